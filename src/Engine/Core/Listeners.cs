@@ -1,0 +1,73 @@
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.Core;
+
+/// <summary>
+/// The listeners of one event of one object. Raising works on a snapshot, skips listeners whose component was
+/// destroyed, and logs one that fails without stopping the others.
+/// </summary>
+public abstract class ListenerList<TListener>
+    where TListener : Delegate
+{
+    (TListener Call, Component? Owner)[] items = [];
+
+    /// <summary>How many listen.</summary>
+    public int Count => items.Length;
+
+    /// <summary>Adds a listener; it is dropped when the component that it belongs to is destroyed.</summary>
+    public void Add(TListener listener, Component? owner = null) =>
+        items = [.. items, (listener, owner ?? listener.Target as Component)];
+
+    /// <summary>Removes the listener that was added last, if there is one that is equal.</summary>
+    public void Remove(TListener listener)
+    {
+        var index = Array.FindLastIndex(items, item => item.Call == listener);
+        if (index >= 0)
+            items = [.. items[..index], .. items[(index + 1)..]];
+    }
+
+    /// <summary>Removes all listeners.</summary>
+    public void Clear() => items = [];
+
+    private protected void Each<TArgument>(TArgument argument, Action<TListener, TArgument> call)
+    {
+        foreach (var (listener, owner) in items)
+        {
+            if (owner is { IsDestroyed: true })
+            {
+                Remove(listener);
+                continue;
+            }
+            try
+            {
+                call(listener, argument);
+            }
+            catch (Exception e)
+            {
+                Log.Error($"[Events] A listener failed: {listener.Method.DeclaringType?.Name}.{listener.Method.Name}", e);
+            }
+        }
+    }
+}
+
+/// <summary>Listeners that are told nothing but that it happened.</summary>
+public sealed class Listeners : ListenerList<Action>
+{
+    /// <summary>Calls every listener.</summary>
+    public void Raise() => Each(0, static (listener, _) => listener());
+}
+
+/// <summary>Listeners that receive one value.</summary>
+public sealed class Listeners<T> : ListenerList<Action<T>>
+{
+    /// <summary>Calls every listener with <paramref name="value"/>.</summary>
+    public void Raise(T value) => Each(value, static (listener, value) => listener(value));
+}
+
+/// <summary>Listeners that receive two values.</summary>
+public sealed class Listeners<T1, T2> : ListenerList<Action<T1, T2>>
+{
+    /// <summary>Calls every listener with both values.</summary>
+    public void Raise(T1 first, T2 second) =>
+        Each((first, second), static (listener, values) => listener(values.first, values.second));
+}

@@ -1,0 +1,110 @@
+namespace Kestrane.Engine.Core;
+
+/// <summary>How much a log line matters.</summary>
+public enum LogLevel
+{
+    /// <summary>Something happened.</summary>
+    Info,
+
+    /// <summary>Something is odd, and the game copes.</summary>
+    Warning,
+
+    /// <summary>Something failed.</summary>
+    Error,
+}
+
+/// <summary>A line of the log.</summary>
+/// <param name="Level">How much it matters.</param>
+/// <param name="Message">The text, which begins with its area in brackets.</param>
+/// <param name="Stack">Where an error came from; empty otherwise.</param>
+public readonly record struct LogLine(LogLevel Level, string Message, string Stack)
+{
+    /// <summary>The line as people read it, an error with its origin below.</summary>
+    public override string ToString() =>
+        Level switch
+        {
+            LogLevel.Info => Message,
+            LogLevel.Warning => "warning: " + Message,
+            _ => "error: " + Message + (Stack.Length > 0 ? Environment.NewLine + Stack : ""),
+        };
+}
+
+/// <summary>
+/// The running game's log. Lines begin with their area in brackets: "[Resources] No picture 'Shop/Pig'". Builds that are
+/// not for development keep errors only.
+/// </summary>
+public static class Log
+{
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Every line, on the thread that wrote it.</summary>
+    public static readonly Signal<LogLine> OnLineOfAnyThread = new();
+
+    /// <summary>Every line, on the main thread; lines of other threads arrive one frame later.</summary>
+    public static readonly Signal<LogLine> OnLine = new();
+
+    /// <summary>Notes that something happened.</summary>
+    public static void Info(string message) => Write(LogLevel.Info, message, "");
+
+    /// <summary>Notes something odd that the game copes with.</summary>
+    public static void Warning(string message) => Write(LogLevel.Warning, message, "");
+
+    /// <summary>Notes a failure.</summary>
+    public static void Error(string message, Exception? exception = null) =>
+        Write(
+            LogLevel.Error,
+            exception is null ? message : $"{message}: {exception.GetType().Name}: {exception.Message}",
+            exception?.StackTrace ?? Environment.StackTrace);
+
+    /// <summary>Runs <paramref name="work"/>; a failure is logged under <paramref name="area"/> and goes no further.</summary>
+    public static bool Guard(string area, Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Error($"{area} {work.Method.DeclaringType?.Name}.{work.Method.Name} failed", e);
+            return false;
+        }
+    }
+
+    static void Write(LogLevel level, string message, string stack)
+    {
+        var game = GameInstance.CurrentOrNone;
+        if (level != LogLevel.Error && game is { Options.Development: false })
+            return;
+        var line = new LogLine(level, message, stack);
+        if (game is null)
+        {
+            Console.Error.WriteLine(line);
+            return;
+        }
+        game.Host.Write(line);
+        Announce(OnLineOfAnyThread, line);
+        if (MainThread.IsCurrent)
+            Announce(OnLine, line);
+        else
+            MainThread.Post(() => Announce(OnLine, line));
+    }
+
+    // A listener that logs would call itself for ever.
+    static void Announce(Signal<LogLine> signal, LogLine line)
+    {
+        var announcing = state.Value.Announcing;
+        if (announcing.Value)
+            return;
+        announcing.Value = true;
+        signal.Raise(line);
+        announcing.Value = false;
+    }
+
+    sealed class State : IDisposable
+    {
+        public ThreadLocal<bool> Announcing { get; } = new();
+
+        public void Dispose() => Announcing.Dispose();
+    }
+}

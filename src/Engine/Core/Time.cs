@@ -1,0 +1,77 @@
+namespace Kestrane.Engine.Core;
+
+/// <summary>The running game's time. Nothing else asks the machine for it, so a test can set it.</summary>
+public static class Time
+{
+    /// <summary>Seconds that this frame lasts in game time.</summary>
+    public static float Delta => (float)Clock.Delta;
+
+    /// <summary>Seconds that this frame lasts, whatever <see cref="Scale"/> says.</summary>
+    public static float UnscaledDelta => (float)Clock.UnscaledDelta;
+
+    /// <summary>Seconds of game time since the start.</summary>
+    public static double Now => Clock.Now;
+
+    /// <summary>Seconds since the start, counted by frames, whatever <see cref="Scale"/> says.</summary>
+    public static double UnscaledNow => Clock.UnscaledNow;
+
+    /// <summary>Real seconds since the start, read afresh at every call.</summary>
+    public static double SinceStart => Clock.SinceStart;
+
+    /// <summary>The number of this frame, from 1 on.</summary>
+    public static int Frame => Clock.Frame;
+
+    /// <summary>How fast game time runs; 0 stops it.</summary>
+    public static float Scale
+    {
+        get => Clock.Scale;
+        set => Clock.Scale = Math.Max(0, value);
+    }
+
+    /// <summary>How many frames a second the host should run.</summary>
+    public static int TargetFrameRate
+    {
+        get => Clock.TargetFrameRate;
+        set => Clock.TargetFrameRate = Math.Clamp(value, 1, 240);
+    }
+
+    /// <summary>The device's date and time, uncorrected, in UTC.</summary>
+    public static DateTime UtcNow => Clock.Source.GetUtcNow().UtcDateTime;
+
+    /// <summary>The device's date and time, uncorrected, in its own zone.</summary>
+    public static DateTime LocalNow => Clock.Source.GetLocalNow().DateTime;
+
+    static GameClock Clock => GameInstance.Current.Clock;
+}
+
+sealed class GameClock(TimeProvider source)
+{
+    readonly long start = source.GetTimestamp();
+
+    public TimeProvider Source => source;
+
+    public double Delta { get; private set; }
+
+    public double UnscaledDelta { get; private set; }
+
+    public double Now { get; private set; }
+
+    public double UnscaledNow { get; private set; }
+
+    public double SinceStart => source.GetElapsedTime(start).TotalSeconds;
+
+    public int Frame { get; private set; }
+
+    public float Scale { get; set; } = 1;
+
+    public int TargetFrameRate { get; set; } = 60;
+
+    public void Advance(double seconds)
+    {
+        Frame++;
+        UnscaledDelta = seconds;
+        UnscaledNow += seconds;
+        Delta = seconds * Scale;
+        Now += Delta;
+    }
+}

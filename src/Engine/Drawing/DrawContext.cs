@@ -1,0 +1,128 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kestrane.Engine.Drawing;
+
+/// <summary>
+/// What a graphic draws with. Its coordinates start at the upper left corner of the element's rectangle, x to the right,
+/// y downwards, in the element's units.
+/// </summary>
+public sealed class DrawContext : IDisposable
+{
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+    static readonly SKSamplingOptions shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    readonly SKPaint paint = new() { IsAntialias = true };
+    SKColor filteredTint = SKColors.White;
+    SKColorFilter? tintFilter;
+
+    /// <summary>The canvas, with the element's own matrix set.</summary>
+    public SKCanvas Surface { get; internal set; } = null!;
+
+    /// <summary>The element's size.</summary>
+    public Vector2 Size { get; internal set; }
+
+    /// <summary>How visible the element is, all groups above it counted.</summary>
+    public float Alpha { get; internal set; } = 1;
+
+    /// <summary>Pixels per unit at which to prepare a picture of the element; steady while the element grows or shrinks.</summary>
+    public float Resolution { get; internal set; } = 1;
+
+    internal SKMatrix Matrix { get; set; }
+
+    /// <summary>A paint for this colour under the element's <see cref="Alpha"/>; valid until the next call.</summary>
+    public SKPaint Fill(SKColor color)
+    {
+        Reset();
+        paint.Color = Faded(color);
+        return paint;
+    }
+
+    /// <summary>A paint for lines of this colour and width; valid until the next call.</summary>
+    public SKPaint Stroke(SKColor color, float width)
+    {
+        Reset();
+        paint.Color = Faded(color);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        return paint;
+    }
+
+    /// <summary>A paint that shows images tinted by this colour; valid until the next call.</summary>
+    public SKPaint Tint(SKColor color)
+    {
+        Reset();
+        var opaque = color.WithAlpha(255);
+        if (opaque != SKColors.White)
+        {
+            if (tintFilter is null || filteredTint != opaque)
+            {
+                tintFilter?.Dispose();
+                tintFilter = SKColorFilter.CreateBlendMode(opaque, SKBlendMode.Modulate);
+                filteredTint = opaque;
+            }
+            paint.ColorFilter = tintFilter;
+        }
+        paint.Color = Faded(SKColors.White.WithAlpha(color.Alpha));
+        return paint;
+    }
+
+    /// <summary>Shows a part of an image in a rectangle.</summary>
+    public void Image(SKImage image, SKRect from, SKRect to, SKPaint paint)
+    {
+        var shrinks = Matrix is { SkewX: 0, SkewY: 0 } && Math.Abs(Matrix.ScaleX) * to.Width < from.Width * 0.6f;
+        Surface.DrawImage(image, from, to, shrinks ? shrinking : smooth, paint);
+    }
+
+    /// <summary>Shows a painting in the element's rectangle.</summary>
+    public void Painting(Painting painting, SKColor tint) => Painting(painting, new SKSize(Size.X, Size.Y), tint);
+
+    /// <summary>Shows a painting of any size, its upper left corner at the origin.</summary>
+    public void Painting(Painting painting, SKSize size, SKColor tint)
+    {
+        if (size.Width <= 0 || size.Height <= 0)
+            return;
+        var image = PaintCache.Current.Get(painting, size, Resolution);
+        var paint = Tint(tint);
+        var bleed = painting.Bleed;
+        if (painting.IsOpaque && paint.Color.Alpha == 255)
+            paint.BlendMode = SKBlendMode.Src;
+
+        // At its own scale the picture is copied pixel for pixel, which is sharper and many times faster.
+        if (Matrix is { SkewX: 0, SkewY: 0 } && Same(Matrix.ScaleX, Resolution) && Same(Matrix.ScaleY, Resolution))
+        {
+            Surface.SetMatrix(SKMatrix.Identity);
+            Surface.DrawImage(
+                image,
+                MathF.Round(Matrix.TransX - bleed * Resolution),
+                MathF.Round(Matrix.TransY - bleed * Resolution),
+                SKSamplingOptions.Default,
+                paint);
+            Surface.SetMatrix(Matrix);
+            return;
+        }
+        var to = SKRect.Create(-bleed, -bleed, image.Width / Resolution, image.Height / Resolution);
+        Image(image, new SKRect(0, 0, image.Width, image.Height), to, paint);
+    }
+
+    /// <inheritdoc/>
+    public void Dispose()
+    {
+        paint.Dispose();
+        tintFilter?.Dispose();
+    }
+
+    static bool Same(float a, float b) => MathF.Abs(a - b) < 0.0005f * b;
+
+    SKColor Faded(SKColor color) => color.WithAlpha((byte)MathF.Round(color.Alpha * Math.Clamp(Alpha, 0, 1)));
+
+    void Reset()
+    {
+        paint.ColorFilter = null;
+        paint.Shader = null;
+        paint.Style = SKPaintStyle.Fill;
+        paint.BlendMode = SKBlendMode.SrcOver;
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Objects;
+using Kestrane.Engine.UI;
+using SkiaSharp;
+
+namespace Kestrane.Engine.Drawing;
+
+/// <summary>Draws all canvases, lowest first.</summary>
+sealed class Renderer : IDisposable
+{
+    static readonly PerGame<Renderer> renderer = new(() => new());
+
+    readonly DrawContext context = new();
+    Matrix3x2 view;
+    float scaleFactor;
+
+    public static void Draw(SKCanvas surface) => renderer.Value.DrawAll(surface);
+
+    public void Dispose() => context.Dispose();
+
+    void DrawAll(SKCanvas surface)
+    {
+        context.Surface = surface;
+        surface.Clear(SKColors.Black);
+        foreach (var canvas in Canvases.InDrawOrder)
+        {
+            view = canvas.ToPicture;
+            scaleFactor = canvas.Root.PixelsPerUnit;
+            context.Alpha = canvas.InheritedAlpha;
+            Draw(canvas.Node, canvas);
+        }
+        surface.ResetMatrix();
+        PaintCache.Current.Sweep();
+    }
+
+    void Draw(Node node, Canvas canvas)
+    {
+        if (!node.IsActive)
+            return;
+        var alpha = context.Alpha;
+        Mask? mask = null;
+        var placed = false;
+        foreach (var component in node.Components)
+        {
+            if (!component.IsRunning)
+                continue;
+            switch (component)
+            {
+                case Canvas own when own != canvas && own.SortsItself:
+                    context.Alpha = alpha;
+                    return;
+                case FadeGroup group:
+                    context.Alpha = group.IgnoresAbove ? group.Alpha : context.Alpha * group.Alpha;
+                    break;
+                case Graphic graphic when context.Alpha > 0:
+                    if (!placed)
+                        Place(node);
+                    placed = true;
+                    graphic.Draw(context);
+                    break;
+                case Mask found:
+                    mask = found;
+                    break;
+            }
+        }
+        if (node.Children.Count > 0 && context.Alpha > 0)
+        {
+            if (mask is not null)
+            {
+                Place(node);
+                context.Surface.Save();
+                mask.Clip(context);
+            }
+            for (var i = 0; i < node.Children.Count; i++)
+                Draw(node.Children[i], canvas);
+            if (mask is not null)
+                context.Surface.Restore();
+        }
+        context.Alpha = alpha;
+    }
+
+    void Place(Node node)
+    {
+        var size = node.Size;
+        var corner = node.Min + new Vector2(0, size.Y);
+        var matrix = new Matrix3x2(1, 0, 0, -1, corner.X, corner.Y) * node.World * view;
+        context.Size = size;
+        context.Matrix = new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
+        context.Surface.SetMatrix(context.Matrix);
+
+        // Only a lasting enlargement is worth a larger picture; a button that swings to 1.1 is not.
+        var enlarged = new Vector2(matrix.M11, matrix.M12).Length() / scaleFactor;
+        context.Resolution = scaleFactor * (enlarged <= 1.3f ? 1 : enlarged <= 2.5f ? 2 : 4);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Kestrane.Engine.Motion;
+
+static class Tweens
+{
+    public static void Step()
+    {
+    }
+}

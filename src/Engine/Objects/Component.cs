@@ -1,0 +1,191 @@
+using System.Diagnostics.CodeAnalysis;
+using Kestrane.Engine.Core;
+
+namespace Kestrane.Engine.Objects;
+
+/// <summary>
+/// Behaviour attached to a <see cref="Objects.Node"/>. Its hooks run in this order: created, enabled, started, every
+/// frame, late in every frame, disabled, destroyed. A hook that fails is logged and stops nothing else.
+/// </summary>
+public abstract class Component
+{
+    bool enabled = true;
+    bool running;
+    bool created;
+
+    /// <summary>The object that this component belongs to.</summary>
+    public Node Node { get; internal set; } = null!;
+
+    /// <summary>True once this component or its object was destroyed; it then counts as none.</summary>
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>The component's own switch. A disabled one gets no frame steps, but its methods can be called.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value || IsDestroyed)
+                return;
+            enabled = value;
+            if (!value)
+                Sleep();
+            else if (Node.IsActive)
+                Wake();
+        }
+    }
+
+    /// <summary>True while the component is enabled and its object active in the hierarchy.</summary>
+    public bool IsRunning => running;
+
+    internal bool Started { get; set; }
+
+    internal Hooks Hooks => field ??= Hooks.Of(GetType());
+
+    /// <summary>The running game that this component belongs to.</summary>
+    protected GameInstance Game => Node.Game;
+
+    /// <summary>Takes this component off its object.</summary>
+    public void Destroy()
+    {
+        if (IsDestroyed)
+            return;
+        Node.Detach(this);
+        End();
+    }
+
+    /// <summary>Runs once, when the object is first active; for a component added to an active object, inside that call.</summary>
+    protected internal virtual void OnCreated()
+    {
+    }
+
+    /// <summary>Runs at each activation.</summary>
+    protected internal virtual void OnEnabled()
+    {
+    }
+
+    /// <summary>Runs once, before the first <see cref="OnUpdate"/> and after all objects of a scene were created.</summary>
+    protected internal virtual void OnStart()
+    {
+    }
+
+    /// <summary>Runs in every frame.</summary>
+    protected internal virtual void OnUpdate()
+    {
+    }
+
+    /// <summary>Runs in every frame, after all steps, routines and tweens.</summary>
+    protected internal virtual void OnLateUpdate()
+    {
+    }
+
+    /// <summary>Runs after a layout pass in which the object's size changed.</summary>
+    protected internal virtual void OnResized()
+    {
+    }
+
+    /// <summary>Runs at each deactivation.</summary>
+    protected internal virtual void OnDisabled()
+    {
+    }
+
+    /// <summary>Runs once, at the end, if <see cref="OnCreated"/> ever ran.</summary>
+    protected internal virtual void OnDestroyed()
+    {
+    }
+
+    /// <summary>Runs when the window is put away (true) or comes back (false).</summary>
+    protected internal virtual void OnPause(bool paused)
+    {
+    }
+
+    /// <summary>Runs when the window gains (true) or loses the player's attention.</summary>
+    protected internal virtual void OnFocus(bool focused)
+    {
+    }
+
+    /// <summary>Runs when the program ends, before anything is destroyed.</summary>
+    protected internal virtual void OnQuit()
+    {
+    }
+
+    internal void Wake()
+    {
+        if (!created)
+        {
+            created = true;
+            Run(static component => component.OnCreated());
+        }
+        if (running || IsDestroyed || !enabled || !Node.IsActive)
+            return;
+        running = true;
+        Run(static component => component.OnEnabled());
+        if (running)
+            Game.Loop.Add(this);
+    }
+
+    internal void Sleep()
+    {
+        if (!running)
+            return;
+        running = false;
+        Game.Loop.Remove(this);
+        Run(static component => component.OnDisabled());
+    }
+
+    internal void End()
+    {
+        if (IsDestroyed)
+            return;
+        Sleep();
+        IsDestroyed = true;
+        if (created)
+            Run(static component => component.OnDestroyed());
+    }
+
+    internal void Run(Action<Component> hook)
+    {
+        try
+        {
+            hook(this);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"[{GetType().Name}] failed on '{Node.Name}'", e);
+        }
+    }
+}
+
+/// <summary>Tells living references from dead ones.</summary>
+public static class Alive
+{
+    /// <summary>False for none and for what was destroyed.</summary>
+    public static bool IsAlive([NotNullWhen(true)] this Component? component) => component is { IsDestroyed: false };
+
+    /// <inheritdoc cref="IsAlive(Component?)"/>
+    public static bool IsAlive([NotNullWhen(true)] this Node? node) => node is { IsDestroyed: false };
+
+    /// <summary>For references typed as an interface: false for none and for a destroyed component.</summary>
+    public static bool IsAlive<T>([NotNullWhen(true)] T? service)
+        where T : class =>
+        service switch
+        {
+            null => false,
+            Component component => !component.IsDestroyed,
+            Node node => !node.IsDestroyed,
+            _ => true,
+        };
+
+    /// <summary>The component, or none if it was destroyed: <c>popup.OrNone()?.Close()</c>.</summary>
+    public static T? OrNone<T>(this T? component)
+        where T : Component =>
+        component is { IsDestroyed: false } ? component : null;
+}
+
+/// <summary>Moves a component type before (below 0) or behind the others in every per-frame pass.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class RunOrderAttribute(int order) : Attribute
+{
+    /// <summary>The place; 0 is that of all types without this attribute.</summary>
+    public int Order => order;
+}

@@ -1,0 +1,44 @@
+using Kestrane.Engine.Core;
+
+namespace Kestrane.Engine.Objects;
+
+/// <summary>Searches through all loaded scenes, in tree order, objects that outlive their scene last.</summary>
+public static class Find
+{
+    /// <summary>The first component of a type (or interface), or none.</summary>
+    public static T? First<T>(bool inactiveToo = false)
+        where T : class =>
+        All<T>(inactiveToo).FirstOrDefault();
+
+    /// <summary>All components of a type (or interface).</summary>
+    public static IEnumerable<T> All<T>(bool inactiveToo = false)
+        where T : class =>
+        GameInstance.Current.World.Scenes.SelectMany(scene => Below<T>(scene.Root, inactiveToo));
+
+    /// <summary>The first active object with a name, or none.</summary>
+    public static Node? Named(string name) => Nodes().FirstOrDefault(node => node.Name == name);
+
+    /// <summary>The first active object with a tag, or none.</summary>
+    public static Node? Tagged(string tag) => Nodes().FirstOrDefault(node => node.Tag == tag);
+
+    /// <summary>All components of a type on an object and below it, depth first.</summary>
+    public static IEnumerable<T> Below<T>(Node node, bool inactiveToo = false)
+        where T : class =>
+        Tree(node, inactiveToo).SelectMany(static each => each.Components).OfType<T>();
+
+    /// <summary>An object and all below it, depth first.</summary>
+    public static IEnumerable<Node> Tree(Node node, bool inactiveToo = false)
+    {
+        if (!inactiveToo && !node.IsActive)
+            yield break;
+        yield return node;
+        foreach (var child in node.Children)
+        {
+            foreach (var below in Tree(child, inactiveToo))
+                yield return below;
+        }
+    }
+
+    static IEnumerable<Node> Nodes() =>
+        GameInstance.Current.World.Scenes.SelectMany(scene => Tree(scene.Root)).Where(node => node.Parent is not null);
+}

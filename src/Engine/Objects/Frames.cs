@@ -1,0 +1,13 @@
+using Kestrane.Engine.Core;
+
+namespace Kestrane.Engine.Objects;
+
+/// <summary>Moments of a frame that code outside of components can wait for.</summary>
+public static class Frames
+{
+    /// <summary>Raised after the layout of a frame is done and before it is drawn.</summary>
+    public static readonly Signal OnLaidOut = new();
+
+    /// <summary>Raised at the very end of a frame, after drawing.</summary>
+    public static readonly Signal OnEnd = new();
+}

@@ -1,0 +1,209 @@
+using System.Numerics;
+
+namespace Kestrane.Engine.Objects;
+
+/// <summary>
+/// The place of an object: a rectangle held by anchors in its parent's rectangle, then scaled and turned about its pivot.
+/// </summary>
+/// <remarks>
+/// Upwards and rightwards are positive, and fractions count from the lower left corner. Everything derived is worked out
+/// when it is read, so a change can be read back at once.
+/// </remarks>
+public sealed partial class Node
+{
+    Matrix3x2 world = Matrix3x2.Identity;
+    Vector2 size;
+    bool moved;
+
+    /// <summary>The lower left anchor, as a fraction of the parent's rectangle.</summary>
+    public Vector2 AnchorMin
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0.5f);
+
+    /// <summary>The upper right anchor; where it differs from the other one, the rectangle stretches with the parent.</summary>
+    public Vector2 AnchorMax
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0.5f);
+
+    /// <summary>The point that is held, scaled about and turned about, as a fraction of the own rectangle.</summary>
+    public Vector2 Pivot
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0.5f);
+
+    /// <summary>From the anchors' point to the pivot, in the parent's units.</summary>
+    public Vector2 Position
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>What the rectangle is larger than the distance of its anchors; the plain size where they coincide.</summary>
+    public Vector2 SizeDelta
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(100);
+
+    /// <summary>The scale; a negative part mirrors.</summary>
+    public Vector2 Scale
+    {
+        get;
+        set => Set(ref field, value);
+    } = Vector2.One;
+
+    /// <summary>The turn in degrees, counter-clockwise.</summary>
+    public float Rotation
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>The laid-out size in own units; setting it keeps the anchors.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            Settle();
+            return size;
+        }
+
+        set => SizeDelta = value - ParentSize * (AnchorMax - AnchorMin);
+    }
+
+    /// <summary>Width of <see cref="Size"/>.</summary>
+    public float Width => Size.X;
+
+    /// <summary>Height of <see cref="Size"/>.</summary>
+    public float Height => Size.Y;
+
+    /// <summary>From own coordinates, whose origin is the pivot, to those of the world (pixels for an overlay canvas).</summary>
+    public Matrix3x2 World
+    {
+        get
+        {
+            Settle();
+            return world;
+        }
+
+        set
+        {
+            var local = value * Inverse(Parent?.World ?? Matrix3x2.Identity);
+            Scale = new(new Vector2(local.M11, local.M12).Length(), MathF.CopySign(new Vector2(local.M21, local.M22).Length(), local.GetDeterminant()));
+            Rotation = MathF.Atan2(local.M12, local.M11) * 180 / MathF.PI;
+            Position = local.Translation - Anchor;
+        }
+    }
+
+    /// <summary>Where the pivot is in the world.</summary>
+    public Vector2 WorldPosition
+    {
+        get => World.Translation;
+        set => Position = Vector2.Transform(value, Inverse(Parent?.World ?? Matrix3x2.Identity)) - Anchor;
+    }
+
+    /// <summary>How much larger than its own units the object is in the world.</summary>
+    public Vector2 WorldScale => new(new Vector2(World.M11, World.M12).Length(), new Vector2(World.M21, World.M22).Length());
+
+    /// <summary>The pivot's place in the parent's coordinates.</summary>
+    public Vector2 LocalPosition
+    {
+        get => Position + Anchor;
+        set => Position = value - Anchor;
+    }
+
+    /// <summary>The lower left corner in own coordinates.</summary>
+    public Vector2 Min => -Pivot * Size;
+
+    /// <summary>Raised as a count whenever the rectangle, the children or their order change; a cheap test for layouts.</summary>
+    internal int Arrangement { get; private set; }
+
+    Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
+
+    // The reference point between the anchors, in the parent's coordinates.
+    Vector2 Anchor => (Parent?.Min ?? Vector2.Zero) + ParentSize * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
+
+    /// <summary>From the world to own coordinates.</summary>
+    public Vector2 ToLocal(Vector2 worldPoint) => Vector2.Transform(worldPoint, Inverse(World));
+
+    /// <summary>From own coordinates to the world.</summary>
+    public Vector2 ToWorld(Vector2 localPoint) => Vector2.Transform(localPoint, World);
+
+    /// <summary>The corners in the world: lower left, upper left, upper right, lower right.</summary>
+    public (Vector2 LowerLeft, Vector2 UpperLeft, Vector2 UpperRight, Vector2 LowerRight) Corners()
+    {
+        var (min, max) = (Min, Min + Size);
+        return (ToWorld(min), ToWorld(new(min.X, max.Y)), ToWorld(max), ToWorld(new(max.X, min.Y)));
+    }
+
+    /// <summary>Whether a point of the world lies within the rectangle.</summary>
+    public bool Contains(Vector2 worldPoint)
+    {
+        var point = ToLocal(worldPoint) - Min;
+        return point.X >= 0 && point.Y >= 0 && point.X <= Width && point.Y <= Height;
+    }
+
+    /// <summary>Holds the rectangle at one point of the parent's, given and met by the same fractions.</summary>
+    public Node At(float x, float y, float offsetX = 0, float offsetY = 0)
+    {
+        AnchorMin = AnchorMax = Pivot = new(x, y);
+        Position = new(offsetX, offsetY);
+        return this;
+    }
+
+    /// <summary>Spans the parent's rectangle, less the given margins.</summary>
+    public Node Fill(float left = 0, float top = 0, float right = 0, float bottom = 0)
+    {
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        SizeDelta = new(-left - right, -top - bottom);
+        Position = new Vector2(left, bottom) + SizeDelta * Pivot;
+        return this;
+    }
+
+    internal void MarkArranged()
+    {
+        Arrangement++;
+        Game.Invalidate();
+    }
+
+    // A place that has never been read since its last change has no reader to tell, and neither have those below it.
+    internal void MarkMoved()
+    {
+        if (moved)
+            return;
+        moved = true;
+        foreach (var child in children)
+            child.MarkMoved();
+    }
+
+    // A scale of 0 has no inverse; what lies there is nowhere.
+    static Matrix3x2 Inverse(Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;
+
+    void Set<T>(ref T field, T value)
+        where T : IEquatable<T>
+    {
+        if (field.Equals(value))
+            return;
+        field = value;
+        MarkMoved();
+        MarkArranged();
+    }
+
+    void Settle()
+    {
+        if (!moved)
+            return;
+        moved = false;
+        size = ParentSize * (AnchorMax - AnchorMin) + SizeDelta;
+        world = Matrix3x2.CreateScale(Scale)
+            * Matrix3x2.CreateRotation(Rotation * MathF.PI / 180)
+            * Matrix3x2.CreateTranslation(Position + Anchor)
+            * (Parent?.World ?? Matrix3x2.Identity);
+    }
+}

@@ -1,0 +1,191 @@
+using System.Collections;
+using Kestrane.Engine.Core;
+
+namespace Kestrane.Engine.Objects;
+
+/// <summary>Something that a routine can wait for; asked once a frame.</summary>
+public interface IWait
+{
+    /// <summary>True when the wait has ended.</summary>
+    bool IsOver { get; }
+}
+
+/// <summary>
+/// What a routine can hand to <c>yield return</c>, beside null (the next frame), another routine's steps, a
+/// <see cref="Routine"/>, a <see cref="Task"/> and any <see cref="IWait"/>.
+/// </summary>
+public static class Wait
+{
+    /// <summary>Until this frame is drawn; without anyone watching, until the next frame.</summary>
+    public static object? EndOfFrame => GameInstance.Current.Options.Batch ? null : Moment.EndOfFrame;
+
+    /// <summary>For seconds of game time.</summary>
+    public static IWait Seconds(double seconds)
+    {
+        var end = Time.Now + seconds;
+        return new Condition(() => Time.Now >= end);
+    }
+
+    /// <summary>For seconds that pass whatever the time scale says.</summary>
+    public static IWait RealSeconds(double seconds)
+    {
+        var end = Time.UnscaledNow + seconds;
+        return new Condition(() => Time.UnscaledNow >= end);
+    }
+
+    /// <summary>Until a condition holds.</summary>
+    public static IWait Until(Func<bool> condition) => new Condition(condition);
+
+    sealed class Condition(Func<bool> holds) : IWait
+    {
+        public bool IsOver => holds();
+    }
+
+    internal enum Moment
+    {
+        EndOfFrame,
+    }
+}
+
+/// <summary>
+/// Work that is spread over frames. It ends early when its component is destroyed or its object deactivated; its
+/// clean-up blocks run in any case.
+/// </summary>
+public sealed class Routine : IWait
+{
+    readonly Stack<IEnumerator> steps = [];
+    object? waiting;
+    int lastFrame;
+
+    internal Routine(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        this.steps.Push(steps);
+    }
+
+    /// <summary>True once it has ended, for whatever reason.</summary>
+    public bool IsOver { get; private set; }
+
+    internal Component Owner { get; }
+
+    /// <summary>Ends it here.</summary>
+    public void Stop()
+    {
+        IsOver = true;
+        while (steps.TryPop(out var step))
+        {
+            if (step is IDisposable cleanUp)
+                Log.Guard("[Routines]", cleanUp.Dispose);
+        }
+    }
+
+    internal void Step(bool endOfFrame)
+    {
+        // One started by this frame's steps has had its turn.
+        if (IsOver || endOfFrame != waiting is Wait.Moment.EndOfFrame || (!endOfFrame && lastFrame == Time.Frame))
+            return;
+        try
+        {
+            if (waiting is IWait { IsOver: false } or Task { IsCompleted: false })
+                return;
+            lastFrame = Time.Frame;
+            Advance();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"[Routines] A routine of {Owner.GetType().Name} failed", e);
+            Stop();
+        }
+    }
+
+    // A routine can stop itself, directly or by deactivating its object: then nothing of it may run on.
+    void Advance()
+    {
+        while (!IsOver && steps.TryPeek(out var step))
+        {
+            var goesOn = step.MoveNext();
+            if (IsOver)
+            {
+                (step as IDisposable)?.Dispose();
+                return;
+            }
+            if (goesOn)
+            {
+                waiting = step.Current;
+                if (waiting is not IEnumerator nested)
+                    return;
+                steps.Push(nested);
+            }
+            else
+            {
+                steps.Pop();
+                (step as IDisposable)?.Dispose();
+            }
+        }
+        IsOver = true;
+    }
+}
+
+/// <summary>Starts and stops routines.</summary>
+public static class Routines
+{
+    static readonly PerGame<List<Routine>> running = new(() => []);
+
+    /// <summary>Starts a routine; what comes before its first wait runs inside this call.</summary>
+    /// <returns>Its handle; one that is already over when the component's object is not active.</returns>
+    public static Routine Run(this Component owner, IEnumerator steps)
+    {
+        var routine = new Routine(owner, steps);
+        if (owner.IsDestroyed || !owner.Node.IsActive)
+        {
+            Log.Warning($"[Routines] {owner.GetType().Name} is not active: its routine does not start.");
+            routine.Stop();
+            return routine;
+        }
+        running.Value.Add(routine);
+        routine.Step(endOfFrame: false);
+        return routine;
+    }
+
+    /// <summary>Stops all routines of a component.</summary>
+    public static void StopRoutines(this Component owner) => Stop(routine => routine.Owner == owner);
+
+    /// <summary>Runs an action after seconds of game time, in the next frame for 0, unless the object goes to sleep before.</summary>
+    public static Routine Schedule(this Component owner, double seconds, Action action)
+    {
+        return owner.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return seconds > 0 ? Wait.Seconds(seconds) : null;
+            action();
+        }
+    }
+
+    internal static void StopOf(Node node) => Stop(routine => routine.Owner.Node == node);
+
+    internal static void Step()
+    {
+        var routines = running.Value;
+        for (int i = 0, count = routines.Count; i < count; i++)
+            routines[i].Step(endOfFrame: false);
+        routines.RemoveAll(static routine => routine.IsOver);
+    }
+
+    internal static void StepEndOfFrame()
+    {
+        var routines = running.Value;
+        for (int i = 0, count = routines.Count; i < count; i++)
+            routines[i].Step(endOfFrame: true);
+    }
+
+    static void Stop(Predicate<Routine> which)
+    {
+        var routines = running.Value;
+        for (var i = 0; i < routines.Count; i++)
+        {
+            if (which(routines[i]))
+                routines[i].Stop();
+        }
+    }
+}

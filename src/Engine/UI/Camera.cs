@@ -1,0 +1,44 @@
+using System.Numerics;
+using Kestrane.Engine.Core;
+
+namespace Kestrane.Engine.UI;
+
+/// <summary>The one view into the world: it shows a fixed height of it, as wide as the window allows.</summary>
+public static class Camera
+{
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>The world's point at the middle of the screen.</summary>
+    public static Vector2 Position
+    {
+        get => state.Value.Position;
+        set => state.Value.Position = value;
+    }
+
+    /// <summary>Half the height that is shown, in world units.</summary>
+    public static float HalfHeight
+    {
+        get => state.Value.HalfHeight;
+        set => state.Value.HalfHeight = value;
+    }
+
+    /// <summary>Pixels for each world unit.</summary>
+    public static float PixelsPerUnit => Screen.Height / (2 * HalfHeight);
+
+    /// <summary>From the world to the screen's pixels, from its lower left corner on.</summary>
+    public static Matrix3x2 ToScreen =>
+        Matrix3x2.CreateTranslation(-Position)
+        * Matrix3x2.CreateScale(PixelsPerUnit)
+        * Matrix3x2.CreateTranslation(Screen.Width / 2f, Screen.Height / 2f);
+
+    /// <summary>The world's point that is seen at a pixel.</summary>
+    public static Vector2 FromScreen(Vector2 pixel) =>
+        (pixel - new Vector2(Screen.Width, Screen.Height) / 2) / PixelsPerUnit + Position;
+
+    sealed class State
+    {
+        public Vector2 Position { get; set; }
+
+        public float HalfHeight { get; set; } = 5;
+    }
+}

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.UI;
+
+/// <summary>Where a canvas stands.</summary>
+public enum CanvasMode
+{
+    /// <summary>On the screen, above the world; world units are pixels.</summary>
+    Overlay,
+
+    /// <summary>In the world, always filling the camera's view.</summary>
+    Camera,
+
+    /// <summary>In the world, wherever its object is placed.</summary>
+    World,
+}
+
+/// <summary>
+/// The root of things that can be seen. A nested canvas belongs to the one above unless it sorts itself; then it is drawn,
+/// and touched, in the order that its own number says.
+/// </summary>
+public sealed class Canvas : Component
+{
+    /// <summary>Where it stands; counts for the uppermost canvas only.</summary>
+    public CanvasMode Mode { get; set; }
+
+    /// <summary>Canvases with higher numbers are drawn above the others.</summary>
+    public int SortingOrder
+    {
+        get;
+        set
+        {
+            field = value;
+            Node?.Game.Invalidate();
+        }
+    }
+
+    /// <summary>Lets a nested canvas use its own <see cref="SortingOrder"/>.</summary>
+    public bool OverridesSorting { get; set; }
+
+    /// <summary>The size in units that the canvas is designed for.</summary>
+    public Vector2 Reference { get; set; } = new(1080, 1920);
+
+    /// <summary>What decides the scale: the width at 0, the height at 1, a mix between.</summary>
+    public float Match { get; set; } = 0.5f;
+
+    /// <summary>Pixels for each of the canvas' units.</summary>
+    public float ScaleFactor { get; private set; } = 1;
+
+    /// <summary>The canvas above all others of this branch.</summary>
+    public Canvas Root => Node.Parent?.GetAbove<Canvas>()?.Root ?? this;
+
+    internal bool SortsItself => OverridesSorting || Root == this;
+
+    internal float PixelsPerUnit => Mode == CanvasMode.World ? Camera.PixelsPerUnit * Node.WorldScale.X : ScaleFactor;
+
+    /// <summary>From the world to the picture, whose y grows downwards.</summary>
+    internal Matrix3x2 ToPicture
+    {
+        get
+        {
+            var flip = new Matrix3x2(1, 0, 0, -1, 0, Screen.Height);
+            return Root.Mode == CanvasMode.Overlay ? flip : Camera.ToScreen * flip;
+        }
+    }
+
+    /// <summary>What the groups above a canvas that sorts itself leave of it.</summary>
+    internal float InheritedAlpha
+    {
+        get
+        {
+            var alpha = 1f;
+            for (var node = Node.Parent; node is not null; node = node.Parent)
+            {
+                if (node.Get<FadeGroup>() is not { IsRunning: true } group)
+                    continue;
+                alpha *= group.Alpha;
+                if (group.IgnoresAbove)
+                    break;
+            }
+            return alpha;
+        }
+    }
+
+    /// <summary>From the screen, in pixels from the lower left corner, to the world that this canvas stands in.</summary>
+    public Vector2 ScreenToWorld(Vector2 point) =>
+        Root.Mode == CanvasMode.Overlay ? point : Camera.FromScreen(point);
+
+    /// <summary>From the world that this canvas stands in to the screen.</summary>
+    public Vector2 WorldToScreen(Vector2 point) =>
+        Root.Mode == CanvasMode.Overlay ? point : Vector2.Transform(point, Camera.ToScreen);
+
+    /// <inheritdoc/>
+    protected internal override void OnEnabled()
+    {
+        Canvases.Add(this);
+        Fit();
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnDisabled() => Canvases.Remove(this);
+
+    /// <summary>Fits the canvas to the window.</summary>
+    internal void Fit()
+    {
+        if (Root != this || Mode == CanvasMode.World)
+            return;
+        var screen = new Vector2(Screen.Width, Screen.Height);
+        ScaleFactor = MathF.Pow(2, float.Lerp(MathF.Log2(screen.X / Reference.X), MathF.Log2(screen.Y / Reference.Y), Match));
+        Node.AnchorMin = Node.AnchorMax = Node.Pivot = new(0.5f);
+        Node.SizeDelta = screen / ScaleFactor;
+        Node.Scale = new(Mode == CanvasMode.Overlay ? ScaleFactor : ScaleFactor / Camera.PixelsPerUnit);
+        Node.Position = Mode == CanvasMode.Overlay ? screen / 2 : Camera.Position;
+    }
+}
+
+/// <summary>The active canvases of the running game.</summary>
+static class Canvases
+{
+    static readonly PerGame<List<Canvas>> active = new(() => []);
+
+    /// <summary>Those that are drawn by themselves, lowest first.</summary>
+    public static IReadOnlyList<Canvas> InDrawOrder
+    {
+        get
+        {
+            // An insertion sort: the list is short, nearly always in order already, and equals must keep theirs.
+            var canvases = active.Value;
+            for (var i = 1; i < canvases.Count; i++)
+            {
+                var canvas = canvases[i];
+                var place = i;
+                for (; place > 0 && IsAbove(canvases[place - 1], canvas); place--)
+                    canvases[place] = canvases[place - 1];
+                canvases[place] = canvas;
+            }
+            return canvases;
+        }
+    }
+
+    public static void Add(Canvas canvas) => active.Value.Add(canvas);
+
+    public static void Remove(Canvas canvas) => active.Value.Remove(canvas);
+
+    public static void FitAll()
+    {
+        foreach (var canvas in active.Value)
+            canvas.Fit();
+    }
+
+    static bool IsAbove(Canvas a, Canvas b)
+    {
+        var (overlayA, overlayB) = (a.Root.Mode == CanvasMode.Overlay, b.Root.Mode == CanvasMode.Overlay);
+        if (overlayA != overlayB)
+            return overlayA;
+        return a.SortingOrder > b.SortingOrder;
+    }
+}

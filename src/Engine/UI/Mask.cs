@@ -1,0 +1,21 @@
+using Kestrane.Engine.Drawing;
+using Kestrane.Engine.Objects;
+using SkiaSharp;
+
+namespace Kestrane.Engine.UI;
+
+/// <summary>Shows what lies below its object only within the object's rectangle.</summary>
+public sealed class Mask : Component
+{
+    /// <summary>The radius of the rectangle's corners.</summary>
+    public float Radius { get; set; }
+
+    internal void Clip(DrawContext context)
+    {
+        var area = new SKRect(0, 0, context.Size.X, context.Size.Y);
+        if (Radius > 0)
+            context.Surface.ClipRoundRect(new SKRoundRect(area, Radius), antialias: true);
+        else
+            context.Surface.ClipRect(area);
+    }
+}

@@ -1,0 +1,26 @@
+using Kestrane.Engine.Core;
+using SkiaSharp;
+
+namespace Kestrane.Engine.UI;
+
+/// <summary>The picture that the game fills, in pixels.</summary>
+public static class Screen
+{
+    /// <summary>Raised in the first frame in which the picture has another size, before its layout.</summary>
+    public static readonly Signal OnResized = new();
+
+    /// <summary>How wide it is.</summary>
+    public static int Width => Math.Max(1, GameInstance.Current.Host.PixelSize.Width);
+
+    /// <summary>How high it is.</summary>
+    public static int Height => Math.Max(1, GameInstance.Current.Host.PixelSize.Height);
+
+    /// <summary>Whether it is wider than high.</summary>
+    public static bool IsLandscape => Width > Height;
+
+    /// <summary>Pixels per inch, as a phone with this picture would report them.</summary>
+    public static float Dpi => GameInstance.Current.Host.Dpi;
+
+    /// <summary>The part that nothing covers, from the upper left corner on.</summary>
+    public static SKRectI SafeArea => GameInstance.Current.Host.SafeArea;
+}

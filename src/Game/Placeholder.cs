@@ -1,0 +1,1 @@
+namespace Kestrane.Game; sealed class Placeholder;

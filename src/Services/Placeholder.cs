@@ -1,0 +1,1 @@
+namespace Kestrane.Services; sealed class Placeholder;
