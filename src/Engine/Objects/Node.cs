@@ -176,7 +176,7 @@ public sealed partial class Node
     /// <summary>Moves the object below another one, drawn last there.</summary>
     /// <param name="parent">The new parent.</param>
     /// <param name="keepPlace">Keeps position, rotation and scale on screen instead of those within the parent.</param>
-    public void MoveTo(Node parent, bool keepPlace = false)
+    public void SetParent(Node parent, bool keepPlace = false)
     {
         if (IsDestroyed || parent.IsDestroyed || Parent is null)
             return;
@@ -209,7 +209,7 @@ public sealed partial class Node
         var top = this;
         while (!top.IsTop && top.Parent is not null)
             top = top.Parent;
-        top.MoveTo(Game.World.Persistent.Root, keepPlace: true);
+        top.SetParent(Game.World.Persistent.Root, keepPlace: true);
     }
 
     /// <summary>Ends the object and all below it, at once.</summary>
