@@ -1,6 +1,7 @@
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Interaction;
 using Kestrane.Engine.Objects;
+using Kestrane.Engine.Storage;
 
 namespace Kestrane.Engine.Core;
 
@@ -80,6 +81,8 @@ public sealed class GameInstance : IDisposable
     {
         Enter();
         World.Tell(Hook.Pause, component => component.OnPause(paused));
+        if (paused)
+            Preferences.Flush();
     }
 
     /// <summary>Tells the game that its window gained or lost the player's attention.</summary>
@@ -127,6 +130,7 @@ public sealed class GameInstance : IDisposable
         ExitCode = exitCode;
         World.Tell(Hook.Quit, component => component.OnQuit());
         World.SleepAll();
+        Preferences.Flush();
         HasQuit = true;
     }
 

@@ -32,6 +32,9 @@ public interface IHost
     /// <summary>The text on the clipboard.</summary>
     string Clipboard { get; set; }
 
+    /// <summary>The code of the system's language, such as "en" or "pt-BR".</summary>
+    string Language => "en";
+
     /// <summary>Battery charge from 0 to 1, or none where there is no battery.</summary>
     float? Battery { get; }
 

@@ -25,6 +25,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
     public string Clipboard { get; set; } = "";
 
     /// <inheritdoc/>
+    public string Language { get; set; } = "en";
+
+    /// <inheritdoc/>
     public float? Battery { get; set; }
 
     /// <inheritdoc/>

@@ -1,0 +1,44 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Kestrane.Engine.Storage;
+
+/// <summary>
+/// The one way to read and write JSON. Members go by their exact names in the order of declaration, fields included; a
+/// missing one keeps what the record was constructed with, an unknown one is ignored, enumerations are numbers.
+/// </summary>
+/// <remarks>For trees without a record, <see cref="System.Text.Json.Nodes.JsonNode"/> keeps the members' order.</remarks>
+public static class Json
+{
+    /// <summary>The settings, for the few calls that need them by themselves.</summary>
+    public static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+    };
+
+    static readonly JsonSerializerOptions withoutNulls = new(Options)
+    {
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+    };
+
+    static readonly JsonSerializerOptions indented = new(Options) { WriteIndented = true };
+
+    /// <summary>Reads a value; an empty text is none, a malformed one throws a <see cref="JsonException"/>.</summary>
+    public static T? Read<T>(string? text) =>
+        string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
+
+    /// <inheritdoc cref="Read{T}(string)"/>
+    public static T? Read<T>(ReadOnlySpan<byte> utf8) =>
+        utf8.IsEmpty ? default : JsonSerializer.Deserialize<T>(utf8, Options);
+
+    /// <summary>Writes a value without any white space.</summary>
+    public static string Write<T>(T value, bool skipNulls = false) =>
+        JsonSerializer.Serialize(value, skipNulls ? withoutNulls : Options);
+
+    /// <summary>Writes a value for people to read and edit.</summary>
+    public static string WriteReadable<T>(T value) => JsonSerializer.Serialize(value, indented);
+}

@@ -1,0 +1,121 @@
+using System.Text.Json;
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.Storage;
+
+/// <summary>
+/// Small values under text keys, there from the first frame. Changes reach the disk by themselves within a second, and
+/// when the window is put away or the game ends.
+/// </summary>
+/// <remarks>A key holds one value of one type; reading it as another type gives the default.</remarks>
+public static class Preferences
+{
+    const double SecondsToWrite = 1;
+
+    static readonly PerGame<Store> store = new(() => new());
+
+    /// <summary>Reads a whole number.</summary>
+    public static int GetInt(string key, int otherwise = 0) => store.Value.Content.Numbers.GetValueOrDefault(key, otherwise);
+
+    /// <summary>Reads a fractional number.</summary>
+    public static float GetFloat(string key, float otherwise = 0) =>
+        store.Value.Content.Fractions.GetValueOrDefault(key, otherwise);
+
+    /// <summary>Reads a text.</summary>
+    public static string GetString(string key, string otherwise = "") =>
+        store.Value.Content.Texts.GetValueOrDefault(key, otherwise);
+
+    /// <summary>Stores a whole number.</summary>
+    public static void SetInt(string key, int value) => store.Value.Set(store.Value.Content.Numbers, key, value);
+
+    /// <summary>Stores a fractional number.</summary>
+    public static void SetFloat(string key, float value) => store.Value.Set(store.Value.Content.Fractions, key, value);
+
+    /// <summary>Stores a text.</summary>
+    public static void SetString(string key, string value) => store.Value.Set(store.Value.Content.Texts, key, value);
+
+    /// <summary>Whether a key holds a value of any type.</summary>
+    public static bool Has(string key) => store.Value.Content.Has(key);
+
+    /// <summary>Forgets a key.</summary>
+    public static void Delete(string key)
+    {
+        if (store.Value.Content.Remove(key))
+            store.Value.MarkChanged();
+    }
+
+    /// <summary>Forgets everything.</summary>
+    public static void DeleteAll()
+    {
+        store.Value.Content = new();
+        store.Value.MarkChanged();
+    }
+
+    /// <summary>Writes changes now and waits until they are on the disk.</summary>
+    public static void Flush() => store.Value.Flush();
+
+    sealed record Values
+    {
+        public Dictionary<string, int> Numbers { get; init; } = [];
+
+        public Dictionary<string, float> Fractions { get; init; } = [];
+
+        public Dictionary<string, string> Texts { get; init; } = [];
+
+        public bool Has(string key) => Numbers.ContainsKey(key) || Fractions.ContainsKey(key) || Texts.ContainsKey(key);
+
+        public bool Remove(string key) => Numbers.Remove(key) | Fractions.Remove(key) | Texts.Remove(key);
+    }
+
+    sealed class Store : IDisposable
+    {
+        readonly string path = Path.Combine(GameInstance.Current.Options.DataFolder, "preferences.json");
+        Task writing = Task.CompletedTask;
+        double? changedAt;
+
+        public Store()
+        {
+            Content = SafeFile.Read(path, bytes => Json.Read<Values>(bytes) ?? throw new JsonException("Empty"), out _) ?? new();
+            Frames.OnEnd.Add(WriteWhenDue);
+        }
+
+        public Values Content { get; set; }
+
+        public void Set<T>(Dictionary<string, T> kind, string key, T value)
+        {
+            if (kind.TryGetValue(key, out var known) && EqualityComparer<T>.Default.Equals(known, value))
+                return;
+            Content.Remove(key);
+            kind[key] = value;
+            MarkChanged();
+        }
+
+        public void MarkChanged() => changedAt ??= Time.UnscaledNow;
+
+        public void Flush()
+        {
+            if (changedAt is not null)
+                Write();
+            writing.Wait();
+        }
+
+        public void Dispose() => Flush();
+
+        void WriteWhenDue()
+        {
+            if (changedAt is { } since && Time.UnscaledNow - since >= SecondsToWrite)
+                Write();
+        }
+
+        // The values are put into text here, where nothing changes them meanwhile; the disk is waited for elsewhere.
+        void Write()
+        {
+            changedAt = null;
+            var content = JsonSerializer.SerializeToUtf8Bytes(Content, Json.Options);
+            writing = writing.ContinueWith(
+                _ => Log.Guard("[Preferences]", () => SafeFile.Write(path, content)),
+                TaskScheduler.Default);
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using Kestrane.Engine.Core;
+
+namespace Kestrane.Engine.Storage;
+
+/// <summary>
+/// Files that are whole at any moment: a new one is written under another name and then renamed, and the one before is
+/// kept as a backup.
+/// </summary>
+public static class SafeFile
+{
+    const string Backup = ".backup";
+    const string Damaged = ".damaged";
+    const string Unfinished = ".new";
+
+    /// <summary>Writes a file; throws when the folder or disk does not take it, and then leaves the old one as it was.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using (var file = new FileStream(path + Unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        if (File.Exists(path))
+            File.Move(path, path + Backup, overwrite: true);
+        File.Move(path + Unfinished, path, overwrite: true);
+    }
+
+    /// <summary>Reads the newest copy that <paramref name="parse"/> accepts; none when there is no file or no good one.</summary>
+    /// <param name="path">The file.</param>
+    /// <param name="parse">Makes sense of the content, and throws when it cannot.</param>
+    /// <param name="found">Whether there was a file at all, good or not.</param>
+    public static T? Read<T>(string path, Func<byte[], T> parse, out bool found)
+        where T : class
+    {
+        found = false;
+        foreach (var copy in (string[])[path, path + Backup])
+        {
+            if (!File.Exists(copy))
+                continue;
+            found = true;
+            try
+            {
+                return parse(File.ReadAllBytes(copy));
+            }
+            catch (Exception e)
+            {
+                Log.Error($"[Storage] '{Path.GetFileName(copy)}' cannot be read", e);
+                SetAside(copy);
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Deletes a file with its backup.</summary>
+    public static void Delete(string path)
+    {
+        File.Delete(path);
+        File.Delete(path + Backup);
+    }
+
+    // Under its own name a damaged file would become the backup at the next writing and push out the good one.
+    static void SetAside(string copy) =>
+        Log.Guard("[Storage]", () => File.Move(copy, copy + Damaged, overwrite: true));
+}

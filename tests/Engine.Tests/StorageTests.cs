@@ -1,0 +1,90 @@
+using System.Text.Json;
+using Kestrane.Engine.Testing;
+
+namespace Kestrane.Engine.Tests;
+
+public class StorageTests
+{
+    [Fact]
+    public void Preferences_keep_a_value_of_one_type_through_a_crash()
+    {
+        using var stage = Stage.Start();
+        Preferences.SetInt("coins", 7);
+        Preferences.SetFloat("volume", 0.5f);
+        Preferences.SetString("volume", "loud");
+        stage.Seconds(1.2);
+
+        // A second game on the same folder sees what a killed first one left.
+        SpinWait.SpinUntil(() => File.Exists(Path.Combine(stage.DataFolder, "preferences.json")), 2000);
+        using var next = Stage.Start(dataFolder: stage.DataFolder);
+
+        Assert.Equal(7, Preferences.GetInt("coins"));
+        Assert.Equal(0.25f, Preferences.GetFloat("volume", 0.25f));
+        Assert.Equal("loud", Preferences.GetString("volume"));
+        Preferences.Delete("coins");
+        Assert.False(Preferences.Has("coins"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"Numbers\":{\"coi")]
+    [InlineData("\u0000\u0001 something else")]
+    public void A_damaged_file_gives_way_to_its_last_good_copy(string damage)
+    {
+        using var stage = Stage.Start();
+        var path = Path.Combine(stage.DataFolder, "preferences.json");
+        Preferences.SetInt("coins", 7);
+        Preferences.Flush();
+        Preferences.SetInt("coins", 8);
+        Preferences.Flush();
+        File.WriteAllText(path, damage);
+
+        using (Stage.Start(dataFolder: stage.DataFolder))
+        {
+            Assert.Equal(7, Preferences.GetInt("coins"));
+            Preferences.SetInt("gems", 1);
+        }
+
+        // The damaged copy has not pushed out the good one.
+        File.Delete(path);
+        using var third = Stage.Start(dataFolder: stage.DataFolder);
+        Assert.Equal(7, Preferences.GetInt("coins"));
+    }
+
+    [Fact]
+    public void A_folder_that_takes_no_files_stops_nothing()
+    {
+        using var stage = Stage.Start();
+        Directory.CreateDirectory(Path.Combine(stage.DataFolder, "preferences.json.new"));
+        Preferences.SetInt("coins", 7);
+        Preferences.Flush();
+        Assert.Equal(7, Preferences.GetInt("coins"));
+        Assert.Contains(stage.Errors, line => line.StartsWith("[Preferences]"));
+    }
+
+    [Fact]
+    public void Json_keeps_what_a_record_was_constructed_with()
+    {
+        var settings = Json.Read<Settings>("""{"Unknown": 1, "Mode": 2, "Nested": {"Speed": 3}, "level": 9}""")!;
+        Assert.Equal((5, DayOfWeek.Tuesday, 3, "calm"), (settings.Level, settings.Mode, settings.Nested.Speed, settings.Nested.Mood));
+        Assert.Equal("""{"Mode":2,"Nested":{"Speed":3,"Mood":"calm"},"Level":5}""", Json.Write(settings));
+        Assert.Null(Json.Read<Settings>(" "));
+        Assert.Throws<JsonException>(() => Json.Read<Settings>("{"));
+    }
+
+    sealed class Settings
+    {
+        public DayOfWeek Mode { get; set; }
+
+        public Inner Nested { get; set; } = new();
+
+        public int Level = 5;
+
+        public sealed class Inner
+        {
+            public int Speed { get; set; } = 1;
+
+            public string Mood { get; set; } = "calm";
+        }
+    }
+}
