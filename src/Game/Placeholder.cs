@@ -1,1 +1,0 @@
-namespace Kestrane.Game; sealed class Placeholder;
