@@ -73,7 +73,7 @@ public sealed class GameInstance : IDisposable
     public void Send(in InputEvent input)
     {
         Enter();
-        Pointers.Queue(input);
+        InputQueue.Add(input);
     }
 
     /// <summary>Tells the game that its window was put away or came back.</summary>
@@ -89,6 +89,8 @@ public sealed class GameInstance : IDisposable
     public void Focus(bool focused)
     {
         Enter();
+        if (!focused)
+            InputQueue.Add(new(InputKind.Cancel));
         World.Tell(Hook.Focus, component => component.OnFocus(focused));
     }
 

@@ -9,14 +9,17 @@ namespace Kestrane.Engine.Core;
 public abstract class ListenerList<TListener>
     where TListener : Delegate
 {
-    (TListener Call, Component? Owner)[] items = [];
+    (TListener Call, Component? Owner, bool IsFixed)[] items = [];
 
     /// <summary>How many listen.</summary>
     public int Count => items.Length;
 
     /// <summary>Adds a listener; it is dropped when the component that it belongs to is destroyed.</summary>
     public void Add(TListener listener, Component? owner = null) =>
-        items = [.. items, (listener, owner ?? listener.Target as Component)];
+        items = [.. items, (listener, owner ?? listener.Target as Component, false)];
+
+    /// <summary>Adds a listener that belongs to how the thing is built: <see cref="Clear"/> leaves it.</summary>
+    public void AddFixed(TListener listener) => items = [.. items, (listener, listener.Target as Component, true)];
 
     /// <summary>Removes the listener that was added last, if there is one that is equal.</summary>
     public void Remove(TListener listener)
@@ -26,12 +29,12 @@ public abstract class ListenerList<TListener>
             items = [.. items[..index], .. items[(index + 1)..]];
     }
 
-    /// <summary>Removes all listeners.</summary>
-    public void Clear() => items = [];
+    /// <summary>Removes all listeners but the fixed ones.</summary>
+    public void Clear() => items = [.. items.Where(static item => item.IsFixed)];
 
     private protected void Each<TArgument>(TArgument argument, Action<TListener, TArgument> call)
     {
-        foreach (var (listener, owner) in items)
+        foreach (var (listener, owner, _) in items)
         {
             if (owner is { IsDestroyed: true })
             {

@@ -76,6 +76,23 @@ public sealed class DrawContext : IDisposable
         Surface.DrawImage(image, from, to, shrinks ? shrinking : smooth, paint);
     }
 
+    /// <summary>Shows a picture in a rectangle. Its border, if it has one, keeps its size while the rest stretches.</summary>
+    public void Picture(Picture picture, SKRect to, SKColor tint, float borderScale = 1)
+    {
+        if (!picture.HasBorder)
+        {
+            Image(picture.Image, picture.Area, to, Tint(tint));
+            return;
+        }
+        var scale = borderScale / picture.PixelsPerUnit;
+        Surface.Save();
+        Surface.Translate(to.Left, to.Top);
+        Surface.Scale(scale);
+        var area = new SKRect(0, 0, to.Width / scale, to.Height / scale);
+        Surface.DrawImageLattice(picture.Image, picture.Slices, area, SKFilterMode.Linear, Tint(tint));
+        Surface.Restore();
+    }
+
     /// <summary>Shows a painting in the element's rectangle.</summary>
     public void Painting(Painting painting, SKColor tint) => Painting(painting, new SKSize(Size.X, Size.Y), tint);
 

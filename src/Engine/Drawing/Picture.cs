@@ -6,6 +6,8 @@ namespace Kestrane.Engine.Drawing;
 /// <summary>A rectangle of an image, with what is needed to lay it out. Several pictures can share one image.</summary>
 public sealed class Picture(SKImage image, SKRectI? area = null, string name = "") : IDisposable
 {
+    SKLattice? slices;
+
     /// <summary>The image that holds the pixels.</summary>
     public SKImage Image => image;
 
@@ -23,6 +25,16 @@ public sealed class Picture(SKImage image, SKRectI? area = null, string name = "
 
     /// <summary>Widths of the borders that keep their size when the picture is stretched: left, top, right, bottom.</summary>
     public SKRectI Border { get; init; }
+
+    internal bool HasBorder => Border != SKRectI.Empty;
+
+    internal SKLattice Slices =>
+        slices ??= new SKLattice
+        {
+            XDivs = [Area.Left + Border.Left, Area.Right - Border.Right],
+            YDivs = [Area.Top + Border.Top, Area.Bottom - Border.Bottom],
+            Bounds = Area,
+        };
 
     /// <summary>The size in units of the layout.</summary>
     public Vector2 Size => new Vector2(Area.Width, Area.Height) / PixelsPerUnit;

@@ -27,7 +27,7 @@ sealed class Renderer : IDisposable
         {
             view = canvas.ToPicture;
             scaleFactor = canvas.Root.PixelsPerUnit;
-            context.Alpha = canvas.InheritedAlpha;
+            context.Alpha = FadeGroup.Of(canvas.Node.Parent).Alpha;
             Draw(canvas.Node, canvas);
         }
         surface.ResetMatrix();
@@ -38,32 +38,13 @@ sealed class Renderer : IDisposable
     {
         if (!node.IsActive)
             return;
+        var (own, group, mask) = Wrapping.Of(node);
+        if (own is not null && own != canvas && own.SortsItself)
+            return;
         var alpha = context.Alpha;
-        Mask? mask = null;
-        var placed = false;
-        foreach (var component in node.Components)
-        {
-            if (!component.IsRunning)
-                continue;
-            switch (component)
-            {
-                case Canvas own when own != canvas && own.SortsItself:
-                    context.Alpha = alpha;
-                    return;
-                case FadeGroup group:
-                    context.Alpha = group.IgnoresAbove ? group.Alpha : context.Alpha * group.Alpha;
-                    break;
-                case Graphic graphic when context.Alpha > 0:
-                    if (!placed)
-                        Place(node);
-                    placed = true;
-                    graphic.Draw(context);
-                    break;
-                case Mask found:
-                    mask = found;
-                    break;
-            }
-        }
+        context.Alpha *= group?.Alpha ?? 1;
+        if (context.Alpha > 0)
+            DrawOwn(node);
         if (node.Children.Count > 0 && context.Alpha > 0)
         {
             if (mask is not null)
@@ -78,6 +59,20 @@ sealed class Renderer : IDisposable
                 context.Surface.Restore();
         }
         context.Alpha = alpha;
+    }
+
+    void DrawOwn(Node node)
+    {
+        var placed = false;
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            if (node.Components[i] is not Graphic { IsRunning: true } graphic)
+                continue;
+            if (!placed)
+                Place(node);
+            placed = true;
+            graphic.Draw(context);
+        }
     }
 
     void Place(Node node)

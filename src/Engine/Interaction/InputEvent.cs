@@ -25,6 +25,9 @@ public enum InputKind
 
     /// <summary>Text was entered.</summary>
     Text,
+
+    /// <summary>Whatever is held down counts as let go, without effect.</summary>
+    Cancel,
 }
 
 /// <summary>The keys that the game may ask for. Letters and digits that are typed arrive as text.</summary>

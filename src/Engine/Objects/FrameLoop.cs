@@ -15,7 +15,7 @@ sealed class FrameLoop(GameInstance game)
     public void Step(double seconds)
     {
         game.Clock.Advance(seconds);
-        Pointers.Step();
+        InputQueue.Step();
         MainThread.Step();
         game.World.StepLoads();
         Start();

@@ -144,7 +144,10 @@ public sealed partial class Node
     /// <summary>Whether a point of the world lies within the rectangle.</summary>
     public bool Contains(Vector2 worldPoint)
     {
-        var point = ToLocal(worldPoint) - Min;
+        // What is scaled to nothing holds nothing.
+        if (!Matrix3x2.Invert(World, out var inverse))
+            return false;
+        var point = Vector2.Transform(worldPoint, inverse) - Min;
         return point.X >= 0 && point.Y >= 0 && point.X <= Width && point.Y <= Height;
     }
 

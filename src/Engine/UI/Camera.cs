@@ -12,14 +12,22 @@ public static class Camera
     public static Vector2 Position
     {
         get => state.Value.Position;
-        set => state.Value.Position = value;
+        set
+        {
+            state.Value.Position = value;
+            Canvases.FitAll();
+        }
     }
 
     /// <summary>Half the height that is shown, in world units.</summary>
     public static float HalfHeight
     {
         get => state.Value.HalfHeight;
-        set => state.Value.HalfHeight = value;
+        set
+        {
+            state.Value.HalfHeight = value;
+            Canvases.FitAll();
+        }
     }
 
     /// <summary>Pixels for each world unit.</summary>

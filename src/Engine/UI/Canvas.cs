@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Engine.Core;
 using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.UI;
@@ -24,27 +23,42 @@ public enum CanvasMode
 public sealed class Canvas : Component
 {
     /// <summary>Where it stands; counts for the uppermost canvas only.</summary>
-    public CanvasMode Mode { get; set; }
+    public CanvasMode Mode
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>Canvases with higher numbers are drawn above the others.</summary>
     public int SortingOrder
     {
         get;
-        set
-        {
-            field = value;
-            Node?.Game.Invalidate();
-        }
+        set => Change(ref field, value);
     }
 
     /// <summary>Lets a nested canvas use its own <see cref="SortingOrder"/>.</summary>
-    public bool OverridesSorting { get; set; }
+    public bool OverridesSorting
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Whether anything on it can be touched.</summary>
+    public bool CatchesTouches { get; set; } = true;
 
     /// <summary>The size in units that the canvas is designed for.</summary>
-    public Vector2 Reference { get; set; } = new(1080, 1920);
+    public Vector2 Reference
+    {
+        get;
+        set => Change(ref field, value);
+    } = new(1080, 1920);
 
     /// <summary>What decides the scale: the width at 0, the height at 1, a mix between.</summary>
-    public float Match { get; set; } = 0.5f;
+    public float Match
+    {
+        get;
+        set => Change(ref field, value);
+    } = 0.5f;
 
     /// <summary>Pixels for each of the canvas' units.</summary>
     public float ScaleFactor { get; private set; } = 1;
@@ -63,24 +77,6 @@ public sealed class Canvas : Component
         {
             var flip = new Matrix3x2(1, 0, 0, -1, 0, Screen.Height);
             return Root.Mode == CanvasMode.Overlay ? flip : Camera.ToScreen * flip;
-        }
-    }
-
-    /// <summary>What the groups above a canvas that sorts itself leave of it.</summary>
-    internal float InheritedAlpha
-    {
-        get
-        {
-            var alpha = 1f;
-            for (var node = Node.Parent; node is not null; node = node.Parent)
-            {
-                if (node.Get<FadeGroup>() is not { IsRunning: true } group)
-                    continue;
-                alpha *= group.Alpha;
-                if (group.IgnoresAbove)
-                    break;
-            }
-            return alpha;
         }
     }
 
@@ -105,7 +101,7 @@ public sealed class Canvas : Component
     /// <summary>Fits the canvas to the window.</summary>
     internal void Fit()
     {
-        if (Root != this || Mode == CanvasMode.World)
+        if (Mode == CanvasMode.World || Root != this)
             return;
         var screen = new Vector2(Screen.Width, Screen.Height);
         ScaleFactor = MathF.Pow(2, float.Lerp(MathF.Log2(screen.X / Reference.X), MathF.Log2(screen.Y / Reference.Y), Match));
@@ -114,47 +110,13 @@ public sealed class Canvas : Component
         Node.Scale = new(Mode == CanvasMode.Overlay ? ScaleFactor : ScaleFactor / Camera.PixelsPerUnit);
         Node.Position = Mode == CanvasMode.Overlay ? screen / 2 : Camera.Position;
     }
-}
 
-/// <summary>The active canvases of the running game.</summary>
-static class Canvases
-{
-    static readonly PerGame<List<Canvas>> active = new(() => []);
-
-    /// <summary>Those that are drawn by themselves, lowest first.</summary>
-    public static IReadOnlyList<Canvas> InDrawOrder
+    void Change<T>(ref T field, T value)
     {
-        get
-        {
-            // An insertion sort: the list is short, nearly always in order already, and equals must keep theirs.
-            var canvases = active.Value;
-            for (var i = 1; i < canvases.Count; i++)
-            {
-                var canvas = canvases[i];
-                var place = i;
-                for (; place > 0 && IsAbove(canvases[place - 1], canvas); place--)
-                    canvases[place] = canvases[place - 1];
-                canvases[place] = canvas;
-            }
-            return canvases;
-        }
-    }
-
-    public static void Add(Canvas canvas) => active.Value.Add(canvas);
-
-    public static void Remove(Canvas canvas) => active.Value.Remove(canvas);
-
-    public static void FitAll()
-    {
-        foreach (var canvas in active.Value)
-            canvas.Fit();
-    }
-
-    static bool IsAbove(Canvas a, Canvas b)
-    {
-        var (overlayA, overlayB) = (a.Root.Mode == CanvasMode.Overlay, b.Root.Mode == CanvasMode.Overlay);
-        if (overlayA != overlayB)
-            return overlayA;
-        return a.SortingOrder > b.SortingOrder;
+        field = value;
+        if (!IsRunning)
+            return;
+        Fit();
+        Game.Invalidate();
     }
 }

@@ -19,11 +19,46 @@ public sealed class FadeGroup : Component
     } = 1;
 
     /// <summary>Whether buttons in the group can be pressed.</summary>
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            TellControls();
+        }
+    } = true;
 
     /// <summary>Whether the group's elements catch touches; if not, these reach what lies below.</summary>
     public bool BlocksTouches { get; set; } = true;
 
-    /// <summary>Leaves the groups above this one out of account.</summary>
-    public bool IgnoresAbove { get; set; }
+    /// <summary>What an object's own groups and all above it come to.</summary>
+    internal static (float Alpha, bool BlocksTouches, bool Interactable) Of(Node? node)
+    {
+        var (alpha, blocks, interactable) = (1f, true, true);
+        for (; node is not null; node = node.Parent)
+        {
+            if (node.Get<FadeGroup>() is not { IsRunning: true } group)
+                continue;
+            alpha *= group.Alpha;
+            blocks &= group.BlocksTouches;
+            interactable &= group.Interactable;
+        }
+        return (alpha, blocks, interactable);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnEnabled() => TellControls();
+
+    /// <inheritdoc/>
+    protected internal override void OnDisabled() => TellControls();
+
+    void TellControls()
+    {
+        if (Node is null)
+            return;
+        Game.Invalidate();
+        foreach (var control in Find.Below<Control>(Node))
+            control.Refresh();
+    }
 }

@@ -1,0 +1,78 @@
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.Interaction;
+
+/// <summary>Who is asked first when the back key goes down.</summary>
+public enum BackLayer
+{
+    /// <summary>The screens, asked last.</summary>
+    Screen,
+
+    /// <summary>Windows on a screen.</summary>
+    Window,
+
+    /// <summary>Popups, above all windows.</summary>
+    Popup,
+
+    /// <summary>The system's own dialogs, above everything.</summary>
+    System,
+}
+
+/// <summary>
+/// The one way that the back key (Escape) takes: the highest layer first and in it the newest target, until one makes use
+/// of it. Targets that sleep are passed over, destroyed ones forgotten.
+/// </summary>
+public static class BackKey
+{
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Whether it went down in this frame.</summary>
+    public static bool WentDown => Keyboard.WentDown(Key.Escape);
+
+    /// <summary>Whether someone made use of it in this frame.</summary>
+    public static bool IsUsed => state.Value.UsedIn == Time.Frame;
+
+    /// <summary>Adds a target, or makes a known one the newest.</summary>
+    /// <param name="owner">The component that the target lives, sleeps and dies with.</param>
+    /// <param name="goBack">Answers whether it made use of the key.</param>
+    /// <param name="layer">When it is asked.</param>
+    public static void Add(Component owner, Func<bool> goBack, BackLayer layer = BackLayer.Screen)
+    {
+        Remove(owner);
+        var targets = state.Value.Targets;
+        var place = targets.FindLastIndex(target => target.Layer <= layer) + 1;
+        targets.Insert(place, new(owner, goBack, layer));
+    }
+
+    /// <summary>Removes a component's target.</summary>
+    public static void Remove(Component owner) => state.Value.Targets.RemoveAll(target => target.Owner == owner);
+
+    /// <summary>Tells that the key was made use of; for code that asks <see cref="WentDown"/> itself.</summary>
+    public static void Use() => state.Value.UsedIn = Time.Frame;
+
+    /// <summary>Goes back as if the key went down.</summary>
+    public static void Press()
+    {
+        var targets = state.Value.Targets;
+        targets.RemoveAll(static target => target.Owner.IsDestroyed);
+        foreach (var target in targets.ToArray().Reverse())
+        {
+            var isUsed = false;
+            target.Owner.Tell(target, (_, target) => isUsed = target.GoBack());
+            if (!isUsed)
+                continue;
+            Use();
+            return;
+        }
+    }
+
+    sealed record Target(Component Owner, Func<bool> GoBack, BackLayer Layer);
+
+    sealed class State
+    {
+        public List<Target> Targets { get; } = [];
+
+        public int UsedIn { get; set; }
+    }
+}

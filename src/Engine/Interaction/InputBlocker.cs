@@ -1,0 +1,18 @@
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.Interaction;
+
+/// <summary>Keeps all touches and keys from the game while it is enabled, as during a change of scenes.</summary>
+public sealed class InputBlocker : Component
+{
+    static readonly PerGame<HashSet<InputBlocker>> active = new(() => []);
+
+    internal static bool IsActive => active.Value.Count > 0;
+
+    /// <inheritdoc/>
+    protected internal override void OnEnabled() => active.Value.Add(this);
+
+    /// <inheritdoc/>
+    protected internal override void OnDisabled() => active.Value.Remove(this);
+}

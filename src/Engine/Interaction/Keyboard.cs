@@ -1,0 +1,49 @@
+using Kestrane.Engine.Core;
+
+namespace Kestrane.Engine.Interaction;
+
+/// <summary>The keys that no text field made use of.</summary>
+public static class Keyboard
+{
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Whether a key went down in this frame.</summary>
+    public static bool WentDown(Key key) => state.Value.DownIn.GetValueOrDefault(key) == Time.Frame;
+
+    internal static void Take(InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.Text:
+                KeyFocus.Target.Tell(input.Text, static (handler, text) => handler.OnText(text));
+                break;
+            case InputKind.KeyUp:
+                state.Value.Held.Remove(input.Key);
+                break;
+            case InputKind.KeyDown:
+                // Only text fields care for keys that repeat.
+                var isNew = state.Value.Held.Add(input.Key);
+                var isUsed = false;
+                KeyFocus.Target.Tell(input, (handler, input) => isUsed = handler.OnKey(input));
+                if (isNew && !isUsed)
+                    Press(input.Key);
+                break;
+        }
+    }
+
+    internal static void ReleaseAll() => state.Value.Held.Clear();
+
+    static void Press(Key key)
+    {
+        state.Value.DownIn[key] = Time.Frame;
+        if (key == Key.Escape)
+            BackKey.Press();
+    }
+
+    sealed class State
+    {
+        public HashSet<Key> Held { get; } = [];
+
+        public Dictionary<Key, int> DownIn { get; } = [];
+    }
+}

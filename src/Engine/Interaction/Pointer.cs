@@ -1,0 +1,82 @@
+using System.Numerics;
+using Kestrane.Engine.Core;
+
+namespace Kestrane.Engine.Interaction;
+
+/// <summary>The finger or mouse for code that cares for no element: of several fingers, the first that went down.</summary>
+public static class Pointer
+{
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Whether it went down in this frame.</summary>
+    public static bool WentDown => state.Value.DownIn == Time.Frame;
+
+    /// <summary>Whether it is down.</summary>
+    public static bool IsDown => state.Value.First is { IsDown: true };
+
+    /// <summary>Whether it went up in this frame.</summary>
+    public static bool WentUp => state.Value.UpIn == Time.Frame;
+
+    /// <summary>Where it is, in pixels from the screen's lower left corner.</summary>
+    public static Vector2 Point => state.Value.First?.Point ?? default;
+
+    /// <summary>All fingers that are down, and the mouse if its button is.</summary>
+    public static IEnumerable<Touch> Touches => state.Value.Known.Where(static touch => touch.IsDown);
+
+    internal static void Take(in InputEvent input)
+    {
+        var pointers = state.Value;
+        var touch = pointers.Of(input.Pointer);
+        if (!IsDown)
+            pointers.First = touch;
+        switch (input.Kind)
+        {
+            case InputKind.PointerDown:
+                if (touch == pointers.First)
+                    pointers.DownIn = Time.Frame;
+                touch.Press(input.Point);
+                break;
+            case InputKind.PointerMove:
+                touch.Move(input.Point);
+                break;
+            case InputKind.PointerUp:
+                if (touch == pointers.First && IsDown)
+                    pointers.UpIn = Time.Frame;
+                touch.Release(input.Point);
+                break;
+            case InputKind.Wheel:
+                touch.Turn(input.Point, input.Wheel);
+                break;
+        }
+    }
+
+    internal static void CancelAll()
+    {
+        if (IsDown)
+            state.Value.UpIn = Time.Frame;
+        foreach (var touch in state.Value.Known)
+            touch.Cancel();
+    }
+
+    sealed class State
+    {
+        public List<Touch> Known { get; } = [];
+
+        public Touch? First { get; set; }
+
+        public int DownIn { get; set; }
+
+        public int UpIn { get; set; }
+
+        public Touch Of(int id)
+        {
+            foreach (var touch in Known)
+            {
+                if (touch.Id == id)
+                    return touch;
+            }
+            Known.Add(new Touch(id));
+            return Known[^1];
+        }
+    }
+}

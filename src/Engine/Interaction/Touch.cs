@@ -1,0 +1,175 @@
+using System.Numerics;
+using Kestrane.Engine.Objects;
+using Kestrane.Engine.UI;
+
+namespace Kestrane.Engine.Interaction;
+
+/// <summary>A finger, or the mouse, and what it is about. The same object comes with all of its events.</summary>
+public sealed class Touch
+{
+    // As far as a finger slips in a tap.
+    const float SlipInches = 0.06f;
+
+    IPressHandler? pressed;
+    IClickHandler? clicked;
+    IHoverHandler? hovered;
+    IDragHandler? dragged;
+
+    internal Touch(int id) => Id = id;
+
+    /// <summary>Fingers count from 0; the mouse is below.</summary>
+    public int Id { get; }
+
+    /// <summary>Whether it is the mouse, which does not cover what it points at.</summary>
+    public bool IsMouse => Id < 0;
+
+    /// <summary>Whether the finger, or the main button, is down.</summary>
+    public bool IsDown { get; private set; }
+
+    /// <summary>Where it is, in pixels from the screen's lower left corner.</summary>
+    public Vector2 Point { get; private set; }
+
+    /// <summary>How far it came since the event before.</summary>
+    public Vector2 Delta { get; private set; }
+
+    /// <summary>Where it last went down.</summary>
+    public Vector2 Start { get; private set; }
+
+    /// <summary>How far the wheel turned; upwards and rightwards are positive.</summary>
+    public Vector2 Wheel { get; private set; }
+
+    /// <summary>The uppermost element at <see cref="Point"/>.</summary>
+    public Node? Over { get; private set; }
+
+    /// <summary>The uppermost element at <see cref="Start"/>, while it is down.</summary>
+    public Node? Pressed { get; private set; }
+
+    /// <summary>What is being dragged.</summary>
+    public Component? Dragged => IsDragging ? dragged as Component : null;
+
+    /// <summary>Whether it moved so far that it is no tap any more.</summary>
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Lets another component have the drag, which begins for it at once; none ends it here.</summary>
+    public void HandDragTo(IDragHandler? other)
+    {
+        dragged = other;
+        other.Tell(this, static (handler, touch) => handler.OnDragBegin(touch));
+    }
+
+    internal void Press(Vector2 point)
+    {
+        Cancel();
+        Advance(point);
+        IsDown = true;
+        Start = point;
+        Look();
+        Pressed = Over;
+        pressed = Nearest<IPressHandler>(Over);
+        clicked = Nearest<IClickHandler>(Over);
+        dragged = Nearest<IDragHandler>(Over);
+        KeyFocus.Target = Nearest<IKeyHandler>(Over);
+        pressed.Tell(this, static (handler, touch) => handler.OnPress(touch));
+        dragged.Tell(this, static (handler, touch) => handler.OnDragReady(touch));
+    }
+
+    internal void Move(Vector2 point)
+    {
+        if (point == Point)
+            return;
+        Advance(point);
+        Look();
+        if (!IsDown || dragged is null)
+            return;
+        if (!IsDragging && Vector2.Distance(point, Start) > SlipInches * Screen.Dpi)
+            BeginDrag();
+        if (IsDragging)
+            dragged.Tell(this, static (handler, touch) => handler.OnDrag(touch));
+    }
+
+    internal void Release(Vector2 point)
+    {
+        if (!IsDown)
+            return;
+        Move(point);
+        if (Dragged is { IsRunning: true })
+            Nearest<IDropHandler>(Over).Tell(this, static (handler, touch) => handler.OnDrop(touch));
+        var click = clicked is not null && clicked == Nearest<IClickHandler>(Over) ? clicked : null;
+        Cancel();
+        click.Tell(this, static (handler, touch) => handler.OnClick(touch));
+    }
+
+    internal void Turn(Vector2 point, Vector2 wheel)
+    {
+        Move(point);
+        Look();
+        Wheel = wheel;
+        Nearest<IWheelHandler>(Over).Tell(this, static (handler, touch) => handler.OnWheel(touch));
+        Wheel = default;
+    }
+
+    /// <summary>Ends a press without effect.</summary>
+    internal void Cancel()
+    {
+        if (!IsDown)
+            return;
+        IsDown = false;
+        pressed.Tell(this, static (handler, touch) => handler.OnRelease(touch));
+        if (IsDragging)
+            dragged.Tell(this, static (handler, touch) => handler.OnDragEnd(touch));
+        IsDragging = false;
+        Pressed = null;
+        (pressed, clicked, dragged) = (null, null, null);
+        if (!IsMouse)
+            Hover(null);
+    }
+
+    // A button in a list that begins to scroll is let go; a piece that is itself dragged stays pressed.
+    void BeginDrag()
+    {
+        IsDragging = true;
+        clicked = null;
+        if (pressed != dragged)
+        {
+            pressed.Tell(this, static (handler, touch) => handler.OnRelease(touch));
+            pressed = null;
+        }
+        dragged.Tell(this, static (handler, touch) => handler.OnDragBegin(touch));
+    }
+
+    void Advance(Vector2 point)
+    {
+        Delta = point - Point;
+        Point = point;
+    }
+
+    void Look()
+    {
+        Over = HitTest.At(Point)?.Node;
+        Hover(Nearest<IHoverHandler>(Over));
+    }
+
+    void Hover(IHoverHandler? next)
+    {
+        if (next == hovered)
+            return;
+        var before = hovered;
+        hovered = next;
+        before.Tell(this, static (handler, touch) => handler.OnLeave(touch));
+        next.Tell(this, static (handler, touch) => handler.OnEnter(touch));
+    }
+
+    static T? Nearest<T>(Node? node)
+        where T : class
+    {
+        for (; node is not null; node = node.Parent)
+        {
+            foreach (var component in node.Components)
+            {
+                if (component is T handler && component.IsRunning)
+                    return handler;
+            }
+        }
+        return null;
+    }
+}
