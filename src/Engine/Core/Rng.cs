@@ -9,11 +9,16 @@ public sealed class Rng(ulong seed)
 {
     static readonly PerGame<Rng> shared = new(() => new((ulong)GameInstance.Current.Clock.Source.GetUtcNow().Ticks));
 
+    static readonly PerGame<Rng> effects = new(() => new(1));
+
     readonly Lock gate = new();
     ulong state = Scramble(seed);
 
     /// <summary>The running game's own source; seeded from the clock until <see cref="Seed"/> is called.</summary>
     public static Rng Shared => shared.Value;
+
+    /// <summary>The source for what is only seen, so that a shake or a spark never changes the game's own sequence.</summary>
+    public static Rng Effects => effects.Value;
 
     /// <summary>Where the sequence stands; can be stored and set again.</summary>
     public ulong State

@@ -1,0 +1,31 @@
+namespace Kestrane.Engine.Motion;
+
+/// <summary>Moves a value of its target from where it is to an end.</summary>
+/// <param name="target">What has the value.</param>
+/// <param name="seconds">How long it takes.</param>
+/// <param name="get">Reads the value.</param>
+/// <param name="set">Writes the value.</param>
+/// <param name="end">Gives the end for a start.</param>
+/// <param name="mix">Gives what lies at a fraction between two values, or beyond them.</param>
+sealed class Change<TTarget, T>(
+    TTarget target,
+    double seconds,
+    Func<TTarget, T> get,
+    Action<TTarget, T> set,
+    Func<T, T> end,
+    Func<T, T, float, T> mix) : Tween(target, seconds)
+    where TTarget : class
+    where T : struct
+{
+    (T Start, T End)? way;
+
+    private protected override void Show(float progress)
+    {
+        if (way is not { } known)
+        {
+            var start = get(target);
+            way = known = (start, end(start));
+        }
+        set(target, mix(known.Start, known.End, progress + Climbed));
+    }
+}

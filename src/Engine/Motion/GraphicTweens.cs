@@ -1,0 +1,39 @@
+using Kestrane.Engine.Drawing;
+using Kestrane.Engine.Objects;
+using Kestrane.Engine.UI;
+using SkiaSharp;
+
+namespace Kestrane.Engine.Motion;
+
+/// <summary>The motions of components. They belong to the component, not to its object.</summary>
+public static class GraphicTweens
+{
+    /// <summary>Fades a group to an opacity from 0 to 1.</summary>
+    public static Tween FadeTo(this FadeGroup group, float alpha, double seconds) =>
+        group.Change(static group => group.Alpha, static (group, alpha) => group.Alpha = alpha, alpha, seconds);
+
+    /// <summary>Fades a picture or text to an opacity from 0 to 1; its colour is left to others.</summary>
+    public static Tween FadeTo(this Graphic graphic, float alpha, double seconds) =>
+        graphic.Change(
+            static graphic => graphic.Color.Alpha / 255f,
+            static (graphic, alpha) => graphic.Color = graphic.Color.WithAlpha(ToByte(alpha * 255)),
+            alpha,
+            seconds);
+
+    /// <summary>Changes the colour, opacity included.</summary>
+    public static Tween ColorTo(this Graphic graphic, SKColor color, double seconds) =>
+        new Change<Graphic, SKColor>(
+            graphic, seconds, static graphic => graphic.Color, static (graphic, color) => graphic.Color = color, _ => color, Mix);
+
+    /// <summary>Moves any number of a component from where it is to an end.</summary>
+    public static Tween Change<T>(this T component, Func<T, float> get, Action<T, float> set, float to, double seconds)
+        where T : Component =>
+        new Change<T, float>(component, seconds, get, set, _ => to, float.Lerp);
+
+    static SKColor Mix(SKColor a, SKColor b, float t) =>
+        new(Part(a.Red, b.Red, t), Part(a.Green, b.Green, t), Part(a.Blue, b.Blue, t), Part(a.Alpha, b.Alpha, t));
+
+    static byte Part(byte a, byte b, float t) => ToByte(float.Lerp(a, b, t));
+
+    static byte ToByte(float value) => (byte)Math.Clamp(MathF.Round(value), 0, 255);
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kestrane.Engine.Motion;
+
+/// <summary>A smooth line through points, travelled at an even speed.</summary>
+public sealed class Route
+{
+    readonly SKPathMeasure line;
+
+    /// <summary>Lays a route through at least two points.</summary>
+    public Route(params ReadOnlySpan<Vector2> points)
+    {
+        // At each point the line heads from the one before to the one behind.
+        using var path = new SKPathBuilder();
+        path.MoveTo(points[0].X, points[0].Y);
+        for (var i = 1; i < points.Length; i++)
+        {
+            var (from, to) = (points[i - 1], points[i]);
+            var leave = from + (to - points[Math.Max(0, i - 2)]) / 6;
+            var arrive = to - (points[Math.Min(points.Length - 1, i + 1)] - from) / 6;
+            path.CubicTo(leave.X, leave.Y, arrive.X, arrive.Y, to.X, to.Y);
+        }
+
+        // The world of a camera is only some units high, so the line is measured finer than pixels need.
+        line = new SKPathMeasure(path.Detach(), forceClosed: false, resScale: 64);
+        Length = line.Length;
+    }
+
+    /// <summary>How long the line is.</summary>
+    public float Length { get; }
+
+    /// <summary>A route that bulges to its left by a fraction of its length, to the right by one below 0.</summary>
+    public static Route Arc(Vector2 from, Vector2 to, float bend = 0.3f)
+    {
+        var way = to - from;
+        return new(from, from + way / 2 + new Vector2(-way.Y, way.X) * bend, to);
+    }
+
+    /// <summary>The point at a fraction of the way.</summary>
+    public Vector2 At(float progress)
+    {
+        var point = line.GetPosition(progress * Length);
+        return new(point.X, point.Y);
+    }
+}
