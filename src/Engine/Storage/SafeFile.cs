@@ -22,11 +22,15 @@ public static class SafeFile
             file.Flush(flushToDisk: true);
         }
         if (File.Exists(path))
-            File.Move(path, path + Backup, overwrite: true);
-        File.Move(path + Unfinished, path, overwrite: true);
+            File.Replace(path + Unfinished, path, path + Backup);
+        else
+            File.Move(path + Unfinished, path);
     }
 
-    /// <summary>Reads the newest copy that <paramref name="parse"/> accepts; none when there is no file or no good one.</summary>
+    /// <summary>
+    /// Reads the newest copy that <paramref name="parse"/> accepts; none when there is no file or no good one, and then
+    /// whatever is there stays as it is.
+    /// </summary>
     /// <param name="path">The file.</param>
     /// <param name="parse">Makes sense of the content, and throws when it cannot.</param>
     /// <param name="found">Whether there was a file at all, good or not.</param>
@@ -41,12 +45,14 @@ public static class SafeFile
             found = true;
             try
             {
-                return parse(File.ReadAllBytes(copy));
+                var content = parse(File.ReadAllBytes(copy));
+                if (copy != path)
+                    Log.Guard("[Storage]", () => Restore(path));
+                return content;
             }
             catch (Exception e)
             {
                 Log.Error($"[Storage] '{Path.GetFileName(copy)}' cannot be read", e);
-                SetAside(copy);
             }
         }
         return null;
@@ -59,7 +65,11 @@ public static class SafeFile
         File.Delete(path + Backup);
     }
 
-    // Under its own name a damaged file would become the backup at the next writing and push out the good one.
-    static void SetAside(string copy) =>
-        Log.Guard("[Storage]", () => File.Move(copy, copy + Damaged, overwrite: true));
+    // Left in place, a damaged file would become the backup at the next writing and push out the good one.
+    static void Restore(string path)
+    {
+        if (File.Exists(path))
+            File.Move(path, path + Damaged, overwrite: true);
+        File.Copy(path + Backup, path);
+    }
 }

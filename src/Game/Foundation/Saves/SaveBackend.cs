@@ -1,0 +1,47 @@
+namespace Kestrane.Game.Foundation.Saves;
+
+public enum LoadFailureReason
+{
+    NoSave,
+    ReadErr,
+    NetErr,
+    ParseErr,
+    Other,
+}
+
+public enum SaveFailureReason
+{
+    DiskFull,
+    WriteErr,
+    NetErr,
+    Other,
+}
+
+/// <summary>
+/// Moves save files between memory and a store. Each <see cref="Load"/> and <see cref="Save"/> is answered by exactly one
+/// event, at once or in a later frame.
+/// </summary>
+public abstract class SaveBackend
+{
+    public Listeners<LoadFailureReason, string> OnLoadFail { get; } = new();
+
+    public Listeners OnLoadSuccess { get; } = new();
+
+    public Listeners<SaveFailureReason, string> OnSaveFail { get; } = new();
+
+    public Listeners OnSaveSuccess { get; } = new();
+
+    /// <summary>Brings every stored file into memory.</summary>
+    public abstract void Load();
+
+    /// <summary>Writes every file that is dirty and not for memory only.</summary>
+    public abstract void Save();
+
+    /// <summary>Removes a file from the store.</summary>
+    public abstract void Delete(SaveFile file);
+
+    /// <summary>Waits until a save that is under way is done and answered.</summary>
+    public virtual void Finish()
+    {
+    }
+}

@@ -1,0 +1,205 @@
+namespace Kestrane.Game.Foundation.Saves;
+
+/// <summary>
+/// One named set of a player's values, held in memory. A back end moves it to and from the disk. It can carry further
+/// files inside itself.
+/// </summary>
+public sealed class SaveFile
+{
+    const string MostRecentSubfileKey = "mostRecentSubfileChanged";
+    const string SubfileListKey = "SubfileList";
+    const string OldSubfilesKey = "Subfiles";
+
+    readonly TypedValues values = new();
+    readonly SaveFile? parent;
+    LRUCache<string, object>? valueCache;
+
+    internal SaveFile(string fileName, SaveFile? parent = null)
+    {
+        FileName = fileName;
+        this.parent = parent;
+    }
+
+    public string FileName { get; }
+
+    /// <summary>Changed since it was last written.</summary>
+    public bool IsDirty { get; set; }
+
+    /// <summary>Lives in memory only.</summary>
+    public bool CacheOnly { get; internal init; }
+
+    public Dictionary<string, SaveFile> Subfiles { get; } = [];
+
+    public bool SubfilesDirty { get; private set; }
+
+    public bool IsSubfile => parent is not null;
+
+    public SaveFile Parent => parent ?? this;
+
+    public string MostRecentSubfile => Parent.Get(MostRecentSubfileKey, "")!;
+
+    /// <summary>Whether reads and writes go through the cache of recent values.</summary>
+    internal bool UseValueCache { get; private set; }
+
+    /// <summary>The whole content as one text.</summary>
+    internal byte[] Content => values.Utf8;
+
+    public T? Get<T>(string key, T? defaultValue = default)
+    {
+        if (!IsSafeOp())
+        {
+            Log.Error($"Unsafe load attempt - {key}");
+            return defaultValue;
+        }
+        if (!UseValueCache)
+            return values.Get(key, defaultValue);
+        if (valueCache!.TryGet(key, out var known) && known is T value)
+            return value;
+        var found = values.Get(key, defaultValue);
+        if (found is not null)
+            valueCache.Set(key, found);
+        return found;
+    }
+
+    public void Set<T>(string key, T value, bool forceSave = false)
+    {
+        if (!IsSafeOp())
+        {
+            Log.Error($"Unsafe save attempt - {key}");
+            return;
+        }
+        values.Set(key, value);
+        valueCache?.Remove(key);
+        if (UseValueCache)
+            valueCache!.Set(key, value!);
+        MarkDirty();
+        parent?.Set(MostRecentSubfileKey, FileName);
+        if (forceSave)
+            SaveFileManager.SaveNow();
+    }
+
+    public bool IsSet(string key) => values.Has(key);
+
+    public void Delete(string key)
+    {
+        values.Remove(key);
+        valueCache?.Remove(key);
+        MarkDirty();
+    }
+
+    /// <summary>The named file inside this one, created when missing.</summary>
+    public SaveFile? Subfile(string name)
+    {
+        if (IsSubfile)
+        {
+            Log.Error("Cannot create subfile of subfile!");
+            return null;
+        }
+        if (Subfiles.TryGetValue(name, out var known))
+            return known;
+        var created = Subfiles[name] = new SaveFile(name, this);
+        created.MarkDirty();
+        return created;
+    }
+
+    public void DeleteSubfile(string name)
+    {
+        if (!Subfiles.Remove(name))
+            return;
+        Set(SubfileListKey, Subfiles.Keys.ToList());
+        Delete(SubfileKey(name));
+    }
+
+    /// <summary>Replaces the whole content; throws when the text makes no sense, and then changes nothing.</summary>
+    public void OverwriteWithJson(string json)
+    {
+        values.Text = json;
+        valueCache?.Clear();
+        MarkDirty();
+    }
+
+    internal void UseCache(bool use, int capacity)
+    {
+        UseValueCache = use;
+        if (use)
+            valueCache ??= new(capacity);
+    }
+
+    internal void Load(byte[] content)
+    {
+        values.Utf8 = content;
+        valueCache?.Clear();
+        IsDirty = false;
+    }
+
+    internal void Clear()
+    {
+        values.Clear();
+        valueCache?.Clear();
+        Subfiles.Clear();
+    }
+
+    /// <summary>Puts changed sub-files into this file's own values.</summary>
+    internal void PackSubfiles()
+    {
+        if (!SubfilesDirty)
+            return;
+        foreach (var (name, file) in Subfiles.Where(each => each.Value.IsDirty).ToList())
+        {
+            if (file.values.IsEmpty)
+            {
+                Subfiles.Remove(name);
+                Delete(SubfileKey(name));
+                continue;
+            }
+            Set(SubfileKey(name), file.values.Text);
+            file.IsDirty = false;
+        }
+        Set(SubfileListKey, Subfiles.Keys.ToList());
+    }
+
+    /// <summary>Fills the sub-files from this file's own values.</summary>
+    internal void UnpackSubfiles()
+    {
+        if (IsSet(OldSubfilesKey))
+            ConvertOldSubfiles();
+        if (!IsSet(SubfileListKey))
+            return;
+        foreach (var name in Get<List<string>>(SubfileListKey) ?? [])
+        {
+            if (Get(SubfileKey(name), "") is { Length: > 0 } text)
+                Subfile(name)!.OverwriteWithJson(text);
+        }
+    }
+
+    static string SubfileKey(string name) => $"Subfile_{name}";
+
+    void ConvertOldSubfiles()
+    {
+        if (Get<Dictionary<string, string>>(OldSubfilesKey) is not { } old)
+            return;
+        var filled = old.Where(each => !string.IsNullOrEmpty(each.Value)).ToList();
+        foreach (var (name, text) in filled)
+            Set(SubfileKey(name), text);
+        Set(SubfileListKey, filled.ConvertAll(each => each.Key));
+        Delete(OldSubfilesKey);
+    }
+
+    void MarkDirty()
+    {
+        if (parent is not null)
+        {
+            parent.IsDirty = true;
+            parent.SubfilesDirty = true;
+        }
+        IsDirty = true;
+    }
+
+    bool IsSafeOp()
+    {
+        if (CacheOnly || SaveFileManager.AllowsOperations(Parent.FileName))
+            return true;
+        Log.Error($"Early operation - {FileName}");
+        return false;
+    }
+}

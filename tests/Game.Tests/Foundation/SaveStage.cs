@@ -1,0 +1,23 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Foundation.Saves;
+
+namespace Kestrane.Game.Tests.Foundation;
+
+/// <summary>A running game that has nothing but its saves.</summary>
+static class SaveStage
+{
+    public static Stage Start(string? dataFolder = null, bool loaded = true)
+    {
+        var stage = Stage.Start(
+            () =>
+            {
+                SaveFileManager.UseBackend(new LocalBackend(LocalBackend.DefaultFolder, new Cipher("test")));
+                new Node("Saves").Add<SaveFileManager>().Enabled = loaded;
+            },
+            dataFolder: dataFolder);
+        return loaded ? stage.Until(() => SaveFileManager.LoadedStatus is LoadStatus.Loaded or LoadStatus.LoadFailed) : stage;
+    }
+
+    public static string FileOf(this Stage stage, string name) => Path.Combine(stage.DataFolder, "saves", name);
+}

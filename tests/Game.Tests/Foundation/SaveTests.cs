@@ -1,0 +1,128 @@
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Foundation.Saves;
+
+namespace Kestrane.Game.Tests.Foundation;
+
+public class SaveTests
+{
+    [Fact]
+    public void What_was_changed_a_moment_ago_survives_a_crash()
+    {
+        using var stage = SaveStage.Start();
+        SaveFileManager.Set("counter", 7, "UserInfo");
+        QVPrefs.SetString("mood", "calm");
+        stage.Seconds(2.5);
+        SpinWait.SpinUntil(() => !stage.Frames().Game.HasQuit && File.Exists(stage.FileOf("PrefData")), 3000);
+
+        using var next = SaveStage.Start(stage.DataFolder);
+
+        Assert.Equal(7, SaveFileManager.Get("counter", 0, "UserInfo"));
+        Assert.Equal("calm", QVPrefs.GetString("mood"));
+        Assert.DoesNotContain("calm", File.ReadAllText(stage.FileOf("PrefData")));
+        Assert.Empty(next.Errors);
+    }
+
+    [Fact]
+    public void The_last_word_of_a_feature_is_saved_when_the_game_ends()
+    {
+        using var stage = SaveStage.Start();
+        new Node("Feature").Add<LastWord>();
+        stage.Restart().Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
+        Assert.Equal("bye", SaveFileManager.Get("word", "", "Feature"));
+    }
+
+    [Theory]
+    [InlineData(true, LoadStatus.Loaded, 1)]
+    [InlineData(false, LoadStatus.LoadFailed, 0)]
+    public void A_cut_file_gives_way_to_its_backup_or_is_left_alone(bool hasBackup, LoadStatus status, int counter)
+    {
+        using var stage = SaveStage.Start();
+        foreach (var value in (int[])[1, 2])
+        {
+            SaveFileManager.Set("counter", value, "UserInfo");
+            stage.Game.Pause(true);
+        }
+        var path = stage.FileOf("UserInfo");
+        var cut = File.ReadAllBytes(path)[..^9];
+        File.WriteAllBytes(path, cut);
+        if (!hasBackup)
+            File.Delete(path + ".backup");
+
+        using (SaveStage.Start(stage.DataFolder))
+        {
+            Assert.Equal(status, SaveFileManager.LoadedStatus);
+            Assert.Equal(counter, SaveFileManager.Get("counter", 0, "UserInfo"));
+            SaveFileManager.Set("counter", 3, "UserInfo");
+        }
+
+        if (!hasBackup)
+            Assert.Equal(cut, File.ReadAllBytes(path));
+    }
+
+    [Fact]
+    public void Nothing_is_started_afresh_when_the_list_of_files_is_gone()
+    {
+        using var stage = SaveStage.Start();
+        SaveFileManager.Set("counter", 1, "UserInfo");
+        stage.Game.Pause(true);
+        File.Delete(stage.FileOf("meta"));
+        File.Delete(stage.FileOf("meta.backup"));
+
+        using var next = SaveStage.Start(stage.DataFolder);
+        Assert.Equal(LoadStatus.LoadFailed, SaveFileManager.LoadedStatus);
+    }
+
+    [Fact]
+    public void Old_subfiles_are_unpacked_and_kept()
+    {
+        using var stage = SaveStage.Start();
+        SaveFileManager.Set("Subfiles", new Dictionary<string, string> { ["a"] = """{"x":{"__type":"Int32","value":5}}""", ["b"] = "" }, "Top");
+        stage.Restart().Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
+
+        var top = SaveFileManager.GetSaveFile("Top");
+        Assert.Equal(5, top.Subfile("a")!.Get("x", 0));
+        Assert.False(top.IsSet("Subfiles"));
+        top.Subfile("a")!.Set("x", 6);
+        stage.Restart().Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
+        Assert.Equal(6, SaveFileManager.GetSaveFile("Top").Subfile("a")!.Get("x", 0));
+    }
+
+    [Fact]
+    public void A_collection_made_too_early_does_not_empty_the_stored_one()
+    {
+        using var stage = SaveStage.Start();
+        new SaveList<int>("tiers", "Pass") { 1, 2 }.Add(3);
+        stage.Game.Pause(true);
+
+        using var next = SaveStage.Start(stage.DataFolder, loaded: false);
+        var tiers = new SaveList<int>("tiers", "Pass");
+        Assert.Empty(tiers);
+        Find.First<SaveFileManager>(inactiveToo: true)!.Enabled = true;
+        next.Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
+        tiers.Add(4);
+
+        Assert.Equal([1, 2, 3, 4], SaveFileManager.GetSaveFile("Pass").Get<int[]>("tiers")!);
+    }
+
+    [Fact]
+    public void A_list_of_a_thousand_keys_costs_a_frame_little()
+    {
+        using var stage = SaveStage.Start();
+        for (var round = 0; round < 2; round++)
+        {
+            for (var i = 0; i < 1000; i++)
+                SaveFileManager.Set($"key{i}", i + round, "Big");
+            var started = System.Diagnostics.Stopwatch.GetTimestamp();
+            SaveFileManager.SaveNow();
+            stage.Frames();
+            if (round == 1)
+                Assert.InRange(System.Diagnostics.Stopwatch.GetElapsedTime(started).TotalMilliseconds, 0, 25);
+            stage.Game.Pause(true);
+        }
+    }
+
+    sealed class LastWord : Component
+    {
+        protected override void OnDisabled() => SaveFileManager.Set("word", "bye", "Feature");
+    }
+}
