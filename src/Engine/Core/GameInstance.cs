@@ -1,6 +1,7 @@
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Interaction;
 using Kestrane.Engine.Objects;
+using Kestrane.Engine.Sound;
 using Kestrane.Engine.Storage;
 
 namespace Kestrane.Engine.Core;
@@ -80,6 +81,7 @@ public sealed class GameInstance : IDisposable
     public void Pause(bool paused)
     {
         Enter();
+        Mixer.Current.IsPaused = paused;
         World.Tell(Hook.Pause, component => component.OnPause(paused));
         if (paused)
             Preferences.Flush();

@@ -1,0 +1,86 @@
+using System.Buffers.Binary;
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Kestrane.Engine.Sound;
+
+/// <summary>A sound, ready to be played any number of times.</summary>
+public sealed class SoundClip
+{
+    readonly short[] samples;
+
+    /// <summary>Takes samples that alternate between the left and the right ear.</summary>
+    public SoundClip(short[] stereo, int rate = Mixer.Rate)
+    {
+        if (stereo.Length < 2)
+            throw new InvalidDataException("A sound needs at least one frame.");
+        samples = stereo;
+        Rate = rate;
+    }
+
+    /// <summary>How long it lasts, in seconds.</summary>
+    public double Length => (double)Frames / Rate;
+
+    internal int Rate { get; }
+
+    internal int Frames => samples.Length / 2;
+
+    /// <summary>Reads a WAV file of 16-bit samples, for one ear or two.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged or of another kind.</exception>
+    public static SoundClip FromWav(ReadOnlySpan<byte> file)
+    {
+        if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
+            throw new InvalidDataException("This is no WAV file.");
+        var (channels, rate) = (0, 0);
+        for (var rest = file[12..]; rest.Length >= 8;)
+        {
+            var size = BinaryPrimitives.ReadInt32LittleEndian(rest[4..]);
+            if (size < 0 || size > rest.Length - 8)
+                break;
+            var part = rest.Slice(8, size);
+            if (rest.StartsWith("fmt "u8) && size >= 16)
+            {
+                channels = BinaryPrimitives.ReadInt16LittleEndian(part[2..]);
+                rate = BinaryPrimitives.ReadInt32LittleEndian(part[4..]);
+                if (BinaryPrimitives.ReadInt16LittleEndian(part[14..]) != 16 || channels is not (1 or 2) || rate <= 0)
+                    break;
+            }
+            else if (rest.StartsWith("data"u8) && channels > 0)
+            {
+                return new SoundClip(ToStereo(MemoryMarshal.Cast<byte, short>(part), channels), rate);
+            }
+            rest = rest[Math.Min(rest.Length, 8 + size + (size & 1))..];
+        }
+        throw new InvalidDataException("The WAV file is damaged or has no 16-bit samples for one or two ears.");
+    }
+
+    /// <summary>The sound at a place between two frames, on a curve through the four around it.</summary>
+    internal Vector2 At(double place, bool loops)
+    {
+        var index = (int)place;
+        var t = (float)(place - index);
+        var (a, b, c, d) = (Frame(index - 1, loops), Frame(index, loops), Frame(index + 1, loops), Frame(index + 2, loops));
+        return b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
+    }
+
+    static short[] ToStereo(ReadOnlySpan<short> samples, int channels)
+    {
+        if (channels == 2)
+            return samples[..(samples.Length & ~1)].ToArray();
+        var stereo = new short[samples.Length * 2];
+        for (var i = 0; i < stereo.Length; i++)
+            stereo[i] = samples[i / 2];
+        return stereo;
+    }
+
+    Vector2 Frame(int index, bool loops)
+    {
+        if ((uint)index >= (uint)Frames)
+        {
+            if (!loops)
+                return default;
+            index = (index + Frames) % Frames;
+        }
+        return new Vector2(samples[2 * index], samples[2 * index + 1]) / 32768;
+    }
+}

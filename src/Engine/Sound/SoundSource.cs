@@ -1,0 +1,74 @@
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.Sound;
+
+/// <summary>Plays a clip of its own, which can loop, and any number of others once, on top.</summary>
+public sealed class SoundSource : Component
+{
+    Voice? playing;
+
+    /// <summary>What <see cref="Play"/> plays.</summary>
+    public SoundClip? Clip { get; set; }
+
+    /// <summary>The volume of all that it plays, from 0 to 1.</summary>
+    public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
+
+    /// <summary>How fast and high it plays: 2 is an octave up. Heard at once, except by what was started with <see cref="PlayOnce"/>.</summary>
+    public float Pitch
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0.1f, 10);
+            playing?.Pitch = field;
+        }
+    } = 1;
+
+    /// <summary>Whether <see cref="Play"/> repeats the clip until it is stopped.</summary>
+    public bool Loop { get; set; }
+
+    /// <summary>Silences the source while its sounds run on.</summary>
+    public bool Mute { get; set; }
+
+    /// <summary>Whether the player's volume for music counts for it, or that for effects.</summary>
+    public bool IsMusic { get; set; }
+
+    /// <summary>Whether the clip is still playing.</summary>
+    public bool IsPlaying => playing?.End > Time.UnscaledNow;
+
+    /// <summary>Plays the clip from its beginning.</summary>
+    public void Play()
+    {
+        Stop();
+        if (IsRunning && Clip is not null)
+            playing = Start(Clip, 1, Pitch, Loop);
+    }
+
+    /// <summary>Ends the clip; what was started with <see cref="PlayOnce"/> rings out.</summary>
+    public void Stop()
+    {
+        playing?.Stop();
+        playing = null;
+    }
+
+    /// <summary>Plays any clip to its end, beside all others. None, as for a missing sound, is silent.</summary>
+    /// <param name="clip">The sound.</param>
+    /// <param name="volume">Its share of the source's volume; more than 1 is cut.</param>
+    /// <param name="pitch">How much higher than the source it plays.</param>
+    public void PlayOnce(SoundClip? clip, float volume = 1, float pitch = 1)
+    {
+        if (clip is not null)
+            Start(clip, Math.Clamp(volume, 0, 1), Pitch * Math.Max(0.1f, pitch), loops: false);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnDisabled() => Stop();
+
+    Voice Start(SoundClip clip, float volume, float pitch, bool loops)
+    {
+        var voice = new Voice(this, clip, volume, pitch, loops);
+        Mixer.Of(Game).Add(voice);
+        return voice;
+    }
+}

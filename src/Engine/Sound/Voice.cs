@@ -1,0 +1,51 @@
+using System.Numerics;
+using Kestrane.Engine.Core;
+
+namespace Kestrane.Engine.Sound;
+
+/// <summary>One playing of a clip: steered by the game's thread, mixed by the sound device's.</summary>
+sealed class Voice(SoundSource source, SoundClip clip, float volume, float pitch, bool loops)
+{
+    // A change from silence to full volume takes 10 ms, or it would be heard as a click.
+    const float GainStep = 1 / (0.01f * Mixer.Rate);
+
+    double place;
+    float? gain;
+    bool stopped;
+
+    /// <summary>The game's own count of when it ends, which goes on where no device plays.</summary>
+    public double End { get; private set; } = loops ? double.PositiveInfinity : Time.UnscaledNow + clip.Length / pitch;
+
+    /// <summary>How fast it plays; the end comes nearer or moves away with it.</summary>
+    public float Pitch
+    {
+        get => pitch;
+        set
+        {
+            End = Time.UnscaledNow + (End - Time.UnscaledNow) * pitch / value;
+            pitch = value;
+        }
+    }
+
+    public bool IsMusic => source.IsMusic;
+
+    public void Stop() => stopped = true;
+
+    /// <summary>Adds its next stretch to the output, at a share of its volume; false once nothing is left.</summary>
+    public bool Mix(Span<Vector2> output, float share)
+    {
+        var target = stopped || source.Mute ? 0 : volume * source.Volume * share;
+        var now = gain ?? target;
+        var step = (double)pitch * clip.Rate / Mixer.Rate;
+        foreach (ref var frame in output)
+        {
+            now += Math.Clamp(target - now, -GainStep, GainStep);
+            frame += now * clip.At(place, loops);
+            place += step;
+            if (loops && place >= clip.Frames)
+                place %= clip.Frames;
+        }
+        gain = now;
+        return place < clip.Frames && !(stopped && now == 0);
+    }
+}
