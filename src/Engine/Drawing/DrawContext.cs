@@ -97,11 +97,14 @@ public sealed class DrawContext : IDisposable
     public void Painting(Painting painting, SKColor tint) => Painting(painting, new SKSize(Size.X, Size.Y), tint);
 
     /// <summary>Shows a painting of any size, its upper left corner at the origin.</summary>
-    public void Painting(Painting painting, SKSize size, SKColor tint)
+    public void Painting(Painting painting, SKSize size, SKColor tint) => Painting(painting, SKRect.Create(size), tint);
+
+    /// <summary>Shows a painting in any rectangle.</summary>
+    public void Painting(Painting painting, SKRect area, SKColor tint)
     {
-        if (size.Width <= 0 || size.Height <= 0)
+        if (area.Width <= 0 || area.Height <= 0)
             return;
-        var image = PaintCache.Current.Get(painting, size, Resolution);
+        var image = PaintCache.Current.Get(painting, area.Size, Resolution);
         var paint = Tint(tint);
         var bleed = painting.Bleed;
         if (painting.IsOpaque && paint.Color.Alpha == 255)
@@ -113,14 +116,14 @@ public sealed class DrawContext : IDisposable
             Surface.SetMatrix(SKMatrix.Identity);
             Surface.DrawImage(
                 image,
-                MathF.Round(Matrix.TransX - bleed * Resolution),
-                MathF.Round(Matrix.TransY - bleed * Resolution),
+                MathF.Round(Matrix.TransX + (area.Left - bleed) * Resolution),
+                MathF.Round(Matrix.TransY + (area.Top - bleed) * Resolution),
                 SKSamplingOptions.Default,
                 paint);
             Surface.SetMatrix(Matrix);
             return;
         }
-        var to = SKRect.Create(-bleed, -bleed, image.Width / Resolution, image.Height / Resolution);
+        var to = SKRect.Create(area.Left - bleed, area.Top - bleed, image.Width / Resolution, image.Height / Resolution);
         Image(image, new SKRect(0, 0, image.Width, image.Height), to, paint);
     }
 

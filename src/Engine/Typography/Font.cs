@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Text;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+using HB = HarfBuzzSharp;
+
+namespace Kestrane.Engine.Typography;
+
+/// <summary>A typeface that is loaded, ready to shape and draw. Its lengths are fractions of the font size.</summary>
+sealed class Font : IDisposable
+{
+    readonly SKFont drawer;
+    readonly HB.Font shaper;
+
+    public Font(SKTypeface typeface)
+    {
+        // Without hinting, letters keep their distances at every size and while they grow.
+        drawer = new SKFont(typeface) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
+        using var data = typeface.OpenStream(out var index)?.ToHarfBuzzBlob() ?? HB.Blob.Empty;
+        using var face = new HB.Face(data, index);
+        shaper = new HB.Font(face);
+        Unit = 1f / Math.Max(1, face.UnitsPerEm);
+        drawer.Size = 1000;
+        CapHeight = drawer.Metrics.CapHeight is > 0 and var height ? height / 1000 : 0.7f;
+        for (var digit = '0'; digit <= '9'; digit++)
+            DigitWidth = Math.Max(DigitWidth, Width(Glyph(digit)));
+    }
+
+    /// <summary>What one of the shaper's whole numbers stands for.</summary>
+    public float Unit { get; }
+
+    /// <summary>How high capital letters are.</summary>
+    public float CapHeight { get; }
+
+    /// <summary>The width of the widest digit.</summary>
+    public float DigitWidth { get; }
+
+    /// <summary>Whether it has all that a letter with its marks needs.</summary>
+    public bool Has(ReadOnlySpan<char> letter)
+    {
+        var sign = 0;
+        foreach (var rune in letter.EnumerateRunes())
+        {
+            // A mark that melts with its letter into one sign needs no glyph of its own.
+            if (sign != 0 && HB.UnicodeFunctions.Default.TryCompose(sign, rune.Value, out var both) && Glyph(both) != 0)
+            {
+                sign = both;
+                continue;
+            }
+            if (Glyph(rune.Value) == 0 && !IsInvisible(rune))
+                return false;
+            sign = rune.Value;
+        }
+        return true;
+    }
+
+    /// <summary>How far the next glyph stands from this one.</summary>
+    public float Width(uint glyph) => shaper.GetHorizontalGlyphAdvance(glyph) * Unit;
+
+    /// <summary>The glyph of a character; 0 when the typeface lacks it.</summary>
+    public uint Glyph(int character) => shaper.TryGetNominalGlyph(character, out var glyph) ? glyph : 0;
+
+    public void Shape(HB.Buffer buffer, HB.Feature[] features) => shaper.Shape(buffer, features);
+
+    /// <summary>What draws the glyphs; valid until the next call.</summary>
+    public SKFont At(float size, bool thickened)
+    {
+        drawer.Size = size;
+        drawer.Embolden = thickened;
+        return drawer;
+    }
+
+    public void Dispose()
+    {
+        drawer.Dispose();
+        shaper.Dispose();
+    }
+
+    // Half of a surrogate pair reads as the replacement character.
+    static bool IsInvisible(Rune rune) =>
+        rune == Rune.ReplacementChar
+        || rune.Value is >= 0xFE00 and <= 0xFE0F
+        || Rune.GetUnicodeCategory(rune) is UnicodeCategory.Control or UnicodeCategory.Format;
+}

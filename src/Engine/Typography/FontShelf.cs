@@ -1,0 +1,75 @@
+using System.Text;
+using Kestrane.Engine.Core;
+using SkiaSharp;
+using HB = HarfBuzzSharp;
+
+namespace Kestrane.Engine.Typography;
+
+/// <summary>The running game's loaded fonts.</summary>
+sealed class FontShelf : IDisposable
+{
+    readonly Dictionary<Face, Font> faces = [];
+    readonly Dictionary<int, Font> machineFonts = [];
+
+    public Face Default { get; set; } = new("NotoSans");
+
+    public IReadOnlyList<Face> Fallbacks { get; set; } = [new("NotoSans")];
+
+    public HB.Language Language { get; set; } = new("en");
+
+    /// <summary>Takes a text to be shaped. Half of a surrogate pair becomes a space without width.</summary>
+    public HB.Buffer Buffer { get; } = new() { ReplacementCodepoint = '\u200B' };
+
+    public Typesetter Typesetter { get; } = new();
+
+    /// <summary>Counts changes after which every text has to be set anew.</summary>
+    public int Edition { get; private set; }
+
+    public void Change()
+    {
+        Edition++;
+        GameInstance.Current.Invalidate();
+    }
+
+    public Font Get(Face face)
+    {
+        if (!faces.TryGetValue(face, out var font))
+            faces.Add(face, font = Load(face));
+        return font;
+    }
+
+    /// <summary>The font that stands in for a letter, with all its marks, that the face lacks.</summary>
+    public Font Replace(Face face, ReadOnlySpan<char> letter)
+    {
+        foreach (var fallback in Fallbacks)
+        {
+            if (Get(fallback) is var font && font.Has(letter))
+                return font;
+        }
+        Rune.DecodeFromUtf16(letter, out var first, out _);
+        if (!machineFonts.TryGetValue(first.Value, out var found))
+        {
+            found = MachineFonts.With(first.Value, IsBold(face)) is { } typeface ? new Font(typeface) : Get(face);
+            machineFonts.Add(first.Value, found);
+        }
+        return found;
+    }
+
+    public void Dispose()
+    {
+        foreach (var font in faces.Values.Concat(machineFonts.Values).Distinct())
+            font.Dispose();
+        Buffer.Dispose();
+        Typesetter.Dispose();
+    }
+
+    static Font Load(Face face) =>
+        new(Typeface(face.Path) ?? MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default);
+
+    static SKTypeface? Typeface(string path) =>
+        Path.Combine(GameInstance.Current.Options.ContentFolder, path + ".ttf") is var file && File.Exists(file)
+            ? SKTypeface.FromFile(file)
+            : null;
+
+    static bool IsBold(Face face) => face.Weight.Contains("Bold", StringComparison.Ordinal);
+}

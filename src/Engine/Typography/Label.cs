@@ -1,0 +1,252 @@
+using System.Numerics;
+using Kestrane.Engine.Drawing;
+using Kestrane.Engine.UI;
+using SkiaSharp;
+
+namespace Kestrane.Engine.Typography;
+
+/// <summary>What a text does that has no room in its smallest size.</summary>
+public enum Overflow
+{
+    /// <summary>It ends with three dots where the room ends.</summary>
+    Dots,
+
+    /// <summary>It keeps its full size and runs out of its box.</summary>
+    Visible,
+}
+
+/// <summary>How a text gets on with its box.</summary>
+public enum TextFit
+{
+    /// <summary>It stands there in full size.</summary>
+    Full,
+
+    /// <summary>It had to shrink.</summary>
+    Shrunk,
+
+    /// <summary>It had to shrink as far as it may.</summary>
+    Smallest,
+
+    /// <summary>Even so, a word had to be broken or a part left out.</summary>
+    Cut,
+
+    /// <summary>It runs out of its box.</summary>
+    Over,
+}
+
+/// <summary>A text in a box: it breaks into lines, shrinks and at last ends with dots rather than run out of the box.</summary>
+/// <remarks>Its tags are those of <c>&lt;b&gt;</c>, <c>&lt;size=120%&gt;</c>, <c>&lt;color=#FFD15C&gt;</c> and their like.</remarks>
+public class Label : Graphic, IReadable
+{
+    readonly ShapedText shaped = new();
+    readonly TextLayout layout;
+    Lettering? lettering;
+    TextPainting? painting;
+    Work work;
+    Vector2 box;
+    int edition;
+
+    /// <summary>Creates an empty text.</summary>
+    public Label() => layout = new(shaped);
+
+    // What is left to do before the text can be drawn; each step needs those below it.
+    enum Work
+    {
+        Shape,
+        Arrange,
+        Letter,
+        None,
+    }
+
+    /// <summary>The text, with its tags.</summary>
+    public string Text
+    {
+        get;
+        set => Redo(Work.Shape, ref field, value);
+    } = "";
+
+    /// <summary>Whether tags count as such; switch it off for what players wrote.</summary>
+    public bool HasTags
+    {
+        get;
+        set => Redo(Work.Shape, ref field, value);
+    } = true;
+
+    /// <summary>The letters; <see cref="Fonts.Default"/> when there is none.</summary>
+    public Face? Face
+    {
+        get;
+        set => Redo(Work.Shape, ref field, value);
+    }
+
+    /// <summary>The font size in full, in units.</summary>
+    public float FontSize
+    {
+        get;
+        set => Redo(Work.Shape, ref field, value);
+    } = 44;
+
+    /// <summary>How far the text may shrink when it lacks room; a smaller <see cref="FontSize"/> never shrinks.</summary>
+    public float MinSize
+    {
+        get;
+        set => Redo(Work.Arrange, ref field, value);
+    } = 36;
+
+    /// <summary>Lets the text shrink to whole font sizes only.</summary>
+    public bool WholeSizes
+    {
+        get;
+        set => Redo(Work.Arrange, ref field, value);
+    }
+
+    /// <summary>Where the text stands in its box.</summary>
+    public Align Align
+    {
+        get;
+        set => Redo(Work.Arrange, ref field, value);
+    } = Align.Middle;
+
+    /// <summary>Whether long lines are broken.</summary>
+    public bool Wrap
+    {
+        get;
+        set => Redo(Work.Arrange, ref field, value);
+    } = true;
+
+    /// <summary>What happens when there is no room at all.</summary>
+    public Overflow Overflow
+    {
+        get;
+        set => Redo(Work.Arrange, ref field, value);
+    }
+
+    /// <summary>From line to line, as a multiple of the font size.</summary>
+    public float LineHeight
+    {
+        get;
+        set => Redo(Work.Arrange, ref field, value);
+    } = 1.2f;
+
+    /// <summary>More room between letters, as a fraction of the font size.</summary>
+    public float LetterSpacing
+    {
+        get;
+        set => Redo(Work.Shape, ref field, value);
+    }
+
+    /// <summary>Gives all digits the same width, so that a number that counts does not tremble.</summary>
+    public bool EvenDigits
+    {
+        get;
+        set => Redo(Work.Shape, ref field, value);
+    }
+
+    /// <summary>How many characters, without tags, are shown; the text stands as if all were.</summary>
+    public int VisibleCharacters
+    {
+        get;
+        set => Redo(Work.Letter, ref field, value);
+    } = int.MaxValue;
+
+    /// <summary>A line around the letters.</summary>
+    public TextOutline? Outline
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>A shadow or glow below the letters.</summary>
+    public TextDrop? Drop
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>How wide the text is in full size without being broken.</summary>
+    public float PreferredWidth => Measure(float.PositiveInfinity).X;
+
+    /// <summary>How high the text is in full size at the present width.</summary>
+    public float PreferredHeight => Measure(Wrap ? Node.Width : float.PositiveInfinity).Y;
+
+    /// <summary>The font size that the box allows.</summary>
+    public float ShownSize => Arranged().FontSize;
+
+    /// <summary>How many lines the text takes.</summary>
+    public int LineCount => Arranged().Lines.Length;
+
+    /// <summary>How the text gets on with its box.</summary>
+    public TextFit Fit => Arranged().Fit;
+
+    /// <inheritdoc/>
+    public string ReadableText => Shaped().Text.Replace($"{Mark.Placeholder}", "");
+
+    /// <inheritdoc/>
+    public override void Draw(DrawContext context)
+    {
+        var letters = Lettered();
+        if (Outline is null && Drop is null)
+        {
+            foreach (var group in letters.Groups)
+                context.Surface.DrawText(group.Letters, 0, 0, context.Fill(group.Color ?? Color));
+            return;
+        }
+        var color = Color.WithAlpha(255);
+        if (painting is null || painting.Lettering != letters || painting.Color != color || painting.Outline != Outline || painting.Drop != Drop)
+            painting = new(letters, layout.FontSize, color, Outline, Drop);
+        context.Painting(painting, letters.Bounds, SKColors.White.WithAlpha(Color.Alpha));
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnDestroyed() => lettering?.Dispose();
+
+    void Redo<T>(Work from, ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        Change(ref field, value);
+        work = from < work ? from : work;
+        if (from != Work.Letter)
+            Node?.MarkArranged();
+    }
+
+    ShapedText Shaped()
+    {
+        if (work > Work.Shape && edition == Fonts.Shelf.Edition)
+            return shaped;
+        shaped.Shape(this);
+        edition = Fonts.Shelf.Edition;
+        work = Work.Arrange;
+        return shaped;
+    }
+
+    TextLayout Arranged()
+    {
+        Shaped();
+        if (work > Work.Arrange && box == Node.Size)
+            return layout;
+        box = Node.Size;
+        layout.Arrange(this, box);
+        work = Work.Letter;
+        return layout;
+    }
+
+    Lettering Lettered()
+    {
+        Arranged();
+        if (work > Work.Letter && lettering is not null)
+            return lettering;
+        lettering?.Dispose();
+        lettering = Fonts.Shelf.Typesetter.Set(this, shaped, layout, box);
+        work = Work.None;
+        return lettering;
+    }
+
+    Vector2 Measure(float width)
+    {
+        Shaped();
+        layout.Measure(this, width);
+        work = Work.Arrange;
+        return layout.Size;
+    }
+}

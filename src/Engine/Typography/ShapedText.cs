@@ -1,0 +1,132 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using HB = HarfBuzzSharp;
+
+namespace Kestrane.Engine.Typography;
+
+/// <summary>A glyph within a text. Lengths are fractions of the font size.</summary>
+/// <param name="Id">The font's number for it.</param>
+/// <param name="Run">The run that it belongs to.</param>
+/// <param name="Start">The first character that it stands for.</param>
+/// <param name="Advance">How far the next glyph stands from it.</param>
+/// <param name="X">How far it is moved to the right.</param>
+/// <param name="Y">How far it is raised.</param>
+readonly record struct Glyph(ushort Id, int Run, int Start, float Advance, float X = 0, float Y = 0);
+
+/// <summary>Glyphs that share a font and a mark. Without a font it is a picture, a gap or the end of a line.</summary>
+readonly record struct Run(Font? Font, Mark Mark, bool IsThickened = false);
+
+/// <summary>A text as a row of glyphs, good for any font size and width.</summary>
+sealed class ShapedText
+{
+    static readonly HB.Feature[] usual = [];
+    static readonly HB.Feature[] apart = [HB.Feature.Parse("-liga"), HB.Feature.Parse("-clig")];
+
+    readonly List<Mark> marks = [];
+    readonly List<Run> runs = [];
+    readonly List<Glyph> glyphs = [];
+
+    /// <summary>The text without its tags.</summary>
+    public string Text { get; private set; } = "";
+
+    /// <summary>How high the capital letters of its face are.</summary>
+    public float CapHeight { get; private set; }
+
+    public ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(runs);
+
+    public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
+
+    public void Shape(Label label)
+    {
+        runs.Clear();
+        glyphs.Clear();
+        marks.Clear();
+        marks.Add(new());
+        CapHeight = Fonts.Shelf.Get(label.Face ?? Fonts.Default).CapHeight;
+        Text = label.HasTags ? MarkReader.Read(label.Text, label.FontSize, marks) : label.Text;
+        for (var i = 0; i < marks.Count; i++)
+            Shape(label, marks[i], i + 1 < marks.Count ? marks[i + 1].Start : Text.Length);
+    }
+
+    /// <summary>The three dots that can follow a glyph of this text.</summary>
+    public Glyph Dots(int glyph)
+    {
+        var run = runs[glyphs[glyph].Run];
+        var font = run.Font?.Has("…") == true ? run.Font : Fonts.Shelf.Replace(Fonts.Default, "…");
+        var place = runs.IndexOf(run with { Font = font });
+        if (place < 0)
+        {
+            place = runs.Count;
+            runs.Add(run with { Font = font });
+        }
+        var dots = font.Glyph('…');
+        return new((ushort)dots, place, glyphs[glyph].Start, font.Width(dots) * run.Mark.Size, 0, run.Mark.Rise);
+    }
+
+    // Each run has one font and one script; spaces, digits and most other signs go with either script.
+    void Shape(Label label, Mark mark, int end)
+    {
+        var face = label.Face ?? Fonts.Default;
+        if (mark.Bold)
+            face = face.Bold;
+        var own = Fonts.Shelf.Get(face);
+        var start = mark.Start;
+        var (font, script) = ((Font?)null, HB.Script.Common);
+        for (var at = start; at < end;)
+        {
+            var letter = Text.AsSpan(at, end - at);
+            letter = letter[..StringInfo.GetNextTextElementLength(letter)];
+            var nextFont = IsObject(letter[0]) ? null : own.Has(letter) ? own : Fonts.Shelf.Replace(face, letter);
+            var nextScript = HB.UnicodeFunctions.Default.GetScript(letter[0]);
+            var isNeutral = nextScript == HB.Script.Common || nextScript == HB.Script.Inherited || nextScript == HB.Script.Unknown;
+            if (at > start && (nextFont is null || nextFont != font || !(isNeutral || script == HB.Script.Common || script == nextScript)))
+            {
+                Add(label, new(font, mark), script, start, at);
+                start = at;
+                script = HB.Script.Common;
+            }
+            font = nextFont;
+            if (!isNeutral)
+                script = nextScript;
+            at += letter.Length;
+        }
+        if (end > start)
+            Add(label, new(font, mark), script, start, end);
+    }
+
+    void Add(Label label, Run run, HB.Script script, int start, int end)
+    {
+        runs.Add(run);
+        if (run.Font is not { } font)
+        {
+            glyphs.Add(new(0, runs.Count - 1, start, run.Mark.Gap));
+            return;
+        }
+        var buffer = Fonts.Shelf.Buffer;
+        buffer.ClearContents();
+        buffer.AddUtf16(Text, start, end - start);
+        buffer.Direction = HB.Direction.LeftToRight;
+        buffer.Script = script;
+        buffer.Language = Fonts.Shelf.Language;
+        font.Shape(buffer, label.LetterSpacing == 0 ? usual : apart);
+
+        var scale = font.Unit * run.Mark.Size;
+        var infos = buffer.GetGlyphInfoSpan();
+        var places = buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+        {
+            var (at, place) = ((int)infos[i].Cluster, places[i]);
+            var (advance, x) = (place.XAdvance * scale, place.XOffset * scale);
+            if (label.EvenDigits && char.IsAsciiDigit(Text[at]))
+            {
+                var width = font.DigitWidth * run.Mark.Size;
+                (advance, x) = (width, (width - font.Width(infos[i].Codepoint) * run.Mark.Size) / 2);
+            }
+            if (i + 1 == infos.Length || infos[i + 1].Cluster != infos[i].Cluster)
+                advance += label.LetterSpacing;
+            glyphs.Add(new((ushort)infos[i].Codepoint, runs.Count - 1, at, advance, x, place.YOffset * scale + run.Mark.Rise));
+        }
+    }
+
+    static bool IsObject(char character) => character is Mark.Placeholder or '\n' or '\r';
+}

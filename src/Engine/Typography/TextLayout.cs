@@ -1,0 +1,172 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Kestrane.Engine.Typography;
+
+/// <summary>A line of a text. Lengths are fractions of the font size.</summary>
+/// <param name="Start">Its first glyph.</param>
+/// <param name="End">The glyph after its last one.</param>
+/// <param name="Width">How wide it is, without spaces at its end.</param>
+/// <param name="Scale">The size of its largest letters, as a part of the text's.</param>
+/// <param name="Middle">How far the middle of its capital letters is below the upper edge of the text.</param>
+/// <param name="Dots">Stands for what had to be left out.</param>
+readonly record struct Line(int Start, int End, float Width, float Scale, float Middle, Glyph? Dots = null)
+{
+    public float Lower => Middle + Scale / 2;
+}
+
+/// <summary>A text broken into lines, in the largest size that its box allows.</summary>
+/// <remarks>
+/// A line needs as much height as its font size. Its capital letters stand in the middle of that, which is what makes a
+/// text look centred in a button.
+/// </remarks>
+sealed class TextLayout(ShapedText text)
+{
+    const float ShrinkStep = 1 / 50f;
+    const float Tolerance = 0.001f;
+
+    readonly List<Line> lines = [];
+    float lineHeight;
+    float widest;
+    bool isTorn;
+
+    public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
+
+    /// <summary>The font size that was found.</summary>
+    public float FontSize { get; private set; }
+
+    public TextFit Fit { get; private set; }
+
+    /// <summary>The size that the text takes up, in units.</summary>
+    public Vector2 Size => new Vector2(widest, lines[^1].Lower) * FontSize;
+
+    /// <summary>Breaks the text at its full size, wherever that leads.</summary>
+    public void Measure(Label label, float width)
+    {
+        lineHeight = label.LineHeight;
+        FontSize = label.FontSize;
+        Break(width / FontSize);
+    }
+
+    public void Arrange(Label label, Vector2 box)
+    {
+        lineHeight = label.LineHeight;
+        var step = label.WholeSizes ? 1 : label.FontSize * ShrinkStep;
+        var least = label.Overflow == Overflow.Visible ? label.FontSize : Math.Min(label.MinSize, label.FontSize);
+        var steps = (int)MathF.Ceiling((label.FontSize - least) / step - Tolerance);
+        if (Fits(0))
+        {
+            Fit = TextFit.Full;
+            return;
+        }
+        var (tooLarge, size) = (0, steps);
+        while (size - tooLarge > 1)
+        {
+            var middle = (tooLarge + size) / 2;
+            if (Fits(middle))
+                size = middle;
+            else
+                tooLarge = middle;
+        }
+        if (steps > 0 && Fits(size))
+            Fit = size == steps ? TextFit.Smallest : TextFit.Shrunk;
+        else if (label.Overflow == Overflow.Visible)
+            Fit = TextFit.Over;
+        else
+            Cut(box / FontSize);
+
+        bool Fits(int steps)
+        {
+            FontSize = Math.Max(least, label.FontSize - steps * step);
+            Break(label.Wrap ? box.X / FontSize : float.PositiveInfinity);
+            var needed = Size;
+            return !isTorn && needed.X <= box.X + Tolerance && needed.Y <= box.Y + Tolerance;
+        }
+    }
+
+    void Break(float width)
+    {
+        lines.Clear();
+        widest = 0;
+        isTorn = false;
+        for (var start = 0; start >= 0;)
+            start = AddLine(start, width + Tolerance);
+    }
+
+    /// <summary>Returns the start of the next line, or -1 after the last one.</summary>
+    int AddLine(int start, float limit)
+    {
+        var glyphs = text.Glyphs;
+        var (x, width) = (0f, 0f);
+        var word = (Start: start, Before: 0f);
+        var letter = word;
+        for (var i = start; i < glyphs.Length; i++)
+        {
+            var at = glyphs[i].Start;
+            if (text.Text[at] is '\n' or '\r')
+                return Add(i + 1, width);
+            if (i > start && at != glyphs[i - 1].Start)
+            {
+                letter = (i, width);
+                if (LineBreaks.IsAllowed(text.Text, at))
+                    word = letter;
+            }
+            x += glyphs[i].Advance;
+            if (LineBreaks.IsSpace(text.Text[at]))
+                continue;
+            if (x > limit && letter.Start > start)
+            {
+                isTorn |= word.Start == start;
+                return word.Start == start ? Add(letter.Start, letter.Before) : Add(word.Start, word.Before);
+            }
+            width = x;
+        }
+        Add(glyphs.Length, width);
+        return -1;
+
+        int Add(int end, float width)
+        {
+            var scale = ScaleOf(start, end);
+            var middle = lines is [.., var above] ? above.Middle + (above.Scale + scale) / 2 * lineHeight : scale / 2;
+            lines.Add(new(start, end, width, scale, middle));
+            widest = Math.Max(widest, width);
+            return end;
+        }
+    }
+
+    float ScaleOf(int start, int end)
+    {
+        var scale = 0f;
+        foreach (var glyph in text.Glyphs[start..end])
+            scale = Math.Max(scale, text.Runs[glyph.Run].Mark.Size);
+        return scale > 0 ? scale : 1;
+    }
+
+    /// <summary>Leaves out what has no room, and sets dots in its place.</summary>
+    void Cut(Vector2 room)
+    {
+        Fit = TextFit.Cut;
+        var count = Math.Max(1, lines.Count(line => line.Lower <= room.Y + Tolerance));
+        for (var i = 0; i < count; i++)
+        {
+            if (lines[i].Width > room.X + Tolerance || (i == count - 1 && count < lines.Count))
+                lines[i] = Shorten(lines[i], room.X);
+        }
+        lines.RemoveRange(count, lines.Count - count);
+    }
+
+    Line Shorten(Line line, float room)
+    {
+        var dots = text.Dots(line.Start);
+        var glyphs = text.Glyphs;
+        var (x, end, width) = (0f, line.Start, 0f);
+        for (var i = line.Start; i < line.End; i++)
+        {
+            x += glyphs[i].Advance;
+            var isLetterDone = i + 1 == glyphs.Length || glyphs[i + 1].Start != glyphs[i].Start;
+            if (isLetterDone && x + dots.Advance <= room && !LineBreaks.IsSpace(text.Text[glyphs[i].Start]))
+                (end, width) = (i + 1, x);
+        }
+        return line with { End = end, Width = width + dots.Advance, Dots = dots };
+    }
+}
