@@ -36,7 +36,7 @@ public enum TextFit
 
 /// <summary>A text in a box: it breaks into lines, shrinks and at last ends with dots rather than run out of the box.</summary>
 /// <remarks>Its tags are those of <c>&lt;b&gt;</c>, <c>&lt;size=120%&gt;</c>, <c>&lt;color=#FFD15C&gt;</c> and their like.</remarks>
-public class Label : Graphic, IReadable
+public class Label : Graphic, IReadable, IMeasured
 {
     readonly ShapedText shaped = new();
     readonly TextLayout layout;
