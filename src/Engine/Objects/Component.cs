@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Objects;
@@ -12,6 +13,7 @@ public abstract class Component
     bool enabled = true;
     bool running;
     bool created;
+    Vector2? toldSize;
 
     /// <summary>The object that this component belongs to.</summary>
     public Node Node { get; internal set; } = null!;
@@ -79,7 +81,7 @@ public abstract class Component
     {
     }
 
-    /// <summary>Runs after a layout pass in which the object's size changed.</summary>
+    /// <summary>Runs after the first layout and after each one in which the object's size changed.</summary>
     protected internal virtual void OnResized()
     {
     }
@@ -141,6 +143,14 @@ public abstract class Component
         IsDestroyed = true;
         if (created)
             Run(static component => component.OnDestroyed());
+    }
+
+    internal void TellSize()
+    {
+        if (toldSize == Node.Size)
+            return;
+        toldSize = Node.Size;
+        OnResized();
     }
 
     internal void Run(Action<Component> hook)

@@ -10,6 +10,7 @@ sealed class FrameLoop(GameInstance game)
 {
     readonly HookList updates = new(Hook.Update, static component => component.OnUpdate());
     readonly HookList lateUpdates = new(Hook.LateUpdate, static component => component.OnLateUpdate());
+    readonly HookList resizes = new(Hook.Resized, static component => component.TellSize());
     readonly List<Component> starting = [];
 
     public void Step(double seconds)
@@ -23,7 +24,7 @@ sealed class FrameLoop(GameInstance game)
         Routines.Step();
         Tweens.Step();
         lateUpdates.Pass();
-        Layout.Step();
+        Layout.Step(resizes);
     }
 
     public void End()
@@ -38,6 +39,7 @@ sealed class FrameLoop(GameInstance game)
             starting.Add(component);
         updates.Add(component);
         lateUpdates.Add(component);
+        resizes.Add(component);
     }
 
     public void Remove(Component component)
@@ -45,6 +47,7 @@ sealed class FrameLoop(GameInstance game)
         starting.Remove(component);
         updates.Remove(component);
         lateUpdates.Remove(component);
+        resizes.Remove(component);
     }
 
     // What a start hook creates or activates starts in the same frame, before its first update.

@@ -13,20 +13,21 @@ public sealed partial class Node
 {
     Matrix3x2 world = Matrix3x2.Identity;
     Vector2 size;
+    Vector2 laidOutSize;
     bool moved;
 
     /// <summary>The lower left anchor, as a fraction of the parent's rectangle.</summary>
     public Vector2 AnchorMin
     {
         get;
-        set => Set(ref field, value);
+        set => Set(ref field, value, resizes: true);
     } = new(0.5f);
 
     /// <summary>The upper right anchor; where it differs from the other one, the rectangle stretches with the parent.</summary>
     public Vector2 AnchorMax
     {
         get;
-        set => Set(ref field, value);
+        set => Set(ref field, value, resizes: true);
     } = new(0.5f);
 
     /// <summary>The point that is held, scaled about and turned about, as a fraction of the own rectangle.</summary>
@@ -47,7 +48,7 @@ public sealed partial class Node
     public Vector2 SizeDelta
     {
         get;
-        set => Set(ref field, value);
+        set => Set(ref field, value, resizes: true);
     } = new(100);
 
     /// <summary>The scale; a negative part mirrors.</summary>
@@ -120,8 +121,8 @@ public sealed partial class Node
     /// <summary>The lower left corner in own coordinates.</summary>
     public Vector2 Min => -Pivot * Size;
 
-    /// <summary>Raised as a count whenever the rectangle, the children or their order change; a cheap test for layouts.</summary>
-    internal int Arrangement { get; private set; }
+    /// <summary>True when a size, the children or their order changed here or below since the last layout.</summary>
+    internal bool NeedsLayout { get; private set; }
 
     Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
 
@@ -169,10 +170,21 @@ public sealed partial class Node
         return this;
     }
 
+    /// <summary>Asks for a layout of this object and of all that it is part of.</summary>
     internal void MarkArranged()
     {
-        Arrangement++;
+        for (var node = this; node is { NeedsLayout: false }; node = node.Parent)
+            node.NeedsLayout = true;
         Game.Invalidate();
+    }
+
+    /// <summary>Notes that the layout comes by, and tells whether the size is another than the last time.</summary>
+    internal bool BeginLayout()
+    {
+        NeedsLayout = false;
+        var before = laidOutSize;
+        laidOutSize = Size;
+        return laidOutSize != before;
     }
 
     // A place that has never been read since its last change has no reader to tell, and neither have those below it.
@@ -188,14 +200,17 @@ public sealed partial class Node
     // A scale of 0 has no inverse; what lies there is nowhere.
     static Matrix3x2 Inverse(Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;
 
-    void Set<T>(ref T field, T value)
+    void Set<T>(ref T field, T value, bool resizes = false)
         where T : IEquatable<T>
     {
         if (field.Equals(value))
             return;
         field = value;
         MarkMoved();
-        MarkArranged();
+        if (resizes)
+            MarkArranged();
+        else
+            Game.Invalidate();
     }
 
     void Settle()

@@ -29,6 +29,7 @@ public sealed partial class Node
             IsActive = parent.IsActive;
         }
         MarkMoved();
+        MarkArranged();
     }
 
     /// <summary>The running game that this object belongs to.</summary>
@@ -265,6 +266,9 @@ public sealed partial class Node
             Wake();
         else
             Sleep();
+
+        // Layouts pass over what sleeps, so its own mark tells nothing about those above.
+        NeedsLayout = true;
         Parent?.MarkArranged();
     }
 

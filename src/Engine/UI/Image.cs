@@ -21,7 +21,7 @@ public enum FillKind
 }
 
 /// <summary>Shows a picture or a painting, or a plain rectangle where there is neither.</summary>
-public sealed class Image : Graphic, IMeasured
+public sealed class Image : Graphic
 {
     /// <summary>What is shown. A picture with a border keeps it while the rest stretches.</summary>
     public Picture? Picture
@@ -64,12 +64,6 @@ public sealed class Image : Graphic, IMeasured
         get;
         set => Change(ref field, Math.Clamp(value, 0, 1));
     } = 1;
-
-    /// <inheritdoc/>
-    public float PreferredWidth => Picture?.Size.X ?? Node.Width;
-
-    /// <inheritdoc/>
-    public float PreferredHeight => Picture?.Size.Y ?? Node.Height;
 
     /// <summary>Gives the element the picture's own size.</summary>
     public void UseNaturalSize() => Node.Size = Picture?.Size ?? Node.Size;
