@@ -4,18 +4,42 @@ using SkiaSharp;
 namespace Kestrane.Engine.Drawing;
 
 /// <summary>A rectangle of an image, with what is needed to lay it out. Several pictures can share one image.</summary>
-public sealed class Picture(SKImage image, SKRectI? area = null, string name = "") : IDisposable
+public sealed class Picture : IDisposable
 {
+    readonly EncodedImage? encoded;
+    readonly SKImage? image;
     SKLattice? slices;
 
-    /// <summary>The image that holds the pixels.</summary>
-    public SKImage Image => image;
+    /// <summary>Shows an image, or the given area of it.</summary>
+    public Picture(SKImage image, SKRectI? area = null, string name = "")
+    {
+        this.image = image;
+        Area = area ?? new SKRectI(0, 0, image.Width, image.Height);
+        Name = name;
+    }
+
+    internal Picture(EncodedImage encoded, string name)
+    {
+        this.encoded = encoded;
+        Area = SKRectI.Create(encoded.Size);
+        Name = name;
+    }
+
+    Picture(Picture whole, SKRectI area, string name)
+    {
+        (encoded, image) = (whole.encoded, whole.image);
+        Area = area;
+        Name = name;
+    }
+
+    /// <summary>The image that holds the pixels. Ask for it whenever you draw: what is long out of sight is let go.</summary>
+    public SKImage Image => image ?? encoded!.Image;
 
     /// <summary>The part of the image that is shown.</summary>
-    public SKRectI Area { get; } = area ?? new SKRectI(0, 0, image.Width, image.Height);
+    public SKRectI Area { get; }
 
     /// <summary>What it is called.</summary>
-    public string Name => name;
+    public string Name { get; }
 
     /// <summary>The point that holds still when the picture is turned, as a fraction from the lower left corner.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f);
@@ -39,6 +63,35 @@ public sealed class Picture(SKImage image, SKRectI? area = null, string name = "
     /// <summary>The size in units of the layout.</summary>
     public Vector2 Size => new Vector2(Area.Width, Area.Height) / PixelsPerUnit;
 
+    /// <summary>Makes a picture of pixels: four bytes each for red, green, blue and opacity, row by row from the top.</summary>
+    public static Picture FromPixels(int width, int height, ReadOnlySpan<byte> pixels, string name = "")
+    {
+        using var given = SKImage.FromPixelCopy(PlainPixels(new(width, height)), pixels);
+        using var bitmap = new SKBitmap(width, height);
+        given.ReadPixels(bitmap.Info, bitmap.GetPixels());
+        return new(SKImage.FromBitmap(bitmap), name: name);
+    }
+
+    /// <summary>A part of this picture, counted from its upper left corner.</summary>
+    public Picture Part(SKRectI area, string name = "")
+    {
+        area.Offset(Area.Location);
+        return new(this, area, name) { PixelsPerUnit = PixelsPerUnit };
+    }
+
+    /// <summary>The pixels, in the form that <see cref="FromPixels"/> takes.</summary>
+    public byte[] ReadPixels()
+    {
+        using var bitmap = new SKBitmap(PlainPixels(Area.Size));
+        Image.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, Area.Left, Area.Top);
+        return bitmap.Bytes;
+    }
+
+    /// <summary>Decodes a large picture ahead, so that its first showing costs nothing.</summary>
+    public Task Prepare() => Task.Run(() => Image);
+
     /// <summary>Releases the image, also for the other pictures that share it.</summary>
-    public void Dispose() => image.Dispose();
+    public void Dispose() => image?.Dispose();
+
+    static SKImageInfo PlainPixels(SKSizeI size) => new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
 }

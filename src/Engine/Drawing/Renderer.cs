@@ -32,6 +32,7 @@ sealed class Renderer : IDisposable
         }
         surface.ResetMatrix();
         PaintCache.Current.Sweep();
+        DecodedImages.Current.Sweep();
     }
 
     void Draw(Node node, Canvas canvas)

@@ -1,0 +1,37 @@
+namespace Kestrane.Engine.Content;
+
+/// <summary>What an asset of a bundle is; its name's ending tells.</summary>
+public enum AssetKind
+{
+    /// <summary>Anything else.</summary>
+    Other,
+
+    /// <summary>Text of any format.</summary>
+    Text,
+
+    /// <summary>A picture.</summary>
+    Picture,
+
+    /// <summary>Where the parts of the picture of the same name lie.</summary>
+    Sheet,
+
+    /// <summary>A font.</summary>
+    Font,
+
+    /// <summary>A sound.</summary>
+    Sound,
+}
+
+static class AssetKinds
+{
+    public static AssetKind Of(string path) =>
+        Path.GetExtension(path).ToLowerInvariant() switch
+        {
+            ".txt" or ".json" or ".csv" or ".xml" => AssetKind.Text,
+            ".png" or ".webp" or ".jpg" => AssetKind.Picture,
+            ".sheet" => AssetKind.Sheet,
+            ".ttf" or ".otf" => AssetKind.Font,
+            ".wav" => AssetKind.Sound,
+            _ => AssetKind.Other,
+        };
+}

@@ -1,0 +1,150 @@
+using System.IO.Compression;
+using System.Text;
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Drawing;
+using SkiaSharp;
+
+namespace Kestrane.Engine.Content;
+
+/// <summary>
+/// A file of named assets. An asset is found, upper and lower case alike, by its path, by its file name, and by either
+/// without the ending; one that is not there or is of another kind is none. Any thread may ask.
+/// </summary>
+public sealed class Bundle : IDisposable
+{
+    readonly ZipArchive? archive;
+    readonly Asset[] assets;
+    readonly ILookup<string, Asset> byName;
+
+    Bundle(string name, ZipArchive? archive)
+    {
+        Name = name;
+        this.archive = archive;
+        IsLoaded = archive is not null;
+        assets = archive is null
+            ? []
+            : [.. archive.Entries.Select(entry => new Asset(entry)).OrderBy(asset => asset.Path, StringComparer.Ordinal)];
+
+        // Whole paths come first, so that no file name hides them.
+        byName = assets
+            .SelectMany(asset => Forms(asset.Path, asset))
+            .Concat(assets.SelectMany(asset => Forms(Path.GetFileName(asset.Path), asset)))
+            .ToLookup(form => form.Name, form => form.Asset, StringComparer.OrdinalIgnoreCase);
+
+        static (string Name, Asset Asset)[] Forms(string name, Asset asset) =>
+            [(name, asset), (Path.ChangeExtension(name, null), asset)];
+    }
+
+    /// <summary>Its own name: that of its file, without the ending.</summary>
+    public string Name { get; }
+
+    /// <summary>How many assets it holds.</summary>
+    public int Count => assets.Length;
+
+    /// <summary>False once it was disposed; what was taken from it stays usable.</summary>
+    public bool IsLoaded { get; private set; }
+
+    /// <summary>Opens a bundle's file; throws when there is none or it is damaged.</summary>
+    public static Bundle Open(string path)
+    {
+        // Whoever clears old versions may delete the file while it is in use.
+        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try
+        {
+            return new Bundle(Path.GetFileNameWithoutExtension(path), new ZipArchive(file));
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>The paths of all assets of a kind, in alphabetical order.</summary>
+    public IEnumerable<string> Paths(AssetKind kind) =>
+        assets.Where(asset => asset.Kind == kind).Select(asset => asset.Path);
+
+    /// <summary>Whether there is an asset of this name, of any kind.</summary>
+    public bool Has(string name) => IsLoaded && byName.Contains(name);
+
+    /// <summary>The plain content of an asset of any kind.</summary>
+    public byte[]? Bytes(string name) => IsLoaded ? Make(byName[name].FirstOrDefault(), static content => content) : null;
+
+    /// <summary>A text.</summary>
+    public string? Text(string name) => Make(Find(name, AssetKind.Text), Encoding.UTF8.GetString);
+
+    /// <summary>A picture; it is decoded when it is first shown.</summary>
+    public Picture? Picture(string name) =>
+        Keep(name, AssetKind.Picture, content => new Picture(new EncodedImage(content), Path.GetFileNameWithoutExtension(name)));
+
+    /// <summary>The parts of a picture sheet, in its own order.</summary>
+    public IReadOnlyList<Picture> Pictures(string sheet) =>
+        Picture(sheet) is { } whole && Keep(sheet, AssetKind.Sheet, content => Sheet.Read(content, whole)) is { } parts ? parts : [];
+
+    /// <summary>A font.</summary>
+    public SKTypeface? Typeface(string name) =>
+        Keep(name, AssetKind.Font, static content =>
+            SKTypeface.FromData(SKData.CreateCopy(content)) ?? throw new InvalidDataException("It is no font."));
+
+    /// <summary>An asset that is made of its content when it is first asked for, and kept from then on.</summary>
+    public T? Keep<T>(string name, AssetKind kind, Func<byte[], T> make)
+        where T : class
+    {
+        if (Find(name, kind) is not { } asset)
+            return null;
+        lock (asset)
+            return (asset.Kept ??= Make(asset, make)) as T;
+    }
+
+    /// <inheritdoc/>
+    public void Dispose()
+    {
+        IsLoaded = false;
+        archive?.Dispose();
+    }
+
+    internal static Bundle Empty(string name) => new(name, null);
+
+    Asset? Find(string name, AssetKind kind) => IsLoaded ? byName[name].FirstOrDefault(asset => asset.Kind == kind) : null;
+
+    T? Make<T>(Asset? asset, Func<byte[], T> make)
+        where T : class
+    {
+        if (asset is null or { IsDamaged: true })
+            return null;
+        try
+        {
+            return make(Read(asset.Entry));
+        }
+        catch (Exception e)
+        {
+            asset.IsDamaged = true;
+            Log.Error($"[Resources] '{asset.Path}' of '{Name}' is damaged", e);
+            return null;
+        }
+    }
+
+    byte[] Read(ZipArchiveEntry entry)
+    {
+        var content = new byte[entry.Length];
+        lock (assets)
+        {
+            using var stream = entry.Open();
+            stream.ReadExactly(content);
+        }
+        return content;
+    }
+
+    sealed class Asset(ZipArchiveEntry entry)
+    {
+        public ZipArchiveEntry Entry => entry;
+
+        public string Path => entry.FullName;
+
+        public AssetKind Kind { get; } = AssetKinds.Of(entry.FullName);
+
+        public object? Kept { get; set; }
+
+        public bool IsDamaged { get; set; }
+    }
+}

@@ -1,0 +1,60 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Kestrane.ContentBuilder;
+
+/// <summary>Makes pictures of the illustrated emoji set: square, 256 pixels a side unless the line says otherwise.</summary>
+static class Pictures
+{
+    // Raise it when the same drawing comes out differently.
+    const int Edition = 1;
+
+    public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
+    {
+        var size = line.Size > 0 ? line.Size : 256;
+        var png = workshop.Emoji is { } emoji
+            ? workshop.Remember($"{line.Source} {size} {emoji.Version} {Edition}", () => Draw(line, emoji, size))
+            : Substitute(line.Source, size);
+        return [new(line.Name + ".png", png)];
+    }
+
+    static byte[] Draw(RecipeLine line, Emoji emoji, int size)
+    {
+        using var svg = new SKSvg();
+        svg.FromSvg(emoji.Find(line.Source) ?? throw line.Error($"The emoji set has no '{line.Source}'."));
+
+        // The set's inner glows have hard edges, which only a much finer drawing makes smooth.
+        var fine = size > 256 ? size * 2 : size * 4;
+        return Paint(fine, size, canvas =>
+        {
+            canvas.Scale(fine / 32f);
+            canvas.DrawPicture(svg.Picture);
+        });
+    }
+
+    /// <summary>A plain badge whose colour tells one picture from another.</summary>
+    static byte[] Substitute(string source, int size) =>
+        Paint(size, size, canvas =>
+        {
+            var hue = source.Aggregate(0, (sum, letter) => sum * 31 + letter) % 360;
+            using var paint = new SKPaint { IsAntialias = true };
+            paint.Shader = SKShader.CreateRadialGradient(
+                new(size * 0.35f, size * 0.3f),
+                size * 0.7f,
+                [SKColor.FromHsl(hue, 90, 75), SKColor.FromHsl(hue, 70, 50)],
+                SKShaderTileMode.Clamp);
+            canvas.DrawRoundRect(size * 0.1f, size * 0.1f, size * 0.8f, size * 0.8f, size * 0.25f, size * 0.25f, paint);
+        });
+
+    static byte[] Paint(int fine, int size, Action<SKCanvas> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(fine, fine));
+        draw(surface.Canvas);
+        using var image = surface.Snapshot();
+        using var result = SKSurface.Create(new SKImageInfo(size, size));
+        result.Canvas.DrawImage(image, SKRect.Create(size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var small = result.Snapshot();
+        using var png = small.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+}

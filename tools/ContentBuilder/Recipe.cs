@@ -1,0 +1,48 @@
+namespace Kestrane.ContentBuilder;
+
+/// <summary>What is wrong with a recipe, and where, in the form that build tools and editors understand.</summary>
+public sealed class RecipeException(string place, string message) : Exception($"{place}: error : {message}");
+
+/// <summary>A line of a recipe: an asset's name and what it is made of.</summary>
+/// <param name="Section">The heading that it stands below; it says how the asset is made.</param>
+/// <param name="Name">The asset's path in the bundle, without ending.</param>
+/// <param name="Source">What it is made of.</param>
+/// <param name="Size">The number behind the source, or 0.</param>
+/// <param name="Place">File and line, for messages.</param>
+public sealed record RecipeLine(string Section, string Name, string Source, int Size, string Place)
+{
+    public RecipeException Error(string message) => new(Place, message);
+}
+
+/// <summary>
+/// Reads recipes. Below a heading in brackets, which says how they are made, stand the assets, a line each: name, source and
+/// perhaps a size. What follows a # is for people.
+/// </summary>
+public static class Recipe
+{
+    public static IEnumerable<RecipeLine> Read(string path)
+    {
+        var section = "";
+        var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var (index, text) in File.ReadLines(path).Index())
+        {
+            var place = $"{path}({index + 1})";
+            var words = text.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words is [['[', .. var heading, ']']])
+            {
+                section = heading;
+                continue;
+            }
+            if (words.Length == 0)
+                continue;
+            var size = 0;
+            if (words.Length is < 2 or > 3 || (words.Length == 3 && !int.TryParse(words[2], out size)))
+                throw new RecipeException(place, "A line needs a name, a source and, if at all, one number.");
+            if (section.Length == 0)
+                throw new RecipeException(place, "A heading such as [pictures] must come first.");
+            if (!names.Add(words[0]))
+                throw new RecipeException(place, $"'{words[0]}' is there already.");
+            yield return new RecipeLine(section, words[0], words[1], size, place);
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Kestrane.ContentBuilder;
+
+/// <summary>A file of a bundle, named by its path with ending.</summary>
+public sealed record Asset(string Path, byte[] Content);
+
+/// <summary>Makes the assets of one line of a recipe. Several lines are made at once.</summary>
+delegate IEnumerable<Asset> Step(RecipeLine line, Workshop workshop);
+
+/// <summary>Makes every recipe of the content folder, "NAME.recipe", into "NAME.bundle".</summary>
+sealed class Workshop(string contentFolder, string packedFolder)
+{
+    /// <summary>How the lines below each heading are made.</summary>
+    static readonly Dictionary<string, Step> steps = new()
+    {
+        ["files"] = Files.Make,
+        ["fonts"] = Fonts.Make,
+        ["licences"] = Licences.Make,
+        ["pictures"] = Pictures.Make,
+    };
+
+    public string ContentFolder => contentFolder;
+
+    public Packages Packages { get; } = new(contentFolder);
+
+    /// <summary>The emoji set, if the packages could be had.</summary>
+    public Emoji? Emoji { get; private set; }
+
+    public void PackAll()
+    {
+        using var turn = WaitForTurn();
+        Packages.Fetch();
+        Emoji = Packages.Find("@iconify-json/fluent-emoji") is { } folder ? new(folder) : null;
+        var hashes = new SortedDictionary<string, string>();
+        foreach (var recipe in Directory.EnumerateFiles(contentFolder, "*.recipe"))
+        {
+            var name = Path.GetFileNameWithoutExtension(recipe);
+            var lines = Partitioner.Create(Recipe.Read(recipe).ToArray(), loadBalance: true);
+            var bundle = BundleFile.Pack(lines.AsParallel().SelectMany(Make));
+            Write(name + ".bundle", bundle);
+            hashes[name] = Hash(bundle);
+        }
+        Write("manifest.bundle", BundleFile.Pack([new("AssetBundleManifest.json", JsonSerializer.SerializeToUtf8Bytes(hashes))]));
+
+        // While something is missing the next build tries again.
+        if (Packages.AreComplete)
+            Write("packed", []);
+    }
+
+    /// <summary>What was made before under the same key, or else is made now.</summary>
+    public byte[] Remember(string key, Func<byte[]> make)
+    {
+        var name = "parts/" + Hash(Encoding.UTF8.GetBytes(key));
+        var path = Path.Combine(packedFolder, name);
+        if (!File.Exists(path))
+            Write(name, make());
+        return File.ReadAllBytes(path);
+    }
+
+    IEnumerable<Asset> Make(RecipeLine line) =>
+        steps.TryGetValue(line.Section, out var step)
+            ? step(line, this)
+            : throw line.Error($"Nothing makes [{line.Section}]; known are {string.Join(", ", steps.Keys)}.");
+
+    void Write(string name, byte[] content)
+    {
+        var unfinished = Path.Combine(packedFolder, Path.GetRandomFileName());
+        File.WriteAllBytes(unfinished, content);
+        File.Move(unfinished, Path.Combine(packedFolder, name), overwrite: true);
+    }
+
+    static string Hash(byte[] content) => Convert.ToHexStringLower(SHA256.HashData(content))[..32];
+
+    // Two builds at once must not fetch and write the same files.
+    FileStream WaitForTurn()
+    {
+        Directory.CreateDirectory(Path.Combine(packedFolder, "parts"));
+        while (true)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(packedFolder, "turn"), FileMode.Create, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(100);
+            }
+        }
+    }
+}
