@@ -16,10 +16,10 @@ public abstract class ListenerList<TListener>
 
     /// <summary>Adds a listener; it is dropped when the component that it belongs to is destroyed.</summary>
     public void Add(TListener listener, Component? owner = null) =>
-        items = [.. items, (listener, owner ?? listener.Target as Component, false)];
+        items = [.. items, (listener, owner ?? OwnerOf(listener), false)];
 
     /// <summary>Adds a listener that belongs to how the thing is built: <see cref="Clear"/> leaves it.</summary>
-    public void AddFixed(TListener listener) => items = [.. items, (listener, listener.Target as Component, true)];
+    public void AddFixed(TListener listener) => items = [.. items, (listener, OwnerOf(listener), true)];
 
     /// <summary>Removes the listener that was added last, if there is one that is equal.</summary>
     public void Remove(TListener listener)
@@ -38,7 +38,7 @@ public abstract class ListenerList<TListener>
         {
             if (owner is { IsDestroyed: true })
             {
-                Remove(listener);
+                items = [.. items.Where(static item => item.Owner is not { IsDestroyed: true })];
                 continue;
             }
             try
@@ -51,6 +51,10 @@ public abstract class ListenerList<TListener>
             }
         }
     }
+
+    // A lambda that uses more than its component keeps it in a field that the compiler names so.
+    static Component? OwnerOf(TListener listener) =>
+        (listener.Target as Component) ?? listener.Target?.GetType().GetField("<>4__this")?.GetValue(listener.Target) as Component;
 }
 
 /// <summary>Listeners that are told nothing but that it happened.</summary>

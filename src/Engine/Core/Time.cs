@@ -46,6 +46,9 @@ public static class Time
 
 sealed class GameClock(TimeProvider source)
 {
+    /// <summary>What the sum of many frame times may lack of the time that they stand for.</summary>
+    public const double Hair = 1e-6;
+
     readonly long start = source.GetTimestamp();
 
     public TimeProvider Source => source;

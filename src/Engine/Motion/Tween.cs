@@ -156,10 +156,9 @@ public abstract class Tween : IWait
 
     internal void Advance(GameClock clock)
     {
-        const double hair = 1e-6; // what the sum of many frame times may lack
         var place = Math.Max(0, Place) + (unscaled ? clock.UnscaledDelta : clock.Delta);
         if (HasTarget)
-            Seek(place + hair < Length ? place : Length);
+            Seek(place + GameClock.Hair < Length ? place : Length);
         if (!HasTarget || Place >= Length)
             Stop();
     }

@@ -53,6 +53,8 @@ public abstract class Component
         if (IsDestroyed)
             return;
         Node.Detach(this);
+        Sleep();
+        this.StopRoutines();
         End();
     }
 

@@ -35,7 +35,7 @@ sealed class FrameLoop(GameInstance game)
 
     public void Add(Component component)
     {
-        if (!component.Started)
+        if (!component.Started && component.Hooks.Present.HasFlag(Hook.Start))
             starting.Add(component);
         updates.Add(component);
         lateUpdates.Add(component);

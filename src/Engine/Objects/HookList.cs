@@ -25,11 +25,15 @@ sealed class HookList(Hook hook, Action<Component> call)
     {
         if (!component.Hooks.Present.HasFlag(hook) || joining.Remove(component))
             return;
-        var index = items.IndexOf(component);
-        if (index < 0)
-            return;
-        items[index] = null;
-        gaps = true;
+        if (!passing)
+        {
+            items.Remove(component);
+        }
+        else if (items.IndexOf(component) is >= 0 and var index)
+        {
+            items[index] = null;
+            gaps = true;
+        }
     }
 
     public void Pass()

@@ -175,7 +175,8 @@ public sealed partial class Node
     {
         for (var node = this; node is { NeedsLayout: false }; node = node.Parent)
             node.NeedsLayout = true;
-        Game.Invalidate();
+        if (IsActive)
+            Game.Invalidate();
     }
 
     /// <summary>Notes that the layout comes by, and tells whether the size is another than the last time.</summary>

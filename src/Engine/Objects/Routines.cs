@@ -22,14 +22,14 @@ public static class Wait
     /// <summary>For seconds of game time.</summary>
     public static IWait Seconds(double seconds)
     {
-        var end = Time.Now + seconds;
+        var end = Time.Now + seconds - GameClock.Hair;
         return new Condition(() => Time.Now >= end);
     }
 
     /// <summary>For seconds that pass whatever the time scale says.</summary>
     public static IWait RealSeconds(double seconds)
     {
-        var end = Time.UnscaledNow + seconds;
+        var end = Time.UnscaledNow + seconds - GameClock.Hair;
         return new Condition(() => Time.UnscaledNow >= end);
     }
 
@@ -56,6 +56,7 @@ public sealed class Routine : IWait
     readonly Stack<IEnumerator> steps = [];
     object? waiting;
     int lastFrame;
+    bool isStepping;
 
     internal Routine(Component owner, IEnumerator steps)
     {
@@ -72,57 +73,60 @@ public sealed class Routine : IWait
     public void Stop()
     {
         IsOver = true;
-        while (steps.TryPop(out var step))
-        {
-            if (step is IDisposable cleanUp)
-                Log.Guard("[Routines]", cleanUp.Dispose);
-        }
+        if (!isStepping) // else it stops itself, and cleans up when it comes to a halt
+            CleanUp();
     }
 
     internal void Step(bool endOfFrame)
     {
         // One started by this frame's steps has had its turn.
-        if (IsOver || endOfFrame != waiting is Wait.Moment.EndOfFrame || (!endOfFrame && lastFrame == Time.Frame))
-            return;
+        if (!IsOver && endOfFrame == waiting is Wait.Moment.EndOfFrame && (endOfFrame || lastFrame != Time.Frame))
+            Advance();
+    }
+
+    /// <summary>Runs on to the next wait, if the present one is over.</summary>
+    internal void Advance()
+    {
+        isStepping = true;
         try
         {
-            if (waiting is IWait { IsOver: false } or Task { IsCompleted: false })
-                return;
-            lastFrame = Time.Frame;
-            Advance();
+            if (waiting is not (IWait { IsOver: false } or Task { IsCompleted: false }))
+            {
+                lastFrame = Time.Frame;
+                RunOn();
+            }
         }
         catch (Exception e)
         {
             Log.Error($"[Routines] A routine of {Owner.GetType().Name} failed", e);
-            Stop();
+            IsOver = true;
         }
+        isStepping = false;
+        if (IsOver)
+            CleanUp();
     }
 
-    // A routine can stop itself, directly or by deactivating its object: then nothing of it may run on.
-    void Advance()
+    void RunOn()
     {
         while (!IsOver && steps.TryPeek(out var step))
         {
-            var goesOn = step.MoveNext();
-            if (IsOver)
-            {
-                (step as IDisposable)?.Dispose();
-                return;
-            }
-            if (goesOn)
-            {
-                waiting = step.Current;
-                if (waiting is not IEnumerator nested)
-                    return;
+            if (!step.MoveNext())
+                (steps.Pop() as IDisposable)?.Dispose();
+            else if ((waiting = step.Current) is IEnumerator nested)
                 steps.Push(nested);
-            }
             else
-            {
-                steps.Pop();
-                (step as IDisposable)?.Dispose();
-            }
+                return;
         }
         IsOver = true;
+    }
+
+    void CleanUp()
+    {
+        while (steps.TryPop(out var step))
+        {
+            if (step is IDisposable cleanUp)
+                Log.Guard("[Routines]", cleanUp.Dispose);
+        }
     }
 }
 
@@ -143,7 +147,7 @@ public static class Routines
             return routine;
         }
         running.Value.Add(routine);
-        routine.Step(endOfFrame: false);
+        routine.Advance();
         return routine;
     }
 

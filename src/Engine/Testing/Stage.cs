@@ -87,10 +87,13 @@ public sealed class Stage : IDisposable
         int frames = 1200,
         [CallerArgumentExpression(nameof(condition))] string what = "")
     {
+        const int patience = 1000; // milliseconds that work on other threads gets, however fast the frames pass
         for (var frame = 0; !condition(); frame++)
         {
-            if (frame == frames)
+            if (frame >= frames + patience)
                 throw new TimeoutException($"After {frames} frames still not: {what}\nOn screen: {string.Join(" | ", Texts)}");
+            if (frame >= frames)
+                Thread.Sleep(1);
             Frames();
         }
         return this;
