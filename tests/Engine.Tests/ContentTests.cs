@@ -1,4 +1,3 @@
-using Kestrane.Engine.Content;
 using Kestrane.Engine.Testing;
 
 namespace Kestrane.Engine.Tests;

@@ -2,6 +2,7 @@ using System.IO.Compression;
 using System.Text;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Drawing;
+using Kestrane.Engine.Sound;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Content;
@@ -84,7 +85,10 @@ public sealed class Bundle : IDisposable
     /// <summary>A font.</summary>
     public SKTypeface? Typeface(string name) =>
         Keep(name, AssetKind.Font, static content =>
-            SKTypeface.FromData(SKData.CreateCopy(content)) ?? throw new InvalidDataException("It is no font."));
+            SKTypeface.FromStream(new MemoryStream(content)) ?? throw new InvalidDataException("It is no font."));
+
+    /// <summary>A sound.</summary>
+    public SoundClip? Sound(string name) => Keep(name, AssetKind.Sound, static content => SoundClip.FromWav(content));
 
     /// <summary>An asset that is made of its content when it is first asked for, and kept from then on.</summary>
     public T? Keep<T>(string name, AssetKind kind, Func<byte[], T> make)

@@ -1,5 +1,6 @@
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Drawing;
+using Kestrane.Engine.Sound;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Content;
@@ -32,6 +33,9 @@ public static class Resources
     /// <summary>A font.</summary>
     public static SKTypeface? Typeface(string path) =>
         Bundle.Typeface(path) ?? state.Value.Miss<SKTypeface>("font", path);
+
+    /// <summary>A sound.</summary>
+    public static SoundClip? Sound(string path) => Bundle.Sound(path) ?? state.Value.Miss<SoundClip>("sound", path);
 
     sealed class State : IDisposable
     {

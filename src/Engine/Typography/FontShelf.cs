@@ -1,4 +1,5 @@
 using System.Text;
+using Kestrane.Engine.Content;
 using Kestrane.Engine.Core;
 using SkiaSharp;
 using HB = HarfBuzzSharp;
@@ -64,12 +65,7 @@ sealed class FontShelf : IDisposable
     }
 
     static Font Load(Face face) =>
-        new(Typeface(face.Path) ?? MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default);
-
-    static SKTypeface? Typeface(string path) =>
-        Path.Combine(GameInstance.Current.Options.ContentFolder, path + ".ttf") is var file && File.Exists(file)
-            ? SKTypeface.FromFile(file)
-            : null;
+        new(Resources.Bundle.Typeface(face.Path) ?? MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default);
 
     static bool IsBold(Face face) => face.Weight.Contains("Bold", StringComparison.Ordinal);
 }
