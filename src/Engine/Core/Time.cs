@@ -21,6 +21,11 @@ public static class Time
     /// <summary>The number of this frame, from 1 on.</summary>
     public static int Frame => Clock.Frame;
 
+    /// <summary>
+    /// How many sixtieths of a second of game time ended in this frame: motions that are defined step by step take so many.
+    /// </summary>
+    public static int Steps => (int)(Math.Floor(Clock.Now * 60 + 1e-6) - Math.Floor((Clock.Now - Clock.Delta) * 60 + 1e-6));
+
     /// <summary>How fast game time runs; 0 stops it.</summary>
     public static float Scale
     {

@@ -24,7 +24,7 @@ public abstract class Graphic : Component
     public virtual bool IsHit(Vector2 point) => true;
 
     /// <summary>Tells that the element looks different from now on.</summary>
-    public void Repaint() => Game.Invalidate();
+    public void Repaint() => Node?.Game.Invalidate();
 
     /// <inheritdoc/>
     protected internal override void OnEnabled() => Repaint();
@@ -38,6 +38,6 @@ public abstract class Graphic : Component
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        Node?.Game.Invalidate();
+        Repaint();
     }
 }

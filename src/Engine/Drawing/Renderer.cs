@@ -31,6 +31,10 @@ sealed class Renderer : IDisposable
             Draw(canvas.Node, canvas);
         }
         surface.ResetMatrix();
+        context.Matrix = SKMatrix.Identity;
+        context.Size = new(Screen.Width, Screen.Height);
+        (context.Alpha, context.Resolution) = (1, 1);
+        Frames.OnDrawn.Raise(context);
         PaintCache.Current.Sweep();
         DecodedImages.Current.Sweep();
     }

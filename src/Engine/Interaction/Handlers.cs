@@ -39,13 +39,17 @@ public interface IDragHandler
     }
 
     /// <summary>The finger moved so far that this is a drag; <see cref="Touch.HandDragTo"/> can still turn it away.</summary>
-    void OnDragBegin(Touch touch);
+    void OnDragBegin(Touch touch)
+    {
+    }
 
     /// <summary>The finger moved.</summary>
     void OnDrag(Touch touch);
 
     /// <summary>The drag is over; where it was dropped is told before.</summary>
-    void OnDragEnd(Touch touch);
+    void OnDragEnd(Touch touch)
+    {
+    }
 }
 
 /// <summary>Takes what is dropped on it.</summary>

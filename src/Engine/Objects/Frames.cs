@@ -1,4 +1,5 @@
 using Kestrane.Engine.Core;
+using Kestrane.Engine.Drawing;
 
 namespace Kestrane.Engine.Objects;
 
@@ -7,6 +8,11 @@ public static class Frames
 {
     /// <summary>Raised after the layout of a frame is done and before it is drawn.</summary>
     public static readonly Signal OnLaidOut = new();
+
+    /// <summary>
+    /// Raised when everything is drawn, to draw above it: faders, tools of developers. Its coordinates are the picture's pixels.
+    /// </summary>
+    public static readonly Signal<DrawContext> OnDrawn = new();
 
     /// <summary>Raised at the very end of a frame, after drawing.</summary>
     public static readonly Signal OnEnd = new();

@@ -114,11 +114,7 @@ public sealed class Stage : IDisposable
     public Vector2 PointOf(string element) => PointOf(Element(element));
 
     /// <inheritdoc cref="PointOf(string)"/>
-    public Vector2 PointOf(Node node)
-    {
-        var middle = node.ToWorld(node.Min + node.Size / 2);
-        return node.GetAbove<Canvas>()?.WorldToScreen(middle) ?? middle;
-    }
+    public Vector2 PointOf(Node node) => node.ToScreen(node.Min + node.Size / 2);
 
     /// <summary>Touches an element and lets go.</summary>
     public Stage Tap(string element) => Tap(PointOf(element));

@@ -8,7 +8,7 @@ static class Canvases
     static readonly PerGame<State> state = new(() => new());
 
     /// <summary>Those that are drawn by themselves, lowest first; of equal ones that which came first.</summary>
-    public static IReadOnlyList<Canvas> InDrawOrder
+    public static List<Canvas> InDrawOrder
     {
         get
         {

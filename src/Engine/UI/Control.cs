@@ -1,6 +1,7 @@
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Interaction;
+using Kestrane.Engine.Motion;
 using Kestrane.Engine.Objects;
 using SkiaSharp;
 
@@ -25,6 +26,9 @@ public enum ControlState
 /// <summary>The colours that a control gives its target.</summary>
 public sealed record StateColors(SKColor Normal, SKColor Hovered, SKColor Pressed, SKColor Disabled)
 {
+    /// <summary>How long it takes to change over.</summary>
+    public double Seconds { get; init; } = 0.1;
+
     /// <summary>The colour for a state.</summary>
     public SKColor Of(ControlState state) =>
         state switch
@@ -63,10 +67,26 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     public Listeners<ControlState> OnStateChanged { get; } = new();
 
     /// <summary>What takes on the <see cref="Colors"/>.</summary>
-    public Graphic? Target { get; set; }
+    public Graphic? Target
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(0);
+        }
+    }
 
     /// <summary>The target's colours, or none if something else shows the state.</summary>
-    public StateColors? Colors { get; set; }
+    public StateColors? Colors
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(0);
+        }
+    }
 
     /// <inheritdoc/>
     public virtual void OnPress(Touch touch)
@@ -110,11 +130,16 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
             : !hovered ? ControlState.Normal
             : held ? ControlState.Pressed
             : ControlState.Hovered;
-        if (Colors is not null && Target is not null)
-            Target.Color = Colors.Of(state);
         if (state == State)
             return;
         State = state;
+        Show(Colors?.Seconds ?? 0);
         OnStateChanged.Raise(state);
+    }
+
+    void Show(double seconds)
+    {
+        if (Colors is not null && Target.IsAlive())
+            Target.ColorTo(Colors.Of(State), seconds).Unscaled().Named("state");
     }
 }

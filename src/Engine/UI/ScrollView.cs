@@ -1,0 +1,210 @@
+using System.Numerics;
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Drawing;
+using Kestrane.Engine.Interaction;
+using Kestrane.Engine.Motion;
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.UI;
+
+/// <summary>Shows a part of something larger, which is dragged, flung or moved by the wheel.</summary>
+public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
+{
+    const float Friction = 0.135f; // what a second of gliding leaves of the speed
+    const float Stretch = 0.55f; // how far the content follows a finger beyond its end, at first
+    const float WheelStep = 160;
+    const float GoalSeconds = 0.25f;
+    const float Hair = 0.01f;
+
+    Touch? finger;
+    Vector2 grip;
+    Vector2 lastPlace;
+    Vector2? goal;
+    Vector2 velocity;
+
+    /// <summary>What is shown: by default an object that is as wide as the view and hangs from its upper edge.</summary>
+    public Node Content
+    {
+        get => field ??= new("Content", Node)
+        {
+            AnchorMin = new(0, 1),
+            AnchorMax = new(1, 1),
+            Pivot = new(0.5f, 1),
+            SizeDelta = default,
+        };
+        set;
+    }
+
+    /// <summary>Whether it moves sideways.</summary>
+    public bool Horizontal { get; set; }
+
+    /// <summary>Whether it moves up and down.</summary>
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>Whether it glides on when it is let go.</summary>
+    public bool HasInertia { get; set; } = true;
+
+    /// <summary>About how many seconds it takes to come back from beyond its end; at 0 it stops there at once.</summary>
+    public float Elasticity { get; set; } = 0.2f;
+
+    /// <summary>How fast the content moves, in units a second.</summary>
+    public Vector2 Velocity
+    {
+        get => velocity;
+        set => velocity = value;
+    }
+
+    /// <summary>Which part is shown: from 0 at the left to 1 at the right, from 0 at the bottom to 1 at the top.</summary>
+    public Vector2 Scrolled
+    {
+        get => new(Spare.X < -Hair ? Place.X / Spare.X : 0, Spare.Y < -Hair ? Place.Y / Spare.Y : 1);
+        set
+        {
+            Stop();
+            Place = Within(value * Spare);
+        }
+    }
+
+    /// <summary>Tells <see cref="Scrolled"/> in frames in which the content moved.</summary>
+    public Listeners<Vector2> OnScrolled { get; } = new();
+
+    // How much larger the view is than the content; below 0 where there is something to scroll.
+    Vector2 Spare => Node.Size - Content.Size * Content.Scale;
+
+    // The content's lower left corner, from the view's.
+    Vector2 Place
+    {
+        get => Content.LocalPosition - Content.Pivot * Content.Size * Content.Scale - Node.Min;
+        set => Content.Position += (value - Place) * Ways;
+    }
+
+    Vector2 Ways => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    /// <summary>Ends all movement.</summary>
+    public void Stop()
+    {
+        velocity = default;
+        goal = null;
+    }
+
+    /// <summary>Brings something within the content to the middle, as far as that is possible.</summary>
+    public void Centre(Node item, bool glide = true)
+    {
+        var middle = Node.ToLocal(item.ToWorld(item.Min + item.Size / 2)) - Node.Min;
+        var place = Within(Place + Node.Size / 2 - middle);
+        Stop();
+        if (glide)
+            goal = place;
+        else
+            Place = place;
+    }
+
+    /// <inheritdoc/>
+    public override void Draw(DrawContext context)
+    {
+    }
+
+    /// <inheritdoc/>
+    public void OnDragReady(Touch touch) => Stop();
+
+    /// <inheritdoc/>
+    public void OnDragBegin(Touch touch)
+    {
+        var way = Vector2.Abs(touch.Point - touch.Start);
+        if (finger is not null)
+        {
+            touch.HandDragTo(null);
+        }
+        else if (!(way.X > way.Y ? Horizontal : Vertical) && Node.Parent?.GetAbove<ScrollView>() is { } outer)
+        {
+            touch.HandDragTo(outer);
+        }
+        else
+        {
+            finger = touch;
+            grip = Node.FromScreen(touch.Point) - Place;
+        }
+    }
+
+    /// <inheritdoc/>
+    public void OnDrag(Touch touch)
+    {
+        var place = Node.FromScreen(touch.Point) - grip;
+        var beyond = Elasticity > 0 ? (place - Within(place)) * Stretch : default;
+        Place = Within(place) + beyond / (Vector2.One + Vector2.Abs(beyond) / Vector2.Max(Node.Size, Vector2.One));
+    }
+
+    /// <inheritdoc/>
+    public void OnDragEnd(Touch touch)
+    {
+        finger = null;
+        if (!HasInertia)
+            Stop();
+    }
+
+    /// <inheritdoc/>
+    public void OnWheel(Touch touch)
+    {
+        var turn = Vertical ? -touch.Wheel : new Vector2(touch.Wheel.Y - touch.Wheel.X, 0);
+        goal = Within((goal ?? Place) + turn * WheelStep);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnCreated() => Node.GetOrAdd<Mask>();
+
+    /// <inheritdoc/>
+    protected internal override void OnLateUpdate()
+    {
+        var seconds = Time.UnscaledDelta;
+        if (finger is null)
+            Move(seconds);
+        else if (seconds > 0)
+            velocity = Vector2.Lerp(velocity, (Place - lastPlace) / seconds, Math.Min(1, 15 * seconds));
+        if (Vector2.Distance(Place, lastPlace) < Hair)
+            return;
+        lastPlace = Place;
+        OnScrolled.Raise(Scrolled);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        finger = null;
+        Stop();
+    }
+
+    void Move(float seconds)
+    {
+        var place = Place;
+        var end = goal ?? Within(place);
+        if (velocity == default && Vector2.Distance(place, end) < Hair)
+            return;
+        for (var axis = 0; axis < 2; axis++)
+        {
+            var speed = velocity[axis];
+            if (goal is null && MathF.Abs(place[axis] - end[axis]) < Hair)
+            {
+                place[axis] += speed * seconds;
+                speed = MathF.Abs(speed) < 5 ? 0 : speed * MathF.Pow(Friction, seconds);
+            }
+            else
+            {
+                place[axis] = Glide.Damp(place[axis], end[axis], ref speed, goal is null ? Elasticity : GoalSeconds, seconds);
+                if (MathF.Abs(place[axis] - end[axis]) < 0.5f && MathF.Abs(speed) < 20)
+                    (place[axis], speed) = (end[axis], 0);
+            }
+            velocity[axis] = speed;
+        }
+        Place = Elasticity > 0 ? place : Within(place);
+        if (velocity == default)
+            goal = null;
+    }
+
+    // The nearest place without a gap; what is smaller than the view stands where its pivot says.
+    Vector2 Within(Vector2 place)
+    {
+        var rest = Vector2.Max(Spare, default) * Content.Pivot;
+        return Vector2.Lerp(place, Vector2.Clamp(place, Vector2.Min(Spare, default) + rest, rest), Ways);
+    }
+}
