@@ -87,7 +87,7 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
 
     protected override void OnUpdate()
     {
-        if (InputCatchAll && false)
+        if (InputCatchAll && Pointer.IsDown)
             TrackedAction();
 
         var target = GetCurrentFpsTarget();

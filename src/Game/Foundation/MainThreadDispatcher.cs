@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using Kestrane.Game.Startup;
+
+namespace Kestrane.Game.Foundation;
+
+/// <summary>Brings the answers of outside services to the main thread. Work that fails is logged and stops nothing else.</summary>
+public static class MainThreadDispatcher
+{
+    /// <summary>Runs an action in the next frame.</summary>
+    public static void Enqueue(Action? task)
+    {
+        if (task is null)
+            Log.Error($"Enqueue was called with a null task! Not enqueuing action! Stacktrace: {new StackTrace()}");
+        else
+            MainThread.Post(task);
+    }
+
+    /// <summary>Runs an action after seconds of game time. Call it on the main thread.</summary>
+    public static void Enqueue(Action? task, float delay)
+    {
+        if (task is null)
+            Log.Info($"Enqueue was called with a null task! Not enqueuing action! Stacktrace: {new StackTrace()}");
+        else
+            QVGameManager.Instance.RunActionIn1Tick(() => MainThread.Post(task), delay);
+    }
+
+    /// <summary>Continues on the main thread, in the first frame after the task has ended, however it ended.</summary>
+    public static void ThenOnMain<TTask>(this TTask? task, Action<TTask>? then)
+        where TTask : Task
+    {
+        if (task is null)
+            Log.Error($"ThenOnMain was called with a null task! Not enqueuing action! Stacktrace: {new StackTrace()}");
+        else if (then is null)
+            Log.Error($"ThenOnMain was called with a null action! Not enqueuing action! Stacktrace: {new StackTrace()}");
+        else
+            MainThread.Post(task, then);
+    }
+}

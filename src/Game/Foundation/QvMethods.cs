@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Kestrane.Game.Foundation;
+
+/// <summary>Numbers that come out the same on every device and in every run.</summary>
+public static class QvMethods
+{
+    /// <summary>
+    /// A hash of whole numbers and texts. They are written one behind the other first, so 1 and 23 give the same as 123.
+    /// </summary>
+    public static int Hash(params ReadOnlySpan<object?> seeds)
+    {
+        if (seeds.IsEmpty)
+            throw new ArgumentException("Range requires at least one seed value", nameof(seeds));
+        var text = "";
+        foreach (var seed in seeds)
+        {
+            var code = seed switch
+            {
+                null => 0,
+                string word => Hash(word),
+                _ => seed.GetHashCode(),
+            };
+            text += code.ToString(CultureInfo.InvariantCulture);
+        }
+        return Hash(text);
+    }
+
+    static int Hash(string text)
+    {
+        uint even = 5381, odd = 5381;
+        for (var i = 0; i < text.Length && text[i] != 0; i++)
+        {
+            ref var lane = ref i % 2 == 0 ? ref even : ref odd;
+            lane = (lane * 33) ^ text[i];
+        }
+        return (int)(even + odd * 1566083941);
+    }
+}

@@ -1,0 +1,47 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Foundation;
+
+namespace Kestrane.Game.Tests.Foundation;
+
+public class UtilityTests
+{
+    [Theory]
+    [InlineData("2.03:05:00", "EN", true, "51h 05m")]
+    [InlineData("2.03:05:00", "FR", false, "2j 03h")]
+    [InlineData("03:05:00", "DE", true, "3s 05m")]
+    [InlineData("00:45:00", "EN", true, "0h 45m")]
+    [InlineData("00:00:45", "DE", true, "0m 45z")]
+    [InlineData("-00:01:30", "EN", true, "0m 00s")]
+    public void Countdowns_read_in_two_units(string time, string language, bool asHours, string text) =>
+        Assert.Equal(text, TimeSpan.Parse(time).ToCustomString(language, asHours));
+
+    [Theory]
+    [InlineData(null, 1, """{"a":1}""")]
+    [InlineData("{\"b\":true} ", "say \"hi\"\n", """{"b":true,"a":"say \"hi\"\n"}""")]
+    public void Members_are_added_to_json(string? json, object value, string expected) =>
+        Assert.Equal(expected, json.InsertIntoJsonRoot("a", value));
+
+    [Fact]
+    public void Hashes_are_the_same_everywhere()
+    {
+        Assert.Equal(QvMethods.Hash(123), QvMethods.Hash(1, 23));
+        Assert.Equal(unchecked((int)(((5381u * 33) ^ '7') + (5381u * 1566083941u))), QvMethods.Hash(7));
+        Assert.Equal("%20%2f%c3%a9-(x)", " /é-(x)".EscapeUrl());
+    }
+
+    [Fact]
+    public void Back_closes_dialogs_one_by_one_and_then_the_game()
+    {
+        using var stage = Stage.Start(() => new Node("Back").Add<AndroidBackButtonHandler>());
+        var (first, second) = (new Node("First").Add<Dialog>(), new Node("Second").Add<Dialog>());
+
+        stage.Press(Key.Escape);
+        Assert.Equal((true, false, false), (first.IsRunning, second.IsRunning, stage.Host.IsMinimized));
+        stage.Press(Key.Escape);
+        Assert.Equal((false, false), (first.IsRunning, stage.Host.IsMinimized));
+        stage.Press(Key.Escape);
+        Assert.True(stage.Host.IsMinimized);
+    }
+
+    sealed class Dialog : QVDialogMono;
+}
