@@ -20,11 +20,13 @@ public sealed record RecipeLine(string Section, string Name, string Source, int 
 /// </summary>
 public static class Recipe
 {
-    public static IEnumerable<RecipeLine> Read(string path)
+    public static IEnumerable<RecipeLine> Read(string path) => Read(path, File.ReadLines(path));
+
+    public static IEnumerable<RecipeLine> Read(string path, IEnumerable<string> lines)
     {
         var section = "";
         var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
-        foreach (var (index, text) in File.ReadLines(path).Index())
+        foreach (var (index, text) in lines.Index())
         {
             var place = $"{path}({index + 1})";
             var words = text.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -13,18 +13,15 @@ namespace Kestrane.Engine.Content;
 /// </summary>
 public sealed class Bundle : IDisposable
 {
-    readonly ZipArchive? archive;
+    readonly ZipArchive archive;
     readonly Asset[] assets;
     readonly ILookup<string, Asset> byName;
 
-    Bundle(string name, ZipArchive? archive)
+    Bundle(string name, ZipArchive archive)
     {
         Name = name;
         this.archive = archive;
-        IsLoaded = archive is not null;
-        assets = archive is null
-            ? []
-            : [.. archive.Entries.Select(entry => new Asset(entry)).OrderBy(asset => asset.Path, StringComparer.Ordinal)];
+        assets = [.. archive.Entries.Select(entry => new Asset(entry)).OrderBy(asset => asset.Path, StringComparer.Ordinal)];
 
         // Whole paths come first, so that no file name hides them.
         byName = assets
@@ -43,44 +40,39 @@ public sealed class Bundle : IDisposable
     public int Count => assets.Length;
 
     /// <summary>False once it was disposed; what was taken from it stays usable.</summary>
-    public bool IsLoaded { get; private set; }
+    public bool IsLoaded { get; private set; } = true;
 
     /// <summary>Opens a bundle's file; throws when there is none or it is damaged.</summary>
     public static Bundle Open(string path)
     {
         // Whoever clears old versions may delete the file while it is in use.
         var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
-        try
-        {
-            return new Bundle(Path.GetFileNameWithoutExtension(path), new ZipArchive(file));
-        }
-        catch
-        {
-            file.Dispose();
-            throw;
-        }
+        return Open(file, Path.GetFileNameWithoutExtension(path));
     }
+
+    /// <summary>Opens a bundle that is in memory; throws when it is damaged.</summary>
+    public static Bundle Open(byte[] content, string name) => Open(new MemoryStream(content), name);
 
     /// <summary>The paths of all assets of a kind, in alphabetical order.</summary>
     public IEnumerable<string> Paths(AssetKind kind) =>
         assets.Where(asset => asset.Kind == kind).Select(asset => asset.Path);
 
-    /// <summary>Whether there is an asset of this name, of any kind.</summary>
-    public bool Has(string name) => IsLoaded && byName.Contains(name);
+    /// <summary>Whether there is an asset of this name, of any kind or of the given one.</summary>
+    public bool Has(string name, AssetKind? kind = null) => Find(name, kind) is not null;
 
     /// <summary>The plain content of an asset of any kind.</summary>
-    public byte[]? Bytes(string name) => IsLoaded ? Make(byName[name].FirstOrDefault(), static content => content) : null;
+    public byte[]? Bytes(string name) => Make(Find(name), static content => content);
 
     /// <summary>A text.</summary>
     public string? Text(string name) => Make(Find(name, AssetKind.Text), Encoding.UTF8.GetString);
 
     /// <summary>A picture; it is decoded when it is first shown.</summary>
     public Picture? Picture(string name) =>
-        Keep(name, AssetKind.Picture, content => new Picture(new EncodedImage(content), Path.GetFileNameWithoutExtension(name)));
+        Keep(name, AssetKind.Picture, content => new Picture(new EncodedImage(content, Path.GetFileNameWithoutExtension(name))));
 
     /// <summary>The parts of a picture sheet, in its own order.</summary>
-    public IReadOnlyList<Picture> Pictures(string sheet) =>
-        Picture(sheet) is { } whole && Keep(sheet, AssetKind.Sheet, content => Sheet.Read(content, whole)) is { } parts ? parts : [];
+    public IReadOnlyList<Picture>? Pictures(string sheet) =>
+        Picture(sheet) is { } whole ? Keep(sheet, AssetKind.Sheet, content => Sheet.Read(content, whole)) : null;
 
     /// <summary>A font.</summary>
     public SKTypeface? Typeface(string name) =>
@@ -104,12 +96,24 @@ public sealed class Bundle : IDisposable
     public void Dispose()
     {
         IsLoaded = false;
-        archive?.Dispose();
+        archive.Dispose();
     }
 
-    internal static Bundle Empty(string name) => new(name, null);
+    static Bundle Open(Stream stream, string name)
+    {
+        try
+        {
+            return new Bundle(name, new ZipArchive(stream));
+        }
+        catch
+        {
+            stream.Dispose();
+            throw;
+        }
+    }
 
-    Asset? Find(string name, AssetKind kind) => IsLoaded ? byName[name].FirstOrDefault(asset => asset.Kind == kind) : null;
+    Asset? Find(string name, AssetKind? kind = null) =>
+        IsLoaded ? byName[name].FirstOrDefault(asset => kind is null || asset.Kind == kind) : null;
 
     T? Make<T>(Asset? asset, Func<byte[], T> make)
         where T : class

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Sound;
@@ -7,7 +8,7 @@ namespace Kestrane.Engine.Content;
 
 /// <summary>
 /// What the program brings along, found by its path without ending: <c>Resources.Picture("Icons/Coin")</c>. What is missing
-/// is none and leaves one line in the log; <see cref="Bundle"/> answers without one.
+/// is none and leaves one line in the log. <see cref="Bundle"/> answers without one.
 /// </summary>
 public static class Resources
 {
@@ -17,44 +18,44 @@ public static class Resources
     public static Bundle Bundle => state.Value.Bundle;
 
     /// <summary>A text.</summary>
-    public static string? Text(string path) => Bundle.Text(path) ?? state.Value.Miss<string>("text", path);
+    public static string? Text(string path) => Bundle.Text(path) ?? Missing<string>(path, AssetKind.Text);
 
     /// <summary>The plain content of anything.</summary>
-    public static byte[]? Bytes(string path) => Bundle.Bytes(path) ?? state.Value.Miss<byte[]>("asset", path);
+    public static byte[]? Bytes(string path) => Bundle.Bytes(path) ?? Missing<byte[]>(path);
 
-    /// <summary>A picture; for development a missing one is replaced by one that catches the eye.</summary>
+    /// <summary>A picture; in development builds one that catches the eye stands in for it.</summary>
     public static Picture? Picture(string path) =>
-        Bundle.Picture(path) ?? state.Value.Miss<Picture>("picture", path) ?? Placeholder.Picture;
+        Bundle.Picture(path) ?? Missing<Picture>(path, AssetKind.Picture) ?? Placeholder.Picture;
 
     /// <summary>The parts of a picture sheet, in its own order.</summary>
     public static IReadOnlyList<Picture> Pictures(string sheet) =>
-        Bundle.Pictures(sheet) is { Count: > 0 } parts ? parts : state.Value.Miss<Picture[]>("picture sheet", sheet) ?? [];
+        Bundle.Pictures(sheet) ?? Missing<IReadOnlyList<Picture>>(sheet, AssetKind.Sheet) ?? [];
 
     /// <summary>A font.</summary>
-    public static SKTypeface? Typeface(string path) =>
-        Bundle.Typeface(path) ?? state.Value.Miss<SKTypeface>("font", path);
+    public static SKTypeface? Typeface(string path) => Bundle.Typeface(path) ?? Missing<SKTypeface>(path, AssetKind.Font);
 
     /// <summary>A sound.</summary>
-    public static SoundClip? Sound(string path) => Bundle.Sound(path) ?? state.Value.Miss<SoundClip>("sound", path);
+    public static SoundClip? Sound(string path) => Bundle.Sound(path) ?? Missing<SoundClip>(path, AssetKind.Sound);
+
+    // A damaged one was logged by the bundle.
+    static T? Missing<T>(string path, AssetKind? kind = null)
+        where T : class
+    {
+        if (!Bundle.Has(path, kind) && state.Value.Missed.TryAdd((path, kind), true))
+            Log.Error($"[Resources] There is no '{path}'{(kind is null ? "" : $" of the kind {kind}")}.");
+        return null;
+    }
 
     sealed class State : IDisposable
     {
-        readonly HashSet<string> missed = [];
+        // An archive's end, without anything before it.
+        static readonly byte[] noAssets = [.. "PK\x5\x6"u8, .. new byte[18]];
 
         public Bundle Bundle { get; } = Open();
 
-        public void Dispose() => Bundle.Dispose();
+        public ConcurrentDictionary<(string, AssetKind?), bool> Missed { get; } = new();
 
-        public T? Miss<T>(string what, string path)
-            where T : class
-        {
-            lock (missed)
-            {
-                if (missed.Add(what + path) && !Bundle.Has(path))
-                    Log.Error($"[Resources] There is no {what} '{path}'.");
-            }
-            return null;
-        }
+        public void Dispose() => Bundle.Dispose();
 
         static Bundle Open()
         {
@@ -65,7 +66,7 @@ public static class Resources
             catch (Exception e)
             {
                 Log.Error("[Resources] The program's own content cannot be read", e);
-                return Bundle.Empty("resources");
+                return Bundle.Open(noAssets, "resources");
             }
         }
     }

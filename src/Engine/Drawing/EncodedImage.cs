@@ -14,12 +14,15 @@ sealed class EncodedImage
     readonly SKData file;
     SKImage? image;
 
-    public EncodedImage(ReadOnlySpan<byte> content)
+    public EncodedImage(ReadOnlySpan<byte> content, string name)
     {
+        Name = name;
         file = SKData.CreateCopy(content);
         using var codec = SKCodec.Create(file) ?? throw new InvalidDataException("It is no picture.");
         Size = codec.Info.Size;
     }
+
+    public string Name { get; }
 
     public SKSizeI Size { get; }
 
@@ -46,63 +49,24 @@ sealed class EncodedImage
         {
             if (image is { } known)
                 return known;
-            using var codec = SKCodec.Create(file);
-            var bitmap = new SKBitmap(codec.Info.WithColorType(SKImageInfo.PlatformColorType));
-            if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) == SKCodecResult.Success)
-            {
-                bitmap.SetImmutable();
-                image = SKImage.FromBitmap(bitmap);
-            }
-            else
-            {
-                Log.Error("[Resources] A picture is damaged.");
-                image = Placeholder.Paint(Size);
-            }
+            var fresh = Read();
+            image = fresh;
             decoded.Add(this);
-            return image;
+            return fresh;
         }
     }
-}
 
-/// <summary>Keeps the memory that decoded pictures take within bounds.</summary>
-sealed class DecodedImages
-{
-    const long Budget = 64 << 20;
-
-    static readonly PerGame<DecodedImages> images = new(() => new());
-
-    readonly List<EncodedImage> all = [];
-    long bytes;
-
-    public static DecodedImages Current => images.Value;
-
-    public int Draws { get; private set; }
-
-    public void Add(EncodedImage image)
+    SKImage Read()
     {
-        lock (all)
+        using var codec = SKCodec.Create(file);
+        using var bitmap = new SKBitmap(Size.Width, Size.Height, codec.Info.IsOpaque);
+        if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) == SKCodecResult.Success)
         {
-            all.Add(image);
-            bytes += image.Bytes;
+            // Spares the image a copy of its own.
+            bitmap.SetImmutable();
+            return SKImage.FromBitmap(bitmap);
         }
-    }
-
-    /// <summary>Called once for every drawn frame.</summary>
-    public void Sweep()
-    {
-        Draws++;
-        if (Draws % 60 != 0 || bytes <= Budget)
-            return;
-        lock (all)
-            all.RemoveAll(LetGo);
-    }
-
-    bool LetGo(EncodedImage image)
-    {
-        if (Draws - image.LastUse < 60)
-            return false;
-        bytes -= image.Bytes;
-        image.Forget();
-        return true;
+        Log.Error($"[Resources] The picture '{Name}' is damaged.");
+        return Placeholder.Paint(Size);
     }
 }

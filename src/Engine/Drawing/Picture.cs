@@ -18,11 +18,11 @@ public sealed class Picture : IDisposable
         Name = name;
     }
 
-    internal Picture(EncodedImage encoded, string name)
+    internal Picture(EncodedImage encoded)
     {
         this.encoded = encoded;
         Area = SKRectI.Create(encoded.Size);
-        Name = name;
+        Name = encoded.Name;
     }
 
     Picture(Picture whole, SKRectI area, string name)

@@ -1,0 +1,64 @@
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Storage;
+
+namespace Kestrane.Engine.Content;
+
+/// <summary>Bundles that were fetched before, any number of versions of each, in the player's data folder.</summary>
+public static class BundleCache
+{
+    const string Ending = ".bundle";
+
+    /// <summary>Whether there is a folder that bundles can be kept in.</summary>
+    public static bool IsValid => Log.Guard("[Bundles]", () => Directory.CreateDirectory(Folder));
+
+    static string Folder => Path.Combine(GameInstance.Current.Options.DataFolder, "bundles");
+
+    /// <summary>The versions of a bundle that are kept, the oldest first.</summary>
+    public static IReadOnlyList<ContentHash> Versions(string name) =>
+        Directory.Exists(Folder)
+            ? [.. new DirectoryInfo(Folder)
+                .EnumerateFiles(name + Ending, SearchOption.AllDirectories)
+                .OrderBy(file => file.LastWriteTimeUtc)
+                .Select(file => ContentHash.Parse(file.Directory!.Name))]
+            : [];
+
+    /// <summary>Opens a version of a bundle; none when it is not kept, or no longer whole.</summary>
+    public static Bundle? Open(string name, ContentHash hash)
+    {
+        var path = PathOf(name, hash);
+        if (!File.Exists(path))
+            return null;
+        try
+        {
+            return Bundle.Open(path);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"[Bundles] The kept '{name}' is damaged", e);
+            Delete(path);
+            return null;
+        }
+    }
+
+    /// <summary>Keeps a version of a bundle; when the disk does not take it, the log tells and the game goes on.</summary>
+    public static void Keep(string name, ContentHash hash, byte[] content) =>
+        Log.Guard("[Bundles]", () => SafeFile.Write(PathOf(name, hash), content));
+
+    /// <summary>Deletes all versions of a bundle but one.</summary>
+    public static void ClearOthers(string name, ContentHash hash)
+    {
+        foreach (var version in Versions(name).Where(version => version != hash))
+            Delete(PathOf(name, version));
+    }
+
+    /// <summary>Deletes everything; bundles that are open stay usable.</summary>
+    public static void Clear()
+    {
+        if (Directory.Exists(Folder))
+            Log.Guard("[Bundles]", () => Directory.Delete(Folder, recursive: true));
+    }
+
+    static string PathOf(string name, ContentHash hash) => Path.Combine(Folder, hash.ToString(), name + Ending);
+
+    static void Delete(string path) => Log.Guard("[Bundles]", () => File.Delete(path));
+}

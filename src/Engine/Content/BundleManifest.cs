@@ -1,0 +1,19 @@
+using Kestrane.Engine.Storage;
+
+namespace Kestrane.Engine.Content;
+
+/// <summary>The list of the current version of every bundle, which is an asset itself.</summary>
+public sealed class BundleManifest
+{
+    readonly Dictionary<string, string> hashes;
+
+    BundleManifest(Dictionary<string, string> hashes) => this.hashes = hashes;
+
+    /// <summary>The list in a bundle; none when it has no good one.</summary>
+    public static BundleManifest? Of(Bundle bundle) =>
+        bundle.Keep("AssetBundleManifest", AssetKind.Text, static content =>
+            new BundleManifest(Json.Read<Dictionary<string, string>>(content) ?? []));
+
+    /// <summary>A bundle's hash; zero for one that is not listed.</summary>
+    public ContentHash HashOf(string bundle) => ContentHash.Parse(hashes.GetValueOrDefault(bundle));
+}
