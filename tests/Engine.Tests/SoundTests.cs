@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Kestrane.Engine.Testing;
 
 namespace Kestrane.Engine.Tests;
@@ -97,6 +98,42 @@ public class SoundTests
             stage.Until(() => !source.IsPlaying);
             return Time.Now - start;
         }
+    }
+
+    [Fact]
+    public void The_programs_sounds_neither_clip_nor_click()
+    {
+        using var stage = Stage.Start();
+        var paths = Resources.Bundle.Paths(AssetKind.Sound).ToArray();
+        Assert.NotEmpty(paths);
+        foreach (var path in paths)
+        {
+            var samples = MemoryMarshal.Cast<byte, short>(Resources.Bytes(path).AsSpan(44));
+            var (peak, step, sum) = (0, 0, 0L);
+            for (var i = 2; i < samples.Length; i++)
+            {
+                peak = Math.Max(peak, Math.Abs((int)samples[i]));
+                step = Math.Max(step, Math.Abs(samples[i] - samples[i - 2]));
+                sum += samples[i];
+            }
+            var seam = Math.Abs(samples[0] - samples[^2]);
+
+            // The highest peak is 1 dB below full, the lowest loud enough to be heard.
+            Assert.True(peak is > 3000 and < 29204, $"{path} has its peak at {peak}");
+            Assert.True(seam <= step, $"{path} jumps by {seam} from its end to its beginning");
+            Assert.True(Math.Abs(sum / samples.Length) < 10, $"{path} is off centre by {sum / samples.Length}");
+        }
+    }
+
+    [Fact]
+    public void A_cut_off_file_is_refused()
+    {
+        using var stage = Stage.Start();
+        var file = Resources.Bytes("Sounds/Tick")!;
+
+        Assert.True(SoundClip.FromWav(file).Length > 0.05);
+        for (var length = 0; length < 200; length++)
+            Assert.Throws<InvalidDataException>(() => SoundClip.FromWav(file.AsSpan(0, length)));
     }
 
     static SoundClip Tone(double frequency, double seconds, double volume = 1)

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Kestrane.ContentBuilder.Sounds;
 
 namespace Kestrane.ContentBuilder;
 
@@ -21,6 +22,7 @@ sealed class Workshop(string contentFolder, string packedFolder)
         ["fonts"] = Fonts.Make,
         ["licences"] = Licences.Make,
         ["pictures"] = Pictures.Make,
+        ["sounds"] = Studio.Make,
     };
 
     public string ContentFolder => contentFolder;

@@ -1,0 +1,20 @@
+namespace Kestrane.ContentBuilder.Sounds;
+
+/// <summary>Makes the sounds of a folder: every file but instruments.txt holds recipes of sounds.</summary>
+static class Studio
+{
+    // Raise it when the same recipe comes out differently.
+    const int Edition = 1;
+
+    public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
+    {
+        var folder = Path.Combine(workshop.ContentFolder, line.Source);
+        var tuning = Path.Combine(folder, "instruments.txt");
+        var instruments = Instrument.Read(tuning);
+        return
+            from file in Directory.GetFiles(folder, "*.txt").Except([tuning]).AsParallel()
+            from score in Score.Read(file, instruments)
+            let recipe = $"{score.Name} {Edition} {File.ReadAllText(tuning)} {File.ReadAllText(file)}"
+            select new Asset($"{line.Name}/{score.Name}.wav", workshop.Remember(recipe, () => score.Play().ToWav()));
+    }
+}
