@@ -104,26 +104,26 @@ public sealed class DrawContext : IDisposable
     {
         if (area.Width <= 0 || area.Height <= 0)
             return;
-        var image = PaintCache.Current.Get(painting, area.Size, Resolution);
+        var (image, scale) = PaintCache.Current.Get(painting, area.Size, Resolution);
         var paint = Tint(tint);
         var bleed = painting.Bleed;
         if (painting.IsOpaque && paint.Color.Alpha == 255)
             paint.BlendMode = SKBlendMode.Src;
 
         // At its own scale the picture is copied pixel for pixel, which is sharper and many times faster.
-        if (Matrix is { SkewX: 0, SkewY: 0 } && Same(Matrix.ScaleX, Resolution) && Same(Matrix.ScaleY, Resolution))
+        if (Matrix is { SkewX: 0, SkewY: 0 } && Same(Matrix.ScaleX, scale) && Same(Matrix.ScaleY, scale))
         {
             Surface.SetMatrix(SKMatrix.Identity);
             Surface.DrawImage(
                 image,
-                MathF.Round(Matrix.TransX + (area.Left - bleed) * Resolution),
-                MathF.Round(Matrix.TransY + (area.Top - bleed) * Resolution),
+                MathF.Round(Matrix.TransX + (area.Left - bleed) * scale),
+                MathF.Round(Matrix.TransY + (area.Top - bleed) * scale),
                 SKSamplingOptions.Default,
                 paint);
             Surface.SetMatrix(Matrix);
             return;
         }
-        var to = SKRect.Create(area.Left - bleed, area.Top - bleed, image.Width / Resolution, image.Height / Resolution);
+        var to = SKRect.Create(area.Left - bleed, area.Top - bleed, image.Width / scale, image.Height / scale);
         Image(image, new SKRect(0, 0, image.Width, image.Height), to, paint);
     }
 

@@ -8,6 +8,7 @@ sealed class PaintCache : IDisposable
 {
     const int IdleDraws = 300;
     const long Budget = 96 << 20;
+    const float Coarse = 0.25f;
 
     static readonly PerGame<PaintCache> cache = new(() => new());
 
@@ -18,20 +19,24 @@ sealed class PaintCache : IDisposable
 
     public static PaintCache Current => cache.Value;
 
-    public SKImage Get(Painting painting, SKSize size, float scale)
+    /// <summary>The picture of a painting, and its pixels for each unit.</summary>
+    public (SKImage Image, float Scale) Get(Painting painting, SKSize size, float scale)
     {
-        var bleed = painting.Bleed;
-        var width = Math.Max(1, (int)MathF.Ceiling((size.Width + 2 * bleed) * scale - 0.01f));
-        var height = Math.Max(1, (int)MathF.Ceiling((size.Height + 2 * bleed) * scale - 0.01f));
-        var key = new Key(painting, width, height, scale);
+        var pixels = Pixels(painting, size, scale);
+        var key = new Key(painting, pixels.Width, pixels.Height, scale);
         if (!entries.TryGetValue(key, out var entry))
         {
-            entry = new Entry(Paint(painting, size, scale, bleed, width, height), (long)width * height * 4);
+            entry = painting.TakesTime ? PaintAside(painting, size, scale) : new Entry(Paint(painting, size, scale), scale);
             entries.Add(key, entry);
-            bytes += entry.Bytes;
+            bytes += key.Bytes;
+        }
+        else if (entry.Finer is { IsCompletedSuccessfully: true } finer)
+        {
+            entry.Image.Dispose();
+            entries[key] = entry = finer.Result;
         }
         entry.LastDraw = draws;
-        return entry.Image;
+        return (entry.Image, entry.Scale);
     }
 
     /// <summary>Called once for every drawn picture.</summary>
@@ -48,10 +53,18 @@ sealed class PaintCache : IDisposable
         foreach (var key in stale)
         {
             entries.Remove(key, out var entry);
-            bytes -= entry!.Bytes;
-            entry.Image.Dispose();
+            bytes -= key.Bytes;
+            entry!.Image.Dispose();
         }
         stale.Clear();
+    }
+
+    /// <summary>Waits for the other threads' painting; true if there is something finer to show now.</summary>
+    public bool Finish()
+    {
+        Task[] unfinished = [.. entries.Values.Select(entry => entry.Finer).OfType<Task>()];
+        Task.WaitAll(unfinished);
+        return unfinished.Length > 0;
     }
 
     public void Dispose()
@@ -61,24 +74,46 @@ sealed class PaintCache : IDisposable
         entries.Clear();
     }
 
-    static SKImage Paint(Painting painting, SKSize size, float scale, float bleed, int width, int height)
+    static Entry PaintAside(Painting painting, SKSize size, float scale)
     {
+        var game = GameInstance.Current;
+        var finer = Task.Run(() => new Entry(Paint(painting, size, scale), scale));
+        MainThread.Post(finer, _ => game.Invalidate());
+        return new Entry(Paint(painting, size, scale * Coarse), scale * Coarse) { Finer = finer };
+    }
+
+    static SKImage Paint(Painting painting, SKSize size, float scale)
+    {
+        var pixels = Pixels(painting, size, scale);
         var alpha = painting.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, alpha));
+        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, alpha));
         var canvas = surface.Canvas;
         canvas.Scale(scale);
-        canvas.Translate(bleed, bleed);
+        canvas.Translate(painting.Bleed, painting.Bleed);
         painting.Paint(canvas, size);
         return surface.Snapshot();
     }
 
-    readonly record struct Key(Painting Painting, int Width, int Height, float Scale);
+    static SKSizeI Pixels(Painting painting, SKSize size, float scale)
+    {
+        return new(Whole(size.Width), Whole(size.Height));
 
-    sealed class Entry(SKImage image, long bytes)
+        int Whole(float length) => Math.Max(1, (int)MathF.Ceiling((length + 2 * painting.Bleed) * scale - 0.01f));
+    }
+
+    readonly record struct Key(Painting Painting, int Width, int Height, float Scale)
+    {
+        public long Bytes => (long)Width * Height * 4;
+    }
+
+    sealed class Entry(SKImage image, float scale)
     {
         public SKImage Image => image;
 
-        public long Bytes => bytes;
+        public float Scale => scale;
+
+        /// <summary>What replaces this coarse look as soon as it is painted.</summary>
+        public Task<Entry>? Finer { get; init; }
 
         public int LastDraw { get; set; }
     }

@@ -14,6 +14,12 @@ public abstract record Painting
     /// <summary>True when it covers its whole rectangle, which is then copied without blending.</summary>
     public virtual bool IsOpaque => false;
 
+    /// <summary>
+    /// True when it takes longer than a frame has: a coarse look stands in while another thread paints, so
+    /// <see cref="Paint"/> must not touch the game.
+    /// </summary>
+    public virtual bool TakesTime => false;
+
     /// <summary>Paints it with its upper left corner at the origin, x to the right, y downwards.</summary>
     public abstract void Paint(SKCanvas canvas, SKSize size);
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Kestrane.Engine.Core;
+using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Interaction;
 using Kestrane.Engine.Objects;
 using Kestrane.Engine.UI;
@@ -174,6 +175,8 @@ public sealed class Stage : IDisposable
         var bitmap = new SKBitmap(Host.PixelSize.Width, Host.PixelSize.Height);
         using var canvas = new SKCanvas(bitmap);
         Game.Draw(canvas);
+        if (PaintCache.Current.Finish())
+            Game.Draw(canvas);
         return bitmap;
     }
 

@@ -53,8 +53,11 @@ public sealed class Canvas : Component
         set => Change(ref field, value);
     } = new(1080, 1920);
 
-    /// <summary>What decides the scale: the width at 0, the height at 1, a mix between.</summary>
-    public float Match
+    /// <summary>
+    /// What decides the scale: the width at 0, the height at 1, a mix between. None keeps the whole <see cref="Reference"/>
+    /// in view.
+    /// </summary>
+    public float? Match
     {
         get;
         set => Change(ref field, value);
@@ -104,7 +107,10 @@ public sealed class Canvas : Component
         if (Mode == CanvasMode.World || Root != this)
             return;
         var screen = new Vector2(Screen.Width, Screen.Height);
-        ScaleFactor = MathF.Pow(2, float.Lerp(MathF.Log2(screen.X / Reference.X), MathF.Log2(screen.Y / Reference.Y), Match));
+        var (across, up) = (screen.X / Reference.X, screen.Y / Reference.Y);
+        ScaleFactor = Match is { } match
+            ? MathF.Pow(2, float.Lerp(MathF.Log2(across), MathF.Log2(up), match))
+            : Math.Min(across, up);
         Node.AnchorMin = Node.AnchorMax = Node.Pivot = new(0.5f);
         Node.SizeDelta = screen / ScaleFactor;
         Node.Scale = new(Mode == CanvasMode.Overlay ? ScaleFactor : ScaleFactor / Camera.PixelsPerUnit);

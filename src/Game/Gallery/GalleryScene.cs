@@ -1,9 +1,84 @@
+using System.Reflection;
+
 namespace Kestrane.Game.Gallery;
 
-/// <summary>Shows every control and effect by itself.</summary>
-public static class GalleryScene
+/// <summary>Shows every control and effect by itself, on pages to leaf through.</summary>
+public sealed class GalleryScene : Component
 {
     public const string Name = "Gallery";
 
-    public static void Build(Node root) => new Node("Gallery", root).Add<Canvas>();
+    Node canvas = null!;
+    int shown = -1;
+
+    /// <summary>All pages, in order.</summary>
+    public static IReadOnlyList<string> Pages => [.. pages.Value.Select(page => page.Info.Name)];
+
+    static readonly Lazy<(GalleryPageAttribute Info, Action<Node> Build)[]> pages = new(() =>
+        [.. from type in typeof(GalleryScene).Assembly.GetTypes()
+            from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            let info = method.GetCustomAttribute<GalleryPageAttribute>()
+            where info is not null
+            orderby info.Name
+            select (info, method.CreateDelegate<Action<Node>>())]);
+
+    public static void Build(Node root) => new Node("Gallery", root).Add<GalleryScene>();
+
+    /// <summary>Shows a page, or the list of all.</summary>
+    public void Show(string page = "") => Show(Array.FindIndex(pages.Value, known => known.Info.Name == page));
+
+    protected override void OnCreated()
+    {
+        canvas = Node.Canvas("Page");
+        BackKey.Add(this, GoBack);
+        Show();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Keyboard.WentDown(Key.Left))
+            Turn(-1);
+        if (Keyboard.WentDown(Key.Right))
+            Turn(1);
+    }
+
+    bool GoBack()
+    {
+        if (shown < 0)
+            return false;
+        Show();
+        return true;
+    }
+
+    void Turn(int by) => Show((shown + by + pages.Value.Length) % pages.Value.Length);
+
+    void Show(int page)
+    {
+        shown = page;
+        canvas.DestroyChildren();
+        if (page < 0)
+        {
+            ShowList();
+            return;
+        }
+        var (info, build) = pages.Value[page];
+        if (!info.IsScreen)
+        {
+            canvas.Landscape();
+            canvas.Title(info.Name, Top(56), 72);
+            canvas.RoundButton("Icons/Back", TopLeft(40, 40), () => Show());
+            canvas.RoundButton("Icons/Left", BottomLeft(40, 40), () => Turn(-1));
+            canvas.RoundButton("Icons/Right", BottomRight(40, 40), () => Turn(1));
+        }
+        build(canvas.Part("Body", at => at.Fill(top: info.IsScreen ? 0 : 180, bottom: info.IsScreen ? 0 : 180)));
+    }
+
+    void ShowList()
+    {
+        canvas.Landscape();
+        canvas.Title("Gallery", Top(70), 110);
+        var list = canvas.Part("List", at => at.Fill(top: 260, bottom: 40));
+        list.Add(new GridLayout { CellSize = new(470, 120), Spacing = new(30), Columns = 2, Alignment = new(0.5f, 1) });
+        foreach (var name in Pages)
+            list.Button(Skin.Violet, name, Middle(), () => Show(name));
+    }
 }

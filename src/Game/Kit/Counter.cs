@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Kit;
+
+/// <summary>A pill with what the player owns of something.</summary>
+public sealed class Counter : Component
+{
+    int shown;
+
+    public required Label Label { get; init; }
+
+    /// <summary>What is counted; things that are won fly to it.</summary>
+    public required Image Picture { get; init; }
+
+    /// <summary>The number that is shown, or counted up or down to.</summary>
+    public int Value { get; private set; }
+
+    /// <summary>Shows a number at once.</summary>
+    public void Set(int value)
+    {
+        Node.StopTweens();
+        Value = value;
+        Show(value);
+    }
+
+    /// <summary>Counts from what is shown to a number.</summary>
+    public void CountTo(int value, double seconds = 0.6)
+    {
+        if (value == Value)
+            return;
+        Node.StopTweens();
+        Value = value;
+        Node.Count(shown, value, seconds, Show);
+        Picture.Node.PunchScale(0.18f, 0.3, elasticity: 0.5f);
+    }
+
+    void Show(int value)
+    {
+        shown = value;
+        Label.Text = value.ToString("N0");
+    }
+}
+
+public static class Counters
+{
+    /// <summary>A counter; with an action it can be pressed and carries a plus.</summary>
+    public static Counter Counter(this Node parent, string picture, Place place, int value, Action? onPlus = null, float width = 244)
+    {
+        const float height = 72;
+        var node = parent.Part(picture[(picture.LastIndexOf('/') + 1)..], place, (width, 96));
+        var pill = node.Plate(Plate.Pill, Middle(), (width, height)).Node;
+        var icon = pill.Picture(picture, Left(-10), 84);
+        var label = pill.Text("", at => at.Fill(left: 78, right: onPlus is null ? 24 : 62), 42, SKColors.White);
+        label.EvenDigits = true;
+        if (onPlus is not null)
+        {
+            pill.Plate(Plate.Of(Skin.Green) with { LipHeight = 0, Shine = 0, Corner = 16 }, Right(10), (50, 50)).Node
+                .Text("+", Middle(), 52, SKColors.White);
+            Buttons.Press(node, pill, onPlus);
+        }
+        var counter = node.Add(new Counter { Label = label, Picture = icon });
+        counter.Set(value);
+        return counter;
+    }
+}

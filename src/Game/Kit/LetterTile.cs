@@ -1,0 +1,43 @@
+
+namespace Kestrane.Game.Kit;
+
+/// <summary>A letter of a word on the board.</summary>
+public sealed class LetterTile : Component
+{
+    public required Image Face { get; init; }
+
+    public required Label Label { get; init; }
+
+    public string Letter
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+
+    /// <summary>Gold for the word that counts now, white for the others.</summary>
+    public bool IsGold
+    {
+        get;
+        set
+        {
+            field = value;
+            Face.Painting = (value ? Plate.GoldTile : Plate.Tile) with { Corner = Face.Node.Width / 5 };
+            Label.Color = value ? 0xFF7A3C05 : Palette.Ink;
+        }
+    }
+}
+
+public static class LetterTiles
+{
+    public static LetterTile Tile(this Node parent, string letter, Place place, float size = 104, bool gold = false)
+    {
+        var face = parent.Plate(Plate.Tile, place, (size, size * 1.06f));
+        var label = face.Node.Text(letter, at => at.Fill(bottom: 8), size * 0.72f);
+        label.Face = Texts.Letters;
+        return face.Node.Add(new LetterTile { Face = face, Label = label, IsGold = gold });
+    }
+
+    /// <summary>The place of a letter that was not found yet.</summary>
+    public static Image Cell(this Node parent, Place place, float size = 104) =>
+        parent.Plate(Plate.Cell with { Corner = size / 5 }, place, (size, size));
+}

@@ -1,0 +1,50 @@
+using Kestrane.Engine.Content;
+using Kestrane.Game.Kit.Backgrounds;
+
+namespace Kestrane.Game.Kit;
+
+/// <summary>Builds the plain parts of a screen; each control has its builder beside it.</summary>
+public static class Parts
+{
+    /// <summary>A canvas that always has room for a view of 1080 x 1920, whatever the window's shape.</summary>
+    public static Node Canvas(this Node parent, string name, int order = 0)
+    {
+        var node = new Node(name, parent);
+        node.Add(new Canvas { Match = null, SortingOrder = order });
+        return node;
+    }
+
+    /// <summary>An empty part, as a frame for others.</summary>
+    public static Node Part(this Node parent, string name, Place place, (float Width, float Height) size = default)
+    {
+        var node = new Node(name, parent) { SizeDelta = new(size.Width, size.Height) };
+        place(node);
+        return node;
+    }
+
+    /// <summary>A landscape all over the part.</summary>
+    public static Image Landscape(this Node parent, int number = 1) =>
+        parent.Part("Landscape", Fill()).Add(new Image { Painting = new Background(number), CatchesTouches = false });
+
+    public static Image Plate(this Node parent, Plate plate, Place place, (float Width, float Height) size = default) =>
+        parent.Part("Plate", place, size).Add(new Image { Painting = plate });
+
+    /// <summary>A dark panel that lets the landscape through.</summary>
+    public static Node Panel(this Node parent, Place place, (float Width, float Height) size) =>
+        parent.Plate(Kit.Plate.Panel, place, size).Node;
+
+    /// <summary>A white card with its title at the top.</summary>
+    public static Node Card(this Node parent, string title, (float Width, float Height) size, Place? place = null)
+    {
+        var card = parent.Plate(Kit.Plate.Card, place ?? Middle(), size).Node;
+        card.Name = title;
+        if (title.Length > 0)
+            card.Text(title, Top(36), 60).Face = Texts.Letters;
+        return card;
+    }
+
+    /// <summary>A picture of the content, as large as fits into a square.</summary>
+    public static Image Picture(this Node parent, string path, Place place, float size) =>
+        parent.Part(path[(path.LastIndexOf('/') + 1)..], place, (size, size))
+            .Add(new Image { Picture = Resources.Picture(path), KeepsAspect = true, CatchesTouches = false });
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Kit;
+
+/// <summary>How far something has come.</summary>
+public sealed class ProgressBar : Component
+{
+    public required Node Fill { get; init; }
+
+    public required Label Label { get; init; }
+
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Value
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, 1);
+
+            // The whole fill slides along below a mask: both of its ends stay round, and it is painted once.
+            Fill.Position = Fill.Position with { X = (field - 1) * Fill.Width };
+        }
+    }
+
+    /// <summary>Fills or empties it up to a value.</summary>
+    public Tween MoveTo(float value, double seconds = 0.6)
+    {
+        this.StopTweens();
+        return this.Change(static bar => bar.Value, static (bar, value) => bar.Value = value, value, seconds).Ease(Ease.OutCubic);
+    }
+}
+
+public static class ProgressBars
+{
+    /// <summary>A bar for dark ground, or for a card.</summary>
+    public static ProgressBar ProgressBar(
+        this Node parent, Place place, float width, float value = 0, string text = "", bool onCard = false, float height = 72)
+    {
+        const float rim = 7;
+        var track = parent.Plate((onCard ? Plate.Inset : Plate.Pill) with { Corner = height, RimWidth = 0 }, place, (width, height)).Node;
+        var hole = track.Part("Hole", Fill(rim));
+        hole.Add(new Mask { Radius = height / 2 - rim });
+        var fill = hole.Plate(Plate.Of(Skin.Green) with { LipHeight = 0, Shine = 0, Corner = height }, at => at.At(0, 0.5f), (width - 2 * rim, height - 2 * rim));
+        var label = track.Text(text, Middle(), height * 0.58f, SKColors.White);
+        label.Outline = new(Skin.Green.Lip, 0.06f);
+        return track.Add(new ProgressBar { Fill = fill.Node, Label = label, Value = value });
+    }
+}

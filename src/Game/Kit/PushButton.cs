@@ -1,0 +1,49 @@
+namespace Kestrane.Game.Kit;
+
+/// <summary>A button with a text on a thick face.</summary>
+public sealed class PushButton : Component
+{
+    public const float LipHeight = 10;
+
+    public required Button Button { get; init; }
+
+    public required Image Lip { get; init; }
+
+    /// <summary>What sinks; further parts of the button belong on it.</summary>
+    public required Image Face { get; init; }
+
+    public required Label Label { get; init; }
+
+    public required Skin Skin
+    {
+        get;
+        set
+        {
+            field = value;
+            Dress();
+        }
+    }
+
+    public bool Interactable
+    {
+        get => Button.Interactable;
+        set => Button.Interactable = value;
+    }
+
+    protected override void OnCreated()
+    {
+        Button.OnStateChanged.Add(_ => Dress(), this);
+        Dress();
+    }
+
+    void Dress()
+    {
+        if (Node is null)
+            return;
+        var skin = Button.IsUsable ? Skin : Skin.Off;
+        var corner = Node.Height / 3;
+        Lip.Painting = new Plate(skin.Lip, skin.Lip) { Corner = corner, Shadow = 10 };
+        Face.Painting = Plate.Of(skin) with { Corner = corner, LipHeight = 0 };
+        Label.Outline = new(skin.Lip, 0.06f);
+    }
+}
