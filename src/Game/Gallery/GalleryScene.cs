@@ -65,9 +65,9 @@ public sealed class GalleryScene : Component
         {
             canvas.Landscape();
             canvas.Title(info.Name, Top(56), 72);
-            canvas.RoundButton("Icons/Back", TopLeft(40, 40), () => Show());
-            canvas.RoundButton("Icons/Left", BottomLeft(40, 40), () => Turn(-1));
-            canvas.RoundButton("Icons/Right", BottomRight(40, 40), () => Turn(1));
+            canvas.RoundButton(Sign.Menu, "All pages", TopLeft(40, 40), () => Show());
+            canvas.RoundButton(Sign.Back, "Page before", BottomLeft(40, 40), () => Turn(-1));
+            canvas.RoundButton(Sign.Next, "Next page", BottomRight(40, 40), () => Turn(1));
         }
         build(canvas.Part("Body", at => at.Fill(top: info.IsScreen ? 0 : 180, bottom: info.IsScreen ? 0 : 180)));
     }

@@ -26,7 +26,7 @@ static class ScreenPages
     static void Game(Node page)
     {
         page.Landscape();
-        page.RoundButton("Icons/Back", TopLeft(36, 60), Nothing);
+        page.RoundButton(Sign.Back, "Back", TopLeft(36, 60), Nothing);
         page.Title("Level 12", Top(70), 60);
         page.Counter("Icons/Coin", TopRight(36, 62), 480, Nothing);
         var board = page.Panel(Top(200), (984, 700));
@@ -46,12 +46,12 @@ static class ScreenPages
     static void Win(Node page)
     {
         page.Landscape();
-        page.Part("Dim", Fill()).Add(new Image { Color = Palette.DeepNight.Fade(0.6f) });
+        page.Dim();
         page.Title("Well done!", Top(180), 130);
         page.Picture("Icons/Trophy", Top(400), 420);
         var card = page.Card("Set 3", (860, 560), Top(900));
         card.ProgressBar(TopLeft(100, 130), 560, 0.8f, "4 / 5", onCard: true).Node.Picture("Icons/Gift", Right(-124), 120);
-        var prize = card.Plate(Plate.Inset, Top(250), (660, 120)).Node;
+        var prize = card.Plate(Plates.Inset, Top(250), (660, 120)).Node;
         prize.Picture("Icons/Coin", Left(140), 96);
         prize.Text("+12", Left(280), 76, 0xFFC2640C, width: 200);
         card.Picture("Shop/Pig", Top(405, right: -240), 92);

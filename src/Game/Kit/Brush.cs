@@ -8,7 +8,15 @@ static class Brush
     public static SKPaint Flat(SKColor color) => new() { Color = color, IsAntialias = true };
 
     public static SKPaint Line(SKColor color, float width) =>
-        new() { Color = color, IsAntialias = true, IsStroke = true, StrokeWidth = width };
+        new()
+        {
+            Color = color,
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = width,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
 
     /// <summary>A colour with blurred edges.</summary>
     public static SKPaint Soft(SKColor color, float blur)

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kestrane.Game.Kit;
 
 /// <summary>A pill with what the player owns of something.</summary>
@@ -41,22 +39,25 @@ public sealed class Counter : Component
     }
 }
 
+/// <summary>Builds counters.</summary>
 public static class Counters
 {
-    /// <summary>A counter; with an action it can be pressed and carries a plus.</summary>
-    public static Counter Counter(this Node parent, string picture, Place place, int value, Action? onPlus = null, float width = 244)
+    /// <summary>A counter for a picture's kind; with an action it can be pressed and carries a plus.</summary>
+    public static Counter Counter(
+        this Node parent, string picture, Place place, int value, Action? onPlus = null, float width = 250)
     {
-        const float height = 72;
-        var node = parent.Part(picture[(picture.LastIndexOf('/') + 1)..], place, (width, 96));
-        var pill = node.Plate(Plate.Pill, Middle(), (width, height)).Node;
-        var icon = pill.Picture(picture, Left(-10), 84);
-        var label = pill.Text("", at => at.Fill(left: 78, right: onPlus is null ? 24 : 62), 42, SKColors.White);
+        const float height = 74;
+        var node = parent.Part(Parts.NameOf(picture), place, (width, 104));
+        var pill = node.Plate(Plates.Pill, Middle(), (width, height)).Node;
+        var icon = pill.Picture(picture, Left(-8), 84);
+        var label = pill.Text("", at => at.Fill(left: 80, right: onPlus is null ? 24 : 66), 42, Palette.White);
         label.EvenDigits = true;
         if (onPlus is not null)
         {
-            pill.Plate(Plate.Of(Skin.Green) with { LipHeight = 0, Shine = 0, Corner = 16 }, Right(10), (50, 50)).Node
-                .Text("+", Middle(), 52, SKColors.White);
-            Buttons.Press(node, pill, onPlus);
+            pill.Plate(Plate.Round(Skin.Green) with { Roundness = 1 / 3f }, Right(10), (54, 54)).Node
+                .Sign(Sign.Plus, Middle(), 50);
+            node.Add<TouchArea>();
+            Buttons.Pressable(node, pill, onPlus);
         }
         var counter = node.Add(new Counter { Label = label, Picture = icon });
         counter.Set(value);

@@ -38,6 +38,7 @@ public sealed class Dialog : Component
     }
 }
 
+/// <summary>Builds dialogs.</summary>
 public static class Dialogs
 {
     /// <summary>Opens a dialog; its parts go on its card.</summary>
@@ -45,10 +46,10 @@ public static class Dialogs
     {
         var whole = parent.Part(title, Fill());
         var fade = whole.Add<FadeGroup>();
-        whole.Part("Dim", Fill()).Add(new Image { Color = Palette.DeepNight.Fade(0.65f) });
+        whole.Dim();
         var card = whole.Card(title, size);
         var dialog = whole.Add(new Dialog { Card = card, Fade = fade });
-        card.RoundButton("Icons/Close", TopRight(-30, -30), dialog.Close);
+        card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), dialog.Close, plate: Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 });
         return dialog;
     }
 }

@@ -21,17 +21,18 @@ public sealed class LetterTile : Component
         set
         {
             field = value;
-            Face.Painting = (value ? Plate.GoldTile : Plate.Tile) with { Corner = Face.Node.Width / 5 };
+            Face.Painting = value ? Plates.GoldTile : Plates.Tile;
             Label.Color = value ? 0xFF7A3C05 : Palette.Ink;
         }
     }
 }
 
+/// <summary>Builds letter tiles.</summary>
 public static class LetterTiles
 {
     public static LetterTile Tile(this Node parent, string letter, Place place, float size = 104, bool gold = false)
     {
-        var face = parent.Plate(Plate.Tile, place, (size, size * 1.06f));
+        var face = parent.Plate(Plates.Tile, place, (size, size * 1.06f));
         var label = face.Node.Text(letter, at => at.Fill(bottom: 8), size * 0.72f);
         label.Face = Texts.Letters;
         return face.Node.Add(new LetterTile { Face = face, Label = label, IsGold = gold });
@@ -39,5 +40,5 @@ public static class LetterTiles
 
     /// <summary>The place of a letter that was not found yet.</summary>
     public static Image Cell(this Node parent, Place place, float size = 104) =>
-        parent.Plate(Plate.Cell with { Corner = size / 5 }, place, (size, size));
+        parent.Plate(Plates.Cell, place, (size, size));
 }

@@ -5,6 +5,8 @@ namespace Kestrane.Game.Kit;
 /// <summary>The colours that all screens share.</summary>
 public static class Palette
 {
+    public static readonly SKColor White = SKColors.White;
+
     /// <summary>Text on light.</summary>
     public static readonly SKColor Ink = 0xFF43307E;
 

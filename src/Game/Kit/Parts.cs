@@ -1,9 +1,8 @@
-using Kestrane.Engine.Content;
 using Kestrane.Game.Kit.Backgrounds;
 
 namespace Kestrane.Game.Kit;
 
-/// <summary>Builds the plain parts of a screen; each control has its builder beside it.</summary>
+/// <summary>Builds the plain parts of a screen; controls have their builders beside them.</summary>
 public static class Parts
 {
     /// <summary>A canvas that always has room for a view of 1080 x 1920, whatever the window's shape.</summary>
@@ -24,27 +23,37 @@ public static class Parts
 
     /// <summary>A landscape all over the part.</summary>
     public static Image Landscape(this Node parent, int number = 1) =>
-        parent.Part("Landscape", Fill()).Add(new Image { Painting = new Background(number), CatchesTouches = false });
+        parent.Part("Landscape", Fill()).Add(new Image { Painting = new Background(number) });
+
+    /// <summary>Darkens what lies below, and keeps touches from it.</summary>
+    public static Image Dim(this Node parent, float alpha = 0.65f) =>
+        parent.Part("Dim", Fill()).Add(new Image { Color = Palette.DeepNight.Fade(alpha) });
 
     public static Image Plate(this Node parent, Plate plate, Place place, (float Width, float Height) size = default) =>
         parent.Part("Plate", place, size).Add(new Image { Painting = plate });
 
     /// <summary>A dark panel that lets the landscape through.</summary>
     public static Node Panel(this Node parent, Place place, (float Width, float Height) size) =>
-        parent.Plate(Kit.Plate.Panel, place, size).Node;
+        parent.Plate(Plates.Panel, place, size).Node;
 
     /// <summary>A white card with its title at the top.</summary>
     public static Node Card(this Node parent, string title, (float Width, float Height) size, Place? place = null)
     {
-        var card = parent.Plate(Kit.Plate.Card, place ?? Middle(), size).Node;
+        var card = parent.Plate(Plates.Card, place ?? Middle(), size).Node;
         card.Name = title;
         if (title.Length > 0)
-            card.Text(title, Top(36), 60).Face = Texts.Letters;
+            card.Text(title, Top(32), 60).Face = Texts.Letters;
         return card;
     }
 
     /// <summary>A picture of the content, as large as fits into a square.</summary>
     public static Image Picture(this Node parent, string path, Place place, float size) =>
-        parent.Part(path[(path.LastIndexOf('/') + 1)..], place, (size, size))
+        parent.Part(NameOf(path), place, (size, size))
             .Add(new Image { Picture = Resources.Picture(path), KeepsAspect = true, CatchesTouches = false });
+
+    public static Image Sign(this Node parent, Sign sign, Place place, float size) =>
+        parent.Part("Sign", place, (size, size)).Add(new Image { Painting = sign, CatchesTouches = false });
+
+    /// <summary>The last part of a picture's path.</summary>
+    internal static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
 }

@@ -5,31 +5,11 @@ namespace Kestrane.Game.Kit;
 /// <summary>A plate with round corners and soft light. Panels, buttons, tiles, pills and bars are made of it.</summary>
 public sealed record Plate(SKColor Top, SKColor Foot) : Painting
 {
-    /// <summary>What lies on the landscape and lets it shine through.</summary>
-    public static readonly Plate Panel = new(Palette.Night.Fade(0.62f), Palette.DeepNight.Fade(0.58f)) { Corner = 44 };
-
-    public static readonly Plate Card = new(SKColors.White, Palette.Paper) { Corner = 64, Shadow = 26 };
-
-    /// <summary>A part of a card that is set apart.</summary>
-    public static readonly Plate Inset = new(0xFFE2D8F8, 0xFFDCD0F6) { Corner = 40 };
-
-    public static readonly Plate Pill = Panel with { Corner = float.MaxValue, Rim = SKColors.White.Fade(0.16f), RimWidth = 3 };
-
-    public static readonly Plate Tile = new(SKColors.White, Palette.Paper) { Lip = 0xFFB9AADD, LipHeight = 8, Corner = 22 };
-
-    public static readonly Plate GoldTile = Of(Skin.Gold) with { LipHeight = 8, Corner = 22, Shine = 0 };
-
-    /// <summary>The place of a tile that is not there yet.</summary>
-    public static readonly Plate Cell =
-        new(SKColors.White.Fade(0.28f), SKColors.White.Fade(0.28f)) { Corner = 22, Rim = SKColors.White.Fade(0.42f), RimWidth = 3 };
-
-    public static readonly Plate Badge = new(0xFFFF6680, Palette.Badge) { Corner = float.MaxValue };
-
-    /// <summary>The ground that faces stand on.</summary>
-    public static readonly Plate Portrait = new(0xFFFFE9C9, 0xFFF6C79A) { Corner = float.MaxValue, Rim = Palette.Night, RimWidth = 7 };
-
     /// <summary>The corners' radius, as far as the plate's size allows.</summary>
     public float Corner { get; init; }
+
+    /// <summary>The corners' radius as a part of the plate's shorter side, in place of <see cref="Corner"/>.</summary>
+    public float Roundness { get; init; }
 
     /// <summary>The side that is seen below the face.</summary>
     public SKColor Lip { get; init; }
@@ -48,12 +28,19 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
 
     public override float Bleed => Shadow * 2;
 
-    /// <summary>A button's face and lip in one.</summary>
-    public static Plate Of(Skin skin) => new(skin.Top, skin.Foot) { Lip = skin.Lip, LipHeight = 10, Shine = 0.24f };
+    /// <summary>A plate of one colour.</summary>
+    public static Plate Flat(SKColor color) => new(color, color);
+
+    /// <summary>A button's face.</summary>
+    public static Plate Face(Skin skin) => new(skin.Top, skin.Foot) { Roundness = 1 / 3f, Shine = 0.24f };
+
+    /// <summary>A small button or a bar, without the light that a thick one has.</summary>
+    public static Plate Round(Skin skin) => new(skin.Top, skin.Foot) { Roundness = 0.5f };
 
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         var whole = SKRect.Create(size);
+        var corner = Roundness > 0 ? Roundness * Math.Min(size.Width, size.Height) : Corner;
         var face = whole with { Bottom = whole.Bottom - LipHeight };
         if (Shadow > 0)
         {
@@ -69,7 +56,7 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
             Fill(face, front);
         if (Shine > 0)
         {
-            using var light = Brush.Flat(SKColors.White.Fade(Shine));
+            using var light = Brush.Flat(Palette.White.Fade(Shine));
             using var inside = new SKRoundRect(SKRect.Inflate(face, -7, -7), Radius(face) - 7);
             canvas.Save();
             canvas.ClipRoundRect(inside, antialias: true);
@@ -84,6 +71,6 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
 
         void Fill(SKRect area, SKPaint paint) => canvas.DrawRoundRect(area, Radius(area), Radius(area), paint);
 
-        float Radius(SKRect area) => Math.Min(Corner, Math.Min(area.Width, area.Height) / 2);
+        float Radius(SKRect area) => Math.Min(corner, Math.Min(area.Width, area.Height) / 2);
     }
 }

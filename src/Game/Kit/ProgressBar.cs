@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kestrane.Game.Kit;
 
 /// <summary>How far something has come.</summary>
@@ -36,6 +34,7 @@ public sealed class ProgressBar : Component
     }
 }
 
+/// <summary>Builds progress bars.</summary>
 public static class ProgressBars
 {
     /// <summary>A bar for dark ground, or for a card.</summary>
@@ -43,12 +42,13 @@ public static class ProgressBars
         this Node parent, Place place, float width, float value = 0, string text = "", bool onCard = false, float height = 72)
     {
         const float rim = 7;
-        var track = parent.Plate((onCard ? Plate.Inset : Plate.Pill) with { Corner = height, RimWidth = 0 }, place, (width, height)).Node;
+        var ground = onCard ? Plates.Inset : Plates.Panel;
+        var track = parent.Plate(ground with { Roundness = 0.5f }, place, (width, height)).Node;
         var hole = track.Part("Hole", Fill(rim));
         hole.Add(new Mask { Radius = height / 2 - rim });
-        var fill = hole.Plate(Plate.Of(Skin.Green) with { LipHeight = 0, Shine = 0, Corner = height }, at => at.At(0, 0.5f), (width - 2 * rim, height - 2 * rim));
-        var label = track.Text(text, Middle(), height * 0.58f, SKColors.White);
+        var fill = hole.Plate(Plate.Round(Skin.Green), Left(), (width - 2 * rim, height - 2 * rim)).Node;
+        var label = track.Text(text, Middle(), height * 0.58f, Palette.White);
         label.Outline = new(Skin.Green.Lip, 0.06f);
-        return track.Add(new ProgressBar { Fill = fill.Node, Label = label, Value = value });
+        return track.Add(new ProgressBar { Fill = fill, Label = label, Value = value });
     }
 }

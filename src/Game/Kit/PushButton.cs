@@ -41,9 +41,8 @@ public sealed class PushButton : Component
         if (Node is null)
             return;
         var skin = Button.IsUsable ? Skin : Skin.Off;
-        var corner = Node.Height / 3;
-        Lip.Painting = new Plate(skin.Lip, skin.Lip) { Corner = corner, Shadow = 10 };
-        Face.Painting = Plate.Of(skin) with { Corner = corner, LipHeight = 0 };
+        Lip.Painting = Plate.Flat(skin.Lip) with { Roundness = 1 / 3f, Shadow = 10 };
+        Face.Painting = Plate.Face(skin);
         Label.Outline = new(skin.Lip, 0.06f);
     }
 }

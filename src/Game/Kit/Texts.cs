@@ -14,7 +14,7 @@ public static class Texts
     /// <summary>For everything that is read.</summary>
     public static readonly Face Plain = new("Baloo2", "SemiBold", "ExtraBold");
 
-    /// <summary>A text, ink on light unless told otherwise. It spans the part that it stands in unless it has a size of its own.</summary>
+    /// <summary>A text, ink on light unless told otherwise. Without a width it spans the part that it stands in.</summary>
     public static Label Text(
         this Node parent, string text, Place place, float size = 44, SKColor? color = null, float width = 0, int lines = 1)
     {
@@ -32,9 +32,10 @@ public static class Texts
     }
 
     /// <summary>A white title with a thick outline and a soft drop.</summary>
-    public static Label Title(this Node parent, string text, Place place, float size = 120, SKColor? outline = null, float width = 0)
+    public static Label Title(
+        this Node parent, string text, Place place, float size = 120, SKColor? outline = null, float width = 0)
     {
-        var label = parent.Text(text, place, size, SKColors.White, width);
+        var label = parent.Text(text, place, size, Palette.White, width);
         label.Face = Letters;
         label.Outline = new(outline ?? 0xFF4A2F96, 0.1f);
         label.Drop = new(Palette.DeepNight.Fade(0.45f), new(0, -0.06f), Blur: 0.05f);

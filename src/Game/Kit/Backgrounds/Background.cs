@@ -11,6 +11,8 @@ public sealed record Background(int Number) : Painting
         Views.NorthernLights, Views.SpringMeadow,
     ];
 
+    public static int Count => views.Length;
+
     public override bool IsOpaque => true;
 
     public override bool TakesTime => true;

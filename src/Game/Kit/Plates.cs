@@ -1,0 +1,32 @@
+namespace Kestrane.Game.Kit;
+
+/// <summary>The plates that all screens share.</summary>
+public static class Plates
+{
+    /// <summary>What lies on the landscape and lets it shine through.</summary>
+    public static readonly Plate Panel = new(Palette.Night.Fade(0.62f), Palette.DeepNight.Fade(0.58f)) { Corner = 44 };
+
+    /// <summary>The ground of counters and round buttons.</summary>
+    public static readonly Plate Pill = Panel with { Roundness = 0.5f, Rim = Palette.White.Fade(0.16f), RimWidth = 3 };
+
+    public static readonly Plate Card = new(Palette.White, Palette.Paper) { Corner = 64, Shadow = 26 };
+
+    /// <summary>A part of a card that is set apart.</summary>
+    public static readonly Plate Inset = new(0xFFE2D8F8, 0xFFDCD0F6) { Corner = 40 };
+
+    public static readonly Plate Tile =
+        new(Palette.White, Palette.Paper) { Roundness = 0.2f, Lip = 0xFFB9AADD, LipHeight = 8 };
+
+    public static readonly Plate GoldTile =
+        new(Skin.Gold.Top, Skin.Gold.Foot) { Roundness = 0.2f, Lip = Skin.Gold.Lip, LipHeight = 8 };
+
+    /// <summary>The place of a tile that is not there yet.</summary>
+    public static readonly Plate Cell =
+        Plate.Flat(Palette.White.Fade(0.28f)) with { Roundness = 0.2f, Rim = Palette.White.Fade(0.42f), RimWidth = 3 };
+
+    public static readonly Plate Badge = new(0xFFFF6680, Palette.Badge) { Roundness = 0.5f };
+
+    /// <summary>The ground that faces stand on.</summary>
+    public static readonly Plate Portrait =
+        new(0xFFFFE9C9, 0xFFF6C79A) { Roundness = 0.5f, Rim = Palette.Night, RimWidth = 7 };
+}

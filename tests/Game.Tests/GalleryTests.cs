@@ -1,0 +1,35 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Gallery;
+
+namespace Kestrane.Game.Tests;
+
+public class GalleryTests
+{
+    public static TheoryData<string> Pages => [.. GalleryScene.Pages];
+
+    [Theory]
+    [MemberData(nameof(Pages))]
+    public void A_page_works_in_any_window(string page)
+    {
+        using var stage = Stage.Start(() => GameStart.Open(GalleryScene.Name));
+        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(360, 840), (540, 960), (960, 540)])
+        {
+            stage.Resize(width, height);
+            Find.First<GalleryScene>()!.Show(page);
+            stage.Seconds(1).Draw().Dispose();
+
+            Assert.Empty(stage.Errors);
+            Assert.Empty(Find.All<Label>().Where(label => label.Fit >= TextFit.Cut).Select(label => label.Text));
+            Assert.Empty(Find.All<Button>().Where(button => !IsReachable(button.Node)).Select(button => button.Node.Name));
+        }
+    }
+
+    static bool IsReachable(Node node)
+    {
+        var (min, _, max, _) = node.Corners();
+        return node is { Width: >= 96, Height: >= 96 }
+            && min is { X: >= 0, Y: >= 0 }
+            && max.X <= Screen.Width
+            && max.Y <= Screen.Height;
+    }
+}
