@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Engine.Typography;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Drawing;
@@ -92,6 +93,10 @@ public sealed class DrawContext : IDisposable
         Surface.DrawImageLattice(picture.Image, picture.Slices, area, SKFilterMode.Linear, Tint(tint));
         Surface.Restore();
     }
+
+    /// <summary>Writes a plain line that begins at a point of its base line; elements have labels for that.</summary>
+    public void Text(string text, SKPoint start, float size, SKColor color) =>
+        Surface.DrawText(text, start, SKTextAlign.Left, Fonts.Shelf.Get(Fonts.Default).At(size, thickened: false), Fill(color));
 
     /// <summary>Shows a painting in the element's rectangle.</summary>
     public void Painting(Painting painting, SKColor tint) => Painting(painting, new SKSize(Size.X, Size.Y), tint);

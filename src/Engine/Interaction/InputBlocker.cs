@@ -1,14 +1,18 @@
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Objects;
+using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>Keeps all touches and keys from the game while it is enabled, as during a change of scenes.</summary>
+/// <summary>
+/// Keeps all touches and keys from the game while it is enabled, as during a change of scenes. Only a dialog of the system
+/// can still be answered.
+/// </summary>
 public sealed class InputBlocker : Component
 {
     static readonly PerGame<HashSet<InputBlocker>> active = new(() => []);
 
-    internal static bool IsActive => active.Value.Count > 0;
+    internal static bool IsActive => active.Value.Count > 0 && !SystemDialog.IsAnyOpen;
 
     /// <inheritdoc/>
     protected internal override void OnEnabled() => active.Value.Add(this);

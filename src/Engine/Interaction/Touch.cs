@@ -164,9 +164,9 @@ public sealed class Touch
     {
         for (; node is not null; node = node.Parent)
         {
-            foreach (var component in node.Components)
+            for (var i = 0; i < node.Components.Count; i++)
             {
-                if (component is T handler && component.IsRunning)
+                if (node.Components[i] is T handler && node.Components[i].IsRunning)
                     return handler;
             }
         }

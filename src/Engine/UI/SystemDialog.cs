@@ -1,0 +1,145 @@
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Drawing;
+using Kestrane.Engine.Interaction;
+using Kestrane.Engine.Motion;
+using Kestrane.Engine.Objects;
+using Kestrane.Engine.Typography;
+using SkiaSharp;
+
+namespace Kestrane.Engine.UI;
+
+/// <summary>How a <see cref="SystemDialog"/> was closed.</summary>
+public enum DialogAnswer
+{
+    /// <summary>It is still open.</summary>
+    None,
+
+    /// <summary>By its main button.</summary>
+    Yes,
+
+    /// <summary>By its other button.</summary>
+    No,
+
+    /// <summary>By the back key, or by code.</summary>
+    Cancelled,
+}
+
+/// <summary>
+/// A plain dialog above everything, for what has to be said even when nothing of the game works yet: it needs no content,
+/// no scene and no running game time. A routine can wait for it.
+/// </summary>
+public sealed class SystemDialog : Component, IWait
+{
+    static readonly PerGame<List<SystemDialog>> open = new(() => []);
+    static readonly SKColor ink = new(0xFF43307E);
+    static readonly Plate paper = new(new(0xFFFFFFFF), new(0xFFEFE7FF), new(0xFFB9A6E6), 56);
+    static readonly Plate gold = new(new(0xFFFFD15C), new(0xFFFF9A2E), new(0xFFB85B0A), 40);
+    static readonly Plate violet = new(new(0xFF8F6BE8), new(0xFF6A45C9), new(0xFF452A93), 40);
+
+    /// <summary>How it was closed.</summary>
+    public DialogAnswer Answer { get; private set; }
+
+    /// <summary>Tells the answer.</summary>
+    public Listeners<DialogAnswer> OnClosed { get; } = new();
+
+    /// <inheritdoc/>
+    public bool IsOver => Answer != DialogAnswer.None;
+
+    internal static bool IsAnyOpen => open.Value.Count > 0;
+
+    /// <summary>Opens a dialog.</summary>
+    /// <param name="title">Its first line.</param>
+    /// <param name="text">What it says.</param>
+    /// <param name="yes">What its main button says.</param>
+    /// <param name="no">What its other button says, if it has one.</param>
+    /// <param name="canCancel">Whether the back key closes it.</param>
+    public static SystemDialog Show(string title, string text, string yes = "OK", string? no = null, bool canCancel = false)
+    {
+        var root = new Node("System dialog", GameInstance.Current.World.Persistent.Root);
+        root.Add(new Canvas { SortingOrder = int.MaxValue });
+        root.Add(new Image { Color = new(0x1E, 0x12, 0x40, 0xC0) });
+        var dialog = root.Add<SystemDialog>();
+        dialog.Build(title, text, yes, no);
+        BackKey.Add(
+            dialog,
+            () =>
+            {
+                if (canCancel)
+                    dialog.Close();
+                return true;
+            },
+            BackLayer.System);
+        return dialog;
+    }
+
+    /// <summary>Closes it.</summary>
+    public void Close(DialogAnswer answer = DialogAnswer.Cancelled)
+    {
+        if (IsOver)
+            return;
+        Answer = answer;
+        Node.Destroy();
+        OnClosed.Raise(answer);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnEnabled() => open.Value.Add(this);
+
+    /// <inheritdoc/>
+    protected internal override void OnDisabled() => open.Value.Remove(this);
+
+    void Build(string title, string text, string yes, string? no)
+    {
+        var card = new Node("Card", Node) { Size = new(860, 0), Scale = new(0.9f) };
+        card.Add(new Image { Painting = paper });
+        card.Add(new StackLayout
+        {
+            IsVertical = true,
+            Widths = Sizing.Fill,
+            Heights = Sizing.Preferred,
+            Spacing = 40,
+            Padding = new(64, 56, 64, 72),
+        });
+        card.Add(new FitContent { Height = true });
+        Write(new("Title", card), title, 64, ink);
+        Write(new("Text", card), text, 44, ink);
+        var buttons = new Node("Buttons", card);
+        buttons.Add(new LayoutItem { PreferredHeight = 132 });
+        buttons.Add(new StackLayout { Widths = Sizing.Fill, Heights = Sizing.Fill, Spacing = 32 });
+        if (no is not null)
+            AddButton(buttons, no, violet, DialogAnswer.No);
+        AddButton(buttons, yes, gold, DialogAnswer.Yes);
+        card.ScaleTo(1, 0.2).Ease(Ease.OutBack).Unscaled();
+    }
+
+    void AddButton(Node row, string text, Plate plate, DialogAnswer answer)
+    {
+        var node = new Node(text, row);
+        var face = node.Add(new Image { Painting = plate });
+        var button = node.Add(new Button
+        {
+            Target = face,
+            Colors = new(SKColors.White, SKColors.White, new(0xD0, 0xD0, 0xD0), SKColors.Gray),
+        });
+        button.OnClick.Add(() => Close(answer));
+        Write(new Node("Text", node).Fill(24, 8, 24, 16), text, 52, SKColors.White).Outline = new(plate.Lip, 0.08f);
+    }
+
+    static Label Write(Node node, string text, float size, SKColor color) =>
+        node.Add(new Label { Text = text, FontSize = size, Color = color, HasTags = false, CatchesTouches = false });
+
+    /// <summary>A rounded plate that stands on a darker lip.</summary>
+    sealed record Plate(SKColor Top, SKColor Bottom, SKColor Lip, float Radius) : Painting
+    {
+        const float Depth = 10;
+
+        public override void Paint(SKCanvas canvas, SKSize size)
+        {
+            using var paint = new SKPaint { IsAntialias = true, Color = Lip };
+            canvas.DrawRoundRect(0, 0, size.Width, size.Height, Radius, Radius, paint);
+            paint.Shader = SKShader.CreateLinearGradient(default, new(0, size.Height), [Top, Bottom], SKShaderTileMode.Clamp);
+            canvas.DrawRoundRect(0, 0, size.Width, size.Height - Depth, Radius, Radius, paint);
+            paint.Shader.Dispose();
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Kestrane.Engine.Testing;
+
+namespace Kestrane.Engine.Tests;
+
+public class SystemDialogTests
+{
+    [Fact]
+    public void It_can_be_answered_while_the_game_stands_still_and_takes_no_input()
+    {
+        using var stage = Stage.Start();
+        Time.Scale = 0;
+        var covered = new Node("Game");
+        covered.Add(new Canvas { SortingOrder = 32767 });
+        covered.Add<TouchArea>();
+        covered.Add<Button>().OnClick.Add(() => Assert.Fail("The dialog lets touches through."));
+        covered.Add<InputBlocker>();
+
+        var dialog = SystemDialog.Show("No connection", "Try again?", "Yes", "Later");
+        stage.Frames().Press(Key.Escape).Tap(new Vector2(5, 5));
+        Assert.Equal(DialogAnswer.None, dialog.Answer);
+        stage.Tap("Later");
+
+        Assert.Equal(DialogAnswer.No, dialog.Answer);
+        Assert.False(stage.Sees("No connection"));
+        Assert.Empty(stage.Errors);
+    }
+}
