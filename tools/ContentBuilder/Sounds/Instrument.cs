@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Kestrane.ContentBuilder.Sounds;
 
 /// <summary>A part of an instrument's sound, which dies away by itself.</summary>
@@ -12,8 +10,6 @@ sealed record Partial(double Ratio, double Level, double Decay, double Width);
 /// <summary>An instrument: partials, and how they begin and end together.</summary>
 sealed class Instrument
 {
-    const double MiddlePitch = 523.25;
-
     readonly List<Partial> partials = [];
     double attack = 0.002;
     double release = 0.05;
@@ -38,11 +34,44 @@ sealed class Instrument
     /// <summary>Adds a note to a sound that is being made.</summary>
     public void Play(Note note, SoundBuffer output, Random random)
     {
-        for (var i = 0; i < partials.Count; i++)
+        foreach (var (index, partial) in partials.Index())
         {
             // Neighbours stand a little apart, which makes beating pairs wide.
-            var side = note.Side + (i % 2 == 0 ? -0.15 : 0.15);
-            Play(partials[i], note, side, output, random);
+            var side = note.Side + (index % 2 == 0 ? -0.15 : 0.15);
+            if (note.Pitches[0] * partial.Ratio < output.Rate * 0.45)
+                Play(partial, note, side, output, random);
+        }
+    }
+
+    static double Rise(double share) => share >= 1 ? 1 : share <= 0 ? 0 : (1 - Math.Cos(Math.PI * share)) / 2;
+
+    // High notes are shorter, as those of a real bar or string.
+    static double DecayOf(Partial partial, Note note) => partial.Decay * Math.Sqrt(Note.MiddlePitch / note.Pitches[0]);
+
+    double LengthOf(Partial partial, Note note) => Math.Min(1.3 * DecayOf(partial, note), note.Length + release);
+
+    void Play(Partial partial, Note note, double side, SoundBuffer output, Random random)
+    {
+        var wave = new Wave(output.Rate, partial.Width, random);
+        var level = partial.Level * note.Level;
+        var fade = Math.Pow(0.001, 1 / (DecayOf(partial, note) * output.Rate));
+        var (leftShare, rightShare) = Math.SinCos((1 - side) * Math.PI / 4);
+        var (grain, nextGrain) = (1.0, 1.0);
+        var start = (int)(note.Time * output.Rate);
+        var frames = (int)(LengthOf(partial, note) * output.Rate);
+        for (var i = 0; i < frames; i++, level *= fade)
+        {
+            var time = (double)i / output.Rate;
+            var ends = note.Length + release - time;
+            var value = level * wave.Next(note.PitchAt(time) * partial.Ratio) * Rise(time / attack) * Rise(ends / release);
+            if (crackle > 0)
+            {
+                if (random.NextDouble() < crackle / output.Rate)
+                    nextGrain = Math.Pow(random.NextDouble(), 3);
+                value *= grain += (nextGrain - grain) * 0.03;
+            }
+            output.Left[start + i] += (float)(value * leftShare);
+            output.Right[start + i] += (float)(value * rightShare);
         }
     }
 
@@ -70,49 +99,4 @@ sealed class Instrument
                     + "'attack SECONDS', 'release SECONDS' and 'crackle TIMES-A-SECOND'.");
         }
     }
-
-    void Play(Partial partial, Note note, double side, SoundBuffer output, Random random)
-    {
-        var rate = output.Rate;
-        if (note.PitchAt(0) * partial.Ratio > rate * 0.45)
-            return;
-
-        var fade = Math.Pow(0.001, 1 / (DecayOf(partial, note) * rate));
-        var level = partial.Level * note.Level;
-        var (leftShare, rightShare) = Math.SinCos((1 - side) * Math.PI / 4);
-        var (coarse, fine) = (new Filter(rate), new Filter(rate));
-        var (wheel, turn) = (Complex.One, Complex.One);
-        var (pitch, grain, grainNow) = (0.0, 1.0, 1.0);
-        var start = (int)(note.Time * rate);
-        var frames = (int)(LengthOf(partial, note) * rate);
-        for (var i = 0; i < frames; i++, level *= fade)
-        {
-            var time = (double)i / rate;
-            if (i == 0 || note.Pitches.Length > 1)
-            {
-                pitch = note.PitchAt(time) * partial.Ratio;
-                turn = Complex.FromPolarCoordinates(1, Math.Tau * pitch / rate);
-            }
-            wheel *= turn;
-            var wave = partial.Width > 0
-                ? fine.Pass(coarse.Pass(2 * random.NextDouble() - 1, pitch, partial.Width).Band, pitch, partial.Width).Band
-                : wheel.Imaginary;
-            if (crackle > 0)
-            {
-                if (random.NextDouble() < crackle / rate)
-                    grain = Math.Pow(random.NextDouble(), 3);
-                wave *= grainNow += (grain - grainNow) * 0.03;
-            }
-            wave *= level * Rise(time / attack) * Rise((note.Length + release - time) / release);
-            output.Left[start + i] += (float)(wave * leftShare);
-            output.Right[start + i] += (float)(wave * rightShare);
-        }
-    }
-
-    double LengthOf(Partial partial, Note note) => Math.Min(1.3 * DecayOf(partial, note), note.Length + release);
-
-    // High notes are shorter, as those of a real bar or string.
-    static double DecayOf(Partial partial, Note note) => partial.Decay * Math.Sqrt(MiddlePitch / note.PitchAt(0));
-
-    static double Rise(double share) => share >= 1 ? 1 : share <= 0 ? 0 : (1 - Math.Cos(Math.PI * share)) / 2;
 }

@@ -9,8 +9,11 @@ namespace Kestrane.ContentBuilder.Sounds;
 /// <param name="Length">How long it is held, in seconds; endless where it dies away by itself.</param>
 sealed record Note(double Time, double[] Pitches, double Level, double Length)
 {
+    /// <summary>C5, for which instruments are described.</summary>
+    public const double MiddlePitch = 523.25;
+
     /// <summary>Where it stands between left (-1) and right (1): low notes left, as on a keyboard.</summary>
-    public double Side => Math.Clamp(Math.Log2(Pitches[0] / 523.25) * 0.2, -0.5, 0.5);
+    public double Side => Math.Clamp(Math.Log2(Pitches[0] / MiddlePitch) * 0.2, -0.5, 0.5);
 
     /// <summary>Reads "C4", "Bb3", "440" or a glide such as "300>900".</summary>
     public static double[]? ReadPitches(string text)
