@@ -132,6 +132,15 @@ public sealed class DrawContext : IDisposable
         Image(image, new SKRect(0, 0, image.Width, image.Height), to, paint);
     }
 
+    /// <summary>Shows many small parts of an image, each in its place and colour, at the cost of little more than one.</summary>
+    public void Atlas(
+        SKImage image, SKRect[] areas, SKRotationScaleMatrix[] places, SKColor[] colors, SKColor tint, SKBlendMode mode)
+    {
+        var paint = Tint(tint);
+        paint.BlendMode = mode;
+        Surface.DrawAtlas(image, areas, places, colors, SKBlendMode.Modulate, smooth, paint);
+    }
+
     /// <inheritdoc/>
     public void Dispose()
     {

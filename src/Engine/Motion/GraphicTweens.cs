@@ -25,12 +25,16 @@ public static class GraphicTweens
         new Change<Graphic, SKColor>(
             graphic, seconds, static graphic => graphic.Color, static (graphic, color) => graphic.Color = color, _ => color, Mix);
 
+    /// <summary>Fills an image up to an amount from 0 to 1.</summary>
+    public static Tween FillTo(this Image image, float amount, double seconds) =>
+        image.Change(static image => image.FillAmount, static (image, amount) => image.FillAmount = amount, amount, seconds);
+
     /// <summary>Moves any number of a component from where it is to an end.</summary>
     public static Tween Change<T>(this T component, Func<T, float> get, Action<T, float> set, float to, double seconds)
         where T : Component =>
         new Change<T, float>(component, seconds, get, set, _ => to, float.Lerp);
 
-    static SKColor Mix(SKColor a, SKColor b, float t) =>
+    internal static SKColor Mix(SKColor a, SKColor b, float t) =>
         new(Part(a.Red, b.Red, t), Part(a.Green, b.Green, t), Part(a.Blue, b.Blue, t), Part(a.Alpha, b.Alpha, t));
 
     static byte Part(byte a, byte b, float t) => ToByte(float.Lerp(a, b, t));

@@ -1,0 +1,14 @@
+using SkiaSharp;
+
+namespace Kestrane.Engine.Drawing;
+
+/// <summary>A picture where a painting is asked for, as large as fits.</summary>
+public sealed record PicturePainting(Picture Picture) : Painting
+{
+    /// <inheritdoc/>
+    public override void Paint(SKCanvas canvas, SKSize size)
+    {
+        var to = SKRect.Create(size).AspectFit(Picture.Area.Size);
+        canvas.DrawImage(Picture.Image, Picture.Area, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    }
+}

@@ -1,0 +1,114 @@
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.Motion;
+
+/// <summary>
+/// Brings an object from state to state, each with its clip. It stands in its first state as soon as it is switched on.
+/// </summary>
+/// <example><code>
+/// dialog.Add(new Animator()
+///     .Clip("Hidden", () => Place(0))
+///     .Clip("Show", () => Fade(0, 1), next: "Idle")
+///     .Clip("Idle")
+///     .Clip("Hide", () => Fade(1, 0), next: "Hidden")
+///     .On("show", "Show")
+///     .On("hide", "Hide", from: "Idle"));
+/// </code></example>
+public sealed class Animator : Component
+{
+    readonly List<(string Name, Func<Tween?>? Play, string? Next)> clips = [];
+    readonly List<Link> links = [];
+    readonly Dictionary<string, float> values = [];
+
+    /// <summary>The name of the present state.</summary>
+    public string State { get; private set; } = "";
+
+    /// <summary>The motion of the present state, if it has one; a routine can wait for it.</summary>
+    public Tween? Motion { get; private set; }
+
+    /// <summary>Adds a state; the first one is where the object starts.</summary>
+    /// <param name="name">Its name.</param>
+    /// <param name="play">Brings the object into the state's first picture and gives the motion that follows, if any.</param>
+    /// <param name="next">The state that follows when the motion is done.</param>
+    public Animator Clip(string name, Func<Tween?>? play = null, string? next = null)
+    {
+        clips.Add((name, play, next));
+        return this;
+    }
+
+    /// <summary>Lets a trigger lead to a state, from any other or from one only.</summary>
+    public Animator On(string trigger, string to, string? from = null) => Add(new(trigger, IsOn, to, from, IsTrigger: true));
+
+    /// <summary>Lets a switch or number lead to a state for as long as it fulfils a condition; by default, while it is on.</summary>
+    public Animator When(string value, string to, string? from = null, Func<float, bool>? holds = null) =>
+        Add(new(value, holds ?? IsOn, to, from, IsTrigger: false));
+
+    /// <summary>Pulls a trigger. One that leads nowhere from the present state waits for one where it does.</summary>
+    public void Trigger(string name) => Set(name, true);
+
+    /// <summary>Takes back a trigger that still waits.</summary>
+    public void ResetTrigger(string name) => values.Remove(name);
+
+    /// <summary>Sets a switch.</summary>
+    public void Set(string name, bool value) => Set(name, value ? 1 : 0);
+
+    /// <summary>Sets a number.</summary>
+    public void Set(string name, float value)
+    {
+        values[name] = value;
+        if (IsRunning)
+            FollowLinks();
+    }
+
+    /// <summary>Goes to a state at once, also to the present one, which starts over.</summary>
+    public void Play(string state)
+    {
+        var clip = clips.Find(clip => clip.Name == state);
+        if (clip.Name is null)
+            throw new ArgumentException($"'{Node.Name}' has no state '{state}'.", nameof(state));
+        Motion?.Stop();
+        State = state;
+        Motion = clip.Play?.Invoke();
+        if (clip.Next is { } next)
+            (Motion ??= new Moment(this, 0)).Then(() => Play(next));
+        Motion?.Seek(0);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnEnabled() => Play(clips[0].Name);
+
+    /// <inheritdoc/>
+    protected internal override void OnUpdate() => FollowLinks();
+
+    /// <inheritdoc/>
+    protected internal override void OnDisabled()
+    {
+        Motion?.Stop();
+        values.Clear();
+    }
+
+    static bool IsOn(float value) => value != 0;
+
+    Animator Add(Link link)
+    {
+        links.Add(link);
+        return this;
+    }
+
+    void FollowLinks()
+    {
+        foreach (var link in links)
+        {
+            if ((link.From ?? State) != State || !link.Holds(values.GetValueOrDefault(link.Value)))
+                continue;
+            if (link.IsTrigger)
+                values.Remove(link.Value);
+            if (link.To == State)
+                continue;
+            Play(link.To);
+            return;
+        }
+    }
+
+    sealed record Link(string Value, Func<float, bool> Holds, string To, string? From, bool IsTrigger);
+}

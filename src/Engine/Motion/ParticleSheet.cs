@@ -1,0 +1,34 @@
+using Kestrane.Engine.Drawing;
+using SkiaSharp;
+
+namespace Kestrane.Engine.Motion;
+
+/// <summary>All shapes of an effect side by side, one row for each, so that one call draws all its pieces.</summary>
+/// <param name="Shapes">What is painted.</param>
+/// <param name="Size">How large.</param>
+/// <param name="Phases">How many pictures of each shape show it tipping over.</param>
+sealed record ParticleSheet(IReadOnlyList<Painting> Shapes, float Size, int Phases) : Painting
+{
+    // Keeps neighbours apart and lets turned edges end softly.
+    const float Margin = 8;
+
+    public float Cell => Size + 2 * Margin;
+
+    public SKSize Whole => new(Cell * Phases, Cell * Shapes.Count);
+
+    public override void Paint(SKCanvas canvas, SKSize size)
+    {
+        for (var shape = 0; shape < Shapes.Count; shape++)
+        {
+            for (var phase = 0; phase < Phases; phase++)
+            {
+                canvas.Save();
+                canvas.Translate(Cell * (phase + 0.5f), Cell * (shape + 0.5f));
+                canvas.Scale(1, MathF.Max(0.08f, MathF.Abs(MathF.Cos(phase * MathF.PI / Phases))));
+                canvas.Translate(-Size / 2, -Size / 2);
+                Shapes[shape].Paint(canvas, new(Size, Size));
+                canvas.Restore();
+            }
+        }
+    }
+}
