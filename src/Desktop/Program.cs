@@ -1,1 +1,19 @@
-Console.WriteLine("Kestrane");
+using Kestrane.Desktop;
+using Kestrane.Engine.Windowing;
+using Kestrane.Game;
+
+try
+{
+    var options = ProgramOptions.Parse(args);
+    if (options.Answer is { } answer)
+    {
+        Console.WriteLine(answer);
+        return 0;
+    }
+    return GameWindow.Run(options.Game, options.Window, () => GameStart.Open(options.Scene));
+}
+catch (Exception e) when (e is UsageException or WindowException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}

@@ -1,0 +1,89 @@
+using Kestrane.Engine.Windowing;
+using Kestrane.Game.Gallery;
+using SkiaSharp;
+
+namespace Kestrane.Desktop;
+
+/// <summary>What the program is asked for on its command line.</summary>
+public sealed record ProgramOptions
+{
+    const string Help =
+        """
+        Kestrane, a word puzzle.
+
+          --data FOLDER        keeps everything that the game stores in this folder
+          --size WIDTHxHEIGHT  opens a window of this size
+          --renderer gl|cpu    draws with OpenGL or with the processor
+          --gallery            shows every control and effect by itself
+          --scene NAME         opens this scene first
+          --frames NUMBER      ends after so many frames
+          --screenshot FILE    saves the last of these frames as a PNG picture
+          --version            tells the version
+          --help               tells this
+        """;
+
+    static readonly string userFolder =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Kestrane");
+
+    public GameOptions Game { get; init; } = new() { DataFolder = userFolder };
+
+    public WindowOptions Window { get; init; } = new();
+
+    public string? Scene { get; init; }
+
+    /// <summary>What to print instead of playing.</summary>
+    public string? Answer { get; init; }
+
+    /// <summary>Reads a command line; one that makes no sense ends in a <see cref="UsageException"/>.</summary>
+    public static ProgramOptions Parse(params IEnumerable<string> arguments)
+    {
+        var options = new ProgramOptions();
+        var rest = new Queue<string>(arguments);
+        while (rest.TryDequeue(out var name))
+        {
+            options = name switch
+            {
+                "--data" => options with { Game = options.Game with { DataFolder = Folder(Value()) } },
+                "--size" => options with { Window = options.Window with { Size = Size(Value()) } },
+                "--renderer" => options with { Window = options.Window with { Drawer = Drawer(Value()) } },
+                "--gallery" => options with { Scene = GalleryScene.Name },
+                "--scene" => options with { Scene = Value() },
+                "--frames" => options with { Window = options.Window with { Frames = Number(Value()) } },
+                "--screenshot" => options with { Window = options.Window with { Screenshot = Value() } },
+                "--version" => options with { Answer = $"{options.Game.Product} {options.Game.Version}" },
+                "--help" => options with { Answer = Help },
+                _ => throw new UsageException($"There is no option '{name}'; --help lists those there are."),
+            };
+
+            string Value() =>
+                rest.TryDequeue(out var value) ? value : throw new UsageException($"{name} needs a value; --help shows which.");
+        }
+        return options;
+    }
+
+    static string Folder(string path) =>
+        File.Exists(path) ? throw new UsageException($"--data takes a folder, and '{path}' is a file.") : Path.GetFullPath(path);
+
+    static SKSizeI Size(string text) =>
+        text.Split('x') is [var width, var height]
+        && int.TryParse(width, out var w) && int.TryParse(height, out var h)
+        && w is >= 100 and <= 8192 && h is >= 100 and <= 8192
+            ? new(w, h)
+            : throw new UsageException($"--size takes a width and a height from 100 to 8192, such as 540x960, not '{text}'.");
+
+    static Drawer Drawer(string text) =>
+        text switch
+        {
+            "gl" => Engine.Windowing.Drawer.OpenGL,
+            "cpu" => Engine.Windowing.Drawer.Processor,
+            _ => throw new UsageException($"--renderer takes gl or cpu, not '{text}'."),
+        };
+
+    static int Number(string text) =>
+        int.TryParse(text, out var number) && number > 0
+            ? number
+            : throw new UsageException($"--frames takes a number above 0, not '{text}'.");
+}
+
+/// <summary>The command line makes no sense; the message says why in a sentence for the player.</summary>
+public sealed class UsageException(string message) : Exception(message);

@@ -1,0 +1,187 @@
+using System.Runtime.InteropServices;
+using Kestrane.Engine.Core;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Kestrane.Engine.Windowing;
+
+/// <summary>The window that shows a game.</summary>
+public sealed unsafe class GameWindow : IHost, IDisposable
+{
+    const SDL_WindowFlags Flags =
+        SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+
+    readonly string title;
+    Drawer drawer;
+
+    GameWindow(GameOptions game, WindowOptions options)
+    {
+        title = game.Product;
+        drawer = options.Drawer;
+
+        // Touches arrive as touches, and the processor's pictures reach the screen without a detour.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        SDL_SetAppMetadata(game.Product, game.Version, game.ApplicationId);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new WindowException($"There is no screen to open a window on ({SDL_GetError()}).");
+        Open(options.Size ?? SizeForScreen());
+    }
+
+    /// <inheritdoc/>
+    public TimeProvider Clock => TimeProvider.System;
+
+    /// <inheritdoc/>
+    public SKSizeI PixelSize { get; private set; }
+
+    /// <inheritdoc/>
+    public float Dpi => 420f * Math.Max(PixelSize.Width, PixelSize.Height) / 1920;
+
+    /// <inheritdoc/>
+    public SKRectI SafeArea => SKRectI.Create(PixelSize);
+
+    /// <inheritdoc/>
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    /// <inheritdoc/>
+    public string Language
+    {
+        get
+        {
+            using var locales = SDL_GetPreferredLocales();
+            return locales is { Count: > 0 } ? $"{Marshal.PtrToStringUTF8((nint)locales[0].language)}" : "en";
+        }
+    }
+
+    /// <inheritdoc/>
+    public float? Battery
+    {
+        get
+        {
+            int percent;
+            SDL_GetPowerInfo(null, &percent);
+            return percent < 0 ? null : percent / 100f;
+        }
+    }
+
+    /// <inheritdoc/>
+    public string Renderer => Presenter.Name;
+
+    internal SDL_Window* Handle { get; private set; }
+
+    internal Presenter Presenter { get; private set; } = null!;
+
+    /// <summary>Opens a window, plays a game in it until it ends, and returns the game's exit code.</summary>
+    /// <param name="game">What the game is started with.</param>
+    /// <param name="options">How the window opens.</param>
+    /// <param name="start">Opens the first scene.</param>
+    public static int Run(GameOptions game, WindowOptions options, Action start)
+    {
+        using var window = new GameWindow(game, options);
+        using var instance = new GameInstance(game, window);
+        start();
+        return new WindowLoop(window, instance, options).Run();
+    }
+
+    /// <inheritdoc/>
+    public bool OpenAddress(string address) => SDL_OpenURL(address);
+
+    /// <inheritdoc/>
+    public void Minimize() => SDL_MinimizeWindow(Handle);
+
+    /// <inheritdoc/>
+    public void Resize(SKSizeI size)
+    {
+        var density = SDL_GetWindowPixelDensity(Handle);
+        SDL_SetWindowSize(Handle, (int)(size.Width / density), (int)(size.Height / density));
+    }
+
+    /// <inheritdoc/>
+    public void SetTextEntry(SKRectI? area)
+    {
+        if (area is not { } pixels)
+        {
+            SDL_StopTextInput(Handle);
+            return;
+        }
+        var density = SDL_GetWindowPixelDensity(Handle);
+        var rectangle = new SDL_Rect
+        {
+            x = (int)(pixels.Left / density),
+            y = (int)(pixels.Top / density),
+            w = (int)(pixels.Width / density),
+            h = (int)(pixels.Height / density),
+        };
+        SDL_SetTextInputArea(Handle, &rectangle, 0);
+        SDL_StartTextInput(Handle);
+    }
+
+    /// <inheritdoc/>
+    public void Write(LogLine line) => Console.Error.WriteLine(line);
+
+    /// <inheritdoc/>
+    public void Dispose()
+    {
+        Close();
+        SDL_Quit();
+    }
+
+    internal void Measure()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(Handle, &width, &height))
+            PixelSize = new(width, height);
+    }
+
+    /// <summary>Opens the window anew after the graphics card was lost.</summary>
+    internal void Reopen()
+    {
+        int width, height;
+        SDL_GetWindowSize(Handle, &width, &height);
+        Close();
+        Open(new(width, height));
+        SDL_ShowWindow(Handle);
+    }
+
+    static SKSizeI SizeForScreen()
+    {
+        SDL_Rect room;
+        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? (int)(room.h * 0.88f) : 960;
+        return new(height * 9 / 16, height);
+    }
+
+    void Open(SKSizeI size)
+    {
+        if (drawer != Drawer.Processor)
+        {
+            OpenGLPresenter.Prepare();
+            Handle = SDL_CreateWindow(title, size.Width, size.Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (Handle is not null && OpenGLPresenter.Create(Handle) is { } presenter)
+            {
+                Presenter = presenter;
+                Measure();
+                return;
+            }
+            if (drawer == Drawer.OpenGL)
+                throw new WindowException($"OpenGL cannot be used here ({SDL_GetError()}).");
+            SDL_DestroyWindow(Handle);
+        }
+        Handle = SDL_CreateWindow(title, size.Width, size.Height, Flags);
+        if (Handle is null)
+            throw new WindowException($"The window cannot open ({SDL_GetError()}).");
+        Presenter = new ProcessorPresenter(Handle);
+        Measure();
+    }
+
+    void Close()
+    {
+        Presenter.Dispose();
+        SDL_DestroyWindow(Handle);
+    }
+}

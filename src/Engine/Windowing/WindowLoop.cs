@@ -1,0 +1,124 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Kestrane.Engine.Core;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Kestrane.Engine.Windowing;
+
+/// <summary>Runs a game's frames in its window and sleeps between them.</summary>
+sealed unsafe class WindowLoop(GameWindow window, GameInstance game, WindowOptions options)
+{
+    readonly WindowInput input = new(window, game);
+    readonly FrameBeat beat = new(window.Clock);
+    int frames;
+    bool inFrame;
+    bool isAway;
+    bool isFocused;
+
+    public int Run()
+    {
+        var self = GCHandle.Alloc(this);
+        SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        while (!game.HasQuit)
+        {
+            Frame();
+            Await();
+        }
+        SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        self.Free();
+        return game.ExitCode;
+    }
+
+    // Some systems keep the program inside their own loop while a window is resized, and ask only here for a picture.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool Watch(nint userData, SDL_Event* e)
+    {
+        const int live = 1;
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == live
+            && GCHandle.FromIntPtr(userData).Target is WindowLoop { inFrame: false } loop)
+        {
+            loop.Frame();
+        }
+        return true;
+    }
+
+    void Frame()
+    {
+        inFrame = true;
+        var isLast = ++frames == options.Frames;
+        if (isLast)
+            game.Invalidate();
+        window.Measure();
+        beat.Period = 1.0 / Time.TargetFrameRate;
+        game.Step(beat.Begin());
+        beat.FollowsScreen = !isAway && game.NeedsDrawing && Draw(isLast);
+        game.EndFrame();
+        if (isLast)
+            game.Quit();
+        inFrame = false;
+    }
+
+    bool Draw(bool isLast)
+    {
+        if (window.Presenter.Begin() is not { } surface)
+            return false;
+        game.Draw(surface.Canvas);
+        if (isLast && options.Screenshot is { } file)
+            Log.Guard("[Window]", () => Save(surface, file));
+
+        // It opens with its first picture in it.
+        if (frames == 1)
+            SDL_ShowWindow(window.Handle);
+        if (!window.Presenter.Show())
+        {
+            Log.Warning("[Window] The graphics card was lost; the window opens anew.");
+            window.Reopen();
+            game.Invalidate();
+        }
+        return window.Presenter.FollowsScreen;
+    }
+
+    void Save(SKSurface surface, string file)
+    {
+        using var bitmap = new SKBitmap(window.PixelSize.Width, window.PixelSize.Height);
+        surface.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+        using var stream = File.Create(file);
+        bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
+    }
+
+    void Await()
+    {
+        const int forEver = -1;
+        SDL_Event e;
+        while (!game.HasQuit && SDL_WaitEventTimeout(&e, isAway ? forEver : beat.MillisecondsLeft))
+        {
+            if (input.Handle(e))
+                beat.Hurry();
+            else
+                Handle(e.Type);
+        }
+    }
+
+    void Handle(SDL_EventType type)
+    {
+        if (type is SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING)
+            game.Quit();
+        if (type is < SDL_EventType.SDL_EVENT_WINDOW_FIRST or > SDL_EventType.SDL_EVENT_WINDOW_LAST)
+            return;
+        if (type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED)
+            game.Invalidate();
+        var state = SDL_GetWindowFlags(window.Handle);
+        Follow(ref isFocused, state.HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS), game.Focus);
+        Follow(ref isAway, state.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED), game.Pause);
+
+        static void Follow(ref bool known, bool now, Action<bool> tell)
+        {
+            if (known == now)
+                return;
+            known = now;
+            tell(now);
+        }
+    }
+}
