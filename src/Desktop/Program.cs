@@ -10,10 +10,22 @@ try
         Console.WriteLine(answer);
         return 0;
     }
-    return GameWindow.Run(options.Game, options.Window, () => GameStart.Open(options.Scene));
+    return GameWindow.Run(options.Game, options.Window, () => Open(options.Scene));
 }
 catch (Exception e) when (e is UsageException or WindowException)
 {
     Console.Error.WriteLine(e.Message);
     return 2;
+}
+
+static void Open(string? scene)
+{
+    try
+    {
+        GameStart.Open(scene);
+    }
+    catch (ArgumentException)
+    {
+        throw new UsageException($"There is no scene named '{scene}'.");
+    }
 }

@@ -1,7 +1,7 @@
 namespace Kestrane.Engine.Windowing;
 
 /// <summary>Keeps frames at a steady distance and tells how long each one lasts for the game.</summary>
-sealed class FrameBeat(TimeProvider clock)
+public sealed class FrameBeat(TimeProvider clock)
 {
     // After a halt the game goes on where it stood instead of leaping.
     const double LongestFrame = 0.1;
@@ -30,7 +30,7 @@ sealed class FrameBeat(TimeProvider clock)
     double Now => clock.GetElapsedTime(start).TotalSeconds;
 
     /// <summary>Makes the next frame due at once.</summary>
-    public void Hurry() => due = 0;
+    public void Hurry() => due = Math.Min(due, Now);
 
     /// <summary>Begins a frame and returns its length in seconds.</summary>
     public double Begin()

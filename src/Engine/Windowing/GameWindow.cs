@@ -28,6 +28,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"There is no screen to open a window on ({SDL_GetError()}).");
         Open(options.Size ?? SizeForScreen());
+        Measure();
     }
 
     /// <inheritdoc/>
@@ -158,25 +159,25 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     void Open(SKSizeI size)
     {
-        if (drawer != Drawer.Processor)
+        if (drawer == Drawer.OpenGL || (drawer == Drawer.Best && OpenGLPresenter.MayHaveCard))
         {
             OpenGLPresenter.Prepare();
             Handle = SDL_CreateWindow(title, size.Width, size.Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (Handle is not null && OpenGLPresenter.Create(Handle) is { } presenter)
+            var presenter = OpenGLPresenter.Create(Handle);
+            if (drawer == Drawer.OpenGL && presenter is null)
+                throw new WindowException($"OpenGL cannot be used here ({SDL_GetError()}).");
+            if (drawer == Drawer.OpenGL || presenter is { HasCard: true })
             {
-                Presenter = presenter;
-                Measure();
+                Presenter = presenter!;
                 return;
             }
-            if (drawer == Drawer.OpenGL)
-                throw new WindowException($"OpenGL cannot be used here ({SDL_GetError()}).");
+            presenter?.Dispose();
             SDL_DestroyWindow(Handle);
         }
         Handle = SDL_CreateWindow(title, size.Width, size.Height, Flags);
         if (Handle is null)
             throw new WindowException($"The window cannot open ({SDL_GetError()}).");
         Presenter = new ProcessorPresenter(Handle);
-        Measure();
     }
 
     void Close()

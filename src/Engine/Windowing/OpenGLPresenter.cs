@@ -11,6 +11,8 @@ sealed unsafe class OpenGLPresenter : Presenter
     const int ColorFormat = 0x8058; // RGBA, 8 bits each
     const int RendererName = 0x1F01;
 
+    static readonly string[] cardless = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "GDI Generic"];
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* state;
     readonly GRContext context;
@@ -32,6 +34,13 @@ sealed unsafe class OpenGLPresenter : Presenter
     public override string Name { get; }
 
     public override bool FollowsScreen => true;
+
+    /// <summary>Whether a graphics card does the work. Without one, drawing with the processor takes a fifth of the time.</summary>
+    public bool HasCard => !cardless.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Whether it is worth the time to ask for OpenGL.</summary>
+    public static bool MayHaveCard =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl");
 
     /// <summary>Says what the window to be created must be able to do.</summary>
     public static void Prepare()

@@ -42,9 +42,13 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 Send(InputKind.PointerDown, e.tfinger);
                 return true;
-            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
                 Send(InputKind.PointerUp, e.tfinger);
                 return true;
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                fingers.Clear();
+                game.Send(new(InputKind.Cancel));
+                return false;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Send(InputKind.KeyDown, e.key);
                 return true;

@@ -13,6 +13,7 @@ sealed unsafe class WindowLoop(GameWindow window, GameInstance game, WindowOptio
     readonly WindowInput input = new(window, game);
     readonly FrameBeat beat = new(window.Clock);
     int frames;
+    int stillFrames;
     bool inFrame;
     bool isAway;
     bool isFocused;
@@ -21,10 +22,11 @@ sealed unsafe class WindowLoop(GameWindow window, GameInstance game, WindowOptio
     {
         var self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
-        while (!game.HasQuit)
+        Frame();
+        using (new SoundOutput(game))
         {
-            Frame();
-            Await();
+            while (Await())
+                Frame();
         }
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
@@ -51,8 +53,10 @@ sealed unsafe class WindowLoop(GameWindow window, GameInstance game, WindowOptio
         if (isLast)
             game.Invalidate();
         window.Measure();
-        beat.Period = 1.0 / Time.TargetFrameRate;
+        // What has not moved for a second can wait a little longer; a touch still gets its frame at once.
+        beat.Period = (stillFrames > Time.TargetFrameRate ? 2.0 : 1.0) / Time.TargetFrameRate;
         game.Step(beat.Begin());
+        stillFrames = game.NeedsDrawing ? 0 : stillFrames + 1;
         beat.FollowsScreen = !isAway && game.NeedsDrawing && Draw(isLast);
         game.EndFrame();
         if (isLast)
@@ -88,7 +92,8 @@ sealed unsafe class WindowLoop(GameWindow window, GameInstance game, WindowOptio
         bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
-    void Await()
+    // Sleeps until the next frame is due; false when there is none.
+    bool Await()
     {
         const int forEver = -1;
         SDL_Event e;
@@ -99,6 +104,7 @@ sealed unsafe class WindowLoop(GameWindow window, GameInstance game, WindowOptio
             else
                 Handle(e.Type);
         }
+        return !game.HasQuit;
     }
 
     void Handle(SDL_EventType type)
