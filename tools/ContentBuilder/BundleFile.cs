@@ -14,8 +14,9 @@ static class BundleFile
         {
             foreach (var asset in assets.OrderBy(asset => asset.Path, StringComparer.Ordinal))
             {
-                // A picture is compressed already.
-                var level = asset.Path.EndsWith(".png") ? CompressionLevel.NoCompression : CompressionLevel.Optimal;
+                // A picture is compressed already, and a sound must not keep the player waiting.
+                var asItIs = Path.GetExtension(asset.Path) is ".png" or ".wav";
+                var level = asItIs ? CompressionLevel.NoCompression : CompressionLevel.Optimal;
                 var entry = archive.CreateEntry(asset.Path, level);
                 entry.LastWriteTime = time;
                 using var stream = entry.Open();
