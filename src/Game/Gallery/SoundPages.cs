@@ -1,0 +1,32 @@
+namespace Kestrane.Game.Gallery;
+
+/// <summary>Everything that can be heard.</summary>
+static class SoundPages
+{
+    [GalleryPage("Sounds")]
+    static void Sounds(Node page)
+    {
+        var effects = page.Add<SoundSource>();
+        var music = page.Add(new SoundSource { IsMusic = true, Loop = true });
+        var list = page.Part("List", Fill());
+        list.Add(new GridLayout { CellSize = new(244, 96), Spacing = new(16), Columns = 4, Alignment = new(0.5f, 1) });
+        foreach (var path in Resources.Bundle.Paths(AssetKind.Sound))
+        {
+            var name = Path.GetFileNameWithoutExtension(path);
+            if (name.EndsWith("Tune"))
+                list.Button(Skin.Gold, name, Middle(), () => Switch(path), 244, 96);
+            else
+                list.Button(Skin.Violet, name, Middle(), () => effects.PlayOnce(Resources.Sound(path)), 244, 96);
+        }
+
+        void Switch(string tune)
+        {
+            var clip = Resources.Sound(tune);
+            var wasOn = music.IsPlaying && music.Clip == clip;
+            music.Stop();
+            music.Clip = clip;
+            if (!wasOn)
+                music.Play();
+        }
+    }
+}
