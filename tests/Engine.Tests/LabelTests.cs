@@ -2,9 +2,11 @@ using Kestrane.Engine.Testing;
 
 namespace Kestrane.Engine.Tests;
 
-public class LabelTests
+public sealed class LabelTests : IDisposable
 {
-    // Boxes are measured in the text's own size, so that the table holds for any font.
+    readonly Stage stage = Stage.Start();
+
+    // Boxes are measured in the text's own size, so that the tables hold for any font.
     [Theory]
     [InlineData("Play", 1.1, 1.1, 100, 1, TextFit.Full)]
     [InlineData("Play", 0.8, 1.1, 80, 1, TextFit.Shrunk)]
@@ -16,11 +18,64 @@ public class LabelTests
     [InlineData("Find\na word\n", 1.1, 4, 100, 3, TextFit.Full)]
     public void A_text_fits_its_box(string text, double width, double height, float size, int lines, TextFit fit)
     {
-        using var stage = Stage.Start();
-        var label = new Node().Add(new Label { Text = text, FontSize = 100, MinSize = 50 });
+        var label = Put(text);
+        label.MinSize = 50;
         label.Node.Size = new((float)width * label.PreferredWidth, (float)height * 100);
 
         Assert.Equal((lines, fit), (label.LineCount, label.Fit));
         Assert.InRange(label.ShownSize, size - 2, size);
+        Assert.Equal(fit == TextFit.Cut, TextReport.Tight().Any());
     }
+
+    [Theory]
+    [InlineData("<size=50>Word</size>", "Word", 0.5)]
+    [InlineData("<size=200%>Word</size>", "Word", 2)]
+    [InlineData("<size=50%>Word<size=200%>Word</size>Word</size>", "WordWordWord", 1)]
+    [InlineData("<color=#FF2828>Word</color><voffset=0.3em></voffset>", "Word", 1)]
+    [InlineData("Word<space=30><space=-30>", "Word", 1)]
+    [InlineData("<link=\"a b\">Word</link>", "Word", 1)]
+    [InlineData("1 < 2 <wide> </b>", "1 < 2 <wide> </b>", 1)]
+    public void Tags_are_followed_and_anything_else_is_shown(string text, string shown, double width)
+    {
+        var label = Put(text);
+
+        Assert.Equal(shown, label.ReadableText);
+        var plain = Put(shown);
+        plain.HasTags = false;
+        Assert.Equal(width, label.PreferredWidth / plain.PreferredWidth, 0.01);
+    }
+
+    [Fact]
+    public void A_link_is_found_where_it_is_read()
+    {
+        var label = Put("Read the <link=\"terms\">terms of use</link>");
+        label.Node.Size = new(label.PreferredWidth, 100);
+
+        Assert.Equal("terms", label.LinkAt(label.Node.ToWorld(new(label.Node.Width * 0.4f, 0))));
+        Assert.Null(label.LinkAt(label.Node.ToWorld(new(label.Node.Width * -0.4f, 0))));
+    }
+
+    [Fact]
+    public void Letters_join_as_their_script_and_font_have_it()
+    {
+        Assert.SkipUnless(Resources.Typeface("Fonts/Baloo2-SemiBold")?.FamilyName == "Baloo 2", "The font packages are missing.");
+        Fonts.Default = new("Baloo2", "SemiBold");
+
+        Assert.Equal(Width("é"), Width("e\u0301"));
+        Assert.Equal(Width("a"), Width("a\uD83D"));
+        Assert.True(Width("AV") < Width("A") + Width("V"));
+        Assert.True(Width("Level क्ष") < Width("Level क") + Width("ष"));
+        Assert.Equal(Width("★", new("NotoSansSymbols")), Width("★", new("LilitaOne")));
+
+        float Width(string text, Face? face = null)
+        {
+            var label = Put(text);
+            label.Face = face;
+            return label.PreferredWidth;
+        }
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    static Label Put(string text) => new Node().Add(new Label { Text = text, FontSize = 100 });
 }

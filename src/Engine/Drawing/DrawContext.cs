@@ -96,7 +96,7 @@ public sealed class DrawContext : IDisposable
 
     /// <summary>Writes a plain line that begins at a point of its base line; elements have labels for that.</summary>
     public void Text(string text, SKPoint start, float size, SKColor color) =>
-        Surface.DrawText(text, start, SKTextAlign.Left, Fonts.Shelf.Get(Fonts.Default).At(size, thickened: false), Fill(color));
+        Surface.DrawText(text, start, SKTextAlign.Left, Fonts.Shelf.Get(Fonts.Default).At(size), Fill(color));
 
     /// <summary>Shows a painting in the element's rectangle.</summary>
     public void Painting(Painting painting, SKColor tint) => Painting(painting, new SKSize(Size.X, Size.Y), tint);

@@ -47,7 +47,7 @@ sealed class PaintCache : IDisposable
             return;
         foreach (var (key, entry) in entries)
         {
-            if (draws - entry.LastDraw > (bytes < Budget ? IdleDraws : 1))
+            if (draws - entry.LastDraw > (bytes < Budget && !key.Painting.IsFleeting ? IdleDraws : 1))
                 stale.Add(key);
         }
         foreach (var key in stale)
@@ -86,12 +86,14 @@ sealed class PaintCache : IDisposable
     {
         var pixels = Pixels(painting, size, scale);
         var alpha = painting.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
-        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, alpha));
-        var canvas = surface.Canvas;
+        using var bitmap = new SKBitmap(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, alpha);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
         canvas.Scale(scale);
         canvas.Translate(painting.Bleed, painting.Bleed);
         painting.Paint(canvas, size);
-        return surface.Snapshot();
+        bitmap.SetImmutable(); // so that the image need not copy it
+        return SKImage.FromBitmap(bitmap);
     }
 
     static SKSizeI Pixels(Painting painting, SKSize size, float scale)

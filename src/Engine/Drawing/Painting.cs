@@ -20,6 +20,9 @@ public abstract record Painting
     /// </summary>
     public virtual bool TakesTime => false;
 
+    /// <summary>True when its picture is worth little once it is out of sight: that of a text that counts, for one.</summary>
+    public virtual bool IsFleeting => false;
+
     /// <summary>Paints it with its upper left corner at the origin, x to the right, y downwards.</summary>
     public abstract void Paint(SKCanvas canvas, SKSize size);
 }

@@ -63,10 +63,9 @@ sealed class Font : IDisposable
     public void Shape(HB.Buffer buffer, HB.Feature[] features) => shaper.Shape(buffer, features);
 
     /// <summary>What draws the glyphs; valid until the next call.</summary>
-    public SKFont At(float size, bool thickened)
+    public SKFont At(float size)
     {
         drawer.Size = size;
-        drawer.Embolden = thickened;
         return drawer;
     }
 

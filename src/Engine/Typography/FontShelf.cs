@@ -14,7 +14,7 @@ sealed class FontShelf : IDisposable
 
     public Face Default { get; set; } = new("NotoSans");
 
-    public IReadOnlyList<Face> Fallbacks { get; set; } = [new("NotoSans")];
+    public IReadOnlyList<Face> Fallbacks { get; set; } = [new("NotoSans"), new("NotoSansSymbols")];
 
     public HB.Language Language { get; set; } = new("en");
 
@@ -39,10 +39,12 @@ sealed class FontShelf : IDisposable
         return font;
     }
 
-    /// <summary>The font that stands in for a letter, with all its marks, that the face lacks.</summary>
-    public Font Replace(Face face, ReadOnlySpan<char> letter)
+    /// <summary>The font for a letter with all its marks: the face's own, or the first other one that has it.</summary>
+    public Font Get(Face face, ReadOnlySpan<char> letter)
     {
-        foreach (var fallback in Fallbacks)
+        if (Get(face) is var own && own.Has(letter))
+            return own;
+        foreach (var fallback in Fallbacks.Prepend(Default))
         {
             if (Get(fallback) is var font && font.Has(letter))
                 return font;
@@ -50,7 +52,7 @@ sealed class FontShelf : IDisposable
         Rune.DecodeFromUtf16(letter, out var first, out _);
         if (!machineFonts.TryGetValue(first.Value, out var found))
         {
-            found = MachineFonts.With(first.Value, IsBold(face)) is { } typeface ? new Font(typeface) : Get(face);
+            found = MachineFonts.With(first.Value, IsBold(face)) is { } typeface ? new Font(typeface) : own;
             machineFonts.Add(first.Value, found);
         }
         return found;
@@ -65,7 +67,7 @@ sealed class FontShelf : IDisposable
     }
 
     static Font Load(Face face) =>
-        new(Resources.Bundle.Typeface(face.Path) ?? MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default);
+        new(Resources.Typeface(face.Path) ?? MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default);
 
     static bool IsBold(Face face) => face.Weight.Contains("Bold", StringComparison.Ordinal);
 }

@@ -18,7 +18,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>The faces that stand in, in this order, for letters that a text's own face lacks.</summary>
+    /// <summary>The faces that stand in, after the default one, for letters that a text's own face lacks.</summary>
     public static IReadOnlyList<Face> Fallbacks
     {
         get => Shelf.Fallbacks;

@@ -181,6 +181,31 @@ public class Label : Graphic, IReadable, IMeasured
     /// <inheritdoc/>
     public string ReadableText => Shaped().Text.Replace($"{Mark.Placeholder}", "");
 
+    /// <summary>The id of the link at a point of the world, or none.</summary>
+    public string? LinkAt(Vector2 worldPoint)
+    {
+        var point = Node.ToLocal(worldPoint) - Node.Min;
+        return Arranged().GlyphAt(new(point.X, Node.Height - point.Y)) is { } glyph ? shaped.Runs[glyph.Run].Mark.Link : null;
+    }
+
+    /// <summary>Takes over everything about another text but its words.</summary>
+    public void CopyStyle(Label other)
+    {
+        Face = other.Face;
+        FontSize = other.FontSize;
+        MinSize = other.MinSize;
+        WholeSizes = other.WholeSizes;
+        Align = other.Align;
+        Wrap = other.Wrap;
+        Overflow = other.Overflow;
+        LineHeight = other.LineHeight;
+        LetterSpacing = other.LetterSpacing;
+        EvenDigits = other.EvenDigits;
+        Color = other.Color;
+        Outline = other.Outline;
+        Drop = other.Drop;
+    }
+
     /// <inheritdoc/>
     public override void Draw(DrawContext context)
     {
@@ -189,12 +214,13 @@ public class Label : Graphic, IReadable, IMeasured
         {
             foreach (var group in letters.Groups)
                 context.Surface.DrawText(group.Letters, 0, 0, context.Fill(group.Color ?? Color));
-            return;
         }
-        var color = Color.WithAlpha(255);
-        if (painting is null || painting.Lettering != letters || painting.Color != color || painting.Outline != Outline || painting.Drop != Drop)
-            painting = new(letters, layout.FontSize, color, Outline, Drop);
-        context.Painting(painting, letters.Bounds, SKColors.White.WithAlpha(Color.Alpha));
+        else
+        {
+            context.Painting(PaintingOf(letters), letters.Bounds, SKColors.White.WithAlpha(Color.Alpha));
+        }
+        foreach (var (picture, place) in letters.Pictures)
+            context.Picture(picture, place, SKColors.White.WithAlpha(Color.Alpha));
     }
 
     /// <inheritdoc/>
@@ -237,9 +263,17 @@ public class Label : Graphic, IReadable, IMeasured
         if (work > Work.Letter && lettering is not null)
             return lettering;
         lettering?.Dispose();
-        lettering = Fonts.Shelf.Typesetter.Set(this, shaped, layout, box);
+        lettering = Fonts.Shelf.Typesetter.Set(shaped, layout, VisibleCharacters);
         work = Work.None;
         return lettering;
+    }
+
+    TextPainting PaintingOf(Lettering letters)
+    {
+        var color = Color.WithAlpha(255);
+        if (painting is null || painting.Lettering != letters || painting.Color != color || painting.Outline != Outline || painting.Drop != Drop)
+            painting = new(letters, layout.FontSize, color, Outline, Drop);
+        return painting;
     }
 
     Vector2 Measure(float width)

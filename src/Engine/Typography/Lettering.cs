@@ -1,3 +1,4 @@
+using Kestrane.Engine.Drawing;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
@@ -5,13 +6,19 @@ namespace Kestrane.Engine.Typography;
 /// <summary>Letters of one colour, each in its place. Without a colour they take that of their text.</summary>
 readonly record struct LetterGroup(SKTextBlob Letters, SKColor? Color);
 
+/// <summary>A picture among letters.</summary>
+readonly record struct LetterPicture(Picture Picture, SKRect Place);
+
 /// <summary>A text in its place, ready to draw.</summary>
-sealed class Lettering(LetterGroup[] groups) : IDisposable
+sealed class Lettering(LetterGroup[] groups, LetterPicture[] pictures, float left, float right) : IDisposable
 {
     public LetterGroup[] Groups => groups;
 
-    /// <summary>What the letters cover.</summary>
-    public SKRect Bounds { get; } = groups.Aggregate(SKRect.Empty, static (all, group) => SKRect.Union(all, group.Letters.Bounds));
+    public LetterPicture[] Pictures => pictures;
+
+    /// <summary>What the letters cover; sideways their own bounds would be far too wide.</summary>
+    public SKRect Bounds { get; } =
+        groups.Aggregate(SKRect.Empty, static (all, group) => SKRect.Union(all, group.Letters.Bounds)) with { Left = left, Right = right };
 
     public void Dispose()
     {

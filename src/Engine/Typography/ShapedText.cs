@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
+using Kestrane.Engine.Content;
+using Kestrane.Engine.Drawing;
 using HB = HarfBuzzSharp;
 
 namespace Kestrane.Engine.Typography;
@@ -14,11 +16,14 @@ namespace Kestrane.Engine.Typography;
 readonly record struct Glyph(ushort Id, int Run, int Start, float Advance, float X = 0, float Y = 0);
 
 /// <summary>Glyphs that share a font and a mark. Without a font it is a picture, a gap or the end of a line.</summary>
-readonly record struct Run(Font? Font, Mark Mark, bool IsThickened = false);
+readonly record struct Run(Font? Font, Mark Mark, Picture? Picture = null);
 
 /// <summary>A text as a row of glyphs, good for any font size and width.</summary>
 sealed class ShapedText
 {
+    /// <summary>How high pictures among the letters are, as a fraction of the font size.</summary>
+    public const float PictureHeight = 1.1f;
+
     static readonly HB.Feature[] usual = [];
     static readonly HB.Feature[] apart = [HB.Feature.Parse("-liga"), HB.Feature.Parse("-clig")];
 
@@ -52,7 +57,7 @@ sealed class ShapedText
     public Glyph Dots(int glyph)
     {
         var run = runs[glyphs[glyph].Run];
-        var font = run.Font?.Has("…") == true ? run.Font : Fonts.Shelf.Replace(Fonts.Default, "…");
+        var font = run.Font is { } own && own.Has("…") ? own : Fonts.Shelf.Get(Fonts.Default, "…");
         var place = runs.IndexOf(run with { Font = font });
         if (place < 0)
         {
@@ -63,31 +68,25 @@ sealed class ShapedText
         return new((ushort)dots, place, glyphs[glyph].Start, font.Width(dots) * run.Mark.Size, 0, run.Mark.Rise);
     }
 
-    // Each run has one font and one script; spaces, digits and most other signs go with either script.
+    // Each run has one font and one script.
     void Shape(Label label, Mark mark, int end)
     {
         var face = label.Face ?? Fonts.Default;
         if (mark.Bold)
             face = face.Bold;
-        var own = Fonts.Shelf.Get(face);
-        var start = mark.Start;
-        var (font, script) = ((Font?)null, HB.Script.Common);
+        var (start, font, script) = (mark.Start, (Font?)null, HB.Script.Common);
         for (var at = start; at < end;)
         {
             var letter = Text.AsSpan(at, end - at);
             letter = letter[..StringInfo.GetNextTextElementLength(letter)];
-            var nextFont = IsObject(letter[0]) ? null : own.Has(letter) ? own : Fonts.Shelf.Replace(face, letter);
-            var nextScript = HB.UnicodeFunctions.Default.GetScript(letter[0]);
-            var isNeutral = nextScript == HB.Script.Common || nextScript == HB.Script.Inherited || nextScript == HB.Script.Unknown;
-            if (at > start && (nextFont is null || nextFont != font || !(isNeutral || script == HB.Script.Common || script == nextScript)))
+            var nextFont = IsObject(letter[0]) ? null : Fonts.Shelf.Get(face, letter);
+            var nextScript = ScriptOf(letter[0], script);
+            if (at > start && (nextFont is null || nextFont != font || (nextScript != script && script != HB.Script.Common)))
             {
                 Add(label, new(font, mark), script, start, at);
                 start = at;
-                script = HB.Script.Common;
             }
-            font = nextFont;
-            if (!isNeutral)
-                script = nextScript;
+            (font, script) = (nextFont, nextScript);
             at += letter.Length;
         }
         if (end > start)
@@ -96,12 +95,12 @@ sealed class ShapedText
 
     void Add(Label label, Run run, HB.Script script, int start, int end)
     {
-        runs.Add(run);
         if (run.Font is not { } font)
         {
-            glyphs.Add(new(0, runs.Count - 1, start, run.Mark.Gap));
+            AddObject(run.Mark, start);
             return;
         }
+        runs.Add(run);
         var buffer = Fonts.Shelf.Buffer;
         buffer.ClearContents();
         buffer.AddUtf16(Text, start, end - start);
@@ -126,6 +125,21 @@ sealed class ShapedText
                 advance += label.LetterSpacing;
             glyphs.Add(new((ushort)infos[i].Codepoint, runs.Count - 1, at, advance, x, place.YOffset * scale + run.Mark.Rise));
         }
+    }
+
+    void AddObject(Mark mark, int start)
+    {
+        var picture = mark.Sprite is null ? null : Resources.Picture(mark.Sprite);
+        var width = picture is null ? mark.Gap : picture.Size.X / picture.Size.Y * PictureHeight * mark.Size;
+        glyphs.Add(new(0, runs.Count, start, width, Y: mark.Rise));
+        runs.Add(new(null, mark, picture));
+    }
+
+    // Spaces, digits and most other signs go with any script.
+    static HB.Script ScriptOf(char character, HB.Script before)
+    {
+        var script = HB.UnicodeFunctions.Default.GetScript(character);
+        return script == HB.Script.Common || script == HB.Script.Inherited || script == HB.Script.Unknown ? before : script;
     }
 
     static bool IsObject(char character) => character is Mark.Placeholder or '\n' or '\r';

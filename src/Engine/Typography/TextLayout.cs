@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Typography;
 
@@ -26,6 +27,8 @@ sealed class TextLayout(ShapedText text)
     const float Tolerance = 0.001f;
 
     readonly List<Line> lines = [];
+    Vector2 box;
+    Vector2 align;
     float lineHeight;
     float widest;
     bool isTorn;
@@ -48,40 +51,86 @@ sealed class TextLayout(ShapedText text)
         Break(width / FontSize);
     }
 
+    /// <summary>Breaks the text so that it fits a box.</summary>
     public void Arrange(Label label, Vector2 box)
     {
+        this.box = box;
+        align = label.Align.Fraction();
         lineHeight = label.LineHeight;
+        Fit = FindSize(label);
+        if (Fit == TextFit.Cut)
+            Cut(box / FontSize);
+        else if (label.Wrap && align.X == 0.5f && lines.Count > 1)
+            Balance();
+    }
+
+    /// <summary>Where the letters of a line begin to stand, from the box's upper left corner on.</summary>
+    public Vector2 StartOf(in Line line) =>
+        new(
+            (box.X - line.Width * FontSize) * align.X,
+            (box.Y - Size.Y) * (1 - align.Y) + (line.Middle + line.Scale * text.CapHeight / 2) * FontSize);
+
+    /// <summary>The glyph at a point of the box; none beside the lines.</summary>
+    public Glyph? GlyphAt(Vector2 point)
+    {
+        foreach (var line in lines)
+        {
+            var start = StartOf(line);
+            if (point.Y < start.Y - line.Scale * FontSize || point.Y > start.Y + line.Scale * FontSize / 3)
+                continue;
+            var x = start.X;
+            foreach (var glyph in text.Glyphs[line.Start..line.End])
+            {
+                if (point.X >= x && point.X < x + glyph.Advance * FontSize)
+                    return glyph;
+                x += glyph.Advance * FontSize;
+            }
+        }
+        return null;
+    }
+
+    TextFit FindSize(Label label)
+    {
         var step = label.WholeSizes ? 1 : label.FontSize * ShrinkStep;
         var least = label.Overflow == Overflow.Visible ? label.FontSize : Math.Min(label.MinSize, label.FontSize);
         var steps = (int)MathF.Ceiling((label.FontSize - least) / step - Tolerance);
         if (Fits(0))
+            return TextFit.Full;
+        var (tooLarge, smaller) = (0, steps);
+        while (smaller - tooLarge > 1)
         {
-            Fit = TextFit.Full;
-            return;
-        }
-        var (tooLarge, size) = (0, steps);
-        while (size - tooLarge > 1)
-        {
-            var middle = (tooLarge + size) / 2;
+            var middle = (tooLarge + smaller) / 2;
             if (Fits(middle))
-                size = middle;
+                smaller = middle;
             else
                 tooLarge = middle;
         }
-        if (steps > 0 && Fits(size))
-            Fit = size == steps ? TextFit.Smallest : TextFit.Shrunk;
-        else if (label.Overflow == Overflow.Visible)
-            Fit = TextFit.Over;
-        else
-            Cut(box / FontSize);
+        return steps > 0 && Fits(smaller) ? smaller == steps ? TextFit.Smallest : TextFit.Shrunk
+            : label.Overflow == Overflow.Visible ? TextFit.Over
+            : TextFit.Cut;
 
         bool Fits(int steps)
         {
             FontSize = Math.Max(least, label.FontSize - steps * step);
             Break(label.Wrap ? box.X / FontSize : float.PositiveInfinity);
-            var needed = Size;
-            return !isTorn && needed.X <= box.X + Tolerance && needed.Y <= box.Y + Tolerance;
+            return !isTorn && Size.X <= box.X + Tolerance && Size.Y <= box.Y + Tolerance;
         }
+    }
+
+    // Lines in the middle look best when they are about equally long.
+    void Balance()
+    {
+        var (count, tooNarrow, width) = (lines.Count, 0f, widest);
+        for (var i = 0; i < 8; i++)
+        {
+            var middle = (tooNarrow + width) / 2;
+            Break(middle);
+            if (isTorn || lines.Count > count)
+                tooNarrow = middle;
+            else
+                width = middle;
+        }
+        Break(width);
     }
 
     void Break(float width)

@@ -9,6 +9,8 @@ sealed record TextPainting(Lettering Lettering, float FontSize, SKColor Color, T
     public override float Bleed =>
         FontSize * ((Outline?.Width ?? 0) + (Drop is { } drop ? drop.Offset.Length() + drop.Spread + 2 * drop.Blur : 0));
 
+    public override bool IsFleeting => true;
+
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };

@@ -1,6 +1,5 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Kestrane.Engine.UI;
+using Kestrane.Engine.Drawing;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
@@ -8,62 +7,77 @@ namespace Kestrane.Engine.Typography;
 /// <summary>Puts the glyphs of a text in their places.</summary>
 sealed class Typesetter : IDisposable
 {
+    // How far a letter may reach beyond its own width, as a fraction of the font size.
+    const float Overhang = 0.15f;
+
     readonly SKTextBlobBuilder builder = new();
     readonly List<ushort> ids = [];
     readonly List<SKPoint> points = [];
     readonly List<LetterGroup> groups = [];
+    readonly List<LetterPicture> pictures = [];
 
-    public Lettering Set(Label label, ShapedText text, TextLayout layout, Vector2 box)
+    /// <param name="text">What is set.</param>
+    /// <param name="layout">Its lines.</param>
+    /// <param name="characters">How many characters are shown.</param>
+    public Lettering Set(ShapedText text, TextLayout layout, int characters)
     {
         var size = layout.FontSize;
-        var align = label.Align.Fraction();
-        var top = (box.Y - layout.Size.Y) * (1 - align.Y);
-        var run = -1;
+        var (run, left, right) = (-1, float.MaxValue, float.MinValue);
         foreach (var line in layout.Lines)
         {
-            var x = (box.X - line.Width * size) * align.X;
-            var baseline = top + (line.Middle + line.Scale * text.CapHeight / 2) * size;
+            var place = layout.StartOf(line);
+            left = Math.Min(left, place.X);
             foreach (var glyph in text.Glyphs[line.Start..line.End])
                 Add(glyph);
             if (line.Dots is { } dots)
                 Add(dots);
+            right = Math.Max(right, place.X);
 
             void Add(in Glyph glyph)
             {
-                if (glyph.Start >= label.VisibleCharacters)
+                if (glyph.Start >= characters)
                     return;
                 if (glyph.Run != run)
                     EndRun(glyph.Run);
                 ids.Add(glyph.Id);
-                points.Add(new(x + glyph.X * size, baseline - glyph.Y * size));
-                x += glyph.Advance * size;
+                points.Add(new(place.X + glyph.X * size, place.Y - glyph.Y * size));
+                place.X += glyph.Advance * size;
             }
         }
         EndRun(-1);
-        var lettering = new Lettering([.. groups]);
+        var lettering = new Lettering([.. groups], [.. pictures], left - Overhang * size, right + Overhang * size);
         groups.Clear();
+        pictures.Clear();
         return lettering;
 
         void EndRun(int next)
         {
             if (run >= 0)
-                Close(text.Runs[run], size, isLast: next < 0 || text.Runs[next].Mark.Color != text.Runs[run].Mark.Color);
+                Close(text.Runs[run], text.CapHeight, size, next < 0 || text.Runs[next].Mark.Color != text.Runs[run].Mark.Color);
             run = next;
         }
     }
 
     public void Dispose() => builder.Dispose();
 
-    void Close(in Run run, float size, bool isLast)
+    void Close(in Run run, float capHeight, float size, bool isLastOfColor)
     {
-        if (run.Font is { } font)
-        {
-            var drawer = font.At(size * run.Mark.Size, run.IsThickened);
-            builder.AddPositionedRun(CollectionsMarshal.AsSpan(ids), drawer, CollectionsMarshal.AsSpan(points));
-        }
+        size *= run.Mark.Size;
+        if (run.Font is not null)
+            builder.AddPositionedRun(CollectionsMarshal.AsSpan(ids), run.Font.At(size), CollectionsMarshal.AsSpan(points));
+        else if (run.Picture is { } picture)
+            pictures.Add(new(picture, PlaceOf(picture, points[0], capHeight, size)));
         ids.Clear();
         points.Clear();
-        if (isLast && builder.Build() is { } letters)
+        if (isLastOfColor && builder.Build() is { } letters)
             groups.Add(new(letters, run.Mark.Color));
+    }
+
+    // In the middle of capital letters.
+    static SKRect PlaceOf(Picture picture, SKPoint start, float capHeight, float size)
+    {
+        var height = ShapedText.PictureHeight * size;
+        var middle = start.Y - capHeight / 2 * size;
+        return SKRect.Create(start.X, middle - height / 2, height * picture.Size.X / picture.Size.Y, height);
     }
 }
