@@ -5,6 +5,7 @@ namespace Kestrane.Engine.Tests;
 public class CoreTests
 {
     static readonly PerGame<List<string>> notes = new(() => []);
+    static readonly PerGame<Farewell> farewells = new(() => new());
     static readonly Signal<string> onNews = new();
 
     [Fact]
@@ -23,6 +24,20 @@ public class CoreTests
             onNews.Raise(name + " again");
             Assert.Equal([name + " from a pool task", name + " again"], notes.Value);
         }
+    }
+
+    [Fact]
+    public void A_game_says_farewell_to_all_it_holds_even_when_some_fail()
+    {
+        var stage = Stage.Start();
+        var told = farewells.Value.Told;
+        notes.Value.Add("not to be disposed");
+        Log.Info("[Test] A first line");
+
+        stage.Dispose();
+
+        Assert.Equal(["farewell"], told);
+        Assert.Contains("[Engine] Farewell.Dispose failed", Assert.Single(stage.Errors));
     }
 
     [Fact]
@@ -90,6 +105,17 @@ public class CoreTests
         Assert.All(Enumerable.Range(1, 6), side => Assert.InRange(dice.Count(die => die == side), 70, 130));
         rng.State = state;
         Assert.Equal(dice, Enumerable.Range(0, 600).Select(_ => rng.Range(1, 7)));
+    }
+
+    sealed class Farewell : IDisposable
+    {
+        public List<string> Told { get; } = [];
+
+        public void Dispose()
+        {
+            Told.Add("farewell");
+            throw new InvalidCastException();
+        }
     }
 
     sealed class Listener : Component

@@ -101,10 +101,9 @@ public static class Log
         announcing.Value = false;
     }
 
-    sealed class State : IDisposable
+    // Not to be disposed with the game: what else is may still log.
+    sealed class State
     {
         public ThreadLocal<bool> Announcing { get; } = new();
-
-        public void Dispose() => Announcing.Dispose();
     }
 }

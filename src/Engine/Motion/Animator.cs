@@ -37,7 +37,8 @@ public sealed class Animator : Component
     }
 
     /// <summary>Lets a trigger lead to a state, from any other or from one only.</summary>
-    public Animator On(string trigger, string to, string? from = null) => Add(new(trigger, IsOn, to, from, IsTrigger: true));
+    public Animator On(string trigger, string to, string? from = null) =>
+        Add(new(trigger, IsOn, to, from, IsTrigger: true));
 
     /// <summary>Lets a switch or number lead to a state for as long as it fulfils a condition; by default, while it is on.</summary>
     public Animator When(string value, string to, string? from = null, Func<float, bool>? holds = null) =>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Objects;
 using Kestrane.Engine.UI;
@@ -28,6 +29,11 @@ public static class GraphicTweens
     /// <summary>Fills an image up to an amount from 0 to 1.</summary>
     public static Tween FillTo(this Image image, float amount, double seconds) =>
         image.Change(static image => image.FillAmount, static (image, amount) => image.FillAmount = amount, amount, seconds);
+
+    /// <summary>Scrolls to a place given as <see cref="ScrollView.Scrolled"/> gives it.</summary>
+    public static Tween ScrollTo(this ScrollView view, Vector2 scrolled, double seconds) =>
+        new Change<ScrollView, Vector2>(
+            view, seconds, view => view.Scrolled, (view, place) => view.Scrolled = place, _ => scrolled, Vector2.Lerp);
 
     /// <summary>Moves any number of a component from where it is to an end.</summary>
     public static Tween Change<T>(this T component, Func<T, float> get, Action<T, float> set, float to, double seconds)

@@ -8,29 +8,23 @@ public static class NodeTweens
 {
     /// <summary>Moves to a <see cref="Node.Position"/>.</summary>
     public static Tween MoveTo(this Node node, Vector2 position, double seconds) =>
-        To(node, position, seconds, static node => node.Position, static (node, position) => node.Position = position);
+        To(node, _ => position, seconds, node => node.Position, (node, position) => node.Position = position);
 
     /// <summary>Moves by a distance from where the motion starts.</summary>
     public static Tween MoveBy(this Node node, Vector2 distance, double seconds) =>
-        new Change<Node, Vector2>(
-            node,
-            seconds,
-            static node => node.Position,
-            static (node, position) => node.Position = position,
-            start => start + distance,
-            Vector2.Lerp);
+        To(node, start => start + distance, seconds, node => node.Position, (node, place) => node.Position = place);
 
     /// <summary>Moves sideways; the height is left to others.</summary>
     public static Tween MoveXTo(this Node node, float x, double seconds) =>
-        To(node, x, seconds, static node => node.Position.X, static (node, x) => node.Position = node.Position with { X = x });
+        To(node, _ => x, seconds, node => node.Position.X, (node, x) => node.Position = node.Position with { X = x });
 
     /// <summary>Moves up or down; the side is left to others.</summary>
     public static Tween MoveYTo(this Node node, float y, double seconds) =>
-        To(node, y, seconds, static node => node.Position.Y, static (node, y) => node.Position = node.Position with { Y = y });
+        To(node, _ => y, seconds, node => node.Position.Y, (node, y) => node.Position = node.Position with { Y = y });
 
     /// <summary>Moves to a <see cref="Node.WorldPosition"/>, such as that of another element.</summary>
     public static Tween MoveToWorld(this Node node, Vector2 point, double seconds) =>
-        To(node, point, seconds, static node => node.WorldPosition, static (node, point) => node.WorldPosition = point);
+        To(node, _ => point, seconds, node => node.WorldPosition, (node, point) => node.WorldPosition = point);
 
     /// <summary>Moves along a route through the world; <c>route.Length / speed</c> gives the seconds for a speed.</summary>
     public static Tween MoveAlong(this Node node, Route route, double seconds) =>
@@ -41,29 +35,23 @@ public static class NodeTweens
 
     /// <summary>Grows or shrinks to a scale of each side.</summary>
     public static Tween ScaleTo(this Node node, Vector2 scale, double seconds) =>
-        To(node, scale, seconds, static node => node.Scale, static (node, scale) => node.Scale = scale);
+        To(node, _ => scale, seconds, node => node.Scale, (node, scale) => node.Scale = scale);
 
     /// <summary>Scales the width only: the half of a flip.</summary>
     public static Tween ScaleXTo(this Node node, float scale, double seconds) =>
-        To(node, scale, seconds, static node => node.Scale.X, static (node, x) => node.Scale = node.Scale with { X = x });
+        To(node, _ => scale, seconds, node => node.Scale.X, (node, x) => node.Scale = node.Scale with { X = x });
 
     /// <summary>Scales the height only.</summary>
     public static Tween ScaleYTo(this Node node, float scale, double seconds) =>
-        To(node, scale, seconds, static node => node.Scale.Y, static (node, y) => node.Scale = node.Scale with { Y = y });
+        To(node, _ => scale, seconds, node => node.Scale.Y, (node, y) => node.Scale = node.Scale with { Y = y });
 
     /// <summary>Turns to an angle in degrees, counter-clockwise.</summary>
     public static Tween TurnTo(this Node node, float degrees, double seconds) =>
-        To(node, degrees, seconds, static node => node.Rotation, static (node, degrees) => node.Rotation = degrees);
+        To(node, _ => degrees, seconds, node => node.Rotation, (node, degrees) => node.Rotation = degrees);
 
     /// <summary>Turns by an angle, full turns too.</summary>
     public static Tween TurnBy(this Node node, float degrees, double seconds) =>
-        new Change<Node, float>(
-            node,
-            seconds,
-            static node => node.Rotation,
-            static (node, degrees) => node.Rotation = degrees,
-            start => start + degrees,
-            float.Lerp);
+        To(node, start => start + degrees, seconds, node => node.Rotation, (node, turn) => node.Rotation = turn);
 
     /// <summary>Hands every step a number on its way.</summary>
     public static Tween Drive(this Node node, float from, float to, double seconds, Action<float> step) =>
@@ -79,11 +67,13 @@ public static class NodeTweens
     /// <summary>Starts an empty sequence that belongs to the object.</summary>
     public static Sequence Sequence(this Node node) => new(node);
 
-    static Change<Node, float> To(Node node, float end, double seconds, Func<Node, float> get, Action<Node, float> set) =>
-        new(node, seconds, get, set, _ => end, float.Lerp);
+    static Change<Node, float> To(
+        Node node, Func<float, float> end, double seconds, Func<Node, float> get, Action<Node, float> set) =>
+        new(node, seconds, get, set, end, float.Lerp);
 
-    static Change<Node, Vector2> To(Node node, Vector2 end, double seconds, Func<Node, Vector2> get, Action<Node, Vector2> set) =>
-        new(node, seconds, get, set, _ => end, Vector2.Lerp);
+    static Change<Node, Vector2> To(
+        Node node, Func<Vector2, Vector2> end, double seconds, Func<Node, Vector2> get, Action<Node, Vector2> set) =>
+        new(node, seconds, get, set, end, Vector2.Lerp);
 
     static int Mix(int from, int to, float t) => (int)Math.Round(from + ((double)to - from) * t);
 }

@@ -62,7 +62,11 @@ public sealed class Particles : Graphic, IWait
         if (count == 0)
             return;
         if (areas.Length != pieces.Length)
-            (areas, places, colors) = (new SKRect[pieces.Length], new SKRotationScaleMatrix[pieces.Length], new SKColor[pieces.Length]);
+        {
+            areas = new SKRect[pieces.Length];
+            places = new SKRotationScaleMatrix[pieces.Length];
+            colors = new SKColor[pieces.Length];
+        }
         var (image, resolution) = PaintCache.Current.Get(sheet, sheet.Whole, context.Resolution);
         var cell = sheet.Cell * resolution;
         var corner = Node.Min + new Vector2(0, Node.Height);
