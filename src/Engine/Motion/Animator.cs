@@ -33,6 +33,8 @@ public sealed class Animator : Component
     public Animator Clip(string name, Func<Tween?>? play = null, string? next = null)
     {
         clips.Add((name, play, next));
+        if (IsRunning && clips.Count == 1)
+            Play(name);
         return this;
     }
 
@@ -76,7 +78,11 @@ public sealed class Animator : Component
     }
 
     /// <inheritdoc/>
-    protected internal override void OnEnabled() => Play(clips[0].Name);
+    protected internal override void OnEnabled()
+    {
+        if (clips.Count > 0)
+            Play(clips[0].Name);
+    }
 
     /// <inheritdoc/>
     protected internal override void OnUpdate() => FollowLinks();
