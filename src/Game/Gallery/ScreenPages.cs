@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Kestrane.Game.Gallery;
 
 /// <summary>Whole screens made of the kit, to see how its parts go together.</summary>
@@ -7,6 +9,7 @@ static class ScreenPages
     static void Home(Node page)
     {
         page.Landscape();
+        page = page.Frame();
         page.Avatar("Avatars/Fox", TopLeft(36, 62), Nothing);
         page.RoundButton("Icons/Gear", TopRight(314, 62), Nothing);
         page.Counter("Icons/Coin", TopRight(36, 62), 1240, Nothing);
@@ -26,6 +29,7 @@ static class ScreenPages
     static void Game(Node page)
     {
         page.Landscape();
+        page = page.Frame();
         page.RoundButton(Sign.Back, "Back", TopLeft(36, 60), Nothing);
         page.Title("Level 12", Top(70), 60);
         page.Counter("Icons/Coin", TopRight(36, 62), 480, Nothing);
@@ -40,6 +44,14 @@ static class ScreenPages
         Word(board, "    ", 512, 1);
         Word(board, "    ", 512, 2);
         Word(board, "    ", 512, 3);
+        page.RoundButton("Icons/Book", Left(40, up: -192), Nothing);
+        page.RoundButton("Icons/Gift", Right(40, up: -192), Nothing);
+        Wheel(page.Plate(Plates.Disc, Bottom(268), (624, 624)).Node);
+        page.Plate(Plate.Round(Skin.Gold), Bottom(878), (280, 92)).Node.Text("MAST", Middle(), 60, Palette.Umber).Face = Texts.Letters;
+        Tool(page, "Icons/Bulb", -250).Plate(Plate.Flat(Skin.Green.Foot) with { Roundness = 0.5f }, Bottom(-14), (120, 50)).Node
+            .Text("x3", Middle(), 36, Palette.White);
+        Price(Tool(page, "Icons/Hand", 0), 480);
+        Price(Tool(page, "Icons/Wand", 250), 720);
     }
 
     [GalleryPage("Screen: win", IsScreen = true)]
@@ -47,6 +59,7 @@ static class ScreenPages
     {
         page.Landscape();
         page.Dim();
+        page.Shine(Top(640));
         page.Title("Well done!", Top(180), 130);
         page.Picture("Icons/Trophy", Top(400), 420);
         var card = page.Card("Set 3", (860, 560), Top(900));
@@ -61,6 +74,41 @@ static class ScreenPages
         card.Picture("Icons/Puzzle", Top(405, right: 240), 92);
         card.Text("+1", Top(500, right: 240), 40, width: 200);
         page.Button(Skin.Green, "Next", Top(1540), Nothing, 580, 190);
+    }
+
+    static void Wheel(Node wheel)
+    {
+        const string letters = "MRETSA";
+        var places = letters.Select((_, i) => Vector2.Transform(new(0, 205), Matrix3x2.CreateRotation(-i * MathF.Tau / 6))).ToArray();
+        foreach (var (from, to) in ((int, int)[])[(0, 5), (5, 4), (4, 3)])
+        {
+            var (middle, way) = ((places[from] + places[to]) / 2, places[to] - places[from]);
+            wheel.Plate(Plate.Flat(0xFFFFA63A), Middle(middle.X, middle.Y), (way.Length(), 26)).Node.Rotation =
+                MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+        }
+        for (var i = 0; i < letters.Length; i++)
+        {
+            var isTraced = i is 0 or > 2;
+            var letter = wheel.Part(letters[i..(i + 1)], Middle(places[i].X, places[i].Y), (146, 152));
+            if (isTraced)
+                letter.Plate(Plates.GoldTile with { Roundness = 0.5f }, Fill());
+            letter.Text(letters[i..(i + 1)], Middle(up: 3), 100, isTraced ? Palette.White : Palette.Ink).Face = Texts.Letters;
+        }
+        wheel.RoundButton("Icons/Shuffle", Middle(), Nothing, plate: Plates.Inset);
+    }
+
+    static Node Tool(Node page, string picture, float right)
+    {
+        var face = page.Button(Skin.Violet, "", Bottom(72, right), Nothing, 220, 156).Face.Node;
+        face.Picture(picture, Top(6), 108);
+        return face;
+    }
+
+    static void Price(Node tool, int coins)
+    {
+        var pill = tool.Plate(Plate.Flat(Palette.DeepNight) with { Roundness = 0.5f }, Bottom(-14), (120, 50)).Node;
+        pill.Picture("Icons/Coin", Left(6), 36);
+        pill.Text($"{coins}", at => at.Fill(left: 42), 36, Palette.White);
     }
 
     static void Word(Node board, string letters, float left, int row)

@@ -17,10 +17,11 @@ public static class Buttons
     }
 
     /// <summary>A round button with a picture.</summary>
-    public static Button RoundButton(this Node parent, string picture, Place place, Action action, float size = 104)
+    public static Button RoundButton(
+        this Node parent, string picture, Place place, Action action, float size = 104, Plate? plate = null)
     {
-        var face = Round(parent, Parts.NameOf(picture), Plates.Pill, place, size);
-        face.Picture(picture, Middle(), size * 0.58f);
+        var face = Round(parent, Parts.NameOf(picture), plate ?? Plates.Pill, place, size);
+        face.Picture(picture, Middle(), size * 0.64f);
         return Pressable(face.Parent!, face, action);
     }
 
@@ -61,5 +62,5 @@ public static class Buttons
     }
 
     static Node Round(Node parent, string name, Plate plate, Place place, float size) =>
-        parent.Part(name, place, (size, size)).Plate(plate, Fill()).Node;
+        parent.Part(name, place, (size, size)).Plate(plate with { Roundness = 0.5f }, Fill()).Node;
 }

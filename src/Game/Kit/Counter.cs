@@ -44,7 +44,7 @@ public static class Counters
 {
     /// <summary>A counter for a picture's kind; with an action it can be pressed and carries a plus.</summary>
     public static Counter Counter(
-        this Node parent, string picture, Place place, int value, Action? onPlus = null, float width = 250)
+        this Node parent, string picture, Place place, int value, Action? onPlus = null, float width = 270)
     {
         const float height = 74;
         var node = parent.Part(Parts.NameOf(picture), place, (width, 104));

@@ -22,7 +22,7 @@ public sealed class LetterTile : Component
         {
             field = value;
             Face.Painting = value ? Plates.GoldTile : Plates.Tile;
-            Label.Color = value ? 0xFF7A3C05 : Palette.Ink;
+            Label.Color = value ? Palette.Umber : Palette.Ink;
         }
     }
 }

@@ -10,6 +10,9 @@ public static class Palette
     /// <summary>Text on light.</summary>
     public static readonly SKColor Ink = 0xFF43307E;
 
+    /// <summary>Text on gold.</summary>
+    public static readonly SKColor Umber = 0xFF7A3C05;
+
     /// <summary>Panels on the landscape, and what dims it.</summary>
     public static readonly SKColor Night = 0xFF24164A;
 

@@ -1,4 +1,5 @@
 using Kestrane.Game.Kit.Backgrounds;
+using SkiaSharp;
 
 namespace Kestrane.Game.Kit;
 
@@ -21,6 +22,14 @@ public static class Parts
         return node;
     }
 
+    /// <summary>The middle of the screen: all of it on a phone, and no wider than a hand's reach in a wide window.</summary>
+    public static Node Frame(this Node parent)
+    {
+        var frame = parent.Part("Frame", Fill());
+        frame.Add<Frame>();
+        return frame;
+    }
+
     /// <summary>A landscape all over the part.</summary>
     public static Image Landscape(this Node parent, int number = 1) =>
         parent.Part("Landscape", Fill()).Add(new Image { Painting = new Background(number) });
@@ -28,6 +37,16 @@ public static class Parts
     /// <summary>Darkens what lies below, and keeps touches from it.</summary>
     public static Image Dim(this Node parent, float alpha = 0.65f) =>
         parent.Part("Dim", Fill()).Add(new Image { Color = Palette.DeepNight.Fade(alpha) });
+
+    /// <summary>Light around a point: a glow, and beams that turn slowly.</summary>
+    public static void Shine(this Node parent, Place place)
+    {
+        var point = parent.Part("Shine", place);
+        point.Part("Rays", Middle(), (3000, 3000))
+            .Add(new Rays { Color = new SKColor(0x1AFFE9B0), CatchesTouches = false });
+        point.Part("Halo", Middle(), (1100, 1100))
+            .Add(new Image { Painting = new Halo(0x90FFD78A), CatchesTouches = false });
+    }
 
     public static Image Plate(this Node parent, Plate plate, Place place, (float Width, float Height) size = default) =>
         parent.Part("Plate", place, size).Add(new Image { Painting = plate });

@@ -4,7 +4,7 @@ namespace Kestrane.Game.Kit;
 public static class Plates
 {
     /// <summary>What lies on the landscape and lets it shine through.</summary>
-    public static readonly Plate Panel = new(Palette.Night.Fade(0.62f), Palette.DeepNight.Fade(0.58f)) { Corner = 44 };
+    public static readonly Plate Panel = new(Palette.Night.Fade(0.56f), Palette.DeepNight.Fade(0.5f)) { Corner = 44 };
 
     /// <summary>The ground of counters and round buttons.</summary>
     public static readonly Plate Pill = Panel with { Roundness = 0.5f, Rim = Palette.White.Fade(0.16f), RimWidth = 3 };
@@ -23,6 +23,10 @@ public static class Plates
     /// <summary>The place of a tile that is not there yet.</summary>
     public static readonly Plate Cell =
         Plate.Flat(Palette.White.Fade(0.28f)) with { Roundness = 0.2f, Rim = Palette.White.Fade(0.42f), RimWidth = 3 };
+
+    /// <summary>The ground of the letter wheel.</summary>
+    public static readonly Plate Disc =
+        new(0xFFFDFCFF, 0xFFEFECF4) { Roundness = 0.5f, Rim = 0xFFD3C2F7, RimWidth = 6, Shadow = 20 };
 
     public static readonly Plate Badge = new(0xFFFF6680, Palette.Badge) { Roundness = 0.5f };
 

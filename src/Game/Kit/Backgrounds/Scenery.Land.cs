@@ -99,7 +99,7 @@ sealed partial class Scenery
         const float reach = 700;
         using var paint = Brush.Down(top, foot, colors);
         canvas.DrawPath(shape, paint);
-        using var shine = Brush.Glow(light, reach, lightColor.Fade(0.35f));
+        using var shine = Brush.Glow(light, reach, lightColor.Fade(0.28f));
         canvas.Save();
         canvas.ClipRect(new SKRect(light.X - reach, light.Y - reach, light.X + reach, light.Y + reach));
         canvas.DrawPath(shape, shine);

@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Kit;
+
+/// <summary>Beams of light that turn slowly about the middle.</summary>
+public sealed class Rays : Graphic
+{
+    // Plain shapes: on a processor they cost a tenth of a painting that is turned.
+    static readonly SKPath beams = Beams(12);
+
+    public override void Draw(DrawContext context)
+    {
+        context.Surface.Translate(context.Size.X / 2, context.Size.Y / 2);
+        context.Surface.Scale(context.Size.X / 2);
+        context.Surface.DrawPath(beams, context.Fill(Color));
+    }
+
+    protected override void OnCreated() => Node.TurnBy(360, 60).Ease(Ease.Linear).Climb();
+
+    static SKPath Beams(int count)
+    {
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < count; i++)
+        {
+            path.MoveTo(0, 0);
+            path.ArcTo(new SKRect(-1, -1, 1, 1), 360f * i / count, 180f / count, forceMoveTo: false);
+            path.Close();
+        }
+        return path.Detach();
+    }
+}
+
+/// <summary>A soft light behind something.</summary>
+public sealed record Halo(SKColor Color) : Painting
+{
+    public override void Paint(SKCanvas canvas, SKSize size)
+    {
+        var middle = new SKPoint(size.Width / 2, size.Height / 2);
+        using var light = Brush.Glow(middle, size.Width / 2, Color);
+        canvas.DrawCircle(middle, size.Width / 2, light);
+    }
+}
