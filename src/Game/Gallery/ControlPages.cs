@@ -79,6 +79,22 @@ static class ControlPages
         }
     }
 
+    [GalleryPage("Settings and lists")]
+    static void SettingsAndLists(Node page)
+    {
+        var card = page.Card("Settings", (960, 1380), Top());
+        var text = card.Text("", Bottom(30), 36);
+        var list = card.List(at => at.Fill(left: 40, top: 140, right: 40, bottom: 100));
+        list.Row("Icons/Sound", "Sounds", right: 340).Slider("Sounds", Right(40), 420, 0.7f, value => text.Text = $"{value:P0}");
+        list.Row("Icons/Music", "Music", right: 340).Slider("Music", Right(40), 420, 0.4f, value => text.Text = $"{value:P0}");
+        list.Row("Icons/Bell", "Reminders", "One a day at most").Switch("Reminders", Right(40), true, Say);
+        list.Row("Icons/Hand", "Vibration").Switch("Vibration", Right(40), false, Say);
+        foreach (var (animal, name) in ((string, string)[])[("Fox", "Ada"), ("Owl", "Grace"), ("Bear", "Alan"), ("Cat", "Edsger")])
+            list.Row($"Avatars/{animal}", name, "Level 12", right: 300).Button(Skin.Green, "Visit", Right(30), () => text.Text = name, 230, 110);
+
+        void Say(bool on) => text.Text = on ? "On" : "Off";
+    }
+
     [GalleryPage("Lettering")]
     static void Lettering(Node page)
     {

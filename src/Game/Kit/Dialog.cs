@@ -15,6 +15,7 @@ public sealed class Dialog : Component
         if (!Fade.Interactable)
             return;
         Fade.Interactable = false;
+        Sounds.Play("MenuExit");
         Card.ScaleTo(0.85f, 0.16).Ease(Ease.InBack);
         Fade.FadeTo(0, 0.16).Then(() =>
         {
@@ -26,6 +27,7 @@ public sealed class Dialog : Component
     protected override void OnEnabled()
     {
         BackKey.Add(this, GoBack, BackLayer.Popup);
+        Sounds.Play("MenuOpen");
         Fade.Alpha = 0;
         Fade.FadeTo(1, 0.15);
         Card.PopIn();

@@ -22,10 +22,12 @@ public static class Parts
         return node;
     }
 
-    /// <summary>The middle of the screen: all of it on a phone, and no wider than a hand's reach in a wide window.</summary>
+    /// <summary>What the parts of a screen stand in: free of notches, and no wider than they need in a wide window.</summary>
     public static Node Frame(this Node parent)
     {
-        var frame = parent.Part("Frame", Fill());
+        var safe = parent.Part("Safe", Fill());
+        safe.Add<SafeFrame>();
+        var frame = safe.Part("Frame", Fill());
         frame.Add<Frame>();
         return frame;
     }

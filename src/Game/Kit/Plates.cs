@@ -28,6 +28,13 @@ public static class Plates
     public static readonly Plate Disc =
         new(0xFFFDFCFF, 0xFFEFECF4) { Roundness = 0.5f, Rim = 0xFFD3C2F7, RimWidth = 6, Shadow = 20 };
 
+    /// <summary>What a knob slides in.</summary>
+    public static readonly Plate Track = Plate.Flat(0xFFC6B7EA) with { Roundness = 0.5f };
+
+    /// <summary>What slides in a track.</summary>
+    public static readonly Plate Knob =
+        new(Palette.White, Palette.Paper) { Roundness = 0.5f, Lip = 0xFFB9AADD, LipHeight = 5, Shadow = 5 };
+
     public static readonly Plate Badge = new(0xFFFF6680, Palette.Badge) { Roundness = 0.5f };
 
     /// <summary>The ground that faces stand on.</summary>

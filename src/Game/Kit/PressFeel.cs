@@ -9,6 +9,7 @@ public sealed class PressFeel(Button button, Node face, float depth = 0) : Compo
     {
         rest = face.Position.Y;
         button.OnStateChanged.Add(Answer, this);
+        button.OnClick.Add(static () => Sounds.Play("Button"), this);
     }
 
     void Answer(ControlState state)

@@ -19,7 +19,7 @@ public static class Texts
         this Node parent, string text, Place place, float size = 44, SKColor? color = null, float width = 0, int lines = 1)
     {
         var node = parent.Part("Text", place, (width, size * 1.3f * lines));
-        if (width == 0)
+        if (width == 0 && node.AnchorMin.X == node.AnchorMax.X)
             Span(node);
         return node.Add(new Label
         {

@@ -1,0 +1,27 @@
+namespace Kestrane.Game.Kit;
+
+/// <summary>Builds lists that scroll.</summary>
+public static class Lists
+{
+    /// <summary>A column of parts, one below the other; they belong on its <see cref="ScrollView.Content"/>.</summary>
+    public static ScrollView List(this Node parent, Place place, (float Width, float Height) size = default, float spacing = 20)
+    {
+        var list = parent.Part("List", place, size).Add<ScrollView>();
+        list.Content.Add(new StackLayout { IsVertical = true, Spacing = spacing, Widths = Sizing.Fill });
+        list.Content.Add(new FitContent { Height = true });
+        return list;
+    }
+
+    /// <summary>A row with a picture, a title and a line below it; what else it has belongs at its right.</summary>
+    public static Node Row(this ScrollView list, string picture, string title, string note = "", float right = 30)
+    {
+        var row = list.Content.Plate(Plates.Inset, Top(), (0, 150)).Node;
+        row.Name = title;
+        row.Picture(picture, Left(24), 108);
+        var head = row.Text(title, at => at.Fill(left: 156, right: right, bottom: note == "" ? 0 : 56), 46);
+        head.Align = Align.Left;
+        if (note != "")
+            row.Text(note, at => at.Fill(left: 156, right: right, top: 76, bottom: 14), 36, Palette.Ink.Fade(0.7f)).Align = Align.Left;
+        return row;
+    }
+}
