@@ -11,7 +11,7 @@ static class ScreenPages
         page.Landscape();
         page = page.Frame();
         page.Avatar("Avatars/Fox", TopLeft(36, 62), Nothing);
-        page.RoundButton("Icons/Gear", TopRight(314, 62), Nothing);
+        page.RoundButton("Icons/Gear", TopRight(328, 62), Nothing);
         page.Counter("Icons/Coin", TopRight(36, 62), 1240, Nothing);
         page.Title("Kestrane", Top(280), 170);
         page.Picture("Icons/Feather", Top(230, right: 340), 140);
