@@ -7,7 +7,7 @@ static class Licences
 {
     public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
     {
-        var added = Directory.EnumerateFiles(Path.Combine(workshop.ContentFolder, line.Source))
+        var added = Directory.EnumerateFiles(workshop.SourceOf(line))
             .Select(file => (Name: Path.GetFileNameWithoutExtension(file), File: file));
         var text = new StringBuilder();
         foreach (var (name, file) in workshop.Packages.LicenceFiles().Concat(added).Order())

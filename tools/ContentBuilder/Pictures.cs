@@ -3,7 +3,10 @@ using Svg.Skia;
 
 namespace Kestrane.ContentBuilder;
 
-/// <summary>Makes pictures of the illustrated emoji set: square, 256 pixels a side unless the line says otherwise.</summary>
+/// <summary>
+/// Makes square pictures, 256 pixels a side unless the line says otherwise, of the illustrated emoji set or of an SVG file in
+/// the content folder.
+/// </summary>
 static class Pictures
 {
     // Raise it when the same drawing comes out differently.
@@ -12,16 +15,26 @@ static class Pictures
     public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
     {
         var size = line.Size > 0 ? line.Size : 256;
-        var png = workshop.Emoji is { } emoji
-            ? workshop.Remember($"{line.Source} {size} {emoji.Version} {Edition}", () => Draw(line, emoji, size))
-            : Substitute(line.Source, size);
-        return [new(line.Name + ".png", png)];
+        return [new(line.Name + ".png", Make(line, workshop, size))];
     }
 
-    static byte[] Draw(RecipeLine line, Emoji emoji, int size)
+    static byte[] Make(RecipeLine line, Workshop workshop, int size)
+    {
+        if (line.Source.EndsWith(".svg"))
+        {
+            var drawing = File.ReadAllText(workshop.SourceOf(line));
+            return workshop.Remember($"{drawing} {size} {Edition}", () => Draw(drawing, size));
+        }
+        if (workshop.Emoji is not { } emoji)
+            return Substitute(line.Source, size);
+        return workshop.Remember($"{line.Source} {size} {emoji.Version} {Edition}", () =>
+            Draw(emoji.Find(line.Source) ?? throw line.Error($"The emoji set has no '{line.Source}'."), size));
+    }
+
+    static byte[] Draw(string drawing, int size)
     {
         using var svg = new SKSvg();
-        svg.FromSvg(emoji.Find(line.Source) ?? throw line.Error($"The emoji set has no '{line.Source}'."));
+        svg.FromSvg(drawing);
 
         // The set's inner glows have hard edges, which only a much finer drawing makes smooth.
         var fine = size > 256 ? size * 2 : size * 4;

@@ -25,8 +25,6 @@ sealed class Workshop(string contentFolder, string packedFolder)
         ["sounds"] = Studio.Make,
     };
 
-    public string ContentFolder => contentFolder;
-
     public Packages Packages { get; } = new(contentFolder);
 
     /// <summary>The emoji set, if the packages could be had.</summary>
@@ -52,6 +50,12 @@ sealed class Workshop(string contentFolder, string packedFolder)
         if (Packages.AreComplete)
             Write("packed", []);
     }
+
+    /// <summary>The file or folder that a line names, within the content folder.</summary>
+    public string SourceOf(RecipeLine line) =>
+        Path.Combine(contentFolder, line.Source) is var path && Path.Exists(path)
+            ? path
+            : throw line.Error($"There is no '{line.Source}' in the content folder.");
 
     /// <summary>What was made before under the same key, or else is made now.</summary>
     public byte[] Remember(string key, Func<byte[]> make)

@@ -8,7 +8,7 @@ static class Studio
 
     public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
     {
-        var folder = Path.Combine(workshop.ContentFolder, line.Source);
+        var folder = workshop.SourceOf(line);
         var tuning = Path.Combine(folder, "instruments.txt");
         var instruments = Instrument.Read(tuning);
         return
