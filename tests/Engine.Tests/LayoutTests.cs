@@ -12,7 +12,7 @@ public class LayoutTests
         (LayoutGroup Layout, string Places)[] cases =
         [
             (new StackLayout(), "10,20 60x40 | 70,20 60x40 | 130,20 60x40"),
-            (new StackLayout { Spacing = 10, Alignment = new(0.5f) }, "100,135 60x40 | 170,135 60x40 | 240,135 60x40"),
+            (new StackLayout { Spacing = 10, Align = Align.Middle }, "100,135 60x40 | 170,135 60x40 | 240,135 60x40"),
             (new StackLayout { Widths = Sizing.Preferred }, "10,20 60x40 | 70,20 60x40 | 130,20 260x40"),
             (new StackLayout { Widths = Sizing.Fill, Heights = Sizing.Fill }, "10,20 127x270 | 137,20 127x270 | 263,20 127x270"),
             (new StackLayout { Widths = Sizing.Preferred, Spacing = 125 }, "10,20 40x40 | 175,20 40x40 | 340,20 50x40"),

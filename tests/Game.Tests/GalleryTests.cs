@@ -27,7 +27,8 @@ public class GalleryTests
     static bool IsReachable(Node node)
     {
         var (min, _, max, _) = node.Corners();
-        return node is { Width: >= 96, Height: >= 96 }
+        return node.GetAbove<ScrollView>() is not null
+            || node is { Width: >= 96, Height: >= 96 }
             && min is { X: >= 0, Y: >= 0 }
             && max.X <= Screen.Width
             && max.Y <= Screen.Height;

@@ -73,6 +73,6 @@ public static class BackKey
     {
         public List<Target> Targets { get; } = [];
 
-        public int UsedIn { get; set; }
+        public int UsedIn { get; set; } = -1;
     }
 }

@@ -28,7 +28,7 @@ static class InputQueue
         if (InputBlocker.IsActive)
         {
             waiting.Clear();
-            Pointer.CancelAll();
+            waiting.Add(new(InputKind.Cancel));
         }
         for (int i = 0, count = waiting.Count; i < count; i++)
             Deal(waiting[i]);

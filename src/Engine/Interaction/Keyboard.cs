@@ -8,7 +8,7 @@ public static class Keyboard
     static readonly PerGame<State> state = new(() => new());
 
     /// <summary>Whether a key went down in this frame.</summary>
-    public static bool WentDown(Key key) => state.Value.DownIn.GetValueOrDefault(key) == Time.Frame;
+    public static bool WentDown(Key key) => state.Value.DownIn.TryGetValue(key, out var frame) && frame == Time.Frame;
 
     internal static void Take(InputEvent input)
     {

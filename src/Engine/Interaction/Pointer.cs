@@ -64,9 +64,9 @@ public static class Pointer
 
         public Touch? First { get; set; }
 
-        public int DownIn { get; set; }
+        public int DownIn { get; set; } = -1;
 
-        public int UpIn { get; set; }
+        public int UpIn { get; set; } = -1;
 
         public Touch Of(int id)
         {

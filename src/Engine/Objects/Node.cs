@@ -119,7 +119,7 @@ public sealed partial class Node
         components.Add(component);
         if (IsActive)
             component.Wake();
-        Game.Invalidate();
+        MarkArranged();
         return component;
     }
 
@@ -237,7 +237,7 @@ public sealed partial class Node
     internal void Detach(Component component)
     {
         components.Remove(component);
-        Game.Invalidate();
+        MarkArranged();
     }
 
     void End()

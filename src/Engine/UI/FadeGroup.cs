@@ -24,6 +24,8 @@ public sealed class FadeGroup : Component
         get;
         set
         {
+            if (field == value)
+                return;
             field = value;
             TellControls();
         }

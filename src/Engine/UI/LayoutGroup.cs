@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kestrane.Engine.Objects;
 using SkiaSharp;
 
@@ -16,12 +15,12 @@ public abstract class LayoutGroup : LayoutRule, IMeasured
         set => Change(ref field, value);
     }
 
-    /// <summary>Where the items stand when there is room to spare, as fractions from the lower left corner.</summary>
-    public Vector2 Alignment
+    /// <summary>Where the items stand when there is room to spare.</summary>
+    public Align Align
     {
         get;
         set => Change(ref field, value);
-    } = new(0, 1);
+    } = Align.UpperLeft;
 
     /// <inheritdoc/>
     public float PreferredWidth => Preferred(0) + Padding.Left + Padding.Right;
@@ -38,7 +37,7 @@ public abstract class LayoutGroup : LayoutRule, IMeasured
             for (var i = 0; i < Node.Children.Count; i++)
             {
                 var child = Node.Children[i];
-                if (child.IsActive && child.Get<LayoutItem>() is not { IsRunning: true, IsIgnored: true })
+                if (child.IsActive && child.Get<LayoutItem>() is not { IsIgnored: true })
                     items.Add(child);
             }
             return items;
@@ -65,5 +64,5 @@ public abstract class LayoutGroup : LayoutRule, IMeasured
     }
 
     /// <summary>What lies before items that leave some of the room free.</summary>
-    protected float Lead(int axis, float free) => free * (axis == 0 ? Alignment.X : 1 - Alignment.Y);
+    protected float Lead(int axis, float free) => free * (axis == 0 ? Align.Fraction().X : 1 - Align.Fraction().Y);
 }

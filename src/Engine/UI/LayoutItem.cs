@@ -54,12 +54,6 @@ public sealed class LayoutItem : Component
         set => Change(ref field, value);
     }
 
-    /// <inheritdoc/>
-    protected internal override void OnEnabled() => Node.MarkArranged();
-
-    /// <inheritdoc/>
-    protected internal override void OnDisabled() => Node.MarkArranged();
-
     void Change<T>(ref T field, T value)
     {
         field = value;

@@ -22,14 +22,17 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
     Vector2? goal;
     Vector2 velocity;
 
-    /// <summary>What is shown: by default an object that is as wide as the view and hangs from its upper edge.</summary>
+    /// <summary>
+    /// What is shown. By default an object that is as wide as the view and hangs from its upper edge; where nothing moves up
+    /// and down, one that is as high and begins at the left.
+    /// </summary>
     public Node Content
     {
         get => field ??= new("Content", Node)
         {
-            AnchorMin = new(0, 1),
-            AnchorMax = new(1, 1),
-            Pivot = new(0.5f, 1),
+            AnchorMin = new(0, Vertical ? 1 : 0),
+            AnchorMax = new(Vertical ? 1 : 0, 1),
+            Pivot = new(0, 1),
             SizeDelta = default,
         };
         set;

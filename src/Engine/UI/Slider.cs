@@ -70,8 +70,10 @@ public sealed class Slider : Control, IDragHandler
     /// <inheritdoc/>
     public void OnDrag(Touch touch)
     {
-        if (IsUsable)
-            Value = float.Lerp(Min, Max, (Node.FromScreen(touch.Point) - Node.Min).X / Node.Width);
+        if (!IsUsable)
+            return;
+        var way = Handle?.Parent ?? Node;
+        Value = float.Lerp(Min, Max, (way.FromScreen(touch.Point) - way.Min).X / way.Width);
     }
 
     void Show()

@@ -56,7 +56,7 @@ public sealed class SystemDialog : Component, IWait
     public static SystemDialog Show(string title, string text, string yes = "OK", string? no = null, bool canCancel = false)
     {
         var root = new Node("System dialog", GameInstance.Current.World.Persistent.Root);
-        root.Add(new Canvas { SortingOrder = int.MaxValue });
+        root.Add(new Canvas { Match = null, SortingOrder = int.MaxValue });
         root.Add(new Image { Color = new(0x1E, 0x12, 0x40, 0xC0) });
         var dialog = root.Add<SystemDialog>();
         dialog.Build(title, text, yes, no);

@@ -77,7 +77,7 @@ public sealed class GalleryScene : Component
         canvas.Landscape();
         canvas.Title("Gallery", Top(70), 110);
         var list = canvas.Part("List", at => at.Fill(top: 260, bottom: 40));
-        list.Add(new GridLayout { CellSize = new(470, 120), Spacing = new(30), Columns = 2, Alignment = new(0.5f, 1) });
+        list.Add(new GridLayout { CellSize = new(470, 120), Spacing = new(30), Columns = 2, Align = Align.Upper });
         foreach (var name in Pages)
             list.Button(Skin.Violet, name, Middle(), () => Show(name));
     }
