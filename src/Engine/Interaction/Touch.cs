@@ -50,11 +50,12 @@ public sealed class Touch
     /// <summary>Whether it moved so far that it is no tap any more.</summary>
     public bool IsDragging { get; private set; }
 
-    /// <summary>Lets another component have the drag, which begins for it at once; none ends it here.</summary>
+    /// <summary>Lets another component, or none, have the drag. The one that had it hears no more of it.</summary>
     public void HandDragTo(IDragHandler? other)
     {
         dragged = other;
-        other.Tell(this, static (handler, touch) => handler.OnDragBegin(touch));
+        if (IsDragging)
+            other.Tell(this, static (handler, touch) => handler.OnDragBegin(touch));
     }
 
     internal void Press(Vector2 point)

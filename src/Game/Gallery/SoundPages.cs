@@ -9,7 +9,7 @@ static class SoundPages
         var effects = page.Add<SoundSource>();
         var music = page.Add(new SoundSource { IsMusic = true, Loop = true });
         var list = page.Part("List", Fill());
-        list.Add(new GridLayout { CellSize = new(244, 96), Spacing = new(16), Columns = 4, Alignment = new(0.5f, 1) });
+        list.Add(new GridLayout { CellSize = new(244, 96), Spacing = new(16), Columns = 4, Align = Align.Upper });
         foreach (var path in Resources.Bundle.Paths(AssetKind.Sound))
         {
             var name = Path.GetFileNameWithoutExtension(path);
