@@ -14,7 +14,7 @@ public sealed class SoundSource : Component
     /// <summary>The volume of all that it plays, from 0 to 1.</summary>
     public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    /// <summary>How fast and high it plays: 2 is an octave up. Heard at once, except by what was started with <see cref="PlayOnce"/>.</summary>
+    /// <summary>How fast and high it plays: 2 is an octave up. What <see cref="PlayOnce"/> started keeps its own.</summary>
     public float Pitch
     {
         get;

@@ -16,13 +16,14 @@ sealed class Score(string name, IReadOnlyDictionary<string, Instrument> instrume
     /// <summary>Reads the sounds of a file; settings above the first one count for all.</summary>
     public static IEnumerable<Score> Read(string path, IReadOnlyDictionary<string, Instrument> instruments)
     {
-        var lines = SoundLine.Read(path).ToArray();
-        var common = lines.Where(line => line.Section.Length == 0).ToArray();
-        foreach (var sound in lines.Except(common).GroupBy(line => line.Section))
+        var sections = SoundLine.Read(path).ToLookup(line => line.Section);
+        foreach (var sound in sections.Where(section => section.Key.Length > 0))
         {
             var score = new Score(sound.Key, instruments);
-            foreach (var line in common.Concat(sound))
+            foreach (var line in sections[""].Concat(sound))
                 score.Take(line);
+            if (score.notes.Count == 0)
+                throw sound.First().Error($"'{sound.Key}' has no notes.");
             yield return score;
         }
     }

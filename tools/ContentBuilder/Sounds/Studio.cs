@@ -10,6 +10,8 @@ static class Studio
     {
         var folder = workshop.SourceOf(line);
         var tuning = Path.Combine(folder, "instruments.txt");
+        if (!File.Exists(tuning))
+            throw line.Error($"There is no '{line.Source}/instruments.txt' in the content folder.");
         var instruments = Instrument.Read(tuning);
         return
             from file in Directory.GetFiles(folder, "*.txt").Except([tuning]).AsParallel()
