@@ -42,7 +42,7 @@ public sealed class Animator : Component
     public Animator On(string trigger, string to, string? from = null) =>
         Add(new(trigger, IsOn, to, from, IsTrigger: true));
 
-    /// <summary>Lets a switch or number lead to a state for as long as it fulfils a condition; by default, while it is on.</summary>
+    /// <summary>Lets a switch or number lead to a state while it fulfils a condition; by default, while it is on.</summary>
     public Animator When(string value, string to, string? from = null, Func<float, bool>? holds = null) =>
         Add(new(value, holds ?? IsOn, to, from, IsTrigger: false));
 

@@ -44,7 +44,8 @@ static class MotionPages
         Tween Fly()
         {
             var flying = page.Picture("Icons/Coin", Bottom(60, right: -360), 120).Node;
-            return flying.MoveAlong(Route.Arc(flying.WorldPosition, coin.WorldPosition, -0.2f), 0.6).Ease(Ease.InOutQuad).Then(() =>
+            var arc = Route.Arc(flying.WorldPosition, coin.WorldPosition, -0.2f);
+            return flying.MoveAlong(arc, 0.6).Ease(Ease.InOutQuad).Then(() =>
             {
                 flying.Destroy();
                 coin.PunchScale(0.15f, 0.2).Named("caught");
