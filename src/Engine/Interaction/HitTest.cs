@@ -24,6 +24,13 @@ static class HitTest
         return null;
     }
 
+    /// <summary>A point of the world, counted from an element's upper left corner.</summary>
+    public static Vector2 FromUpperLeft(Node node, Vector2 point)
+    {
+        var inside = node.ToLocal(point) - node.Min;
+        return new(inside.X, node.Height - inside.Y);
+    }
+
     static Graphic? Find(Node node, Canvas from, Vector2 point)
     {
         if (!node.IsActive)
@@ -56,11 +63,5 @@ static class HitTest
             }
         }
         return null;
-    }
-
-    static Vector2 FromUpperLeft(Node node, Vector2 point)
-    {
-        var inside = node.ToLocal(point) - node.Min;
-        return new(inside.X, node.Height - inside.Y);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Engine.Drawing;
+using Kestrane.Engine.Interaction;
 using Kestrane.Engine.UI;
 using SkiaSharp;
 
@@ -50,7 +51,7 @@ public class Label : Graphic, IReadable, IMeasured
     public Label() => layout = new(shaped);
 
     // What is left to do before the text can be drawn; each step needs those below it.
-    enum Work
+    private protected enum Work
     {
         Shape,
         Arrange,
@@ -181,12 +182,12 @@ public class Label : Graphic, IReadable, IMeasured
     /// <inheritdoc/>
     public string ReadableText => Shaped().Text.Replace($"{Mark.Placeholder}", "");
 
+    /// <summary>What stands in the box, with its tags.</summary>
+    internal virtual string ShownText => Text;
+
     /// <summary>The id of the link at a point of the world, or none.</summary>
-    public string? LinkAt(Vector2 worldPoint)
-    {
-        var point = Node.ToLocal(worldPoint) - Node.Min;
-        return Arranged().GlyphAt(new(point.X, Node.Height - point.Y)) is { } glyph ? shaped.Runs[glyph.Run].Mark.Link : null;
-    }
+    public string? LinkAt(Vector2 worldPoint) =>
+        Arranged().GlyphAt(HitTest.FromUpperLeft(Node, worldPoint)) is { } glyph ? shaped.Runs[glyph.Run].Mark.Link : null;
 
     /// <summary>Takes over everything about another text but its words.</summary>
     public void CopyStyle(Label other)
@@ -226,7 +227,10 @@ public class Label : Graphic, IReadable, IMeasured
     /// <inheritdoc/>
     protected internal override void OnDestroyed() => lettering?.Dispose();
 
-    void Redo<T>(Work from, ref T field, T value)
+    /// <summary>Where the characters are.</summary>
+    private protected TextMap Map() => new(shaped, Arranged());
+
+    private protected void Redo<T>(Work from, ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;

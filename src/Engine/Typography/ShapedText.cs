@@ -48,7 +48,7 @@ sealed class ShapedText
         marks.Clear();
         marks.Add(new());
         CapHeight = Fonts.Shelf.Get(label.Face ?? Fonts.Default).CapHeight;
-        Text = label.HasTags ? MarkReader.Read(label.Text, label.FontSize, marks) : label.Text;
+        Text = label.HasTags ? MarkReader.Read(label.ShownText, label.FontSize, marks) : label.ShownText;
         for (var i = 0; i < marks.Count; i++)
             Shape(label, marks[i], i + 1 < marks.Count ? marks[i + 1].Start : Text.Length);
     }
