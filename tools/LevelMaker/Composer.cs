@@ -1,0 +1,62 @@
+using Kestrane.Words;
+
+namespace Kestrane.LevelMaker;
+
+/// <summary>How many levels lie between equal wheels and between equal answers, and the most answers of a level.</summary>
+public sealed record Limits(int WheelGap, int AnswerGap, int Answers);
+
+/// <summary>Picks the letters and the answers of the next level, looking back at those before it.</summary>
+public sealed class Composer(Lexicon lexicon, IEnumerable<Wheel> wheels, Limits limits)
+{
+    const int Choices = 60;
+
+    readonly ILookup<int, Wheel> fit = wheels.Where(wheel => wheel.Fault == null).ToLookup(wheel => wheel.Letters.Length);
+
+    public Level Next(IReadOnlyList<Level> before, Goal goal, int number, int seed)
+    {
+        var used = before.TakeLast(limits.WheelGap).Select(level => Wheels.Sorted(level.Word)).ToHashSet();
+        var recent = before.TakeLast(limits.AnswerGap).SelectMany(level => Level.Split(level.Answers)).ToHashSet();
+        var free = fit[goal.Letters].Where(wheel => !used.Contains(wheel.Letters)).ToArray();
+        new Random(seed * 10_000 + before.Count).Shuffle(free);
+        var (wheel, answers) = free.Select(wheel => (wheel, answers: Choose(wheel, goal, recent)))
+            .Where(choice => FillsBoard(choice.answers)).Take(Choices).MinBy(choice => Cost(choice.wheel, choice.answers, goal));
+
+        var (set, place, _) = Curve.SetOf(before.Count);
+        return new(number, answers.First(word => word.Length == goal.Letters), Level.Join(answers),
+            Level.Join(wheel.Words.Except(answers)), goal.Letters - 2, set, place);
+    }
+
+    // Below a header of seven letters, columns of three-letter words would be narrower than it.
+    static bool FillsBoard(List<string> answers) =>
+        answers.Count > 0 && (answers[^1].Length < 7 || answers.Count(word => word.Length > 3) > 1);
+
+    // A word with all letters comes first, then the others by worth, never two forms of one word.
+    List<string> Choose(Wheel wheel, Goal goal, HashSet<string> recent)
+    {
+        var words = wheel.Answers.Where(word => lexicon.Familiar[word] >= goal.Heard && !recent.Contains(word))
+            .OrderByDescending(word => word.Length == goal.Letters).ThenByDescending(Worth);
+        var chosen = new List<string>();
+        foreach (var word in words)
+        {
+            if (chosen.Count == 0 && word.Length < goal.Letters)
+                break;
+            if (chosen.Count < Math.Min(goal.Answers, limits.Answers) && !chosen.Any(other => AreForms(word, other)))
+                chosen.Add(word);
+        }
+        return [.. chosen.OrderBy(word => word.Length).ThenByDescending(word => lexicon.Familiar[word])];
+    }
+
+    // A long word is worth more than its rarity takes from it.
+    double Worth(string word) => Math.Log(lexicon.Familiar[word]) + word.Length;
+
+    // "New" and "news" are no forms of one word, yet they look like it.
+    bool AreForms(string one, string other) =>
+        one + "s" == other || other + "s" == one || Bases(one).Intersect(Bases(other)).Any();
+
+    IEnumerable<string> Bases(string word) => lexicon.Forms.Origins(word).Select(origin => origin.Word).Append(word);
+
+    // Common words that the board does not ask for annoy, few answers disappoint, long ones please.
+    int Cost(Wheel wheel, List<string> answers, Goal goal) => 3 * (goal.Answers - answers.Count)
+        + 2 * wheel.Answers.Except(answers).Count(word => lexicon.Familiar[word] >= 5 * goal.Heard)
+        - answers.Count(word => word.Length > 4);
+}

@@ -1,0 +1,39 @@
+namespace Kestrane.LevelMaker;
+
+/// <summary>What a level should be like: the letters of its wheel, its answers, and how often a word must be heard to be one.</summary>
+public readonly record struct Goal(int Letters, int Answers, int Heard);
+
+/// <summary>How levels grow harder. Levels come in sets; each set climbs, and the next one begins with a rest.</summary>
+public static class Curve
+{
+    static readonly int[] firstSets = [5, 5, 10, 15];
+    static readonly int[] firstLevels = [0, 4, 24, 99, 249];
+    static readonly (int Fewest, int Most)[] answers = [(1, 3), (2, 5), (4, 8), (6, 11), (8, 14)];
+
+    /// <summary>The set that holds a level, the place of the level in it, and the size of the set.</summary>
+    public static (int Set, int Place, int Size) SetOf(int level)
+    {
+        for (var set = 0; ; set++)
+        {
+            var size = set < firstSets.Length ? firstSets[set] : 20;
+            if (level < size)
+                return (set, level, size);
+            level -= size;
+        }
+    }
+
+    public static Goal At(int level)
+    {
+        var (set, place, size) = SetOf(level);
+        var grade = Array.FindLastIndex(firstLevels, first => first <= level);
+        var isRest = set > 0 && place < Math.Max(1, size / 10);
+        if (isRest || grade == answers.Length - 1 && place % 3 == 0)
+            grade--;
+        var height = isRest ? 0.4 : (place + 1.0) / size;
+        var (fewest, most) = answers[grade];
+        return new(3 + grade, (int)Math.Round(fewest + (most - fewest) * height), Math.Max(40, 1000 / (1 + level / 25)));
+    }
+
+    /// <summary>Puzzles of the day stand by themselves: all are of the same middling size.</summary>
+    public static Goal Daily(int day) => new(6 + day % 2, 9 + day % 3, 100);
+}
