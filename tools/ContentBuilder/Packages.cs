@@ -9,6 +9,8 @@ namespace Kestrane.ContentBuilder;
 /// </summary>
 public sealed class Packages(string contentFolder)
 {
+    static readonly EnumerationOptions anywhere = new() { RecurseSubdirectories = true, MatchCasing = MatchCasing.CaseInsensitive };
+
     readonly string folder = Path.Combine(contentFolder, "node_modules");
 
     public bool AreComplete { get; private set; }
@@ -19,7 +21,7 @@ public sealed class Packages(string contentFolder)
     /// <summary>The licence texts that come with the packages.</summary>
     public IEnumerable<(string Package, string File)> LicenceFiles() =>
         AreComplete
-            ? Directory.EnumerateFiles(folder, "LICEN*", SearchOption.AllDirectories)
+            ? new[] { "licen*", "copyright" }.SelectMany(name => Directory.EnumerateFiles(folder, name, anywhere))
                 .Select(file => (Path.GetRelativePath(folder, Path.GetDirectoryName(file)!), file))
             : [];
 
@@ -35,7 +37,7 @@ public sealed class Packages(string contentFolder)
             File.WriteAllText(mark, wanted);
         else
             Console.WriteLine(
-                "ContentBuilder : warning : The packages with fonts and pictures cannot be fetched; simple ones take their "
+                "ContentBuilder : warning : The packages with fonts, pictures and words cannot be fetched; simple ones take their "
                 + "place. For the real ones install Node.js, connect to the network and build again.");
     }
 

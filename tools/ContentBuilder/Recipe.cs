@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Kestrane.ContentBuilder;
 
 /// <summary>What is wrong with a recipe, and where, in the form that build tools and editors understand.</summary>
@@ -18,8 +20,19 @@ public sealed record RecipeLine(string Section, string Name, string Source, int 
 /// Reads recipes. Below a heading in brackets, which says how they are made, stand the assets, a line each: name, source and
 /// perhaps a size. What follows a # is for people.
 /// </summary>
-public static class Recipe
+public static partial class Recipe
 {
+    /// <summary>The bundles that a file is for: "pack_{1-9}.recipe" makes nine, and "{n}" in its lines stands for the number.</summary>
+    public static IEnumerable<(string Name, IEnumerable<RecipeLine> Lines)> ReadAll(string path)
+    {
+        var name = Path.GetFileNameWithoutExtension(path);
+        if (Series().Match(name) is not { Success: true, Groups: var ends })
+            return [(name, Read(path))];
+        return Enumerable.Range(int.Parse(ends[1].Value), int.Parse(ends[2].Value) - int.Parse(ends[1].Value) + 1)
+            .Select(number => (Series().Replace(name, $"{number}"),
+                Read(path, File.ReadLines(path).Select(line => line.Replace("{n}", $"{number}")))));
+    }
+
     public static IEnumerable<RecipeLine> Read(string path) => Read(path, File.ReadLines(path));
 
     public static IEnumerable<RecipeLine> Read(string path, IEnumerable<string> lines)
@@ -47,4 +60,7 @@ public static class Recipe
             yield return new RecipeLine(section, words[0], words[1], size, place);
         }
     }
+
+    [GeneratedRegex(@"\{(\d+)-(\d+)\}")]
+    private static partial Regex Series();
 }

@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Kestrane.ContentBuilder.Sounds;
+using Kestrane.Words;
 
 namespace Kestrane.ContentBuilder;
 
@@ -20,26 +21,36 @@ sealed class Workshop(string contentFolder, string packedFolder)
     {
         ["files"] = Files.Make,
         ["fonts"] = Fonts.Make,
+        ["glossary"] = WordLists.MakeGlossary,
+        ["level-pack"] = Levels.MakePack,
+        ["levels"] = Levels.Make,
+        ["levels-by-alphabet"] = Levels.MakeAlphabetic,
         ["licences"] = Licences.Make,
         ["pictures"] = Pictures.Make,
         ["sounds"] = Studio.Make,
+        ["words"] = WordLists.MakeAccepted,
     };
+
+    Lazy<Lexicon?>? lexicon;
 
     public Packages Packages { get; } = new(contentFolder);
 
     /// <summary>The emoji set, if the packages could be had.</summary>
     public Emoji? Emoji { get; private set; }
 
+    /// <summary>All that is known of words, if the packages could be had.</summary>
+    public Lexicon? Lexicon => lexicon?.Value;
+
     public void PackAll()
     {
         using var turn = WaitForTurn();
         Packages.Fetch();
         Emoji = Packages.Find("@iconify-json/fluent-emoji") is { } folder ? new(folder) : null;
+        lexicon = new(() => Packages.AreComplete ? new(new(contentFolder)) : null);
         var hashes = new SortedDictionary<string, string>();
-        foreach (var recipe in Directory.EnumerateFiles(contentFolder, "*.recipe"))
+        foreach (var (name, recipe) in Directory.EnumerateFiles(contentFolder, "*.recipe").SelectMany(Recipe.ReadAll))
         {
-            var name = Path.GetFileNameWithoutExtension(recipe);
-            var lines = Partitioner.Create(Recipe.Read(recipe).ToArray(), loadBalance: true);
+            var lines = Partitioner.Create(recipe.ToArray(), loadBalance: true);
             var bundle = BundleFile.Pack(lines.AsParallel().SelectMany(Make));
             Write(name + ".bundle", bundle);
             hashes[name] = Hash(bundle);
