@@ -107,6 +107,22 @@ public class CoreTests
         Assert.Equal(dice, Enumerable.Range(0, 600).Select(_ => rng.Range(1, 7)));
     }
 
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void A_second_has_sixty_steps_at_any_frame_rate(int frames)
+    {
+        using var stage = Stage.Start();
+        var steps = 0;
+        Frames.OnEnd.Add(() => steps += Time.Steps);
+
+        stage.FrameSeconds = 1.0 / frames;
+        stage.Frames(frames);
+
+        Assert.Equal(60, steps);
+    }
+
     sealed class Farewell : IDisposable
     {
         public List<string> Told { get; } = [];

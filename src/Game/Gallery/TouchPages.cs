@@ -9,9 +9,7 @@ static class TouchPages
     static void Lists(Node page)
     {
         var panel = page.Panel(Fill(40), default);
-        var list = panel.Part("List", at => at.Fill(30, 30, 60, 190)).Add<ScrollView>();
-        list.Content.Add(new StackLayout { IsVertical = true, Widths = Sizing.Fill, Spacing = 16 });
-        list.Content.Add(new FitContent { Height = true });
+        var list = panel.List(at => at.Fill(30, 30, 60, 190));
         var strip = list.Content.Part("Strip", Middle(), (0, 200)).Add(new ScrollView { Horizontal = true, Vertical = false });
         strip.Content.Add(new StackLayout { Spacing = 16, Align = Align.Left });
         strip.Content.Add(new FitContent { Width = true });
