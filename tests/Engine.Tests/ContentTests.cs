@@ -67,6 +67,21 @@ public class ContentTests
     }
 
     [Fact]
+    public void A_picture_long_out_of_sight_makes_room_and_comes_back()
+    {
+        using var stage = Stage.Start(width: 9, height: 16);
+        using var bundle = Pack(("huge.jpg", Encode(4100, 4100, SKEncodedImageFormat.Jpeg)));
+        var picture = bundle.Picture("huge")!;
+        var before = picture.Image;
+
+        for (var i = 0; i < 120; i++)
+            stage.Draw().Dispose();
+
+        Assert.NotSame(before, picture.Image);
+        Assert.Equal(4100, picture.Image.Width);
+    }
+
+    [Fact]
     public void Pixels_come_back_as_they_were_given()
     {
         byte[] pixels = [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 10, 20, 30, 255];
@@ -118,9 +133,11 @@ public class ContentTests
         return file.ToArray();
     }
 
-    static byte[] Png(int width, int height)
+    static byte[] Png(int width, int height) => Encode(width, height, SKEncodedImageFormat.Png);
+
+    static byte[] Encode(int width, int height, SKEncodedImageFormat format)
     {
         using var bitmap = new SKBitmap(width, height);
-        return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        return bitmap.Encode(format, 100).ToArray();
     }
 }

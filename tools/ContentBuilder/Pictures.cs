@@ -49,7 +49,7 @@ static class Pictures
     static byte[] Substitute(string source, int size) =>
         Paint(size, size, canvas =>
         {
-            var hue = source.Aggregate(0, (sum, letter) => sum * 31 + letter) % 360;
+            var hue = source.Aggregate(0u, (sum, letter) => sum * 31 + letter) % 360;
             using var paint = new SKPaint { IsAntialias = true };
             paint.Shader = SKShader.CreateRadialGradient(
                 new(size * 0.35f, size * 0.3f),

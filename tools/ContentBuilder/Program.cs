@@ -11,14 +11,11 @@ try
     new Workshop(args[0], args[1]).PackAll();
     return 0;
 }
-catch (AggregateException e) when (e.InnerExceptions.All(inner => inner is RecipeException))
+catch (Exception e) when (Causes(e).All(cause => cause is RecipeException))
 {
-    foreach (var inner in e.InnerExceptions)
-        Console.WriteLine(inner.Message);
+    foreach (var cause in Causes(e))
+        Console.WriteLine(cause.Message);
     return 1;
 }
-catch (RecipeException e)
-{
-    Console.WriteLine(e.Message);
-    return 1;
-}
+
+static IEnumerable<Exception> Causes(Exception e) => e is AggregateException all ? all.Flatten().InnerExceptions : [e];

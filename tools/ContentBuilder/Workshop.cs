@@ -45,6 +45,8 @@ sealed class Workshop(string contentFolder, string packedFolder)
     {
         using var turn = WaitForTurn();
         Packages.Fetch();
+        foreach (var old in Directory.EnumerateFiles(packedFolder, "*.bundle"))
+            File.Delete(old);
         Emoji = Packages.Find("@iconify-json/fluent-emoji") is { } folder ? new(folder) : null;
         lexicon = new(() => Packages.AreComplete ? new(new(contentFolder)) : null);
         var hashes = new SortedDictionary<string, string>();
