@@ -85,14 +85,19 @@ static class ControlPages
         var card = page.Card("Settings", (960, 1380), Top());
         var text = card.Text("", Bottom(30), 36);
         var list = card.List(at => at.Fill(left: 40, top: 140, right: 40, bottom: 100));
-        list.Row("Icons/Sound", "Sounds", right: 340).Slider("Sounds", Right(40), 420, 0.7f, value => text.Text = $"{value:P0}");
-        list.Row("Icons/Music", "Music", right: 340).Slider("Music", Right(40), 420, 0.4f, value => text.Text = $"{value:P0}");
-        list.Row("Icons/Bell", "Reminders", "One a day at most").Switch("Reminders", Right(40), true, Say);
-        list.Row("Icons/Hand", "Vibration").Switch("Vibration", Right(40), false, Say);
-        foreach (var (animal, name) in ((string, string)[])[("Fox", "Ada"), ("Owl", "Grace"), ("Bear", "Alan"), ("Cat", "Edsger")])
-            list.Row($"Avatars/{animal}", name, "Level 12", right: 300).Button(Skin.Green, "Visit", Right(30), () => text.Text = name, 230, 110);
+        list.Row("Icons/Sound", "Sounds", right: 480).Slider("Sounds", Right(40), 420, 0.7f, Count);
+        list.Row("Icons/Music", "Music", right: 480).Slider("Music", Right(40), 420, 0.4f, Count);
+        list.Row("Icons/Bell", "Reminders", "One a day at most", right: 220).Switch("Reminders", Right(40), true, Say);
+        list.Row("Icons/Hand", "Vibration", right: 220).Switch("Vibration", Right(40), false, Say);
+        foreach (var (animal, name) in ((string, string)[])[("Fox", "Ada"), ("Owl", "Grace"), ("Bear", "Alan"), ("Cat", "Joan")])
+        {
+            list.Row($"Avatars/{animal}", name, "Level 12", right: 300)
+                .Button(Skin.Green, "Visit", Right(30), () => text.Text = name, 230, 110);
+        }
 
         void Say(bool on) => text.Text = on ? "On" : "Off";
+
+        void Count(float value) => text.Text = value.ToString("P0");
     }
 
     [GalleryPage("Lettering")]

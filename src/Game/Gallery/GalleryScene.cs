@@ -7,12 +7,6 @@ public sealed class GalleryScene : Component
 {
     public const string Name = "Gallery";
 
-    Node canvas = null!;
-    int shown = -1;
-
-    /// <summary>All pages, in order.</summary>
-    public static IReadOnlyList<string> Pages => [.. pages.Value.Select(page => page.Info.Name)];
-
     static readonly Lazy<(GalleryPageAttribute Info, Action<Node> Build)[]> pages = new(() =>
         [.. from type in typeof(GalleryScene).Assembly.GetTypes()
             from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
@@ -20,6 +14,12 @@ public sealed class GalleryScene : Component
             where info is not null
             orderby info.Name
             select (info, method.CreateDelegate<Action<Node>>())]);
+
+    Node canvas = null!;
+    int shown = -1;
+
+    /// <summary>All pages, in order.</summary>
+    public static IReadOnlyList<string> Pages => [.. pages.Value.Select(page => page.Info.Name)];
 
     public static void Build(Node root) => new Node("Gallery", root).Add<GalleryScene>();
 
@@ -61,23 +61,35 @@ public sealed class GalleryScene : Component
             return;
         }
         var (info, build) = pages.Value[page];
-        if (!info.IsScreen)
+        if (info.IsScreen)
         {
-            canvas.Landscape();
-            canvas.Title(info.Name, Top(56), 72);
-            canvas.RoundButton(Sign.Menu, "All pages", TopLeft(40, 40), () => Show());
-            canvas.RoundButton(Sign.Back, "Page before", BottomLeft(40, 40), () => Turn(-1));
-            canvas.RoundButton(Sign.Next, "Next page", BottomRight(40, 40), () => Turn(1));
+            build(canvas.Part("Body", Fill()));
+            canvas.RoundButton(Sign.Menu, "All pages", BottomLeft(20, 20), () => Show(), 96)
+                .Node.Add(new FadeGroup { Alpha = 0.4f });
+            return;
         }
-        build(canvas.Part("Body", at => at.Fill(top: info.IsScreen ? 0 : 180, bottom: info.IsScreen ? 0 : 180)));
+        canvas.Landscape();
+        canvas.Title(info.Name, Top(56), 72);
+        canvas.RoundButton(Sign.Menu, "All pages", TopLeft(40, 40), () => Show());
+        canvas.RoundButton(Sign.Back, "Page before", BottomLeft(40, 40), () => Turn(-1));
+        canvas.RoundButton(Sign.Next, "Next page", BottomRight(40, 40), () => Turn(1));
+        build(canvas.Part("Body", at => at.Fill(top: 180, bottom: 180)));
     }
 
     void ShowList()
     {
         canvas.Landscape();
         canvas.Title("Gallery", Top(70), 110);
-        var list = canvas.Part("List", at => at.Fill(top: 260, bottom: 40));
-        list.Add(new GridLayout { CellSize = new(470, 120), Spacing = new(30), Columns = 2, Align = Align.Upper });
+        var list = canvas.Part("List", at => at.Fill(top: 260)).Add<ScrollView>().Content;
+        list.Add(new GridLayout
+        {
+            CellSize = new(470, 120),
+            Spacing = new(30),
+            Columns = 2,
+            Align = Align.Upper,
+            Padding = new(0, 0, 0, 60),
+        });
+        list.Add(new FitContent { Height = true });
         foreach (var name in Pages)
             list.Button(Skin.Violet, name, Middle(), () => Show(name));
     }

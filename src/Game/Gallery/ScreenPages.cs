@@ -47,9 +47,9 @@ static class ScreenPages
         page.RoundButton("Icons/Book", Left(40, up: -192), Nothing);
         page.RoundButton("Icons/Gift", Right(40, up: -192), Nothing);
         Wheel(page.Plate(Plates.Disc, Bottom(268), (624, 624)).Node);
-        page.Plate(Plate.Round(Skin.Gold), Bottom(878), (280, 92)).Node.Text("MAST", Middle(), 60, Palette.Umber).Face = Texts.Letters;
-        Tool(page, "Icons/Bulb", -250).Plate(Plate.Flat(Skin.Green.Foot) with { Roundness = 0.5f }, Bottom(-14), (120, 50)).Node
-            .Text("x3", Middle(), 36, Palette.White);
+        page.Plate(Plate.Round(Skin.Gold), Bottom(878), (280, 92)).Node.Heading("MAST", Middle(), color: Palette.Umber);
+        var count = Tool(page, "Icons/Bulb", -250).Plate(Plate.Flat(Skin.Green.Foot), Bottom(-14), (120, 50));
+        count.Node.Text("x3", Middle(), 36, Palette.White);
         Price(Tool(page, "Icons/Hand", 0), 480);
         Price(Tool(page, "Icons/Wand", 250), 720);
     }
@@ -78,22 +78,19 @@ static class ScreenPages
 
     static void Wheel(Node wheel)
     {
-        const string letters = "MRETSA";
-        var places = letters.Select((_, i) => Vector2.Transform(new(0, 205), Matrix3x2.CreateRotation(-i * MathF.Tau / 6))).ToArray();
-        foreach (var (from, to) in ((int, int)[])[(0, 5), (5, 4), (4, 3)])
-        {
-            var (middle, way) = ((places[from] + places[to]) / 2, places[to] - places[from]);
-            wheel.Plate(Plate.Flat(0xFFFFA63A), Middle(middle.X, middle.Y), (way.Length(), 26)).Node.Rotation =
-                MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
-        }
+        const string letters = "MASTER";
+        var line = wheel.Part("Line", Middle()).Add(new Line { Color = Skin.Gold.Foot, Width = 26 });
+        var places = new Vector2[letters.Length];
         for (var i = 0; i < letters.Length; i++)
         {
-            var isTraced = i is 0 or > 2;
-            var letter = wheel.Part(letters[i..(i + 1)], Middle(places[i].X, places[i].Y), (146, 152));
-            if (isTraced)
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / letters.Length);
+            places[i] = new Vector2(-sin, cos) * 205;
+            var letter = wheel.Part("Letter", Middle(places[i].X, places[i].Y), (146, 152));
+            if (i < 4)
                 letter.Plate(Plates.GoldTile with { Roundness = 0.5f }, Fill());
-            letter.Text(letters[i..(i + 1)], Middle(up: 3), 100, isTraced ? Palette.White : Palette.Ink).Face = Texts.Letters;
+            letter.Heading(letters[i..(i + 1)], Middle(up: 3), 100, i < 4 ? Palette.White : Palette.Ink);
         }
+        line.Points = places.AsSpan(0, 4);
         wheel.RoundButton("Icons/Shuffle", Middle(), Nothing, plate: Plates.Inset);
     }
 
@@ -106,7 +103,7 @@ static class ScreenPages
 
     static void Price(Node tool, int coins)
     {
-        var pill = tool.Plate(Plate.Flat(Palette.DeepNight) with { Roundness = 0.5f }, Bottom(-14), (120, 50)).Node;
+        var pill = tool.Plate(Plate.Flat(Palette.DeepNight), Bottom(-14), (120, 50)).Node;
         pill.Picture("Icons/Coin", Left(6), 36);
         pill.Text($"{coins}", at => at.Fill(left: 42), 36, Palette.White);
     }

@@ -10,8 +10,7 @@ public static class Buttons
         var node = parent.Part(text, place, (width, height));
         var lip = node.Plate(Plates.Tile, at => at.Fill(top: PushButton.LipHeight));
         var face = node.Plate(Plates.Tile, at => at.Fill(bottom: PushButton.LipHeight));
-        var label = face.Node.Text(text, Middle(), height * 0.48f, Palette.White);
-        label.Face = Texts.Letters;
+        var label = face.Node.Heading(text, Middle(), height * 0.48f, Palette.White);
         var button = Pressable(node, face.Node, action, PushButton.LipHeight);
         return node.Add(new PushButton { Button = button, Lip = lip, Face = face, Label = label, Skin = skin });
     }

@@ -43,15 +43,15 @@ public sealed class Dialog : Component
 /// <summary>Builds dialogs.</summary>
 public static class Dialogs
 {
-    /// <summary>Opens a dialog; its parts go on its card.</summary>
+    /// <summary>Opens a dialog above all else on the canvas; its parts go on its card.</summary>
     public static Dialog Dialog(this Node parent, string title, (float Width, float Height) size)
     {
-        var whole = parent.Part(title, Fill());
+        var whole = parent.GetAbove<Canvas>()!.Root.Node.Part(title, Fill());
         var fade = whole.Add<FadeGroup>();
         whole.Dim();
         var card = whole.Card(title, size);
         var dialog = whole.Add(new Dialog { Card = card, Fade = fade });
-        card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), dialog.Close, plate: Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 });
+        card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), dialog.Close, plate: Plates.Cross);
         return dialog;
     }
 }

@@ -33,8 +33,7 @@ public static class LetterTiles
     public static LetterTile Tile(this Node parent, string letter, Place place, float size = 104, bool gold = false)
     {
         var face = parent.Plate(Plates.Tile, place, (size, size * 1.06f));
-        var label = face.Node.Text(letter, at => at.Fill(bottom: 8), size * 0.72f);
-        label.Face = Texts.Letters;
+        var label = face.Node.Heading(letter, at => at.Fill(bottom: 8), size * 0.72f);
         return face.Node.Add(new LetterTile { Face = face, Label = label, IsGold = gold });
     }
 

@@ -20,8 +20,10 @@ public static class Lists
         row.Picture(picture, Left(24), 108);
         var head = row.Text(title, at => at.Fill(left: 156, right: right, bottom: note == "" ? 0 : 56), 46);
         head.Align = Align.Left;
-        if (note != "")
-            row.Text(note, at => at.Fill(left: 156, right: right, top: 76, bottom: 14), 36, Palette.Ink.Fade(0.7f)).Align = Align.Left;
+        if (note == "")
+            return row;
+        var below = row.Text(note, at => at.Fill(left: 156, right: right, top: 76, bottom: 14), 36, Palette.Ink.Fade(0.7f));
+        below.Align = Align.Left;
         return row;
     }
 }

@@ -63,7 +63,7 @@ public static class Parts
         var card = parent.Plate(Plates.Card, place ?? Middle(), size).Node;
         card.Name = title;
         if (title.Length > 0)
-            card.Text(title, Top(32), 60).Face = Texts.Letters;
+            card.Heading(title, Top(32));
         return card;
     }
 

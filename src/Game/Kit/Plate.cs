@@ -29,7 +29,7 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
     public override float Bleed => Shadow * 2;
 
     /// <summary>A plate of one colour.</summary>
-    public static Plate Flat(SKColor color) => new(color, color);
+    public static Plate Flat(SKColor color) => new(color, color) { Roundness = 0.5f };
 
     /// <summary>A button's face.</summary>
     public static Plate Face(Skin skin) => new(skin.Top, skin.Foot) { Roundness = 1 / 3f, Shine = 0.24f };
@@ -60,7 +60,7 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
             using var inside = new SKRoundRect(SKRect.Inflate(face, -7, -7), Radius(face) - 7);
             canvas.Save();
             canvas.ClipRoundRect(inside, antialias: true);
-            Fill(face with { Top = face.Top - face.Height, Bottom = face.Top + face.Height / 3 }, light);
+            canvas.DrawRoundRect(face with { Top = -face.Height, Bottom = face.Height / 3 }, 26, 26, light);
             canvas.Restore();
         }
         if (RimWidth > 0)

@@ -29,13 +29,16 @@ public static class Plates
         new(0xFFFDFCFF, 0xFFEFECF4) { Roundness = 0.5f, Rim = 0xFFD3C2F7, RimWidth = 6, Shadow = 20 };
 
     /// <summary>What a knob slides in.</summary>
-    public static readonly Plate Track = Plate.Flat(0xFFC6B7EA) with { Roundness = 0.5f };
+    public static readonly Plate Track = Plate.Flat(0xFFC6B7EA);
 
     /// <summary>What slides in a track.</summary>
     public static readonly Plate Knob =
         new(Palette.White, Palette.Paper) { Roundness = 0.5f, Lip = 0xFFB9AADD, LipHeight = 5, Shadow = 5 };
 
     public static readonly Plate Badge = new(0xFFFF6680, Palette.Badge) { Roundness = 0.5f };
+
+    /// <summary>The ground of the cross that closes a card.</summary>
+    public static readonly Plate Cross = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 };
 
     /// <summary>The ground that faces stand on.</summary>
     public static readonly Plate Portrait =

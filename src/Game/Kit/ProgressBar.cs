@@ -48,7 +48,7 @@ public static class ProgressBars
         hole.Add(new Mask { Radius = height / 2 - rim });
         var fill = hole.Plate(Plate.Round(Skin.Green), Left(), (width - 2 * rim, height - 2 * rim)).Node;
         var label = track.Text(text, Middle(), height * 0.58f, Palette.White);
-        label.Outline = new(Skin.Green.Lip, 0.06f);
+        label.Outline = new(onCard ? Palette.Ink : Skin.Green.Lip, 0.06f);
         return track.Add(new ProgressBar { Fill = fill, Label = label, Value = value });
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Kit;
 
-/// <summary>The colours of something to press: its face from top to foot, and the lip below, which also outlines its text.</summary>
+/// <summary>The colours of something to press: its face, and the lip below, which also outlines its text.</summary>
 public sealed record Skin(SKColor Top, SKColor Foot, SKColor Lip)
 {
     /// <summary>The one main action of a screen.</summary>

@@ -31,12 +31,20 @@ public static class Texts
         });
     }
 
+    /// <summary>The name of a card, or a letter: a text in the letters that words are made of.</summary>
+    public static Label Heading(
+        this Node parent, string text, Place place, float size = 60, SKColor? color = null, float width = 0)
+    {
+        var label = parent.Text(text, place, size, color, width);
+        label.Face = Letters;
+        return label;
+    }
+
     /// <summary>A white title with a thick outline and a soft drop.</summary>
     public static Label Title(
         this Node parent, string text, Place place, float size = 120, SKColor? outline = null, float width = 0)
     {
-        var label = parent.Text(text, place, size, Palette.White, width);
-        label.Face = Letters;
+        var label = parent.Heading(text, place, size, Palette.White, width);
         label.Outline = new(outline ?? 0xFF4A2F96, 0.1f);
         label.Drop = new(Palette.DeepNight.Fade(0.45f), new(0, -0.06f), Blur: 0.05f);
         return label;

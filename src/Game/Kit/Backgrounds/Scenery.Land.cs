@@ -71,7 +71,7 @@ sealed partial class Scenery
         canvas.DrawPath(hollow, dark);
     }
 
-    /// <summary>Fields in steps down a slope, each behind its bright rim and earthen wall; the near ones lie in the shade.</summary>
+    /// <summary>Fields in steps down a slope, each with its bright rim and its wall; the near ones lie in the shade.</summary>
     public void Terraces(float level, float lowest, int steps, SKColor[] fields, SKColor rim, SKColor wall, SKColor shade)
     {
         for (var step = 0; step < steps; step++)
@@ -80,16 +80,16 @@ sealed partial class Scenery
             var top = height * float.Lerp(level, lowest, MathF.Pow(near, 1.3f));
             var ridge = new Ridge(top, 30 + 80 * near, 1250, 0.1f + 0.45f * near + 0.03f * MathF.Sin(step * 2.1f));
             var field = fields[step % fields.Length];
-            Slope(0, rim, rim);
-            Slope(3 + 3 * near, wall, wall);
-            Slope(9 + 17 * near, field.Mix(SKColors.White, 0.15f), field);
+            Slope(0, 10, rim, rim);
+            Slope(3 + 3 * near, 30, wall, wall);
+            Slope(9 + 17 * near, 260, field.Mix(SKColors.White, 0.15f), field);
 
-            void Slope(float lower, SKColor crest, SKColor foot)
+            void Slope(float lower, float deep, SKColor crest, SKColor foot)
             {
                 var line = ridge with { Level = ridge.Level + lower };
-                using var shape = Below(line, line.Level + line.Rise + 260);
-                var dark = 0.85f * near;
-                Land(shape, line.Level - line.Rise, line.Level + line.Rise + 60, crest.Mix(shade, dark), foot.Mix(shade, dark));
+                var (highest, lowest) = (line.Level - line.Rise, line.Level + line.Rise);
+                using var shape = Below(line, lowest + deep);
+                Land(shape, highest, lowest + 60, crest.Mix(shade, 0.85f * near), foot.Mix(shade, 0.85f * near));
             }
         }
     }

@@ -147,7 +147,8 @@ sealed partial class Scenery
             byte Part(Func<SKColor, byte> part)
             {
                 float a = part(before), b = part(colors[from]), c = part(colors[from + 1]), d = part(last);
-                return (byte)Math.Clamp(b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a))), 0, 255);
+                var curve = c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a));
+                return (byte)Math.Clamp(b + t / 2 * curve, 0, 255);
             }
         }
         return soft;

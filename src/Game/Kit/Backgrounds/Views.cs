@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Kestrane.Game.Kit.Backgrounds;
 
 /// <summary>The landscapes, each painted from back to front.</summary>
@@ -30,7 +32,7 @@ static class Views
     {
         view.Sky(0.6f, 0xFF0E1640, 0xFF1D2C6C, 0xFF3C5AA0, 0xFF7C9CD0);
         view.Stars(170, lowest: 0.5f);
-        view.Sun(0.26f, 0.2f, radius: 54, disc: 0xFFF6F4E4, glow: 0xFFC8D8FF, reach: 520, strength: 0.4f);
+        view.Sun(0.62f, 0.33f, radius: 58, disc: 0xFFF6F4E4, glow: 0xFFC8D8FF, reach: 520, strength: 0.4f);
         view.Mountains(0.64f, 420, 300, 0xFFB8D0F4, 0xFF6480C0, 0xFF7C9CD4, 2);
         view.Mist(0.62f, 160, 0xFF9CB8E8, 0.5f);
         view.Mountains(0.72f, 330, 330, 0xFFDCEAFF, 0xFF4C68B0, 0xFF5474B8, 5);
@@ -45,7 +47,7 @@ static class Views
     public static void DesertNoon(Scenery view)
     {
         view.Sky(0.58f, 0xFF1F7FB8, 0xFF4FB0D0, 0xFFA8DCD8, 0xFFFBE8C0);
-        view.Sun(0.72f, 0.17f, radius: 64, disc: 0xFFFFFDF0, glow: 0xFFFFF2C0, reach: 560);
+        view.Sun(0.6f, 0.34f, radius: 64, disc: 0xFFFFFDF0, glow: 0xFFFFF2C0, reach: 560);
         view.Hills(0.57f, 30, 600, 0.2f, 0xFFE8B48C, 0xFFF0C498);
         view.Dunes(0.60f, 60, 620, 0.3f, 0xFFFAD09C, 0xFFE8A468, 0xFFD08C64);
         view.Dunes(0.68f, 100, 900, 0.75f, 0xFFF6BC7C, 0xFFD48850, 0xFFB86C48);
@@ -76,8 +78,8 @@ static class Views
         view.Hills(0.42f, 90, 800, 0.2f, 0xFF9CC4C0, 0xFFC4DCC8);
         view.Hills(0.48f, 70, 700, 0.6f, 0xFF74A8A0, 0xFFA8CCB0);
         view.Mist(0.52f, 90, 0xFFF4F4D8, 0.6f);
-        view.Terraces(
-            0.54f, 1.04f, 12, [0xFFB8E0CC, 0xFF88C878, 0xFFA4D8D4, 0xFF70B46C], rim: 0xFFD0EC98, wall: 0xFF58946C, shade: 0xFF123C44);
+        SKColor[] fields = [0xFFB8E0CC, 0xFF88C878, 0xFFA4D8D4, 0xFF70B46C];
+        view.Terraces(0.54f, 1.04f, 12, fields, rim: 0xFFD0EC98, wall: 0xFF58946C, shade: 0xFF123C44);
     }
 
     public static void NorthernLights(Scenery view)
@@ -100,7 +102,7 @@ static class Views
     public static void SpringMeadow(Scenery view)
     {
         view.Sky(0.58f, 0xFF2C78D0, 0xFF5CA8E8, 0xFFA8D8F4, 0xFFE4F4F0);
-        view.Sun(0.2f, 0.1f, radius: 50, disc: 0xFFFFFDF0, glow: 0xFFFFFBE0, reach: 480, strength: 0.5f);
+        view.Sun(0.36f, 0.32f, radius: 56, disc: 0xFFFFFDF0, glow: 0xFFFFFBE0, reach: 480, strength: 0.5f);
         view.Clouds(3, 0.2f, 0.46f, 230, 0xFFFFFFFF, 0xFFC4DEF4, 3);
         view.Hills(0.56f, 50, 900, 0.2f, 0xFF8CC8B0, 0xFFA4D8A8);
         view.Hills(0.62f, 60, 900, 0.65f, 0xFF78C474, 0xFF9CD880);
