@@ -12,7 +12,7 @@ static class Commands
     /// <param name="answerGap">Levels between two with the same answer.</param>
     /// <param name="answers">Most answers of a level.</param>
     public static void Compose(string content = "content", int seed = 1,
-        int wheelGap = 300, int answerGap = 8, int answers = 14)
+        int wheelGap = 1200, int answerGap = 8, int answers = 14)
     {
         var lexicon = new Lexicon(new(content));
         var wheels = new Wheels(lexicon).All.ToArray();
