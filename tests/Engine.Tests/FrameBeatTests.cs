@@ -40,8 +40,9 @@ public class FrameBeatTests
         beat.Begin();
         Pass(5);
         beat.Hurry();
-        Assert.Equal(0, beat.MillisecondsLeft);
-        Assert.Equal(0.005, beat.Begin(), 0.0001);
+        Assert.Equal(4, beat.MillisecondsLeft);
+        Pass(4);
+        Assert.Equal(0.009, beat.Begin(), 0.0001);
         Assert.Equal(17, beat.MillisecondsLeft);
     }
 

@@ -23,14 +23,14 @@ public sealed class FrameBeat(TimeProvider clock)
         get
         {
             var left = due - Now;
-            return left <= (FollowsScreen ? Period / 4 : 0) ? 0 : (int)Math.Ceiling(left * 1000);
+            return left <= (FollowsScreen ? Period / 4 : 0) ? 0 : (int)Math.Ceiling(left * 1000 - 0.01);
         }
     }
 
     double Now => clock.GetElapsedTime(start).TotalSeconds;
 
-    /// <summary>Makes the next frame due at once.</summary>
-    public void Hurry() => due = Math.Min(due, Now);
+    /// <summary>Makes the next frame due as soon as what belongs to a touch has arrived.</summary>
+    public void Hurry() => due = Math.Min(due, Now + 0.004);
 
     /// <summary>Begins a frame and returns its length in seconds.</summary>
     public double Begin()

@@ -8,23 +8,24 @@ namespace Kestrane.Engine.Windowing;
 sealed unsafe class ProcessorPresenter(SDL_Window* window) : Presenter
 {
     SKSurface? surface;
-    SDL_Surface* memory;
+    (nint Pixels, int Width, int Height) drawn;
 
     public override string Name => "processor";
 
     public override SKSurface? Begin()
     {
-        var current = SDL_GetWindowSurface(window);
-        if (current == memory)
+        // The system gives other memory whenever the window's size changes.
+        var memory = SDL_GetWindowSurface(window);
+        if (memory is null)
+            return null;
+        if (drawn == (memory->pixels, memory->w, memory->h))
             return surface;
+        drawn = (memory->pixels, memory->w, memory->h);
         surface?.Dispose();
-        memory = current;
-        surface = memory is null
-            ? null
-            : SKSurface.Create(
-                new SKImageInfo(memory->w, memory->h, ColorType(memory->format), SKAlphaType.Opaque),
-                memory->pixels,
-                memory->pitch);
+        surface = SKSurface.Create(
+            new SKImageInfo(memory->w, memory->h, ColorType(memory->format), SKAlphaType.Opaque),
+            memory->pixels,
+            memory->pitch);
         return surface;
     }
 

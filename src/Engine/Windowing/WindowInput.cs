@@ -12,8 +12,12 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
 {
     const SDL_FingerID Lifted = 0;
 
+    // Under some window managers a quick click arrives twice in a row; no finger is that fast.
+    const ulong ShortestPause = 20_000_000;
+
     // A finger's place in this list is its pointer number.
     readonly List<SDL_FingerID> fingers = [];
+    ulong lastClick;
 
     /// <summary>Passes an event on; true when the player waits for an answer to it.</summary>
     public bool Handle(in SDL_Event e)
@@ -24,9 +28,12 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
                 game.Send(new(InputKind.PointerMove) { Point = FromWindow(e.motion.x, e.motion.y) });
                 return false;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                if (e.button.timestamp - lastClick < ShortestPause)
+                    return false;
                 game.Send(new(InputKind.PointerDown) { Point = FromWindow(e.button.x, e.button.y) });
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                lastClick = e.button.timestamp;
                 game.Send(new(InputKind.PointerUp) { Point = FromWindow(e.button.x, e.button.y) });
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
