@@ -33,6 +33,20 @@ public static class BackKey
     /// <summary>Whether someone made use of it in this frame.</summary>
     public static bool IsUsed => state.Value.UsedIn == Time.Frame;
 
+    /// <summary>Whether something lies above the screens: a window, a popup, a dialog of the system.</summary>
+    public static bool IsScreenCovered
+    {
+        get
+        {
+            foreach (var target in state.Value.Targets)
+            {
+                if (target is { Layer: > BackLayer.Screen, Owner.IsRunning: true })
+                    return true;
+            }
+            return false;
+        }
+    }
+
     /// <summary>Adds a target, or makes a known one the newest.</summary>
     /// <param name="owner">The component that the target lives, sleeps and dies with.</param>
     /// <param name="goBack">Answers whether it made use of the key.</param>

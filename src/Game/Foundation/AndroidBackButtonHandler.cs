@@ -9,13 +9,12 @@ public sealed class AndroidBackButtonHandler : StrictSingleton<AndroidBackButton
     /// <summary>Whether the back key closed something in this frame, so that others leave it alone.</summary>
     public static bool HandledThisFrame() => BackKey.IsUsed;
 
-    /// <summary>Lets a component close itself when the back key is pressed; until <see cref="UnregisterDialog"/>, or its end.</summary>
+    /// <summary>Tells a component when the back key is pressed; until <see cref="UnregisterDialog"/>, or its end.</summary>
     public static void RegisterDialog(Component owner, Action close, BackLayer layer = BackLayer.Popup) =>
         BackKey.Add(
             owner,
             () =>
             {
-                BackKey.Remove(owner);
                 close();
                 return true;
             },

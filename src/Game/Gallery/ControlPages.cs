@@ -61,22 +61,13 @@ static class ControlPages
         page.Tile("W", Top(700, right: 200), 260, gold: true);
     }
 
-    [GalleryPage("Cards and dialogs")]
-    static void CardsAndDialogs(Node page)
+    [GalleryPage("Cards")]
+    static void Cards(Node page)
     {
         var card = page.Card("Piggy bank", (860, 800), Top(20));
         card.Picture("Shop/Pig", Top(130), 380);
         card.ProgressBar(Top(540), 640, 0.7f, "2,520 / 3,600", onCard: true);
         card.Text("It fills with every level that you win.", Top(650), 40);
-        page.Button(Skin.Gold, "Open a dialog", Bottom(60), Open);
-
-        void Open()
-        {
-            var dialog = page.Dialog("Break it?", (860, 700));
-            dialog.Card.Text("Everything in it is yours. The pig mends itself.", Top(150), 44, lines: 2);
-            dialog.Card.Picture("Icons/Hammer", Top(290), 180);
-            dialog.Card.Button(Skin.Gold, "Break it", Bottom(60), dialog.Close);
-        }
     }
 
     [GalleryPage("Settings and lists")]

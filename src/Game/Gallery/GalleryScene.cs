@@ -35,6 +35,8 @@ public sealed class GalleryScene : Component
 
     protected override void OnUpdate()
     {
+        if (BackKey.IsScreenCovered)
+            return;
         if (Keyboard.WentDown(Key.Left))
             Turn(-1);
         if (Keyboard.WentDown(Key.Right))

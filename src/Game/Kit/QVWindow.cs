@@ -1,0 +1,137 @@
+using System.Collections;
+using Kestrane.Game.Foundation;
+
+namespace Kestrane.Game.Kit;
+
+/// <summary>
+/// A window above everything that is open; what lies below is dimmed and out of reach. The player leaves it by its cross, the
+/// back key or a touch beside it, code by <see cref="CloseWindow"/>. It dies with its scene.
+/// </summary>
+/// <example><code>
+/// sealed class PiggyBankWindow : QVWindow
+/// {
+///     protected override void OnCreated()
+///     {
+///         var card = Card("Piggy bank", (860, 900));
+///         card.Picture("Shop/Pig", Top(150), 380);
+///         card.Button(Skin.Gold, "Break it", Bottom(60), Break);
+///     }
+/// }
+///
+/// new PiggyBankWindow().Open();
+/// </code></example>
+public class QVWindow : QVDialogMono
+{
+    const int SortingOrder = 1000;
+    const float ClosedScale = 0.8f;
+
+    FadeGroup fade = null!;
+    Node shield = null!;
+    bool isClosing;
+
+    /// <summary>Keeps a second window of exactly this kind from opening while it is open.</summary>
+    public bool AllowOnlyOneInstance { get; init; }
+
+    /// <summary>What opens and closes above the dimmed back. Parts that stand on no card belong here.</summary>
+    public Node Body { get; private set; } = null!;
+
+    /// <summary>Whether it has come to rest; neither the back key nor a touch beside it closes it before.</summary>
+    public bool FinishedOpen { get; private set; }
+
+    public Listeners OnFinishOpen { get; } = new();
+
+    /// <summary>Raised when it was closed and is out of sight.</summary>
+    public Listeners OnClosed { get; } = new();
+
+    public override bool CanNativeClose => FinishedOpen && base.CanNativeClose;
+
+    /// <summary>Opens it; answers the window that is open instead where there may be only one.</summary>
+    public QVWindow Open()
+    {
+        if (AllowOnlyOneInstance && Find.All<QVWindow>().FirstOrDefault(IsTwin) is { } twin)
+        {
+            Log.Info($"[QVWindow] {GetType().Name} is open already.");
+            return twin;
+        }
+        var node = Scenes.Active.Root.Canvas(GetType().Name, SortingOrder);
+        fade = node.Add<FadeGroup>();
+        node.Dim().Node.Add<Button>().OnClick.Add(GoBack);
+        Body = node.Frame();
+        shield = node.Part("Shield", Fill());
+        shield.Add<TouchArea>();
+        shield.Hide();
+        node.Add(this);
+        return this;
+    }
+
+    /// <summary>
+    /// Opens it as soon as nothing else is open. Windows that wait come one after the other, in the order in which they were
+    /// asked for, and no more once their screen is gone.
+    /// </summary>
+    public void OpenInTurn(Component screen)
+    {
+        screen.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Until(static () => !BackKey.IsScreenCovered);
+            Open();
+        }
+    }
+
+    /// <summary>Puts a card in the middle, with a title and the cross that closes the window.</summary>
+    public Node Card(string title, (float Width, float Height) size)
+    {
+        var card = Body.Card(title, size);
+        if (CanDismissWithBackButton)
+        {
+            var plate = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 };
+            card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), OnAndroidBackButtonPressed, plate: plate);
+        }
+        return card;
+    }
+
+    public void CloseWindow()
+    {
+        if (isClosing || !IsRunning)
+            return;
+        isClosing = true;
+        FinishedOpen = false;
+        Sounds.Play("MenuExit");
+
+        // A second tap must reach neither the buttons again nor what comes to light below them.
+        shield.Show();
+        Swing(0, ClosedScale, 0.1, Ease.InBack).Then(Finish);
+    }
+
+    public override void OnAndroidBackButtonPressed() => CloseWindow();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Sounds.Play("MenuOpen");
+        FinishedOpen = false;
+        fade.Alpha = 0;
+        Body.Scale = new(ClosedScale);
+        Swing(1, 1, 0.2, Ease.OutBack).Then(() =>
+        {
+            FinishedOpen = true;
+            OnFinishOpen.Raise();
+        });
+    }
+
+    bool IsTwin(QVWindow other) => other.GetType() == GetType() && !other.isClosing;
+
+    Tween Swing(float alpha, float scale, double seconds, Ease ease)
+    {
+        fade.FadeTo(alpha, seconds).Unscaled().Named("window");
+        return Body.ScaleTo(scale, seconds).Ease(ease).Unscaled().Named("window");
+    }
+
+    void Finish()
+    {
+        Node.Hide();
+        OnClosed.Raise();
+        Node.Destroy();
+    }
+}
