@@ -66,8 +66,13 @@ sealed class FontShelf : IDisposable
         Typesetter.Dispose();
     }
 
-    static Font Load(Face face) =>
-        new(Resources.Typeface(face.Path) ?? MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default);
+    static Font Load(Face face)
+    {
+        if (Resources.Bundle.Typeface(face.Path) is { } typeface)
+            return new Font(typeface);
+        Log.Warning($"[Fonts] There is no '{face.Path}'; a font of the machine takes its place.");
+        return new Font(MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default);
+    }
 
     static bool IsBold(Face face) => face.Weight.Contains("Bold", StringComparison.Ordinal);
 }
