@@ -26,14 +26,15 @@ sealed class PaintCache : IDisposable
         var key = new Key(painting, pixels.Width, pixels.Height, scale);
         if (!entries.TryGetValue(key, out var entry))
         {
-            entry = painting.TakesTime ? PaintAside(painting, size, scale) : new Entry(Paint(painting, size, scale), scale);
-            entries.Add(key, entry);
+            var first = painting.TakesTime ? scale * Coarse : scale;
+            entries.Add(key, entry = new Entry(Paint(painting, size, first), first));
             bytes += key.Bytes;
+            if (painting.TakesTime)
+                GameInstance.Current.Invalidate();
         }
-        else if (entry.Finer is { IsCompletedSuccessfully: true } finer)
+        else if (entry.Scale != scale)
         {
-            entry.Image.Dispose();
-            entries[key] = entry = finer.Result;
+            entry = Refine(key, entry, size);
         }
         entry.LastDraw = draws;
         return (entry.Image, entry.Scale);
@@ -54,32 +55,39 @@ sealed class PaintCache : IDisposable
         {
             entries.Remove(key, out var entry);
             bytes -= key.Bytes;
-            entry!.Image.Dispose();
+            entry!.Dispose();
         }
         stale.Clear();
     }
 
-    /// <summary>Waits for the other threads' painting; true if there is something finer to show now.</summary>
+    /// <summary>Waits for what other threads paint; true if the last drawn picture still had something coarse.</summary>
     public bool Finish()
     {
-        Task[] unfinished = [.. entries.Values.Select(entry => entry.Finer).OfType<Task>()];
-        Task.WaitAll(unfinished);
-        return unfinished.Length > 0;
+        var coarse = entries.Where(pair => pair.Value.Scale != pair.Key.Scale && pair.Value.LastDraw == draws - 1).ToArray();
+        Task.WaitAll(coarse.Select(pair => pair.Value.Finer).OfType<Task>());
+        return coarse.Length > 0;
     }
 
     public void Dispose()
     {
         foreach (var entry in entries.Values)
-            entry.Image.Dispose();
+            entry.Dispose();
         entries.Clear();
     }
 
-    static Entry PaintAside(Painting painting, SKSize size, float scale)
+    // Only what is asked for a second time is worth the work: while a window is dragged, every frame has another size.
+    Entry Refine(Key key, Entry coarse, SKSize size)
     {
-        var game = GameInstance.Current;
-        var finer = Task.Run(() => new Entry(Paint(painting, size, scale), scale));
-        MainThread.Post(finer, _ => game.Invalidate());
-        return new Entry(Paint(painting, size, scale * Coarse), scale * Coarse) { Finer = finer };
+        if (coarse.Finer is null)
+        {
+            var game = GameInstance.Current;
+            coarse.Finer = Task.Run(() => new Entry(Paint(key.Painting, size, key.Scale), key.Scale));
+            MainThread.Post(coarse.Finer, _ => game.Invalidate());
+        }
+        if (!coarse.Finer.IsCompletedSuccessfully)
+            return coarse;
+        coarse.Image.Dispose();
+        return entries[key] = coarse.Finer.Result;
     }
 
     static SKImage Paint(Painting painting, SKSize size, float scale)
@@ -108,15 +116,21 @@ sealed class PaintCache : IDisposable
         public long Bytes => (long)Width * Height * 4;
     }
 
-    sealed class Entry(SKImage image, float scale)
+    sealed class Entry(SKImage image, float scale) : IDisposable
     {
         public SKImage Image => image;
 
         public float Scale => scale;
 
-        /// <summary>What replaces this coarse look as soon as it is painted.</summary>
-        public Task<Entry>? Finer { get; init; }
+        /// <summary>What is to replace this coarse look.</summary>
+        public Task<Entry>? Finer { get; set; }
 
         public int LastDraw { get; set; }
+
+        public void Dispose()
+        {
+            image.Dispose();
+            Finer?.ContinueWith(static finer => finer.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        }
     }
 }

@@ -174,9 +174,9 @@ public sealed class Stage : IDisposable
     {
         var bitmap = new SKBitmap(Host.PixelSize.Width, Host.PixelSize.Height);
         using var canvas = new SKCanvas(bitmap);
-        Game.Draw(canvas);
-        if (PaintCache.Current.Finish())
+        do
             Game.Draw(canvas);
+        while (PaintCache.Current.Finish());
         return bitmap;
     }
 
