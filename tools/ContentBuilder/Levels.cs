@@ -8,7 +8,8 @@ namespace Kestrane.ContentBuilder;
 static partial class Levels
 {
     /// <summary>A list with the answers as they stand.</summary>
-    public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop) => [ToAsset(line, new JsonArray([.. Read(line, workshop)]))];
+    public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop) =>
+        [ToAsset(line, new JsonArray([.. Read(line, workshop)]))];
 
     /// <summary>A list with the answers of each level in alphabetical order.</summary>
     public static IEnumerable<Asset> MakeAlphabetic(RecipeLine line, Workshop workshop)
@@ -23,8 +24,13 @@ static partial class Levels
     }
 
     /// <summary>A pack: one object with a member for each level.</summary>
-    public static IEnumerable<Asset> MakePack(RecipeLine line, Workshop workshop) =>
-        [ToAsset(line, new JsonObject(Read(line, workshop).Select(level => KeyValuePair.Create(level["levelNumber"]!.ToString(), (JsonNode?)level))))];
+    public static IEnumerable<Asset> MakePack(RecipeLine line, Workshop workshop)
+    {
+        var pack = new JsonObject();
+        foreach (var level in Read(line, workshop))
+            pack[level["levelNumber"]!.ToString()] = level;
+        return [ToAsset(line, pack)];
+    }
 
     static IEnumerable<JsonNode> Read(RecipeLine line, Workshop workshop)
     {
@@ -36,7 +42,8 @@ static partial class Levels
         return levels.Take(first..(last + 1)).Select(level => level!.DeepClone());
     }
 
-    static Asset ToAsset(RecipeLine line, JsonNode content) => new(line.Name + ".json", Encoding.UTF8.GetBytes(content.ToJsonString()));
+    static Asset ToAsset(RecipeLine line, JsonNode content) =>
+        new(line.Name + ".json", Encoding.UTF8.GetBytes(content.ToJsonString()));
 
     [GeneratedRegex(@"^(?<file>[^\[]+)(\[(?<first>\d+)-(?<last>\d+)\])?$")]
     private static partial Regex Source();

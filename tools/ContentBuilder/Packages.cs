@@ -9,7 +9,11 @@ namespace Kestrane.ContentBuilder;
 /// </summary>
 public sealed class Packages(string contentFolder)
 {
-    static readonly EnumerationOptions anywhere = new() { RecurseSubdirectories = true, MatchCasing = MatchCasing.CaseInsensitive };
+    static readonly EnumerationOptions anywhere = new()
+    {
+        RecurseSubdirectories = true,
+        MatchCasing = MatchCasing.CaseInsensitive,
+    };
 
     readonly string folder = Path.Combine(contentFolder, "node_modules");
 
@@ -37,8 +41,8 @@ public sealed class Packages(string contentFolder)
             File.WriteAllText(mark, wanted);
         else
             Console.WriteLine(
-                "ContentBuilder : warning : The packages with fonts, pictures and words cannot be fetched; simple ones take their "
-                + "place. For the real ones install Node.js, connect to the network and build again.");
+                "ContentBuilder : warning : The packages with fonts, pictures and words cannot be fetched; simple ones take "
+                + "their place. For the real ones install Node.js, connect to the network and build again.");
     }
 
     bool Install()

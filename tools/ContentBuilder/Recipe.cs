@@ -22,7 +22,7 @@ public sealed record RecipeLine(string Section, string Name, string Source, int 
 /// </summary>
 public static partial class Recipe
 {
-    /// <summary>The bundles that a file is for: "pack_{1-9}.recipe" makes nine, and "{n}" in its lines stands for the number.</summary>
+    /// <summary>The bundles of a file: "pack_{1-9}.recipe" makes nine, and "{n}" in its lines stands for the number.</summary>
     public static IEnumerable<(string Name, IEnumerable<RecipeLine> Lines)> ReadAll(string path)
     {
         var name = Path.GetFileNameWithoutExtension(path);

@@ -1,6 +1,6 @@
 namespace Kestrane.LevelMaker;
 
-/// <summary>What a level should be like: the letters of its wheel, its answers, and how often a word must be heard to be one.</summary>
+/// <summary>What a level should be like: its letters, its answers, and how often a word must be heard to be one.</summary>
 public readonly record struct Goal(int Letters, int Answers, int Heard);
 
 /// <summary>How levels grow harder. Levels come in sets; each set climbs, and the next one begins with a rest.</summary>

@@ -1,9 +1,10 @@
 namespace Kestrane.LevelMaker;
 
 /// <summary>One level as the lists hold it; "|" ends each word.</summary>
-public sealed record Level(int LevelNumber, string Word, string Answers, string ValidWords, int Difficulty, int PackIndex, int LevelIndex)
+public sealed record Level(
+    int LevelNumber, string Word, string Answers, string ValidWords, int Difficulty, int PackIndex, int LevelIndex)
 {
-    /// <summary>The first level teaches to drag: a hand glides over G, Y and M, which the first shuffle leaves in this order.</summary>
+    /// <summary>Teaches to drag: a hand glides over G, Y and M, which the first shuffle leaves in this order.</summary>
     public static readonly Level First = new(0, "gym", "gym|", "", 1, 0, 0);
 
     public static string Join(IEnumerable<string> words) => string.Concat(words.Select(word => word + "|"));

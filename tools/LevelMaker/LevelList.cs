@@ -7,7 +7,8 @@ public sealed class LevelList(string path)
 {
     static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web);
 
-    public List<Level> Levels { get; } = File.Exists(path) ? JsonSerializer.Deserialize<List<Level>>(File.ReadAllText(path), json)! : [];
+    public List<Level> Levels { get; } =
+        File.Exists(path) ? JsonSerializer.Deserialize<List<Level>>(File.ReadAllText(path), json)! : [];
 
     public void Save() =>
         File.WriteAllText(path, $"[\n{string.Join(",\n", Levels.Select(level => JsonSerializer.Serialize(level, json)))}\n]\n");

@@ -28,20 +28,23 @@ public sealed partial class Glossary
     {
         if (own.TryGetValue(word, out var definition))
             return definition;
-        var itself = Usual(word, wordNet.Senses(word));
-        var origins = forms.Origins(word)
-            .Select(origin => (origin, sense: Usual(origin.Word, wordNet.Senses(origin.Word).Where(sense => sense.Part == origin.Part))));
-        var (origin, meant) = origins.OrderByDescending(pair => pair.sense?.Weight).FirstOrDefault();
+        var itself = Usual(word);
+        var (origin, meant) = forms.Origins(word)
+            .Select(origin => (origin, sense: Usual(origin.Word, origin.Part)))
+            .OrderByDescending(pair => pair.sense?.Weight).FirstOrDefault();
         if (meant?.Weight > (itself?.Weight ?? 0))
             return new(Name(origin.Part), $"{origin.Form} of {origin.Word}: {Explain(origin, meant.Value)}");
         return itself is { } sense ? new(Name(sense.Part), Clean(sense)) : null;
     }
 
     string Explain(Origin origin, Sense sense) =>
-        own.TryGetValue(origin.Word, out var definition) && definition.PartOfSpeech == Name(origin.Part) ? definition.Text : Clean(sense);
+        own.TryGetValue(origin.Word, out var definition) && definition.PartOfSpeech == Name(origin.Part)
+            ? definition.Text
+            : Clean(sense);
 
-    Sense? Usual(string word, IEnumerable<Sense> senses) =>
-        senses.Where(sense => IsFit(word, wordNet.Read(sense))).Select(sense => (Sense?)sense).MaxBy(sense => sense!.Value.Weight);
+    Sense? Usual(string word, PartOfSpeech? part = null) => wordNet.Senses(word)
+        .Where(sense => (part ?? sense.Part) == sense.Part && IsFit(word, wordNet.Read(sense)))
+        .Select(sense => (Sense?)sense).MaxBy(sense => sense!.Value.Weight);
 
     // Names are written with a capital letter; coarse meanings say what they are.
     static bool IsFit(string word, (string[] Words, string Gloss) entry) =>

@@ -30,7 +30,8 @@ public static class Inflection
     static IEnumerable<string> Stems(string word)
     {
         var sounds = word.Replace("qu", "q");
-        var doubles = sounds.Length > 2 && !"aeiouwxy".Contains(sounds[^1]) && Vowels.Contains(sounds[^2]) && !Vowels.Contains(sounds[^3]);
+        var doubles = sounds.Length > 2
+            && !"aeiouwxy".Contains(sounds[^1]) && Vowels.Contains(sounds[^2]) && !Vowels.Contains(sounds[^3]);
         if (!doubles)
             return [word];
         var longer = sounds[..^2].Any(Vowels.Contains);

@@ -7,7 +7,8 @@ public sealed class Sources(string contentFolder)
 {
     public string PathOf(string package, string file) => Path.Combine(contentFolder, "node_modules", package, file);
 
-    public T Read<T>(string package, string file) => JsonSerializer.Deserialize<T>(File.ReadAllText(PathOf(package, file + ".json")))!;
+    public T Read<T>(string package, string file) =>
+        JsonSerializer.Deserialize<T>(File.ReadAllText(PathOf(package, file + ".json")))!;
 
     /// <summary>The lines of one of our own lists, without remarks.</summary>
     public IEnumerable<string> Lines(string name) =>

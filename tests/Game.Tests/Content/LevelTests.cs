@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using Kestrane.Engine.Testing;
 
@@ -21,10 +22,11 @@ public class LevelTests
     {
         var levels = Read(name).ToArray();
         var isDaily = name == "daily";
-        var unfit = File.ReadLines(PathOf("unfit.txt")).Where(line => line[0] != '#').SelectMany(line => line.Split(' ')).ToHashSet();
+        var unfit = File.ReadLines(PathOf("unfit.txt")).Where(line => line[0] != '#')
+            .SelectMany(line => line.Split(' ')).ToHashSet();
 
         Assert.Equal(count, levels.Length);
-        Assert.Empty(levels.SelectMany((level, index) => Faults(level, index).Select(fault => $"{name} {index} ({level.Word}): {fault}")));
+        Assert.Empty(levels.SelectMany((level, index) => Faults(level, index).Select(fault => $"{index} ({level.Word}): {fault}")));
 
         IEnumerable<string> Faults(Level level, int index)
         {
@@ -43,13 +45,15 @@ public class LevelTests
                 yield return $"'{word}' cannot be spelled";
             foreach (var word in answers.Concat(level.Extras).GroupBy(word => word).Where(group => group.Count() > 1))
                 yield return $"'{word.Key}' is there twice";
-            foreach (var word in answers.Where(word => unfit.Contains(word) || answers.Contains(word.TrimEnd('s') + "s") && word[^1] != 's'))
+            foreach (var word in answers.Where(word => unfit.Contains(word) || answers.Contains(word + "s")))
                 yield return $"'{word}' is unfit, or padded out with its plural";
-            foreach (var word in answers.Intersect(levels[Math.Max(0, index - AnswerGap)..index].SelectMany(other => other.Answers)))
+            foreach (var word in answers.Intersect(Before(index, AnswerGap).SelectMany(other => other.Answers)))
                 yield return $"'{word}' was an answer a moment ago";
-            if (levels[Math.Max(0, index - WheelGap)..index].Any(other => other.Letters == level.Letters))
+            if (Before(index, WheelGap).Any(other => other.Letters == level.Letters))
                 yield return "repeats a recent wheel";
         }
+
+        Level[] Before(int index, int gap) => levels[Math.Max(0, index - gap)..index];
     }
 
     [Fact]
@@ -77,18 +81,21 @@ public class LevelTests
         var plain = Parse(Resources.Text("LevelList2026_Bundled")!).ToArray();
         var sorted = Parse(Resources.Text("LevelList2026Alphabetic_Bundled")!).ToArray();
         Assert.Equal(500, plain.Length);
-        Assert.Equal(plain.Select(level => level.Word), sorted.Select(level => level.Word));
-        Assert.Equal(plain.Select(level => level.Answers.Order(StringComparer.Ordinal).ToArray()), sorted.Select(level => level.Answers));
+        foreach (var (level, other) in plain.Zip(sorted))
+            Assert.Equal((level.Word, Line(level.Answers.Order(StringComparer.Ordinal))), (other.Word, Line(other.Answers)));
 
         using var further = Bundle.Open(Path.Combine(GameInstance.Current.Options.ContentFolder, "levels_p1.bundle"));
         Assert.Equal(500, Parse(further.Text("assets/data/levels/levellist2026_extended.json")!).First().Number);
 
         Assert.SkipWhen(Resources.Bundle.Text("Glossary") == null, "The packages with words could not be fetched.");
         var glossary = JsonNode.Parse(Resources.Text("Glossary")!)!;
-        Assert.All(plain.SelectMany(level => level.Answers), word => Assert.InRange(((string)glossary[word]![0]!["text"]!).Length, 2, 160));
-        var accepted = JsonNode.Parse(Resources.Text("ExtraWords")!)!["words"]!.AsArray().Select(word => (string)word!).ToHashSet();
+        foreach (var word in plain.SelectMany(level => level.Answers))
+            Assert.InRange(((string)glossary[word]![0]!["text"]!).Length, 2, 160);
+        var accepted = JsonNode.Parse(Resources.Text("ExtraWords")!)!["words"]!.Deserialize<HashSet<string>>()!;
         Assert.Superset(new HashSet<string>(["QUIZ", "COLOR", "COLOUR"]), accepted);
         Assert.DoesNotContain("WHORES", accepted);
+
+        static string Line(IEnumerable<string> words) => string.Join(' ', words);
     }
 
     // The header spans the columns below it; from five other answers on they stand in two, from eleven on in three.
@@ -111,11 +118,11 @@ public class LevelTests
         foreach (var record in JsonNode.Parse(list)!.AsArray().Select(node => node!.AsObject()))
         {
             Assert.Equal(keys, record.Select(pair => pair.Key));
-            yield return new((int)record["levelNumber"]!, (string)record["word"]!, Words(record["answers"]), Words(record["validWords"]));
+            yield return new((int)record["levelNumber"]!, (string)record["word"]!, Words("answers"), Words("validWords"));
+
+            string[] Words(string key) => ((string)record[key]!).Split('|', StringSplitOptions.RemoveEmptyEntries);
         }
     }
-
-    static string[] Words(JsonNode? list) => ((string)list!).Split('|', StringSplitOptions.RemoveEmptyEntries);
 
     static string PathOf(string name) => Path.Combine(AppContext.BaseDirectory, "levels", name);
 
