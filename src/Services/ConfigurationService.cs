@@ -1,0 +1,91 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Kestrane.Services;
+
+/// <summary>
+/// Changes the game without a new version: gives out values by their keys. Here they are the content's "RemoteConfiguration"
+/// and, above it, what a tester writes into "remote-configuration.json" in the data folder.
+/// </summary>
+/// <remarks>Fetched values count once they are activated, and then in later runs too until others take their place.</remarks>
+public static class ConfigurationService
+{
+    const string FileName = "remote-configuration.json";
+    const string ActiveKey = "ActiveRemoteConfiguration";
+
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Gives the values for keys that nobody changes.</summary>
+    public static async Task SetDefaults(Dictionary<string, string> defaults)
+    {
+        await new ServiceSwitch().Answer();
+        state.Value.Defaults = defaults;
+    }
+
+    /// <summary>Fetches the values; false when the server answers that it has none. Throws when it cannot be reached.</summary>
+    public static async Task<bool> Fetch()
+    {
+        var server = LocalServices.Current.Configuration;
+        await (server with { Fails = false }).AnswerFromAfar();
+        if (!server.Fails)
+            state.Value.Fetched = ReadAll();
+        return !server.Fails;
+    }
+
+    /// <summary>Lets the fetched values count.</summary>
+    public static async Task Activate()
+    {
+        await new ServiceSwitch().Answer();
+        if (state.Value.Fetched is not { } fetched)
+            return;
+        state.Value.Active = fetched;
+        Preferences.SetString(ActiveKey, Json.Write(fetched));
+    }
+
+    /// <summary>The value of a key; an empty text when nobody knows it.</summary>
+    public static string GetValue(string key) =>
+        state.Value.Active.GetValueOrDefault(key) ?? state.Value.Defaults.GetValueOrDefault(key) ?? "";
+
+    static Dictionary<string, string> ReadAll()
+    {
+        var values = Read(Resources.Text("RemoteConfiguration"));
+        var path = Path.Combine(GameInstance.Current.Options.DataFolder, FileName);
+        try
+        {
+            if (!File.Exists(path))
+                SafeFile.Write(path, Encoding.UTF8.GetBytes(Template(values)));
+            foreach (var (key, value) in Read(File.ReadAllText(path)))
+                values[key] = value;
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[Services] {FileName} is of no use", e);
+        }
+        return values;
+    }
+
+    static Dictionary<string, string> Read(string? json) =>
+        (Json.Read<Dictionary<string, JsonElement>>(json) ?? []).ToDictionary(
+            member => member.Key,
+            member => member.Value.ValueKind == JsonValueKind.String ? member.Value.GetString()! : Json.Write(member.Value));
+
+    // Everything is there to be switched on by taking two strokes away, and until then follows the game's own values.
+    static string Template(Dictionary<string, string> values) =>
+        $$"""
+        {
+          // What stands here without strokes before it takes the place of the game's own value at the next start.
+        {{string.Join('\n', values.Select(value => $"  // {Json.Write(value.Key)}: {Json.Write(value.Value)},"))}}
+        }
+
+        """;
+
+    sealed class State
+    {
+        public Dictionary<string, string> Defaults { get; set; } = [];
+
+        public Dictionary<string, string>? Fetched { get; set; }
+
+        public Dictionary<string, string> Active { get; set; } =
+            Json.Read<Dictionary<string, string>>(Preferences.GetString(ActiveKey)) ?? [];
+    }
+}

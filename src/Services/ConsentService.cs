@@ -1,0 +1,71 @@
+namespace Kestrane.Services;
+
+/// <summary>What a player may allow or not.</summary>
+[Flags]
+public enum Allowed
+{
+    Nothing = 0,
+
+    /// <summary>To learn from how the game is played.</summary>
+    Improvement = 1,
+
+    /// <summary>To choose advertisements by interest.</summary>
+    PersonalAds = 2,
+
+    Everything = Improvement | PersonalAds,
+}
+
+/// <summary>
+/// Knows whether the player must be asked what happens to their data, and keeps the answer as the advertisers' standard
+/// wants it: under keys that begin with "IABTCF_", a "1" or "0" for each purpose and company.
+/// </summary>
+public static class ConsentService
+{
+    const string AnswerKey = "IABTCF_PurposeConsents";
+
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Whether the player has to be asked; known after <see cref="Update"/>.</summary>
+    public static bool IsRequired => state.Value.IsLawful && !Preferences.Has(AnswerKey);
+
+    /// <summary>Whether the player was asked, or need not be.</summary>
+    public static bool CanRequestAds => state.Value.IsUpdated && !IsRequired;
+
+    /// <summary>Finds out whether the law where the player lives asks for a choice.</summary>
+    /// <param name="isElsewhere">Takes the player for somebody who lives where it does not.</param>
+    public static async Task Update(bool isElsewhere)
+    {
+        await LocalServices.Current.Consent.AnswerFromAfar();
+        state.Value.IsLawful = !isElsewhere;
+        state.Value.IsUpdated = true;
+    }
+
+    /// <summary>Keeps the player's answer.</summary>
+    public static void Store(Allowed allowed)
+    {
+        var (improvement, ads) = (allowed.HasFlag(Allowed.Improvement), allowed.HasFlag(Allowed.PersonalAds));
+        Preferences.SetInt("IABTCF_gdprApplies", 1);
+        Preferences.SetInt("IABTCF_PolicyVersion", 5);
+
+        // The standard's eleven purposes: keeping something on the device is the first, the ads' are 2 to 4 and 7, those of
+        // statistics 8 to 10. The companies are those behind the statistics and behind the ads.
+        Preferences.SetString(AnswerKey, Flags(improvement || ads, ads, ads, ads, false, false, ads, improvement, improvement, improvement, false));
+        Preferences.SetString("IABTCF_VendorConsents", Flags(improvement, ads));
+        Preferences.SetString("IABTCF_SpecialFeaturesOptIns", Flags(false, false));
+    }
+
+    static string Flags(params ReadOnlySpan<bool> flags)
+    {
+        var text = "";
+        foreach (var flag in flags)
+            text += flag ? '1' : '0';
+        return text;
+    }
+
+    sealed class State
+    {
+        public bool IsLawful { get; set; }
+
+        public bool IsUpdated { get; set; }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Kestrane.Services;
+
+/// <summary>Keeps what went wrong, and what happened before it, in "logs/crashes.log".</summary>
+public static class CrashLog
+{
+    const int MostBreadcrumbs = 40;
+
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Begins to listen to the game's log.</summary>
+    public static void Start() => _ = state.Value;
+
+    /// <summary>Notes a fact that every report tells.</summary>
+    public static void SetKey(string key, string value) => state.Value.SetKey(key, value);
+
+    sealed class State : IDisposable
+    {
+        readonly LogFile file = new("crashes");
+        readonly SortedDictionary<string, string> keys = [];
+        readonly Queue<string> breadcrumbs = [];
+
+        public State()
+        {
+            Log.OnLineOfAnyThread.Add(Note);
+            AppDomain.CurrentDomain.UnhandledException += ReportEnd;
+        }
+
+        public void SetKey(string key, string value)
+        {
+            lock (keys)
+                keys[key] = value;
+        }
+
+        public void Dispose()
+        {
+            AppDomain.CurrentDomain.UnhandledException -= ReportEnd;
+            file.Finish();
+        }
+
+        void Note(LogLine line)
+        {
+            if (line.Level == LogLevel.Error)
+            {
+                Report(line.ToString());
+                return;
+            }
+            lock (keys)
+            {
+                breadcrumbs.Enqueue(line.ToString());
+                if (breadcrumbs.Count > MostBreadcrumbs)
+                    breadcrumbs.Dequeue();
+            }
+        }
+
+        void ReportEnd(object sender, UnhandledExceptionEventArgs end)
+        {
+            Report($"The game ended: {end.ExceptionObject}");
+            file.Finish();
+        }
+
+        void Report(string what)
+        {
+            lock (keys)
+            {
+                var facts = string.Join(", ", keys.Select(key => $"{key.Key}={key.Value}"));
+                file.Add(string.Join(Environment.NewLine, [.. breadcrumbs, what, facts, ""]));
+                breadcrumbs.Clear();
+            }
+        }
+    }
+}

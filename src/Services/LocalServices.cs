@@ -1,0 +1,46 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Kestrane.Services;
+
+/// <summary>
+/// How the stand-ins for outside services behave: what a tester writes into "local-services.json" in the data folder. The
+/// file appears there at the first start.
+/// </summary>
+public sealed record LocalServices
+{
+    static readonly PerGame<LocalServices> current = new(Read);
+
+    public static LocalServices Current => current.Value;
+
+    /// <summary>Whether the device has no network: whatever needs one fails.</summary>
+    public bool Offline { get; init; }
+
+    public ServiceSwitch Dependencies { get; init; } = new();
+
+    public ServiceSwitch Configuration { get; init; } = new();
+
+    public ServiceSwitch Consent { get; init; } = new();
+
+    public ServiceSwitch Accounts { get; init; } = new();
+
+    public ServiceSwitch Alerts { get; init; } = new();
+
+    public AttributionSwitch Attribution { get; init; } = new();
+
+    static LocalServices Read()
+    {
+        var path = Path.Combine(GameInstance.Current.Options.DataFolder, "local-services.json");
+        try
+        {
+            if (File.Exists(path))
+                return Json.Read<LocalServices>(File.ReadAllBytes(path)) ?? new();
+            SafeFile.Write(path, Encoding.UTF8.GetBytes(Json.WriteReadable(new LocalServices())));
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error("[Services] local-services.json is of no use", e);
+        }
+        return new();
+    }
+}

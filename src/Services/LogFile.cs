@@ -1,0 +1,36 @@
+namespace Kestrane.Services;
+
+/// <summary>A text file in the data folder's "logs" that starts afresh when it has grown long; the one before is kept.</summary>
+sealed class LogFile(string name)
+{
+    const int MostBytes = 1 << 20;
+
+    readonly Lock gate = new();
+    readonly string path = Path.Combine(GameInstance.Current.Options.DataFolder, "logs", name + ".log");
+    Task writing = Task.CompletedTask;
+
+    /// <summary>Adds a text and a line break; any thread may call.</summary>
+    public void Add(string text)
+    {
+        lock (gate)
+            writing = writing.ContinueWith(_ => Write(text), TaskScheduler.Default);
+    }
+
+    /// <summary>Waits until everything is on the disk.</summary>
+    public void Finish() => writing.Wait();
+
+    // Logging a failure here would only ask for the next one.
+    void Write(string text)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (File.Exists(path) && new FileInfo(path).Length > MostBytes)
+                File.Move(path, path + ".old", overwrite: true);
+            File.AppendAllText(path, text + Environment.NewLine);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+        }
+    }
+}

@@ -1,1 +1,0 @@
-namespace Kestrane.Services; sealed class Placeholder;

@@ -1,0 +1,48 @@
+namespace Kestrane.Services;
+
+/// <summary>How one service answers.</summary>
+public record ServiceSwitch
+{
+    /// <summary>Seconds until it answers.</summary>
+    public double Delay { get; init; }
+
+    /// <summary>Whether all it answers is that it cannot.</summary>
+    public bool Fails { get; init; }
+
+    /// <summary>Ends when the service answers, in the next frame at the earliest.</summary>
+    public Task Answer()
+    {
+        var answer = new TaskCompletionSource();
+        var due = Time.UnscaledNow + Delay;
+        MainThread.Post(Look);
+        return answer.Task;
+
+        void Look()
+        {
+            if (Time.UnscaledNow >= due)
+                answer.SetResult();
+            else
+                MainThread.Post(Look);
+        }
+    }
+
+    /// <summary>Like <see cref="Answer"/>, for a service that needs a network; throws when it cannot be reached or fails.</summary>
+    public async Task AnswerFromAfar()
+    {
+        await Answer();
+        if (LocalServices.Current.Offline)
+            throw new IOException("There is no network.");
+        if (Fails)
+            throw new IOException("The service fails.");
+    }
+}
+
+/// <summary>Where the attribution service says that this installation came from.</summary>
+public sealed record AttributionSwitch : ServiceSwitch
+{
+    public string Network { get; init; } = "Organic";
+
+    public string Campaign { get; init; } = "";
+
+    public string AdGroup { get; init; } = "";
+}
