@@ -22,10 +22,16 @@ public sealed record ProgramOptions
           --help               tells this
         """;
 
+#if DEBUG
+    const bool IsDevelopment = true;
+#else
+    const bool IsDevelopment = false;
+#endif
+
     static readonly string userFolder =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Kestrane");
 
-    public GameOptions Game { get; init; } = new() { DataFolder = userFolder };
+    public GameOptions Game { get; init; } = new() { DataFolder = userFolder, Development = IsDevelopment };
 
     public WindowOptions Window { get; init; } = new();
 

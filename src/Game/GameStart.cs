@@ -1,4 +1,6 @@
 using Kestrane.Game.Gallery;
+using Kestrane.Game.Home;
+using Kestrane.Game.Startup;
 
 namespace Kestrane.Game;
 
@@ -7,7 +9,11 @@ public static class GameStart
 {
     public static void Open(string? scene = null)
     {
+        Scenes.Register(SplashScene.Name, SplashScene.Build);
+        Scenes.Register(PreloadScene.Name, PreloadScene.Build);
+        Scenes.Register(HomeScene.Classic, HomeScene.BuildClassic);
+        Scenes.Register(HomeScene.New, HomeScene.BuildNew);
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
-        Scenes.Load(scene ?? GalleryScene.Name);
+        Scenes.Load(scene ?? SplashScene.Name);
     }
 }

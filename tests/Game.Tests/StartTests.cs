@@ -1,15 +1,126 @@
 using Kestrane.Engine.Testing;
-using Kestrane.Game.Gallery;
+using Kestrane.Game.Foundation.Saves;
+using Kestrane.Game.Startup;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Tests;
 
 public class StartTests
 {
+    const string Stages =
+        "GameManagerInit FirebaseDeps RemoteConfig ConnectionCheck Ump TrackingPrompt VersionCheck AssetBundleInit AuthCheck "
+        + "LoadSaveData LoadMainScene AttributionPartnerInit SignInPrompt EnterMainScene AdManagerInit SetIOSSpotlight EndOfStartup";
+
     [Fact]
-    public void The_game_opens_on_its_first_scene()
+    public void The_game_starts_stage_by_stage_and_opens_on_its_home_screen()
+    {
+        using var stage = Open(services: "\"Configuration\": { \"Delay\": 2 }");
+        Assert.Contains("v1.0", stage.UntilSeen("Loading").UntilSeen("Loading.").UntilSeen("Loading..").UntilSeen("Loading...").Texts);
+        stage.UntilSeen("One more").Frames(5);
+
+        Assert.Equal(Stages.Split(' '), Log(stage, "Current stage: "));
+        Assert.Equal(500, QVGameManager.Instance.Levels.Count);
+        Assert.Equal("_A_1_B_1_C_0", QVGameManager.Rconfig[..12]);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(1, "Main2026")]
+    [InlineData(0, "Main")]
+    public void One_line_of_the_configuration_chooses_the_interface(int variant, string scene)
+    {
+        using var stage = Open($"\"Update2026V1\": {variant}");
+        stage.UntilSeen("One more");
+        Assert.Equal(scene, Scenes.Active.Name);
+    }
+
+    [Theory]
+    [InlineData("\"economySettings\": 1, \"minRewardedVidCoins\": 12", 15, 8)]
+    [InlineData("\"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2)]
+    [InlineData("\"economySettings\": 2, \"RemoteConfigSanityCheck\": 98", 10, 2, 1)]
+    [InlineData("\"PingCooldown\": 2.5, \"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2, 2)]
+    public void The_configuration_decides_what_a_level_pays(string configuration, int withAd, int without, int errors = 0)
+    {
+        using var stage = Open(configuration);
+        stage.UntilSeen("One more");
+        var game = QVGameManager.Instance;
+        Assert.Equal((withAd, without, errors), (game.MinRewardedVidCoins, game.MinCoinRewardOnCompletion, stage.Errors.Count()));
+    }
+
+    [Fact]
+    public void An_answer_that_comes_too_late_changes_nothing()
+    {
+        using var stage = Open(services: "\"Dependencies\": { \"Delay\": 9 }");
+        stage.Until(() => QVGameManager.Available && QVGameManager.Instance.LoadingStage == LoadingStage.ConnectionCheck);
+        Assert.Single(stage.Errors, line => line.StartsWith("[Startup] FirebaseDeps timed out after 8.0s."));
+
+        stage.UntilSeen("One more");
+        Assert.Single(Log(stage, "[Startup] Firebase dependency callback arrived after"));
+        Assert.True(QVGameManager.Instance.IsOfflineMode);
+    }
+
+    [Fact]
+    public void The_question_about_the_players_data_waits_while_the_game_goes_on()
     {
         using var stage = Stage.Start(() => GameStart.Open());
-        Assert.Equal(GalleryScene.Name, Scenes.Active.Name);
-        Assert.Empty(stage.Frames(3).Errors);
+        stage.UntilSeen("Nothing").UntilSeen("One more").Seconds(1);
+        stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on");
+
+        Assert.False(stage.Sees("Nothing"));
+        Assert.Equal("10", Preferences.GetString("IABTCF_VendorConsents"));
+        Assert.Empty(stage.Errors);
+        Assert.False(stage.Restart().UntilSeen("One more").Sees("Nothing"));
     }
+
+    [Fact]
+    public void What_the_player_changed_is_there_the_next_day()
+    {
+        using var stage = Open();
+        stage.UntilSeen("One more").Tap("One more").Tap("One more");
+        stage.Drag("Volume", "Sound");
+        Assert.True(QVGameManager.Instance.IsFirstSession);
+
+        stage.Restart().UntilSeen("One more");
+        Assert.Contains("2", stage.Texts);
+        Assert.Equal(0, Mixer.Current.Volume);
+        Assert.False(QVGameManager.Instance.IsFirstSession);
+    }
+
+    [Fact]
+    public void Damaged_saves_are_told_and_left_alone()
+    {
+        using var stage = Open();
+        stage.UntilSeen("One more").Game.Pause(true);
+        var path = Path.Combine(LocalBackend.DefaultFolder, "meta");
+        File.WriteAllText(path, "cut");
+        File.Delete(path + ".backup");
+
+        stage.Restart().UntilSeen("Data Error").Tap("Email Support").Seconds(1);
+        Assert.StartsWith("mailto:", stage.Host.OpenedAddresses.Single());
+        Assert.True(stage.Sees("Data Error"));
+        Assert.Single(Log(stage, "alert succeeded? True"));
+        Assert.Equal("cut", File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void A_scene_that_is_opened_first_starts_the_game_before()
+    {
+        using var stage = Open(scene: "Main").Frames();
+        Assert.Equal("_preload", Scenes.Active.Name);
+        stage.UntilSeen("One more");
+        Assert.Single(Find.All<QVGameManager>());
+    }
+
+    static string[] Log(Stage stage, string begin) =>
+        [.. stage.Host.Log.Select(line => line.Message).Where(line => line.StartsWith(begin)).Select(line => line[begin.Length..])];
+
+    static Stage Open(string configuration = "", string services = "", string? scene = null) =>
+        Stage.Start(() =>
+        {
+            var folder = GameInstance.Current.Options.DataFolder;
+            File.WriteAllText(Path.Combine(folder, "remote-configuration.json"), $"{{ {configuration} }}");
+            File.WriteAllText(Path.Combine(folder, "local-services.json"), $"{{ {services} }}");
+            ConsentService.Store(Allowed.Nothing);
+            GameStart.Open(scene);
+        });
 }

@@ -1,9 +1,12 @@
 namespace Kestrane.Game.Foundation;
 
-/// <summary>What differs from one publisher of the game to the next: addresses, identifiers, passwords.</summary>
+/// <summary>
+/// What differs from one publisher of the game to the next: addresses, identifiers, passwords. They stand in the content's
+/// "Settings".
+/// </summary>
 public sealed record Settings
 {
-    static readonly PerGame<Settings> settings = new(() => new());
+    static readonly PerGame<Settings> settings = new(() => Json.Read<Settings>(Resources.Text("Settings")) ?? new());
 
     public static Settings Current => settings.Value;
 
@@ -12,4 +15,23 @@ public sealed record Settings
 
     /// <summary>Enciphers single preferences.</summary>
     public string PreferencesPassword { get; init; } = "";
+
+    /// <summary>Opens the files that versions before the present saves wrote, by their kind.</summary>
+    public Dictionary<string, string> OldFileKeys { get; init; } = [];
+
+    /// <summary>Where players write when something is wrong.</summary>
+    public string SupportAddress { get; init; } = "";
+
+    /// <summary>The game's page in the store.</summary>
+    public string StoreLink { get; init; } = "";
+
+    public string ProductionHost { get; init; } = "";
+
+    public string StagingHost { get; init; } = "";
+
+    public string InterstitialAdUnit { get; init; } = "";
+
+    public string RewardedAdUnit { get; init; } = "";
+
+    public string[] BotNames { get; init; } = [];
 }

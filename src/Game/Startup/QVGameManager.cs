@@ -1,12 +1,30 @@
 using System.Collections;
+using System.Globalization;
+using System.Reflection;
+using Kestrane.Engine.Platform;
+using Kestrane.Game.Analytics;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.WordGame;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Startup;
 
-/// <summary>The game manager: one for the whole run, and the place where everyone takes the time from.</summary>
-public sealed class QVGameManager : StrictSingleton<QVGameManager>
+/// <summary>
+/// The game manager: there is one for the whole run. It starts the game and answers what everybody asks: the time, the
+/// configuration, the experiments, the levels.
+/// </summary>
+public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
 {
     static readonly PerGame<State> state = new(() => new());
+
+    readonly StartupStages stages;
+    readonly Experiments experiments;
+    readonly LevelLists levels = new();
+    readonly List<Task> pendingJobs = [];
+    double longestFrame;
+    double lastFrame;
+
+    public QVGameManager() => (stages, experiments) = (new(this), new(this));
 
     /// <summary>Whole days that testers put the clock ahead.</summary>
     public static int AdvancingDays
@@ -14,6 +32,31 @@ public sealed class QVGameManager : StrictSingleton<QVGameManager>
         get => state.Value.AdvancingDays;
         set => state.Value.AdvancingDays = value;
     }
+
+    /// <summary>A summary of the experiments, which every report carries.</summary>
+    public static string Rconfig =>
+        Available && Instance.experiments.Summary is { } summary ? summary
+        : Available && !Instance.IsOfflineMode ? ""
+        : "Offline";
+
+    /// <summary>The values that can be changed from outside.</summary>
+    public RemoteConfiguration Configuration { get; } = new();
+
+    /// <summary>How far the start has come.</summary>
+    public LoadingStage LoadingStage => stages.Current;
+
+    /// <summary>Whether this is the first run after the installation.</summary>
+    public bool IsFirstSession { get; private set; }
+
+    /// <summary>Whether the game started without the outside services.</summary>
+    public bool IsOfflineMode { get; internal set; }
+
+    public string CurrentVersion => Game.Options.Version;
+
+    /// <summary>The levels that the player goes through.</summary>
+    public IReadOnlyList<GameLevel> Levels => levels.All;
+
+    internal bool HasPendingJobs => pendingJobs.Exists(job => !job.IsCompleted);
 
     /// <summary>The time that all features live by.</summary>
     public static DateTime GetUtcNow(bool applyAdvanceDays = true) =>
@@ -31,6 +74,96 @@ public sealed class QVGameManager : StrictSingleton<QVGameManager>
 
     /// <summary>Runs an action after seconds of game time, in the next frame for 0.</summary>
     public Routine RunActionIn1Tick(Action action, double sleepTime = 0) => this.Schedule(sleepTime, action);
+
+    /// <summary>Keeps the loading screen up until a job is done.</summary>
+    public void WaitFor(Task job) => pendingJobs.Add(job);
+
+    /// <summary>Shows on the loading screen how far the start is, from 0 to 1, and what is being done.</summary>
+    public void UpdateProgressBar(float progress, string? textOverride = null) =>
+        Find.First<LoadingDisplay>()?.Show(progress, textOverride);
+
+    /// <summary>The player's form of an experiment, by the key that it has in the configuration; 0 for one that is not on.</summary>
+    public int GetExperimentValue(string experimentName) => experiments.GetValue(experimentName);
+
+    /// <summary>Adds the levels that are fetched after the start.</summary>
+    public void MergeExtendedLevels(IEnumerable<GameLevel> extended) => levels.Extend(extended);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CrashLog.Start();
+        if (Scenes.Active.Name != PreloadScene.Name)
+            Log.Warning($"[QVGameManager] It was created in the scene '{Scenes.Active.Name}', not in the one that starts the game.");
+        AdvancingDays = QVPrefs.GetInt("AdvancedDays");
+        IsFirstSession = QVPrefs.GetBool("firstSession", true);
+        QVPrefs.SetBool("firstSession", false);
+        longestFrame = QVPrefs.GetFloat("AnrWarningThreshold", 1);
+        NoteVersion();
+        BeginTheme();
+        Configuration.OnRead.Add(UseConfiguration);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Configuration.Status = RemoteConfigStatus.Pending;
+        Mixer.Current.Volume = QVPrefs.GetFloat("SoundVolume", 1);
+        RunCoroutine(stages.AskForConsent());
+        lastFrame = Time.SinceStart;
+    }
+
+    protected override void OnUpdate()
+    {
+        WatchFrame();
+        stages.Step();
+    }
+
+    protected override void OnPause(bool paused) => lastFrame = double.PositiveInfinity;
+
+    internal void LoadLevels() => levels.Load(AlphabeticSortedLevels == 1);
+
+    /// <summary>Gathers the facts that the makers need to help a player.</summary>
+    internal void SetSessionInfo(string deviceId)
+    {
+        // The build writes the commit behind the version.
+        var build = typeof(QVGameManager).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion;
+        SessionInfo.Set("commit", build?.Split('+') is [_, var commit] ? commit : "-1");
+        SessionInfo.Set("adjustAdID", deviceId);
+        SessionInfo.Set("model", Device.Model);
+        SessionInfo.Set("os", Device.OperatingSystem);
+        SessionInfo.Set("lang", Device.Language);
+        Log.Info($"Session ID: {SessionInfo.GetEncoded()}");
+    }
+
+    void UseConfiguration()
+    {
+        if (Configuration.Get<int>(ConfigurationKeys.SanityCheck) != ConfigurationKeys.Sane)
+            Log.Error("RemoteConfig initialized but the values are INCORRECT.");
+        experiments.SetUp();
+        ReadEventProbabilities();
+    }
+
+    // Some versions back only a number was kept.
+    void NoteVersion()
+    {
+        var last = QVPrefs.GetString("currentVersion");
+        if (last.Length == 0)
+            last = QVPrefs.GetFloat("VersionRan").ToString(CultureInfo.InvariantCulture);
+        if (last != CurrentVersion)
+        {
+            QVPrefs.SetString("lastVersion", last);
+            QVPrefs.SetString("currentVersion", CurrentVersion);
+        }
+        CrashLog.SetKey("lastVersion", QVPrefs.GetString("lastVersion"));
+    }
+
+    void WatchFrame()
+    {
+        var now = Time.SinceStart;
+        if (now - lastFrame > longestFrame)
+            Log.Warning($"ANR Warning: The last frame took more than {longestFrame} seconds to play ({now - lastFrame})");
+        lastFrame = now;
+    }
 
     sealed class State
     {

@@ -1,5 +1,7 @@
 using System.Text.Json;
+using Kestrane.Game.Accounts;
 using Kestrane.Game.Startup;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Saves;
 
@@ -319,8 +321,10 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     void FailLoad(LoadFailureReason reason, string details)
     {
         status = reason == LoadFailureReason.NoSave ? LoadStatus.Loaded : LoadStatus.LoadFailed;
-        if (status == LoadStatus.LoadFailed)
-            Log.Error($"Load failed - {reason} - {details}");
+        if (status == LoadStatus.Loaded)
+            return;
+        Log.Error($"Load failed - {reason} - {details}");
+        Alert("LOAD", reason, details);
     }
 
     void FinishSave()
@@ -333,10 +337,23 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     {
         isSaving = false;
         if (details.Contains("Disk full", StringComparison.OrdinalIgnoreCase))
+        {
             Log.Warning("Save failed because disk is full!");
-        else
-            Log.Error($"Save failed - {reason} - {details}");
+            return;
+        }
+        Log.Error($"Save failed - {reason} - {details}");
+        Alert("SAVE", reason, details);
     }
+
+    static void Alert(string what, Enum reason, string details) =>
+        AttributionService.GetDeviceId().ThenOnMain(id =>
+        {
+            if (id.IsCompletedSuccessfully)
+            {
+                QVNetworkUtils.YeetMessageToAlertsChannel(
+                    $"User failed to {what} just now, reason: {reason}\n{details}\nKCID:{id.Result}\nUID:{AuthController.UserId}");
+            }
+        });
 
     sealed class State
     {

@@ -1,0 +1,201 @@
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Foundation.Saves;
+
+namespace Kestrane.Game.Startup;
+
+/// <summary>A value that the makers can change from outside.</summary>
+/// <param name="Key">Its name there.</param>
+/// <param name="Default">What it is when nobody changes it; also says its type.</param>
+/// <param name="Until">What it is until the configuration has arrived, if that differs.</param>
+/// <param name="Target">What else is told of it.</param>
+sealed record ConfigurationKey(string Key, object Default, object? Until = null, Action<string>? Target = null);
+
+/// <summary>
+/// All values that can be changed from outside, in the order in which they are read. Features read theirs by key or by the
+/// game manager's property of that name.
+/// </summary>
+static class ConfigurationKeys
+{
+    /// <summary>Stands far behind and has one good value: it tells whether the reading came so far.</summary>
+    public const string SanityCheck = "RemoteConfigSanityCheck";
+    public const int Sane = 99;
+
+    const string NotToAttribution =
+        """
+        ["Ad View", "Search", "Achievement", "View", "Level Complete", "Registration Complete", "Add to Wishlist",
+         "Push Opened", "Add Shipping Info", "Ad Click", "Add to Cart", "Checkout Start", "View Promotion", "Join Group",
+         "Start Trial", "Rating"]
+        """;
+
+    const string Cup =
+        """
+        {
+          "cupTitle": "Redi Dar", "eventUnlockLevel": 35,
+          "eventDurationInSeconds": 3600, "eventCooldownInSeconds": 43200, "leaderboardUpdateIntervalInSeconds": 300,
+          "leaderboardGoodUsers": 3, "leaderboardBadUsers": 6,
+          "leaderboardGoodScoreMin": 51, "leaderboardGoodScoreMax": 70, "leaderboardBadScoreMin": 1, "leaderboardBadScoreMax": 50,
+          "prizes": ["deluxe_pack", "premium_pack", "basic_pack"],
+          "progressCurve": [0.08, 0.15, 0.25, 0.32, 0.40, 0.46, 0.55, 0.66, 0.75, 0.82, 0.92, 1.00]
+        }
+        """;
+
+    const string Rush =
+        """
+        {
+          "enabled": false, "scoreGoal": 100, "durationSec": 20, "timeWindowSec": 40, "intervalSec": 80,
+          "popupTitle": "Rush mode - unlimited lives!",
+          "popupContent": "activate rush mode to play unlimited games in the next hour!\\nAnd try to rank on the leaderboard!",
+          "RankedRewards": [
+            { "amount": 2000, "type": "coin" }, { "amount": 1000, "type": "coin" }, { "amount": 500, "type": "coin" },
+            { "amount": 200, "type": "coin" }, { "amount": 200, "type": "coin" }, { "amount": 200, "type": "coin" },
+            { "amount": 100, "type": "coin" }
+          ],
+          "defaultRewards": 50
+        }
+        """;
+
+    public static ConfigurationKey[] All(Settings settings) =>
+    [
+        // Versions and links
+        new("forceUpdateVersion", 0.0),
+        new("gameLink", settings.StoreLink),
+        new("updateNotes", "{}"),
+        new("prod_url", settings.ProductionHost),
+        new("stage_url", settings.StagingHost),
+        new("stagingVersion", ""),
+
+        // Ads
+        new("showAdsLevel", 20, Until: 10),
+        new("showAdsLevelBanners", 5),
+        new("showAdsLevelIncent", 0),
+        new("showNoAds", "false"),
+        new("AlwaysAllowAds", false),
+        new("hideRewarded", 0),
+        new("minRewardedVidCoins", 10),
+        new("timeBetweenInterstitials", 14),
+        new("timeBetweenRewarded", 0),
+        new("showAdsTimeMultiplierForIncentUsers", 3),
+        new("bannerRefreshRate", 30),
+        new("adNetwork", 0),
+        new("UseQVAds", false),
+        new("MaxAdRefetchDelay", 4),
+        new("AdRevenueEventThreshold", 0.02f),
+        new("LogSuspiciousBanner", false),
+        new("sendADIssueTrackingEvent", false),
+        new("DelayAdsForNonOrganics", false),
+        new("DelayAdSdkInit", 1),
+        new("delayTimeForAdSDKWakeUp", 10f),
+        new("XDaysAdStart", 1),
+        new("XGamesAdStart", 1),
+        new("GrantVIPJson", ""),
+        new("listOfNetworkPartners", ""),
+
+        // Reminders and ratings
+        new("showLunchNotifs", false),
+        new("showNightNotifs", false),
+        new("showEveningNotifs", false),
+        new("showRateDialog", 8, Until: 2),
+        new("minAcceptableRatingForFakePopup", 4),
+        new("askLaterDaysForReviewPopup", 2),
+        new("CheckRatingVersion", true),
+        new("RatingTestEnabled", 0),
+
+        // Reports
+        new("LogEventsToMonitoring", true),
+        new("EventSendProbabilityJson", """{"example_event":0.1,"default_is_1":1}"""),
+        new("sendExcludedEventsToAdjust", false),
+        new("excludedAdjustEventsJson", NotToAttribution),
+        new("SaveErrorLogKillswitch", false),
+
+        // Devices, network, bundles
+        new("screenSleepTime", -1),
+        new("ANRDetectorConfig", """{"anrCountUntilAdBlock":2,"anrThresholdMs":3500,"closeAppBeforeGoogleANR":true}"""),
+        new("AdditionalExcludedDevices", ""),
+        new("DeviceInfoEnabled", false),
+        new("QualitySettings", 3),
+        new("CloudSaveSourceOfTruth", false),
+        new("ForceConnCheckSuccess", false),
+        new("NetInfoDisableWebcheck", false),
+        new("PingCooldown", 2),
+        new("MinimumSpace", 5L << 20),
+        new("RemoteAssetBundles", ""),
+        new("WaitForAllBundles", true),
+        new("BundleFailoverAnalyticsEnabled", true),
+        new("UMPDebugModeDeviceIdentifiers", """["C3A9F1E7B5D20864A1C7E3F9B5D28640"]"""),
+
+        // Other games of the same makers
+        new("K", 16),
+        new("defaultRight", 1),
+        new("saleTitleText", "TIER SALE"),
+        new("showAtt", 1),
+        new("cameraTest", 1),
+        new("DifficultyTest", -1),
+        new("OnlineDisabled", 0),
+        new("OnlineRoomSize", 16),
+        new("OnlineLobbyZoneLocked", -1),
+        new("OnlinePropsEnabled", 1),
+        new("OnlyFaceUserCassettes", false),
+        new("DisabledPlayerStaticInfoIDs", "[]"),
+        new("shopRareDiscoveryChance", 0.2f),
+        new("chestRareDiscoveryChance", 0.2f),
+        new("AdditionalTrophiesForWinStreak", true),
+        new("leaderboardBotNames", $"['{string.Join("','", settings.BotNames)}']"),
+        new("leaderboardBotMaxTrophyToMimic", 4000),
+        new("leaderboardBotTrophyMultiplier", 0.92f),
+        new("leaderboardBotMaxTrophyLoadoutToUse", 4000),
+        new("UseStorageForSaves", false),
+        new("ShowRecommendedDecks", false),
+        new("UsePinchTapes", true),
+        new("LowCurrencyAmount", 27500),
+        new("FireChurn", 0),
+        new("FirePayer", 0),
+        new("FireChurnPayer", 0),
+        new("churnTest", 0),
+        new("RemotePopup", ""),
+        new("UseUpgradeRoad", false),
+        new("AllowDailySpin", false),
+
+        new("experimentMapping", ""),
+        new(SanityCheck, Sane, Until: 0),
+        new("SaveConfig", "", Target: text => SaveFileManager.SetConfig(text)),
+
+        // Levels and their rewards
+        new("alpha_sort_answers", 1),
+        new("economySettings", 1, Target: _ => QVGameManager.Instance.UseEconomy()),
+        new("levelRewardMean", 4),
+        new("showRewardedAdLevel", 10),
+        new("coinsToRewardAfterWatchingAd", 30),
+        new("interstitialCounterToShowNoAds", 1),
+        new("set_completion_reward", 24),
+        new("numberOfTriesForSendingClueNotifications", 15),
+        new("clueNotificationScheduleTimeInSeconds", 7200L),
+        new("admobInterstitialAdUnit", settings.InterstitialAdUnit),
+        new("admobRewardedAdUnit", settings.RewardedAdUnit),
+
+        // Boosters
+        new("booster_spatula_cost", 240),
+        new("booster_spatula_unlock_level", 3),
+        new("booster_hand_cost", 480),
+        new("booster_hand_unlock_level", 21),
+        new("booster_hand_free_picks", 3),
+        new("booster_wand_cost", 720),
+        new("booster_wand_unlock_level", 35),
+        new("booster_wand_letters_count", 5),
+
+        // Offers and events
+        new("Update2026V1", 0),
+        new("piggybank_deposit_amount", 240),
+        new("piggybank_capacity", 3600),
+        new("piggybank_unlock_level", 5),
+        new("piggybank_max_purchases", 0),
+        new("dailyCheckInEnabled", true),
+        new("dailyCheckInHoursBetween", 24),
+        new("dailyChallengePastPuzzleCost", 15),
+        new("dailyChallengeStr", ""),
+        new("stamp_collection_unlock_level", 25),
+        new("CupModeConfig", Cup),
+        new("JigsawPuzzleConfig", ""),
+        new("rushMode", Rush),
+        new("ShowRushBtnDuringCooldown", false),
+    ];
+}

@@ -1,0 +1,17 @@
+namespace Kestrane.Game.Startup;
+
+/// <summary>The first picture. It gives way to the loading screen as soon as that is ready.</summary>
+sealed class SplashScene : Component
+{
+    public const string Name = "Splash";
+
+    public static void Build(Node root)
+    {
+        var page = root.Canvas("Splash");
+        page.Landscape();
+        page.Frame().Logo();
+        page.Add<SplashScene>();
+    }
+
+    protected override void OnStart() => Scenes.LoadInBackground(PreloadScene.Name, allowActivation: true);
+}
