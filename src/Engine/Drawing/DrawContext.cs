@@ -39,6 +39,16 @@ public sealed class DrawContext : IDisposable
         return paint;
     }
 
+    /// <summary>A paint for letters of this colour; valid until the next call.</summary>
+    public SKPaint Ink(SKColor color)
+    {
+        // Plainly filled, small letters show dark spots where their strokes overlap, as they do in many fonts.
+        Fill(color);
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.StrokeWidth = 0;
+        return paint;
+    }
+
     /// <summary>A paint for lines of this colour and width; valid until the next call.</summary>
     public SKPaint Stroke(SKColor color, float width)
     {
@@ -96,7 +106,7 @@ public sealed class DrawContext : IDisposable
 
     /// <summary>Writes a plain line that begins at a point of its base line; elements have labels for that.</summary>
     public void Text(string text, SKPoint start, float size, SKColor color) =>
-        Surface.DrawText(text, start, SKTextAlign.Left, Fonts.Shelf.Get(Fonts.Default).At(size), Fill(color));
+        Surface.DrawText(text, start, SKTextAlign.Left, Fonts.Shelf.Get(Fonts.Default).At(size), Ink(color));
 
     /// <summary>Shows a painting in the element's rectangle.</summary>
     public void Painting(Painting painting, SKColor tint) => Painting(painting, new SKSize(Size.X, Size.Y), tint);

@@ -214,7 +214,7 @@ public class Label : Graphic, IReadable, IMeasured
         if (Outline is null && Drop is null)
         {
             foreach (var group in letters.Groups)
-                context.Surface.DrawText(group.Letters, 0, 0, context.Fill(group.Color ?? Color));
+                context.Surface.DrawText(group.Letters, 0, 0, context.Ink(group.Color ?? Color));
         }
         else
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Engine.Drawing;
 using SkiaSharp;
 
@@ -13,31 +14,27 @@ sealed record TextPainting(Lettering Lettering, float FontSize, SKColor Color, T
 
     public override void Paint(SKCanvas canvas, SKSize size)
     {
-        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, Style = SKPaintStyle.StrokeAndFill };
         canvas.Translate(-Lettering.Bounds.Left, -Lettering.Bounds.Top);
         if (Drop is { } drop)
         {
             using var blur = drop.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, drop.Blur * FontSize / 2) : null;
             paint.MaskFilter = blur;
-            DrawAround(drop.Color, (Outline?.Width ?? 0) + drop.Spread, drop.Offset.X, -drop.Offset.Y);
+            Draw(drop.Color, (Outline?.Width ?? 0) + drop.Spread, drop.Offset);
             paint.MaskFilter = null;
         }
         if (Outline is { } outline)
-            DrawAround(outline.Color, outline.Width, 0, 0);
-        paint.Style = SKPaintStyle.Fill;
-        foreach (var (letters, color) in Lettering.Groups)
-        {
-            paint.Color = color ?? Color;
-            canvas.DrawText(letters, 0, 0, paint);
-        }
+            Draw(outline.Color, outline.Width, default);
+        Draw(null, 0, default);
 
-        void DrawAround(SKColor color, float width, float x, float y)
+        void Draw(SKColor? color, float spread, Vector2 offset)
         {
-            paint.Color = color;
-            paint.Style = width > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-            paint.StrokeWidth = 2 * width * FontSize;
-            foreach (var (letters, _) in Lettering.Groups)
-                canvas.DrawText(letters, x * FontSize, y * FontSize, paint);
+            paint.StrokeWidth = 2 * spread * FontSize;
+            foreach (var group in Lettering.Groups)
+            {
+                paint.Color = color ?? group.Color ?? Color;
+                canvas.DrawText(group.Letters, offset.X * FontSize, -offset.Y * FontSize, paint);
+            }
         }
     }
 }
