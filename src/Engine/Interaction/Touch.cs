@@ -10,10 +10,14 @@ public sealed class Touch
     // As far as a finger slips in a tap.
     const float SlipInches = 0.06f;
 
+    // How far a finger may wander on what it taps, in units of the canvas.
+    const float TapUnits = 50;
+
     IPressHandler? pressed;
     IClickHandler? clicked;
     IHoverHandler? hovered;
     IDragHandler? dragged;
+    float tapReach;
 
     internal Touch(int id) => Id = id;
 
@@ -69,6 +73,7 @@ public sealed class Touch
         pressed = Nearest<IPressHandler>(Over);
         clicked = Nearest<IClickHandler>(Over);
         dragged = Nearest<IDragHandler>(Over);
+        tapReach = TapUnits * (Over?.GetAbove<Canvas>()?.Root.PixelsPerUnit ?? 1);
         KeyFocus.Target = Nearest<IKeyHandler>(Over);
         pressed.Tell(this, static (handler, touch) => handler.OnPress(touch));
         dragged.Tell(this, static (handler, touch) => handler.OnDragReady(touch));
@@ -80,9 +85,14 @@ public sealed class Touch
             return;
         Advance(point);
         Look();
-        if (!IsDown || dragged is null)
+        if (!IsDown)
             return;
-        if (!IsDragging && Vector2.Distance(point, Start) > SlipInches * Screen.Dpi)
+        var way = Vector2.Distance(point, Start);
+        if (clicked is not null && way > tapReach)
+            EndTap();
+        if (dragged is null)
+            return;
+        if (!IsDragging && way > SlipInches * Screen.Dpi)
             BeginDrag();
         if (IsDragging)
             dragged.Tell(this, static (handler, touch) => handler.OnDrag(touch));
@@ -125,17 +135,27 @@ public sealed class Touch
             Hover(null);
     }
 
+    void EndTap()
+    {
+        if (ReferenceEquals(pressed, clicked))
+            LetGo();
+        clicked = null;
+    }
+
     // A button in a list that begins to scroll is let go; a piece that is itself dragged stays pressed.
     void BeginDrag()
     {
         IsDragging = true;
         clicked = null;
         if (pressed != dragged)
-        {
-            pressed.Tell(this, static (handler, touch) => handler.OnRelease(touch));
-            pressed = null;
-        }
+            LetGo();
         dragged.Tell(this, static (handler, touch) => handler.OnDragBegin(touch));
+    }
+
+    void LetGo()
+    {
+        pressed.Tell(this, static (handler, touch) => handler.OnRelease(touch));
+        pressed = null;
     }
 
     void Advance(Vector2 point)

@@ -9,9 +9,9 @@ public static class Buttons
     {
         var node = parent.Part(text, place, (width, height));
         var lip = node.Plate(Plates.Tile, at => at.Fill(top: PushButton.LipHeight));
-        var face = node.Plate(Plates.Tile, at => at.Fill(bottom: PushButton.LipHeight));
+        var face = lip.Node.Plate(Plates.Tile, at => at.Fill(top: -PushButton.LipHeight, bottom: PushButton.LipHeight));
         var label = face.Node.Heading(text, Middle(), height * 0.48f, Palette.White);
-        var button = Pressable(node, face.Node, action, PushButton.LipHeight);
+        var button = Pressable(node, lip.Node, action);
         return node.Add(new PushButton { Button = button, Lip = lip, Face = face, Label = label, Skin = skin });
     }
 
@@ -51,12 +51,13 @@ public static class Buttons
         return Pressable(node, face, action);
     }
 
-    /// <summary>Makes any part a button whose face gives way.</summary>
-    public static Button Pressable(Node node, Node face, Action action, float depth = 0)
+    /// <summary>Makes any part a button; what it looks like gives way, what can be touched does not.</summary>
+    public static Button Pressable(Node node, Node look, Action action)
     {
+        node.Add<TouchArea>();
         var button = node.Add<Button>();
         button.OnClick.Add(action);
-        node.Add(new PressFeel(button, face, depth));
+        node.Add(new PressFeel(button, look));
         return button;
     }
 

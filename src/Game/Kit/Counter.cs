@@ -56,7 +56,6 @@ public static class Counters
         {
             pill.Plate(Plate.Round(Skin.Green) with { Roundness = 1 / 3f }, Right(10), (54, 54)).Node
                 .Sign(Sign.Plus, Middle(), 50);
-            node.Add<TouchArea>();
             Buttons.Pressable(node, pill, onPlus);
         }
         var counter = node.Add(new Counter { Label = label, Picture = icon });

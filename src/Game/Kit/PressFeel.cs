@@ -1,29 +1,20 @@
 namespace Kestrane.Game.Kit;
 
-/// <summary>Lets a button's face give way under the finger and spring back. Without a depth to sink into, it shrinks.</summary>
-public sealed class PressFeel(Button button, Node face, float depth = 0) : Component
+/// <summary>Lets a button shrink under the finger, a small one more than a large one, and spring back.</summary>
+public sealed class PressFeel(Button button, Node look) : Component
 {
-    float rest;
-
     protected override void OnCreated()
     {
-        rest = face.Position.Y;
         button.OnStateChanged.Add(Answer, this);
         button.OnClick.Add(static () => Sounds.Play("Button"), this);
     }
 
     void Answer(ControlState state)
     {
-        face.StopTweens();
-        if (state == ControlState.Pressed)
-        {
-            face.Position = face.Position with { Y = rest - depth };
-            face.Scale = new(depth > 0 ? 1 : 0.9f);
-        }
-        else
-        {
-            face.MoveYTo(rest, 0.2).Ease(Ease.OutBack);
-            face.ScaleTo(1, 0.25).Ease(Ease.OutBack);
-        }
+        var size = Math.Clamp((Math.Max(Node.Width, Node.Height) - 50) / 100, 0, 1);
+        look.ScaleTo(state == ControlState.Pressed ? float.Lerp(0.8f, 0.95f, size) : 1, 0.1)
+            .Ease(Ease.OutBack)
+            .Unscaled()
+            .Named("press");
     }
 }

@@ -5,6 +5,8 @@ public sealed class PushButton : Component
 {
     public const float LipHeight = 10;
 
+    float rest;
+
     public required Button Button { get; init; }
 
     public required Image Lip { get; init; }
@@ -32,8 +34,16 @@ public sealed class PushButton : Component
 
     protected override void OnCreated()
     {
-        Button.OnStateChanged.Add(_ => Dress(), this);
+        rest = Face.Node.Position.Y;
+        Button.OnStateChanged.Add(Answer, this);
         Dress();
+    }
+
+    void Answer(ControlState state)
+    {
+        Dress();
+        var isPressed = state == ControlState.Pressed;
+        Face.Node.MoveYTo(isPressed ? rest - LipHeight : rest, isPressed ? 0 : 0.2).Ease(Ease.OutBack).Unscaled().Named("sink");
     }
 
     void Dress()

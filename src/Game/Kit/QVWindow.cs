@@ -5,7 +5,7 @@ namespace Kestrane.Game.Kit;
 
 /// <summary>
 /// A window above everything that is open; what lies below is dimmed and out of reach. The player leaves it by its cross, the
-/// back key or a touch beside it, code by <see cref="CloseWindow"/>. It dies with its scene.
+/// back key or a touch beside it, code by <see cref="CloseWindow"/>. It dies with its scene. A routine can wait for its end.
 /// </summary>
 /// <example><code>
 /// sealed class PiggyBankWindow : QVWindow
@@ -20,7 +20,7 @@ namespace Kestrane.Game.Kit;
 ///
 /// new PiggyBankWindow().Open();
 /// </code></example>
-public class QVWindow : QVDialogMono
+public class QVWindow : QVDialogMono, IWait
 {
     const int SortingOrder = 1000;
     const float ClosedScale = 0.8f;
@@ -44,6 +44,8 @@ public class QVWindow : QVDialogMono
     public Listeners OnClosed { get; } = new();
 
     public override bool CanNativeClose => FinishedOpen && base.CanNativeClose;
+
+    bool IWait.IsOver => IsDestroyed;
 
     /// <summary>Opens it; answers the window that is open instead where there may be only one.</summary>
     public QVWindow Open()
@@ -84,10 +86,7 @@ public class QVWindow : QVDialogMono
     {
         var card = Body.Card(title, size);
         if (CanDismissWithBackButton)
-        {
-            var plate = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 };
-            card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), OnAndroidBackButtonPressed, plate: plate);
-        }
+            card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), OnAndroidBackButtonPressed, plate: Plates.Cross);
         return card;
     }
 
