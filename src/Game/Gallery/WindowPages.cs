@@ -36,6 +36,21 @@ static class WindowPages
         }
     }
 
+    [GalleryPage("Toasts")]
+    static void Toasts(Node page)
+    {
+        var text = page.Text("", Top(20), 48, Palette.White);
+        var count = 0;
+        Choice(Skin.Violet, "Short", 0, () => ToastController.Send("Available from level 4", 2));
+        Choice(Skin.Violet, "Long", 1, () => ToastController.Send("Please find the words which match the required word length!"));
+        Choice(Skin.Gold, "Achievement", 2, () => AchievementToastController.Send("A new animal for your collection!"));
+        Choice(Skin.Gold, "Another one", 3, () => AchievementToastController.Send($"{++count} words in a row!", 1));
+        AchievementToastController.OnClick.Add(message => text.Text = message, text);
+
+        void Choice(Skin skin, string name, int place, Action send) =>
+            page.Button(skin, name, Bottom(240 - 220 * (place / 2), right: place % 2 * 480 - 240), send, 440);
+    }
+
     sealed class BankWindow : QVWindow
     {
         public BankWindow() => AllowOnlyOneInstance = true;

@@ -9,6 +9,10 @@ public static class Plates
     /// <summary>The ground of counters and round buttons.</summary>
     public static readonly Plate Pill = Panel with { Roundness = 0.5f, Rim = Palette.White.Fade(0.16f), RimWidth = 3 };
 
+    /// <summary>The ground of what is said in passing, above whatever there is.</summary>
+    public static readonly Plate Toast =
+        Plate.Flat(Palette.DeepNight.Fade(0.94f)) with { Corner = 56, Rim = 0xFFB9A6E6, RimWidth = 4, Shadow = 20 };
+
     public static readonly Plate Card = new(Palette.White, Palette.Paper) { Corner = 64, Shadow = 26 };
 
     /// <summary>A part of a card that is set apart.</summary>

@@ -1,0 +1,29 @@
+namespace Kestrane.Game.Kit;
+
+/// <summary>Tells the player something in passing, in the middle of the screen and above everything.</summary>
+public static class ToastController
+{
+    static readonly PerGame<Toaster> toaster = new(() => Toaster.Create("Toasts", 0.5f));
+
+    /// <summary>Shows a message when those before it have left. Whoever asks for it again and again is told once.</summary>
+    /// <param name="message">What to say.</param>
+    /// <param name="hangTime">Seconds that it stays; 4 unless given.</param>
+    public static void Send(string message, double hangTime = -1)
+    {
+        if (toaster.Value.Shown != message)
+            toaster.Value.Send(message, hangTime, mostEqual: 1);
+    }
+}
+
+/// <summary>Tells the player what they achieved, further up and with a trophy.</summary>
+public static class AchievementToastController
+{
+    /// <summary>Tells the message that the player touched.</summary>
+    public static readonly Signal<string> OnClick = new();
+
+    static readonly PerGame<Toaster> toaster = new(() => Toaster.Create("Achievements", 1 / 1.225f, "Icons/Trophy", OnClick));
+
+    /// <inheritdoc cref="ToastController.Send"/>
+    /// <remarks>Three equal messages can wait; further ones are dropped.</remarks>
+    public static void Send(string message, double hangTime = -1) => toaster.Value.Send(message, hangTime, mostEqual: 3);
+}
