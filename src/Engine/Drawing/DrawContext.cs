@@ -92,7 +92,7 @@ public sealed class DrawContext : IDisposable
     {
         if (!picture.HasBorder)
         {
-            Image(picture.Image, picture.Area, to, Tint(tint));
+            Painting(picture.Scaled, to, tint);
             return;
         }
         var scale = borderScale / picture.PixelsPerUnit;

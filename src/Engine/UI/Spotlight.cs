@@ -47,14 +47,22 @@ public sealed class Spotlight : Graphic
             return;
         }
 
+        // Only around the hole does the dimming need a gradient, which costs some ten times as much as a plain colour.
+        var hole = new SKRect(middle.X - reach.X, middle.Y - reach.Y, middle.X + reach.X, middle.Y + reach.Y);
+        context.Surface.Save();
+        context.Surface.ClipRect(hole, SKClipOperation.Difference);
+        context.Surface.DrawRect(0, 0, context.Size.X, context.Size.Y, context.Fill(Color));
+        context.Surface.Restore();
+
         // Drawn where the hole is a circle of radius 1, so that one gradient serves all places and sizes.
         var paint = context.Fill(Color);
         paint.Shader = Light();
-        var (from, to) = (-middle / reach, (context.Size - middle) / reach);
         context.Surface.Save();
+        context.Surface.ClipRect(hole);
+        context.Surface.ClipRect(new SKRect(0, 0, context.Size.X, context.Size.Y));
         context.Surface.Translate(middle.X, middle.Y);
         context.Surface.Scale(reach.X, reach.Y);
-        context.Surface.DrawRect(new SKRect(from.X, from.Y, to.X, to.Y), paint);
+        context.Surface.DrawRect(-1, -1, 2, 2, paint);
         context.Surface.Restore();
     }
 
