@@ -9,6 +9,7 @@ public static class GameStart
 {
     public static void Open(string? scene = null)
     {
+        Fonts.Default = Texts.Plain;
         Scenes.Register(SplashScene.Name, SplashScene.Build);
         Scenes.Register(PreloadScene.Name, PreloadScene.Build);
         Scenes.Register(HomeScene.Classic, HomeScene.BuildClassic);

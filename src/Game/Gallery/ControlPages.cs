@@ -108,13 +108,11 @@ static class ControlPages
     [GalleryPage("Landscapes")]
     static void Landscapes(Node page)
     {
-        var number = 1;
         var picture = page.Parent!.Landscape();
         picture.Node.SiblingIndex = 1;
-        page.Button(Skin.Violet, "Next landscape", Bottom(40), () =>
-        {
-            number = number % Background.Count + 1;
-            picture.Painting = new Background(number);
-        });
+        var names = page.Part("Names", Bottom(20), (1000, 300));
+        names.Add(new GridLayout { CellSize = new(230, 120), Spacing = new(24), Columns = 4, Align = Align.Upper });
+        foreach (var name in Background.Names)
+            names.Button(Skin.Violet, name, Middle(), () => picture.Painting = Background.Named(name));
     }
 }

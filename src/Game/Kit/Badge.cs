@@ -19,17 +19,3 @@ public sealed class Badge : Component
         }
     }
 }
-
-/// <summary>Builds badges.</summary>
-public static class Badges
-{
-    public static Badge Badge(this Node parent, int count = 0, Place? place = null)
-    {
-        var plate = parent.Plate(Plates.Badge, place ?? TopRight(-8, -20), (56, 56)).Node;
-        var label = plate.Text("", Middle(), 40, Palette.White);
-        plate.Hide();
-        var badge = plate.Add(new Badge { Label = label });
-        badge.Count = count;
-        return badge;
-    }
-}

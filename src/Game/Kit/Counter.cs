@@ -38,28 +38,3 @@ public sealed class Counter : Component
         Label.Text = value.ToString("N0");
     }
 }
-
-/// <summary>Builds counters.</summary>
-public static class Counters
-{
-    /// <summary>A counter for a picture's kind; with an action it can be pressed and carries a plus.</summary>
-    public static Counter Counter(
-        this Node parent, string picture, Place place, int value, Action? onPlus = null, float width = 270)
-    {
-        const float height = 74;
-        var node = parent.Part(Parts.NameOf(picture), place, (width, 104));
-        var pill = node.Plate(Plates.Pill, Middle(), (width, height)).Node;
-        var icon = pill.Picture(picture, Left(-8), 84);
-        var label = pill.Text("", at => at.Fill(left: 80, right: onPlus is null ? 24 : 66), 42, Palette.White);
-        label.EvenDigits = true;
-        if (onPlus is not null)
-        {
-            pill.Plate(Plate.Round(Skin.Green) with { Roundness = 1 / 3f }, Right(10), (54, 54)).Node
-                .Sign(Sign.Plus, Middle(), 50);
-            Buttons.Pressable(node, pill, onPlus);
-        }
-        var counter = node.Add(new Counter { Label = label, Picture = icon });
-        counter.Set(value);
-        return counter;
-    }
-}

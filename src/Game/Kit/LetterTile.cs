@@ -26,18 +26,3 @@ public sealed class LetterTile : Component
         }
     }
 }
-
-/// <summary>Builds letter tiles.</summary>
-public static class LetterTiles
-{
-    public static LetterTile Tile(this Node parent, string letter, Place place, float size = 104, bool gold = false)
-    {
-        var face = parent.Plate(Plates.Tile, place, (size, size * 1.06f));
-        var label = face.Node.Heading(letter, at => at.Fill(bottom: 8), size * 0.72f);
-        return face.Node.Add(new LetterTile { Face = face, Label = label, IsGold = gold });
-    }
-
-    /// <summary>The place of a letter that was not found yet.</summary>
-    public static Image Cell(this Node parent, Place place, float size = 104) =>
-        parent.Plate(Plates.Cell, place, (size, size));
-}

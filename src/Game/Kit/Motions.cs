@@ -7,7 +7,7 @@ public static class Motions
     public static Tween PopIn(this Node node, double delay = 0)
     {
         node.Scale = new(0.6f);
-        return node.ScaleTo(1, 0.32).Ease(Ease.OutBack).Delay(delay);
+        return node.ScaleTo(1, 0.32).Ease(Ease.OutBack).Delay(delay).Named("pop");
     }
 
     /// <summary>Breathes until it is stopped, to be noticed.</summary>

@@ -8,10 +8,10 @@ public static class Texts
     /// <summary>For titles and the letters that words are made of.</summary>
     public static readonly Face Letters = new("LilitaOne");
 
-    /// <summary>For numbers and buttons.</summary>
+    /// <summary>For numbers, names and whatever else is short.</summary>
     public static readonly Face Strong = new("Baloo2", "ExtraBold");
 
-    /// <summary>For everything that is read.</summary>
+    /// <summary>For sentences.</summary>
     public static readonly Face Plain = new("Baloo2", "SemiBold", "ExtraBold");
 
     /// <summary>A text, ink on light unless told otherwise. Without a width it spans the part that it stands in.</summary>
@@ -25,7 +25,7 @@ public static class Texts
         {
             Text = text,
             FontSize = size,
-            Face = Strong,
+            Face = lines > 1 ? Plain : Strong,
             Color = color ?? Palette.Ink,
             CatchesTouches = false,
         });

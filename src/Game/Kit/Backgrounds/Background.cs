@@ -3,19 +3,32 @@ using SkiaSharp;
 namespace Kestrane.Game.Kit.Backgrounds;
 
 /// <summary>One of the landscapes that screens stand in front of.</summary>
-public sealed record Background(int Number) : Painting
+public sealed record Background : Painting
 {
-    static readonly Action<Scenery>[] views =
-    [
-        Views.Dusk, Views.SeaAtDawn, Views.MountainsAtNight, Views.DesertNoon, Views.AutumnForest, Views.RiceTerraces,
-        Views.NorthernLights, Views.SpringMeadow,
-    ];
+    static readonly Dictionary<string, Action<Scenery>> views = new()
+    {
+        ["BGs/BG1"] = Views.Dusk,
+        ["BGs/BG2"] = Views.SeaAtDawn,
+        ["BGs/BG3"] = Views.MountainsAtNight,
+        ["BGs/BG4"] = Views.DesertNoon,
+        ["BGs/BG5"] = Views.AutumnForest,
+        ["BGs/BG6"] = Views.RiceTerraces,
+        ["BGs/BG7"] = Views.NorthernLights,
+        ["BGs/BG8"] = Views.SpringMeadow,
+    };
 
-    public static int Count => views.Length;
+    readonly string name;
+
+    Background(string name) => this.name = name;
+
+    public static IReadOnlyCollection<string> Names => views.Keys;
 
     public override bool IsOpaque => true;
 
     public override bool TakesTime => true;
 
-    public override void Paint(SKCanvas canvas, SKSize size) => views[Number - 1](new Scenery(canvas, size));
+    /// <summary>The landscape with a name, or none.</summary>
+    public static Background? Named(string name) => views.ContainsKey(name) ? new(name) : null;
+
+    public override void Paint(SKCanvas canvas, SKSize size) => views[name](new Scenery(canvas, size));
 }
