@@ -63,6 +63,33 @@ public static class CollectionExtensions
             list.Remove(item);
     }
 
+    /// <summary>Cuts a list off, or fills it up with one value.</summary>
+    public static void Resize<T>(this List<T> list, int size, T element)
+    {
+        if (list.Count > size)
+            list.RemoveRange(size, list.Count - size);
+        else
+            list.AddRange(Enumerable.Repeat(element, size - list.Count));
+    }
+
+    /// <summary>
+    /// Fractions as whole percents that make 100 together: all are rounded down, and the smallest gets what is missing.
+    /// </summary>
+    /// <param name="raw">The fractions; at least one.</param>
+    /// <param name="allowZeroPercentIncrement">Whether one that has come to 0 can be the smallest.</param>
+    public static List<int> FloorAsPercentsWithoutDeficit(this IEnumerable<float> raw, bool allowZeroPercentIncrement = false)
+    {
+        var percents = raw.Select(static part => (int)MathF.Floor(part * 100)).ToList();
+        var smallest = 0;
+        for (var i = 1; i < percents.Count; i++)
+        {
+            if (percents[i] < percents[smallest] && (percents[i] > 0 || allowZeroPercentIncrement))
+                smallest = i;
+        }
+        percents[smallest] += 100 - percents.Sum();
+        return percents;
+    }
+
     /// <summary>A number that is always the same for the same seeds, and a random one without any.</summary>
     public static int Range(this Rng random, int minInclusive, int maxExclusive, params ReadOnlySpan<object?> seeds) =>
         (seeds.IsEmpty ? random : new Rng((uint)QvMethods.Hash(seeds))).Range(minInclusive, maxExclusive);

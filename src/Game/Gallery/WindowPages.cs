@@ -51,6 +51,35 @@ static class WindowPages
             page.Button(skin, name, Bottom(240 - 220 * (place / 2), right: place % 2 * 480 - 240), send, 440);
     }
 
+    [GalleryPage("Coming and going")]
+    static void Entrances(Node page)
+    {
+        var stage = page.Part("Stage", Top(20), (960, 900)).Add<TweenContainer>();
+        var kinds = Enum.GetValues<AnimType>();
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            var tile = stage.Node.Tile($"{i + 1}", TopLeft(80 + 300 * (i % 3), 80 + 400 * (i / 3)), 200, gold: i % 2 == 1).Node;
+            tile.Text($"{kinds[i]}", Bottom(-76), 44, Palette.White);
+            tile.Add(new UITween { AnimType = kinds[i], Delay = i * 0.05 });
+        }
+        page.Button(Skin.Green, "Come", Bottom(260, right: -240), () => stage.PlayTweens(), 440);
+        page.Button(Skin.Violet, "Go", Bottom(260, right: 240), () => stage.UndoTweens(), 440);
+        page.Button(Skin.Gold, "One by one", Bottom(40), () => new RewardWindow().Open());
+    }
+
+    sealed class RewardWindow : QVWindow
+    {
+        protected override void OnCreated()
+        {
+            var card = Card("Today's rewards", (900, 760));
+            card.Add(new AutoAnimateSequence(
+                card.Picture("Icons/Coin", Middle(-260, 60), 220).Node,
+                card.Picture("Icons/Gem", Middle(0, 60), 220).Node,
+                card.Picture("Icons/Star", Middle(260, 60), 220).Node,
+                card.Button(Skin.Green, "Claim", Bottom(50), CloseWindow).Node));
+        }
+    }
+
     sealed class BankWindow : QVWindow
     {
         public BankWindow() => AllowOnlyOneInstance = true;

@@ -29,6 +29,24 @@ public class UtilityTests
         Assert.Equal("%20%2f%c3%a9-(x)", " /é-(x)".EscapeUrl());
     }
 
+    [Theory]
+    [InlineData("34 33 33", false, 0.333f, 0.333f, 0.334f)]
+    [InlineData("60 40 0", false, 0.6f, 0.397f, 0.003f)]
+    [InlineData("60 39 1", true, 0.6f, 0.397f, 0.003f)]
+    public void Percents_make_a_hundred(string expected, bool zeroToo, params float[] parts) =>
+        Assert.Equal(expected, string.Join(' ', parts.FloorAsPercentsWithoutDeficit(zeroToo)));
+
+    [Fact]
+    public void Days_begin_anew_at_their_hour()
+    {
+        using var stage = Stage.Start(); // at noon
+        var noon = Time.UtcNow;
+        Assert.Equal(noon.Date.AddHours(13), DateTimeExtension.GetNextResetTime(13));
+        Assert.Equal(noon.Date.AddHours(36), DateTimeExtension.GetNextResetTime(12));
+        Assert.Equal((true, false), (noon.HasPassedResetTime(12), noon.HasPassedResetTime(13)));
+        Assert.Equal(new DateTime(2024, 12, 1), new DateTime(2025, 1, 15).GetPreviousMonth());
+    }
+
     [Fact]
     public void Back_closes_dialogs_one_by_one_and_then_the_game()
     {
