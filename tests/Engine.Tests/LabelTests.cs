@@ -16,6 +16,8 @@ public sealed class LabelTests : IDisposable
     [InlineData("Find a word", 0.7, 1.2, 70, 1, TextFit.Shrunk)]
     [InlineData("Find a word", 0.3, 0.8, 50, 1, TextFit.Cut)]
     [InlineData("Find\na word\n", 1.1, 4, 100, 3, TextFit.Full)]
+    [InlineData("Play", 0, -1, 50, 1, TextFit.Cut)]
+    [InlineData("", 1, -1, 100, 1, TextFit.Full)]
     public void A_text_fits_its_box(string text, double width, double height, float size, int lines, TextFit fit)
     {
         var label = Put(text);
@@ -67,10 +69,14 @@ public sealed class LabelTests : IDisposable
         Assert.True(Width("Level क्ष") < Width("Level क") + Width("ष"));
         Assert.Equal(Width("★", new("NotoSansSymbols")), Width("★", new("LilitaOne")));
 
-        float Width(string text, Face? face = null)
+        Assert.NotEqual(Width("111"), Width("888"));
+        Assert.Equal(Width("111", evenDigits: true), Width("888", evenDigits: true));
+
+        float Width(string text, Face? face = null, bool evenDigits = false)
         {
             var label = Put(text);
             label.Face = face;
+            label.EvenDigits = evenDigits;
             return label.PreferredWidth;
         }
     }

@@ -41,6 +41,7 @@ public class Label : Graphic, IReadable, IMeasured
 {
     readonly ShapedText shaped = new();
     readonly TextLayout layout;
+    TextLayout? measured;
     Lettering? lettering;
     TextPainting? painting;
     Work work;
@@ -94,7 +95,7 @@ public class Label : Graphic, IReadable, IMeasured
         set => Redo(Work.Arrange, ref field, value);
     } = 36;
 
-    /// <summary>Lets the text shrink to whole font sizes only.</summary>
+    /// <summary>Lets the text shrink by whole units only.</summary>
     public bool WholeSizes
     {
         get;
@@ -186,8 +187,7 @@ public class Label : Graphic, IReadable, IMeasured
     internal virtual string ShownText => Text;
 
     /// <summary>The id of the link at a point of the world, or none.</summary>
-    public string? LinkAt(Vector2 worldPoint) =>
-        Arranged().GlyphAt(HitTest.FromUpperLeft(Node, worldPoint)) is { } glyph ? shaped.Runs[glyph.Run].Mark.Link : null;
+    public string? LinkAt(Vector2 worldPoint) => Map().LinkAt(HitTest.FromUpperLeft(Node, worldPoint));
 
     /// <summary>Takes over everything about another text but its words.</summary>
     public void CopyStyle(Label other)
@@ -280,11 +280,10 @@ public class Label : Graphic, IReadable, IMeasured
         return painting;
     }
 
+    // Layouts ask often; an own copy leaves what is shown as it is.
     Vector2 Measure(float width)
     {
         Shaped();
-        layout.Measure(this, width);
-        work = Work.Arrange;
-        return layout.Size;
+        return (measured ??= new(shaped)).Measure(this, width);
     }
 }

@@ -17,8 +17,9 @@ sealed class Lettering(LetterGroup[] groups, LetterPicture[] pictures, float lef
     public LetterPicture[] Pictures => pictures;
 
     /// <summary>What the letters cover; sideways their own bounds would be far too wide.</summary>
-    public SKRect Bounds { get; } =
-        groups.Aggregate(SKRect.Empty, static (all, group) => SKRect.Union(all, group.Letters.Bounds)) with { Left = left, Right = right };
+    public SKRect Bounds => field.IsEmpty && groups.Length > 0
+        ? field = groups.Select(group => group.Letters.Bounds).Aggregate(SKRect.Union) with { Left = left, Right = right }
+        : field;
 
     public void Dispose()
     {

@@ -12,11 +12,9 @@ namespace Kestrane.Engine.Typography;
 /// </summary>
 static partial class MarkReader
 {
-    /// <summary>Returns the text without its tags and fills <paramref name="marks"/>, of which there is at least one.</summary>
+    /// <summary>Returns the text without its tags, and adds a mark wherever they change something.</summary>
     public static string Read(string text, float fontSize, List<Mark> marks)
     {
-        marks.Clear();
-        marks.Add(new());
         if (!text.Contains('<'))
             return text;
         var plain = new StringBuilder(text.Length);
@@ -27,17 +25,15 @@ static partial class MarkReader
             plain.Append(text, read, tag.Index - read);
             read = tag.Index + tag.Length;
             var (name, value) = (tag.Groups["name"].Value, tag.Groups["value"].Value);
-            if (tag.Groups["end"].Success && open.FindLastIndex(each => each.Name == name) is >= 0 and var last)
+            var isEnd = tag.Groups["end"].Success;
+            if (isEnd && open.FindLastIndex(each => each.Name == name) is >= 0 and var last)
                 open.RemoveAt(last);
-            else if (!tag.Groups["end"].Success && Apply(new(), name, value, fontSize) is not null)
+            else if (!isEnd && Apply(new(), name, value, fontSize) is not null)
                 open.Add((name, value));
-            else if (!tag.Groups["end"].Success && Object(name, value, fontSize) is { } inline)
+            else if (!isEnd && Object(name, value, fontSize) is { } inline)
                 Insert(inline);
             else
-            {
                 plain.Append(tag.Value);
-                continue;
-            }
             marks.Add(Current());
         }
         return plain.Append(text, read, text.Length - read).ToString();

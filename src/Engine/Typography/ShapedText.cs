@@ -47,10 +47,11 @@ sealed class ShapedText
         glyphs.Clear();
         marks.Clear();
         marks.Add(new());
-        CapHeight = Fonts.Shelf.Get(label.Face ?? Fonts.Default).CapHeight;
+        var face = label.Face ?? Fonts.Default;
+        CapHeight = Fonts.Shelf.Get(face).CapHeight;
         Text = label.HasTags ? MarkReader.Read(label.ShownText, label.FontSize, marks) : label.ShownText;
         for (var i = 0; i < marks.Count; i++)
-            Shape(label, marks[i], i + 1 < marks.Count ? marks[i + 1].Start : Text.Length);
+            Shape(label, face, marks[i], i + 1 < marks.Count ? marks[i + 1].Start : Text.Length);
     }
 
     /// <summary>The three dots that can follow a glyph of this text.</summary>
@@ -69,9 +70,8 @@ sealed class ShapedText
     }
 
     // Each run has one font and one script.
-    void Shape(Label label, Mark mark, int end)
+    void Shape(Label label, Face face, Mark mark, int end)
     {
-        var face = label.Face ?? Fonts.Default;
         if (mark.Bold)
             face = face.Bold;
         var (start, font, script) = (mark.Start, (Font?)null, HB.Script.Common);
@@ -109,21 +109,18 @@ sealed class ShapedText
         buffer.Language = Fonts.Shelf.Language;
         font.Shape(buffer, label.LetterSpacing == 0 ? usual : apart);
 
-        var scale = font.Unit * run.Mark.Size;
+        var size = run.Mark.Size;
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
         for (var i = 0; i < infos.Length; i++)
         {
-            var (at, place) = ((int)infos[i].Cluster, places[i]);
-            var (advance, x) = (place.XAdvance * scale, place.XOffset * scale);
+            var (id, at) = (infos[i].Codepoint, (int)infos[i].Cluster);
+            var (advance, x) = (places[i].XAdvance * font.Unit, places[i].XOffset * font.Unit);
             if (label.EvenDigits && char.IsAsciiDigit(Text[at]))
-            {
-                var width = font.DigitWidth * run.Mark.Size;
-                (advance, x) = (width, (width - font.Width(infos[i].Codepoint) * run.Mark.Size) / 2);
-            }
-            if (i + 1 == infos.Length || infos[i + 1].Cluster != infos[i].Cluster)
-                advance += label.LetterSpacing;
-            glyphs.Add(new((ushort)infos[i].Codepoint, runs.Count - 1, at, advance, x, place.YOffset * scale + run.Mark.Rise));
+                (advance, x) = (font.DigitWidth, (font.DigitWidth - font.Width(id)) / 2);
+            var isLetterDone = i + 1 == infos.Length || infos[i + 1].Cluster != infos[i].Cluster;
+            advance = advance * size + (isLetterDone ? label.LetterSpacing : 0);
+            glyphs.Add(new((ushort)id, runs.Count - 1, at, advance, x * size, places[i].YOffset * font.Unit * size + run.Mark.Rise));
         }
     }
 
@@ -142,5 +139,5 @@ sealed class ShapedText
         return script == HB.Script.Common || script == HB.Script.Inherited || script == HB.Script.Unknown ? before : script;
     }
 
-    static bool IsObject(char character) => character is Mark.Placeholder or '\n' or '\r';
+    static bool IsObject(char character) => character == Mark.Placeholder || char.IsControl(character);
 }

@@ -43,23 +43,24 @@ sealed class TextLayout(ShapedText text)
     /// <summary>The size that the text takes up, in units.</summary>
     public Vector2 Size => new Vector2(widest, lines[^1].Lower) * FontSize;
 
-    /// <summary>Breaks the text at its full size, wherever that leads.</summary>
-    public void Measure(Label label, float width)
+    /// <summary>Breaks the text at its full size, and tells the room that this takes.</summary>
+    public Vector2 Measure(Label label, float width)
     {
         lineHeight = label.LineHeight;
         FontSize = label.FontSize;
         Break(width / FontSize);
+        return Size;
     }
 
     /// <summary>Breaks the text so that it fits a box.</summary>
     public void Arrange(Label label, Vector2 box)
     {
-        this.box = box;
+        this.box = Vector2.Max(box, Vector2.Zero);
         align = label.Align.Fraction();
         lineHeight = label.LineHeight;
         Fit = FindSize(label);
         if (Fit == TextFit.Cut)
-            Cut(box / FontSize);
+            Cut(this.box / FontSize);
         else if (label.Wrap && align.X == 0.5f && lines.Count > 1)
             Balance();
     }
@@ -69,25 +70,6 @@ sealed class TextLayout(ShapedText text)
         new(
             (box.X - line.Width * FontSize) * align.X,
             (box.Y - Size.Y) * (1 - align.Y) + (line.Middle + line.Scale * text.CapHeight / 2) * FontSize);
-
-    /// <summary>The glyph at a point of the box; none beside the lines.</summary>
-    public Glyph? GlyphAt(Vector2 point)
-    {
-        foreach (var line in lines)
-        {
-            var start = StartOf(line);
-            if (point.Y < start.Y - line.Scale * FontSize || point.Y > start.Y + line.Scale * FontSize / 3)
-                continue;
-            var x = start.X;
-            foreach (var glyph in text.Glyphs[line.Start..line.End])
-            {
-                if (point.X >= x && point.X < x + glyph.Advance * FontSize)
-                    return glyph;
-                x += glyph.Advance * FontSize;
-            }
-        }
-        return null;
-    }
 
     TextFit FindSize(Label label)
     {
@@ -113,7 +95,7 @@ sealed class TextLayout(ShapedText text)
         {
             FontSize = Math.Max(least, label.FontSize - steps * step);
             Break(label.Wrap ? box.X / FontSize : float.PositiveInfinity);
-            return !isTorn && Size.X <= box.X + Tolerance && Size.Y <= box.Y + Tolerance;
+            return text.Glyphs.IsEmpty || (!isTorn && Size.X <= box.X + Tolerance && Size.Y <= box.Y + Tolerance);
         }
     }
 
@@ -194,7 +176,6 @@ sealed class TextLayout(ShapedText text)
     /// <summary>Leaves out what has no room, and sets dots in its place.</summary>
     void Cut(Vector2 room)
     {
-        Fit = TextFit.Cut;
         var count = Math.Max(1, lines.Count(line => line.Lower <= room.Y + Tolerance));
         for (var i = 0; i < count; i++)
         {
@@ -216,6 +197,8 @@ sealed class TextLayout(ShapedText text)
             if (isLetterDone && x + dots.Advance <= room && !LineBreaks.IsSpace(text.Text[glyphs[i].Start]))
                 (end, width) = (i + 1, x);
         }
-        return line with { End = end, Width = width + dots.Advance, Dots = dots };
+        return dots.Advance <= room
+            ? line with { End = end, Width = width + dots.Advance, Dots = dots }
+            : line with { End = line.Start, Width = 0 };
     }
 }

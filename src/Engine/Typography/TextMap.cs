@@ -61,4 +61,23 @@ readonly record struct TextMap(ShapedText Shaped, TextLayout Layout)
         var middle = start.Y - Shaped.CapHeight / 2 * Layout.FontSize;
         return new(start.X, middle - 0.5f * Layout.FontSize, end.X, middle + 0.5f * Layout.FontSize);
     }
+
+    /// <summary>The id of the link at a point, or none.</summary>
+    public string? LinkAt(Vector2 point)
+    {
+        foreach (var line in Layout.Lines)
+        {
+            var place = Layout.StartOf(line);
+            if (Math.Abs(point.Y - place.Y + Shaped.CapHeight / 2 * Layout.FontSize) > line.Scale / 2 * Layout.FontSize)
+                continue;
+            foreach (var glyph in Shaped.Glyphs[line.Start..line.End])
+            {
+                var end = place.X + glyph.Advance * Layout.FontSize;
+                if (point.X >= place.X && point.X < end)
+                    return Shaped.Runs[glyph.Run].Mark.Link;
+                place.X = end;
+            }
+        }
+        return null;
+    }
 }
