@@ -12,8 +12,8 @@ public static class GameStart
         Fonts.Default = Texts.Plain;
         Scenes.Register(SplashScene.Name, SplashScene.Build);
         Scenes.Register(PreloadScene.Name, PreloadScene.Build);
-        Scenes.Register(HomeScene.Classic, HomeScene.BuildClassic);
-        Scenes.Register(HomeScene.New, HomeScene.BuildNew);
+        Scenes.Register(HomeScene.Classic, DevPreLoad.Guard(HomeScene.BuildClassic));
+        Scenes.Register(HomeScene.New, DevPreLoad.Guard(HomeScene.BuildNew));
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         Scenes.Load(scene ?? SplashScene.Name);
     }

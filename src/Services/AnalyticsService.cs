@@ -7,7 +7,10 @@ public sealed record AnalyticsEvent(DateTime Time, string Name, IReadOnlyList<(s
         $"{Time:yyyy-MM-dd HH:mm:ss} {Name}: {string.Join(", ", Fields.Select(field => $"{field.Name}={field.Value}"))}";
 }
 
-/// <summary>Takes the events by which the makers learn how the game is played. They stay on this device, in "logs/analytics.log".</summary>
+/// <summary>
+/// Takes the events by which the makers learn how the game is played. What the player allows to be kept stays on this device,
+/// in "logs/analytics.log".
+/// </summary>
 public static class AnalyticsService
 {
     const int MostRecent = 200;
@@ -23,7 +26,8 @@ public static class AnalyticsService
         state.Value.Recent.Enqueue(sent);
         if (state.Value.Recent.Count > MostRecent)
             state.Value.Recent.Dequeue();
-        state.Value.File.Add(sent.ToString());
+        if (ConsentService.AllowsStatistics)
+            state.Value.File.Add(sent.ToString());
     }
 
     /// <summary>The identifier that the service knows this installation by.</summary>

@@ -48,12 +48,13 @@ public static class ConfigurationService
 
     static Dictionary<string, string> ReadAll()
     {
-        var values = Read(Resources.Text("RemoteConfiguration"));
+        var own = Resources.Text("RemoteConfiguration") ?? "";
+        var values = Read(own);
         var path = Path.Combine(GameInstance.Current.Options.DataFolder, FileName);
         try
         {
             if (!File.Exists(path))
-                SafeFile.Write(path, Encoding.UTF8.GetBytes(Template(values)));
+                SafeFile.Write(path, Encoding.UTF8.GetBytes(Template(own)));
             foreach (var (key, value) in Read(File.ReadAllText(path)))
                 values[key] = value;
         }
@@ -69,15 +70,19 @@ public static class ConfigurationService
             member => member.Key,
             member => member.Value.ValueKind == JsonValueKind.String ? member.Value.GetString()! : Json.Write(member.Value));
 
-    // Everything is there to be switched on by taking two strokes away, and until then follows the game's own values.
-    static string Template(Dictionary<string, string> values) =>
-        $$"""
-        {
-          // What stands here without strokes before it takes the place of the game's own value at the next start.
-        {{string.Join('\n', values.Select(value => $"  // {Json.Write(value.Key)}: {Json.Write(value.Value)},"))}}
-        }
-
-        """;
+    // Shows the game's own values, switched off, so that later versions can change them.
+    static string Template(string own)
+    {
+        var lines = own.TrimEnd().Split('\n');
+        return string.Join('\n',
+        [
+            "{",
+            "  // A line without the strokes before it takes the place of the game's own value at the next start.",
+            .. lines[1..^1].Select(line => "  //" + line),
+            "}",
+            "",
+        ]);
+    }
 
     sealed class State
     {

@@ -22,6 +22,7 @@ public enum Allowed
 public static class ConsentService
 {
     const string AnswerKey = "IABTCF_PurposeConsents";
+    const string CompaniesKey = "IABTCF_VendorConsents";
 
     static readonly PerGame<State> state = new(() => new());
 
@@ -30,6 +31,9 @@ public static class ConsentService
 
     /// <summary>Whether the player was asked, or need not be.</summary>
     public static bool CanRequestAds => state.Value.IsUpdated && !IsRequired;
+
+    /// <summary>Whether the player allowed to learn from how they play.</summary>
+    public static bool AllowsStatistics => Preferences.GetString(CompaniesKey).StartsWith('1');
 
     /// <summary>Finds out whether the law where the player lives asks for a choice.</summary>
     /// <param name="isElsewhere">Takes the player for somebody who lives where it does not.</param>
@@ -49,8 +53,11 @@ public static class ConsentService
 
         // The standard's eleven purposes: keeping something on the device is the first, the ads' are 2 to 4 and 7, those of
         // statistics 8 to 10. The companies are those behind the statistics and behind the ads.
-        Preferences.SetString(AnswerKey, Flags(improvement || ads, ads, ads, ads, false, false, ads, improvement, improvement, improvement, false));
-        Preferences.SetString("IABTCF_VendorConsents", Flags(improvement, ads));
+        var any = improvement || ads;
+        Preferences.SetString(
+            AnswerKey,
+            Flags(any, ads, ads, ads, false, false, ads, improvement, improvement, improvement, false));
+        Preferences.SetString(CompaniesKey, Flags(improvement, ads));
         Preferences.SetString("IABTCF_SpecialFeaturesOptIns", Flags(false, false));
     }
 

@@ -23,6 +23,7 @@ public static class CrashLog
         {
             Log.OnLineOfAnyThread.Add(Note);
             AppDomain.CurrentDomain.UnhandledException += ReportEnd;
+            TaskScheduler.UnobservedTaskException += ReportTask;
         }
 
         public void SetKey(string key, string value)
@@ -34,6 +35,7 @@ public static class CrashLog
         public void Dispose()
         {
             AppDomain.CurrentDomain.UnhandledException -= ReportEnd;
+            TaskScheduler.UnobservedTaskException -= ReportTask;
             file.Finish();
         }
 
@@ -57,6 +59,9 @@ public static class CrashLog
             Report($"The game ended: {end.ExceptionObject}");
             file.Finish();
         }
+
+        void ReportTask(object? sender, UnobservedTaskExceptionEventArgs task) =>
+            Report($"Unobserved task exception: {task.Exception}");
 
         void Report(string what)
         {

@@ -26,7 +26,7 @@ public record ServiceSwitch
         }
     }
 
-    /// <summary>Like <see cref="Answer"/>, for a service that needs a network; throws when it cannot be reached or fails.</summary>
+    /// <summary><see cref="Answer"/> of a service that needs a network; throws when it cannot be reached or fails.</summary>
     public async Task AnswerFromAfar()
     {
         await Answer();

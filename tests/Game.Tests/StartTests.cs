@@ -1,27 +1,50 @@
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests;
 
 public class StartTests
 {
+    const string Configuration = "remote-configuration.json";
+
     const string Stages =
         "GameManagerInit FirebaseDeps RemoteConfig ConnectionCheck Ump TrackingPrompt VersionCheck AssetBundleInit AuthCheck "
-        + "LoadSaveData LoadMainScene AttributionPartnerInit SignInPrompt EnterMainScene AdManagerInit SetIOSSpotlight EndOfStartup";
+        + "LoadSaveData LoadMainScene AttributionPartnerInit SignInPrompt EnterMainScene AdManagerInit SetIOSSpotlight "
+        + "EndOfStartup";
 
     [Fact]
     public void The_game_starts_stage_by_stage_and_opens_on_its_home_screen()
     {
         using var stage = Open(services: "\"Configuration\": { \"Delay\": 2 }");
-        Assert.Contains("v1.0", stage.UntilSeen("Loading").UntilSeen("Loading.").UntilSeen("Loading..").UntilSeen("Loading...").Texts);
+        stage.UntilSeen("Loading").UntilSeen("Loading.").UntilSeen("Loading..").UntilSeen("Loading...");
+        Assert.True(stage.Sees("v1.0"));
         stage.UntilSeen("One more").Frames(5);
 
         Assert.Equal(Stages.Split(' '), Log(stage, "Current stage: "));
         Assert.Equal(500, QVGameManager.Instance.Levels.Count);
         Assert.Equal("_A_1_B_1_C_0", QVGameManager.Rconfig[..12]);
         Assert.Empty(stage.Errors);
+
+        for (var time = 0; time < 2; time++)
+            QVGameManager.Instance.MergeExtendedLevels(new GameLevel[2000]);
+        Assert.Equal(2500, QVGameManager.Instance.Levels.Count);
+    }
+
+    [Theory]
+    [InlineData("\"Offline\": true")]
+    [InlineData("\"Dependencies\": { \"Fails\": true }")]
+    [InlineData("\"Configuration\": { \"Fails\": true }")]
+    [InlineData("\"Consent\": { \"Fails\": true }")]
+    [InlineData("\"Consent\": { \"Delay\": 9 }")]
+    [InlineData("\"Attribution\": { \"Fails\": true }")]
+    public void The_player_gets_home_whatever_service_fails(string services)
+    {
+        using var stage = Open(services: services);
+        stage.UntilSeen("One more").Seconds(1);
+        Assert.InRange(stage.Errors.Count(), 0, 1);
     }
 
     [Theory]
@@ -59,11 +82,28 @@ public class StartTests
         Assert.True(QVGameManager.Instance.IsOfflineMode);
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void An_experiment_for_new_players_is_settled_in_their_first_run(bool isNew, int value)
+    {
+        const string mapping =
+            """
+            "experimentMapping": [{ "experiment": "Z", "stringname": "Idea", "onlyNewUsers": true }]
+            """;
+        using var stage = Open(isNew ? $"{mapping}, \"Idea\": 1" : "");
+        stage.UntilSeen("One more");
+        File.WriteAllText(Path.Combine(stage.DataFolder, Configuration), $"{{ {mapping}, \"Idea\": 2 }}");
+        stage.Restart().UntilSeen("One more");
+        Assert.Equal(value, QVGameManager.Instance.GetExperimentValue("idea"));
+    }
+
     [Fact]
     public void The_question_about_the_players_data_waits_while_the_game_goes_on()
     {
         using var stage = Stage.Start(() => GameStart.Open());
         stage.UntilSeen("Nothing").UntilSeen("One more").Seconds(1);
+        Assert.Empty(TextReport.Tight());
         stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on");
 
         Assert.False(stage.Sees("Nothing"));
@@ -117,10 +157,17 @@ public class StartTests
     static Stage Open(string configuration = "", string services = "", string? scene = null) =>
         Stage.Start(() =>
         {
-            var folder = GameInstance.Current.Options.DataFolder;
-            File.WriteAllText(Path.Combine(folder, "remote-configuration.json"), $"{{ {configuration} }}");
-            File.WriteAllText(Path.Combine(folder, "local-services.json"), $"{{ {services} }}");
+            Write(Configuration, configuration);
+            Write("local-services.json", services);
             ConsentService.Store(Allowed.Nothing);
             GameStart.Open(scene);
         });
+
+    // What a test writes there itself is left to the next run.
+    static void Write(string name, string members)
+    {
+        var path = Path.Combine(GameInstance.Current.Options.DataFolder, name);
+        if (!File.Exists(path))
+            File.WriteAllText(path, $"{{ {members} }}");
+    }
 }

@@ -9,8 +9,9 @@ public static class QVNetworkUtils
     /// <summary>Tells the makers of a failure that they should look at.</summary>
     public static void YeetMessageToAlertsChannel(string msg)
     {
-        var options = GameInstance.Current.Options;
-        var data = new { game = options.Product, os = "Android", message = msg, version = options.Version, language = Device.Language };
-        AlertService.Send(Json.Write(new { data })).ThenOnMain(task => Log.Info($"alert succeeded? {task.IsCompletedSuccessfully}"));
+        var (game, version) = (GameInstance.Current.Options.Product, GameInstance.Current.Options.Version);
+        var data = new { game, os = "Android", message = msg, version, language = Device.Language };
+        AlertService.Send(Json.Write(new { data }))
+            .ThenOnMain(sending => Log.Info($"alert succeeded? {sending.IsCompletedSuccessfully}"));
     }
 }

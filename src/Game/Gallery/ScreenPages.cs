@@ -13,8 +13,7 @@ static class ScreenPages
         page.Avatar("Avatars/Fox", TopLeft(36, 62), Nothing);
         page.RoundButton("Icons/Gear", TopRight(328, 62), Nothing);
         page.Counter("Icons/Coin", TopRight(36, 62), 1240, Nothing);
-        page.Title("Kestrane", Top(280), 170);
-        page.Picture("Icons/Feather", Top(230, right: 340), 140);
+        page.Logo();
         page.Shortcut("Icons/Calendar", "Daily", TopLeft(42, 550), Nothing).Node.Badge(1);
         page.Shortcut("Icons/Trophy", "Cup", TopLeft(42, 760), Nothing);
         page.Shortcut("Icons/Crown", "Pass", TopLeft(42, 970), Nothing);

@@ -9,7 +9,6 @@ static class HomeScene
     public const string Classic = "Main";
     public const string New = "Main2026";
 
-    const string VolumeKey = "SoundVolume";
     const string CountKey = "HomeCount";
 
     public static void BuildClassic(Node root) => Build(root, landscape: 8);
@@ -18,22 +17,15 @@ static class HomeScene
 
     static void Build(Node root, int landscape)
     {
-        root.Add<DevPreLoad>();
+        var game = QVGameManager.Instance;
         var page = root.Canvas("Home");
         page.Landscape(landscape);
         page = page.Frame();
         page.Logo();
-        var count = page.Counter("Icons/Star", Top(560), 0, width: 400);
+        var count = page.Counter("Icons/Star", Top(560), QVPrefs.GetInt(CountKey), width: 400);
         page.Button(Skin.Gold, "One more", Top(720), () => count.CountTo(QVPrefs.Increment(CountKey)), 640, 210);
         var sound = page.Panel(Bottom(200), (860, 180));
         sound.Picture("Icons/Sound", Left(40), 110);
-        sound.Slider("Volume", Right(60), 580, Mixer.Current.Volume, SetVolume);
-        count.Set(QVPrefs.GetInt(CountKey));
-    }
-
-    static void SetVolume(float volume)
-    {
-        Mixer.Current.Volume = volume;
-        QVPrefs.SetFloat(VolumeKey, volume);
+        sound.Slider("Volume", Right(60), 580, game.SoundVolume, volume => game.SoundVolume = volume);
     }
 }

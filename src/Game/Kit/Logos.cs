@@ -3,9 +3,10 @@ namespace Kestrane.Game.Kit;
 /// <summary>Builds the game's name.</summary>
 public static class Logos
 {
-    public static void Logo(this Node page)
+    /// <returns>The feather on it.</returns>
+    public static Node Logo(this Node page)
     {
         page.Title("Kestrane", Top(280), 170);
-        page.Picture("Icons/Feather", Top(230, right: 340), 140);
+        return page.Picture("Icons/Feather", Top(230, right: 340), 140).Node;
     }
 }

@@ -14,14 +14,12 @@ sealed class AttributionStart(QVGameManager manager)
     static readonly string[] payingNetworks =
         ["tapjoy", "mistplay", "adaction", "adgate", "prodege", "tyrads", "influence", "adjoe"];
 
-    /// <summary>Asks the services. The start goes on meanwhile; their answers count whenever they come.</summary>
-    public IEnumerator Run(Action started)
+    /// <summary>Asks the services, whose answers count whenever they come.</summary>
+    public IEnumerator Run()
     {
-        var (origin, analyticsId, deviceId) = (AttributionService.GetOrigin(), AnalyticsService.GetInstanceId(), AttributionService.GetDeviceId());
-        yield return null;
+        var (origin, deviceId) = (AttributionService.GetOrigin(), AttributionService.GetDeviceId());
+        var analyticsId = AnalyticsService.GetInstanceId();
         ChooseAdRules();
-        started();
-
         yield return deviceId;
         if (deviceId.IsCompletedSuccessfully)
             NoteDevice(deviceId.Result);

@@ -22,20 +22,20 @@ sealed class ConsentWindow : Component, IWait
         var card = Node.Card("Your data, your choice", (960, 1240));
         card.PopIn();
         card.Text("Kestrane plays the same whatever you answer. What may we do?", Top(130), 42, lines: 2);
-        Row(card, 270, "Icons/Chart", "Make better levels", "We see which levels are too hard or too easy.", Allowed.Improvement);
-        Row(card, 480, "Icons/Megaphone", "Show ads that suit you", "Without this you see others, not more.", Allowed.PersonalAds);
+        Row(270, Allowed.Improvement, "Icons/Chart", "Make better levels", "We see which levels are too hard or too easy.");
+        Row(480, Allowed.PersonalAds, "Icons/Megaphone", "Show ads that suit you", "Without this you see others, not more.");
         card.Button(Skin.Violet, "Only what I switched on", Top(730), () => Answer(chosen), 820, 140);
         card.Button(Skin.Violet, "All of it", Top(890), () => Answer(Allowed.Everything), 820, 140);
         card.Button(Skin.Violet, "Nothing", Top(1050), () => Answer(Allowed.Nothing), 820, 140);
-    }
 
-    void Row(Node card, float top, string picture, string title, string note, Allowed what)
-    {
-        var row = card.Plate(Plates.Inset, Top(top), (860, 190)).Node;
-        row.Picture(picture, Left(26), 110);
-        row.Text(title, TopLeft(160, 24), 46, width: 520).Align = Align.Left;
-        row.Text(note, TopLeft(160, 86), 36, Palette.Ink.Fade(0.75f), width: 520, lines: 2).Align = Align.Left;
-        row.Switch(title, Right(16), isOn: false, on => chosen = on ? chosen | what : chosen & ~what);
+        void Row(float top, Allowed what, string picture, string title, string note)
+        {
+            var row = card.Plate(Plates.Inset, Top(top), (860, 190)).Node;
+            row.Picture(picture, Left(26), 110);
+            row.Text(title, TopLeft(160, 24), 46, width: 520).Align = Align.Left;
+            row.Text(note, TopLeft(160, 86), 36, Palette.Ink.Fade(0.75f), width: 520, lines: 2).Align = Align.Left;
+            row.Switch(title, Right(16), isOn: false, on => chosen = on ? chosen | what : chosen & ~what);
+        }
     }
 
     void Answer(Allowed allowed)

@@ -1,11 +1,14 @@
 namespace Kestrane.Game.Startup;
 
-/// <summary>Stands in every scene that needs a started game: opened without one, it starts the game first.</summary>
-public sealed class DevPreLoad : Component
+/// <summary>Lets a scene that needs a started game be opened first: the game then starts instead.</summary>
+static class DevPreLoad
 {
-    protected override void OnCreated()
-    {
-        if (Find.Named(PreloadScene.AppName) is null)
-            Scenes.Load(PreloadScene.Name);
-    }
+    public static Action<Node> Guard(Action<Node> build) =>
+        root =>
+        {
+            if (Find.Named(PreloadScene.AppName) is null)
+                Scenes.Load(PreloadScene.Name);
+            else
+                build(root);
+        };
 }

@@ -15,7 +15,8 @@ public sealed class Experiments(QVGameManager manager)
     const int Excluded = 9;
 
     readonly Dictionary<string, string> names = [];
-    readonly OrderedDictionary<string, int> values = new("ABCDEFGHIJKLMNOPQRSTUVWXY".ToDictionary(letter => $"{letter}", _ => 0));
+    readonly OrderedDictionary<string, int> values =
+        new("ABCDEFGHIJKLMNOPQRSTUVWXY".ToDictionary(letter => $"{letter}", _ => 0));
 
     /// <summary>All experiments with their values, for reports; none before they are known.</summary>
     public string? Summary { get; private set; }
@@ -23,7 +24,7 @@ public sealed class Experiments(QVGameManager manager)
     /// <summary>Tells the key and value of an experiment that had another value in the run before.</summary>
     public Listeners<string, int> OnChanged { get; } = new();
 
-    /// <summary>The player's form of an experiment, by the key that it has in the configuration; 0 for one that is not on.</summary>
+    /// <summary>The player's form of an experiment, by its key in the configuration; 0 for one that is not on.</summary>
     public int GetValue(string experimentName)
     {
         var key = experimentName.ToUpperInvariant();

@@ -17,12 +17,14 @@ static class PreloadScene
         var page = root.Canvas("Loading");
         page.Landscape();
         page = page.Frame();
-        page.Logo();
-        var tip = page.Panel(Bottom(420), (860, 260)).Text("", Fill(30), 46, Palette.White);
-        var loading = page.Text("", Bottom(270), 48, Palette.White);
-        var bar = page.ProgressBar(Bottom(170), 760);
-        var version = page.Text("", Bottom(50), 36, Palette.White.Fade(0.7f));
-        page.Add(new LoadingDisplay { Tip = tip, Loading = loading, Bar = bar, Version = version });
+        page.Logo().TurnTo(12, 0.9).Ease(Ease.InOutSine).Yoyo();
+        var tip = page.Panel(Bottom(400), (860, 190)).Text("", at => at.Fill(30, 20, 30, 20), 46, Palette.White);
+        var line = page.Part("Line", Bottom(240), (800, 64));
+        var loading = line.Text("", Fill(), 46, Palette.White);
+        var version = line.Text("", Fill(), 36, Palette.White.Fade(0.8f));
+        (loading.Align, version.Align) = (Align.Left, Align.Right);
+        var bar = page.ProgressBar(Bottom(160), 860);
+        page.Add(new LoadingDisplay { Tip = tip, Loading = loading, Version = version, Bar = bar });
     }
 
     static void BuildApp(Node root) =>

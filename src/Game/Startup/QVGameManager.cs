@@ -33,6 +33,13 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
         set => state.Value.AdvancingDays = value;
     }
 
+    public static string AppIdentifier => GameInstance.Current.Options.ApplicationId;
+
+    public static string AppVersion => GameInstance.Current.Options.Version;
+
+    /// <summary>The name of the system's language.</summary>
+    public static string AppLanguage => Device.Language;
+
     /// <summary>A summary of the experiments, which every report carries.</summary>
     public static string Rconfig =>
         Available && Instance.experiments.Summary is { } summary ? summary
@@ -50,8 +57,6 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
 
     /// <summary>Whether the game started without the outside services.</summary>
     public bool IsOfflineMode { get; internal set; }
-
-    public string CurrentVersion => Game.Options.Version;
 
     /// <summary>The levels that the player goes through.</summary>
     public IReadOnlyList<GameLevel> Levels => levels.All;
@@ -82,7 +87,7 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
     public void UpdateProgressBar(float progress, string? textOverride = null) =>
         Find.First<LoadingDisplay>()?.Show(progress, textOverride);
 
-    /// <summary>The player's form of an experiment, by the key that it has in the configuration; 0 for one that is not on.</summary>
+    /// <summary>The player's form of an experiment, by its key in the configuration; 0 for one that is not on.</summary>
     public int GetExperimentValue(string experimentName) => experiments.GetValue(experimentName);
 
     /// <summary>Adds the levels that are fetched after the start.</summary>
@@ -93,7 +98,7 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
         base.OnCreated();
         CrashLog.Start();
         if (Scenes.Active.Name != PreloadScene.Name)
-            Log.Warning($"[QVGameManager] It was created in the scene '{Scenes.Active.Name}', not in the one that starts the game.");
+            Log.Warning($"[QVGameManager] It was created in '{Scenes.Active.Name}', not in the scene that starts the game.");
         AdvancingDays = QVPrefs.GetInt("AdvancedDays");
         IsFirstSession = QVPrefs.GetBool("firstSession", true);
         QVPrefs.SetBool("firstSession", false);
@@ -107,15 +112,17 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
     {
         base.OnStart();
         Configuration.Status = RemoteConfigStatus.Pending;
-        Mixer.Current.Volume = QVPrefs.GetFloat("SoundVolume", 1);
-        RunCoroutine(stages.AskForConsent());
+        BeginSound();
+        RunCoroutine(stages.Run());
         lastFrame = Time.SinceStart;
     }
 
     protected override void OnUpdate()
     {
-        WatchFrame();
-        stages.Step();
+        var now = Time.SinceStart;
+        if (now - lastFrame > longestFrame)
+            Log.Warning($"ANR Warning: The last frame took more than {longestFrame} seconds to play ({now - lastFrame})");
+        lastFrame = now;
     }
 
     protected override void OnPause(bool paused) => lastFrame = double.PositiveInfinity;
@@ -126,12 +133,12 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
     internal void SetSessionInfo(string deviceId)
     {
         // The build writes the commit behind the version.
-        var build = typeof(QVGameManager).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion;
-        SessionInfo.Set("commit", build?.Split('+') is [_, var commit] ? commit : "-1");
+        var build = typeof(QVGameManager).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>();
+        SessionInfo.Set("commit", build?.InformationalVersion.Split('+') is [_, var commit] ? commit : "-1");
         SessionInfo.Set("adjustAdID", deviceId);
         SessionInfo.Set("model", Device.Model);
         SessionInfo.Set("os", Device.OperatingSystem);
-        SessionInfo.Set("lang", Device.Language);
+        SessionInfo.Set("lang", AppLanguage);
         Log.Info($"Session ID: {SessionInfo.GetEncoded()}");
     }
 
@@ -149,20 +156,12 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
         var last = QVPrefs.GetString("currentVersion");
         if (last.Length == 0)
             last = QVPrefs.GetFloat("VersionRan").ToString(CultureInfo.InvariantCulture);
-        if (last != CurrentVersion)
+        if (last != AppVersion)
         {
             QVPrefs.SetString("lastVersion", last);
-            QVPrefs.SetString("currentVersion", CurrentVersion);
+            QVPrefs.SetString("currentVersion", AppVersion);
         }
         CrashLog.SetKey("lastVersion", QVPrefs.GetString("lastVersion"));
-    }
-
-    void WatchFrame()
-    {
-        var now = Time.SinceStart;
-        if (now - lastFrame > longestFrame)
-            Log.Warning($"ANR Warning: The last frame took more than {longestFrame} seconds to play ({now - lastFrame})");
-        lastFrame = now;
     }
 
     sealed class State

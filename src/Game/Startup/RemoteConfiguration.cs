@@ -63,7 +63,7 @@ public sealed class RemoteConfiguration
         else if (fetching.IsCompletedSuccessfully || wasFetched)
         {
             if (fetching.Exception is { } failure)
-                Log.Error("[RemoteConfiguration] Activating previously fetched config instead, as a fallback", failure.InnerException);
+                Log.Error("[RemoteConfiguration] The values of the last time take the place of new ones", failure.InnerException);
             QVPrefs.SetBool(WasFetchedKey, true);
             yield return ConfigurationService.Activate();
             Read();
@@ -72,7 +72,6 @@ public sealed class RemoteConfiguration
         Status = RemoteConfigStatus.Failed;
     }
 
-    /// <summary>Copies the server's values, once in a run. One that makes no sense ends this: those behind it stay as they are.</summary>
     void Read()
     {
         if (isRead)
@@ -82,6 +81,7 @@ public sealed class RemoteConfiguration
         OnRead.Raise();
     }
 
+    // A value that makes no sense ends this: those behind it stay as they are.
     void ReadValues()
     {
         foreach (var key in keys)

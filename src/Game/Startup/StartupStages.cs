@@ -1,69 +1,221 @@
+using System.Collections;
+using System.Globalization;
+using Kestrane.Engine.Platform;
+using Kestrane.Game.Accounts;
+using Kestrane.Game.Ads;
+using Kestrane.Game.Bundles;
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Foundation.Saves;
+using Kestrane.Game.Home;
+using Kestrane.Game.Progression;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Startup;
 
 /// <summary>
-/// Starts the game stage by stage. A stage is looked at only after something marked it, and one that was left is never
-/// entered again, so that answers which come too late change nothing.
+/// Starts the game stage by stage. Each outside service has its time; the start then goes on without it, and an answer that
+/// comes too late changes nothing.
 /// </summary>
-public sealed partial class StartupStages
+sealed class StartupStages(QVGameManager manager)
 {
+    const int ServiceSeconds = 8;
+    const int OfflineConfigurationSeconds = 5;
+    const int ConnectionSeconds = 10;
+    const double SignInRetrySeconds = 0.5;
     const double SlowSeconds = 30;
 
-    readonly QVGameManager manager;
-    readonly HashSet<LoadingStage> done = [];
-    readonly Dictionary<LoadingStage, float> seconds = [];
-    bool isMarked = true;
-    bool isReportedSlow;
+    readonly Dictionary<LoadingStage, double> begins = [];
+    bool isPlayerAsked;
 
-    public StartupStages(QVGameManager manager) => this.manager = manager;
+    public LoadingStage Current { get; private set; }
 
-    public LoadingStage Current
+    RemoteConfiguration Configuration => manager.Configuration;
+
+    public IEnumerator Run()
     {
-        get;
-        set
+        var consent = ConsentService.Update(isElsewhere: QVPrefs.GetInt("DebugUMPGeography") == 2);
+        manager.RunActionIn1Tick(ReportSlowStart, SlowSeconds);
+        yield return Enter(LoadingStage.GameManagerInit);
+        BeginGame();
+
+        yield return Enter(LoadingStage.FirebaseDeps);
+        var services = DependencyCheck.Run();
+        yield return new WaitUntilWithTimeout(() => services.IsCompleted, ServiceSeconds);
+        if (services.IsCompleted)
         {
-            if (field == value)
-                return;
-            if (done.Contains(value))
-            {
-                Log.Error($"Tried to reset LoadingStage to an already-complete value: {value}!");
-                return;
-            }
-            done.Add(field);
-            field = value;
-            Announce();
-            Recheck();
-            manager.UpdateProgressBar((float)value / (float)LoadingStage.AdManagerInit);
+            yield return Enter(LoadingStage.RemoteConfig);
+            yield return Configure();
+        }
+        else
+        {
+            GoOnWithout(services);
+        }
+
+        yield return Enter(LoadingStage.ConnectionCheck);
+        var hasServices = services is { IsCompleted: true, Result: true };
+        yield return new WaitUntilWithTimeout(() => hasServices || !NetworkInfo.InternetReachable(), ConnectionSeconds);
+        manager.IsOfflineMode = Configuration.Status != RemoteConfigStatus.Success;
+
+        yield return Enter(LoadingStage.Ump);
+        var question = manager.RunCoroutine(AskForConsent(consent));
+        yield return new WaitUntilWithTimeout(() => question.IsOver, ServiceSeconds);
+        if (!question.IsOver && !isPlayerAsked)
+        {
+            Log.Error(
+                $"[Startup] UMP stage timed out after {ServiceSeconds:F1}s. "
+                + "Forcing startup to continue from _preload without a consent callback.");
+        }
+        yield return Enter(LoadingStage.TrackingPrompt);
+
+        yield return Enter(LoadingStage.VersionCheck);
+        if (!manager.IsOfflineMode && IsOutdated(QVGameManager.AppVersion, Configuration.Get<double>("forceUpdateVersion")))
+            yield return Insist("Update required", "Please visit the store!", "Update", () => Open(Settings.Current.StoreLink));
+
+        yield return Enter(LoadingStage.AssetBundleInit);
+        yield return Wait.Until(AssetManager.AssetBundlesReady);
+
+        yield return Enter(LoadingStage.AuthCheck);
+        yield return SignIn();
+
+        yield return Enter(LoadingStage.LoadSaveData);
+        yield return LoadSaves();
+
+        yield return Enter(LoadingStage.LoadMainScene);
+        manager.LoadLevels();
+        var home = Scenes.LoadInBackground(ExperimentHelper.IsUpdate2026Enabled() ? HomeScene.New : HomeScene.Classic);
+
+        yield return Enter(LoadingStage.AttributionPartnerInit);
+        manager.RunCoroutine(new AttributionStart(manager).Run());
+        yield return Enter(LoadingStage.SignInPrompt);
+
+        yield return Enter(LoadingStage.EnterMainScene);
+        yield return Wait.Until(() => home.Progress >= 0.9f && !manager.HasPendingJobs);
+        home.AllowActivation = true;
+
+        yield return Enter(LoadingStage.AdManagerInit);
+        manager.RunCoroutine(WakeAds());
+        yield return Enter(LoadingStage.SetIOSSpotlight);
+        yield return Enter(LoadingStage.EndOfStartup);
+    }
+
+    // To be waited for: every stage has a frame of its own, so the loading screen never stands still.
+    object? Enter(LoadingStage stage)
+    {
+        Current = stage;
+        begins[stage] = Time.UnscaledNow;
+        Log.Info($"Current stage: {stage}");
+        manager.UpdateProgressBar((float)stage / (float)LoadingStage.AdManagerInit);
+        return null;
+    }
+
+    void ReportSlowStart()
+    {
+        if (Current <= LoadingStage.AttributionPartnerInit)
+            AnalyticsService.Send("delayed_startup", [.. begins.Select(stage => ($"{stage.Key}", (object)stage.Value))]);
+    }
+
+    void BeginGame()
+    {
+        if (!AndroidBackButtonHandler.Available)
+            manager.Node.Add<AndroidBackButtonHandler>();
+        manager.ShowAds = Configuration.Get<bool>("AlwaysAllowAds")
+            || (QVPrefs.GetString("noads") != "true" && Configuration.Get<string>("showNoAds") != "true");
+    }
+
+    void GoOnWithout(Task services)
+    {
+        Log.Error($"[Startup] FirebaseDeps timed out after {ServiceSeconds:F1}s. Continuing startup without Firebase init.");
+        Configuration.Status = RemoteConfigStatus.Failed;
+        services.ThenOnMain(_ => Log.Warning(
+            $"[Startup] Firebase dependency callback arrived after startup had already moved on to {Current}. "
+            + "Ignoring late callback."));
+    }
+
+    IEnumerator Configure()
+    {
+        var fetching = manager.RunCoroutine(Configuration.Fetch());
+        yield return new WaitUntilWithTimeout(() => fetching.IsOver, OfflineConfigurationSeconds);
+        yield return Wait.Until(() => fetching.IsOver || !NetworkInfo.InternetReachable());
+        if (!fetching.IsOver)
+            Configuration.Status = RemoteConfigStatus.Failed;
+    }
+
+    // The window stays open when the start has gone on, and its answer counts whenever it comes.
+    IEnumerator AskForConsent(Task update)
+    {
+        yield return update;
+        if (Current != LoadingStage.Ump)
+            Log.Warning($"UMP consent callback arrived after startup advanced to {Current}. Ignoring stale callback.");
+        else if (update.Exception is { } failure)
+            Log.Error("[Startup] Nobody knows whether the player must be asked", failure.InnerException);
+        else if (isPlayerAsked = ConsentService.IsRequired)
+            yield return ConsentWindow.Open();
+    }
+
+    // Only saves that are kept elsewhere need an account.
+    static IEnumerator SignIn()
+    {
+        while (!SaveFileManager.LocalOnly && AuthController.State != AuthState.SignedIn)
+        {
+            if (AuthController.State != AuthState.PendingSignIn)
+                AuthController.SignIn();
+            yield return Wait.RealSeconds(SignInRetrySeconds);
         }
     }
 
-    /// <summary>How long the present stage has taken.</summary>
-    float Waited => seconds.GetValueOrDefault(Current);
-
-    /// <summary>Marks the present stage, to be looked at in the next frame.</summary>
-    public void Recheck() => isMarked = true;
-
-    /// <summary>Called in every frame.</summary>
-    public void Step()
+    IEnumerator LoadSaves()
     {
-        CountTime();
-        if (!isMarked || (Current == LoadingStage.GameManagerInit && Scenes.Active.Name != PreloadScene.Name))
-            return;
-        isMarked = false;
-        Work();
+        if (Device.FreeDisk < Configuration.Get<long>("MinimumSpace"))
+        {
+            yield return Insist(
+                "Not enough space", "There is not enough space for storing your game data.", "OK", () => manager.Node.Game.Quit());
+        }
+        if (SaveFileManager.LoadedStatus == LoadStatus.NotInitialized)
+            SaveFileManager.UseBackend(ChooseBackend());
+        yield return Wait.Until(() => SaveFileManager.LoadedStatus is LoadStatus.Loaded or LoadStatus.LoadFailed);
+        if (SaveFileManager.LoadedStatus == LoadStatus.LoadFailed)
+        {
+            yield return Insist(
+                "Data Error",
+                "An issue occurred loading your data. Please send us an email so we can get this fixed ASAP!",
+                "Email Support",
+                () => Open($"mailto:{Settings.Current.SupportAddress}?subject={"Kestrane Save Error".EscapeUrl()}"));
+        }
+        SaveFileManager.IsMigrationRequired = false; // No older version of the game has left data elsewhere.
     }
 
-    void Announce() => Log.Info($"Current stage: {Current}");
-
-    void CountTime()
+    static SaveBackend ChooseBackend()
     {
-        if (Current == LoadingStage.EndOfStartup)
-            return;
-        seconds[Current] = Waited + Time.Delta;
-        if (isReportedSlow || Current > LoadingStage.AttributionPartnerInit || seconds.Values.Sum() <= SlowSeconds)
-            return;
-        isReportedSlow = true;
-        AnalyticsService.Send("delayed_startup", [.. seconds.Select(stage => ($"{stage.Key}", (object)stage.Value))]);
+        var cipher = new Cipher(Settings.Current.SavePassword);
+        return SaveFileManager.Config.mode == SaveMode.ReadOnly
+            ? new ReadOnlyBackend(LocalBackend.DefaultFolder, cipher)
+            : new LocalBackend(LocalBackend.DefaultFolder, cipher);
+    }
+
+    IEnumerator WakeAds()
+    {
+        yield return Wait.RealSeconds(Configuration.Get<float>("delayTimeForAdSDKWakeUp"));
+        if (Configuration.Status is RemoteConfigStatus.Success or RemoteConfigStatus.Failed)
+            GameAdManager.WakeUp();
+    }
+
+    static bool IsOutdated(string version, double required)
+    {
+        if (double.TryParse(version, CultureInfo.InvariantCulture, out var number))
+            return number < required;
+        Log.Error($"Could not parse update version \"{version}\"");
+        return false;
+    }
+
+    static void Open(string address) => GameInstance.Current.Host.OpenAddress(address);
+
+    // The start cannot go on: the dialog comes back for as long as the player does.
+    static IEnumerator Insist(string title, string text, string button, Action answer)
+    {
+        while (true)
+        {
+            yield return SystemDialog.Show(title, text, button);
+            answer();
+        }
     }
 }
