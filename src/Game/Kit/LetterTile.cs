@@ -1,4 +1,3 @@
-
 namespace Kestrane.Game.Kit;
 
 /// <summary>A letter of a word on the board.</summary>

@@ -10,9 +10,11 @@ public sealed class Rays : Graphic
 
     public override void Draw(DrawContext context)
     {
+        context.Surface.Save();
         context.Surface.Translate(context.Size.X / 2, context.Size.Y / 2);
         context.Surface.Scale(context.Size.X / 2);
         context.Surface.DrawPath(beams, context.Fill(Color));
+        context.Surface.Restore();
     }
 
     protected override void OnCreated() => Node.TurnBy(360, 60).Ease(Ease.Linear).Climb();

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Kit.Backgrounds;
 
-/// <summary>The landscapes, each painted from back to front.</summary>
+/// <summary>
+/// The landscapes, each painted from back to front. Land is given by its level in the picture, how far it rises, how long its
+/// hills are and where they start; colours go from top to foot.
+/// </summary>
 static class Views
 {
     public static void Dusk(Scenery view)
