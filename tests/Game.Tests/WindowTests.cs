@@ -60,12 +60,12 @@ public class WindowTests
     public void A_second_copy_of_a_single_window_does_not_open()
     {
         using var stage = Stage.Start();
-        var first = new Plain("First") { AllowOnlyOneInstance = true }.Open();
-        Assert.Same(first, new Plain("Second") { AllowOnlyOneInstance = true }.Open());
+        var first = new Single("First").Open();
+        Assert.Same(first, new Single("Second").Open());
 
         // One that is on its way out is not in the way of the next.
         first.CloseWindow();
-        new Plain("Third") { AllowOnlyOneInstance = true }.Open();
+        new Single("Third").Open();
         stage.Seconds(0.3);
         Assert.Equal((false, false, true), (stage.Sees("First"), stage.Sees("Second"), stage.Sees("Third")));
     }
@@ -96,8 +96,13 @@ public class WindowTests
         Assert.Empty(stage.Errors);
     }
 
-    sealed class Plain(string name) : QVWindow
+    class Plain(string name) : QVWindow
     {
         protected override void OnCreated() => Card(name, (600, 400)).Button(Skin.Gold, $"Close {name}", Middle(), CloseWindow, 400);
+    }
+
+    sealed class Single(string name) : Plain(name)
+    {
+        protected override bool AllowOnlyOneInstance => true;
     }
 }

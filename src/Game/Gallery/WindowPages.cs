@@ -82,7 +82,7 @@ static class WindowPages
 
     sealed class BankWindow : QVWindow
     {
-        public BankWindow() => AllowOnlyOneInstance = true;
+        protected override bool AllowOnlyOneInstance => true;
 
         protected override void OnCreated()
         {
@@ -105,6 +105,8 @@ static class WindowPages
 
     sealed class GiftWindow(int number) : QVWindow
     {
+        protected override float Dimming => 0.85f;
+
         protected override void OnCreated()
         {
             Body.Shine(Middle(up: 200));

@@ -29,9 +29,6 @@ public class QVWindow : QVDialogMono, IWait
     Node shield = null!;
     bool isClosing;
 
-    /// <summary>Keeps a second window of exactly this kind from opening while it is open.</summary>
-    public bool AllowOnlyOneInstance { get; init; }
-
     /// <summary>What opens and closes above the dimmed back. Parts that stand on no card belong here.</summary>
     public Node Body { get; private set; } = null!;
 
@@ -45,6 +42,12 @@ public class QVWindow : QVDialogMono, IWait
 
     public override bool CanNativeClose => FinishedOpen && base.CanNativeClose;
 
+    /// <summary>Keeps a second window of this kind from opening while there is one.</summary>
+    protected virtual bool AllowOnlyOneInstance => false;
+
+    /// <summary>How dark what lies below becomes, from 0 to 1.</summary>
+    protected virtual float Dimming => 0.65f;
+
     bool IWait.IsOver => IsDestroyed;
 
     /// <summary>Opens it; answers the window that is open instead where there may be only one.</summary>
@@ -57,7 +60,7 @@ public class QVWindow : QVDialogMono, IWait
         }
         var node = Scenes.Active.Root.Canvas(GetType().Name, SortingOrder);
         fade = node.Add<FadeGroup>();
-        node.Dim().Node.Add<Button>().OnClick.Add(GoBack);
+        node.Dim(Dimming).Node.Add<Button>().OnClick.Add(GoBack);
         Body = node.Frame();
         shield = node.Part("Shield", Fill());
         shield.Add<TouchArea>();
