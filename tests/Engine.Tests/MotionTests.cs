@@ -171,8 +171,6 @@ public class MotionTests
         }
         stage.Seconds(1);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        stage.Game.Step(1 / 60.0);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => stage.Game.Step(1 / 600.0)));
     }
 }

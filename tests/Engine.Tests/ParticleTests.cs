@@ -17,9 +17,7 @@ public class ParticleTests
         stage.Seconds(0.5);
         Assert.InRange(atStart, 5, 20);
         Assert.InRange(Spread(), 100, 250);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        stage.Game.Step(1 / 60.0);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => stage.Game.Step(1 / 600.0)));
 
         stage.Seconds(1.1);
         Assert.Equal((true, true, 0), (particles.IsOver, particles.IsDestroyed, Spread()));

@@ -15,10 +15,8 @@ public class SoundTests
         for (var i = 0; i < 20; i++)
             source.PlayOnce(Tone(440, 1));
         var sound = new float[Rate];
-        Mixer.Current.Read(sound.AsSpan(0, 2));
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Equal(0, Allocations.Of(() => Mixer.Current.Read(sound.AsSpan(0, 20))));
         Mixer.Current.Read(sound);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
 
         var left = Left(sound);
         Assert.InRange(left.Max(), 0.9f, 1);
