@@ -48,7 +48,7 @@ public static class ConfigurationService
 
     static Dictionary<string, string> ReadAll()
     {
-        var own = Resources.Text("RemoteConfiguration") ?? "";
+        var own = Resources.Text("RemoteConfiguration") ?? "{\n}";
         var values = Read(own);
         var path = Path.Combine(GameInstance.Current.Options.DataFolder, FileName);
         try

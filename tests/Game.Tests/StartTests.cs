@@ -1,4 +1,5 @@
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame;
@@ -119,11 +120,13 @@ public class StartTests
         stage.UntilSeen("One more").Tap("One more").Tap("One more");
         stage.Drag("Volume", "Sound");
         Assert.True(QVGameManager.Instance.IsFirstSession);
+        QVPrefs.SetInt("AdvancedDays", 3);
 
         stage.Restart().UntilSeen("One more");
         Assert.Contains("2", stage.Texts);
         Assert.Equal(0, Mixer.Current.Volume);
         Assert.False(QVGameManager.Instance.IsFirstSession);
+        Assert.Equal(Time.UtcNow.AddDays(3), QVGameManager.GetUtcNow());
     }
 
     [Fact]
