@@ -1,41 +1,52 @@
+using Kestrane.Game.Kit;
+using Kestrane.Game.Kit.Backgrounds;
 using SkiaSharp;
 
 namespace Kestrane.FrameBench;
 
-/// <summary>The busy scene with nothing between it and the drawing library.</summary>
+/// <summary>The gallery's busy page with nothing between it and the drawing library.</summary>
 sealed class BareScene : IDisposable
 {
-    const int Bleed = 12;
+    const int Tiles = 60;
+    const int MovingTiles = 12;
+    const int Flakes = 100;
+
+    static readonly SKColor[] colors = [Skin.Gold.Top, Skin.Green.Top, Skin.Violet.Top, Palette.Badge];
 
     readonly SKPaint paint = new() { IsAntialias = true };
-    readonly float scale;
-    readonly SKImage backdrop;
+    readonly SKImage landscape;
     readonly SKImage tile;
+    readonly float scale;
+    double time;
 
     public BareScene(SKSizeI size)
     {
         scale = size.Width / 1080f;
-        backdrop = Paint(new Backdrop(), new(1080, 1920), 0);
-        tile = Paint(new Tile(), new(Pieces.TileSize, Pieces.TileSize), Bleed);
+        landscape = Paint(new Background(1), new(1080, 1920));
+        tile = Paint(Plates.Tile, new(130, 130));
     }
 
-    public void Draw(SKCanvas canvas, double time)
+    public void Draw(SKCanvas canvas)
     {
-        canvas.DrawImage(backdrop, 0, 0, SKSamplingOptions.Default);
-        for (var i = 0; i < Pieces.Tiles; i++)
+        time += 1 / 60.0;
+        canvas.DrawImage(landscape, 0, 0, SKSamplingOptions.Default);
+        for (var i = 0; i < Tiles; i++)
         {
-            var corner = (Pieces.Tile(i, time) - new System.Numerics.Vector2(Pieces.TileSize / 2f + Bleed)) * scale;
-            canvas.DrawImage(tile, MathF.Round(corner.X), MathF.Round(corner.Y), SKSamplingOptions.Default);
+            var (sin, cos) = i < MovingTiles ? Math.SinCos(time * 3 + i) : default;
+            canvas.DrawImage(
+                tile,
+                (float)Math.Round((75 + i % 6 * 160 + 60 * cos) * scale),
+                (float)Math.Round((235 + i / 6 * 140 + 60 * sin) * scale),
+                SKSamplingOptions.Default);
         }
-        for (var i = 0; i < Pieces.Confetti; i++)
+        for (var i = 0; i < Flakes; i++)
         {
-            var (place, turn) = Pieces.Flake(i, time);
             canvas.Save();
-            canvas.Translate(place.X * scale, place.Y * scale);
-            canvas.RotateDegrees(turn);
             canvas.Scale(scale);
-            paint.Color = Pieces.Color(i);
-            canvas.DrawRect(-Pieces.ConfettiSize.Width / 2, -Pieces.ConfettiSize.Height / 2, Pieces.ConfettiSize.Width, Pieces.ConfettiSize.Height, paint);
+            canvas.Translate(i * 97 % 1080, (float)((i * 211 + time * 500) % 1920));
+            canvas.RotateDegrees((float)(time * 200 + i * 37));
+            paint.Color = colors[i % colors.Length];
+            canvas.DrawRect(-9, -15, 18, 30, paint);
             canvas.Restore();
         }
     }
@@ -43,19 +54,16 @@ sealed class BareScene : IDisposable
     public void Dispose()
     {
         paint.Dispose();
-        backdrop.Dispose();
+        landscape.Dispose();
         tile.Dispose();
     }
 
-    SKImage Paint(Painting painting, SKSize size, float bleed)
+    SKImage Paint(Painting painting, SKSize size)
     {
+        var alpha = painting.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
         using var surface = SKSurface.Create(new SKImageInfo(
-            (int)MathF.Ceiling((size.Width + 2 * bleed) * scale),
-            (int)MathF.Ceiling((size.Height + 2 * bleed) * scale),
-            SKImageInfo.PlatformColorType,
-            painting.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul));
+            (int)(size.Width * scale), (int)(size.Height * scale), SKImageInfo.PlatformColorType, alpha));
         surface.Canvas.Scale(scale);
-        surface.Canvas.Translate(bleed, bleed);
         painting.Paint(surface.Canvas, size);
         return surface.Snapshot();
     }
