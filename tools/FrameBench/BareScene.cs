@@ -11,11 +11,11 @@ sealed class BareScene : IDisposable
     const int MovingTiles = 12;
     const int Flakes = 100;
 
-    static readonly SKColor[] colors = [Skin.Gold.Top, Skin.Green.Top, Skin.Violet.Top, Palette.Badge];
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
-    readonly SKPaint paint = new() { IsAntialias = true };
     readonly SKImage landscape;
     readonly SKImage tile;
+    readonly SKImage[] flakes;
     readonly float scale;
     double time;
 
@@ -24,6 +24,7 @@ sealed class BareScene : IDisposable
         scale = size.Width / 1080f;
         landscape = Paint(new Background(1), new(1080, 1920));
         tile = Paint(Plates.Tile, new(130, 130));
+        flakes = [.. new[] { Skin.Gold, Skin.Green, Skin.Violet }.Select(skin => Paint(Plate.Flat(skin.Top), new(29, 29)))];
     }
 
     public void Draw(SKCanvas canvas)
@@ -41,21 +42,21 @@ sealed class BareScene : IDisposable
         }
         for (var i = 0; i < Flakes; i++)
         {
+            var flake = flakes[i % flakes.Length];
             canvas.Save();
-            canvas.Scale(scale);
-            canvas.Translate(i * 97 % 1080, (float)((i * 211 + time * 500) % 1920));
+            canvas.Translate(i * 97 % 1080 * scale, (float)((i * 211 + time * 500) % 1920) * scale);
             canvas.RotateDegrees((float)(time * 200 + i * 37));
-            paint.Color = colors[i % colors.Length];
-            canvas.DrawRect(-9, -15, 18, 30, paint);
+            canvas.DrawImage(flake, -flake.Width / 2f, -flake.Height / 2f, smooth);
             canvas.Restore();
         }
     }
 
     public void Dispose()
     {
-        paint.Dispose();
         landscape.Dispose();
         tile.Dispose();
+        foreach (var flake in flakes)
+            flake.Dispose();
     }
 
     SKImage Paint(Painting painting, SKSize size)

@@ -9,12 +9,15 @@ namespace Kestrane.Engine.Motion;
 /// <param name="Phases">How many pictures of each shape show it tipping over.</param>
 sealed record ParticleSheet(IReadOnlyList<Painting> Shapes, float Size, int Phases) : Painting
 {
-    // Keeps neighbours apart and lets turned edges end softly.
-    const float Margin = 8;
+    // Keeps neighbours apart and lets turned edges end softly. Every empty pixel costs as much as a painted one.
+    const float Margin = 3;
 
     public float Cell => Size + 2 * Margin;
 
     public SKSize Whole => new(Cell * Phases, Cell * Shapes.Count);
+
+    /// <summary>The part of a cell's height that a shape takes in a phase.</summary>
+    public float Height(int phase) => (Size * Upright(phase) + 2 * Margin) / Cell;
 
     public override void Paint(SKCanvas canvas, SKSize size)
     {
@@ -24,11 +27,13 @@ sealed record ParticleSheet(IReadOnlyList<Painting> Shapes, float Size, int Phas
             {
                 canvas.Save();
                 canvas.Translate(Cell * (phase + 0.5f), Cell * (shape + 0.5f));
-                canvas.Scale(1, MathF.Max(0.08f, MathF.Abs(MathF.Cos(phase * MathF.PI / Phases))));
+                canvas.Scale(1, Upright(phase));
                 canvas.Translate(-Size / 2, -Size / 2);
                 Shapes[shape].Paint(canvas, new(Size, Size));
                 canvas.Restore();
             }
         }
     }
+
+    float Upright(int phase) => MathF.Max(0.08f, MathF.Abs(MathF.Cos(phase * MathF.PI / Phases)));
 }

@@ -76,9 +76,10 @@ public sealed class Particles : Graphic, IWait
             var progress = piece.Age / piece.Life;
             var scale = piece.Size * effect.Growth.At(progress) / (sheet.Size * resolution);
             var phase = (int)(MathF.Abs(piece.Tip) / 180 * sheet.Phases) % sheet.Phases;
-            areas[i] = SKRect.Create(phase * cell, piece.Shape * cell, cell, cell);
+            var height = sheet.Height(phase) * cell;
+            areas[i] = SKRect.Create(phase * cell, piece.Shape * cell + (cell - height) / 2, cell, height);
             places[i] = SKRotationScaleMatrix.CreateDegrees(
-                scale, -piece.Turn, piece.Place.X - corner.X, corner.Y - piece.Place.Y, cell / 2, cell / 2);
+                scale, -piece.Turn, piece.Place.X - corner.X, corner.Y - piece.Place.Y, cell / 2, height / 2);
             var color = effect.EndColor is { } end ? GraphicTweens.Mix(piece.Color, end, progress) : piece.Color;
             colors[i] = color.WithAlpha((byte)(color.Alpha * Math.Clamp(effect.Opacity.At(progress), 0, 1)));
         }
