@@ -10,7 +10,7 @@ try
         Console.WriteLine(answer);
         return 0;
     }
-    return GameWindow.Run(options.Game, options.Window, () => Open(options.Scene));
+    return GameWindow.Run(options.Game, options.Window with { Icon = new AppIcon() }, () => Open(options.Scene));
 }
 catch (Exception e) when (e is UsageException or WindowException)
 {

@@ -22,6 +22,7 @@ sealed class Renderer : IDisposable
     void DrawAll(SKCanvas surface)
     {
         context.Surface = surface;
+        var before = surface.Save();
         surface.Clear(SKColors.Black);
         foreach (var canvas in Canvases.InDrawOrder)
         {
@@ -35,6 +36,7 @@ sealed class Renderer : IDisposable
         context.Size = new(Screen.Width, Screen.Height);
         (context.Alpha, context.Resolution) = (1, 1);
         Frames.OnDrawn.Raise(context);
+        surface.RestoreToCount(before);
         PaintCache.Current.Sweep();
         DecodedImages.Current.Sweep();
     }
@@ -76,7 +78,15 @@ sealed class Renderer : IDisposable
             if (!placed)
                 Place(node);
             placed = true;
-            graphic.Draw(context);
+            try
+            {
+                graphic.Draw(context);
+            }
+            catch (Exception e)
+            {
+                Log.Error($"[Drawing] {graphic.GetType().Name} on '{node.Name}' cannot be drawn and is left out", e);
+                graphic.Enabled = false;
+            }
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Kestrane.Engine.Core;
+using Kestrane.Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -13,12 +14,12 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     readonly string title;
-    Drawer drawer;
+    readonly WindowOptions options;
 
     GameWindow(GameOptions game, WindowOptions options)
     {
         title = game.Product;
-        drawer = options.Drawer;
+        this.options = options;
 
         // Touches arrive as touches, and the processor's pictures reach the screen without a detour.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -28,7 +29,6 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"There is no screen to open a window on ({SDL_GetError()}).");
         Open(options.Size ?? SizeForScreen());
-        Measure();
     }
 
     /// <inheritdoc/>
@@ -86,8 +86,14 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     {
         using var window = new GameWindow(game, options);
         using var instance = new GameInstance(game, window);
+        TaskScheduler.UnobservedTaskException += LogFailure;
         start();
-        return new WindowLoop(window, instance, options).Run();
+        var exitCode = new WindowLoop(window, instance, options).Run();
+        TaskScheduler.UnobservedTaskException -= LogFailure;
+        return exitCode;
+
+        void LogFailure(object? sender, UnobservedTaskExceptionEventArgs failure) =>
+            window.Write(new(LogLevel.Error, $"[Tasks] {failure.Exception.InnerException}", ""));
     }
 
     /// <inheritdoc/>
@@ -159,25 +165,47 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     void Open(SKSizeI size)
     {
-        if (drawer == Drawer.OpenGL || (drawer == Drawer.Best && OpenGLPresenter.MayHaveCard))
-        {
-            OpenGLPresenter.Prepare();
-            Handle = SDL_CreateWindow(title, size.Width, size.Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            var presenter = OpenGLPresenter.Create(Handle);
-            if (drawer == Drawer.OpenGL && presenter is null)
-                throw new WindowException($"OpenGL cannot be used here ({SDL_GetError()}).");
-            if (drawer == Drawer.OpenGL || presenter is { HasCard: true })
-            {
-                Presenter = presenter!;
-                return;
-            }
-            presenter?.Dispose();
-            SDL_DestroyWindow(Handle);
-        }
+        Presenter = WithOpenGL(size) ?? WithProcessor(size);
+        Measure();
+        if (options.Icon is { } icon)
+            Show(icon);
+    }
+
+    Presenter? WithOpenGL(SKSizeI size)
+    {
+        var isForced = options.Drawer == Drawer.OpenGL;
+        if (!isForced && (options.Drawer == Drawer.Processor || !OpenGLPresenter.MayHaveCard))
+            return null;
+        OpenGLPresenter.Prepare();
+        Handle = SDL_CreateWindow(title, size.Width, size.Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var presenter = OpenGLPresenter.Create(Handle);
+        if (isForced && presenter is null)
+            throw new WindowException($"OpenGL cannot be used here ({SDL_GetError()}).");
+        if (isForced || presenter is { HasCard: true })
+            return presenter;
+        presenter?.Dispose();
+        SDL_DestroyWindow(Handle);
+        return null;
+    }
+
+    ProcessorPresenter WithProcessor(SKSizeI size)
+    {
         Handle = SDL_CreateWindow(title, size.Width, size.Height, Flags);
-        if (Handle is null)
-            throw new WindowException($"The window cannot open ({SDL_GetError()}).");
-        Presenter = new ProcessorPresenter(Handle);
+        return Handle is null
+            ? throw new WindowException($"The window cannot open ({SDL_GetError()}).")
+            : new ProcessorPresenter(Handle);
+    }
+
+    void Show(Painting icon)
+    {
+        const int side = 128;
+        using var bitmap = new SKBitmap(side, side, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        icon.Paint(canvas, new(side, side));
+        var surface = SDL_CreateSurfaceFrom(
+            side, side, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, bitmap.GetPixels(), bitmap.RowBytes);
+        SDL_SetWindowIcon(Handle, surface);
+        SDL_DestroySurface(surface);
     }
 
     void Close()
