@@ -22,7 +22,7 @@ sealed class BareScene : IDisposable
     public BareScene(SKSizeI size)
     {
         scale = size.Width / 1080f;
-        landscape = Paint(new Background(1), new(1080, 1920));
+        landscape = Paint(Background.Named("BGs/BG1")!, new(1080, 1920));
         tile = Paint(Plates.Tile, new(130, 130));
         flakes = [.. new[] { Skin.Gold, Skin.Green, Skin.Violet }.Select(skin => Paint(Plate.Flat(skin.Top), new(29, 29)))];
     }
