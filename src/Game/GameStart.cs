@@ -1,5 +1,6 @@
 using Kestrane.Game.Gallery;
 using Kestrane.Game.Home;
+using Kestrane.Game.Localization;
 using Kestrane.Game.Startup;
 
 namespace Kestrane.Game;
@@ -9,7 +10,7 @@ public static class GameStart
 {
     public static void Open(string? scene = null)
     {
-        Fonts.Default = Texts.Plain;
+        LocalizationManager.Start();
         Scenes.Register(SplashScene.Name, SplashScene.Build);
         Scenes.Register(PreloadScene.Name, PreloadScene.Build);
         Scenes.Register(HomeScene.Classic, DevPreLoad.Guard(HomeScene.BuildClassic));

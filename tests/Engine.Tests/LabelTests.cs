@@ -43,8 +43,25 @@ public sealed class LabelTests : IDisposable
 
         Assert.Equal(shown, label.ReadableText);
         var plain = Put(shown);
-        plain.HasTags = false;
+        plain.IsVerbatim = true;
         Assert.Equal(width, label.PreferredWidth / plain.PreferredWidth, 0.01);
+    }
+
+    [Fact]
+    public void A_translation_changes_texts_and_the_layouts_around_them_at_once()
+    {
+        var label = Put("Play");
+        label.Node.Add(new FitContent { Width = true });
+        stage.Frames();
+        var width = label.Node.Width;
+
+        Fonts.Translation = text => text + text;
+        stage.Frames();
+        Assert.Equal(2 * width, label.Node.Width, 1f);
+        Assert.Equal("PlayPlay", label.ReadableText);
+
+        label.IsVerbatim = true;
+        Assert.Equal("Play", label.ReadableText);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public class GalleryTests
             stage.Seconds(1).Draw().Dispose();
 
             Assert.Empty(stage.Errors);
-            Assert.Empty(TextReport.Tight());
+            Assert.Empty(TextReport.Tight().Concat(TextReport.Overlapping()));
             Assert.Empty(Find.All<Button>().Where(button => !IsReachable(button.Node)).Select(button => button.Node.Name));
         }
     }

@@ -2,6 +2,7 @@ using Kestrane.Engine.Testing;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Startup;
+using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.WordGame;
 using Kestrane.Services;
 
@@ -22,7 +23,7 @@ public class StartTests
         using var stage = Open(services: "\"Configuration\": { \"Delay\": 2 }");
         stage.UntilSeen("Loading").UntilSeen("Loading.").UntilSeen("Loading..").UntilSeen("Loading...");
         Assert.True(stage.Sees("v1.0"));
-        stage.UntilSeen("One more").Frames(5);
+        stage.UntilSeen("One more").ReadsWell();
 
         Assert.Equal(Stages.Split(' '), Log(stage, "Current stage: "));
         Assert.Equal(500, QVGameManager.Instance.Levels.Count);
@@ -32,6 +33,18 @@ public class StartTests
         for (var time = 0; time < 2; time++)
             QVGameManager.Instance.MergeExtendedLevels(new GameLevel[2000]);
         Assert.Equal(2500, QVGameManager.Instance.Levels.Count);
+    }
+
+    [Fact]
+    public void There_is_room_for_every_tip()
+    {
+        using var stage = Open(services: "\"Configuration\": { \"Delay\": 9 }");
+        stage.UntilSeen("Loading");
+        foreach (var tip in Resources.Text("Texts/Tips")!.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            Find.First<LoadingDisplay>()!.Tip.Text = tip.Replace("\\n", "\n");
+            stage.ReadsWell();
+        }
     }
 
     [Theory]
@@ -103,7 +116,7 @@ public class StartTests
     public void The_question_about_the_players_data_waits_while_the_game_goes_on()
     {
         using var stage = Stage.Start(() => GameStart.Open());
-        stage.UntilSeen("Nothing").UntilSeen("One more").Seconds(1);
+        stage.UntilSeen("Nothing").UntilSeen("One more").Seconds(1).ReadsWell();
         Assert.Empty(TextReport.Tight());
         stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on");
 

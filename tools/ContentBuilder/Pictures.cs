@@ -4,8 +4,8 @@ using Svg.Skia;
 namespace Kestrane.ContentBuilder;
 
 /// <summary>
-/// Makes square pictures, 256 pixels a side unless the line says otherwise, of the illustrated emoji set or of an SVG file in
-/// the content folder.
+/// Makes square pictures, 256 pixels a side unless the line says otherwise, of the illustrated emoji set, of another set that
+/// is named before a stroke, or of an SVG file in the content folder.
 /// </summary>
 static class Pictures
 {
@@ -25,10 +25,11 @@ static class Pictures
             var drawing = File.ReadAllText(workshop.SourceOf(line));
             return workshop.Remember($"{drawing} {size} {Edition}", () => Draw(drawing, size));
         }
-        if (workshop.Emoji is not { } emoji)
+        var source = line.Source.Split('/');
+        if (workshop.FindIcons(source.Length > 1 ? source[0] : "fluent-emoji") is not { } icons)
             return Substitute(line.Source, size);
-        return workshop.Remember($"{line.Source} {size} {emoji.Version} {Edition}", () =>
-            Draw(emoji.Find(line.Source) ?? throw line.Error($"The emoji set has no '{line.Source}'."), size));
+        return workshop.Remember($"{line.Source} {size} {icons.Version} {Edition}", () =>
+            Draw(icons.Find(source[^1]) ?? throw line.Error($"There is no drawing '{line.Source}'."), size));
     }
 
     static byte[] Draw(string drawing, int size)

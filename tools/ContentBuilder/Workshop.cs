@@ -23,6 +23,7 @@ sealed class Workshop(string contentFolder, string packedFolder)
         ["fonts"] = Fonts.Make,
         ["glossary"] = WordLists.MakeGlossary,
         ["level-pack"] = Levels.MakePack,
+        ["languages"] = Languages.Make,
         ["levels"] = Levels.Make,
         ["levels-by-alphabet"] = Levels.MakeAlphabetic,
         ["licences"] = Licences.Make,
@@ -31,12 +32,10 @@ sealed class Workshop(string contentFolder, string packedFolder)
         ["words"] = WordLists.MakeAccepted,
     };
 
+    readonly ConcurrentDictionary<string, IconSet?> icons = new();
     Lazy<Lexicon?>? lexicon;
 
     public Packages Packages { get; } = new(contentFolder);
-
-    /// <summary>The emoji set, if the packages could be had.</summary>
-    public Emoji? Emoji { get; private set; }
 
     /// <summary>All that is known of words, if the packages could be had.</summary>
     public Lexicon? Lexicon => lexicon?.Value;
@@ -47,7 +46,6 @@ sealed class Workshop(string contentFolder, string packedFolder)
         Packages.Fetch();
         foreach (var old in Directory.EnumerateFiles(packedFolder, "*.bundle"))
             File.Delete(old);
-        Emoji = Packages.Find("@iconify-json/fluent-emoji") is { } folder ? new(folder) : null;
         lexicon = new(() => Packages.AreComplete ? new(new(contentFolder)) : null);
         var hashes = new SortedDictionary<string, string>();
         foreach (var (name, recipe) in Directory.EnumerateFiles(contentFolder, "*.recipe").SelectMany(Recipe.ReadAll))
@@ -63,6 +61,10 @@ sealed class Workshop(string contentFolder, string packedFolder)
         if (Packages.AreComplete)
             Write("packed", []);
     }
+
+    /// <summary>A set of drawings, if the packages could be had.</summary>
+    public IconSet? FindIcons(string name) =>
+        icons.GetOrAdd(name, _ => Packages.Find($"@iconify-json/{name}") is { } folder ? new(folder) : null);
 
     /// <summary>The file or folder that a line names, within the content folder.</summary>
     public string SourceOf(RecipeLine line) =>

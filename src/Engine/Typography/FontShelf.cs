@@ -1,6 +1,7 @@
 using System.Text;
 using Kestrane.Engine.Content;
 using Kestrane.Engine.Core;
+using Kestrane.Engine.Objects;
 using SkiaSharp;
 using HB = HarfBuzzSharp;
 
@@ -18,6 +19,8 @@ sealed class FontShelf : IDisposable
 
     public HB.Language Language { get; set; } = new("en");
 
+    public Func<string, string>? Translation { get; set; }
+
     /// <summary>Takes a text to be shaped. Half of a surrogate pair becomes a space without width.</summary>
     public HB.Buffer Buffer { get; } = new() { ReplacementCodepoint = '\u200B' };
 
@@ -29,8 +32,12 @@ sealed class FontShelf : IDisposable
     public void Change()
     {
         Edition++;
+        foreach (var label in Find.All<Label>())
+            label.Node.MarkArranged();
         GameInstance.Current.Invalidate();
     }
+
+    public string Translate(string text) => Translation?.Invoke(text) ?? text;
 
     public Font Get(Face face)
     {
@@ -44,7 +51,7 @@ sealed class FontShelf : IDisposable
     {
         if (Get(face) is var own && own.Has(letter))
             return own;
-        foreach (var fallback in Fallbacks.Prepend(Default))
+        foreach (var fallback in Fallbacks.Append(Default))
         {
             if (Get(fallback) is var font && font.Has(letter))
                 return font;

@@ -18,7 +18,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>The faces that stand in, after the default one, for letters that a text's own face lacks.</summary>
+    /// <summary>The faces that stand in, before the default one, for letters that a text's own face lacks.</summary>
     public static IReadOnlyList<Face> Fallbacks
     {
         get => Shelf.Fallbacks;
@@ -36,6 +36,17 @@ public static class Fonts
         set
         {
             Shelf.Language = new(value);
+            Shelf.Change();
+        }
+    }
+
+    /// <summary>Turns what code writes into what the player reads; without it texts are shown as they are written.</summary>
+    public static Func<string, string>? Translation
+    {
+        get => Shelf.Translation;
+        set
+        {
+            Shelf.Translation = value;
             Shelf.Change();
         }
     }

@@ -60,19 +60,22 @@ public class Label : Graphic, IReadable, IMeasured
         None,
     }
 
-    /// <summary>The text, with its tags.</summary>
+    /// <summary>The text, with its tags. What the player reads is its <see cref="Fonts.Translation"/>.</summary>
     public string Text
     {
         get;
         set => Redo(Work.Shape, ref field, value);
     } = "";
 
-    /// <summary>Whether tags count as such; switch it off for what players wrote.</summary>
-    public bool HasTags
+    /// <summary>
+    /// Shows the text letter by letter: tags do not count as such, and it is not translated. For what players write, and for
+    /// words that are played with.
+    /// </summary>
+    public bool IsVerbatim
     {
         get;
         set => Redo(Work.Shape, ref field, value);
-    } = true;
+    }
 
     /// <summary>The letters; <see cref="Fonts.Default"/> when there is none.</summary>
     public Face? Face
@@ -183,8 +186,11 @@ public class Label : Graphic, IReadable, IMeasured
     /// <inheritdoc/>
     public string ReadableText => Shaped().Text.Replace($"{Mark.Placeholder}", "");
 
+    /// <summary>What the text covers of its box, from the upper left corner on.</summary>
+    internal SKRect Area => Arranged().Area;
+
     /// <summary>What stands in the box, with its tags.</summary>
-    internal virtual string ShownText => Text;
+    internal virtual string ShownText => IsVerbatim ? Text : Fonts.Shelf.Translate(Text);
 
     /// <summary>The id of the link at a point of the world, or none.</summary>
     public string? LinkAt(Vector2 worldPoint) => Map().LinkAt(HitTest.FromUpperLeft(Node, worldPoint));

@@ -49,7 +49,7 @@ sealed class ShapedText
         marks.Add(new());
         var face = label.Face ?? Fonts.Default;
         CapHeight = Fonts.Shelf.Get(face).CapHeight;
-        Text = label.HasTags ? MarkReader.Read(label.ShownText, label.FontSize, marks) : label.ShownText;
+        Text = label.IsVerbatim ? label.ShownText : MarkReader.Read(label.ShownText, label.FontSize, marks);
         for (var i = 0; i < marks.Count; i++)
             Shape(label, face, marks[i], i + 1 < marks.Count ? marks[i + 1].Start : Text.Length);
     }

@@ -16,7 +16,7 @@ public sealed partial class TextField : Label, IKeyHandler, IPressHandler, IDrag
     /// <summary>Creates an empty field of one line.</summary>
     public TextField()
     {
-        HasTags = false;
+        IsVerbatim = true;
         Wrap = false;
         Align = Align.Left;
         MinSize = float.PositiveInfinity;
@@ -57,7 +57,7 @@ public sealed partial class TextField : Label, IKeyHandler, IPressHandler, IDrag
     /// <summary>The part of the text that is selected.</summary>
     public string Selection => Text[From..To];
 
-    internal override string ShownText => Text.Length > 0 ? Text : Hint;
+    internal override string ShownText => Text.Length > 0 ? Text : Fonts.Shelf.Translate(Hint);
 
     // Code can have shortened the text since the caret was set.
     int From => Math.Min(Math.Min(caret, anchor), Text.Length);

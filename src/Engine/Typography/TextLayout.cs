@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Kestrane.Engine.UI;
+using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
 
@@ -42,6 +43,16 @@ sealed class TextLayout(ShapedText text)
 
     /// <summary>The size that the text takes up, in units.</summary>
     public Vector2 Size => new Vector2(widest, lines[^1].Lower) * FontSize;
+
+    /// <summary>Where that is, from the box's upper left corner on.</summary>
+    public SKRect Area
+    {
+        get
+        {
+            var corner = (box - Size) * new Vector2(align.X, 1 - align.Y);
+            return SKRect.Create(corner.X, corner.Y, Size.X, Size.Y);
+        }
+    }
 
     /// <summary>Breaks the text at its full size, and tells the room that this takes.</summary>
     public Vector2 Measure(Label label, float width)

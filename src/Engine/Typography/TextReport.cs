@@ -2,7 +2,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>Finds texts that have too little room.</summary>
+/// <summary>Finds texts that have too little room, or get into each other's way.</summary>
 public static class TextReport
 {
     /// <summary>
@@ -13,4 +13,7 @@ public static class TextReport
         where label.Fit >= least
         select $"{label.Node}: '{label.ReadableText}' is {label.Fit} at {label.ShownSize:0} of {label.FontSize:0}"
             + $" in {label.Node.Width:0} x {label.Node.Height:0}";
+
+    /// <summary>A line for each text that runs over another one, or over a control that it does not belong to.</summary>
+    public static IEnumerable<string> Overlapping() => OverlapSearch.Run();
 }

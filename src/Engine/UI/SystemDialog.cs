@@ -26,15 +26,20 @@ public enum DialogAnswer
 
 /// <summary>
 /// A plain dialog above everything, for what has to be said even when nothing of the game works yet: it needs no content,
-/// no scene and no running game time. A routine can wait for it.
+/// no scene and no running game time. One that is opened while another stands there comes when that is closed. A routine can
+/// wait for it.
 /// </summary>
-public sealed class SystemDialog : Component, IWait
+public sealed class SystemDialog : Component, IWait, IClickHandler
 {
     static readonly PerGame<List<SystemDialog>> open = new(() => []);
     static readonly SKColor ink = new(0xFF43307E);
     static readonly Plate paper = new(new(0xFFFFFFFF), new(0xFFEFE7FF), new(0xFFB9A6E6), 56);
     static readonly Plate gold = new(new(0xFFFFD15C), new(0xFFFF9A2E), new(0xFFB85B0A), 40);
     static readonly Plate violet = new(new(0xFF8F6BE8), new(0xFF6A45C9), new(0xFF452A93), 40);
+
+    bool canCancel;
+    bool isVerbatim;
+    Node card = null!;
 
     /// <summary>How it was closed.</summary>
     public DialogAnswer Answer { get; private set; }
@@ -52,23 +57,19 @@ public sealed class SystemDialog : Component, IWait
     /// <param name="text">What it says.</param>
     /// <param name="yes">What its main button says.</param>
     /// <param name="no">What its other button says, if it has one.</param>
-    /// <param name="canCancel">Whether the back key closes it.</param>
-    public static SystemDialog Show(string title, string text, string yes = "OK", string? no = null, bool canCancel = false)
+    /// <param name="canCancel">Whether the back key and a click beside it close it.</param>
+    /// <param name="isVerbatim">Whether its texts stay as they are, see <see cref="Label.IsVerbatim"/>.</param>
+    public static SystemDialog Show(
+        string title, string text, string yes = "OK", string? no = null, bool canCancel = false, bool isVerbatim = false)
     {
-        var root = new Node("System dialog", GameInstance.Current.World.Persistent.Root);
+        var root = new Node("System dialog", GameInstance.Current.World.Persistent.Root) { ActiveSelf = false };
         root.Add(new Canvas { Match = null, SortingOrder = int.MaxValue });
         root.Add(new Image { Color = new(0x1E, 0x12, 0x40, 0xC0) });
-        var dialog = root.Add<SystemDialog>();
+        var dialog = root.Add(new SystemDialog { canCancel = canCancel, isVerbatim = isVerbatim });
         dialog.Build(title, text, yes, no);
-        BackKey.Add(
-            dialog,
-            () =>
-            {
-                if (canCancel)
-                    dialog.Close();
-                return true;
-            },
-            BackLayer.System);
+        BackKey.Add(dialog, dialog.GoBack, BackLayer.System);
+        open.Value.Add(dialog);
+        open.Value[0].Node.Show();
         return dialog;
     }
 
@@ -78,19 +79,37 @@ public sealed class SystemDialog : Component, IWait
         if (IsOver)
             return;
         Answer = answer;
+        open.Value.Remove(this);
         Node.Destroy();
+        if (open.Value.Count > 0)
+            open.Value[0].Node.Show();
         OnClosed.Raise(answer);
     }
 
     /// <inheritdoc/>
-    protected internal override void OnEnabled() => open.Value.Add(this);
+    public void OnClick(Touch touch)
+    {
+        if (touch.Over == Node)
+            GoBack();
+    }
 
     /// <inheritdoc/>
-    protected internal override void OnDisabled() => open.Value.Remove(this);
+    protected internal override void OnEnabled()
+    {
+        card.Scale = new(0.9f);
+        card.ScaleTo(1, 0.2).Ease(Ease.OutBack).Unscaled();
+    }
+
+    bool GoBack()
+    {
+        if (canCancel)
+            Close();
+        return true;
+    }
 
     void Build(string title, string text, string yes, string? no)
     {
-        var card = new Node("Card", Node) { Size = new(860, 0), Scale = new(0.9f) };
+        card = new("Card", Node) { Size = new(860, 0) };
         card.Add(new Image { Painting = paper });
         card.Add(new StackLayout
         {
@@ -109,7 +128,6 @@ public sealed class SystemDialog : Component, IWait
         if (no is not null)
             AddButton(buttons, no, violet, DialogAnswer.No);
         AddButton(buttons, yes, gold, DialogAnswer.Yes);
-        card.ScaleTo(1, 0.2).Ease(Ease.OutBack).Unscaled();
     }
 
     void AddButton(Node row, string text, Plate plate, DialogAnswer answer)
@@ -122,11 +140,13 @@ public sealed class SystemDialog : Component, IWait
             Colors = new(SKColors.White, SKColors.White, new(0xD0, 0xD0, 0xD0), SKColors.Gray),
         });
         button.OnClick.Add(() => Close(answer));
-        Write(new Node("Text", node).Fill(24, 8, 24, 16), text, 52, SKColors.White).Outline = new(plate.Lip, 0.08f);
+        node.Add(new StackLayout { Widths = Sizing.Fill, Heights = Sizing.Fill, Padding = new(24, 8, 24, 16) });
+        node.Add(new LayoutItem { MinWidth = 200 });
+        Write(new("Text", node), text, 52, SKColors.White).Outline = new(plate.Lip, 0.08f);
     }
 
-    static Label Write(Node node, string text, float size, SKColor color) =>
-        node.Add(new Label { Text = text, FontSize = size, Color = color, HasTags = false, CatchesTouches = false });
+    Label Write(Node node, string text, float size, SKColor color) =>
+        node.Add(new Label { Text = text, FontSize = size, Color = color, IsVerbatim = isVerbatim, CatchesTouches = false });
 
     /// <summary>A rounded plate that stands on a darker lip.</summary>
     sealed record Plate(SKColor Top, SKColor Bottom, SKColor Lip, float Radius) : Painting

@@ -1,21 +1,23 @@
+using Kestrane.Game.Localization;
+
 namespace Kestrane.Game.Foundation;
 
 /// <summary>Says how long something still takes, in two units: "51h 05m".</summary>
 public static class CountdownText
 {
     /// <param name="time">The time that is left.</param>
-    /// <param name="languageCode">Whose letters the units have.</param>
+    /// <param name="languageCode">Whose letters the units have; the player's language when there is none.</param>
     /// <param name="showDaysAsHours">Counts hours beyond a day rather than days.</param>
     /// <param name="minDays">How many days there must be more than to begin with days.</param>
     /// <param name="allowNegatives">Shows time that has passed; otherwise that is 0.</param>
     public static string ToCustomString(
         this TimeSpan time,
-        string languageCode = "EN",
+        string? languageCode = null,
         bool showDaysAsHours = true,
         int minDays = 0,
         bool allowNegatives = false)
     {
-        var (day, hour, minute, second) = languageCode switch
+        var (day, hour, minute, second) = (languageCode ?? LocalizationManager.CurrentLanguage.Code) switch
         {
             "DE" => ('t', 's', 'm', 'z'),
             "FR" => ('j', 'h', 'm', 's'),

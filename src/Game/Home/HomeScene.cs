@@ -1,4 +1,5 @@
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Localization;
 using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Home;
@@ -22,6 +23,7 @@ static class HomeScene
         page.Landscape(landscape);
         page = page.Frame();
         page.Logo();
+        page.RoundButton("Icons/Globe", TopRight(36, 62), () => new LanguageSelection().Open());
         var count = page.Counter("Icons/Star", Top(560), QVPrefs.GetInt(CountKey), width: 400);
         page.Button(Skin.Gold, "One more", Top(720), () => count.CountTo(QVPrefs.Increment(CountKey)), 640, 210);
         var sound = page.Panel(Bottom(200), (860, 180));

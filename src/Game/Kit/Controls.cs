@@ -53,6 +53,7 @@ public static class Controls
     {
         var face = parent.Plate(Plates.Tile, place, (size, size * 1.06f));
         var label = face.Node.Heading(letter, at => at.Fill(bottom: 8), size * 0.72f);
+        label.IsVerbatim = true;
         return face.Node.Add(new LetterTile { Face = face, Label = label, IsGold = gold });
     }
 

@@ -7,6 +7,7 @@ using Kestrane.Game.Bundles;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Home;
+using Kestrane.Game.Localization;
 using Kestrane.Game.Progression;
 using Kestrane.Services;
 
@@ -214,7 +215,7 @@ sealed class StartupStages(QVGameManager manager)
     {
         while (true)
         {
-            yield return SystemDialog.Show(title, text, button);
+            yield return NativeDialog.OpenDialog(title, text, button);
             answer();
         }
     }

@@ -1,0 +1,32 @@
+namespace Kestrane.Game.Localization;
+
+/// <summary>All languages that a few bundles have texts for. Where several have the same file, the first one counts.</summary>
+sealed class LanguageShelf
+{
+    const string MainFile = "strings-";
+
+    public LanguageShelf(params Bundle[] bundles)
+    {
+        Bundles = bundles;
+        var files = bundles.SelectMany(bundle => bundle.Paths(AssetKind.Text)).Select(path => Path.GetFileNameWithoutExtension(path));
+        var codes = files.Where(file => file.StartsWith(MainFile)).Select(file => file[MainFile.Length..]);
+        Languages = [.. codes.Distinct().Order().Select(code => new LocalizedLanguage(code, Open))];
+        Default = Find(LocalizationManager.DefaultCode) ?? new(LocalizationManager.DefaultCode, Open);
+        Phrases = new([.. Default.Texts]);
+    }
+
+    public Bundle[] Bundles { get; }
+
+    public IReadOnlyList<LocalizedLanguage> Languages { get; }
+
+    /// <summary>The language that code writes, and that helps out where another one lacks a text.</summary>
+    public LocalizedLanguage Default { get; }
+
+    /// <summary>The texts that code writes.</summary>
+    public Phrases Phrases { get; }
+
+    public LocalizedLanguage? Find(string code) => Languages.FirstOrDefault(language => language.Code == code);
+
+    TextTable? Open(string file) =>
+        Bundles.Select(bundle => bundle.Keep(file, AssetKind.Text, TextTable.Read)).FirstOrDefault(table => table is not null);
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Localization;
+
+namespace Kestrane.Game.Tests.Localization;
+
+public class PopupTests
+{
+    static readonly Action nothing = () => { };
+
+    [Fact]
+    public void Popups_speak_every_language_and_come_one_after_the_other()
+    {
+        using var stage = Stage.Start(LocalizationManager.Start);
+        Popups.OutdatedContent();
+        Popups.DownloadFailed(nothing);
+        Popups.DownloadImpossible();
+        Popups.ContentMissing();
+        Popups.PrivacyPolicy(nothing);
+        Popups.TermsOfUse(nothing);
+        Popups.Feedback(nothing);
+        Popups.ExitGame(nothing);
+
+        var shown = 0;
+        for (; Find.First<SystemDialog>() is { } dialog; shown++)
+        {
+            stage.Seconds(0.3).ReadsWell();
+            dialog.Close();
+        }
+        Assert.Equal(8, shown);
+    }
+
+    [Fact]
+    public void The_player_can_leave_a_question_open()
+    {
+        var opened = 0;
+        using var stage = Stage.Start(LocalizationManager.Start);
+        foreach (var (leave, answered) in new (Action, int)[]
+        {
+            (() => stage.Press(Key.Escape), 0),
+            (() => stage.Tap(new Vector2(5, 5)), 0),
+            (() => stage.Tap("Cancel"), 0),
+            (() => stage.Tap("Write Email"), 1),
+        })
+        {
+            Popups.Feedback(() => opened++);
+            stage.Seconds(0.3);
+            leave();
+            Assert.Null(Find.First<SystemDialog>());
+            Assert.Equal(answered, opened);
+        }
+    }
+
+    [Fact]
+    public void A_popup_that_lacks_one_translation_keeps_all_its_texts()
+    {
+        using var stage = Stage.Start(LocalizationManager.Start);
+        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.Code == "DE"));
+
+        NativeDialog.OpenDialog("Privacy Policy", "There is news.", "Yes", no: "No");
+
+        Assert.Equal(["Privacy Policy", "There is news.", "No", "Yes"], stage.Texts);
+        Assert.EndsWith("\nPrivacy Policy\tThere is news.\tYes\tNo", Assert.Single(stage.Errors));
+    }
+}

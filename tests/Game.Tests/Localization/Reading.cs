@@ -1,0 +1,37 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Localization;
+
+namespace Kestrane.Game.Tests.Localization;
+
+/// <summary>Reads what is on screen as players of every language do.</summary>
+static class Reading
+{
+    static readonly (int, int)[] windows = [(360, 840), (540, 960), (960, 540)];
+
+    /// <summary>
+    /// Fails when a text of the screen that is open has too little room, runs over something or is not translated, in any
+    /// language and any shape of the window. The tests of every screen call it once.
+    /// </summary>
+    public static Stage ReadsWell(this Stage stage)
+    {
+        var faults = new List<string>();
+        var (before, size) = (LocalizationManager.CurrentLanguage, stage.Host.PixelSize);
+        foreach (var language in LocalizationManager.Languages)
+        {
+            LocalizationManager.SetLocalizedLanguage(language);
+            foreach (var (width, height) in windows)
+            {
+                stage.Resize(width, height);
+                faults.AddRange(TextReport.Tight().Concat(TextReport.Overlapping()).Select(fault => $"{language.Name}, {width} x {height}: {fault}"));
+            }
+        }
+        faults.AddRange(Find.All<Label>().Where(IsUnknown).Select(label => $"{label.Node}: There is no text for '{label.Text}'"));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.Empty(stage.Errors);
+        LocalizationManager.SetLocalizedLanguage(before);
+        return stage.Resize(size.Width, size.Height);
+    }
+
+    static bool IsUnknown(Label label) =>
+        !label.IsVerbatim && label.Text.Count(char.IsLetter) > 1 && LocalizationManager.Find(label.Text) is null;
+}
