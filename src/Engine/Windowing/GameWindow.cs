@@ -16,7 +16,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     readonly string title;
     readonly WindowOptions options;
 
-    GameWindow(GameOptions game, WindowOptions options)
+    internal GameWindow(GameOptions game, WindowOptions options)
     {
         title = game.Product;
         this.options = options;
@@ -29,6 +29,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"There is no screen to open a window on ({SDL_GetError()}).");
         Open(options.Size ?? SizeForScreen());
+        TaskScheduler.UnobservedTaskException += LogFailure;
     }
 
     /// <inheritdoc/>
@@ -86,14 +87,12 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     {
         using var window = new GameWindow(game, options);
         using var instance = new GameInstance(game, window);
-        TaskScheduler.UnobservedTaskException += LogFailure;
         start();
-        var exitCode = new WindowLoop(window, instance, options).Run();
-        TaskScheduler.UnobservedTaskException -= LogFailure;
-        return exitCode;
-
-        void LogFailure(object? sender, UnobservedTaskExceptionEventArgs failure) =>
-            window.Write(new(LogLevel.Error, $"[Tasks] {failure.Exception.InnerException}", ""));
+        using var loop = new WindowLoop(window, instance, options);
+        while (loop.Next())
+        {
+        }
+        return instance.ExitCode;
     }
 
     /// <inheritdoc/>
@@ -135,6 +134,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     /// <inheritdoc/>
     public void Dispose()
     {
+        TaskScheduler.UnobservedTaskException -= LogFailure;
         Close();
         SDL_Quit();
     }
@@ -162,6 +162,9 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? (int)(room.h * 0.88f) : 960;
         return new(height * 9 / 16, height);
     }
+
+    void LogFailure(object? sender, UnobservedTaskExceptionEventArgs failure) =>
+        Write(new(LogLevel.Error, $"[Tasks] {failure.Exception.InnerException}", ""));
 
     void Open(SKSizeI size)
     {

@@ -8,29 +8,46 @@ using static SDL.SDL3;
 namespace Kestrane.Engine.Windowing;
 
 /// <summary>Runs a game's frames in its window and sleeps between them.</summary>
-sealed unsafe class WindowLoop(GameWindow window, GameInstance game, WindowOptions options)
+sealed unsafe class WindowLoop : IDisposable
 {
-    readonly WindowInput input = new(window, game);
-    readonly FrameBeat beat = new(window.Clock);
+    readonly GameWindow window;
+    readonly GameInstance game;
+    readonly WindowOptions options;
+    readonly WindowInput input;
+    readonly FrameBeat beat;
+    readonly SoundOutput sound;
+    readonly GCHandle self;
     int frames;
     int stillFrames;
     bool inFrame;
     bool isAway;
     bool isFocused;
 
-    public int Run()
+    /// <summary>Shows the first frame.</summary>
+    public WindowLoop(GameWindow window, GameInstance game, WindowOptions options)
     {
-        var self = GCHandle.Alloc(this);
+        (this.window, this.game, this.options) = (window, game, options);
+        (input, beat) = (new(window, game), new(window.Clock));
+        self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
         Frame();
-        using (new SoundOutput(game))
-        {
-            while (Await())
-                Frame();
-        }
+        sound = new SoundOutput(game);
+    }
+
+    /// <summary>Waits until the next frame is due and shows it; false when there is none.</summary>
+    public bool Next()
+    {
+        if (!Await())
+            return false;
+        Frame();
+        return true;
+    }
+
+    public void Dispose()
+    {
+        sound.Dispose();
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
-        return game.ExitCode;
     }
 
     // Some systems keep the program inside their own loop while a window is resized, and ask only here for a picture.

@@ -1,3 +1,4 @@
+using Kestrane.Engine.Testing;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Kestrane.Engine.Testing;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 

@@ -1,0 +1,26 @@
+using Kestrane.Engine.Testing;
+
+namespace Kestrane.Engine.Tests;
+
+public class TestRunTests
+{
+    [Fact]
+    public void A_run_tells_how_each_test_ended_and_goes_on_after_one_that_fails()
+    {
+        using var stage = Stage.Start();
+        var exitCode = new TestRun(stage, stage.DataFolder)
+            .Play(Wait).Play(Tap_what_is_not_there).Play(Log_an_error).Play(Wait)
+            .Complete();
+
+        Assert.Equal(1, exitCode);
+        Assert.Equal(
+            "2/4\nPass - Wait\nFail - Tap what is not there\nFail - Log an error\nPass - Wait\n",
+            File.ReadAllText(Path.Combine(stage.DataFolder, "QVPlayTestsResults.txt")));
+    }
+
+    static void Wait(PlayedGame game) => game.Frames();
+
+    static void Tap_what_is_not_there(PlayedGame game) => game.Tap("Treasure");
+
+    static void Log_an_error(PlayedGame game) => Log.Error("[Test] Oh no");
+}

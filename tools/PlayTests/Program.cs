@@ -1,0 +1,20 @@
+using Kestrane.Desktop;
+using Kestrane.Engine.Testing;
+using Kestrane.Game;
+using Kestrane.PlayTests;
+
+// Plays the real program in its window. It takes the program's options; without --data it begins as a new player.
+var newPlayer = Directory.CreateTempSubdirectory("play-tests-").FullName;
+try
+{
+    var options = ProgramOptions.Parse(["--data", newPlayer, .. args]);
+    using var game = new WindowStage(options.Game, options.Window, () => GameStart.Open(options.Scene));
+    return new TestRun(game)
+        .Play(FirstSteps.A_new_player_is_asked_about_their_data_and_comes_home)
+        .Play(FirstSteps.What_the_player_changed_is_there_after_a_restart)
+        .Complete();
+}
+finally
+{
+    Directory.Delete(newPlayer, recursive: true);
+}
