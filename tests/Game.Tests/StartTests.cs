@@ -118,7 +118,7 @@ public class StartTests
         using var stage = Stage.Start(() => GameStart.Open());
         stage.UntilSeen("Nothing").UntilSeen("One more").Seconds(1).ReadsWell();
         Assert.Empty(TextReport.Tight());
-        stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on");
+        stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on").Seconds(0.2);
 
         Assert.False(stage.Sees("Nothing"));
         Assert.Equal("10", Preferences.GetString("IABTCF_VendorConsents"));

@@ -3,24 +3,16 @@ using Kestrane.Services;
 namespace Kestrane.Game.Startup;
 
 /// <summary>Asks the player what may happen to their data. It stays until it is answered, whatever goes on below.</summary>
-sealed class ConsentWindow : Component, IWait
+sealed class ConsentWindow : QVWindow
 {
     Allowed chosen;
 
-    public bool IsOver => IsDestroyed;
-
-    public static ConsentWindow Open()
-    {
-        var canvas = Scenes.Active.Root.Canvas("Consent", order: 1000);
-        canvas.Persist();
-        return canvas.Add<ConsentWindow>();
-    }
+    public ConsentWindow() => CanDismissWithBackButton = false;
 
     protected override void OnCreated()
     {
-        Node.Dim(0.5f);
-        var card = Node.Card("Your data, your choice", (960, 1240));
-        card.PopIn();
+        Node.Persist();
+        var card = Card("Your data, your choice", (960, 1240));
         card.Text("Kestrane plays the same whatever you answer. What may we do?", Top(130), 42, lines: 2);
         Row(270, Allowed.Improvement, "Icons/Chart", "Make better levels", "We see which levels are too hard or too easy.");
         Row(480, Allowed.PersonalAds, "Icons/Megaphone", "Show ads that suit you", "Without this you see others, not more.");
@@ -41,6 +33,6 @@ sealed class ConsentWindow : Component, IWait
     void Answer(Allowed allowed)
     {
         ConsentService.Store(allowed);
-        Node.Destroy();
+        CloseWindow();
     }
 }

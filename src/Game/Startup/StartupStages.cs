@@ -150,7 +150,7 @@ sealed class StartupStages(QVGameManager manager)
         else if (update.Exception is { } failure)
             Log.Error("[Startup] Nobody knows whether the player must be asked", failure.InnerException);
         else if (isPlayerAsked = ConsentService.IsRequired)
-            yield return ConsentWindow.Open();
+            yield return new ConsentWindow().Open();
     }
 
     // Only saves that are kept elsewhere need an account.
