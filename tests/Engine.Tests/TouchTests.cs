@@ -89,22 +89,22 @@ public class TouchTests
     {
         var told = new List<string>();
         using var stage = Stage.Start();
-        var popup = Target("popup", BackLayer.Popup);
+        var dialog = Target("dialog", BackLayer.System);
         Target("screen", BackLayer.Screen);
         Target("old window", BackLayer.Window);
         var window = Target("window", BackLayer.Window);
-        Target("shy popup", BackLayer.Popup, uses: false);
+        Target("shy dialog", BackLayer.System, uses: false);
 
         var frames = 0;
         Frames.OnEnd.Add(() => frames += BackKey.WentDown && BackKey.IsUsed ? 1 : 0);
 
         stage.Press(Key.Escape);
-        popup.Hide();
+        dialog.Hide();
         stage.Press(Key.Escape);
         window.Destroy();
         stage.Press(Key.Escape);
 
-        Assert.Equal("shy popup, popup, shy popup, window, shy popup, old window", string.Join(", ", told));
+        Assert.Equal("shy dialog, dialog, shy dialog, window, shy dialog, old window", string.Join(", ", told));
         Assert.Equal(3, frames);
 
         Node Target(string name, BackLayer layer, bool uses = true)

@@ -9,11 +9,8 @@ public enum BackLayer
     /// <summary>The screens, asked last.</summary>
     Screen,
 
-    /// <summary>Windows on a screen.</summary>
+    /// <summary>What opens above the screens: windows, popups, dialogs.</summary>
     Window,
-
-    /// <summary>Popups, above all windows.</summary>
-    Popup,
 
     /// <summary>The system's own dialogs, above everything.</summary>
     System,
@@ -33,7 +30,7 @@ public static class BackKey
     /// <summary>Whether someone made use of it in this frame.</summary>
     public static bool IsUsed => state.Value.UsedIn == Time.Frame;
 
-    /// <summary>Whether something lies above the screens: a window, a popup, a dialog of the system.</summary>
+    /// <summary>Whether something lies above the screens: a window, or a dialog of the system.</summary>
     public static bool IsScreenCovered
     {
         get

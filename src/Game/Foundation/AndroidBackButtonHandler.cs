@@ -10,7 +10,7 @@ public sealed class AndroidBackButtonHandler : StrictSingleton<AndroidBackButton
     public static bool HandledThisFrame() => BackKey.IsUsed;
 
     /// <summary>Tells a component when the back key is pressed; until <see cref="UnregisterDialog"/>, or its end.</summary>
-    public static void RegisterDialog(Component owner, Action close, BackLayer layer = BackLayer.Popup) =>
+    public static void RegisterDialog(Component owner, Action close, BackLayer layer = BackLayer.Window) =>
         BackKey.Add(
             owner,
             () =>
