@@ -1,7 +1,7 @@
 using Kestrane.Game.Gallery;
-using Kestrane.Game.Home;
 using Kestrane.Game.Localization;
 using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game;
 
@@ -13,8 +13,8 @@ public static class GameStart
         LocalizationManager.Start();
         Scenes.Register(SplashScene.Name, SplashScene.Build);
         Scenes.Register(PreloadScene.Name, PreloadScene.Build);
-        Scenes.Register(HomeScene.Classic, DevPreLoad.Guard(HomeScene.BuildClassic));
-        Scenes.Register(HomeScene.New, DevPreLoad.Guard(HomeScene.BuildNew));
+        Scenes.Register(GameScene.Classic, DevPreLoad.Guard(GameScene.Build));
+        Scenes.Register(GameScene.New, DevPreLoad.Guard(GameScene.Build));
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         Scenes.Load(scene ?? SplashScene.Name);
     }

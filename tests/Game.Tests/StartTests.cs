@@ -18,12 +18,12 @@ public class StartTests
         + "EndOfStartup";
 
     [Fact]
-    public void The_game_starts_stage_by_stage_and_opens_on_its_home_screen()
+    public void The_game_starts_stage_by_stage_and_opens_on_a_level()
     {
         using var stage = Open(services: "\"Configuration\": { \"Delay\": 2 }");
         stage.UntilSeen("Loading").UntilSeen("Loading.").UntilSeen("Loading..").UntilSeen("Loading...");
         Assert.True(stage.Sees("v1.0"));
-        stage.UntilSeen("One more").ReadsWell();
+        stage.UntilSeen("Level 1").ReadsWell();
 
         Assert.Equal(Stages.Split(' '), Log(stage, "Current stage: "));
         Assert.Equal(500, QVGameManager.Instance.Levels.Count);
@@ -57,7 +57,7 @@ public class StartTests
     public void The_player_gets_home_whatever_service_fails(string services)
     {
         using var stage = Open(services: services);
-        stage.UntilSeen("One more").Seconds(1);
+        stage.UntilSeen("Level 1").Seconds(1);
         Assert.InRange(stage.Errors.Count(), 0, 1);
     }
 
@@ -67,7 +67,7 @@ public class StartTests
     public void One_line_of_the_configuration_chooses_the_interface(int variant, string scene)
     {
         using var stage = Open($"\"Update2026V1\": {variant}");
-        stage.UntilSeen("One more");
+        stage.UntilSeen("Level 1");
         Assert.Equal(scene, Scenes.Active.Name);
     }
 
@@ -79,7 +79,7 @@ public class StartTests
     public void The_configuration_decides_what_a_level_pays(string configuration, int withAd, int without, int errors = 0)
     {
         using var stage = Open(configuration);
-        stage.UntilSeen("One more");
+        stage.UntilSeen("Level 1");
         var game = QVGameManager.Instance;
         Assert.Equal((withAd, without, errors), (game.MinRewardedVidCoins, game.MinCoinRewardOnCompletion, stage.Errors.Count()));
     }
@@ -91,7 +91,7 @@ public class StartTests
         stage.Until(() => QVGameManager.Available && QVGameManager.Instance.LoadingStage == LoadingStage.ConnectionCheck);
         Assert.Single(stage.Errors, line => line.StartsWith("[Startup] FirebaseDeps timed out after 8.0s."));
 
-        stage.UntilSeen("One more");
+        stage.UntilSeen("Level 1");
         Assert.Single(Log(stage, "[Startup] Firebase dependency callback arrived after"));
         Assert.True(QVGameManager.Instance.IsOfflineMode);
     }
@@ -106,9 +106,9 @@ public class StartTests
             "experimentMapping": [{ "experiment": "Z", "stringname": "Idea", "onlyNewUsers": true }]
             """;
         using var stage = Open(isNew ? $"{mapping}, \"Idea\": 1" : "");
-        stage.UntilSeen("One more");
+        stage.UntilSeen("Level 1");
         File.WriteAllText(Path.Combine(stage.DataFolder, Configuration), $"{{ {mapping}, \"Idea\": 2 }}");
-        stage.Restart().UntilSeen("One more");
+        stage.Restart().UntilSeen("Level 1");
         Assert.Equal(value, QVGameManager.Instance.GetExperimentValue("idea"));
     }
 
@@ -116,27 +116,26 @@ public class StartTests
     public void The_question_about_the_players_data_waits_while_the_game_goes_on()
     {
         using var stage = Stage.Start(() => GameStart.Open());
-        stage.UntilSeen("Nothing").UntilSeen("One more").Seconds(1).ReadsWell();
+        stage.UntilSeen("Nothing").UntilSeen("Level 1").Seconds(1).ReadsWell();
         Assert.Empty(TextReport.Tight());
         stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on").Seconds(0.2);
 
         Assert.False(stage.Sees("Nothing"));
         Assert.Equal("10", Preferences.GetString("IABTCF_VendorConsents"));
         Assert.Empty(stage.Errors);
-        Assert.False(stage.Restart().UntilSeen("One more").Sees("Nothing"));
+        Assert.False(stage.Restart().UntilSeen("Level 1").Sees("Nothing"));
     }
 
     [Fact]
     public void What_the_player_changed_is_there_the_next_day()
     {
         using var stage = Open();
-        stage.UntilSeen("One more").Tap("One more").Tap("One more");
+        stage.UntilSeen("Level 1").Tap("Back");
         stage.Drag("Volume", "Sound");
         Assert.True(QVGameManager.Instance.IsFirstSession);
         QVPrefs.SetInt("AdvancedDays", 3);
 
-        stage.Restart().UntilSeen("One more");
-        Assert.Contains("2", stage.Texts);
+        stage.Restart().UntilSeen("Level 1");
         Assert.Equal(0, Mixer.Current.Volume);
         Assert.False(QVGameManager.Instance.IsFirstSession);
         Assert.Equal(Time.UtcNow.AddDays(3), QVGameManager.GetUtcNow());
@@ -146,7 +145,7 @@ public class StartTests
     public void Damaged_saves_are_told_and_left_alone()
     {
         using var stage = Open();
-        stage.UntilSeen("One more").Game.Pause(true);
+        stage.UntilSeen("Level 1").Game.Pause(true);
         var path = Path.Combine(LocalBackend.DefaultFolder, "meta");
         File.WriteAllText(path, "cut");
         File.Delete(path + ".backup");
@@ -163,7 +162,7 @@ public class StartTests
     {
         using var stage = Open(scene: "Main").Frames();
         Assert.Equal("_preload", Scenes.Active.Name);
-        stage.UntilSeen("One more");
+        stage.UntilSeen("Level 1");
         Assert.Single(Find.All<QVGameManager>());
     }
 

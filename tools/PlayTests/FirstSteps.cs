@@ -4,12 +4,12 @@ namespace Kestrane.PlayTests;
 
 static class FirstSteps
 {
-    public static void A_new_player_is_asked_about_their_data_and_comes_home(PlayedGame game) =>
-        game.UntilSeen("Nothing").Tap("Nothing").UntilSeen("One more");
+    public static void A_new_player_is_asked_about_their_data_and_can_play(PlayedGame game) =>
+        game.UntilSeen("Nothing").Tap("Nothing").UntilSeen("Level 1");
 
     public static void What_the_player_changed_is_there_after_a_restart(PlayedGame game)
     {
-        game.Tap("One more").Tap("One more").UntilSeen("2");
-        game.Restart().UntilSeen("One more").UntilSeen("2");
+        game.Tap("Back").Drag("Volume", "Sound");
+        game.Restart().UntilSeen("Level 1").Until(() => Mixer.Current.Volume == 0);
     }
 }

@@ -30,6 +30,21 @@ public static class NodeTweens
     public static Tween MoveAlong(this Node node, Route route, double seconds) =>
         node.Drive(0, 1, seconds, progress => node.WorldPosition = route.At(progress));
 
+    /// <summary>
+    /// Flies to another object, wherever that is by then, in an arc that bulges to its left by a fraction of the way.
+    /// </summary>
+    public static Tween FlyTo(this Node node, Node goal, double seconds, float bend = 0.3f)
+    {
+        Vector2? start = null;
+        return node.Drive(0, 1, seconds, progress =>
+        {
+            var from = start ??= node.WorldPosition;
+            var way = goal.WorldPosition - from;
+            var bulge = 4 * bend * progress * (1 - progress);
+            node.WorldPosition = from + way * progress + new Vector2(-way.Y, way.X) * bulge;
+        });
+    }
+
     /// <summary>Grows or shrinks to a scale.</summary>
     public static Tween ScaleTo(this Node node, float scale, double seconds) => node.ScaleTo(new Vector2(scale), seconds);
 

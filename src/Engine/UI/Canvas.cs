@@ -53,6 +53,13 @@ public sealed class Canvas : Component
         set => Change(ref field, value);
     } = new(1080, 1920);
 
+    /// <summary>Whether the design lies on its side in a window that is wider than high.</summary>
+    public bool TurnsWithWindow
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     /// <summary>
     /// What decides the scale: the width at 0, the height at 1, a mix between. None keeps the whole <see cref="Reference"/>
     /// in view.
@@ -107,7 +114,8 @@ public sealed class Canvas : Component
         if (Mode == CanvasMode.World || Root != this)
             return;
         var screen = new Vector2(Screen.Width, Screen.Height);
-        var (across, up) = (screen.X / Reference.X, screen.Y / Reference.Y);
+        var design = TurnsWithWindow && Screen.IsLandscape ? new(Reference.Y, Reference.X) : Reference;
+        var (across, up) = (screen.X / design.X, screen.Y / design.Y);
         ScaleFactor = Match is { } match
             ? MathF.Pow(2, float.Lerp(MathF.Log2(across), MathF.Log2(up), match))
             : Math.Min(across, up);

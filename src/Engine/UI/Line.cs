@@ -20,6 +20,13 @@ public sealed class Line : Graphic
         set => Change(ref field, value);
     } = 10;
 
+    /// <summary>Whether it bends softly on its way through the points.</summary>
+    public bool IsSmooth
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     /// <summary>Where it leads, in the element's own coordinates.</summary>
     public ReadOnlySpan<Vector2> Points
     {
@@ -40,14 +47,26 @@ public sealed class Line : Graphic
         if (points.Count == 0)
             return;
         using var builder = new SKPathBuilder();
-        for (var i = 0; i < points.Count; i++)
+        builder.MoveTo(At(0));
+        builder.LineTo(At(0)); // so that a single point is seen as well
+        for (var i = 1; i < points.Count; i++)
         {
-            var point = points[i] - Node.Min;
-            if (i == 0)
-                builder.MoveTo(point.X, Node.Height - point.Y);
-            builder.LineTo(point.X, Node.Height - point.Y);
+            if (IsSmooth)
+                builder.CubicTo(Leave(i - 1, i), Leave(i, i - 1), At(i));
+            else
+                builder.LineTo(At(i));
         }
         using var path = builder.Detach();
         context.Surface.DrawPath(path, context.Stroke(Color, Width));
+
+        Vector2 At(int index) => new(points[index].X - Node.Min.X, Node.Height - points[index].Y + Node.Min.Y);
+
+        // At each point the line heads from the one before to the one behind.
+        Vector2 Leave(int index, int next)
+        {
+            var other = 2 * index - next;
+            var from = other >= 0 && other < points.Count ? At(other) : 2 * At(index) - At(next);
+            return At(index) + (At(next) - from) / 6;
+        }
     }
 }

@@ -51,10 +51,12 @@ public static class Controls
 
     public static LetterTile Tile(this Node parent, string letter, Place place, float size = 104, bool gold = false)
     {
-        var face = parent.Plate(Plates.Tile, place, (size, size * 1.06f));
-        var label = face.Node.Heading(letter, at => at.Fill(bottom: 8), size * 0.72f);
+        var face = parent.Plate(Plates.Tile, place);
+        var label = face.Node.Heading(letter, at => at.Fill(bottom: 8));
         label.IsVerbatim = true;
-        return face.Node.Add(new LetterTile { Face = face, Label = label, IsGold = gold });
+        var tile = face.Node.Add(new LetterTile { Face = face, Label = label, IsGold = gold });
+        tile.Resize(size);
+        return tile;
     }
 
     /// <summary>The place of a letter that was not found yet.</summary>

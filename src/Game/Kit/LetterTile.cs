@@ -24,4 +24,10 @@ public sealed class LetterTile : Component
             Label.Color = value ? Palette.Umber : Palette.Ink;
         }
     }
+
+    public void Resize(float size)
+    {
+        Node.SizeDelta = new(size, size * 1.06f);
+        Label.FontSize = size * 0.72f;
+    }
 }

@@ -7,10 +7,14 @@ namespace Kestrane.Game.Kit;
 public static class Parts
 {
     /// <summary>A canvas that always has room for a view of 1080 x 1920, whatever the window's shape.</summary>
-    public static Node Canvas(this Node parent, string name, int order = 0)
+    /// <param name="parent">What it stands below.</param>
+    /// <param name="name">Its name.</param>
+    /// <param name="order">Higher ones stand above others.</param>
+    /// <param name="turns">Gives room for 1920 x 1080 instead where the window is wider than high.</param>
+    public static Node Canvas(this Node parent, string name, int order = 0, bool turns = false)
     {
         var node = new Node(name, parent);
-        node.Add(new Canvas { Match = null, SortingOrder = order });
+        node.Add(new Canvas { Match = null, SortingOrder = order, TurnsWithWindow = turns });
         return node;
     }
 

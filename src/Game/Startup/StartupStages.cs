@@ -6,9 +6,9 @@ using Kestrane.Game.Ads;
 using Kestrane.Game.Bundles;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
-using Kestrane.Game.Home;
 using Kestrane.Game.Localization;
 using Kestrane.Game.Progression;
+using Kestrane.Game.WordGame;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Startup;
@@ -83,7 +83,7 @@ sealed class StartupStages(QVGameManager manager)
 
         yield return Enter(LoadingStage.LoadMainScene);
         manager.LoadLevels();
-        var home = Scenes.LoadInBackground(ExperimentHelper.IsUpdate2026Enabled() ? HomeScene.New : HomeScene.Classic);
+        var home = Scenes.LoadInBackground(ExperimentHelper.IsUpdate2026Enabled() ? GameScene.New : GameScene.Classic);
 
         yield return Enter(LoadingStage.AttributionPartnerInit);
         manager.RunCoroutine(new AttributionStart(manager).Run());

@@ -57,24 +57,6 @@ public class LevelTests
     }
 
     [Fact]
-    public void The_first_shuffle_of_the_first_level_reads_gym()
-    {
-        foreach (var name in new[] { "classic", "2026" })
-        {
-            var first = Read(name).First();
-            var order = new[] { 0, 1, 2 };
-            var random = new Random(0);
-            for (var count = 3; count > 1; count--)
-            {
-                var pick = random.Next(count);
-                (order[count - 1], order[pick]) = (order[pick], order[count - 1]);
-            }
-            Assert.Equal("gym", string.Concat(order.Select(index => first.Word[index])));
-            Assert.Equal(["gym"], first.Answers);
-        }
-    }
-
-    [Fact]
     public void The_game_brings_its_levels_and_explains_their_answers()
     {
         using var stage = Stage.Start();

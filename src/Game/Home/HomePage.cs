@@ -1,0 +1,23 @@
+using Kestrane.Game.Localization;
+using Kestrane.Game.Startup;
+
+namespace Kestrane.Game.Home;
+
+/// <summary>Where the player rests between levels.</summary>
+static class HomePage
+{
+    public static Node Build(Node root, Action play)
+    {
+        var game = QVGameManager.Instance;
+        var canvas = root.Canvas("Home");
+        canvas.Landscape(8);
+        var page = canvas.Frame();
+        page.Logo();
+        page.RoundButton("Icons/Globe", TopRight(36, 62), () => new LanguageSelection().Open());
+        page.Button(Skin.Gold, "Play", Top(720), play, 640, 210);
+        var sound = page.Panel(Bottom(200), (860, 180));
+        sound.Picture("Icons/Sound", Left(40), 110);
+        sound.Slider("Volume", Right(60), 580, game.SoundVolume, volume => game.SoundVolume = volume);
+        return canvas;
+    }
+}

@@ -1,0 +1,32 @@
+using Kestrane.Game.WordGame.Wheel;
+
+namespace Kestrane.Game.WordGame.Board;
+
+/// <summary>Lies above board and wheel; what flies between them does so here.</summary>
+public sealed class FlyLayer : Component
+{
+    const double LetterSeconds = 0.9;
+
+    static readonly Ease homing = new(static p => 1 - MathF.Pow(1 - p, 5));
+
+    /// <summary>Where letters come from.</summary>
+    public required TextPreview Preview { get; init; }
+
+    /// <summary>Lets a letter fly from its place in the traced word to its cell.</summary>
+    public void Fly(Cell cell, int place, int count)
+    {
+        var size = cell.Node.Height * 0.72f;
+        var letter = Node.Heading(cell.Letter, Middle(), size, Palette.Ink, width: size * 2);
+        letter.IsVerbatim = true;
+        letter.Outline = new(Palette.White, 0.12f);
+        var node = letter.Node;
+        node.WorldPosition = Preview.PointOf(place, count);
+        node.Scale = new(TextPreview.FontSize / size);
+        node.ScaleTo(1, 0.1);
+        node.FlyTo(cell.Node, LetterSeconds, -0.3f).Ease(homing).Then(() =>
+        {
+            node.Destroy();
+            cell.Land();
+        });
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Progression;
+
+namespace Kestrane.Game.WordGame.Board;
+
+/// <summary>The board: a row for each answer of the level.</summary>
+public sealed class WordRegion : StrictSingleton<WordRegion>
+{
+    const float LargestCell = 150;
+    const float LargestGap = 0.4f;
+    const float Margin = 36;
+
+    readonly List<LineWord> lines = [];
+    Node panel = null!;
+
+    public WordRegion() => AutoFlagDDOL = false;
+
+    public required GameLook Look { get; init; }
+
+    public required FlyLayer FlyLayer { get; init; }
+
+    public GameLevel GameLevel { get; private set; } = new();
+
+    /// <summary>All rows, column by column from top to bottom; the header comes last.</summary>
+    public IReadOnlyList<LineWord> Lines => lines;
+
+    /// <summary>Lays out the rows of a level. The new interface puts the word with all letters above the others.</summary>
+    public void Load(GameLevel level)
+    {
+        GameLevel = level;
+        panel.DestroyChildren();
+        lines.Clear();
+        var answers = GameLevel.Split(level.answers).ToList();
+        string? header = null;
+        if (ExperimentHelper.IsUpdate2026Enabled() && level.levelNumber > 0)
+        {
+            header = answers.Find(answer => Sorted(answer) == Sorted(level.word));
+            answers = [.. answers.Where(answer => answer != header).OrderBy(answer => answer.Length)];
+        }
+        foreach (var answer in answers)
+            AddLine(answer, isHeader: false);
+        if (header is not null)
+            AddLine(header, isHeader: true);
+        Arrange();
+    }
+
+    /// <summary>Judges a traced word, in capitals.</summary>
+    public void CheckAnswer(string word)
+    {
+        var line = lines.Find(line => line.Answer == word);
+        if (line is { IsShown: false })
+            line.ShowAnswer(FlyLayer);
+        else
+            line?.ShowExists();
+        FlyLayer.Preview.FadeOut(line is null ? Skin.Off : line.IsShown ? Skin.Green : Skin.Violet);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        panel = Node.Plate(Look.Panel, Middle()).Node;
+    }
+
+    protected override void OnResized() => Arrange();
+
+    static string Sorted(string word) => string.Concat(word.ToLowerInvariant().Order());
+
+    void AddLine(string answer, bool isHeader) =>
+        lines.Add(panel.Part(answer, Middle()).Add(new LineWord
+        {
+            Answer = answer.ToUpperInvariant(),
+            IsHeader = isHeader,
+            Look = Look,
+        }));
+
+    // Few words would fill the room with huge cells, and wide ones with huge gaps: the board then takes less of it.
+    void Arrange()
+    {
+        var room = Node.Size - new Vector2(2 * Margin);
+        var layout = LayOut(room);
+        var scale = Math.Min(1, LargestCell / layout.CellSize);
+        room.Y -= Math.Max(0, layout.Gap - LargestGap * layout.CellSize) * (layout.AllRows + 1);
+        layout = LayOut(room *= scale);
+        panel.Size = room + new Vector2(2 * Margin);
+        foreach (var (place, line) in lines.Index())
+            line.Arrange(layout.Places[place] + new Vector2(Margin), layout.CellSize);
+    }
+
+    BoardLayout LayOut(Vector2 room) =>
+        new(
+            [.. lines.Where(line => !line.IsHeader).Select(line => line.CellCount)],
+            lines.Find(line => line.IsHeader)?.CellCount ?? 0,
+            new(room, ExperimentHelper.IsUpdate2026Enabled() ? 0.12f : 0.08f, IsWide: Screen.IsLandscape));
+}

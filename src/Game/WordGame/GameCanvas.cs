@@ -1,0 +1,50 @@
+using Kestrane.Game.Kit.Backgrounds;
+using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Wheel;
+
+namespace Kestrane.Game.WordGame;
+
+/// <summary>The screen that levels are played on, with the parts of it that others ask for.</summary>
+public sealed class GameCanvas : Component
+{
+    public required GameLook Look { get; init; }
+
+    /// <summary>What lies behind everything.</summary>
+    public required Image Ground { get; init; }
+
+    /// <summary>The level's name.</summary>
+    public required Label LevelName { get; init; }
+
+    public required WordRegion Board { get; init; }
+
+    public required Pan Wheel { get; init; }
+
+    /// <summary>Shows a landscape, unless the look has none.</summary>
+    public void ShowBackground(int number)
+    {
+        if (Look.Ground is null)
+            Ground.Painting = Background.Named($"BGs/BG{number}");
+    }
+
+    public static GameCanvas Build(Node root, GameLook look, Action goBack)
+    {
+        var canvas = root.Canvas("Game", turns: true);
+        var ground = canvas.Part("Ground", Fill()).Add(new Image { Color = look.Ground ?? Palette.White });
+        var safe = canvas.Part("Safe", Fill());
+        safe.Add<SafeFrame>();
+        var upper = safe.Part("Upper", Fill());
+        var lower = safe.Part("Lower", Fill());
+        safe.Add(new GameFrame(upper, lower));
+
+        upper.RoundButton(Sign.Back, "Back", TopLeft(36, 60), goBack);
+        var name = upper.Title("", Top(70), 60);
+
+        var wheel = lower.Part("Wheel", Top(80), (680, 680)).Add(new Pan { Look = look });
+        var preview = lower.Part("Preview", Top(30), (0, 92)).Add<TextPreview>();
+        lower.Add(new LineDrawer { Pan = wheel, Preview = preview });
+
+        var letters = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = preview });
+        var board = upper.Part("Board", node => node.Fill(48, 200, 48, 20)).Add(new WordRegion { Look = look, FlyLayer = letters });
+        return canvas.Add(new GameCanvas { Look = look, Ground = ground, LevelName = name, Board = board, Wheel = wheel });
+    }
+}

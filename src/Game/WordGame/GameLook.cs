@@ -1,0 +1,43 @@
+using Kestrane.Game.Startup;
+using SkiaSharp;
+
+namespace Kestrane.Game.WordGame;
+
+/// <summary>What the board and the wheel are made of.</summary>
+public sealed record GameLook
+{
+    public static readonly GameLook New = new();
+
+    /// <summary>The game as players of the first years know it: plain, on one colour.</summary>
+    public static readonly GameLook Classic = new()
+    {
+        Ground = 0xFF3D6E8F,
+        Panel = Plate.Flat(0x30FFFFFF) with { Corner = 20, Roundness = 0 },
+        Tile = Plate.Flat(0xFFFFFFFF) with { Roundness = 0.1f },
+        HeaderTile = Plate.Flat(0xFFFFE08A) with { Roundness = 0.1f },
+        Cell = Plate.Flat(0x50FFFFFF) with { Roundness = 0.1f },
+        Disc = Plate.Flat(0xE0FFFFFF),
+        Traced = Plate.Flat(Skin.Gold.Foot),
+    };
+
+    /// <summary>One colour in place of a landscape.</summary>
+    public SKColor? Ground { get; init; }
+
+    public Plate Panel { get; init; } = Plates.Panel;
+
+    public Plate Tile { get; init; } = Plates.Tile;
+
+    /// <summary>The tiles of the word that takes all letters.</summary>
+    public Plate HeaderTile { get; init; } = Plates.GoldTile;
+
+    public Plate Cell { get; init; } = Plates.Cell;
+
+    public Plate Disc { get; init; } = Plates.Disc;
+
+    /// <summary>What stands below a letter that belongs to the traced word.</summary>
+    public Plate Traced { get; init; } = Plates.GoldTile with { Roundness = 0.5f };
+
+    /// <summary>The look that the player has.</summary>
+    public static GameLook Current =>
+        !QVGameManager.Available || QVGameManager.Instance.IsRebrandingUI() ? New : Classic;
+}

@@ -1,0 +1,83 @@
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Home;
+using Kestrane.Game.Startup;
+
+namespace Kestrane.Game.WordGame;
+
+/// <summary>Runs the word game's screen: chooses the level, puts it on the table and ends it.</summary>
+public sealed class MainController : StrictSingleton<MainController>
+{
+    Node home = null!;
+
+    public MainController() => AutoFlagDDOL = false;
+
+    public GameCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>The level that is played, counted from 0.</summary>
+    public int Level { get; private set; }
+
+    public GameLevel GameLevel { get; private set; } = new();
+
+    public bool IsOnHomeScreen => home.ActiveSelf;
+
+    /// <summary>Whether words can be traced: nothing else wants the player's attention.</summary>
+    public bool IsPlaying => !IsOnHomeScreen && !BackKey.IsScreenCovered;
+
+    public void OnPlayFromHomeScreen() => ShowHome(false);
+
+    public void OnBackToHome() => ShowHome(true);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Canvas = GameCanvas.Build(Node, GameLook.Current, OnBackToHome);
+        home = HomePage.Build(Node, OnPlayFromHomeScreen);
+        home.Hide();
+        BackKey.Add(this, () =>
+        {
+            if (IsOnHomeScreen)
+                return false;
+            OnBackToHome();
+            return true;
+        });
+    }
+
+    protected override void OnStart()
+    {
+        Level = GameState.CurrentLevel;
+        Prefs.UnlockedLevel = Level;
+        Canvas.LevelName.Text = $"Level {Level + 1}";
+        Canvas.ShowBackground(QVPrefs.GetInt("BGIndex", 1));
+        GameLevel = ChooseLevel();
+        SetupLevelLoading();
+    }
+
+    /// <summary>Puts the level on the table, and notes it so that the player finds it again.</summary>
+    void SetupLevelLoading()
+    {
+        Prefs.Dish = GameLevel.word;
+        Prefs.Answers = GameLevel.answers;
+        Prefs.Extras = GameLevel.validWords;
+        Canvas.Wheel.Load(GameLevel, Level);
+        Canvas.Board.Load(GameLevel);
+    }
+
+    GameLevel ChooseLevel()
+    {
+        if (Prefs.Dish.Length > 0 && Prefs.Answers.Length > 0)
+            return new() { levelNumber = Level, word = Prefs.Dish, answers = Prefs.Answers, validWords = Prefs.Extras };
+        var count = QVGameManager.Instance.Levels.Count;
+        if (Level < count)
+            return GameLevel.Load(Level);
+
+        // Behind the last level the second half of the list comes again and again.
+        var half = Math.Max(1, count / 2);
+        return GameLevel.Load(half + Level % half) with { levelNumber = Level };
+    }
+
+    void ShowHome(bool isHome)
+    {
+        home.ActiveSelf = isHome;
+        Canvas.Node.ActiveSelf = !isHome;
+    }
+}

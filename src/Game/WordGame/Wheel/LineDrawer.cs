@@ -1,0 +1,90 @@
+using System.Numerics;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.WordGame.Wheel;
+
+/// <summary>Turns the finger's way over the wheel into a word, and hands that to the board when the finger is lifted.</summary>
+public sealed class LineDrawer : Component
+{
+    const int Notes = 7;
+
+    readonly List<int> path = [];
+
+    // Where it was last, in pixels: the window may change its size meanwhile.
+    Vector2 finger;
+
+    public required Pan Pan { get; init; }
+
+    public required TextPreview Preview { get; init; }
+
+    public bool IsDragging { get; private set; }
+
+    protected override void OnUpdate()
+    {
+        if (!MainController.Instance.IsPlaying)
+        {
+            Cancel();
+            return;
+        }
+        if (Pointer.WentDown)
+            Begin();
+        if (!IsDragging)
+            return;
+        Follow(Pointer.Point);
+        if (Pointer.WentUp)
+            End();
+    }
+
+    // A word that is half traced when the game loses the player's attention counts as never begun.
+    protected override void OnFocus(bool focused) => Cancel();
+
+    void Begin()
+    {
+        Cancel();
+        IsDragging = true;
+        Preview.Clear();
+        finger = Pointer.Point;
+    }
+
+    // A quick finger crosses letters between two frames.
+    void Follow(Vector2 pixel)
+    {
+        var (from, to) = (Pan.Node.FromScreen(finger), Pan.Node.FromScreen(pixel));
+        finger = pixel;
+        var steps = 1 + (int)(Vector2.Distance(from, to) / (Pan.Reach / 2));
+        for (var step = 1; step <= steps; step++)
+            Touch(Vector2.Lerp(from, to, step / (float)steps));
+        Pan.Trace(path, to);
+    }
+
+    void Touch(Vector2 point)
+    {
+        if (Pan.PlaceAt(point) is not { } place)
+            return;
+        if (path.Count > 1 && path[^2] == place)
+            path.RemoveAt(path.Count - 1);
+        else if (!path.Contains(place))
+            path.Add(place);
+        else
+            return;
+        Preview.Text = Pan.Spell(path);
+        if (path.Count <= Notes)
+            Sounds.Play($"Letter{path.Count}");
+    }
+
+    void End()
+    {
+        var word = Preview.Text;
+        Cancel();
+        WordRegion.Instance.CheckAnswer(word);
+    }
+
+    void Cancel()
+    {
+        if (!IsDragging)
+            return;
+        IsDragging = false;
+        path.Clear();
+        Pan.Trace(path, default);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Kestrane.Engine.Testing;
+using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Wheel;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+public class LevelStartTests
+{
+    // On a board of 1000 x 600.
+    [Theory]
+    [InlineData("3", 0, 0.12f, 1, 316.5, "0 142", "0 142")]
+    [InlineData("3 3 4 4", 4, 0.12f, 1, 95.5, "349 368", "297 484")]
+    [InlineData("3 3 4 4", 0, 0.08f, 1, 119, "312 433", "248 48")]
+    [InlineData("5 5 5 4 4 4", 0, 0.12f, 2, 101.2, "0 425", "571 74")]
+    [InlineData("3 3 3 4 4 4 4 5 5 5", 6, 0.12f, 2, 87.7, "67 404", "219 502")]
+    [InlineData("3 3 3 3 4 4 4 4 5 5 5", 6, 0.12f, 3, 74.9, "0 375", "260 488")]
+    [InlineData("4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4", 6, 0.12f, 3, 74.9, "0 431", "260 516")]
+    [InlineData("4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4", 6, 0.12f, 4, 55.8, "0 381", "321 491")]
+    public void Rows_stand_in_columns_below_the_header(
+        string lengths, int header, float rowGap, int columns, double cellSize, string first, string last)
+    {
+        var room = new BoardRoom(new(1000, 600), rowGap, IsWide: columns == 4);
+        var layout = new BoardLayout([.. lengths.Split(' ').Select(int.Parse)], header, room);
+        Assert.Equal((columns, cellSize), (layout.Columns, Math.Round(layout.CellSize, 1)));
+        Assert.Equal((first, last), (Text(layout.Places[0]), Text(layout.Places[^1])));
+
+        static string Text(Vector2 place) => $"{Math.Abs(place.X):0} {place.Y:0}";
+    }
+
+    [Theory]
+    [InlineData(1, "TEA EAT MEAT TEAM MATE")]
+    [InlineData(0, "MATE TEA EAT MEAT TEAM")]
+    public void The_new_interface_puts_the_word_with_all_letters_above_the_others(int variant, string rows)
+    {
+        using var stage = WordStage.Start(5, "team", "mate|tea|eat|meat|team|", configuration: $"\"Update2026V1\": {variant}");
+        Assert.Equal(rows.Split(' '), WordRegion.Instance.Lines.Select(line => line.Answer));
+        Assert.Equal(variant == 1, WordRegion.Instance.Lines[^1].IsHeader);
+    }
+
+    [Theory]
+    [InlineData(7, "", 7)]
+    [InlineData(7, "tea", null)]
+    [InlineData(500, "", 250)]
+    [InlineData(760, "", 260)]
+    public void The_player_goes_on_with_the_unfinished_level_or_the_next_which_never_run_out(int level, string unfinished, int? from)
+    {
+        using var stage = WordStage.Start(level, unfinished, unfinished);
+        var played = MainController.Instance.GameLevel;
+        Assert.Equal((level, from is { } index ? GameLevel.Load(index).word : unfinished), (played.levelNumber, played.word));
+        Assert.Equal(played.word.Length, WordStage.Wheel.Length);
+    }
+
+    [Fact]
+    public void A_hand_shows_how_to_trace_the_first_word_until_the_player_does()
+    {
+        using var stage = WordStage.Start();
+        Assert.Equal("GYM", WordStage.Wheel);
+        Assert.True(stage.Seconds(3).Sees("Hand"));
+        Assert.False(stage.Tap("Level 1").Sees("Hand"));
+    }
+
+    [Fact]
+    public void Letters_keep_their_places_until_the_player_shuffles_them()
+    {
+        using var stage = WordStage.Start(level: 9);
+        var first = WordStage.Wheel;
+        stage.Restart().UntilSeen("Level 10").Frames();
+        Assert.Equal(first, WordStage.Wheel);
+
+        stage.Tap("Shuffle");
+        var second = WordStage.Wheel;
+        Assert.NotEqual(first, second);
+        stage.Restart().UntilSeen("Level 10").Frames();
+        Assert.Equal(second, WordStage.Wheel);
+    }
+
+    [Theory]
+    [InlineData(3, 154)]
+    [InlineData(6, 169.3)]
+    [InlineData(12, 200)]
+    [InlineData(15, 200)]
+    public void More_letters_stand_on_a_larger_circle(int letters, double radius) =>
+        Assert.Equal(radius, Math.Round(Pan.RadiusFor(letters), 1));
+}

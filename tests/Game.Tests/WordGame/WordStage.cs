@@ -1,0 +1,38 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Wheel;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+/// <summary>The game with a level on the table.</summary>
+static class WordStage
+{
+    /// <summary>Starts at a level of the list; letters and answers stand for one that was left unfinished.</summary>
+    public static Stage Start(int level = 0, string letters = "", string answers = "", string extras = "", string configuration = "")
+    {
+        var stage = Stage.Start(() =>
+        {
+            var folder = GameInstance.Current.Options.DataFolder;
+            File.WriteAllText(Path.Combine(folder, "remote-configuration.json"), $"{{ {configuration} }}");
+            ConsentService.Store(Allowed.Nothing);
+            if (!Preferences.Has("unlocked_level"))
+                (Prefs.UnlockedLevel, Prefs.Dish, Prefs.Answers, Prefs.Extras) = (level, letters, answers, extras);
+            GameStart.Open();
+        });
+        return stage.UntilSeen($"Level {level + 1}").Frames();
+    }
+
+    /// <summary>The letters on the wheel, from the top to the left and round.</summary>
+    public static string Wheel => Find.First<Pan>()!.PanWord;
+
+    /// <summary>Drags a finger over letters of the wheel.</summary>
+    public static Stage Trace(this Stage stage, string word)
+    {
+        var pan = Find.First<Pan>()!;
+        var places = new List<int>();
+        foreach (var letter in word)
+            places.Add(Enumerable.Range(0, pan.PanWord.Length).First(place => pan.PanWord[place] == letter && !places.Contains(place)));
+        return stage.Drag([.. places.Select(place => pan.Node.ToScreen(pan.PointOf(place)))]);
+    }
+}
