@@ -65,6 +65,28 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void Texts_that_run_over_each_other_are_reported_as_long_as_both_are_seen()
+    {
+        new Node("Canvas").Add<Canvas>();
+        foreach (var text in (string[])["First", "Second"])
+            new Node(text, Find.Named("Canvas")) { Size = new(600, 100) }.Add(new Label { Text = text });
+        Assert.Equal("Canvas/Second 'Second' runs over Canvas/First 'First'", Assert.Single(TextReport.Overlapping()));
+
+        Find.Named("Second")!.Position = new(0, 60);
+        Assert.Empty(TextReport.Overlapping());
+
+        Find.Named("Second")!.Position = new(0, 0);
+        var cover = new Node("Cover", Find.Named("Canvas")) { Size = new(700, 200), SiblingIndex = 1 };
+        cover.Add<Image>();
+        Assert.Empty(TextReport.Overlapping());
+
+        cover.Destroy();
+        new Node("Button", Find.Named("Canvas")) { Size = new(100, 30) }.Add<Button>();
+        Find.Named("First")!.Destroy();
+        Assert.Equal("Canvas/Button runs over Canvas/Second 'Second'", Assert.Single(TextReport.Overlapping()));
+    }
+
+    [Fact]
     public void A_link_is_found_where_it_is_read()
     {
         var label = Put("Read the <link=\"terms\">terms of use</link>");

@@ -14,17 +14,23 @@ sealed class IconSet(string folder)
     /// <summary>A drawing of 32 units a side as an SVG text; none when the set lacks it.</summary>
     public string? Find(string name)
     {
-        if (set.Value.GetProperty("icons").TryGetProperty(name, out var drawing))
-        {
-            var scale = 32.0 / set.Value.GetProperty("width").GetInt32();
-            return $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><g transform="scale({scale})">{drawing.GetProperty("body")}</g></svg>""";
-        }
-
-        // Another name for the same drawing; some sets also have turned ones, which stand for nothing here.
-        return set.Value.TryGetProperty("aliases", out var others) && others.TryGetProperty(name, out var other) && other.GetPropertyCount() == 1
-            ? Find(other.GetProperty("parent").GetString()!)
-            : null;
+        if (!set.Value.GetProperty("icons").TryGetProperty(name, out var drawing))
+            return OriginOf(name) is { } origin ? Find(origin) : null;
+        var scale = 32.0 / set.Value.GetProperty("width").GetInt32();
+        return $"""
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32">
+              <g transform="scale({scale})">{drawing.GetProperty("body")}</g>
+            </svg>
+            """;
     }
+
+    // A second name for a drawing; those that also turn it stand for nothing here.
+    string? OriginOf(string name) =>
+        set.Value.TryGetProperty("aliases", out var others)
+        && others.TryGetProperty(name, out var other)
+        && other.GetPropertyCount() == 1
+            ? other.GetProperty("parent").GetString()
+            : null;
 
     static JsonElement Read(string folder, string file) =>
         JsonDocument.Parse(File.ReadAllBytes(Path.Combine(folder, file))).RootElement;

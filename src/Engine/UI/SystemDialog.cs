@@ -120,7 +120,7 @@ public sealed class SystemDialog : Component, IWait, IClickHandler
             Padding = new(64, 56, 64, 72),
         });
         card.Add(new FitContent { Height = true });
-        Write(new("Title", card), title, 64, ink);
+        Write(new("Title", card), title, 64, ink).Face = Fonts.Default.Bold;
         Write(new("Text", card), text, 44, ink);
         var buttons = new Node("Buttons", card);
         buttons.Add(new LayoutItem { PreferredHeight = 132 });
@@ -140,9 +140,11 @@ public sealed class SystemDialog : Component, IWait, IClickHandler
             Colors = new(SKColors.White, SKColors.White, new(0xD0, 0xD0, 0xD0), SKColors.Gray),
         });
         button.OnClick.Add(() => Close(answer));
-        node.Add(new StackLayout { Widths = Sizing.Fill, Heights = Sizing.Fill, Padding = new(24, 8, 24, 16) });
-        node.Add(new LayoutItem { MinWidth = 200 });
-        Write(new("Text", node), text, 52, SKColors.White).Outline = new(plate.Lip, 0.08f);
+        node.Add(new StackLayout { Widths = Sizing.Fill, Heights = Sizing.Fill, Padding = new(16, 8, 16, 16) });
+        node.Add(new LayoutItem { MinWidth = 160 });
+        var label = Write(new("Text", node), text, 52, SKColors.White);
+        label.Face = Fonts.Default.Bold;
+        label.Outline = new(plate.Lip, 0.08f);
     }
 
     Label Write(Node node, string text, float size, SKColor color) =>

@@ -8,8 +8,10 @@ sealed class LanguageShelf
     public LanguageShelf(params Bundle[] bundles)
     {
         Bundles = bundles;
-        var files = bundles.SelectMany(bundle => bundle.Paths(AssetKind.Text)).Select(path => Path.GetFileNameWithoutExtension(path));
-        var codes = files.Where(file => file.StartsWith(MainFile)).Select(file => file[MainFile.Length..]);
+        var codes = from path in bundles.SelectMany(bundle => bundle.Paths(AssetKind.Text))
+                    let file = Path.GetFileNameWithoutExtension(path)
+                    where file.StartsWith(MainFile)
+                    select file[MainFile.Length..];
         Languages = [.. codes.Distinct().Order().Select(code => new LocalizedLanguage(code, Open))];
         Default = Find(LocalizationManager.DefaultCode) ?? new(LocalizationManager.DefaultCode, Open);
         Phrases = new([.. Default.Texts]);
@@ -19,7 +21,6 @@ sealed class LanguageShelf
 
     public IReadOnlyList<LocalizedLanguage> Languages { get; }
 
-    /// <summary>The language that code writes, and that helps out where another one lacks a text.</summary>
     public LocalizedLanguage Default { get; }
 
     /// <summary>The texts that code writes.</summary>

@@ -9,6 +9,7 @@ namespace Kestrane.Game.Localization;
 /// </summary>
 public static class LocalizationManager
 {
+    /// <summary>The language that code writes, and that helps out where another one lacks a text.</summary>
     public const string DefaultCode = "EN";
 
     const string ChoiceKey = "currentLanguage";
@@ -31,14 +32,16 @@ public static class LocalizationManager
         Fonts.Default = Texts.Plain;
         Fonts.Fallbacks = [Texts.Strong, .. Fonts.Fallbacks];
         Fonts.Translation = text => Find(text) ?? CurrentLanguage.WriteNumbers(text);
-        ShowAgain();
+        Speak();
     }
 
     public static void SetLocalizedLanguage(LocalizedLanguage language)
     {
-        state.Value.Current = language;
         QVPrefs.SetString(ChoiceKey, language.Code, forcePlayerPrefs: true);
-        ShowAgain();
+        if (language == CurrentLanguage)
+            return;
+        state.Value.Current = language;
+        Speak();
         OnLanguageChangedEvent.Raise(language);
     }
 
@@ -46,7 +49,7 @@ public static class LocalizationManager
     public static void InitializeFromBundle(Bundle bundle)
     {
         state.Value.Read(bundle);
-        ShowAgain();
+        Speak();
     }
 
     /// <summary>The text of a tag, empty when there is none. The given tables are asked in turn, the general one last.</summary>
@@ -64,7 +67,8 @@ public static class LocalizationManager
             ? Phrases.Fill(said, [.. values.Select(CurrentLanguage.WriteNumbers)])
             : null;
 
-    static void ShowAgain() => Fonts.Language = CurrentLanguage.Code.ToLowerInvariant();
+    // It sets every label anew.
+    static void Speak() => Fonts.Language = CurrentLanguage.Code.ToLowerInvariant();
 
     sealed class State
     {

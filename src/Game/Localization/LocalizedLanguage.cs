@@ -20,12 +20,9 @@ public sealed partial class LocalizedLanguage
         var head = tables[0]?.Head;
         Name = (string?)head?.Attribute("language") ?? code;
         DisplayName = (string?)head?.Attribute("name") ?? Name;
-        if ((string?)head?.Attribute("number") is { } example)
-        {
-            var separator = example.First(letter => !char.IsAsciiDigit(letter));
-            numbers.NumberGroupSeparator = $"{separator}";
-            numbers.NumberGroupSizes = [.. example.Split(separator)[1..].Reverse().Select(group => group.Length)];
-        }
+        var example = (string?)head?.Attribute("number") ?? "1,234,567";
+        numbers.NumberGroupSeparator = Separator().Match(example).Value;
+        numbers.NumberGroupSizes = [.. Separator().Split(example)[1..].Reverse().Select(group => group.Length)];
     }
 
     public string Code { get; }
@@ -52,8 +49,11 @@ public sealed partial class LocalizedLanguage
 
     /// <summary>Writes the large numbers of a text, "1,200", as the language has them.</summary>
     internal string WriteNumbers(string text) =>
-        LargeNumber().Replace(text, match => long.Parse(match.ValueSpan, NumberStyles.AllowThousands).ToString("N0", numbers));
+        LargeNumber().Replace(text, match => decimal.Parse(match.ValueSpan, NumberStyles.AllowThousands).ToString("N0", numbers));
 
     [GeneratedRegex(@"\d{1,3}(,\d{3})+")]
     private static partial Regex LargeNumber();
+
+    [GeneratedRegex(@"\D")]
+    private static partial Regex Separator();
 }

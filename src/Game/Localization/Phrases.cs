@@ -24,7 +24,8 @@ sealed partial class Phrases
                        let letters = parts.Sum(part => part.Length)
                        where parts.Length > 1 && letters > 0
                        orderby letters descending
-                       select (known.Value, new Regex($"^{string.Join("(.*?)", parts.Select(Regex.Escape))}$", RegexOptions.Singleline))];
+                       let pattern = string.Join("(.*?)", parts.Select(Regex.Escape))
+                       select (known.Value, new Regex($"^{pattern}$", RegexOptions.Singleline))];
     }
 
     /// <summary>The tag of a text with what stands in its gaps, or none for a text that is not known.</summary>

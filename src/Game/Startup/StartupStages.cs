@@ -70,7 +70,7 @@ sealed class StartupStages(QVGameManager manager)
 
         yield return Enter(LoadingStage.VersionCheck);
         if (!manager.IsOfflineMode && IsOutdated(QVGameManager.AppVersion, Configuration.Get<double>("forceUpdateVersion")))
-            yield return Insist("Update required", "Please visit the store!", "Update", () => Open(Settings.Current.StoreLink));
+            yield return Insist(Popups.UpdateRequired, () => Open(Settings.Current.StoreLink));
 
         yield return Enter(LoadingStage.AssetBundleInit);
         yield return Wait.Until(AssetManager.AssetBundlesReady);
@@ -167,19 +167,14 @@ sealed class StartupStages(QVGameManager manager)
     IEnumerator LoadSaves()
     {
         if (Device.FreeDisk < Configuration.Get<long>("MinimumSpace"))
-        {
-            yield return Insist(
-                "Not enough space", "There is not enough space for storing your game data.", "OK", () => manager.Node.Game.Quit());
-        }
+            yield return Insist(Popups.NotEnoughSpace, () => manager.Node.Game.Quit());
         if (SaveFileManager.LoadedStatus == LoadStatus.NotInitialized)
             SaveFileManager.UseBackend(ChooseBackend());
         yield return Wait.Until(() => SaveFileManager.LoadedStatus is LoadStatus.Loaded or LoadStatus.LoadFailed);
         if (SaveFileManager.LoadedStatus == LoadStatus.LoadFailed)
         {
             yield return Insist(
-                "Data Error",
-                "An issue occurred loading your data. Please send us an email so we can get this fixed ASAP!",
-                "Email Support",
+                Popups.DataError,
                 () => Open($"mailto:{Settings.Current.SupportAddress}?subject={"Kestrane Save Error".EscapeUrl()}"));
         }
         SaveFileManager.IsMigrationRequired = false; // No older version of the game has left data elsewhere.
@@ -211,11 +206,11 @@ sealed class StartupStages(QVGameManager manager)
     static void Open(string address) => GameInstance.Current.Host.OpenAddress(address);
 
     // The start cannot go on: the dialog comes back for as long as the player does.
-    static IEnumerator Insist(string title, string text, string button, Action answer)
+    static IEnumerator Insist(Func<SystemDialog> open, Action answer)
     {
         while (true)
         {
-            yield return NativeDialog.OpenDialog(title, text, button);
+            yield return open();
             answer();
         }
     }

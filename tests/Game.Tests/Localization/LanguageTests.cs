@@ -88,6 +88,19 @@ public class LanguageTests
     }
 
     [Theory]
+    [InlineData("en", "1,234,567")]
+    [InlineData("de", "1.234.567")]
+    [InlineData("fr", "1\u00A0234\u00A0567")]
+    [InlineData("hi", "12,34,567")]
+    public void Large_numbers_are_written_as_the_player_does(string system, string shown)
+    {
+        using var stage = Stage.Start();
+        stage.Host.Language = system;
+        LocalizationManager.Start();
+        Assert.Equal(shown, new Node().Add(new Label { Text = $"{1234567:N0}" }).ReadableText);
+    }
+
+    [Theory]
     [InlineData("txtPlay", "Jugar")]
     [InlineData("txtPlay", "Juega", XMLDatabase.Notes, XMLDatabase.Quests)]
     [InlineData("txtBonus", "Premio {0}", XMLDatabase.Quests)]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Localization;
 
@@ -12,14 +13,9 @@ public class PopupTests
     public void Popups_speak_every_language_and_come_one_after_the_other()
     {
         using var stage = Stage.Start(LocalizationManager.Start);
-        Popups.OutdatedContent();
-        Popups.DownloadFailed(nothing);
-        Popups.DownloadImpossible();
-        Popups.ContentMissing();
-        Popups.PrivacyPolicy(nothing);
-        Popups.TermsOfUse(nothing);
-        Popups.Feedback(nothing);
-        Popups.ExitGame(nothing);
+        var popups = typeof(Popups).GetMethods(BindingFlags.Static | BindingFlags.Public);
+        foreach (var popup in popups)
+            popup.Invoke(null, [.. popup.GetParameters().Select(_ => nothing)]);
 
         var shown = 0;
         for (; Find.First<SystemDialog>() is { } dialog; shown++)
@@ -27,7 +23,7 @@ public class PopupTests
             stage.Seconds(0.3).ReadsWell();
             dialog.Close();
         }
-        Assert.Equal(8, shown);
+        Assert.Equal(popups.Length, shown);
     }
 
     [Fact]

@@ -22,7 +22,8 @@ static class Reading
             foreach (var (width, height) in windows)
             {
                 stage.Resize(width, height);
-                faults.AddRange(TextReport.Tight().Concat(TextReport.Overlapping()).Select(fault => $"{language.Name}, {width} x {height}: {fault}"));
+                var crowded = TextReport.Tight().Concat(TextReport.Overlapping());
+                faults.AddRange(crowded.Select(fault => $"{language.Name}, {width} x {height}: {fault}"));
             }
         }
         faults.AddRange(Find.All<Label>().Where(IsUnknown).Select(label => $"{label.Node}: There is no text for '{label.Text}'"));

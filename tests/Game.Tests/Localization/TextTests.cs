@@ -15,6 +15,10 @@ public sealed partial class TextTests : IDisposable
     [Fact]
     public void Every_language_says_everything_and_leaves_the_same_gaps()
     {
+        // Code fills the gaps of the English texts from left to right.
+        Assert.All(Read("Languages/strings-EN").Values, text =>
+            Assert.Equal(Gap().Matches(text).Select((_, place) => $"{{{place}}}"), Gap().Matches(text).Select(gap => gap.Value)));
+
         foreach (var file in Resources.Bundle.Paths(AssetKind.Text).Where(path => path.StartsWith("Languages/")))
         {
             var english = Read(Regex.Replace(file, "-[A-Z]+", "-EN"));
@@ -24,7 +28,9 @@ public sealed partial class TextTests : IDisposable
         }
 
         static string? GapsOf(Dictionary<string, string> texts, string tag) =>
-            texts.GetValueOrDefault(tag) is { Length: > 0 } text ? string.Concat(Gap().Matches(text).Select(gap => gap.Value).Distinct().Order()) : null;
+            texts.GetValueOrDefault(tag) is { Length: > 0 } text
+                ? string.Concat(Gap().Matches(text).Select(gap => gap.Value).Distinct().Order())
+                : null;
     }
 
     [Fact]
@@ -44,7 +50,8 @@ public sealed partial class TextTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     static Dictionary<string, string> Read(string file) =>
-        XElement.Parse(Resources.Text(file)!).Elements("string").ToDictionary(text => (string)text.Attribute("name")!, text => (string)text.Attribute("text")!);
+        XElement.Parse(Resources.Text(file)!).Elements("string")
+            .ToDictionary(text => (string)text.Attribute("name")!, text => (string)text.Attribute("text")!);
 
     static IEnumerable<string> LiteralsOf(Type type)
     {
