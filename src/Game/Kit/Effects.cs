@@ -64,7 +64,12 @@ public static class Effects
         part.Part("Sparkles", Fill()).Add(new Particles(sparkles) { RemovesItself = true });
 
     /// <summary>Lets what was won fly from a part to its counter, which then counts up.</summary>
-    public static void FlyTo(this Node from, Counter counter, int value, int pieces = 8)
+    /// <param name="from">Where it comes from.</param>
+    /// <param name="counter">Where it goes.</param>
+    /// <param name="value">What the counter shows then.</param>
+    /// <param name="pieces">How many are seen.</param>
+    /// <param name="haste">How much faster than usual it goes.</param>
+    public static void FlyTo(this Node from, Counter counter, int value, int pieces = 8, float haste = 1)
     {
         var screen = counter.Node.GetAbove<Canvas>()!.Root.Node;
         var start = from.ToWorld(from.Min + from.Size / 2);
@@ -77,12 +82,12 @@ public static class Effects
             piece.PopIn();
             var route = Route.Arc(piece.WorldPosition, end.WorldPosition, Rng.Effects.Range(-0.35f, 0.35f));
             var isFirst = i == 0;
-            piece.MoveAlong(route, 0.55).Ease(Ease.InOutQuad).Delay(0.2 + i * 0.06).Then(() =>
+            piece.MoveAlong(route, 0.55 / haste).Ease(Ease.InOutQuad).Delay((0.2 + i * 0.06) / haste).Then(() =>
             {
                 piece.Destroy();
                 Sounds.Play("Coin", 0.7f, Rng.Effects.Range(0.95f, 1.1f));
                 if (isFirst)
-                    counter.CountTo(value, 0.06 * pieces + 0.2);
+                    counter.CountTo(value, (0.06 * pieces + 0.2) / haste);
                 else
                     end.PunchScale(0.12f, 0.2, elasticity: 0.5f);
             });

@@ -27,7 +27,7 @@ public class QVWindow : QVDialogMono, IWait
 
     FadeGroup fade = null!;
     Node shield = null!;
-    bool isClosing;
+    bool isLeaving;
 
     /// <summary>What opens and closes above the dimmed back. Parts that stand on no card belong here.</summary>
     public Node Body { get; private set; } = null!;
@@ -35,7 +35,13 @@ public class QVWindow : QVDialogMono, IWait
     /// <summary>Whether it has come to rest; neither the back key nor a touch beside it closes it before.</summary>
     public bool FinishedOpen { get; private set; }
 
+    /// <summary>Whether it is there and not on its way out.</summary>
+    public bool IsShowing => IsRunning && !isLeaving;
+
     public Listeners OnFinishOpen { get; } = new();
+
+    /// <summary>Raised when it begins to close.</summary>
+    public Listeners OnClosing { get; } = new();
 
     /// <summary>Raised when it was closed and is out of sight.</summary>
     public Listeners OnClosed { get; } = new();
@@ -95,15 +101,26 @@ public class QVWindow : QVDialogMono, IWait
 
     public void CloseWindow()
     {
-        if (isClosing || !IsRunning)
+        if (!IsShowing)
             return;
-        isClosing = true;
-        FinishedOpen = false;
         Sounds.Play("MenuExit");
+        Leave(Finish);
+        OnClosing.Raise();
+    }
 
-        // A second tap must reach neither the buttons again nor what comes to light below them.
-        shield.Show();
-        Swing(0, ClosedScale, 0.1, Ease.InBack).Then(Finish);
+    /// <summary>Puts it away as it is, until <see cref="Show"/> brings it back.</summary>
+    public void Hide()
+    {
+        if (IsShowing)
+            Leave(Node.Hide);
+    }
+
+    public void Show()
+    {
+        if (!Node.ActiveSelf)
+            Node.Show();
+        else if (isLeaving)
+            Appear();
     }
 
     public override void OnAndroidBackButtonPressed() => CloseWindow();
@@ -111,8 +128,16 @@ public class QVWindow : QVDialogMono, IWait
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        Appear();
+    }
+
+    bool IsTwin(QVWindow other) => other.GetType() == GetType() && other.IsShowing;
+
+    void Appear()
+    {
         Sounds.Play("MenuOpen");
-        FinishedOpen = false;
+        isLeaving = FinishedOpen = false;
+        shield.Hide();
         fade.Alpha = 0;
         Body.Scale = new(ClosedScale);
         Swing(1, 1, 0.2, Ease.OutBack).Then(() =>
@@ -122,7 +147,14 @@ public class QVWindow : QVDialogMono, IWait
         });
     }
 
-    bool IsTwin(QVWindow other) => other.GetType() == GetType() && !other.isClosing;
+    // A second tap must reach neither the buttons again nor what comes to light below them.
+    void Leave(Action gone)
+    {
+        isLeaving = true;
+        FinishedOpen = false;
+        shield.Show();
+        Swing(0, ClosedScale, 0.1, Ease.InBack).Then(gone);
+    }
 
     Tween Swing(float alpha, float scale, double seconds, Ease ease)
     {

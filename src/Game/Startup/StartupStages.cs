@@ -7,7 +7,6 @@ using Kestrane.Game.Bundles;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Localization;
-using Kestrane.Game.Progression;
 using Kestrane.Game.WordGame;
 using Kestrane.Services;
 
@@ -83,7 +82,7 @@ sealed class StartupStages(QVGameManager manager)
 
         yield return Enter(LoadingStage.LoadMainScene);
         manager.LoadLevels();
-        var home = Scenes.LoadInBackground(ExperimentHelper.IsUpdate2026Enabled() ? GameScene.New : GameScene.Classic);
+        var home = Scenes.LoadInBackground(GameScene.Current);
 
         yield return Enter(LoadingStage.AttributionPartnerInit);
         manager.RunCoroutine(new AttributionStart(manager).Run());

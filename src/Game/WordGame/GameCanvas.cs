@@ -1,5 +1,7 @@
+using Kestrane.Game.Economy;
 using Kestrane.Game.Kit.Backgrounds;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Tutorial;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame;
@@ -26,6 +28,15 @@ public sealed class GameCanvas : Component
             Ground.Painting = Background.Named($"BGs/BG{number}");
     }
 
+    /// <summary>Shows a newcomer how to play, here and now.</summary>
+    public void Guide()
+    {
+        var dark = Node.Part("Guide", Fill());
+        dark.SiblingIndex = Ground.Node.SiblingIndex + 1;
+        dark.Add(new Image { Color = Palette.DeepNight.Fade(0.5f), CatchesTouches = false });
+        dark.Add(new FirstLevelGuide(this));
+    }
+
     public static GameCanvas Build(Node root, GameLook look, Action goBack)
     {
         var canvas = root.Canvas("Game", turns: true);
@@ -38,6 +49,7 @@ public sealed class GameCanvas : Component
 
         upper.RoundButton(Sign.Back, "Back", TopLeft(36, 60), goBack);
         var name = upper.Title("", Top(70), 60);
+        upper.CoinCounter(TopRight(36, 62));
 
         var wheel = lower.Part("Wheel", Top(80), (680, 680)).Add(new Pan { Look = look });
         var preview = lower.Part("Preview", Top(30), (0, 92)).Add<TextPreview>();

@@ -1,3 +1,6 @@
+using Kestrane.Game.Dialogs;
+using Kestrane.Game.Progression;
+
 namespace Kestrane.Game.WordGame;
 
 /// <summary>The scene that the game is played in. There is one for each of the game's interfaces.</summary>
@@ -6,5 +9,13 @@ static class GameScene
     public const string Classic = "Main";
     public const string New = "Main2026";
 
-    public static void Build(Node root) => new Node("Game", root).Add<MainController>();
+    /// <summary>The one of the interface that the player has.</summary>
+    public static string Current => ExperimentHelper.IsUpdate2026Enabled() ? New : Classic;
+
+    public static void Build(Node root)
+    {
+        var game = new Node("Game", root);
+        game.Add<DialogController>();
+        game.Add<MainController>();
+    }
 }

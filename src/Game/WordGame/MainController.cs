@@ -1,3 +1,4 @@
+using Kestrane.Game.Dialogs;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Home;
 using Kestrane.Game.Startup;
@@ -7,6 +8,8 @@ namespace Kestrane.Game.WordGame;
 /// <summary>Runs the word game's screen: chooses the level, puts it on the table and ends it.</summary>
 public sealed class MainController : StrictSingleton<MainController>
 {
+    const double SecondsToWin = 1;
+
     Node home = null!;
 
     public MainController() => AutoFlagDDOL = false;
@@ -18,14 +21,38 @@ public sealed class MainController : StrictSingleton<MainController>
 
     public GameLevel GameLevel { get; private set; } = new();
 
+    /// <summary>Whether the level is solved.</summary>
+    public bool IsGameComplete { get; private set; }
+
     public bool IsOnHomeScreen => home.ActiveSelf;
 
     /// <summary>Whether words can be traced: nothing else wants the player's attention.</summary>
-    public bool IsPlaying => !IsOnHomeScreen && !BackKey.IsScreenCovered;
+    public bool IsPlaying => !IsGameComplete && !IsOnHomeScreen && !BackKey.IsScreenCovered;
 
     public void OnPlayFromHomeScreen() => ShowHome(false);
 
-    public void OnBackToHome() => ShowHome(true);
+    public void OnBackToHome()
+    {
+        if (!IsGameComplete)
+            ShowHome(true);
+    }
+
+    /// <summary>Ends the level, whoever says so how often.</summary>
+    public void OnComplete()
+    {
+        if (IsGameComplete)
+            return;
+        IsGameComplete = true;
+        Prefs.Dish = Prefs.Answers = Prefs.Extras = "";
+        this.Schedule(SecondsToWin, () =>
+        {
+            DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.ReplaceCurrent);
+            Sounds.Play("Win");
+        });
+    }
+
+    /// <summary>Goes on with the level that the player has reached. The landscape stays, what stands on it changes.</summary>
+    public void LoadNextLevel() => ScreenFader.Load(GameScene.Current, Canvas.Ground.Painting);
 
     protected override void OnCreated()
     {
@@ -50,6 +77,8 @@ public sealed class MainController : StrictSingleton<MainController>
         Canvas.ShowBackground(QVPrefs.GetInt("BGIndex", 1));
         GameLevel = ChooseLevel();
         SetupLevelLoading();
+        if (Level == 0)
+            Canvas.Guide();
     }
 
     /// <summary>Puts the level on the table, and notes it so that the player finds it again.</summary>

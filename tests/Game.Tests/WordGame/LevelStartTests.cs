@@ -53,15 +53,6 @@ public class LevelStartTests
     }
 
     [Fact]
-    public void A_hand_shows_how_to_trace_the_first_word_until_the_player_does()
-    {
-        using var stage = WordStage.Start();
-        Assert.Equal("GYM", WordStage.Wheel);
-        Assert.True(stage.Seconds(3).Sees("Hand"));
-        Assert.False(stage.Tap("Level 1").Sees("Hand"));
-    }
-
-    [Fact]
     public void Letters_keep_their_places_until_the_player_shuffles_them()
     {
         using var stage = WordStage.Start(level: 9);

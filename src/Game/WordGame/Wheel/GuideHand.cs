@@ -9,7 +9,7 @@ sealed class GuideHand(Pan pan, int letters) : Component
 
     protected override void OnUpdate()
     {
-        if (Pointer.IsDown)
+        if (Pointer.IsDown && MainController.Instance.IsPlaying)
             Node.Destroy();
     }
 

@@ -1,0 +1,11 @@
+namespace Kestrane.Game.Dialogs;
+
+/// <summary>The dialogs that others than their makers open.</summary>
+public enum DialogType
+{
+    /// <summary>A level is won.</summary>
+    Win,
+
+    /// <summary>How a word is traced.</summary>
+    HowtoPlay,
+}

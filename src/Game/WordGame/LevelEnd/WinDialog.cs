@@ -1,0 +1,86 @@
+using Kestrane.Game.Dialogs;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Foundation;
+using Kestrane.Game.WordGame.Board;
+using Kestrane.Services;
+
+namespace Kestrane.Game.WordGame.LevelEnd;
+
+/// <summary>
+/// Celebrates a won level. The next one is open as soon as this is; the coins are the player's when they go on, and also when
+/// they leave the game here.
+/// </summary>
+sealed class WinDialog : Dialog
+{
+    const int LastOfTutorial = 19;
+    const double SecondsToFly = 0.45;
+
+    readonly int coins = LevelReward.Draw();
+    Counter balance = null!;
+    Node prize = null!;
+    bool isPaid;
+
+    public override void OnAndroidBackButtonPressed() => GoOn();
+
+    protected override void OnCreated()
+    {
+        UnlockNextLevel();
+        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        ShowGround();
+        var upper = Body.Part("Upper", Fill());
+        var lower = Body.Part("Lower", Fill());
+        Body.Add(new GameFrame(upper, lower));
+
+        upper.Shine(Middle(up: -160));
+        upper.Title("Well done!", Top(180), 130).Node.PopIn(0.35);
+        upper.Picture("Icons/Trophy", Middle(up: -160), 420).Node.PopIn(0.1);
+        balance = Body.Counter("Icons/Coin", TopRight(36, 62), CurrencyController.GetBalance());
+
+        var card = lower.Card("Level Complete", (860, 640), Top());
+        prize = card.Plate(Plates.Inset, Top(130), (660, 130)).Node;
+        prize.Picture("Icons/Coin", Left(150), 96);
+        prize.Text($"+{coins}", Left(290), 76, 0xFFC2640C, width: 200);
+        var words = card.List(node => node.Fill(left: 50, top: 290, right: 50, bottom: 30));
+        var found = WordRegion.Instance.Lines.Where(line => line.IsShown).Select(line => line.Answer);
+        Tell(words, $"Found Words:\n{string.Join(", ", found)}");
+        lower.Button(Skin.Green, "Next", Bottom(110), GoOn, 580, 190);
+        Body.Confetti();
+    }
+
+    protected override void OnQuit() => Pay();
+
+    static void UnlockNextLevel()
+    {
+        if (Prefs.UnlockedLevel == LastOfTutorial)
+            AnalyticsService.Send("Tutorial Complete");
+        GameState.CurrentLevel = Prefs.UnlockedLevel += 1;
+        CPlayerPrefs.Save();
+    }
+
+    static void Tell(ScrollView list, string text) =>
+        list.Content.Text(text, Top(), 40, lines: 2).Node.Add(new FitContent { Height = true });
+
+    // The landscape alone lies behind the dimmed back, without board and wheel.
+    void ShowGround()
+    {
+        var ground = MainController.Instance.Canvas.Ground;
+        Node.Part("Ground", Fill()).Add(new Image { Painting = ground.Painting, Color = ground.Color }).Node.SendToBack();
+    }
+
+    void GoOn()
+    {
+        if (isPaid)
+            return;
+        Pay();
+        prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: 6, haste: 1.6f);
+        this.Schedule(SecondsToFly, MainController.Instance.LoadNextLevel);
+    }
+
+    void Pay()
+    {
+        if (isPaid)
+            return;
+        isPaid = true;
+        CurrencyController.CreditBalance(coins, "level_end_coins");
+    }
+}

@@ -1,0 +1,56 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+public class LevelEndTests
+{
+    [Theory]
+    [InlineData("twice")]
+    [InlineData("back key")]
+    [InlineData("restart")]
+    public void Whoever_wins_gets_their_coins_once_and_the_next_level(string leaving)
+    {
+        using var stage = WordStage.Start();
+        MainController.Instance.OnComplete();
+        MainController.Instance.OnComplete();
+        Assert.False(stage.Seconds(0.9).Sees("Next"));
+        stage.Seconds(0.5);
+        Assert.Equal(480, CurrencyController.GetBalance());
+
+        if (leaving == "twice")
+            stage.Tap("Next").Tap("Next");
+        else if (leaving == "back key")
+            stage.Press(Key.Escape).Press(Key.Escape);
+        else
+            stage.Restart();
+        stage.UntilSeen("Level 2").Seconds(1);
+        Assert.InRange(CurrencyController.GetBalance(), 480 + 2, 480 + 15);
+        Assert.Contains($"{CurrencyController.GetBalance()}", stage.Texts);
+        Assert.False(stage.Sees("Next"));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void The_end_of_a_level_reads_well()
+    {
+        using var stage = WordStage.Start(level: 9);
+        foreach (var line in WordRegion.Instance.Lines)
+            stage.Trace(line.Answer);
+        MainController.Instance.OnComplete();
+        stage.UntilSeen("Next").Seconds(1).ReadsWell();
+    }
+
+    [Fact]
+    public void A_newcomer_is_shown_how_to_play_and_then_left_alone()
+    {
+        using var stage = WordStage.Start();
+        stage.UntilSeen("How to play", frames: 40).Seconds(3).ReadsWell().Tap("Got it!").Seconds(0.5);
+        Assert.Equal((true, true, "GYM"), (stage.Sees("Hand"), stage.Sees("Guide"), WordStage.Wheel));
+        stage.Trace("GYM").Seconds(1);
+        Assert.Equal((false, false), (stage.Sees("Hand"), stage.Sees("Guide")));
+    }
+}
