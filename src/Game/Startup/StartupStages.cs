@@ -8,6 +8,7 @@ using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Localization;
 using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Startup;
@@ -82,6 +83,7 @@ sealed class StartupStages(QVGameManager manager)
 
         yield return Enter(LoadingStage.LoadMainScene);
         manager.LoadLevels();
+        AdditionalExtraWords.StartProcessingJob();
         var home = Scenes.LoadInBackground(GameScene.Current);
 
         yield return Enter(LoadingStage.AttributionPartnerInit);

@@ -1,6 +1,7 @@
 using Kestrane.Game.Economy;
 using Kestrane.Game.Kit.Backgrounds;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Tutorial;
 using Kestrane.Game.WordGame.Wheel;
 
@@ -21,6 +22,8 @@ public sealed class GameCanvas : Component
 
     public required Pan Wheel { get; init; }
 
+    public required Node[] Shaken { get; init; }
+
     /// <summary>Shows a landscape, unless the look has none.</summary>
     public void ShowBackground(int number)
     {
@@ -35,6 +38,13 @@ public sealed class GameCanvas : Component
         dark.SiblingIndex = Ground.Node.SiblingIndex + 1;
         dark.Add(new Image { Color = Palette.DeepNight.Fade(0.5f), CatchesTouches = false });
         dark.Add(new FirstLevelGuide(this));
+    }
+
+    /// <summary>Shakes board and wheel.</summary>
+    public void Shake()
+    {
+        foreach (var part in Shaken)
+            part.ShakePosition(new(16), 0.2, vibrato: 30);
     }
 
     public static GameCanvas Build(Node root, GameLook look, Action goBack)
@@ -55,8 +65,16 @@ public sealed class GameCanvas : Component
         var preview = lower.Part("Preview", Top(30), (0, 92)).Add<TextPreview>();
         lower.Add(new LineDrawer { Pan = wheel, Preview = preview });
 
-        var letters = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = preview });
-        var board = upper.Part("Board", node => node.Fill(48, 200, 48, 20)).Add(new WordRegion { Look = look, FlyLayer = letters });
-        return canvas.Add(new GameCanvas { Look = look, Ground = ground, LevelName = name, Board = board, Wheel = wheel });
+        var flying = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = preview });
+        var streak = upper.Counter("Icons/Fire", TopLeft(170, 60), StreakController.GetBalance(), width: 190);
+        streak.Node.Add(new StreakBalance(streak, flying));
+        var board = upper.Part("Board", at => at.Fill(48, 200, 48, 20)).Add(new WordRegion
+        {
+            Look = look,
+            FlyLayer = flying,
+            ErrorMessageToast = upper.Part("Message", Top(24), (900, 160)).Add<ErrorMessageToast>(),
+        });
+        canvas.Part("Praise", Fill()).Add<Compliment>();
+        return canvas.Add(new GameCanvas { Look = look, Ground = ground, LevelName = name, Board = board, Wheel = wheel, Shaken = [upper, lower] });
     }
 }

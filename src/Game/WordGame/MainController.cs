@@ -2,6 +2,7 @@ using Kestrane.Game.Dialogs;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Home;
 using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame;
 
@@ -10,6 +11,7 @@ public sealed class MainController : StrictSingleton<MainController>
 {
     const double SecondsToWin = 1;
 
+    LevelReport report = null!;
     Node home = null!;
 
     public MainController() => AutoFlagDDOL = false;
@@ -57,9 +59,10 @@ public sealed class MainController : StrictSingleton<MainController>
     protected override void OnCreated()
     {
         base.OnCreated();
+        report = Node.Add<LevelReport>();
+        WordRegion.OnComplete.Add(OnComplete, this);
         Canvas = GameCanvas.Build(Node, GameLook.Current, OnBackToHome);
         home = HomePage.Build(Node, OnPlayFromHomeScreen);
-        home.Hide();
         BackKey.Add(this, () =>
         {
             if (IsOnHomeScreen)
@@ -77,6 +80,7 @@ public sealed class MainController : StrictSingleton<MainController>
         Canvas.ShowBackground(QVPrefs.GetInt("BGIndex", 1));
         GameLevel = ChooseLevel();
         SetupLevelLoading();
+        ShowHome(false);
         if (Level == 0)
             Canvas.Guide();
     }
@@ -87,6 +91,7 @@ public sealed class MainController : StrictSingleton<MainController>
         Prefs.Dish = GameLevel.word;
         Prefs.Answers = GameLevel.answers;
         Prefs.Extras = GameLevel.validWords;
+        report.Begin(Level);
         Canvas.Wheel.Load(GameLevel, Level);
         Canvas.Board.Load(GameLevel);
     }
@@ -106,6 +111,7 @@ public sealed class MainController : StrictSingleton<MainController>
 
     void ShowHome(bool isHome)
     {
+        Music.Play(isHome ? "HomeTune" : "PlayTune");
         home.ActiveSelf = isHome;
         Canvas.Node.ActiveSelf = !isHome;
     }

@@ -34,6 +34,13 @@ public static class Prefs
         set => CPlayerPrefs.SetString("current_extras", value);
     }
 
+    /// <summary>The number of a level and its answers that were found, the first one first: "57|TEA|MEAT".</summary>
+    public static string FoundLevelWords
+    {
+        get => QVPrefs.GetString("foundLevelWords");
+        set => QVPrefs.SetString("foundLevelWords", value);
+    }
+
     /// <summary>In which order a level's letters stand on the wheel; empty for a level that was never opened.</summary>
     public static int[] GetPanWordIndexes(int level) =>
         [.. GameLevel.Split(QVPrefs.GetString(PanKey(level))).Select(int.Parse)];

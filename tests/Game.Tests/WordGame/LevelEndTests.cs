@@ -15,7 +15,7 @@ public class LevelEndTests
     public void Whoever_wins_gets_their_coins_once_and_the_next_level(string leaving)
     {
         using var stage = WordStage.Start();
-        MainController.Instance.OnComplete();
+        stage.Trace("GYM");
         MainController.Instance.OnComplete();
         Assert.False(stage.Seconds(0.9).Sees("Next"));
         stage.Seconds(0.5);
@@ -40,7 +40,6 @@ public class LevelEndTests
         using var stage = WordStage.Start(level: 9);
         foreach (var line in WordRegion.Instance.Lines)
             stage.Trace(line.Answer);
-        MainController.Instance.OnComplete();
         stage.UntilSeen("Next").Seconds(1).ReadsWell();
     }
 

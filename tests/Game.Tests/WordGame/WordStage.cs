@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Wheel;
@@ -26,13 +27,15 @@ static class WordStage
     /// <summary>The letters on the wheel, from the top to the left and round.</summary>
     public static string Wheel => Find.First<Pan>()!.PanWord;
 
-    /// <summary>Drags a finger over letters of the wheel.</summary>
-    public static Stage Trace(this Stage stage, string word)
+    /// <summary>Where a finger goes that traces a word.</summary>
+    public static Vector2[] PointsOf(string word)
     {
         var pan = Find.First<Pan>()!;
         var places = new List<int>();
         foreach (var letter in word)
-            places.Add(Enumerable.Range(0, pan.PanWord.Length).First(place => pan.PanWord[place] == letter && !places.Contains(place)));
-        return stage.Drag([.. places.Select(place => pan.Node.ToScreen(pan.PointOf(place)))]);
+            places.Add(Enumerable.Range(0, Wheel.Length).First(place => Wheel[place] == letter && !places.Contains(place)));
+        return [.. places.Select(place => pan.Node.ToScreen(pan.PointOf(place)))];
     }
+
+    public static Stage Trace(this Stage stage, string word) => stage.Drag(PointsOf(word));
 }

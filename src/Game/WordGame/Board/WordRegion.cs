@@ -5,7 +5,7 @@ using Kestrane.Game.Progression;
 namespace Kestrane.Game.WordGame.Board;
 
 /// <summary>The board: a row for each answer of the level.</summary>
-public sealed class WordRegion : StrictSingleton<WordRegion>
+public sealed partial class WordRegion : StrictSingleton<WordRegion>
 {
     const float LargestCell = 150;
     const float LargestGap = 0.4f;
@@ -20,17 +20,24 @@ public sealed class WordRegion : StrictSingleton<WordRegion>
 
     public required FlyLayer FlyLayer { get; init; }
 
+    public required ErrorMessageToast ErrorMessageToast { get; init; }
+
     public GameLevel GameLevel { get; private set; } = new();
 
     /// <summary>All rows, column by column from top to bottom; the header comes last.</summary>
     public IReadOnlyList<LineWord> Lines => lines;
 
-    /// <summary>Lays out the rows of a level. The new interface puts the word with all letters above the others.</summary>
+    /// <summary>
+    /// Lays out a level with the answers that were found in it. The new interface puts the word with all letters above the
+    /// others.
+    /// </summary>
     public void Load(GameLevel level)
     {
         GameLevel = level;
         panel.DestroyChildren();
         lines.Clear();
+        foundExtraWords.Clear();
+        validWords = [.. GameLevel.Split(level.validWords.ToUpperInvariant())];
         var answers = GameLevel.Split(level.answers).ToList();
         string? header = null;
         if (ExperimentHelper.IsUpdate2026Enabled() && level.levelNumber > 0)
@@ -43,17 +50,10 @@ public sealed class WordRegion : StrictSingleton<WordRegion>
         if (header is not null)
             AddLine(header, isHeader: true);
         Arrange();
-    }
-
-    /// <summary>Judges a traced word, in capitals.</summary>
-    public void CheckAnswer(string word)
-    {
-        var line = lines.Find(line => line.Answer == word);
-        if (line is { IsShown: false })
-            line.ShowAnswer(FlyLayer);
-        else
-            line?.ShowExists();
-        FlyLayer.Preview.FadeOut(line is null ? Skin.Off : line.IsShown ? Skin.Green : Skin.Violet);
+        panel.PopIn();
+        foreach (var word in GetFoundLevelWords())
+            lines.Find(line => line.Answer == word)?.ShowAnswer(FlyLayer);
+        CheckGameComplete();
     }
 
     protected override void OnCreated()

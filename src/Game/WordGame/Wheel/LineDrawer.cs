@@ -7,11 +7,13 @@ namespace Kestrane.Game.WordGame.Wheel;
 public sealed class LineDrawer : Component
 {
     const int Notes = 7;
+    const float SecondsToBreath = 6;
 
     readonly List<int> path = [];
 
     // Where it was last, in pixels: the window may change its size meanwhile.
     Vector2 finger;
+    float restedFor;
 
     public required Pan Pan { get; init; }
 
@@ -29,7 +31,10 @@ public sealed class LineDrawer : Component
         if (Pointer.WentDown)
             Begin();
         if (!IsDragging)
+        {
+            Rest();
             return;
+        }
         Follow(Pointer.Point);
         if (Pointer.WentUp)
             End();
@@ -38,11 +43,21 @@ public sealed class LineDrawer : Component
     // A word that is half traced when the game loses the player's attention counts as never begun.
     protected override void OnFocus(bool focused) => Cancel();
 
+    // While the player thinks, the wheel breathes now and then.
+    void Rest()
+    {
+        if ((restedFor += Time.Delta) < SecondsToBreath)
+            return;
+        restedFor = 0;
+        Pan.Breathe();
+    }
+
     void Begin()
     {
         Cancel();
         IsDragging = true;
-        Preview.Clear();
+        restedFor = 0;
+        Preview.FadeIn();
         finger = Pointer.Point;
     }
 

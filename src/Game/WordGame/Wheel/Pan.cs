@@ -70,6 +70,13 @@ public sealed class Pan : Component
         Sounds.Play("Shuffle");
     }
 
+    /// <summary>Lets a soft wave run through the letters.</summary>
+    public void Breathe()
+    {
+        foreach (var (place, index) in order.Index())
+            letters[index].Node.PunchScale(0.1f, 0.9, vibrato: 1, elasticity: 0).Ease(Ease.InOutSine).Delay(place * 0.09);
+    }
+
     /// <summary>Where the middle of a place is, in the wheel's own coordinates.</summary>
     public Vector2 PointOf(int place)
     {

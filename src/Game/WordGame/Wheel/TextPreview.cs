@@ -27,20 +27,32 @@ public sealed class TextPreview : Component
     /// <summary>Where a letter of a word stands while it is spelled here, in the world.</summary>
     public Vector2 PointOf(int place, int count) => Node.ToWorld(new((place - (count - 1) / 2f) * LetterStep, 0));
 
+    /// <summary>Tells what became of the word.</summary>
+    public Skin Skin
+    {
+        set
+        {
+            plate.Painting = Plate.Round(value);
+            label.Color = value == Skin.Gold ? Palette.Umber : Palette.White;
+        }
+    }
+
     /// <summary>Begins anew, empty.</summary>
-    public void Clear()
+    public void FadeIn()
     {
         group.StopTweens();
         group.Alpha = 1;
-        Dress(Skin.Gold, Palette.Umber);
+        Skin = Skin.Gold;
         Text = "";
     }
 
-    /// <summary>Shows what became of the word, and leaves.</summary>
-    public void FadeOut(Skin verdict)
+    public void FadeOut() => group.FadeTo(0, 0.4).Ease(Ease.InQuad);
+
+    /// <summary>Shakes its head.</summary>
+    public void Reject()
     {
-        Dress(verdict, Palette.White);
-        group.FadeTo(0, 0.4).Ease(Ease.InQuad);
+        Skin = Skin.Off;
+        plate.Node.ShakePosition(new(14, 0), 0.35, vibrato: 20, randomness: 0);
     }
 
     protected override void OnCreated()
@@ -49,12 +61,6 @@ public sealed class TextPreview : Component
         plate = Node.Plate(Plate.Round(Skin.Gold), Middle(), (200, 92));
         label = plate.Node.Heading("", Fill(), FontSize);
         label.IsVerbatim = true;
-        Clear();
-    }
-
-    void Dress(Skin skin, SkiaSharp.SKColor ink)
-    {
-        plate.Painting = Plate.Round(skin);
-        label.Color = ink;
+        FadeIn();
     }
 }

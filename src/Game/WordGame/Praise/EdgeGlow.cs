@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.WordGame.Praise;
+
+/// <summary>Warm light that comes in from all edges.</summary>
+sealed record EdgeGlow : Painting
+{
+    const float Depth = 110;
+
+    public override void Paint(SKCanvas canvas, SKSize size)
+    {
+        var light = Skin.Gold.Top.Fade(0.5f);
+        Shine(new(0, 0), new(Depth, 0));
+        Shine(new(size.Width, 0), new(size.Width - Depth, 0));
+        Shine(new(0, 0), new(0, Depth));
+        Shine(new(0, size.Height), new(0, size.Height - Depth));
+
+        void Shine(SKPoint edge, SKPoint end)
+        {
+            using var shader = SKShader.CreateLinearGradient(edge, end, [light, light.Fade(0.3f), light.Fade(0)], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = shader, IsDither = true };
+            canvas.DrawRect(SKRect.Create(size), paint);
+        }
+    }
+}

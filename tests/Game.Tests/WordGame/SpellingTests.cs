@@ -1,0 +1,107 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Praise;
+using Kestrane.Game.WordGame.Wheel;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+public class SpellingTests
+{
+    const string NoSuchLength = "Please find the words which match the required word length!";
+
+    readonly List<string> sounds = [];
+
+    // On a board with TEA, TEAM, MEAT and STREAM, by a player with a streak of 2.
+    [Theory]
+    [InlineData("TEAM", "TEAM", "", "", 3, "Word1 Letter7")]
+    [InlineData("TEAM TEAM", "TEAM", "", "", 3, "Word1 Letter7")]
+    [InlineData("MATE MATE", "", "MATE", "", 2, "ExtraWord ExtraWord")]
+    [InlineData("MASTER", "", "MASTER", "", 2, "ExtraWord")]
+    [InlineData("MTE", "", "", "", 0, "Wrong")]
+    [InlineData("TEA MTE", "TEA", "", "All 3-letter words already found!", 1, "Word1 Wrong Letter7")]
+    [InlineData("STREM TE", "", "", NoSuchLength, 0, "Wrong Wrong")]
+    [InlineData("M", "", "", "", 2, "")]
+    public void A_word_is_an_answer_an_extra_word_or_wrong(
+        string words, string found, string extra, string message, int streak, string heard)
+    {
+        using var stage = Start();
+        stage.Until(() => AdditionalExtraWords.Contains("MASTER"));
+        StreakController.CreditStreak(2);
+
+        foreach (var word in words.Split(' '))
+            stage.Trace(word);
+        Assert.Equal(message, stage.Texts.FirstOrDefault(text => text.Contains("words")) ?? "");
+        stage.Seconds(2);
+        Assert.Equal(found, string.Join(' ', WordRegion.Instance.Lines.Where(line => line.IsShown).Select(line => line.Answer)));
+        Assert.Equal(extra, string.Join(' ', WordRegion.Instance.FoundExtraWords));
+        Assert.Equal(streak, StreakController.GetBalance());
+        Assert.Equal(heard, string.Join(' ', sounds.Where(sound => sound is "Letter7" || !sound.StartsWith("Letter"))));
+    }
+
+    [Theory]
+    [InlineData("0", "0", "1")]
+    [InlineData("0 1 2 1", "0 1", "1 2 3 2")]
+    [InlineData("0 1 2 0", "0 1 2", "1 2 3")]
+    [InlineData("0 1 2 3 4 5 4 3", "0 1 2 3", "1 2 3 4 5 6 5 4")]
+    public void A_path_grows_from_letter_to_letter_and_can_be_taken_back(string touched, string path, string notes)
+    {
+        using var stage = Start();
+        var wheel = WordStage.PointsOf(WordStage.Wheel);
+        var points = touched.Split(' ').Select(place => wheel[int.Parse(place)]).ToArray();
+        stage.Press(points[0]);
+        foreach (var point in points)
+            stage.Move(point);
+
+        Assert.Equal(Find.First<Pan>()!.Spell(path.Split(' ').Select(int.Parse)), Find.First<TextPreview>()!.Text);
+        Assert.Equal(notes.Split(' ').Select(note => $"Letter{note}"), sounds);
+    }
+
+    [Theory]
+    [InlineData(4.9, true)]
+    [InlineData(5, false)]
+    public void Two_answers_in_quick_succession_are_praised(double seconds, bool isPraised)
+    {
+        using var stage = Start();
+        stage.Trace("TEAM");
+        var first = stage.Clock.GetUtcNow();
+        var points = WordStage.PointsOf("MEAT");
+        stage.Press(points[0]);
+        foreach (var point in points)
+            stage.Move(point);
+        stage.Clock.SetDate(first + TimeSpan.FromSeconds(seconds) - TimeSpan.FromSeconds(stage.FrameSeconds));
+        stage.Release(points[^1]);
+
+        Assert.Equal(isPraised, stage.Sees("Sweet!"));
+        Assert.Equal(isPraised ? "Word2" : "Word1", sounds[^1]);
+    }
+
+    [Fact]
+    public void Found_words_are_there_after_a_restart_and_letters_answer_in_any_window()
+    {
+        using var stage = Start();
+        stage.Trace("TEAM").Restart().UntilSeen("Level 12").Seconds(2);
+        var points = WordStage.PointsOf("MEAT");
+        stage.Press(points[0]).Move(points[1]).Resize(960, 540);
+        foreach (var point in WordStage.PointsOf("MEAT")[1..])
+            stage.Move(point);
+        stage.Release(WordStage.PointsOf("MEAT")[^1]).Seconds(2);
+
+        Assert.Equal(["T", "E", "A", "M", "M", "E", "A", "T"], Find.Below<LetterTile>(WordRegion.Instance.Node).Select(tile => tile.Letter));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void The_screen_reads_well_while_it_says_why_a_word_does_not_count()
+    {
+        using var stage = Start();
+        stage.Trace("TE").ReadsWell();
+    }
+
+    Stage Start()
+    {
+        var stage = WordStage.Start(11, "stream", "tea|team|meat|stream|", "mate|");
+        Sounds.OnPlay.Add(sounds.Add);
+        return stage;
+    }
+}
