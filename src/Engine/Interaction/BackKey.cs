@@ -57,7 +57,8 @@ public static class BackKey
     }
 
     /// <summary>Removes a component's target.</summary>
-    public static void Remove(Component owner) => state.Value.Targets.RemoveAll(target => target.Owner == owner);
+    public static void Remove(Component owner) =>
+        state.Value.Targets.RemoveAll(target => target.Owner == owner || target.Owner.IsDestroyed);
 
     /// <summary>Tells that the key was made use of; for code that asks <see cref="WentDown"/> itself.</summary>
     public static void Use() => state.Value.UsedIn = Time.Frame;

@@ -16,9 +16,10 @@ sealed class MessageDialog(string title, string message, (string Text, Action? A
             card.Button(Skin.Violet, other.Text, Bottom(60, right: -aside), () => Answer(other.Action), 380);
     }
 
+    // Whatever the answer opens finds the question gone.
     void Answer(Action? action)
     {
-        action?.Invoke();
         CloseWindow();
+        action?.Invoke();
     }
 }

@@ -81,8 +81,7 @@ public sealed class MainController : StrictSingleton<MainController>
         GameLevel = ChooseLevel();
         SetupLevelLoading();
         ShowHome(false);
-        if (Level == 0)
-            Canvas.Guide();
+        ShowGameplayDialogs();
     }
 
     /// <summary>Puts the level on the table, and notes it so that the player finds it again.</summary>
@@ -94,6 +93,28 @@ public sealed class MainController : StrictSingleton<MainController>
         report.Begin(Level);
         Canvas.Wheel.Load(GameLevel, Level);
         Canvas.Board.Load(GameLevel);
+    }
+
+    // One thing at most is said before a level.
+    void ShowGameplayDialogs()
+    {
+        if (Level == 0)
+            Canvas.Guide();
+        else if (QVGameManager.Instance.CanShowSwitchToNewThemePopUp())
+            AskForLook();
+    }
+
+    // Players of the first years see the new look until they have chosen.
+    void AskForLook()
+    {
+        var game = QVGameManager.Instance;
+        game.IsChangeToNewThemePopUpShown = true;
+        DialogController.Instance.ShowYesNoDialog(
+            "A new look",
+            "We have painted everything anew. Do you want to keep it this way?",
+            game.SetOldUserSwitchedToNewTheme,
+            LoadNextLevel,
+            DialogShow.ReplaceCurrent);
     }
 
     GameLevel ChooseLevel()

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
@@ -50,6 +52,19 @@ public class LevelStartTests
         var played = MainController.Instance.GameLevel;
         Assert.Equal((level, from is { } index ? GameLevel.Load(index).word : unfinished), (played.levelNumber, played.word));
         Assert.Equal(played.word.Length, WordStage.Wheel.Length);
+    }
+
+    [Theory]
+    [InlineData("Yes", true)]
+    [InlineData("No", false)]
+    public void Players_of_the_first_years_choose_between_the_looks(string answer, bool isNew)
+    {
+        using var stage = WordStage.Start(level: 4);
+        Assert.False(stage.Seconds(0.5).Sees("A new look"));
+        QVPrefs.SetInt("keyFreshInstallVersion", 0);
+        QVPrefs.SetInt("defaultToNewTheme", 1);
+        stage.Restart().UntilSeen("A new look").Seconds(0.5).ReadsWell().Tap(answer).Seconds(1.5);
+        Assert.Equal(isNew, MainController.Instance.Canvas.Look == GameLook.New);
     }
 
     [Fact]

@@ -34,15 +34,13 @@ sealed class WinDialog : Dialog
         upper.Shine(Middle(up: -160));
         upper.Title("Well done!", Top(180), 130).Node.PopIn(0.35);
         upper.Picture("Icons/Trophy", Middle(up: -160), 420).Node.PopIn(0.1);
-        balance = Body.Counter("Icons/Coin", TopRight(36, 62), CurrencyController.GetBalance());
+        balance = upper.Counter("Icons/Coin", TopRight(36, 62), CurrencyController.GetBalance());
 
-        var card = lower.Card("Level Complete", (860, 640), Top());
+        var card = lower.Card("Level Complete", (860, 580), Top(40));
         prize = card.Plate(Plates.Inset, Top(130), (660, 130)).Node;
         prize.Picture("Icons/Coin", Left(150), 96);
         prize.Text($"+{coins}", Left(290), 76, 0xFFC2640C, width: 200);
-        var words = card.List(node => node.Fill(left: 50, top: 290, right: 50, bottom: 30));
-        var found = WordRegion.Instance.Lines.Where(line => line.IsShown).Select(line => line.Answer);
-        Tell(words, $"Found Words:\n{string.Join(", ", found)}");
+        ListWords(card);
         lower.Button(Skin.Green, "Next", Bottom(110), GoOn, 580, 190);
         Body.Confetti();
     }
@@ -57,8 +55,13 @@ sealed class WinDialog : Dialog
         CPlayerPrefs.Save();
     }
 
-    static void Tell(ScrollView list, string text) =>
-        list.Content.Text(text, Top(), 40, lines: 2).Node.Add(new FitContent { Height = true });
+    static void ListWords(Node card)
+    {
+        var (found, extra) = (WordRegion.Instance.GetFoundLevelWords(), WordRegion.Instance.FoundExtraWords);
+        card.Text($"Found Words:\n{string.Join(", ", found)}", Top(280), 40, lines: extra.Count == 0 ? 5 : 3);
+        if (extra.Count > 0)
+            card.Text($"Found Extra Words:\n{string.Join(", ", extra)}", Top(430), 40, lines: 2);
+    }
 
     // The landscape alone lies behind the dimmed back, without board and wheel.
     void ShowGround()
