@@ -1,15 +1,25 @@
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Tests.WordGame;
 
 namespace Kestrane.PlayTests;
 
 static class FirstSteps
 {
-    public static void A_new_player_is_asked_about_their_data_and_can_play(PlayedGame game) =>
-        game.UntilSeen("Nothing").Tap("Nothing").UntilSeen("Level 1");
+    public static void A_new_player_is_asked_about_their_data_and_shown_how_to_play(PlayedGame game) =>
+        game.UntilSeen("Nothing").Tap("Nothing").UntilSeen("Got it!").Seconds(0.5).Tap("Got it!").Seconds(0.5);
 
-    public static void What_the_player_changed_is_there_after_a_restart(PlayedGame game)
+    public static void Three_levels_are_won_one_after_the_other(PlayedGame game)
     {
+        for (var level = 1; level <= 3; level++)
+            game.UntilSeen($"Level {level}").Solve().UntilSeen("Next").Seconds(0.5).Tap("Next");
+        game.UntilSeen("Level 4");
+    }
+
+    public static void What_the_player_has_is_there_after_a_restart(PlayedGame game)
+    {
+        var coins = CurrencyController.GetBalance();
         game.Tap("Back").Drag("Volume", "Sound");
-        game.Restart().UntilSeen("Level 1").Until(() => Mixer.Current.Volume == 0);
+        game.Restart().UntilSeen("Level 4").UntilSeen($"{coins}").Until(() => Mixer.Current.Volume == 0);
     }
 }

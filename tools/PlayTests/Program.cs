@@ -10,8 +10,9 @@ try
     var options = ProgramOptions.Parse(["--data", newPlayer, .. args]);
     using var game = new WindowStage(options.Game, options.Window, () => GameStart.Open(options.Scene));
     return new TestRun(game)
-        .Play(FirstSteps.A_new_player_is_asked_about_their_data_and_can_play)
-        .Play(FirstSteps.What_the_player_changed_is_there_after_a_restart)
+        .Play(FirstSteps.A_new_player_is_asked_about_their_data_and_shown_how_to_play)
+        .Play(FirstSteps.Three_levels_are_won_one_after_the_other)
+        .Play(FirstSteps.What_the_player_has_is_there_after_a_restart)
         .Complete();
 }
 finally

@@ -14,9 +14,8 @@ public class LevelEndTests
     [InlineData("restart")]
     public void Whoever_wins_gets_their_coins_once_and_the_next_level(string leaving)
     {
-        using var stage = WordStage.Start();
-        stage.Trace("GYM");
-        MainController.Instance.OnComplete();
+        using var stage = WordStage.Start(level: 4);
+        stage.Solve();
         Assert.False(stage.Seconds(0.9).Sees("Next"));
         stage.Seconds(0.5);
         Assert.Equal(480, CurrencyController.GetBalance());
@@ -27,20 +26,25 @@ public class LevelEndTests
             stage.Press(Key.Escape).Press(Key.Escape);
         else
             stage.Restart();
-        stage.UntilSeen("Level 2").Seconds(1);
-        Assert.InRange(CurrencyController.GetBalance(), 480 + 2, 480 + 15);
+        stage.UntilSeen("Level 6").Seconds(1);
+        Assert.InRange(CurrencyController.GetBalance(), 480 + 8, 480 + 15);
         Assert.Contains($"{CurrencyController.GetBalance()}", stage.Texts);
         Assert.False(stage.Sees("Next"));
         Assert.Empty(stage.Errors);
     }
 
     [Fact]
-    public void The_end_of_a_level_reads_well()
+    public void A_level_that_is_left_is_there_again_and_its_end_tells_all_words()
     {
         using var stage = WordStage.Start(level: 9);
-        foreach (var line in WordRegion.Instance.Lines)
-            stage.Trace(line.Answer);
-        stage.UntilSeen("Next").Seconds(1).ReadsWell();
+        var extra = GameLevel.Split(WordRegion.Instance.GameLevel.validWords)[0].ToUpperInvariant();
+        var answer = WordRegion.Instance.Lines[1].Answer;
+        stage.Trace(answer).Restart().UntilSeen("Level 10").Frames();
+        Assert.Equal(answer, Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer);
+
+        stage.Trace(extra).Solve().UntilSeen("Next").Seconds(1);
+        Assert.Contains(stage.Texts, text => text == $"Found Extra Words:\n{extra}");
+        stage.ReadsWell();
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
 using Kestrane.Services;
 
@@ -37,5 +38,16 @@ static class WordStage
         return [.. places.Select(place => pan.Node.ToScreen(pan.PointOf(place)))];
     }
 
-    public static Stage Trace(this Stage stage, string word) => stage.Drag(PointsOf(word));
+    public static TGame Trace<TGame>(this TGame game, string word)
+        where TGame : PlayedGame =>
+        game.Drag(PointsOf(word));
+
+    /// <summary>Finds all answers that are left.</summary>
+    public static TGame Solve<TGame>(this TGame game)
+        where TGame : PlayedGame
+    {
+        foreach (var line in WordRegion.Instance.Lines.Where(line => !line.IsShown))
+            game.Trace(line.Answer);
+        return game;
+    }
 }
