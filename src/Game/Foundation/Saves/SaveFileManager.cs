@@ -97,7 +97,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
             known.UseCache(useValueCache, cacheCapacity);
             return known;
         }
-        var file = new SaveFile(fileName) { CacheOnly = cacheOnly };
+        var file = new SaveFile(fileName) { CacheOnly = cacheOnly, IsDirty = true }; // What is listed must be there next time.
         file.UseCache(useValueCache, cacheCapacity);
         TableOfContents.Add(fileName, file);
         if (AllowsOperations(MetaFile))
