@@ -1,4 +1,6 @@
+using Kestrane.Game.Economy;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.WordGame.ExtraWords;
 using Kestrane.Game.WordGame.LevelEnd;
 using Kestrane.Game.WordGame.Tutorial;
 
@@ -64,6 +66,8 @@ public sealed class DialogController : StrictSingleton<DialogController>
         {
             DialogType.Win => new WinDialog(),
             DialogType.HowtoPlay => new HowToPlayDialog(),
+            DialogType.Shop => new ShopDialog(),
+            DialogType.ExtraWord => new ExtraWordDialog(),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };
 

@@ -8,4 +8,10 @@ public enum DialogType
 
     /// <summary>How a word is traced.</summary>
     HowtoPlay,
+
+    /// <summary>Where coins come from.</summary>
+    Shop,
+
+    /// <summary>The gift that extra words fill.</summary>
+    ExtraWord,
 }

@@ -47,10 +47,9 @@ static class ScreenPages
         page.RoundButton("Icons/Gift", Right(40, up: -192), Nothing);
         Wheel(page.Plate(Plates.Disc, Bottom(268), (624, 624)).Node);
         page.Plate(Plate.Round(Skin.Gold), Bottom(878), (280, 92)).Node.Heading("MAST", Middle(), color: Palette.Umber);
-        var count = Tool(page, "Icons/Bulb", -250).Plate(Plate.Flat(Skin.Green.Foot), Bottom(-14), (120, 50));
-        count.Node.Text("x3", Middle(), 36, Palette.White);
-        Price(Tool(page, "Icons/Hand", 0), 480);
-        Price(Tool(page, "Icons/Wand", 250), 720);
+        page.ToolButton("Icons/Bulb", Bottom(72, right: -250), Nothing).ShowCount(3);
+        page.ToolButton("Icons/Hand", Bottom(72), Nothing).ShowPrice(480);
+        page.ToolButton("Icons/Wand", Bottom(72, right: 250), Nothing).ShowPrice(720);
     }
 
     [GalleryPage("Screen: win", IsScreen = true)]
@@ -91,20 +90,6 @@ static class ScreenPages
         }
         line.Points = places.AsSpan(0, 4);
         wheel.RoundButton("Icons/Shuffle", Middle(), Nothing, plate: Plates.Inset);
-    }
-
-    static Node Tool(Node page, string picture, float right)
-    {
-        var face = page.Button(Skin.Violet, "", Bottom(72, right), Nothing, 220, 156).Face.Node;
-        face.Picture(picture, Top(6), 108);
-        return face;
-    }
-
-    static void Price(Node tool, int coins)
-    {
-        var pill = tool.Plate(Plate.Flat(Palette.DeepNight), Bottom(-14), (120, 50)).Node;
-        pill.Picture("Icons/Coin", Left(6), 36);
-        pill.Text($"{coins}", at => at.Fill(left: 42), 36, Palette.White);
     }
 
     static void Word(Node board, string letters, float left, int row)

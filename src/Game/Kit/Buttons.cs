@@ -51,6 +51,23 @@ public static class Buttons
         return Pressable(node, face, action);
     }
 
+    /// <summary>A thick button with a picture, as they stand in a row below the wheel.</summary>
+    public static ToolButton ToolButton(this Node parent, string picture, Place place, Action action)
+    {
+        var button = parent.Button(Skin.Violet, "", place, action, 220, 156);
+        button.Node.Name = Parts.NameOf(picture);
+        var face = button.Face.Node;
+        var tag = face.Plate(Plate.Flat(Palette.DeepNight), Bottom(-14), (130, 50));
+        return button.Node.Add(new ToolButton
+        {
+            Button = button,
+            Picture = face.Picture(picture, Top(6), 108),
+            Tag = tag,
+            Coin = tag.Node.Picture("Icons/Coin", Left(6), 36),
+            Label = tag.Node.Text("", Fill(), 36, Palette.White),
+        });
+    }
+
     /// <summary>Makes any part a button; what it looks like gives way, what can be touched does not.</summary>
     public static Button Pressable(Node node, Node look, Action action)
     {

@@ -22,7 +22,9 @@ namespace Kestrane.Game.Kit;
 /// </code></example>
 public class QVWindow : QVDialogMono, IWait
 {
-    const int SortingOrder = 1000;
+    /// <summary>Where windows stand above the screens; what they lift above themselves stands higher.</summary>
+    protected const int SortingOrder = 1000;
+
     const float ClosedScale = 0.8f;
 
     FadeGroup fade = null!;
@@ -51,6 +53,9 @@ public class QVWindow : QVDialogMono, IWait
     /// <summary>Keeps a second window of this kind from opening while there is one.</summary>
     protected virtual bool AllowOnlyOneInstance => false;
 
+    /// <summary>Whether a touch beside its parts closes it.</summary>
+    protected virtual bool ClosesWhenTouchedBeside => true;
+
     /// <summary>How dark what lies below becomes, from 0 to 1.</summary>
     protected virtual float Dimming => 0.65f;
 
@@ -66,7 +71,9 @@ public class QVWindow : QVDialogMono, IWait
         }
         var node = Scenes.Active.Root.Canvas(GetType().Name, SortingOrder);
         fade = node.Add<FadeGroup>();
-        node.Dim(Dimming).Node.Add<Button>().OnClick.Add(GoBack);
+        var dim = node.Dim(Dimming).Node;
+        if (ClosesWhenTouchedBeside)
+            dim.Add<Button>().OnClick.Add(GoBack);
         Body = node.Frame();
         shield = node.Part("Shield", Fill());
         shield.Add<TouchArea>();

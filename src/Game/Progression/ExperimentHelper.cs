@@ -1,3 +1,4 @@
+using Kestrane.Game.Dialogs;
 using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Progression;
@@ -13,4 +14,7 @@ public static class ExperimentHelper
         Log.Warning("[ExperimentHelper] QVGameManager not available, defaulting to false");
         return false;
     }
+
+    /// <summary>Opens what a player needs who has too few coins.</summary>
+    public static void OpenShop() => DialogController.Instance.ShowDialog(DialogType.Shop, DialogShow.ReplaceCurrent);
 }

@@ -1,6 +1,8 @@
 using Kestrane.Game.Economy;
 using Kestrane.Game.Kit.Backgrounds;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.ExtraWords;
+using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Tutorial;
 using Kestrane.Game.WordGame.Wheel;
@@ -21,6 +23,8 @@ public sealed class GameCanvas : Component
     public required WordRegion Board { get; init; }
 
     public required Pan Wheel { get; init; }
+
+    public required BoosterBar Help { get; init; }
 
     public required Node[] Shaken { get; init; }
 
@@ -74,7 +78,18 @@ public sealed class GameCanvas : Component
             FlyLayer = flying,
             ErrorMessageToast = upper.Part("Message", Top(24), (900, 160)).Add<ErrorMessageToast>(),
         });
+        var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
+        lower.Part("Gift", TopRight(40, 170), (120, 120)).Add(new ExtraWord(flying));
         canvas.Part("Praise", Fill()).Add<Compliment>();
-        return canvas.Add(new GameCanvas { Look = look, Ground = ground, LevelName = name, Board = board, Wheel = wheel, Shaken = [upper, lower] });
+        return canvas.Add(new GameCanvas
+        {
+            Look = look,
+            Ground = ground,
+            LevelName = name,
+            Board = board,
+            Wheel = wheel,
+            Help = help,
+            Shaken = [upper, lower],
+        });
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Progression;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Services;
@@ -38,6 +39,7 @@ public sealed class LevelReport : Component
             QVPrefs.SetInt(LevelKey, level);
             QVPrefs.SetString(StartKey, $"{QVGameManager.GetUtcNowTicks()}");
             SaveGuesses();
+            BoosterPrefs.ResetLevelBoosterUsage();
         }
         if (level == 0)
             return;
@@ -68,6 +70,7 @@ public sealed class LevelReport : Component
             ("type", level == 0 ? "tutorial" : IsPreviouslyLoadedLevel ? "load_game" : "new_game"),
             ("end_state", string.Join('_', guesses.Select(guess => $"{guess.Key}_{guess.Value}"))),
             ("score", SecondsPlayed()),
+            ("boss_info", BoosterPrefs.GetLevelBoosterUsageString()),
             OfflineFlag);
 
     static long SecondsPlayed() =>

@@ -26,6 +26,9 @@ public sealed class MainController : StrictSingleton<MainController>
     /// <summary>Whether the level is solved.</summary>
     public bool IsGameComplete { get; private set; }
 
+    /// <summary>How the level was begun, as reports name it.</summary>
+    public string GameMode => report.IsPreviouslyLoadedLevel ? "load_game" : "new_game";
+
     public bool IsOnHomeScreen => home.ActiveSelf;
 
     /// <summary>Whether words can be traced: nothing else wants the player's attention.</summary>
@@ -93,6 +96,7 @@ public sealed class MainController : StrictSingleton<MainController>
         report.Begin(Level);
         Canvas.Wheel.Load(GameLevel, Level);
         Canvas.Board.Load(GameLevel);
+        Canvas.Help.Begin();
     }
 
     // One thing at most is said before a level.

@@ -41,12 +41,48 @@ public static class Prefs
         set => QVPrefs.SetString("foundLevelWords", value);
     }
 
+    /// <summary>The word of the board that hints go to in the old interface, with the letters that they showed: "TEAM_T|E".</summary>
+    public static string SavedHint
+    {
+        get => QVPrefs.GetString("savedhint");
+        set => QVPrefs.SetString("savedhint", value);
+    }
+
+    /// <summary>How many extra words count towards the next reward.</summary>
+    public static int ExtraProgress
+    {
+        get => CPlayerPrefs.GetInt("extra_progress");
+        set => CPlayerPrefs.SetInt("extra_progress", value);
+    }
+
+    /// <summary>How many of them it takes.</summary>
+    public static int ExtraTarget
+    {
+        get => CPlayerPrefs.GetInt("extra_target", 5);
+        set => CPlayerPrefs.SetInt("extra_target", value);
+    }
+
+    /// <summary>How many the player has ever found.</summary>
+    public static int TotalExtraAdded
+    {
+        get => CPlayerPrefs.GetInt("total_extra_added");
+        set => CPlayerPrefs.SetInt("total_extra_added", value);
+    }
+
+    /// <summary>The extra words that were found in a level.</summary>
+    public static string[] GetExtraWords(int level) => GameLevel.Split(CPlayerPrefs.GetString(ExtraKey(level)));
+
+    public static void SetExtraWords(int level, IEnumerable<string> words) =>
+        CPlayerPrefs.SetString(ExtraKey(level), string.Join('|', words));
+
     /// <summary>In which order a level's letters stand on the wheel; empty for a level that was never opened.</summary>
     public static int[] GetPanWordIndexes(int level) =>
         [.. GameLevel.Split(QVPrefs.GetString(PanKey(level))).Select(int.Parse)];
 
     public static void SetPanWordIndexes(int level, IEnumerable<int> indexes) =>
         QVPrefs.SetString(PanKey(level), string.Join('|', indexes));
+
+    static string ExtraKey(int level) => $"extra_words_0_0_{level}";
 
     static string PanKey(int level) => $"pan_word_indexes_v2_0_0_{level}";
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Foundation.Saves;
+using Kestrane.Game.Progression;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
@@ -10,8 +12,12 @@ namespace Kestrane.Game.Tests.WordGame;
 /// <summary>The game with a level on the table.</summary>
 static class WordStage
 {
-    /// <summary>Starts at a level of the list; letters and answers stand for one that was left unfinished.</summary>
-    public static Stage Start(int level = 0, string letters = "", string answers = "", string extras = "", string configuration = "")
+    /// <summary>
+    /// Starts at a level of the list; letters and answers stand for one that was left unfinished. The player knows all helpers
+    /// already unless told otherwise.
+    /// </summary>
+    public static Stage Start(
+        int level = 0, string letters = "", string answers = "", string extras = "", string configuration = "", bool isNewToHelp = false)
     {
         var stage = Stage.Start(() =>
         {
@@ -20,6 +26,8 @@ static class WordStage
             ConsentService.Store(Allowed.Nothing);
             if (!Preferences.Has("unlocked_level"))
                 (Prefs.UnlockedLevel, Prefs.Dish, Prefs.Answers, Prefs.Extras) = (level, letters, answers, extras);
+            if (!isNewToHelp)
+                SaveFileManager.OnDataLoaded(() => Array.ForEach(Enum.GetValues<BoosterType>(), BoosterPrefs.SetBoosterFtueSeen));
             GameStart.Open();
         });
         return stage.UntilSeen($"Level {level + 1}").Frames();

@@ -3,6 +3,8 @@ namespace Kestrane.Game.WordGame.Board;
 /// <summary>The place of one letter. Whether it counts as shown is settled at once; what is seen of that follows.</summary>
 public sealed class Cell : Component
 {
+    const float GivenOpacity = 0.55f;
+
     LetterTile? tile;
 
     public required string Letter { get; init; }
@@ -32,15 +34,32 @@ public sealed class Cell : Component
         tile.Node.PopIn().Then(() => Ground.Enabled = false);
     }
 
+    /// <summary>Shows the letter as help does: it glitters, and stays paler than one that was found.</summary>
+    public void ShowHint(double delay = 0)
+    {
+        IsShown = true;
+        Node.After(delay, () =>
+        {
+            Write(GivenOpacity);
+            Node.Glitter();
+        });
+    }
+
     /// <summary>Writes the letter onto the tile.</summary>
     public void Land()
     {
-        LayTile();
-        tile!.Letter = Letter;
-        tile.Node.PunchScale(0.12f, 0.3, vibrato: 1, elasticity: 0.5f);
+        Write(1);
+        tile!.Node.PunchScale(0.12f, 0.3, vibrato: 1, elasticity: 0.5f);
     }
 
     /// <summary>Draws the eye to the cell.</summary>
     public void Hop(double delay) =>
         Node.PunchPosition(new(0, Node.Height * 0.12f), 0.25, vibrato: 1, elasticity: 0.2f).Delay(delay);
+
+    void Write(float opacity)
+    {
+        LayTile();
+        tile!.Letter = Letter;
+        tile.Label.Color = (IsGold ? Palette.Umber : Palette.Ink).Fade(opacity);
+    }
 }

@@ -30,6 +30,22 @@ public sealed class FlyLayer : Component
         });
     }
 
+    /// <summary>Sends a traced word into a part, where it vanishes.</summary>
+    public void Send(string word, Node to, Action landed)
+    {
+        var label = Node.Heading(word, Middle(), TextPreview.FontSize, Palette.White, width: 600);
+        label.IsVerbatim = true;
+        label.Outline = new(Skin.Green.Lip, 0.1f);
+        var node = label.Node;
+        node.WorldPosition = Preview.PointOf(0, 1);
+        node.ScaleTo(0.5f, 0.45).Ease(Ease.InQuad);
+        node.FlyTo(to, 0.45, 0.4f).Ease(Ease.InOutQuad).Then(() =>
+        {
+            landed();
+            label.FadeTo(0, 0.15).Then(node.Destroy);
+        });
+    }
+
     /// <summary>Sends a picture from one part to another.</summary>
     public void Send(string picture, Node from, Node to, Action landed)
     {

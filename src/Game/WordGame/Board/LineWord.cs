@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.WordGame.Board;
 
@@ -54,6 +55,18 @@ public sealed class LineWord : Component
                 cell.LayTile();
             }
         }
+    }
+
+    /// <summary>Shows a hidden letter for good. With the last one the word counts as found.</summary>
+    /// <param name="index">Its place in the word.</param>
+    /// <param name="delay">When it is seen; it counts from now on.</param>
+    public void RevealCellAt(int index, double delay = 0)
+    {
+        HintSaveManager.SaveRevealedCell(Answer, index);
+        if (cells.Count(cell => !cell.IsShown) > 1)
+            cells[index].ShowHint(delay);
+        else
+            WordRegion.Instance.CheckAnswer(Answer);
     }
 
     /// <summary>Draws the eye to the row: the word was found before, or something like it is looked for.</summary>

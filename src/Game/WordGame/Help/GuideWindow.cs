@@ -1,0 +1,32 @@
+using Kestrane.Game.Progression;
+
+namespace Kestrane.Game.WordGame.Help;
+
+/// <summary>Shows a helper that is new to the player: only its button shines, until they use it or touch something else.</summary>
+sealed class GuideWindow(BoosterButton button) : LiftingWindow
+{
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var (name, text) = button.Type switch
+        {
+            BoosterType.Spatula => ("Hint", "Tap to reveal a letter in an unsolved word!"),
+            BoosterType.Hand => ("Hand", "Tap to pick any cell and reveal its letter!"),
+            _ => ("Wand", "Tap to reveal multiple letters across the board!"),
+        };
+        var card = Lift(button.Node.Parent!).Card(name, (860, 320), Top(-520));
+        card.Text(text, Top(130), 48, lines: 2);
+        var place = Lift(button.Node);
+        BoosterButton.Build(place, button.Type, Middle(), Use);
+        var hand = place.Picture("Icons/Hand", Top(-10), 170).Node;
+        hand.Rotation = 180;
+        hand.MoveBy(new(0, 30), 0.6).Ease(Ease.InOutSine).Yoyo();
+        BoosterManager.NoteIntroduction(button.Type);
+    }
+
+    void Use()
+    {
+        CloseWindow();
+        button.Use();
+    }
+}

@@ -1,0 +1,39 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.WordGame;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+public class ExtraWordTests
+{
+    [Fact]
+    public void An_extra_word_counts_once_in_its_level()
+    {
+        using var stage = Start();
+        stage.Trace("TEAR").Seconds(1);
+        Assert.Contains("1/5", stage.Texts);
+        stage.Trace("TEAR").Seconds(0.5);
+        Assert.True(stage.Sees("Already found"));
+        stage.Restart().UntilSeen("1/5").Frames().Trace("TEAR").Trace("RATE").Seconds(1);
+        Assert.Contains("2/5", stage.Texts);
+        stage.Tap("2/5").Seconds(0.5).ReadsWell();
+    }
+
+    [Theory]
+    [InlineData(5, 5, 5, 492, "0/5")]
+    [InlineData(7, 7, 5, 492, "2/5")]
+    [InlineData(5, 11, 5, 492, "0/10")]
+    [InlineData(11, 40, 10, 505, "1/10")]
+    public void A_full_gift_pays_at_once_and_keeps_what_is_left_over(int words, int all, int target, int coins, string left)
+    {
+        using var stage = Start();
+        (Prefs.ExtraProgress, Prefs.TotalExtraAdded, Prefs.ExtraTarget) = (words, all, target);
+        stage.Tap("Gift").Seconds(0.5).Tap("Claim").Press(Key.Escape).Seconds(0.5);
+        Assert.Equal(coins, CurrencyController.GetBalance());
+        Assert.Contains(left, stage.Texts);
+        Assert.Empty(stage.Errors);
+    }
+
+    static Stage Start() => WordStage.Start(2, "master", "tea|meat|", "tear|rate|");
+}

@@ -1,0 +1,124 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Progression;
+using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+public class HelpTests
+{
+    static readonly BoosterType[] all = Enum.GetValues<BoosterType>();
+
+    static IEnumerable<string> Shown =>
+        WordRegion.Instance.Lines.Select(line => string.Concat(
+            Enumerable.Range(0, line.CellCount).Select(place => line.GetCellAt(place)!.IsShown ? line.Answer[place] : '-')));
+
+    static string Letters => string.Concat(Shown).Replace("-", "");
+
+    // The old interface has one kind of help, and no stock.
+    [Theory]
+    [InlineData(0, "Bulb", 3, 240, 1, 0, 3)]
+    [InlineData(0, "Bulb", 3, 239, 0, 239, 3)]
+    [InlineData(1, "Bulb", 3, 240, 1, 240, 2)]
+    [InlineData(1, "Bulb", 0, 240, 1, 0, 0)]
+    [InlineData(1, "Wand", 1, 0, 5, 0, 0)]
+    [InlineData(1, "Wand", 0, 720, 5, 0, 0)]
+    [InlineData(1, "Wand", 0, 719, 0, 719, 0)]
+    [InlineData(1, "Hand", 0, 479, 0, 479, 0)]
+    public void Help_is_paid_from_the_stock_or_with_coins(
+        int variant, string button, int stock, int coins, int letters, int coinsLeft, int stockLeft)
+    {
+        using var stage = Start(variant, stock: stock);
+        CurrencyController.SetBalance(coins);
+        stage.Tap(button).Seconds(0.5);
+        Assert.Equal(letters, Letters.Length);
+        Assert.Equal(coinsLeft, CurrencyController.GetBalance());
+        Assert.Contains(stockLeft, all.Select(BoosterPrefs.GetBoosterInventory));
+        Assert.Equal(letters == 0, stage.Sees("Not enough coins"));
+    }
+
+    [Fact]
+    public void Help_that_shows_the_last_letters_ends_the_level_and_then_costs_nothing()
+    {
+        using var stage = Start(answers: "tea|");
+        stage.Tap("Wand").Tap("Wand").Tap("Bulb").Tap("Hand");
+        Assert.Equal(["TEA"], Shown);
+        Assert.Equal([3, 3, 2], all.Select(BoosterPrefs.GetBoosterInventory));
+        stage.UntilSeen("Next");
+        Assert.Empty(HintSaveManager.GetAllRevealedCells());
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, "ME-- TEA EAT TEAM")]
+    [InlineData(1, "TE- EAT TEAM ----")]
+    public void Shown_letters_stay_until_their_word_is_found(int variant, string shown)
+    {
+        using var stage = Start(variant, "meat|tea|eat|team|");
+        stage.Tap("Bulb").Tap("Bulb");
+        stage.Restart().UntilSeen("Level 41").Frames();
+        stage.Trace("EAT").Seconds(0.5).Trace("TEAM").Seconds(0.5);
+        if (variant == 0)
+            stage.Trace("TEA").Seconds(0.5);
+        Assert.Equal(shown.Split(' '), Shown);
+
+        stage.Trace(variant == 0 ? "MEAT" : "TEA");
+        Assert.Empty(HintSaveManager.GetAllRevealedCells());
+    }
+
+    [Fact]
+    public void The_hand_shows_the_cell_that_the_player_is_sure_about()
+    {
+        using var stage = Start();
+        stage.Tap("Hand").Seconds(0.5).Press(Key.Escape).Seconds(0.5);
+        Assert.Equal(3, BoosterPrefs.GetBoosterInventory(BoosterType.Hand));
+
+        stage.Tap("Hand").Seconds(0.5).Tap("Reveal").Tap(CellAt(0, 1)).Tap(CellAt(1, 2)).ReadsWell().Tap("Reveal").Seconds(0.5);
+        Assert.Equal(["---", "--T", "----", "----"], Shown);
+        Assert.Equal(2, BoosterPrefs.GetBoosterInventory(BoosterType.Hand));
+        Assert.False(stage.Sees("Reveal"));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void A_helper_is_seen_before_its_level_only_by_players_who_were_given_more(int given, bool isSeen)
+    {
+        using var stage = Start(level: 2);
+        BoosterPrefs.AddBoosterInventory(BoosterType.Spatula, given);
+        BoosterManager.NotifyInventoryChanged(BoosterType.Spatula);
+        Assert.Equal(isSeen, stage.Frames().Sees("Bulb"));
+        if (!isSeen)
+            return;
+        stage.Tap("Bulb").UntilSeen("Available from level 4");
+        Assert.Equal("", Letters);
+    }
+
+    [Theory]
+    [InlineData(1, 3, "x3")]
+    [InlineData(1, 21, "x3")]
+    [InlineData(0, 18, "Free")]
+    public void A_new_helper_is_shown_once(int variant, int level, string price)
+    {
+        using var stage = Start(variant, level: level, isNewToHelp: true);
+        stage.UntilSeen("Tap to reveal a letter in an unsolved word!").Seconds(0.5).ReadsWell();
+        Assert.Contains(price, stage.Texts);
+        stage.Tap("Lifted").Seconds(0.5);
+        Assert.Equal("T", Letters);
+        Assert.Equal(480, CurrencyController.GetBalance());
+        Assert.False(stage.Sees("Free"));
+        stage.Restart().UntilSeen($"Level {level + 1}").Seconds(1);
+        Assert.Equal(level == 21, stage.Sees("Tap to pick any cell and reveal its letter!"));
+    }
+
+    static Node CellAt(int line, int place) => WordRegion.Instance.Lines[line].GetCellAt(place)!.Node;
+
+    static Stage Start(int variant = 1, string answers = "tea|eat|meat|team|", int level = 40, int stock = 3, bool isNewToHelp = false)
+    {
+        var stage = WordStage.Start(level, "team", answers, configuration: $"\"Update2026V1\": {variant}", isNewToHelp: isNewToHelp);
+        foreach (var type in all)
+            BoosterPrefs.AddBoosterInventory(type, stock - 3);
+        return stage;
+    }
+}
