@@ -10,7 +10,7 @@ try
         Console.WriteLine(answer);
         return 0;
     }
-    return GameWindow.Run(options.Game, options.Window with { Icon = new AppIcon() }, () => Open(options.Scene));
+    return GameWindow.Run(options.Game, options.Window with { Icon = new AppIcon() }, () => Open(options));
 }
 catch (Exception e) when (e is UsageException or WindowException)
 {
@@ -18,14 +18,14 @@ catch (Exception e) when (e is UsageException or WindowException)
     return 2;
 }
 
-static void Open(string? scene)
+static void Open(ProgramOptions options)
 {
     try
     {
-        GameStart.Open(scene);
+        GameStart.Open(options.Scene, options.HasConsole);
     }
     catch (ArgumentException)
     {
-        throw new UsageException($"There is no scene named '{scene}'.");
+        throw new UsageException($"There is no scene named '{options.Scene}'.");
     }
 }

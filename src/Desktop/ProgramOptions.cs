@@ -16,6 +16,7 @@ public sealed record ProgramOptions
           --renderer gl|cpu    draws with OpenGL or with the processor
           --gallery            shows every control and effect by itself
           --scene NAME         opens this scene first
+          --console            has the developers' console, which development builds always have
           --frames NUMBER      ends after so many frames
           --screenshot FILE    saves the last of these frames as a PNG picture
           --version            tells the version
@@ -37,6 +38,8 @@ public sealed record ProgramOptions
 
     public string? Scene { get; init; }
 
+    public bool HasConsole { get; init; }
+
     /// <summary>What to print instead of playing.</summary>
     public string? Answer { get; init; }
 
@@ -54,6 +57,7 @@ public sealed record ProgramOptions
                 "--renderer" => options with { Window = options.Window with { Drawer = Drawer(Value()) } },
                 "--gallery" => options with { Scene = GalleryScene.Name },
                 "--scene" => options with { Scene = Value() },
+                "--console" => options with { HasConsole = true },
                 "--frames" => options with { Window = options.Window with { Frames = Number(Value()) } },
                 "--screenshot" => options with { Window = options.Window with { Screenshot = Value() } },
                 "--version" => options with { Answer = $"{options.Game.Product} {options.Game.Version}" },

@@ -1,3 +1,4 @@
+using Kestrane.Game.DevTools;
 using Kestrane.Game.Gallery;
 using Kestrane.Game.Localization;
 using Kestrane.Game.Startup;
@@ -8,7 +9,9 @@ namespace Kestrane.Game;
 /// <summary>Where the program hands over: makes every scene known and opens the first one.</summary>
 public static class GameStart
 {
-    public static void Open(string? scene = null)
+    /// <param name="scene">The first one, if it is not that of a normal start.</param>
+    /// <param name="hasConsole">Whether there is a developers' console; development builds always have it.</param>
+    public static void Open(string? scene = null, bool hasConsole = false)
     {
         LocalizationManager.Start();
         Scenes.Register(SplashScene.Name, SplashScene.Build);
@@ -17,5 +20,7 @@ public static class GameStart
         Scenes.Register(GameScene.New, DevPreLoad.Guard(GameScene.Build));
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         Scenes.Load(scene ?? SplashScene.Name);
+        if (hasConsole || GameInstance.Current.Options.Development)
+            DebugConsole.Start();
     }
 }

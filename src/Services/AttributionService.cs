@@ -10,6 +10,8 @@ public static class AttributionService
     {
         var service = LocalServices.Current.Attribution;
         await service.AnswerFromAfar();
+        ServiceRecords.Add(
+            "attribution", "Origin", ("network", service.Network), ("campaign", service.Campaign), ("adgroup", service.AdGroup));
         return new(service.Network, service.Campaign, service.AdGroup);
     }
 

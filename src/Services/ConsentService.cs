@@ -61,6 +61,13 @@ public static class ConsentService
         Preferences.SetString("IABTCF_SpecialFeaturesOptIns", Flags(false, false));
     }
 
+    /// <summary>Forgets the answer, so that the player is asked again.</summary>
+    public static void Forget()
+    {
+        foreach (var key in (string[])["gdprApplies", "PolicyVersion", "PurposeConsents", "VendorConsents", "SpecialFeaturesOptIns"])
+            Preferences.Delete($"IABTCF_{key}");
+    }
+
     static string Flags(params ReadOnlySpan<bool> flags)
     {
         var text = "";

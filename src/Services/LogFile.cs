@@ -1,7 +1,7 @@
 namespace Kestrane.Services;
 
 /// <summary>A text file in the data folder's "logs" that starts afresh when it has grown long; the one before is kept.</summary>
-sealed class LogFile(string name)
+sealed class LogFile(string name) : IDisposable
 {
     const int MostBytes = 1 << 20;
 
@@ -18,6 +18,8 @@ sealed class LogFile(string name)
 
     /// <summary>Waits until everything is on the disk.</summary>
     public void Finish() => writing.Wait();
+
+    public void Dispose() => Finish();
 
     // Logging a failure here would only ask for the next one.
     void Write(string text)

@@ -103,14 +103,16 @@ public sealed class GameInstance : IDisposable
     public void Step(double seconds)
     {
         Enter();
-        Loop.Step(seconds);
+        using (Clock.Work())
+            Loop.Step(seconds);
     }
 
     /// <summary>Runs what waits for the end of a frame.</summary>
     public void EndFrame()
     {
         Enter();
-        Loop.End();
+        using (Clock.Work())
+            Loop.End();
     }
 
     /// <summary>Draws the current state.</summary>
@@ -118,7 +120,8 @@ public sealed class GameInstance : IDisposable
     {
         Enter();
         NeedsDrawing = false;
-        Renderer.Draw(surface);
+        using (Clock.Work())
+            Renderer.Draw(surface);
     }
 
     /// <summary>Notes that the picture on screen is out of date.</summary>

@@ -1,3 +1,4 @@
+using Kestrane.Engine.Platform;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Core;
@@ -37,6 +38,9 @@ public interface IHost
 
     /// <summary>Battery charge from 0 to 1, or none where there is no battery.</summary>
     float? Battery { get; }
+
+    /// <summary>What the battery is doing.</summary>
+    BatteryStatus BatteryStatus { get; }
 
     /// <summary>Takes a line of the log; called from any thread.</summary>
     void Write(LogLine line);

@@ -40,6 +40,9 @@ public static class Time
         set => Clock.TargetFrameRate = Math.Clamp(value, 1, 240);
     }
 
+    /// <summary>Real seconds that the processor worked on the last whole frame, its drawing included.</summary>
+    public static double LastWork => Clock.LastWork;
+
     /// <summary>The device's date and time, uncorrected, in UTC.</summary>
     public static DateTime UtcNow => Clock.Source.GetUtcNow().UtcDateTime;
 
@@ -55,6 +58,7 @@ sealed class GameClock(TimeProvider source)
     public const double Hair = 1e-6;
 
     readonly long start = source.GetTimestamp();
+    double work;
 
     public TimeProvider Source => source;
 
@@ -67,6 +71,8 @@ sealed class GameClock(TimeProvider source)
     public double UnscaledNow { get; private set; }
 
     public double SinceStart => source.GetElapsedTime(start).TotalSeconds;
+
+    public double LastWork { get; private set; }
 
     public int Frame { get; private set; }
 
@@ -81,5 +87,16 @@ sealed class GameClock(TimeProvider source)
         UnscaledNow += seconds;
         Delta = seconds * Scale;
         Now += Delta;
+        (LastWork, work) = (work, 0);
+    }
+
+    /// <summary>Counts the time up to its disposal as work on this frame.</summary>
+    public WorkSpan Work() => new(this);
+
+    public readonly struct WorkSpan(GameClock clock) : IDisposable
+    {
+        readonly long begin = clock.Source.GetTimestamp();
+
+        public void Dispose() => clock.work += clock.Source.GetElapsedTime(begin).TotalSeconds;
     }
 }

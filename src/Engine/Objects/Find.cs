@@ -15,6 +15,10 @@ public static class Find
         where T : class =>
         GameInstance.Current.World.Scenes.SelectMany(scene => Below<T>(scene.Root, inactiveToo));
 
+    /// <summary>All active objects.</summary>
+    public static IEnumerable<Node> Nodes() =>
+        GameInstance.Current.World.Scenes.SelectMany(scene => Tree(scene.Root)).Where(node => node.Parent is not null);
+
     /// <summary>The first active object with a name, or none.</summary>
     public static Node? Named(string name) => Nodes().FirstOrDefault(node => node.Name == name);
 
@@ -38,7 +42,4 @@ public static class Find
                 yield return below;
         }
     }
-
-    static IEnumerable<Node> Nodes() =>
-        GameInstance.Current.World.Scenes.SelectMany(scene => Tree(scene.Root)).Where(node => node.Parent is not null);
 }

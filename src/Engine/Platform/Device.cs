@@ -61,6 +61,9 @@ public static class Device
     /// <summary>Battery charge from 0 to 1, or none.</summary>
     public static float? Battery => GameInstance.Current.Host.Battery;
 
+    /// <summary>What the battery is doing.</summary>
+    public static BatteryStatus BatteryStatus => GameInstance.Current.Host.BatteryStatus;
+
     /// <summary>The system's language by its English name; "Unknown" for one that is not in the list.</summary>
     public static string Language
     {

@@ -58,11 +58,14 @@ public static class SafeFile
         return null;
     }
 
-    /// <summary>Deletes a file with its backup.</summary>
+    /// <summary>Deletes a file with whatever copies there are.</summary>
     public static void Delete(string path)
     {
-        File.Delete(path);
-        File.Delete(path + Backup);
+        foreach (var copy in (string[])["", Backup, Damaged, Unfinished])
+        {
+            if (File.Exists(path + copy))
+                File.Delete(path + copy);
+        }
     }
 
     // Left in place, a damaged file would become the backup at the next writing and push out the good one.

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Kestrane.Engine.Core;
+using Kestrane.Engine.Platform;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Testing;
@@ -29,6 +30,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
 
     /// <inheritdoc/>
     public float? Battery { get; set; }
+
+    /// <inheritdoc/>
+    public BatteryStatus BatteryStatus { get; set; }
 
     /// <inheritdoc/>
     public string Renderer => "processor";

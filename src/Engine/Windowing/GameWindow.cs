@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Drawing;
+using Kestrane.Engine.Platform;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -71,6 +72,16 @@ public sealed unsafe class GameWindow : IHost, IDisposable
             return percent < 0 ? null : percent / 100f;
         }
     }
+
+    /// <inheritdoc/>
+    public BatteryStatus BatteryStatus =>
+        SDL_GetPowerInfo(null, null) switch
+        {
+            SDL_PowerState.SDL_POWERSTATE_ON_BATTERY => BatteryStatus.Discharging,
+            SDL_PowerState.SDL_POWERSTATE_CHARGING => BatteryStatus.Charging,
+            SDL_PowerState.SDL_POWERSTATE_CHARGED => BatteryStatus.Full,
+            _ => BatteryStatus.Unknown,
+        };
 
     /// <inheritdoc/>
     public string Renderer => Presenter.Name;

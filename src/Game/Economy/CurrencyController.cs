@@ -1,3 +1,4 @@
+using Kestrane.Game.DevTools;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
 using Kestrane.Services;
@@ -11,6 +12,9 @@ public static class CurrencyController
     const int Beginning = 480;
 
     public static readonly Signal OnBalanceChanged = new();
+
+    [DebugOption("Economy", Step = 100, Min = 0)]
+    static int Coins { get => GetBalance(); set => SetBalance(value); }
 
     public static int GetBalance() => KestraneProgressSave.GetInt(Key, Beginning);
 

@@ -1,3 +1,5 @@
+using Kestrane.Game.DevTools;
+
 namespace Kestrane.Game.Foundation;
 
 /// <summary>
@@ -75,6 +77,9 @@ public static class CMPDataAccess
         ];
         return "Human readable UMP TC String: \n" + string.Concat(all.Select(each => $"IABTCF_{each.Name}: {each.Value}\n"));
     }
+
+    [DebugOption("Ads")]
+    static void LogTCStringHumanReadable() => Log.Info(GetHumanReadableTCString());
 
     static int GetInt(string name, int otherwise = 0) => Preferences.GetInt($"IABTCF_{name}", otherwise);
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Kestrane.Game.DevTools;
 using Kestrane.Game.Foundation;
 using Kestrane.Services;
 
@@ -21,6 +22,14 @@ public sealed class Experiments(QVGameManager manager)
     /// <summary>All experiments with their values, for reports; none before they are known.</summary>
     public string? Summary { get; private set; }
 
+    /// <summary>Whether it is an error to ask for an experiment that is none.</summary>
+    [DebugOption("Experiments")]
+    static bool ShowExperimentDebug
+    {
+        get => QVPrefs.GetBool(nameof(ShowExperimentDebug), forcePlayerPrefs: true);
+        set => QVPrefs.SetBool(nameof(ShowExperimentDebug), value, forcePlayerPrefs: true);
+    }
+
     /// <summary>Tells the key and value of an experiment that had another value in the run before.</summary>
     public Listeners<string, int> OnChanged { get; } = new();
 
@@ -28,6 +37,8 @@ public sealed class Experiments(QVGameManager manager)
     public int GetValue(string experimentName)
     {
         var key = experimentName.ToUpperInvariant();
+        if (!names.ContainsKey(key) && ShowExperimentDebug)
+            Log.Error($"No experimentKey found for {experimentName}. Available keys: {string.Join(", ", names.Keys)}");
         var value = manager.IsOfflineMode ? QVPrefs.GetInt(LastValueKey(key))
             : names.TryGetValue(key, out var name) ? values.GetValueOrDefault(name)
             : Math.Max(0, QVPrefs.GetInt(OverrideKey(key), None));

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Reflection;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Analytics;
 using Kestrane.Game.Foundation;
@@ -21,7 +20,7 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
     readonly Experiments experiments;
     readonly LevelLists levels = new();
     readonly List<Task> pendingJobs = [];
-    double longestFrame;
+    float longestFrame;
     double lastFrame;
 
     public QVGameManager() => (stages, experiments) = (new(this), new(this));
@@ -99,10 +98,10 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
         CrashLog.Start();
         if (Scenes.Active.Name != PreloadScene.Name)
             Log.Warning($"[QVGameManager] It was created in '{Scenes.Active.Name}', not in the scene that starts the game.");
-        AdvancingDays = QVPrefs.GetInt("AdvancedDays");
+        AdvancingDays = QVPrefs.GetInt(AdvancedDaysKey);
         IsFirstSession = QVPrefs.GetBool("firstSession", true);
         QVPrefs.SetBool("firstSession", false);
-        longestFrame = QVPrefs.GetFloat("AnrWarningThreshold", 1);
+        longestFrame = QVPrefs.GetFloat(LongestFrameKey, 1);
         NoteVersion();
         BeginTheme();
         Configuration.OnRead.Add(UseConfiguration);
@@ -132,9 +131,7 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
     /// <summary>Gathers the facts that the makers need to help a player.</summary>
     internal void SetSessionInfo(string deviceId)
     {
-        // The build writes the commit behind the version.
-        var build = typeof(QVGameManager).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>();
-        SessionInfo.Set("commit", build?.InformationalVersion.Split('+') is [_, var commit] ? commit : "-1");
+        SessionInfo.Set("commit", BuildInfo.Commit);
         SessionInfo.Set("adjustAdID", deviceId);
         SessionInfo.Set("model", Device.Model);
         SessionInfo.Set("os", Device.OperatingSystem);

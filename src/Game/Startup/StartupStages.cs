@@ -34,7 +34,7 @@ sealed class StartupStages(QVGameManager manager)
 
     public IEnumerator Run()
     {
-        var consent = ConsentService.Update(isElsewhere: QVPrefs.GetInt("DebugUMPGeography") == 2);
+        var consent = ConsentService.Update(ConsentOptions.IsElsewhere);
         manager.RunActionIn1Tick(ReportSlowStart, SlowSeconds);
         yield return Enter(LoadingStage.GameManagerInit);
         BeginGame();

@@ -59,7 +59,11 @@ public class LocalBackend(string folder, Cipher cipher) : SaveBackend
         Report();
     }
 
-    public override void Delete(SaveFile file) => SafeFile.Delete(PathOf(file.FileName));
+    public override void Delete(SaveFile file)
+    {
+        writing.Wait(); // or it could come back
+        SafeFile.Delete(PathOf(file.FileName));
+    }
 
     // Names can come from elsewhere: they must not lead out of the folder.
     static bool IsPlainName(string name) =>

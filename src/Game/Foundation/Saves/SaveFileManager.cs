@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Kestrane.Game.Accounts;
+using Kestrane.Game.DevTools;
 using Kestrane.Game.Startup;
 using Kestrane.Services;
 
@@ -219,6 +220,15 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     protected override void OnQuit() => SaveAtOnce();
 
     protected override void OnDisabled() => SaveAtOnce();
+
+    /// <summary>Makes the player a new one at the next start.</summary>
+    [DebugOption("Saves")]
+    static void WipeSavedData()
+    {
+        DeleteAllFiles();
+        Preferences.DeleteAll();
+        GameInstance.Current.Quit();
+    }
 
     static bool IsThere(string purpose, string? key = null)
     {

@@ -1,0 +1,48 @@
+using Kestrane.Game.Foundation;
+
+namespace Kestrane.Game.DevTools;
+
+/// <summary>Shows at the right edge how the ads stand. Whatever has to do with them notes it here.</summary>
+public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
+{
+    LiveText text = null!;
+
+    public string SdkStatus { get; set; } = "";
+
+    public string BannerStatus { get; set; } = "";
+
+    public string InterstitialStatus { get; set; } = "";
+
+    public string RewardedStatus { get; set; } = "";
+
+    public string CanShowAdsStatus { get; set; } = "";
+
+    [DebugOption("Ads", ForDevelopment = true)]
+    static bool ShowAdEventGui
+    {
+        get => QVPrefs.GetBool(nameof(ShowAdEventGui), forcePlayerPrefs: true);
+        set
+        {
+            QVPrefs.SetBool(nameof(ShowAdEventGui), value, forcePlayerPrefs: true);
+            Instance.text.Node.ActiveSelf = value;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        text = LiveText.Create(Node, Right(10), Describe);
+        text.Node.ActiveSelf = Game.Options.Development && ShowAdEventGui;
+    }
+
+    string Describe() =>
+        $"""
+        SDK : {SdkStatus}
+        B : {BannerStatus}
+        I : {InterstitialStatus}
+        R : {RewardedStatus}
+        CanShowAdsStatus : {CanShowAdsStatus}
+        I id : {Settings.Current.InterstitialAdUnit}
+        R id : {Settings.Current.RewardedAdUnit}
+        """;
+}

@@ -1,0 +1,36 @@
+namespace Kestrane.Game.DevTools;
+
+/// <summary>What developers change in the running game: a sheet that a tab in a corner of the window opens and closes, or F12.</summary>
+public sealed class DebugConsole : Component
+{
+    DebugSheet sheet = null!;
+    CornerTab tab = null!;
+
+    /// <summary>Lets the running game have one, above all of its screens.</summary>
+    public static void Start()
+    {
+        var canvas = Scenes.Active.Root.Canvas("Debug console", int.MaxValue - 1);
+        canvas.Persist();
+        canvas.Add<DebugConsole>();
+    }
+
+    protected override void OnCreated()
+    {
+        var node = Node.Part("Sheet", BottomLeft());
+        node.Hide();
+        sheet = node.Add<DebugSheet>();
+        tab = Node.Part("Open console", BottomLeft(), (96, 96)).Add<CornerTab>();
+        tab.OnClick.Add(sheet.Toggle);
+        Node.Add<PerformanceMetricsOverlay>();
+        Node.Add<AdEventGUIPrinter>();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Keyboard.WentDown(Key.F12))
+            sheet.Toggle();
+    }
+
+    [DebugOption("DebugConsole")]
+    static void MoveDebugConsole() => Find.First<CornerTab>()?.Move();
+}

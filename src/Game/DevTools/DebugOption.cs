@@ -1,0 +1,69 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Kestrane.Game.DevTools;
+
+/// <summary>Something on the sheet of the developers' console: an action, or a value to read or change.</summary>
+public sealed class DebugOption
+{
+    static readonly Lazy<DebugOption[]> all = new(() =>
+        [.. from type in typeof(DebugOption).Assembly.GetTypes()
+            from member in type.GetMembers(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            let info = member.GetCustomAttribute<DebugOptionAttribute>()
+            where info is not null
+            select new DebugOption(info, member)]);
+
+    readonly DebugOptionAttribute info;
+    readonly MethodInfo? action;
+    readonly PropertyInfo? property;
+
+    DebugOption(DebugOptionAttribute info, MemberInfo member)
+    {
+        this.info = info;
+        action = member as MethodInfo;
+        property = member as PropertyInfo;
+        Name = info.Name ?? member.Name;
+    }
+
+    /// <summary>All that this build has.</summary>
+    public static IEnumerable<DebugOption> All =>
+        all.Value.Where(static option => !option.info.ForDevelopment || GameInstance.Current.Options.Development);
+
+    public string Category => info.Category;
+
+    public string Name { get; }
+
+    public bool IsAction => action is not null;
+
+    public bool IsSwitch => property?.PropertyType == typeof(bool);
+
+    public bool IsNumber => property is not null && !IsSwitch && property.PropertyType != typeof(string);
+
+    public bool IsReadOnly => property is { CanWrite: false };
+
+    public object? Value => property?.GetValue(null);
+
+    /// <summary>The value as people write it.</summary>
+    public string Text => Convert.ToString(Value, CultureInfo.InvariantCulture) ?? "";
+
+    public void Run() => action?.CreateDelegate<Action>()();
+
+    /// <summary>Takes a value, or a text that says one. A number goes no further than it may.</summary>
+    public void Set(object value)
+    {
+        try
+        {
+            if (IsNumber)
+                value = Math.Clamp(Convert.ToDouble(value, CultureInfo.InvariantCulture), info.Min, info.Max);
+            property!.SetValue(null, Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture));
+            Log.Info($"[DebugConsole] {Name} value changed to {Text}");
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            Log.Warning($"[DebugConsole] {Name} cannot be '{value}'.");
+        }
+    }
+
+    /// <summary>Moves a number by so many of its steps.</summary>
+    public void Move(int steps) => Set(Convert.ToDouble(Value, CultureInfo.InvariantCulture) + steps * info.Step);
+}

@@ -1,0 +1,131 @@
+using Kestrane.Services;
+
+namespace Kestrane.Game.DevTools;
+
+/// <summary>
+/// The console's sheet: a list that shrinks to what holds the words being typed. The arrow keys choose one of its items, Enter
+/// uses it.
+/// </summary>
+sealed class DebugSheet : LayoutRule, IKeyHandler
+{
+    const float Width = 1080;
+    const int MostRecords = 50;
+
+    TextField filter = null!;
+    ScrollView list = null!;
+    SheetItem[] items = [];
+    int chosen;
+    Image options = null!;
+    Image records = null!;
+    Image? page;
+
+    public void Toggle()
+    {
+        Node.ActiveSelf = !Node.ActiveSelf;
+        if (!Node.ActiveSelf)
+            return;
+        Node.Position = new(0, -Node.Height);
+        Node.MoveTo(default, 0.2).Ease(Ease.OutCubic).Unscaled();
+    }
+
+    // A touch brings the keys here, and they are shared with the field.
+    public void OnFocusGained() => filter.OnFocusGained();
+
+    public void OnFocusLost() => filter.OnFocusLost();
+
+    public void OnText(string text) => filter.OnText(text);
+
+    public bool OnKey(in InputEvent key)
+    {
+        switch (key.Key)
+        {
+            case Key.Up or Key.Down:
+                Choose(chosen + (key.Key == Key.Up ? -1 : 1));
+                return true;
+            case Key.Enter:
+                items.ElementAtOrDefault(chosen)?.Use();
+                return true;
+            case Key.Escape:
+                Toggle();
+                return true;
+            case Key.F12:
+                return false;
+            default:
+                return filter.OnKey(key);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Node.Plate(SheetParts.Ground, at => at.Fill(bottom: -60));
+        var field = Node.Plate(SheetParts.Hole, TopLeft(30, 24), (580, 100)).Node;
+        filter = field.Entry("Search", at => at.Fill(24, 4, 24, 4));
+        filter.Hint = "Type to search";
+        filter.CatchesTouches = false;
+        filter.OnChanged.Add(_ => Show());
+        options = PageButton("Options", 234);
+        records = PageButton("Records", 30);
+        list = Node.List(at => at.Fill(30, 140, 30, 96), spacing: 12);
+        Node.Print("F12 opens and closes, arrows choose, Enter uses", at => at.At(0.5f, 0, 0, 24).SizeDelta = new(860, 50), SheetParts.Faint)
+            .Align = Align.Middle;
+        Open(options);
+    }
+
+    // What is typed next takes the place of the last search.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        filter.Select(0, filter.Text.Length);
+    }
+
+    protected override void OnUpdate() => KeyFocus.Target ??= this;
+
+    // Beside the game where there is room, else below it.
+    protected override void Arrange()
+    {
+        var room = Node.Parent!.Size;
+        Node.Size = new(Width, room.Y * (room.X > 2 * Width ? 0.97f : 0.68f));
+    }
+
+    Image PageButton(string name, float right)
+    {
+        var node = Node.Part(name, TopRight(right, 24), (194, 100));
+        var plate = node.Plate(SheetParts.Line, Fill());
+        plate.Node.Print(name, Fill()).Align = Align.Middle;
+        Buttons.Pressable(node, plate.Node, () => Open(plate));
+        return plate;
+    }
+
+    void Open(Image button)
+    {
+        page = button;
+        options.Painting = page == options ? SheetParts.Action : SheetParts.Line;
+        records.Painting = page == records ? SheetParts.Action : SheetParts.Line;
+        Show();
+    }
+
+    void Show()
+    {
+        list.Content.DestroyChildren();
+        items = [.. page == records
+            ? RecordPage.Build(list.Content, ServiceRecords.Recent.Reverse().Where(record => IsWanted($"{record.Service} {record}")).Take(MostRecords))
+            : OptionPage.Build(list.Content, DebugOption.All.Where(option => IsWanted($"{option.Category} {option.Name}")))];
+        list.Scrolled = new(0, 1);
+        chosen = 0;
+        Choose(0);
+    }
+
+    bool IsWanted(string text) =>
+        filter.Text.Split(' ').All(word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    void Choose(int item)
+    {
+        if (items.Length == 0)
+            return;
+        items[chosen].IsChosen = false;
+        chosen = Math.Clamp(item, 0, items.Length - 1);
+        items[chosen].IsChosen = true;
+        if (item != 0)
+            list.Centre(items[chosen].Node);
+    }
+}

@@ -1,0 +1,41 @@
+using Kestrane.Game.DevTools;
+using Kestrane.Game.Foundation;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Startup;
+
+/// <summary>Lets developers see again how the player is asked about their data, and how it is where nobody is asked.</summary>
+static class ConsentOptions
+{
+    const string GeographyKey = "DebugUMPGeography";
+
+    enum Geography
+    {
+        Disabled,
+        EEA,
+        NotEEA,
+    }
+
+    public static bool IsElsewhere => ChangeUMPDebugGeography == (int)Geography.NotEEA;
+
+    [DebugOption("Ads", ForDevelopment = true, Min = 0)]
+    static int ChangeUMPDebugGeography
+    {
+        get => QVPrefs.GetInt(GeographyKey);
+        set
+        {
+            var geography = (Geography)(value % 3);
+            QVPrefs.SetInt(GeographyKey, (int)geography);
+            Log.Info($"Changed UMP debug geography to {geography}. Restart app to see the changes.");
+        }
+    }
+
+    [DebugOption("Ads", ForDevelopment = true)]
+    static void ResetUMPConsentInformation()
+    {
+        ConsentService.Forget();
+        Log.Info(
+            "The UMP Consent has been reset. Restarting the app will simulate a user's first install experience "
+            + "(for the consent popup).");
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+using Kestrane.Game.DevTools;
+using Kestrane.Game.Foundation;
+
+namespace Kestrane.Game.Startup;
+
+/// <content>What developers read and change.</content>
+public sealed partial class QVGameManager
+{
+    const string AdvancedDaysKey = "AdvancedDays";
+    const string LongestFrameKey = "AnrWarningThreshold";
+
+    [DebugOption("Info", "commitHash")]
+    static string Commit => BuildInfo.Commit;
+
+    [DebugOption("Info", "buildTime")]
+    static string BuildTime => BuildInfo.Time;
+
+    [DebugOption("Overrides")]
+    static int AdvanceDays
+    {
+        get => AdvancingDays;
+        set => QVPrefs.SetInt(AdvancedDaysKey, AdvancingDays = value);
+    }
+
+    [DebugOption("Overrides")]
+    static string CurrentDate => Available ? GetUtcNow().ToString(CultureInfo.InvariantCulture) : "";
+
+    [DebugOption("Crash Testing", Step = 0.2, Min = 0)]
+    static float AnrWarningThreshold
+    {
+        get => Available ? Instance.longestFrame : 1;
+        set => QVPrefs.SetFloat(LongestFrameKey, Instance.longestFrame = value);
+    }
+
+    [DebugOption("Crash Testing")]
+    static int DetectedANRsThisVersion
+    {
+        get => QVPrefs.GetInt($"ANRCount-{AppVersion}");
+        set => QVPrefs.SetInt($"ANRCount-{AppVersion}", value);
+    }
+
+    [DebugOption("Crash Testing", ForDevelopment = true)]
+    static void TriggerANR() => Thread.Sleep(TimeSpan.FromSeconds(5));
+
+    [DebugOption("Crash Testing", ForDevelopment = true)]
+    static void SpamUncaughtExceptions()
+    {
+        Log.Error("Begin exception spam");
+        ((List<int>)null!).Set(0, 0);
+    }
+
+    [DebugOption("Crash Testing", ForDevelopment = true)]
+    static void CauseNativeCrashAbort()
+    {
+        Log.Error("Sending Abort Crash");
+        Environment.FailFast("A developer asked for this crash.");
+    }
+
+    [DebugOption("Links")]
+    static void OpenGameUpdateRatingLink() => GameInstance.Current.Host.OpenAddress(Settings.Current.StoreLink);
+}

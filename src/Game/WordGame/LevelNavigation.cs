@@ -1,0 +1,45 @@
+using Kestrane.Game.DevTools;
+using Kestrane.Game.Startup;
+
+namespace Kestrane.Game.WordGame;
+
+/// <summary>Takes developers to any level.</summary>
+static class LevelNavigation
+{
+    static readonly PerGame<Target> target = new(() => new());
+
+    [DebugOption("Level Navigation", "Current Level")]
+    static int CurrentLevel => GameState.CurrentLevel;
+
+    [DebugOption("Level Navigation", "Max Level")]
+    static int MaxLevel => Math.Max(0, Levels.Count - 1);
+
+    [DebugOption("Level Navigation", "Target Level")]
+    static int TargetLevel
+    {
+        get => target.Value.Level;
+        set => target.Value.Level = Math.Clamp(value, 0, MaxLevel);
+    }
+
+    static IReadOnlyList<GameLevel> Levels => QVGameManager.Available ? QVGameManager.Instance.Levels : [];
+
+    [DebugOption("Level Navigation")]
+    static void GoToLevel()
+    {
+        if (TargetLevel >= Levels.Count)
+        {
+            Log.Error($"[DebugConsole] Invalid level {TargetLevel}. Valid range: 0-{Levels.Count - 1}");
+            return;
+        }
+        Log.Info($"[DebugConsole] Going to level {TargetLevel} of {Levels.Count}, word='{Levels[TargetLevel].word}'...");
+        GameState.CurrentLevel = TargetLevel;
+        Prefs.UnlockedLevel = Math.Max(Prefs.UnlockedLevel, TargetLevel);
+        Prefs.Dish = Prefs.Answers = Prefs.Extras = "";
+        ScreenFader.Load(GameScene.Current);
+    }
+
+    sealed class Target
+    {
+        public int Level { get; set; }
+    }
+}

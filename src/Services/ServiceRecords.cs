@@ -1,0 +1,28 @@
+namespace Kestrane.Services;
+
+/// <summary>Something that passed between the game and one of its services.</summary>
+public sealed record ServiceRecord(DateTime Time, string Service, string Name, IReadOnlyList<(string Name, object Value)> Fields)
+{
+    public override string ToString() =>
+        $"{Time:yyyy-MM-dd HH:mm:ss} {Name}: {string.Join(", ", Fields.Select(field => $"{field.Name}={field.Value}"))}";
+}
+
+/// <summary>What passed between the game and its services in this run, for the developers' console.</summary>
+public static class ServiceRecords
+{
+    const int MostRecent = 200;
+
+    static readonly PerGame<Queue<ServiceRecord>> recent = new(() => new());
+
+    /// <summary>The newest records, the last one last.</summary>
+    public static IReadOnlyCollection<ServiceRecord> Recent => recent.Value;
+
+    public static ServiceRecord Add(string service, string name, params IReadOnlyList<(string Name, object Value)> fields)
+    {
+        var record = new ServiceRecord(Time.UtcNow, service, name, fields);
+        recent.Value.Enqueue(record);
+        if (recent.Value.Count > MostRecent)
+            recent.Value.Dequeue();
+        return record;
+    }
+}
