@@ -72,11 +72,11 @@ public sealed class GameCanvas : Component
         var flying = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = preview });
         var streak = upper.Counter("Icons/Fire", TopLeft(170, 60), StreakController.GetBalance(), width: 190);
         streak.Node.Add(new StreakBalance(streak, flying));
-        var board = upper.Part("Board", at => at.Fill(48, 200, 48, 20)).Add(new WordRegion
+        var board = upper.Part("Board", at => at.Fill(30, 200, 30, 20)).Add(new WordRegion
         {
             Look = look,
             FlyLayer = flying,
-            ErrorMessageToast = upper.Part("Message", Top(24), (900, 160)).Add<ErrorMessageToast>(),
+            ErrorMessageToast = upper.Part("Message", Top(30), (780, 140)).Add<ErrorMessageToast>(),
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
         lower.Part("Gift", TopRight(40, 170), (120, 120)).Add(new ExtraWord(flying));

@@ -47,7 +47,7 @@ public class SpellingTests
     public void A_path_grows_from_letter_to_letter_and_can_be_taken_back(string touched, string path, string notes)
     {
         using var stage = Start();
-        var wheel = WordStage.PointsOf(WordStage.Wheel);
+        var wheel = stage.PointsOf(WordStage.Wheel);
         var points = touched.Split(' ').Select(place => wheel[int.Parse(place)]).ToArray();
         stage.Press(points[0]);
         foreach (var point in points)
@@ -65,7 +65,7 @@ public class SpellingTests
         using var stage = Start();
         stage.Trace("TEAM");
         var first = stage.Clock.GetUtcNow();
-        var points = WordStage.PointsOf("MEAT");
+        var points = stage.PointsOf("MEAT");
         stage.Press(points[0]);
         foreach (var point in points)
             stage.Move(point);
@@ -81,11 +81,11 @@ public class SpellingTests
     {
         using var stage = Start();
         stage.Trace("TEAM").Restart().UntilSeen("Level 12").Seconds(2);
-        var points = WordStage.PointsOf("MEAT");
+        var points = stage.PointsOf("MEAT");
         stage.Press(points[0]).Move(points[1]).Resize(960, 540);
-        foreach (var point in WordStage.PointsOf("MEAT")[1..])
+        foreach (var point in stage.PointsOf("MEAT")[1..])
             stage.Move(point);
-        stage.Release(WordStage.PointsOf("MEAT")[^1]).Seconds(2);
+        stage.Release(stage.PointsOf("MEAT")[^1]).Seconds(2);
 
         Assert.Equal(["T", "E", "A", "M", "M", "E", "A", "T"], Find.Below<LetterTile>(WordRegion.Instance.Node).Select(tile => tile.Letter));
         Assert.Empty(stage.Errors);

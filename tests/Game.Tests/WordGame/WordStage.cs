@@ -37,18 +37,20 @@ static class WordStage
     public static string Wheel => Find.First<Pan>()!.PanWord;
 
     /// <summary>Where a finger goes that traces a word.</summary>
-    public static Vector2[] PointsOf(string word)
+    public static Vector2[] PointsOf(this PlayedGame game, string word)
     {
-        var pan = Find.First<Pan>()!;
-        var places = new List<int>();
-        foreach (var letter in word)
-            places.Add(Enumerable.Range(0, Wheel.Length).First(place => Wheel[place] == letter && !places.Contains(place)));
-        return [.. places.Select(place => pan.Node.ToScreen(pan.PointOf(place)))];
+        var letters = Find.Below<Label>(Find.First<Pan>()!.Node).ToList();
+        return [.. word.Select(letter =>
+        {
+            var label = letters.First(label => label.Text == $"{letter}");
+            letters.Remove(label);
+            return game.PointOf(label.Node);
+        })];
     }
 
     public static TGame Trace<TGame>(this TGame game, string word)
         where TGame : PlayedGame =>
-        game.Drag(PointsOf(word));
+        game.Drag(game.PointsOf(word));
 
     /// <summary>Finds all answers that are left.</summary>
     public static TGame Solve<TGame>(this TGame game)

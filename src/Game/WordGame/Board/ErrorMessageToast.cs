@@ -18,6 +18,6 @@ public sealed class ErrorMessageToast : Component
     protected override void OnCreated()
     {
         group = Node.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
-        label = Node.Plate(Plates.Toast, Fill()).Node.Text("", Fill(24), 44, Palette.White, lines: 2);
+        label = Node.Plate(Plates.Toast, Fill()).Node.Text("", Fill(14), 40, Palette.White, lines: 2);
     }
 }

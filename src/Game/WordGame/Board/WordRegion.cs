@@ -9,7 +9,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
 {
     const float LargestCell = 150;
     const float LargestGap = 0.4f;
-    const float Margin = 36;
+    const float Margin = 26;
 
     readonly List<LineWord> lines = [];
     Node panel = null!;

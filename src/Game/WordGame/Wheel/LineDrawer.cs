@@ -41,7 +41,11 @@ public sealed class LineDrawer : Component
     }
 
     // A word that is half traced when the game loses the player's attention counts as never begun.
-    protected override void OnFocus(bool focused) => Cancel();
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused)
+            Cancel();
+    }
 
     // While the player thinks, the wheel breathes now and then.
     void Rest()
@@ -64,7 +68,7 @@ public sealed class LineDrawer : Component
     // A quick finger crosses letters between two frames.
     void Follow(Vector2 pixel)
     {
-        var (from, to) = (Pan.Node.FromScreen(finger), Pan.Node.FromScreen(pixel));
+        var (from, to) = (Pan.FromScreen(finger), Pan.FromScreen(pixel));
         finger = pixel;
         var steps = 1 + (int)(Vector2.Distance(from, to) / (Pan.Reach / 2));
         for (var step = 1; step <= steps; step++)

@@ -77,7 +77,10 @@ public sealed class Pan : Component
             letters[index].Node.PunchScale(0.1f, 0.9, vibrato: 1, elasticity: 0).Ease(Ease.InOutSine).Delay(place * 0.09);
     }
 
-    /// <summary>Where the middle of a place is, in the wheel's own coordinates.</summary>
+    /// <summary>From pixels to the distance from the wheel's middle.</summary>
+    public Vector2 FromScreen(Vector2 pixel) => stand.FromScreen(pixel);
+
+    /// <summary>How far a place is from the wheel's middle.</summary>
     public Vector2 PointOf(int place)
     {
         var (sin, cos) = MathF.SinCos(MathF.Tau * place / word.Length);
