@@ -64,8 +64,10 @@ public static class ConsentService
     /// <summary>Forgets the answer, so that the player is asked again.</summary>
     public static void Forget()
     {
-        foreach (var key in (string[])["gdprApplies", "PolicyVersion", "PurposeConsents", "VendorConsents", "SpecialFeaturesOptIns"])
+        foreach (var key in (string[])["gdprApplies", "PolicyVersion", "SpecialFeaturesOptIns"])
             Preferences.Delete($"IABTCF_{key}");
+        Preferences.Delete(AnswerKey);
+        Preferences.Delete(CompaniesKey);
     }
 
     static string Flags(params ReadOnlySpan<bool> flags)

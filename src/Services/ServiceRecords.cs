@@ -14,6 +14,8 @@ public static class ServiceRecords
 
     static readonly PerGame<Queue<ServiceRecord>> recent = new(() => new());
 
+    public static readonly Signal OnAdded = new();
+
     /// <summary>The newest records, the last one last.</summary>
     public static IReadOnlyCollection<ServiceRecord> Recent => recent.Value;
 
@@ -23,6 +25,7 @@ public static class ServiceRecords
         recent.Value.Enqueue(record);
         if (recent.Value.Count > MostRecent)
             recent.Value.Dequeue();
+        OnAdded.Raise();
         return record;
     }
 }

@@ -7,6 +7,7 @@ using Kestrane.Game.Startup;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.Tests.WordGame;
 using Kestrane.Game.WordGame;
+using SkiaSharp;
 
 namespace Kestrane.Game.Tests;
 
@@ -77,6 +78,21 @@ public class DebugConsoleTests
         stage.Frames(600).Host.Battery = (float)end;
         stage.Press(Key.F12).Type("overlay").Press(Key.Enter).Frames(2);
         Assert.Contains($"Battery Usage (15m): {percent}%", stage.Texts.Single(text => text.StartsWith("FPS")));
+    }
+
+    [Fact]
+    public void A_shape_over_the_game_is_seen_for_one_picture()
+    {
+        using var stage = Stage.Start(static () => DebugExtension.DrawCircle(new(100, 900), 50, SKColors.Red, numSectors: 4));
+        Assert.Equal((SKColors.Red, SKColors.Black), Look());
+        Assert.True(stage.Game.NeedsDrawing);
+        Assert.Equal((SKColors.Black, SKColors.Black), Look());
+
+        (SKColor OnTheSquare, SKColor OnTheCircle) Look()
+        {
+            using var picture = stage.Draw();
+            return (picture.GetPixel(125, 35), picture.GetPixel(135, 25));
+        }
     }
 
     [Fact]

@@ -9,9 +9,10 @@ public class ProgramOptionsTests
     public void The_command_line_says_how_the_game_opens()
     {
         var options = ProgramOptions.Parse(
-            "--data", "saves", "--size", "540x960", "--renderer", "cpu", "--gallery", "--frames", "3", "--screenshot", "a.png");
+            "--data", "saves", "--size", "540x960", "--renderer", "cpu", "--gallery", "--console", "--frames", "3",
+            "--screenshot", "a.png");
         Assert.Equal(Path.GetFullPath("saves"), options.Game.DataFolder);
-        Assert.Equal("Gallery", options.Scene);
+        Assert.Equal(("Gallery", true), (options.Scene, options.HasConsole));
         Assert.Equal(
             new WindowOptions { Size = new(540, 960), Drawer = Drawer.Processor, Frames = 3, Screenshot = "a.png" },
             options.Window);

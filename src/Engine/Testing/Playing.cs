@@ -41,7 +41,10 @@ public static class Playing
             for (var frame = 0; !condition(); frame++)
             {
                 if (frame >= frames + patience)
-                    throw new TimeoutException($"After {frames} frames still not: {what}\nOn screen: {string.Join(" | ", game.Texts)}");
+                {
+                    throw new TimeoutException(
+                        $"After {frames} frames still not: {what}\nOn screen: {string.Join(" | ", game.Texts)}");
+                }
                 if (frame >= frames)
                     Thread.Sleep(1);
                 game.RunFrame();

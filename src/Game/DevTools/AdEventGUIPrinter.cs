@@ -2,7 +2,7 @@ using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.DevTools;
 
-/// <summary>Shows at the right edge how the ads stand. Whatever has to do with them notes it here.</summary>
+/// <summary>Shows in the upper right corner how the ads stand. Whatever has to do with them notes it here.</summary>
 public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
 {
     LiveText text = null!;
@@ -31,7 +31,7 @@ public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
     protected override void OnCreated()
     {
         base.OnCreated();
-        text = LiveText.Create(Node, Right(10), Describe);
+        text = LiveText.Create(Node, TopRight(10, 190), Describe);
         text.Node.ActiveSelf = Game.Options.Development && ShowAdEventGui;
     }
 

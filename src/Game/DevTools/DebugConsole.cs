@@ -1,6 +1,9 @@
 namespace Kestrane.Game.DevTools;
 
-/// <summary>What developers change in the running game: a sheet that a tab in a corner of the window opens and closes, or F12.</summary>
+/// <summary>
+/// Lets developers change the running game: a tab in a corner of the window, or F12, opens and closes a sheet with whatever
+/// carries a <see cref="DebugOptionAttribute"/>.
+/// </summary>
 public sealed class DebugConsole : Component
 {
     DebugSheet sheet = null!;

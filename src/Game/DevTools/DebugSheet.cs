@@ -13,17 +13,18 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
 
     TextField filter = null!;
     ScrollView list = null!;
-    SheetItem[] items = [];
-    int chosen;
     Image options = null!;
     Image records = null!;
-    Image? page;
+    Image page = null!;
+    SheetItem[] items = [];
+    int chosen;
 
     public void Toggle()
     {
         Node.ActiveSelf = !Node.ActiveSelf;
         if (!Node.ActiveSelf)
             return;
+        Layout.Now(Node);
         Node.Position = new(0, -Node.Height);
         Node.MoveTo(default, 0.2).Ease(Ease.OutCubic).Unscaled();
     }
@@ -66,8 +67,13 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
         options = PageButton("Options", 234);
         records = PageButton("Records", 30);
         list = Node.List(at => at.Fill(30, 140, 30, 96), spacing: 12);
-        Node.Print("F12 opens and closes, arrows choose, Enter uses", at => at.At(0.5f, 0, 0, 24).SizeDelta = new(860, 50), SheetParts.Faint)
-            .Align = Align.Middle;
+        var help = Node.Part("Help", Bottom(24), (860, 50));
+        help.Print("F12 opens and closes, arrows choose, Enter uses", Fill(), SheetParts.Faint).Align = Align.Middle;
+        ServiceRecords.OnAdded.Add(() =>
+        {
+            if (IsRunning && page == records)
+                Show();
+        });
         Open(options);
     }
 
@@ -99,6 +105,8 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
     void Open(Image button)
     {
         page = button;
+        filter.Text = "";
+        filter.Select(0, 0);
         options.Painting = page == options ? SheetParts.Action : SheetParts.Line;
         records.Painting = page == records ? SheetParts.Action : SheetParts.Line;
         Show();
@@ -107,9 +115,11 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
     void Show()
     {
         list.Content.DestroyChildren();
-        items = [.. page == records
-            ? RecordPage.Build(list.Content, ServiceRecords.Recent.Reverse().Where(record => IsWanted($"{record.Service} {record}")).Take(MostRecords))
-            : OptionPage.Build(list.Content, DebugOption.All.Where(option => IsWanted($"{option.Category} {option.Name}")))];
+        var wantedOptions = DebugOption.All.Where(option => IsWanted($"{option.Category} {option.Name}"));
+        var wantedRecords = ServiceRecords.Recent.Reverse().Where(record => IsWanted($"{record.Service} {record}"));
+        items = [.. page == options
+            ? OptionPage.Build(list.Content, wantedOptions)
+            : RecordPage.Build(list.Content, wantedRecords.Take(MostRecords))];
         list.Scrolled = new(0, 1);
         chosen = 0;
         Choose(0);

@@ -3,7 +3,7 @@ using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.DevTools;
 
-/// <summary>Switches that other games of the same makers know. In this one nothing reads them yet; they are kept all the same.</summary>
+/// <summary>Switches that testers know from other games of the same makers. In this one nothing reads them yet.</summary>
 static class DormantOptions
 {
     [DebugOption("DDA")]
@@ -54,11 +54,14 @@ static class DormantOptions
     [DebugOption("UI testing")]
     static int UIVariant { get => Number(0); set => SetNumber(value); }
 
-    static bool IsOn(bool otherwise = false, [CallerMemberName] string key = "") => QVPrefs.GetBool(key, otherwise, forcePlayerPrefs: true);
+    static bool IsOn(bool otherwise = false, [CallerMemberName] string key = "") =>
+        QVPrefs.GetBool(key, otherwise, forcePlayerPrefs: true);
 
     static void Switch(bool on, [CallerMemberName] string key = "") => QVPrefs.SetBool(key, on, forcePlayerPrefs: true);
 
-    static int Number(int otherwise, [CallerMemberName] string key = "") => QVPrefs.GetInt(key, otherwise, forcePlayerPrefs: true);
+    static int Number(int otherwise, [CallerMemberName] string key = "") =>
+        QVPrefs.GetInt(key, otherwise, forcePlayerPrefs: true);
 
-    static void SetNumber(int value, [CallerMemberName] string key = "") => QVPrefs.SetInt(key, value, forcePlayerPrefs: true);
+    static void SetNumber(int value, [CallerMemberName] string key = "") =>
+        QVPrefs.SetInt(key, value, forcePlayerPrefs: true);
 }

@@ -9,7 +9,7 @@ sealed class LiveText(Label label, Func<string> write) : Component
 
     public static LiveText Create(Node canvas, Place place, Func<string> write)
     {
-        var plate = canvas.Plate(SheetParts.Ground, place);
+        var plate = canvas.Plate(SheetParts.Veil, place);
         plate.CatchesTouches = false;
         plate.Node.Add(new StackLayout { Widths = Sizing.Preferred, Heights = Sizing.Preferred, Padding = new(24, 16, 24, 20) });
         plate.Node.Add(new FitContent { Width = true, Height = true });

@@ -11,7 +11,7 @@ static class OptionPage
     {
         foreach (var category in options.GroupBy(option => option.Category).OrderBy(category => category.Key))
         {
-            list.Part(category.Key, Top(), (0, 70)).Print(category.Key, at => at.Fill(left: 12), Skin.Gold.Top).Face = Texts.Strong;
+            list.Part("Category", Top(), (0, 70)).Print(category.Key, at => at.Fill(left: 12), Skin.Gold.Top);
             foreach (var option in category.Where(option => !option.IsAction))
                 yield return Value(list, option);
             if (!category.Any(option => option.IsAction))
@@ -38,7 +38,11 @@ static class OptionPage
         var line = list.Plate(SheetParts.Line, Top(), (0, LineHeight));
         line.Node.Name = option.Name;
         line.Node.Print(option.Name, at => at.Fill(left: 24, right: 470));
-        return new(line, option.IsReadOnly ? ReadOut(line.Node, option) : option.IsSwitch ? Switch(line.Node, option) : Entry(line.Node, option));
+        return new(
+            line,
+            option.IsReadOnly ? ReadOut(line.Node, option)
+                : option.IsSwitch ? Switch(line.Node, option)
+                : Entry(line.Node, option));
     }
 
     static Action ReadOut(Node line, DebugOption option)
@@ -46,7 +50,7 @@ static class OptionPage
         var label = line.Print("", at => at.Fill(left: 400, right: 24), SheetParts.Faint);
         label.Align = Align.Right;
         line.Add(new Reading(option, text => label.Text = text));
-        return () => { };
+        return () => GameInstance.Current.Host.Clipboard = option.Text;
     }
 
     static Action Switch(Node line, DebugOption option)

@@ -10,7 +10,13 @@ static class RecordPage
         foreach (var record in records)
         {
             var line = list.Plate(SheetParts.Line, Top());
-            line.Node.Add(new StackLayout { IsVertical = true, Widths = Sizing.Fill, Heights = Sizing.Preferred, Padding = new(24, 12, 24, 16) });
+            line.Node.Add(new StackLayout
+            {
+                IsVertical = true,
+                Widths = Sizing.Fill,
+                Heights = Sizing.Preferred,
+                Padding = new(24, 12, 24, 16),
+            });
             line.Node.Add(new FitContent { Height = true });
             line.Node.Print($"{record.Time:HH:mm:ss}  {record.Service}  {record.Name}", Top(), Skin.Gold.Top);
             line.Node.Print(string.Join("\n", record.Fields.Select(field => $"{field.Name}: {field.Value}")), Top());

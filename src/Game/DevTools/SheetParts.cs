@@ -12,12 +12,16 @@ static class SheetParts
     public static readonly Plate Ground =
         new(Palette.Night, Palette.DeepNight) { Corner = 48, Rim = Palette.White.Fade(0.2f), RimWidth = 3 };
 
+    /// <summary>The ground of what stands over the game.</summary>
+    public static readonly Plate Veil = new(Palette.Night.Fade(0.85f), Palette.DeepNight.Fade(0.85f)) { Corner = 32 };
+
     public static readonly Plate Line = new(Palette.White.Fade(0.08f), Palette.White.Fade(0.08f)) { Corner = 24 };
 
     public static readonly Plate Action = new(Skin.Violet.Foot, Skin.Violet.Foot) { Corner = 24 };
 
     /// <summary>What is written in.</summary>
-    public static readonly Plate Hole = new(Palette.DeepNight, Palette.DeepNight) { Corner = 24, Rim = Palette.White.Fade(0.25f), RimWidth = 3 };
+    public static readonly Plate Hole =
+        new(Palette.DeepNight, Palette.DeepNight) { Corner = 24, Rim = Palette.White.Fade(0.25f), RimWidth = 3 };
 
     public static Label Print(this Node parent, string text, Place place, SKColor? color = null) =>
         parent.Part("Text", place).Add(new Label
