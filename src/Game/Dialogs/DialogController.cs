@@ -67,6 +67,7 @@ public sealed class DialogController : StrictSingleton<DialogController>
             DialogType.Win => new WinDialog(),
             DialogType.HowtoPlay => new HowToPlayDialog(),
             DialogType.Shop => new ShopDialog(),
+            DialogType.ClaimMessage => new ClaimMessageDialog(),
             DialogType.ExtraWord => new ExtraWordDialog(),
             _ => throw new ArgumentOutOfRangeException(nameof(type)),
         };

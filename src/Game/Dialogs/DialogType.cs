@@ -14,4 +14,7 @@ public enum DialogType
 
     /// <summary>The gift that extra words fill.</summary>
     ExtraWord,
+
+    /// <summary>Coins that came with a message.</summary>
+    ClaimMessage,
 }

@@ -27,6 +27,9 @@ public static class BoosterPrefs
 
     public static void SetBoosterFtueSeen(BoosterType type) => UserInfo.Change(data => Seen(data, type) = true);
 
+    public static void ResetAllBoosterFtueSeen() =>
+        UserInfo.Change(data => data.spatulaFtueSeen = data.handFtueSeen = data.wandFtueSeen = false);
+
     static ref int Stock(UserInfoData data, BoosterType type) =>
         ref Of(type, ref data.spatulaCount, ref data.handCount, ref data.wandCount);
 

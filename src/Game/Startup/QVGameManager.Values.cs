@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Kestrane.Game.DevTools;
 using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.Startup;
@@ -35,6 +36,9 @@ public sealed partial class QVGameManager
         private set => Configuration.Set("minRewardedVidCoins", value);
     }
 
+    /// <summary>The coins that came with the last message, until the player has them.</summary>
+    public int PushNotifGrant { get; set; }
+
     /// <summary>The least coins for a level.</summary>
     public int MinCoinRewardOnCompletion { get; private set; } = 2;
 
@@ -69,6 +73,9 @@ public sealed partial class QVGameManager
     }
 
     public bool IsOrganicUser => QVPrefs.GetBool("ORGANIC_USER", true);
+
+    [DebugOption("Economy", Step = 10, Min = 0)]
+    static int CoinsInMessage { get => Instance.PushNotifGrant; set => Instance.PushNotifGrant = value; }
 
     internal void UseEconomy()
     {

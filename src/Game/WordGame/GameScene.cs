@@ -1,4 +1,5 @@
 using Kestrane.Game.Dialogs;
+using Kestrane.Game.Economy;
 using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.WordGame;
@@ -17,5 +18,6 @@ static class GameScene
         var game = new Node("Game", root);
         game.Add<DialogController>();
         game.Add<MainController>();
+        game.Add<MessageGifts>();
     }
 }

@@ -96,7 +96,7 @@ public sealed class MainController : StrictSingleton<MainController>
         report.Begin(Level);
         Canvas.Wheel.Load(GameLevel, Level);
         Canvas.Board.Load(GameLevel);
-        Canvas.Help.Begin();
+        Canvas.Help.Restore();
     }
 
     // One thing at most is said before a level.
@@ -106,6 +106,8 @@ public sealed class MainController : StrictSingleton<MainController>
             Canvas.Guide();
         else if (QVGameManager.Instance.CanShowSwitchToNewThemePopUp())
             AskForLook();
+        else
+            Canvas.Help.IntroduceNew();
     }
 
     // Players of the first years see the new look until they have chosen.

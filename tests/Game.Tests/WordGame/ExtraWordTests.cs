@@ -1,5 +1,6 @@
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Economy;
+using Kestrane.Game.Startup;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.WordGame;
 
@@ -33,6 +34,17 @@ public class ExtraWordTests
         Assert.Equal(coins, CurrencyController.GetBalance());
         Assert.Contains(left, stage.Texts);
         Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Coins_of_a_message_are_offered_until_the_player_takes_them()
+    {
+        using var stage = Start();
+        QVGameManager.Instance.PushNotifGrant = 50;
+        stage.UntilSeen("A gift for you").Seconds(0.5).ReadsWell().Press(Key.Escape).Seconds(0.5);
+        stage.UntilSeen("A gift for you").Seconds(0.5).Tap("Claim").Seconds(12);
+        Assert.Equal(530, CurrencyController.GetBalance());
+        Assert.False(stage.Sees("A gift for you"));
     }
 
     static Stage Start() => WordStage.Start(2, "master", "tea|meat|", "tear|rate|");

@@ -13,12 +13,23 @@ public sealed class BoosterBar(WordRegion board) : Component
     BoosterButton[] buttons = [];
     double nextWave;
 
-    /// <summary>Begins a level that is on the table: what help has shown in it is there again, and a new helper is introduced.</summary>
-    public void Begin()
+    /// <summary>Shows again what help has shown in the level on the table.</summary>
+    public void Restore() => help.Restore();
+
+    /// <summary>Shows the player a helper that they do not know yet, one at a time.</summary>
+    public void IntroduceNew()
     {
-        help.Restore();
         if (Array.Find(buttons, button => BoosterManager.WantsIntroduction(button.Type)) is { } button)
+            Introduce(button.Type);
+    }
+
+    /// <summary>Shows the player what a helper does, unless it is not there.</summary>
+    public bool Introduce(BoosterType type)
+    {
+        var button = buttons[(int)type];
+        if (button.IsRunning)
             new GuideWindow(button).OpenInTurn(this);
+        return button.IsRunning;
     }
 
     protected override void OnCreated()
@@ -34,7 +45,7 @@ public sealed class BoosterBar(WordRegion board) : Component
 
     protected override void OnUpdate()
     {
-        if (Time.Now < nextWave || !MainController.Instance.IsPlaying)
+        if (Time.Now < nextWave || !buttons[0].IsRunning || !MainController.Instance.IsPlaying)
             return;
         nextWave = Time.Now + SecondsToNextWave;
         buttons[0].Looks.Picture.Node.ShakeRotation(9, 0.7, vibrato: 12, randomness: 0);

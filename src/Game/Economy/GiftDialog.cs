@@ -1,0 +1,25 @@
+using Kestrane.Game.Dialogs;
+
+namespace Kestrane.Game.Economy;
+
+/// <summary>A card with a gift of coins, which fly from it to what the player has.</summary>
+abstract class GiftDialog : Dialog
+{
+    Counter balance = null!;
+    Node gift = null!;
+
+    protected Node GiftCard(string title, float height)
+    {
+        balance = Body.Counter("Icons/Coin", TopRight(36, 62), CurrencyController.GetBalance());
+        var card = Card(title, (860, height));
+        gift = card.Picture("Icons/Gift", Top(140), 310).Node;
+        return card;
+    }
+
+    /// <summary>Shows that the player has got coins.</summary>
+    protected void LetCoinsFly(int pieces)
+    {
+        gift.FlyTo(balance, CurrencyController.GetBalance(), pieces);
+        gift.PunchScale(0.2f, 0.4, elasticity: 0.5f);
+    }
+}
