@@ -10,6 +10,7 @@ try
         Console.WriteLine(answer);
         return 0;
     }
+    WarnIfNothingIsKept(options.Game.DataFolder);
     return GameWindow.Run(options.Game, options.Window with { Icon = new AppIcon() }, () => Open(options));
 }
 catch (Exception e) when (e is UsageException or WindowException)
@@ -27,5 +28,19 @@ static void Open(ProgramOptions options)
     catch (ArgumentException)
     {
         throw new UsageException($"There is no scene named '{options.Scene}'.");
+    }
+}
+
+static void WarnIfNothingIsKept(string folder)
+{
+    try
+    {
+        Directory.CreateDirectory(folder);
+        using var probe = File.Create(Path.Combine(folder, "probe"), 1, FileOptions.DeleteOnClose);
+        probe.WriteByte(1);
+    }
+    catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+    {
+        Console.Error.WriteLine($"Nothing that you do in the game will be kept, because its data folder cannot be written: {e.Message}");
     }
 }

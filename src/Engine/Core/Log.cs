@@ -54,7 +54,8 @@ public static class Log
         Write(
             LogLevel.Error,
             exception is null ? message : $"{message}: {exception.GetType().Name}: {exception.Message}",
-            exception?.StackTrace ?? Environment.StackTrace);
+            // Where the code stood tells nothing about a disk that is full or a folder that is closed.
+            exception is IOException or UnauthorizedAccessException ? "" : exception?.StackTrace ?? Environment.StackTrace);
 
     /// <summary>Runs <paramref name="work"/>; a failure is logged under <paramref name="area"/> and goes no further.</summary>
     public static bool Guard(string area, Action work)
