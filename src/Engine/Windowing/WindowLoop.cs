@@ -30,6 +30,8 @@ sealed unsafe class WindowLoop : IDisposable
         (input, beat) = (new(window, game), new(window.Clock));
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         Frame();
         sound = new SoundOutput(game);
     }
@@ -48,6 +50,14 @@ sealed unsafe class WindowLoop : IDisposable
         sound.Dispose();
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
+    }
+
+    // Whoever ends the program from outside gets what the close button does: the game stores what it has.
+    static void Close(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        var quit = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_QUIT };
+        SDL_PushEvent(&quit);
     }
 
     // Some systems keep the program inside their own loop while a window is resized, and ask only here for a picture.
