@@ -16,6 +16,9 @@ sealed unsafe class WindowLoop : IDisposable
     readonly WindowInput input;
     readonly FrameBeat beat;
     readonly SoundOutput sound;
+    readonly PosixSignalRegistration[] signals =
+        [PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close), PosixSignalRegistration.Create(PosixSignal.SIGINT, Close)];
+
     readonly GCHandle self;
     int frames;
     int stillFrames;
@@ -30,8 +33,6 @@ sealed unsafe class WindowLoop : IDisposable
         (input, beat) = (new(window, game), new(window.Clock));
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
-        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
-        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
         Frame();
         sound = new SoundOutput(game);
     }
@@ -47,6 +48,8 @@ sealed unsafe class WindowLoop : IDisposable
 
     public void Dispose()
     {
+        foreach (var signal in signals)
+            signal.Dispose();
         sound.Dispose();
         SDL_RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
         self.Free();
@@ -80,6 +83,7 @@ sealed unsafe class WindowLoop : IDisposable
         if (isLast)
             game.Invalidate();
         window.Measure();
+
         // What has not moved for a second can wait a little longer; a touch still gets its frame at once.
         beat.Period = (stillFrames > Time.TargetFrameRate ? 2.0 : 1.0) / Time.TargetFrameRate;
         game.Step(beat.Begin());
