@@ -1,5 +1,6 @@
 using Kestrane.Game.Economy;
 using Kestrane.Game.Kit.Backgrounds;
+using Kestrane.Game.Progression;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.ExtraWords;
 using Kestrane.Game.WordGame.Help;
@@ -62,16 +63,20 @@ public sealed class GameCanvas : Component
         safe.Add(new GameFrame(upper, lower));
 
         upper.RoundButton(Sign.Back, "Back", TopLeft(36, 60), goBack);
-        var name = upper.Title("", Top(70), 60);
-        upper.CoinCounter(TopRight(36, 62));
+        var name = upper.Title("", at => at.Fill(left: 356, top: 78, right: 326), 60);
+        (name.Align, name.Wrap) = (Align.Upper, false);
+        var coins = upper.CoinCounter(TopRight(36, 62));
+        var streak = upper.Counter("Icons/Fire", TopLeft(162, 60), StreakController.GetBalance(), width: 180);
+        streak.Node.Add(new StreakBalance(streak));
 
         var wheel = lower.Part("Wheel", Top(80), (680, 680)).Add(new Pan { Look = look });
         var preview = lower.Part("Preview", Top(30), (0, 92)).Add<TextPreview>();
         lower.Add(new LineDrawer { Pan = wheel, Preview = preview });
 
         var flying = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = preview });
-        var streak = upper.Counter("Icons/Fire", TopLeft(170, 60), StreakController.GetBalance(), width: 190);
-        streak.Node.Add(new StreakBalance(streak, flying));
+        streak.Node.Add(new AnswerToken(flying, streak, "Icons/Fire", static () => StreakController.CreditStreak(1)));
+        if (!ExperimentHelper.IsUpdate2026Enabled())
+            coins.Node.Add(new AnswerToken(flying, coins, "Icons/Coin", static () => CurrencyController.CreditBalance(1, "win_words_extra")));
         var board = upper.Part("Board", at => at.Fill(30, 200, 30, 20)).Add(new WordRegion
         {
             Look = look,
@@ -80,7 +85,7 @@ public sealed class GameCanvas : Component
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
         lower.Part("Gift", TopRight(40, 170), (120, 120)).Add(new ExtraWord(flying));
-        canvas.Part("Praise", Fill()).Add<Compliment>();
+        canvas.Part("Praise", Fill()).Add(new Compliment(upper));
         return canvas.Add(new GameCanvas
         {
             Look = look,

@@ -1,4 +1,5 @@
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Economy;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Praise;
@@ -74,6 +75,16 @@ public class SpellingTests
 
         Assert.Equal(isPraised, stage.Sees("Sweet!"));
         Assert.Equal(isPraised ? "Word2" : "Word1", sounds[^1]);
+    }
+
+    [Theory]
+    [InlineData(0, 481)]
+    [InlineData(1, 480)]
+    public void The_old_interface_pays_a_coin_for_an_answer(int variant, int coins)
+    {
+        using var stage = WordStage.Start(11, "stream", "tea|team|", configuration: $"\"Update2026V1\": {variant}");
+        stage.Trace("TEAM").Seconds(2);
+        Assert.Equal(coins, CurrencyController.GetBalance());
     }
 
     [Fact]

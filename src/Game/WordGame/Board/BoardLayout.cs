@@ -69,7 +69,6 @@ public sealed class BoardLayout
 
     IEnumerable<int> ColumnLengths => lengths.Chunk(Math.Max(1, Rows)).Select(column => column.Max());
 
-
     /// <summary>How wide a word is, as a multiple of a cell.</summary>
     public static float WidthOf(int letters) => letters + LetterGap * (letters - 1);
 

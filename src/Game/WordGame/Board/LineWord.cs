@@ -41,8 +41,7 @@ public sealed class LineWord : Component
     public void ShowAnswer(FlyLayer layer)
     {
         IsShown = true;
-        var hidden = cells.FindAll(cell => !cell.IsShown);
-        foreach (var cell in hidden)
+        foreach (var cell in cells)
             cell.IsShown = true;
         this.Run(Steps());
 

@@ -77,6 +77,8 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     // Few words would fill the room with huge cells, and wide ones with huge gaps: the board then takes less of it.
     void Arrange()
     {
+        if (lines.Count == 0)
+            return;
         var room = Node.Size - new Vector2(2 * Margin);
         var layout = LayOut(room);
         var scale = Math.Min(1, LargestCell / layout.CellSize);

@@ -5,10 +5,12 @@ using Kestrane.Game.WordGame.Board;
 namespace Kestrane.Game.WordGame.Praise;
 
 /// <summary>Answers every found word with a note. Who finds them in quick succession is praised, and hears the notes climb.</summary>
-sealed class Compliment : Component
+sealed class Compliment(Node board) : Component
 {
     const string NextKey = "keyComplimentIndex";
     const int HighestNote = 9;
+    const int LongWord = 6;
+    const double SecondsToLand = 0.9;
 
     static readonly TimeSpan quick = TimeSpan.FromSeconds(5);
     static readonly string[] praises = ["Sweet!", "Super!", "Good job!", "Great!", "Well done!", "Excellent!", "Awesome!"];
@@ -22,13 +24,15 @@ sealed class Compliment : Component
     {
         glow = Node.Part("Glow", Fill()).Add(new Image { Painting = new EdgeGlow(), CatchesTouches = false });
         glow.Color = Palette.White.Fade(0);
-        praise = Node.Title("", Middle(up: 60), 150, Skin.Gold.Lip);
+        praise = board.Title("", Bottom(), 150, Skin.Gold.Lip);
         praise.Node.Hide();
-        WordRegion.OnAnswerFound.Add(_ => Show(), this);
+        WordRegion.OnAnswerFound.Add(Show, this);
     }
 
-    void Show()
+    void Show(LineWord line)
     {
+        if (line.CellCount >= LongWord)
+            this.Schedule(SecondsToLand, () => Celebrate(line));
         var now = QVGameManager.GetUtcNow();
         var isCombo = now - lastAnswer < quick;
         lastAnswer = now;
@@ -36,6 +40,12 @@ sealed class Compliment : Component
             Sounds.Play("Word1");
         else if (!praise.Node.ActiveSelf)
             Praise();
+    }
+
+    static void Celebrate(LineWord line)
+    {
+        line.Node.Glitter();
+        Sounds.Play("Sparkle", 0.7f);
     }
 
     void Praise()

@@ -2,15 +2,13 @@ using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Praise;
 
-/// <summary>Shows the streak. Each answer sends it a flame, which counts when it lands.</summary>
-sealed class StreakBalance(Counter counter, FlyLayer layer) : Component
+/// <summary>Shows the streak, tells what it is when it is touched, and ends it at a wrong word.</summary>
+sealed class StreakBalance(Counter counter) : Component
 {
-    const double SecondsToTakeOff = 0.5;
-
     protected override void OnCreated()
     {
+        Buttons.Pressable(Node, Node, static () => ToastController.Send("Words that you found without a mistake", 2));
         StreakController.OnStreakChanged.Add(streak => counter.CountTo(streak, 0.2), this);
-        WordRegion.OnAnswerFound.Add(Send, this);
         WordRegion.OnWrongWord.Add(_ => End(), this);
     }
 
@@ -20,11 +18,4 @@ sealed class StreakBalance(Counter counter, FlyLayer layer) : Component
             MainController.Instance.Canvas.Shake();
         StreakController.ResetStreak();
     }
-
-    void Send(LineWord line) =>
-        this.Schedule(SecondsToTakeOff, () =>
-        {
-            Sounds.Play("Letter7");
-            layer.Send("Icons/Fire", line.Node, counter.Picture.Node, () => StreakController.CreditStreak(1));
-        });
 }

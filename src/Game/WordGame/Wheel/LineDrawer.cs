@@ -14,12 +14,11 @@ public sealed class LineDrawer : Component
     // Where it was last, in pixels: the window may change its size meanwhile.
     Vector2 finger;
     float restedFor;
+    bool isDragging;
 
     public required Pan Pan { get; init; }
 
     public required TextPreview Preview { get; init; }
-
-    public bool IsDragging { get; private set; }
 
     protected override void OnUpdate()
     {
@@ -30,7 +29,7 @@ public sealed class LineDrawer : Component
         }
         if (Pointer.WentDown)
             Begin();
-        if (!IsDragging)
+        if (!isDragging)
         {
             Rest();
             return;
@@ -59,7 +58,7 @@ public sealed class LineDrawer : Component
     void Begin()
     {
         Cancel();
-        IsDragging = true;
+        isDragging = true;
         restedFor = 0;
         Preview.FadeIn();
         finger = Pointer.Point;
@@ -100,9 +99,9 @@ public sealed class LineDrawer : Component
 
     void Cancel()
     {
-        if (!IsDragging)
+        if (!isDragging)
             return;
-        IsDragging = false;
+        isDragging = false;
         path.Clear();
         Pan.Trace(path, default);
     }

@@ -30,7 +30,7 @@ public sealed class Pan : Component
     public required GameLook Look { get; init; }
 
     /// <summary>The letters in the order of their places.</summary>
-    public string PanWord => string.Concat(order.Select(index => word[index]));
+    public string PanWord => Spell(Enumerable.Range(0, word.Length));
 
     /// <summary>How far the letters stand from the middle: the more there are, the further.</summary>
     public static float RadiusFor(int letters) => 154 + 46 * Math.Clamp((letters - 3) / 9f, 0, 1);
@@ -100,7 +100,7 @@ public sealed class Pan : Component
     }
 
     /// <summary>What a path over places spells.</summary>
-    public string Spell(IEnumerable<int> path) => string.Concat(path.Select(place => PanWord[place]));
+    public string Spell(IEnumerable<int> path) => string.Concat(path.Select(place => word[order[place]]));
 
     /// <summary>Marks the letters of a path and leads a line through them, and on to the finger if it has left the last one.</summary>
     public void Trace(List<int> path, Vector2 finger)

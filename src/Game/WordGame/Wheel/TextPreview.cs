@@ -24,9 +24,6 @@ public sealed class TextPreview : Component
         }
     }
 
-    /// <summary>Where a letter of a word stands while it is spelled here, in the world.</summary>
-    public Vector2 PointOf(int place, int count) => Node.ToWorld(new((place - (count - 1) / 2f) * LetterStep, 0));
-
     /// <summary>Tells what became of the word.</summary>
     public Skin Skin
     {
@@ -36,6 +33,9 @@ public sealed class TextPreview : Component
             label.Color = value == Skin.Gold ? Palette.Umber : Palette.White;
         }
     }
+
+    /// <summary>Where a letter of a word stands while it is spelled here, in the world.</summary>
+    public Vector2 PointOf(int place, int count) => Node.ToWorld(new((place - (count - 1) / 2f) * LetterStep, 0));
 
     /// <summary>Begins anew, empty.</summary>
     public void FadeIn()
