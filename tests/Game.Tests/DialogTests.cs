@@ -44,6 +44,18 @@ public class DialogTests
         Assert.Equal(1, ends);
     }
 
+    [Fact]
+    public void A_dialog_is_known_by_its_type()
+    {
+        using var stage = Stage.Start(() => new Node("Screen").Add<DialogController>());
+        var dialogs = DialogController.Instance;
+        dialogs.ShowDialog(DialogType.HowtoPlay);
+        dialogs.CloseDialog(DialogType.Shop);
+        Assert.Equal((true, false), (dialogs.IsDialogShowing(DialogType.HowtoPlay), dialogs.IsDialogShowing(DialogType.Shop)));
+        dialogs.CloseDialog(DialogType.HowtoPlay);
+        Assert.False(dialogs.IsDialogShowing());
+    }
+
     [Theory]
     [InlineData("Yes", "yes")]
     [InlineData("No", "no")]

@@ -19,7 +19,7 @@ static class FirstSteps
     public static void What_the_player_has_is_there_after_a_restart(PlayedGame game)
     {
         var coins = CurrencyController.GetBalance();
-        game.Tap("Back").Drag("Volume", "Sound");
+        game.UntilSeen("Hint").Seconds(0.5).Press(Key.Escape).Seconds(0.3).Tap("Back").Drag("Volume", "Sound");
         game.Restart().UntilSeen("Level 4").UntilSeen($"{coins}").Until(() => Mixer.Current.Volume == 0);
     }
 }

@@ -27,8 +27,12 @@ public sealed class DialogController : StrictSingleton<DialogController>
 
     public bool IsDialogShowing(DialogType? type = null) => Current is { } dialog && (type is null || dialog.Type == type);
 
-    public void ShowDialog(DialogType type, DialogShow show = DialogShow.DontShowIfOthersShowing) =>
-        ShowDialog(Create(type), show);
+    public void ShowDialog(DialogType type, DialogShow show = DialogShow.DontShowIfOthersShowing)
+    {
+        var dialog = Create(type);
+        dialog.Type = type;
+        ShowDialog(dialog, show);
+    }
 
     public void ShowDialog(Dialog dialog, DialogShow show)
     {

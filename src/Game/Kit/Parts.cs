@@ -48,7 +48,7 @@ public static class Parts
     public static void Shine(this Node parent, Place place)
     {
         var point = parent.Part("Shine", place);
-        point.Part("Rays", Middle(), (3000, 3000))
+        point.Part("Rays", Middle(), (4200, 4200))
             .Add(new Rays { Color = new SKColor(0x1AFFE9B0), CatchesTouches = false });
         point.Part("Halo", Middle(), (1100, 1100))
             .Add(new Image { Painting = new Halo(0x90FFD78A), CatchesTouches = false });

@@ -20,6 +20,9 @@ sealed class WinDialog : Dialog
     Node prize = null!;
     bool isPaid;
 
+    // A finger that is still about the letters must not end the party.
+    protected override bool ClosesWhenTouchedBeside => false;
+
     public override void OnAndroidBackButtonPressed() => GoOn();
 
     protected override void OnCreated()
@@ -58,9 +61,9 @@ sealed class WinDialog : Dialog
     static void ListWords(Node card)
     {
         var (found, extra) = (WordRegion.Instance.GetFoundLevelWords(), WordRegion.Instance.FoundExtraWords);
-        card.Text($"Found Words:\n{string.Join(", ", found)}", Top(280), 40, lines: extra.Count == 0 ? 5 : 3);
+        card.Text($"Found Words:\n{string.Join(", ", found)}", Top(280), 44, lines: extra.Count == 0 ? 5 : 3);
         if (extra.Count > 0)
-            card.Text($"Found Extra Words:\n{string.Join(", ", extra)}", Top(430), 40, lines: 2);
+            card.Text($"Found Extra Words:\n{string.Join(", ", extra)}", Top(455), 44, lines: 2);
     }
 
     // The landscape alone lies behind the dimmed back, without board and wheel.

@@ -1,6 +1,7 @@
 using System.Collections;
 using Kestrane.Game.Dialogs;
 using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame.Board;
 using Kestrane.Services;
 
 namespace Kestrane.Game.WordGame.Tutorial;
@@ -15,24 +16,44 @@ sealed class FirstLevelGuide(GameCanvas canvas) : Component
 
     static readonly Plate frame = Plate.Flat(Palette.White.Fade(0)) with { Roundness = 0.2f, Rim = Skin.Gold.Top, RimWidth = 8 };
 
-    protected override void OnCreated() => this.Run(Lead());
+    FadeGroup dark = null!;
+    Node light = null!;
+    bool isTold;
+
+    LineWord Row => canvas.Board.Lines[0];
+
+    protected override void OnCreated()
+    {
+        dark = Node.Add(new FadeGroup { Alpha = 0 });
+        dark.FadeTo(1, 0.4);
+        var plate = Row.Node.Plate(frame, Fill(-20));
+        plate.CatchesTouches = false;
+        light = plate.Node;
+        light.Pulse(1.03f);
+    }
+
+    // Again when the player comes back from elsewhere.
+    protected override void OnEnabled() => this.Run(Lead());
 
     IEnumerator Lead()
     {
-        var row = canvas.Board.Lines[0];
-        var light = row.Node.Plate(frame, Fill(-20));
-        light.CatchesTouches = false;
-        light.Node.Pulse(1.03f);
-        var dark = Node.Add(new FadeGroup { Alpha = 0 });
-        dark.FadeTo(1, 0.4);
-        yield return Wait.Seconds(SecondsToDialog);
-        yield return Wait.Until(() => MainController.Instance.IsPlaying);
+        if (!isTold)
+        {
+            yield return Wait.Seconds(SecondsToDialog);
+            yield return Wait.Until(() => MainController.Instance.IsPlaying);
+            Tell();
+        }
+        yield return Wait.Until(() => Row.IsShown);
+        light.Destroy();
+        yield return dark.FadeTo(0, 0.4);
+        Node.Destroy();
+    }
+
+    void Tell()
+    {
+        isTold = true;
         DialogController.Instance.ShowDialog(DialogType.HowtoPlay, DialogShow.ReplaceCurrent);
         AnalyticsService.Send(
             "View", ("counter", "game"), ("type", "tutorial"), ("type_2", QVGameManager.Instance.IsOfflineMode ? "1" : "0"));
-        yield return Wait.Until(() => row.IsShown);
-        light.Node.Destroy();
-        yield return dark.FadeTo(0, 0.4);
-        Node.Destroy();
     }
 }
