@@ -44,7 +44,8 @@ public static class Music
 
             IEnumerator Steps()
             {
-                loading = Task.Run(() => Resources.Sound("Sounds/" + next));
+                // Behind the one before, so that whoever waits for the last waits for all.
+                loading = loading.ContinueWith(_ => Resources.Sound("Sounds/" + next), TaskScheduler.Default);
                 if (source.IsPlaying)
                     yield return source.Change(static source => source.Volume, static (source, volume) => source.Volume = volume, 0, 0.5);
                 yield return loading;

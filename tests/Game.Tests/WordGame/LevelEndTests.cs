@@ -39,7 +39,9 @@ public class LevelEndTests
         using var stage = WordStage.Start(level: 9);
         var extra = GameLevel.Split(WordRegion.Instance.GameLevel.validWords)[0].ToUpperInvariant();
         var answer = WordRegion.Instance.Lines[1].Answer;
-        stage.Trace(answer).Restart().UntilSeen("Level 10").Frames();
+        stage.Trace(answer).Tap("Back").Tap("Play").Seconds(1.5);
+        Assert.Contains(answer, string.Concat(stage.Texts));
+        stage.Restart().UntilSeen("Level 10").Frames();
         Assert.Equal(answer, Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer);
 
         stage.Trace(extra).Solve().UntilSeen("Next").Seconds(1);

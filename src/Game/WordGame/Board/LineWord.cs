@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Progression;
 
@@ -43,16 +42,12 @@ public sealed class LineWord : Component
         IsShown = true;
         foreach (var cell in cells)
             cell.IsShown = true;
-        this.Run(Steps());
 
-        IEnumerator Steps()
+        // No routine, which would end if the player left the screen meanwhile.
+        foreach (var (place, cell) in cells.Index())
         {
-            foreach (var (place, cell) in cells.Index())
-            {
-                layer.Fly(cell, place, cells.Count);
-                yield return Wait.Seconds(SecondsToNextLetter);
-                cell.LayTile();
-            }
+            Node.After(place * SecondsToNextLetter, () => layer.Fly(cell, place, cells.Count));
+            Node.After((place + 1) * SecondsToNextLetter, cell.LayTile);
         }
     }
 

@@ -8,7 +8,7 @@ sealed class AnswerToken(FlyLayer layer, Counter counter, string picture, Action
     const double SecondsToTakeOff = 0.5;
 
     protected override void OnCreated() =>
-        WordRegion.OnAnswerFound.Add(line => this.Schedule(SecondsToTakeOff, () => Send(line)), this);
+        WordRegion.OnAnswerFound.Add(line => layer.Node.After(SecondsToTakeOff, () => Send(line)), this);
 
     void Send(LineWord line)
     {

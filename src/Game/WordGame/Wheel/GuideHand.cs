@@ -5,7 +5,7 @@ namespace Kestrane.Game.WordGame.Wheel;
 /// <summary>Shows how a word is traced, until the player touches the screen.</summary>
 sealed class GuideHand(Pan pan, int letters) : Component
 {
-    protected override void OnCreated() => this.Run(Glide());
+    protected override void OnEnabled() => this.Run(Glide());
 
     protected override void OnUpdate()
     {
