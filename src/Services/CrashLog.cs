@@ -36,7 +36,7 @@ public static class CrashLog
         {
             AppDomain.CurrentDomain.UnhandledException -= ReportEnd;
             TaskScheduler.UnobservedTaskException -= ReportTask;
-            file.Finish();
+            file.Dispose();
         }
 
         void Note(LogLine line)

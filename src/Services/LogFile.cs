@@ -8,18 +8,27 @@ sealed class LogFile(string name) : IDisposable
     readonly Lock gate = new();
     readonly string path = Path.Combine(GameInstance.Current.Options.DataFolder, "logs", name + ".log");
     Task writing = Task.CompletedTask;
+    bool isClosed;
 
-    /// <summary>Adds a text and a line break; any thread may call.</summary>
+    /// <summary>Adds a text and a line break; any thread may call. What comes after the game's end is dropped.</summary>
     public void Add(string text)
     {
         lock (gate)
-            writing = writing.ContinueWith(_ => Write(text), TaskScheduler.Default);
+        {
+            if (!isClosed)
+                writing = writing.ContinueWith(_ => Write(text), TaskScheduler.Default);
+        }
     }
 
     /// <summary>Waits until everything is on the disk.</summary>
     public void Finish() => writing.Wait();
 
-    public void Dispose() => Finish();
+    public void Dispose()
+    {
+        lock (gate)
+            isClosed = true;
+        Finish();
+    }
 
     // Logging a failure here would only ask for the next one.
     void Write(string text)
