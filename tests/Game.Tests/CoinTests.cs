@@ -1,5 +1,7 @@
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Economy;
+using Kestrane.Game.Foundation.Saves;
+using Kestrane.Game.Tests.WordGame;
 using Kestrane.Game.WordGame.LevelEnd;
 using Kestrane.Services;
 
@@ -23,6 +25,15 @@ public class CoinTests
         Assert.Equal(["grant=-480", "grant=12"], AnalyticsService.Recent.Select(sent => $"{sent.Fields[^1].Name}={sent.Fields[^1].Value}"));
         stage.Restart();
         Assert.Equal(12, CurrencyController.GetBalance());
+    }
+
+    [Fact]
+    public void Spent_coins_do_not_come_back_from_older_saves()
+    {
+        using var stage = WordStage.Start(level: 4);
+        CurrencyController.DebitBalance(100);
+        SaveFileManager.Set("coins", 480, "kestrane_progress");
+        Assert.Equal(380, CurrencyController.GetBalance());
     }
 
     [Theory]

@@ -16,9 +16,6 @@ public sealed class DialogController : StrictSingleton<DialogController>
 
     public DialogController() => AutoFlagDDOL = false;
 
-    /// <summary>Tells a dialog that opened or came back.</summary>
-    public Listeners<Dialog> OnDialogsOpened { get; } = new();
-
     /// <summary>Raised when the last one closes.</summary>
     public Listeners OnDialogsClosed { get; } = new();
 
@@ -45,7 +42,6 @@ public sealed class DialogController : StrictSingleton<DialogController>
         dialogs.Add(dialog);
         dialog.OnClosing.Add(() => Forget(dialog), this);
         dialog.Open();
-        OnDialogsOpened.Raise(dialog);
     }
 
     /// <summary>Asks the player something.</summary>
@@ -81,13 +77,8 @@ public sealed class DialogController : StrictSingleton<DialogController>
         var wasCurrent = dialog == Current;
         dialogs.Remove(dialog);
         if (Current is null)
-        {
             OnDialogsClosed.Raise();
-        }
         else if (wasCurrent)
-        {
             Current.Show();
-            OnDialogsOpened.Raise(Current);
-        }
     }
 }

@@ -16,7 +16,9 @@ public static class CurrencyController
     [DebugOption("Economy", Step = 100, Min = 0)]
     static int Coins { get => GetBalance(); set => SetBalance(value); }
 
-    public static int GetBalance() => KestraneProgressSave.GetInt(Key, Beginning);
+    // What this device noted last holds. The saves may be older, and the higher of two balances would bring spent coins back.
+    public static int GetBalance() =>
+        CPlayerPrefs.HasKey(Key) ? CPlayerPrefs.GetInt(Key) : KestraneProgressSave.GetInt(Key, Beginning);
 
     public static void SetBalance(int value)
     {
