@@ -76,7 +76,10 @@ public static class Preferences
 
         public Store()
         {
-            Content = SafeFile.Read(path, bytes => Json.Read<Values>(bytes) ?? throw new JsonException("Empty"), out _) ?? new();
+            var stored = SafeFile.Read(path, bytes => Json.Read<Values>(bytes) ?? throw new JsonException("Empty"), out var found);
+            if (found && stored is null)
+                Log.Guard("[Preferences]", () => SafeFile.SetAside(path));
+            Content = stored ?? new();
             Frames.OnEnd.Add(WriteWhenDue);
         }
 

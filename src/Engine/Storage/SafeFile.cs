@@ -11,6 +11,8 @@ public static class SafeFile
     const string Backup = ".backup";
     const string Damaged = ".damaged";
     const string Unfinished = ".new";
+    const int UnixNoSpace = 28;
+    const int WindowsDiskFull = 112;
 
     /// <summary>Writes a file; throws when the folder or disk does not take it, and then leaves the old one as it was.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
@@ -58,6 +60,14 @@ public static class SafeFile
         return null;
     }
 
+    /// <summary>Whether a folder holds any file that was written to its end.</summary>
+    public static bool AnyIn(string folder) =>
+        Directory.Exists(folder) && Directory.EnumerateFiles(folder).Any(path => !path.EndsWith(Unfinished, StringComparison.Ordinal));
+
+    /// <summary>Whether writing failed because there is no room left.</summary>
+    public static bool IsDiskFull(Exception failure) =>
+        failure is IOException && (failure.HResult & 0xFFFF) is UnixNoSpace or WindowsDiskFull;
+
     /// <summary>Deletes a file with whatever copies there are.</summary>
     public static void Delete(string path)
     {
@@ -68,11 +78,17 @@ public static class SafeFile
         }
     }
 
-    // Left in place, a damaged file would become the backup at the next writing and push out the good one.
-    static void Restore(string path)
+    /// <summary>Keeps a damaged file under another name, so that a new one can take its place.</summary>
+    public static void SetAside(string path)
     {
         if (File.Exists(path))
             File.Move(path, path + Damaged, overwrite: true);
+    }
+
+    // Left in place, a damaged file would become the backup at the next writing and push out the good one.
+    static void Restore(string path)
+    {
+        SetAside(path);
         File.Copy(path + Backup, path);
     }
 }

@@ -78,14 +78,12 @@ public static class QVPrefs
 
     public static void DeleteKey(string key, bool forcePlayerPrefs = false)
     {
-        if (!forcePlayerPrefs && !early.Value.Contains(key))
-        {
-            if (IsLoaded)
-                PrefFile.Delete(key);
-            else
-                Log.Warning($"Flagging key for early access: {key}");
-        }
         Preferences.Delete(key);
+        if (forcePlayerPrefs)
+            return;
+        if (!IsLoaded && !early.Value.Contains(key))
+            Log.Warning($"Flagging key for early access: {key}");
+        early.Value.NoteWrite(key, () => PrefFile.Delete(key));
     }
 
     public static bool Toggle(string key, bool defaultValue = false)

@@ -54,7 +54,7 @@ public sealed class Experiments(QVGameManager manager)
             {
                 SetUp(mapping);
             }
-            catch (FormatException e)
+            catch (Exception e) when (e is FormatException or OverflowException)
             {
                 Log.Warning($"[Experiments] {mapping.experiment} has no value under the key {mapping.stringname}. {e.Message}");
             }

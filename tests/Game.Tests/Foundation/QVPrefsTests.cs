@@ -28,6 +28,8 @@ public class QVPrefsTests
         {
             QVPrefs.SetInt("theme", 1);
             QVPrefs.SetInt("theme", 2);
+            QVPrefs.SetInt("hint", 1);
+            QVPrefs.DeleteKey("hint");
             Assert.Single(next.Host.Log, line => line.Message == "Flagging key for early access: theme");
             Find.First<SaveFileManager>(inactiveToo: true)!.Enabled = true;
             next.Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
@@ -36,6 +38,7 @@ public class QVPrefsTests
 
         using var third = SaveStage.Start(stage.DataFolder);
         Assert.Equal(2, QVPrefs.GetInt("theme"));
+        Assert.False(QVPrefs.HasKey("hint"));
     }
 
     [Theory]

@@ -75,6 +75,26 @@ public class SaveTests
     }
 
     [Fact]
+    public void A_crash_during_the_very_first_save_harms_nobody()
+    {
+        using var stage = SaveStage.Start(loaded: false);
+        Directory.CreateDirectory(LocalBackend.DefaultFolder);
+        File.WriteAllText(stage.FileOf("meta.new"), "half");
+
+        using var next = SaveStage.Start(stage.DataFolder);
+        Assert.Equal(LoadStatus.Loaded, SaveFileManager.LoadedStatus);
+    }
+
+    [Fact]
+    public void A_list_that_was_read_can_be_changed_without_changing_the_stored_one()
+    {
+        using var stage = SaveStage.Start();
+        SaveFileManager.Set("tiers", new List<int> { 1 });
+        SaveFileManager.Get<List<int>>("tiers")!.Add(2);
+        Assert.Equal([1], SaveFileManager.Get<List<int>>("tiers")!);
+    }
+
+    [Fact]
     public void Old_subfiles_are_unpacked_and_kept()
     {
         using var stage = SaveStage.Start();

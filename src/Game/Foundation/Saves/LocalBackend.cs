@@ -21,7 +21,7 @@ public class LocalBackend(string folder, Cipher cipher) : SaveBackend
         {
             SaveFileManager.OverrideAllowOps(name, () =>
             {
-                if (!LoadFile(name) && Directory.Exists(folder) && Directory.EnumerateFiles(folder).Any())
+                if (!LoadFile(name) && SafeFile.AnyIn(folder))
                     throw new FileNotFoundException("Other save files are there, the one that lists them is not.");
                 var names = SaveFileManager.GetSaveFile(name).Get<List<string>>(SaveFileManager.KeyToc) ?? [];
                 foreach (var listed in names.Where(each => each != SaveFileManager.MetaFile && IsPlainName(each)))
@@ -42,8 +42,10 @@ public class LocalBackend(string folder, Cipher cipher) : SaveBackend
 
     public override void Save()
     {
+        // The one that lists the others comes first: others without it would look damaged after a crash.
         var files = SaveFileManager.TableOfContents.Values
             .Where(file => file is { IsDirty: true, CacheOnly: false })
+            .OrderByDescending(file => file.FileName == SaveFileManager.MetaFile)
             .Select(file => (File: file, file.Content))
             .ToList();
         foreach (var (file, _) in files)
@@ -115,7 +117,9 @@ public class LocalBackend(string folder, Cipher cipher) : SaveBackend
             {
                 foreach (var (file, _) in files.Skip(done))
                     file.IsDirty = true;
-                OnSaveFail.Raise(SaveFailureReason.WriteErr, $"({files[done].File.FileName}) - {e.Message}\n{e.StackTrace}");
+                OnSaveFail.Raise(
+                    SafeFile.IsDiskFull(e) ? SaveFailureReason.DiskFull : SaveFailureReason.WriteErr,
+                    $"({files[done].File.FileName}) - {e.Message}\n{e.StackTrace}");
             };
         }
     }

@@ -56,8 +56,7 @@ public sealed class SaveFile
         if (valueCache!.TryGet(key, out var known) && known is T value)
             return value;
         var found = values.Get(key, defaultValue);
-        if (found is not null)
-            valueCache.Set(key, found);
+        Remember(key, found);
         return found;
     }
 
@@ -71,7 +70,7 @@ public sealed class SaveFile
         values.Set(key, value);
         valueCache?.Remove(key);
         if (UseValueCache)
-            valueCache!.Set(key, value!);
+            Remember(key, value);
         MarkDirty();
         parent?.Set(MostRecentSubfileKey, FileName);
         if (forceSave)
@@ -170,6 +169,13 @@ public sealed class SaveFile
             if (Get(SubfileKey(name), "") is { Length: > 0 } text)
                 Subfile(name)!.OverwriteWithJson(text);
         }
+    }
+
+    // Whoever gets a list or record may change it, and what is in the cache must stay what is in the file.
+    void Remember(string key, object? value)
+    {
+        if (value is string or ValueType)
+            valueCache!.Set(key, value);
     }
 
     static string SubfileKey(string name) => $"Subfile_{name}";

@@ -1,20 +1,7 @@
 using System.Text.Json;
-using Kestrane.Game.Accounts;
 using Kestrane.Game.DevTools;
-using Kestrane.Game.Startup;
-using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Saves;
-
-/// <summary>How far the player's data has come; features read and write it once it is <see cref="Loaded"/>.</summary>
-public enum LoadStatus
-{
-    Loaded,
-    LoadFailed,
-    Loading,
-    NotLoaded,
-    NotInitialized,
-}
 
 /// <summary>
 /// Owns the player's data: named files of keyed values that features read and write in memory. Changes reach the back end
@@ -29,20 +16,16 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     public const string KeyToc = "tableOfContents";
     public const string KeyMigrated = "migrated";
 
-    const double LongestUnsavedSeconds = 2;
-
     static readonly PerGame<State> state = new(() => new());
 
-    LoadStatus status = LoadStatus.NotInitialized;
-    bool isHooked;
-    bool isSaving;
-    bool isSaveRequested;
-    double? dirtySince;
+    readonly SaveTransfer transfer;
+
+    public SaveFileManager() => transfer = new(this);
 
     /// <summary>Raised after each save.</summary>
     public static readonly Signal OnDataSaved = new();
 
-    public static LoadStatus LoadedStatus => Available ? Instance.status : LoadStatus.NotInitialized;
+    public static LoadStatus LoadedStatus => Available ? Instance.transfer.Status : LoadStatus.NotInitialized;
 
     public static SaveConfig Config => state.Value.Config;
 
@@ -83,7 +66,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     public static void SaveNow()
     {
         if (IsThere("save data"))
-            Instance.isSaveRequested = true;
+            Instance.transfer.Request();
     }
 
     /// <summary>The named file, opened when it is new.</summary>
@@ -125,10 +108,8 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     public static void UseBackend(SaveBackend backend)
     {
         state.Value.Backend = backend;
-        if (!Available)
-            return;
-        Instance.isHooked = false;
-        Instance.status = LoadStatus.NotLoaded;
+        if (Available)
+            Instance.transfer.Use(backend);
     }
 
     public static void SetConfig(string configJson, bool lockConfig = false)
@@ -178,11 +159,19 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
         LoadedStatus == LoadStatus.Loaded
         || (LoadedStatus == LoadStatus.Loading && state.Value.AllowedWhileLoading.Contains(fileName));
 
+    internal static void FinishLoad()
+    {
+        foreach (var file in TableOfContents.Values.ToList())
+            file.UnpackSubfiles();
+        WriteTableOfContents(); // Some were opened before, or are gone.
+        state.Value.OnLoaded.Raise();
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (state.Value.Backend is not null)
-            status = LoadStatus.NotLoaded;
+        if (state.Value.Backend is { } backend)
+            transfer.Use(backend);
     }
 
     protected override void OnStart()
@@ -198,28 +187,15 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
         FrameRateController.OnSleepModeEntered.Add(SaveNow, this);
     }
 
-    protected override void OnUpdate()
-    {
-        if (state.Value.Backend is not { } backend)
-            return;
-        if (!isHooked)
-            Hook(backend);
-        if (status == LoadStatus.NotLoaded && !isSaving)
-        {
-            status = LoadStatus.Loading;
-            backend.Load();
-        }
-        if (isSaveRequested || IsOverdue())
-            InternalSave();
-    }
+    protected override void OnUpdate() => transfer.Step();
 
-    protected override void OnPause(bool paused) => SaveAtOnce();
+    protected override void OnPause(bool paused) => transfer.SaveAtOnce();
 
-    protected override void OnFocus(bool focused) => SaveAtOnce();
+    protected override void OnFocus(bool focused) => transfer.SaveAtOnce();
 
-    protected override void OnQuit() => SaveAtOnce();
+    protected override void OnQuit() => transfer.SaveAtOnce();
 
-    protected override void OnDisabled() => SaveAtOnce();
+    protected override void OnDisabled() => transfer.SaveAtOnce();
 
     /// <summary>Makes the player a new one at the next start.</summary>
     [DebugOption("Saves")]
@@ -239,131 +215,6 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
 
     static void WriteTableOfContents() =>
         Set(KeyToc, TableOfContents.Values.Where(file => !file.CacheOnly).Select(file => file.FileName).ToList());
-
-    static bool HasDirtyFiles() => TableOfContents.Values.Any(file => file.IsDirty && !file.CacheOnly);
-
-    // A player who never rests still loses no more than a moment when the machine fails.
-    bool IsOverdue()
-    {
-        if (status != LoadStatus.Loaded || isSaving || !HasDirtyFiles())
-        {
-            dirtySince = null;
-            return false;
-        }
-        dirtySince ??= Time.UnscaledNow;
-        return Time.UnscaledNow - dirtySince >= LongestUnsavedSeconds;
-    }
-
-    void SaveAtOnce()
-    {
-        var backend = state.Value.Backend;
-        if (isSaving)
-            backend?.Finish();
-        if (status == LoadStatus.Loaded && HasDirtyFiles() && InternalSave())
-            backend!.Finish();
-    }
-
-    bool InternalSave()
-    {
-        isSaveRequested = false;
-        if (isSaving)
-            Log.Warning("Not saving because a save operation is already in progress!");
-        else if (status != LoadStatus.Loaded)
-            Log.Warning($"Not saving because loadStatus is: {status}");
-        else if (!HasDirtyFiles())
-            Log.Info("Not saving because no files are dirty.");
-        else if (state.Value.Backend is not { } backend)
-            Log.Error("Not saving because the backend is currently unassigned!");
-        else if (!isHooked)
-            Log.Error("Not saving because the backend has not yet been hooked!");
-        else
-        {
-            isSaving = true;
-            dirtySince = null;
-            SaveFiles(backend);
-            return true;
-        }
-        return false;
-    }
-
-    static void SaveFiles(SaveBackend backend)
-    {
-        var now = QVGameManager.GetUtcNowTicks();
-        var meta = GetSaveFile(MetaFile);
-        var lastSave = meta.Get<Dictionary<string, long>>(KeyLastSave) ?? [];
-        foreach (var file in TableOfContents.Values.Where(file => file.IsDirty).ToList())
-        {
-            lastSave[file.FileName] = now;
-            file.PackSubfiles();
-        }
-        meta.Set(KeyLastSave, lastSave);
-        meta.Set(KeyLastSaveVersion, GameInstance.Current.Options.Version);
-        backend.Save();
-    }
-
-    void Hook(SaveBackend backend)
-    {
-        isHooked = true;
-        backend.OnLoadSuccess.Add(Answer(backend, FinishLoad), this);
-        backend.OnLoadFail.Add((reason, details) => Answer(backend, () => FailLoad(reason, details))(), this);
-        backend.OnSaveSuccess.Add(FinishSave, this);
-        backend.OnSaveFail.Add(FailSave, this);
-    }
-
-    // A back end that was replaced meanwhile has nothing to say about loading any more.
-    static Action Answer(SaveBackend backend, Action answer) =>
-        () =>
-        {
-            if (state.Value.Backend == backend)
-                answer();
-        };
-
-    void FinishLoad()
-    {
-        status = LoadStatus.Loaded;
-        foreach (var file in TableOfContents.Values.ToList())
-            file.UnpackSubfiles();
-        if (TableOfContents.Count > (Get<List<string>>(KeyToc)?.Count ?? 0))
-            WriteTableOfContents();
-        state.Value.OnLoaded.Raise();
-    }
-
-    void FailLoad(LoadFailureReason reason, string details)
-    {
-        status = reason == LoadFailureReason.NoSave ? LoadStatus.Loaded : LoadStatus.LoadFailed;
-        if (status == LoadStatus.Loaded)
-            return;
-        Log.Error($"Load failed - {reason} - {details}");
-        Alert("LOAD", reason, details);
-    }
-
-    void FinishSave()
-    {
-        isSaving = false;
-        OnDataSaved.Raise();
-    }
-
-    void FailSave(SaveFailureReason reason, string details)
-    {
-        isSaving = false;
-        if (details.Contains("Disk full", StringComparison.OrdinalIgnoreCase))
-        {
-            Log.Warning("Save failed because disk is full!");
-            return;
-        }
-        Log.Error($"Save failed - {reason} - {details}");
-        Alert("SAVE", reason, details);
-    }
-
-    static void Alert(string what, Enum reason, string details) =>
-        AttributionService.GetDeviceId().ThenOnMain(id =>
-        {
-            if (id.IsCompletedSuccessfully)
-            {
-                QVNetworkUtils.YeetMessageToAlertsChannel(
-                    $"User failed to {what} just now, reason: {reason}\n{details}\nKCID:{id.Result}\nUID:{AuthController.UserId}");
-            }
-        });
 
     sealed class State
     {

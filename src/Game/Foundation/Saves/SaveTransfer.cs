@@ -1,0 +1,162 @@
+using Kestrane.Game.Accounts;
+using Kestrane.Game.Startup;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Foundation.Saves;
+
+/// <summary>Moves the player's data between memory and a back end: all of it at the start, then what has changed.</summary>
+sealed class SaveTransfer(SaveFileManager manager)
+{
+    const double LongestUnsavedSeconds = 2;
+
+    SaveBackend? backend;
+    bool isRequested;
+    bool isSaving;
+    bool isFailing;
+    double? dirtySince;
+
+    public LoadStatus Status { get; private set; } = LoadStatus.NotInitialized;
+
+    public void Use(SaveBackend other)
+    {
+        backend = other;
+        Status = LoadStatus.NotLoaded;
+        other.OnLoadSuccess.Add(() => FinishLoad(other), manager);
+        other.OnLoadFail.Add((reason, details) => FailLoad(other, reason, details), manager);
+        other.OnSaveSuccess.Add(FinishSave, manager);
+        other.OnSaveFail.Add(FailSave, manager);
+    }
+
+    /// <summary>Saves in the next step, unless a save is under way then.</summary>
+    public void Request() => isRequested = true;
+
+    /// <summary>Does what is due; once a frame.</summary>
+    public void Step()
+    {
+        if (backend is null)
+            return;
+        if (Status == LoadStatus.NotLoaded && !isSaving)
+        {
+            Status = LoadStatus.Loading;
+            backend.Load();
+        }
+        if (isRequested || IsOverdue())
+            Save();
+    }
+
+    /// <summary>Saves and waits for it.</summary>
+    public void SaveAtOnce()
+    {
+        if (isSaving)
+            backend!.Finish();
+        if (Status == LoadStatus.Loaded && HasDirtyFiles() && Save())
+            backend!.Finish();
+    }
+
+    static bool HasDirtyFiles()
+    {
+        foreach (var (_, file) in SaveFileManager.TableOfContents)
+        {
+            if (file is { IsDirty: true, CacheOnly: false })
+                return true;
+        }
+        return false;
+    }
+
+    // A player who never rests still loses no more than a moment when the machine fails.
+    bool IsOverdue()
+    {
+        if (Status != LoadStatus.Loaded || isSaving || !HasDirtyFiles())
+        {
+            dirtySince = null;
+            return false;
+        }
+        dirtySince ??= Time.UnscaledNow;
+        return Time.UnscaledNow - dirtySince >= LongestUnsavedSeconds;
+    }
+
+    bool Save()
+    {
+        isRequested = false;
+        if (isSaving)
+            Log.Warning("Not saving because a save operation is already in progress!");
+        else if (Status != LoadStatus.Loaded)
+            Log.Warning($"Not saving because loadStatus is: {Status}");
+        else if (!HasDirtyFiles())
+            Log.Info("Not saving because no files are dirty.");
+        else
+        {
+            isSaving = true;
+            dirtySince = null;
+            StampFiles();
+            backend!.Save();
+            return true;
+        }
+        return false;
+    }
+
+    static void StampFiles()
+    {
+        var now = QVGameManager.GetUtcNowTicks();
+        var meta = SaveFileManager.GetSaveFile(SaveFileManager.MetaFile);
+        var lastSave = meta.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];
+        foreach (var file in SaveFileManager.TableOfContents.Values.Where(file => file.IsDirty).ToList())
+        {
+            lastSave[file.FileName] = now;
+            file.PackSubfiles();
+        }
+        meta.Set(SaveFileManager.KeyLastSave, lastSave);
+        meta.Set(SaveFileManager.KeyLastSaveVersion, GameInstance.Current.Options.Version);
+    }
+
+    // A back end that was replaced meanwhile has nothing to say about loading any more.
+    void FinishLoad(SaveBackend from)
+    {
+        if (from != backend)
+            return;
+        Status = LoadStatus.Loaded;
+        SaveFileManager.FinishLoad();
+    }
+
+    void FailLoad(SaveBackend from, LoadFailureReason reason, string details)
+    {
+        if (from != backend)
+            return;
+        Status = reason == LoadFailureReason.NoSave ? LoadStatus.Loaded : LoadStatus.LoadFailed;
+        if (Status == LoadStatus.LoadFailed)
+            Report("Load", reason, details);
+    }
+
+    void FinishSave()
+    {
+        (isSaving, isFailing) = (false, false);
+        SaveFileManager.OnDataSaved.Raise();
+    }
+
+    // It is tried again every few moments, but told only once.
+    void FailSave(SaveFailureReason reason, string details)
+    {
+        isSaving = false;
+        if (isFailing)
+            return;
+        isFailing = true;
+        if (reason == SaveFailureReason.DiskFull)
+            Log.Warning("Save failed because disk is full!");
+        else
+            Report("Save", reason, details);
+    }
+
+    static void Report(string what, Enum reason, string details)
+    {
+        Log.Error($"{what} failed - {reason} - {details}");
+        AttributionService.GetDeviceId().ThenOnMain(id =>
+        {
+            if (id.IsCompletedSuccessfully)
+            {
+                QVNetworkUtils.YeetMessageToAlertsChannel(
+                    $"User failed to {what.ToUpperInvariant()} just now, reason: {reason}\n{details}\n"
+                    + $"KCID:{id.Result}\nUID:{AuthController.UserId}");
+            }
+        });
+    }
+}
