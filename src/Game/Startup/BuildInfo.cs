@@ -10,8 +10,8 @@ static class BuildInfo
 
     /// <summary>The commit that it was made from; the build writes it behind the version.</summary>
     public static string Commit =>
-        game.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+') is [_, var commit]
-            ? commit
+        game.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+') is [_, { Length: > 8 } commit]
+            ? commit[..8]
             : "-1";
 
     public static string Time => File.GetLastWriteTimeUtc(game.Location).ToString(CultureInfo.InvariantCulture);

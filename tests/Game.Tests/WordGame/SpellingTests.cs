@@ -18,7 +18,7 @@ public class SpellingTests
     [InlineData("TEAM", "TEAM", "", "", 3, "Word1 Letter7")]
     [InlineData("TEAM TEAM", "TEAM", "", "", 3, "Word1 Letter7")]
     [InlineData("MATE MATE", "", "MATE", "", 2, "ExtraWord ExtraWord")]
-    [InlineData("MASTER", "", "MASTER", "", 2, "ExtraWord")]
+    [InlineData("TERMS", "", "TERMS", "", 2, "ExtraWord")]
     [InlineData("MTE", "", "", "", 0, "Wrong")]
     [InlineData("TEA MTE", "TEA", "", "All 3-letter words already found!", 1, "Word1 Wrong Letter7")]
     [InlineData("STREM TE", "", "", NoSuchLength, 0, "Wrong Wrong")]
@@ -27,7 +27,7 @@ public class SpellingTests
         string words, string found, string extra, string message, int streak, string heard)
     {
         using var stage = Start();
-        stage.Until(() => AdditionalExtraWords.Contains("MASTER"));
+        stage.Until(() => AdditionalExtraWords.Contains("TERMS"));
         StreakController.CreditStreak(2);
 
         foreach (var word in words.Split(' '))
