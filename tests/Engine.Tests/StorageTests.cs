@@ -10,6 +10,7 @@ public class StorageTests
     {
         using var stage = Stage.Start();
         Preferences.SetInt("coins", 7);
+        Preferences.SetFloat("ratio", float.NaN);
         Preferences.SetFloat("volume", 0.5f);
         Preferences.SetString("volume", "loud");
         stage.Seconds(1.2);
@@ -19,6 +20,7 @@ public class StorageTests
         using var next = Stage.Start(dataFolder: stage.DataFolder);
 
         Assert.Equal(7, Preferences.GetInt("coins"));
+        Assert.Equal(float.NaN, Preferences.GetFloat("ratio"));
         Assert.Equal(0.25f, Preferences.GetFloat("volume", 0.25f));
         Assert.Equal("loud", Preferences.GetString("volume"));
         Preferences.Delete("coins");

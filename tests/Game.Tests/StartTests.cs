@@ -61,6 +61,13 @@ public class StartTests
         Assert.InRange(stage.Errors.Count(), 0, 1);
     }
 
+    [Fact]
+    public void The_player_gets_home_where_nothing_can_be_stored()
+    {
+        using var stage = Stage.Start(() => GameStart.Open(), dataFolder: typeof(StartTests).Assembly.Location + "/no folder");
+        stage.UntilSeen("Level 1");
+    }
+
     [Theory]
     [InlineData(1, "Main2026")]
     [InlineData(0, "Main")]

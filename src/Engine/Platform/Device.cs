@@ -86,11 +86,13 @@ public static class Device
         }
     }
 
-    /// <summary>Free bytes on the disk that keeps the game's data.</summary>
-    public static long FreeDisk => Disk.AvailableFreeSpace;
+    /// <summary>Free bytes on the disk that keeps the game's data; none while there is no folder for it.</summary>
+    public static long? FreeDisk => Disk?.AvailableFreeSpace;
 
-    /// <summary>All bytes of the disk that keeps the game's data.</summary>
-    public static long TotalDisk => Disk.TotalSize;
+    /// <summary>All bytes of the disk that keeps the game's data; none while there is no folder for it.</summary>
+    public static long? TotalDisk => Disk?.TotalSize;
 
-    static DriveInfo Disk => new(Path.GetFullPath(GameInstance.Current.Options.DataFolder));
+    static DriveInfo? Disk => Path.GetFullPath(GameInstance.Current.Options.DataFolder) is var folder && Directory.Exists(folder)
+        ? new(folder)
+        : null;
 }
