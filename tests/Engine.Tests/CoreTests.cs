@@ -136,6 +136,10 @@ public class CoreTests
 
     sealed class Listener : Component
     {
-        public void Listen(List<string> heard) => onNews.Add(news => heard.Add($"{Node.Name} {news}"));
+        public void Listen(List<string> heard)
+        {
+            foreach (var separator in " ")
+                onNews.Add(news => heard.Add($"{Node.Name}{separator}{news}"));
+        }
     }
 }

@@ -16,10 +16,10 @@ public abstract class ListenerList<TListener>
 
     /// <summary>Adds a listener; it is dropped when the component that it belongs to is destroyed.</summary>
     public void Add(TListener listener, Component? owner = null) =>
-        items = [.. items, (listener, owner ?? OwnerOf(listener), false)];
+        items = [.. items, (listener, owner ?? OwnerOf(listener.Target), false)];
 
     /// <summary>Adds a listener that belongs to how the thing is built: <see cref="Clear"/> leaves it.</summary>
-    public void AddFixed(TListener listener) => items = [.. items, (listener, OwnerOf(listener), true)];
+    public void AddFixed(TListener listener) => items = [.. items, (listener, OwnerOf(listener.Target), true)];
 
     /// <summary>Removes the listener that was added last, if there is one that is equal.</summary>
     public void Remove(TListener listener)
@@ -47,14 +47,20 @@ public abstract class ListenerList<TListener>
             }
             catch (Exception e)
             {
-                Log.Error($"[Events] A listener failed: {listener.Method.DeclaringType?.Name}.{listener.Method.Name}", e);
+                Log.Error($"[Events] A listener failed: {Log.PlaceOf(listener)}", e);
             }
         }
     }
 
-    // A lambda that uses more than its component keeps it in a field that the compiler names so.
-    static Component? OwnerOf(TListener listener) =>
-        (listener.Target as Component) ?? listener.Target?.GetType().GetField("<>4__this")?.GetValue(listener.Target) as Component;
+    // A lambda that uses more than its component keeps it in a field that the compiler names so, or in the object that it
+    // shares with the lambdas of an outer block.
+    static Component? OwnerOf(object? target)
+    {
+        if (target is null or Component)
+            return target as Component;
+        var field = Array.Find(target.GetType().GetFields(), field => field.Name is "<>4__this" || field.Name.StartsWith("CS$<>8__locals"));
+        return OwnerOf(field?.GetValue(target));
+    }
 }
 
 /// <summary>Listeners that are told nothing but that it happened.</summary>

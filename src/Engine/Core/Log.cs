@@ -67,9 +67,19 @@ public static class Log
         }
         catch (Exception e)
         {
-            Error($"{area} {work.Method.DeclaringType?.Name}.{work.Method.Name} failed", e);
+            Error($"{area} {PlaceOf(work)} failed", e);
             return false;
         }
+    }
+
+    /// <summary>The method that some work is written in, if it is none itself.</summary>
+    internal static string PlaceOf(Delegate work)
+    {
+        // The compiler calls what is written within Shop.Open something like "Shop.<>c.<Open>b__2_0".
+        var type = work.Method.DeclaringType;
+        while (type is { Name: ['<', ..], DeclaringType: { } outer })
+            type = outer;
+        return $"{type?.Name}.{(work.Method.Name.Split('<', '>') is [_, var name, ..] ? name : work.Method.Name)}";
     }
 
     static void Write(LogLevel level, string message, string stack)
