@@ -85,6 +85,12 @@ public class SceneTests
         Assert.Throws<InvalidOperationException>(() => actor.Node.Add<Actor>());
         actor.Node.Show();
         actor.Node.Destroy();
+        Node.Build("Twins", null, node =>
+        {
+            var second = new Actor { OnWake = () => Assert.Fail("It was destroyed before it could wake.") };
+            node.Add(new Actor { OnWake = second.Destroy });
+            node.Add(second);
+        });
         Assert.Empty(stage.Frames().Errors);
     }
 

@@ -9,7 +9,7 @@ public sealed class Picture : IDisposable
     readonly EncodedImage? encoded;
     readonly SKImage? image;
     SKLattice? slices;
-    ScaledPicture? scaled;
+    PicturePainting? scaled;
 
     /// <summary>Shows an image, or the given area of it.</summary>
     public Picture(SKImage image, SKRectI? area = null, string name = "")
@@ -62,7 +62,7 @@ public sealed class Picture : IDisposable
         };
 
     /// <summary>The picture in the size in which it is shown; scaling it anew in every frame would take most of the frame's time.</summary>
-    internal Painting Scaled => scaled ??= new ScaledPicture(this);
+    internal Painting Scaled => scaled ??= new PicturePainting(this) { Stretches = true };
 
     /// <summary>The size in units of the layout.</summary>
     public Vector2 Size => new Vector2(Area.Width, Area.Height) / PixelsPerUnit;
@@ -98,12 +98,4 @@ public sealed class Picture : IDisposable
     public void Dispose() => image?.Dispose();
 
     static SKImageInfo PlainPixels(SKSizeI size) => new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-
-    sealed record ScaledPicture(Picture Picture) : Painting
-    {
-        static readonly SKSamplingOptions fine = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
-        public override void Paint(SKCanvas canvas, SKSize size) =>
-            canvas.DrawImage(Picture.Image, Picture.Area, SKRect.Create(size), fine);
-    }
 }

@@ -17,7 +17,6 @@ public abstract class Tween : IWait
 
     readonly object target;
     Ease ease = Motion.Ease.OutQuad;
-    Rounds kind;
     int rounds = 1;
     double delay;
     bool backwards;
@@ -59,9 +58,9 @@ public abstract class Tween : IWait
     private protected int Round { get; private set; }
 
     // How many rounds lie below this one, the sequence's counted too.
-    private protected int Climbed => (Above?.Climbed ?? 0) + (kind == Rounds.Climb ? Round : 0);
+    private protected int Climbed => (Above?.Climbed ?? 0) + (Kind == Rounds.Climb ? Round : 0);
 
-    private protected Rounds Kind => kind;
+    private protected Rounds Kind { get; private set; }
 
     bool HasTarget => Alive.IsAlive(target);
 
@@ -178,7 +177,7 @@ public abstract class Tween : IWait
                 NextRound();
             Round = round;
             var progress = (float)(passed - Round);
-            progress = ease.At(kind == Rounds.Yoyo && Round % 2 == 1 ? 1 - progress : progress);
+            progress = ease.At(Kind == Rounds.Yoyo && Round % 2 == 1 ? 1 - progress : progress);
             Show(backwards ? 1 - progress : progress);
             onStep?.Invoke();
             if (place >= length && last < length && !IsOver && HasTarget)
@@ -203,7 +202,7 @@ public abstract class Tween : IWait
 
     Tween Repeat(Rounds kind, int rounds)
     {
-        this.kind = kind;
+        Kind = kind;
         this.rounds = Math.Max(1, rounds);
         return this;
     }

@@ -115,7 +115,7 @@ public abstract class Component
 
     internal void Wake()
     {
-        if (!created)
+        if (!created && !IsDestroyed)
         {
             created = true;
             Run(static component => component.OnCreated());

@@ -16,8 +16,10 @@ public interface IWait
 /// </summary>
 public static class Wait
 {
+    internal static readonly object FrameEnd = new();
+
     /// <summary>Until this frame is drawn; without anyone watching, until the next frame.</summary>
-    public static object? EndOfFrame => GameInstance.Current.Options.Batch ? null : Moment.EndOfFrame;
+    public static object? EndOfFrame => GameInstance.Current.Options.Batch ? null : FrameEnd;
 
     /// <summary>For seconds of game time.</summary>
     public static IWait Seconds(double seconds)
@@ -39,11 +41,6 @@ public static class Wait
     sealed class Condition(Func<bool> holds) : IWait
     {
         public bool IsOver => holds();
-    }
-
-    internal enum Moment
-    {
-        EndOfFrame,
     }
 }
 
@@ -80,7 +77,7 @@ public sealed class Routine : IWait
     internal void Step(bool endOfFrame)
     {
         // One started by this frame's steps has had its turn.
-        if (!IsOver && endOfFrame == waiting is Wait.Moment.EndOfFrame && (endOfFrame || lastFrame != Time.Frame))
+        if (!IsOver && endOfFrame == (waiting == Wait.FrameEnd) && (endOfFrame || lastFrame != Time.Frame))
             Advance();
     }
 

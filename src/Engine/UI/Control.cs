@@ -91,7 +91,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     /// <inheritdoc/>
     public virtual void OnPress(Touch touch)
     {
-        held = true;
+        held = hovered = true;
         Refresh();
     }
 
