@@ -57,6 +57,18 @@ public class WindowTests
     }
 
     [Fact]
+    public void A_tap_does_not_go_through_a_window_that_opens_under_the_finger()
+    {
+        var clicks = 0;
+        using var stage = Stage.Start(() => Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "Play", Middle(), () => clicks++));
+        var place = stage.PointOf("Play");
+        stage.Press(place);
+        new Plain("First").Open();
+        stage.Release(place);
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
     public void A_second_copy_of_a_single_window_does_not_open()
     {
         using var stage = Stage.Start();

@@ -73,7 +73,7 @@ public sealed class Touch
         pressed = Nearest<IPressHandler>(Over);
         clicked = Nearest<IClickHandler>(Over);
         dragged = Nearest<IDragHandler>(Over);
-        tapReach = TapUnits * (Over?.GetAbove<Canvas>()?.Root.PixelsPerUnit ?? 1);
+        tapReach = TapUnits * (CanvasOf(Over)?.PixelsPerUnit ?? 1);
         KeyFocus.Target = Nearest<IKeyHandler>(Over);
         pressed.Tell(this, static (handler, touch) => handler.OnPress(touch));
         dragged.Tell(this, static (handler, touch) => handler.OnDragReady(touch));
@@ -103,6 +103,8 @@ public sealed class Touch
         if (!IsDown)
             return;
         Move(point);
+        if (CanvasOf(HitTest.At(point)?.Node) != CanvasOf(Pressed))
+            clicked = null; // A window opened under the finger.
         if (Dragged is { IsRunning: true })
             Nearest<IDropHandler>(Over).Tell(this, static (handler, touch) => handler.OnDrop(touch));
         var click = clicked is not null && clicked == Nearest<IClickHandler>(Over) ? clicked : null;
@@ -179,6 +181,8 @@ public sealed class Touch
         before.Tell(this, static (handler, touch) => handler.OnLeave(touch));
         next.Tell(this, static (handler, touch) => handler.OnEnter(touch));
     }
+
+    static Canvas? CanvasOf(Node? node) => node?.GetAbove<Canvas>()?.Root;
 
     static T? Nearest<T>(Node? node)
         where T : class
