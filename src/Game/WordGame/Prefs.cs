@@ -77,7 +77,7 @@ public static class Prefs
 
     /// <summary>In which order a level's letters stand on the wheel; empty for a level that was never opened.</summary>
     public static int[] GetPanWordIndexes(int level) =>
-        [.. GameLevel.Split(QVPrefs.GetString(PanKey(level))).Select(int.Parse)];
+        [.. GameLevel.Split(QVPrefs.GetString(PanKey(level))).Select(index => int.TryParse(index, out var letter) ? letter : -1)];
 
     public static void SetPanWordIndexes(int level, IEnumerable<int> indexes) =>
         QVPrefs.SetString(PanKey(level), string.Join('|', indexes));

@@ -39,12 +39,12 @@ public class LevelEndTests
         using var stage = WordStage.Start(level: 9);
         var extra = GameLevel.Split(WordRegion.Instance.GameLevel.validWords)[0].ToUpperInvariant();
         var answer = WordRegion.Instance.Lines[1].Answer;
-        stage.Trace(answer).Tap("Back").Tap("Play").Seconds(1.5);
+        stage.Trace(extra).Trace(answer).Tap("Back").Tap("Play").Seconds(1.5);
         Assert.Contains(answer, string.Concat(stage.Texts));
         stage.Restart().UntilSeen("Level 10").Frames();
         Assert.Equal(answer, Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer);
 
-        stage.Trace(extra).Solve().UntilSeen("Next").Seconds(1);
+        stage.Solve().UntilSeen("Next").Seconds(1);
         Assert.Contains(stage.Texts, text => text == $"Found Extra Words:\n{extra}");
         stage.ReadsWell();
     }

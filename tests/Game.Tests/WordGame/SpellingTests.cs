@@ -1,6 +1,7 @@
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;
@@ -35,7 +36,7 @@ public class SpellingTests
         Assert.Equal(message, stage.Texts.FirstOrDefault(text => text.Contains("words")) ?? "");
         stage.Seconds(2);
         Assert.Equal(found, string.Join(' ', WordRegion.Instance.Lines.Where(line => line.IsShown).Select(line => line.Answer)));
-        Assert.Equal(extra, string.Join(' ', WordRegion.Instance.FoundExtraWords));
+        Assert.Equal(extra, string.Join(' ', Prefs.GetExtraWords(11)));
         Assert.Equal(streak, StreakController.GetBalance());
         Assert.Equal(heard, string.Join(' ', sounds.Where(sound => sound is "Letter7" || !sound.StartsWith("Letter"))));
     }

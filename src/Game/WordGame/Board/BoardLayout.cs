@@ -5,8 +5,8 @@ namespace Kestrane.Game.WordGame.Board;
 /// <summary>What a board's layout depends on beside its words.</summary>
 /// <param name="Size">The room there is.</param>
 /// <param name="RowGap">The least gap between rows, as a part of a cell.</param>
-/// <param name="IsWide">Whether there is room for a fourth column.</param>
-public readonly record struct BoardRoom(Vector2 Size, float RowGap = 0.12f, bool IsWide = false);
+/// <param name="IsTall">Whether it is hardly wider than high, so that a third column would make the cells small.</param>
+public readonly record struct BoardRoom(Vector2 Size, float RowGap = 0.12f, bool IsTall = false);
 
 /// <summary>
 /// Sizes the cells of a board and places its rows: the answers in columns, from top to bottom, and above them the header
@@ -39,8 +39,7 @@ public sealed class BoardLayout
         {
             < 5 => 1,
             < 11 => 2,
-            >= 16 when room.IsWide => 4,
-            _ => 3,
+            _ => room.IsTall ? 2 : 3,
         };
         Rows = (lengths.Length + Columns - 1) / Columns;
         places = new Vector2[lengths.Length + (header > 0 ? 1 : 0)];

@@ -17,13 +17,9 @@ public sealed partial class WordRegion
     /// <summary>Raised when the last answer was found.</summary>
     public static readonly Signal OnComplete = new();
 
-    readonly List<string> foundExtraWords = [];
     HashSet<string> validWords = [];
 
     TextPreview Preview => FlyLayer.Preview;
-
-    /// <summary>The good words that the player found beside the answers.</summary>
-    public IReadOnlyList<string> FoundExtraWords => foundExtraWords;
 
     /// <summary>Judges a word, in capitals: the player traced it, or help has shown its last letter.</summary>
     public void CheckAnswer(string word)
@@ -60,8 +56,6 @@ public sealed partial class WordRegion
     {
         Preview.Skin = Skin.Green;
         Sounds.Play("ExtraWord");
-        if (!foundExtraWords.Contains(word))
-            foundExtraWords.Add(word);
         OnExtraWord.Raise(word);
     }
 

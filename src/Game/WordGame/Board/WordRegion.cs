@@ -36,7 +36,6 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         GameLevel = level;
         panel.DestroyChildren();
         lines.Clear();
-        foundExtraWords.Clear();
         validWords = [.. GameLevel.Split(level.validWords.ToUpperInvariant())];
         var answers = GameLevel.Split(level.answers).ToList();
         string? header = null;
@@ -93,5 +92,5 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         new(
             [.. lines.Where(line => !line.IsHeader).Select(line => line.CellCount)],
             lines.Find(line => line.IsHeader)?.CellCount ?? 0,
-            new(room, ExperimentHelper.IsUpdate2026Enabled() ? 0.12f : 0.08f, IsWide: Screen.IsLandscape));
+            new(room, ExperimentHelper.IsUpdate2026Enabled() ? 0.12f : 0.08f, IsTall: Screen.IsLandscape));
 }

@@ -60,9 +60,9 @@ sealed class WinDialog : Dialog
 
     static void ListWords(Node card)
     {
-        var (found, extra) = (WordRegion.Instance.GetFoundLevelWords(), WordRegion.Instance.FoundExtraWords);
-        card.Text($"Found Words:\n{string.Join(", ", found)}", Top(280), 44, lines: extra.Count == 0 ? 5 : 3);
-        if (extra.Count > 0)
+        var (found, extra) = (WordRegion.Instance.GetFoundLevelWords(), Prefs.GetExtraWords(MainController.Instance.Level));
+        card.Text($"Found Words:\n{string.Join(", ", found)}", Top(280), 44, lines: extra.Length == 0 ? 5 : 3);
+        if (extra.Length > 0)
             card.Text($"Found Extra Words:\n{string.Join(", ", extra)}", Top(455), 44, lines: 2);
     }
 

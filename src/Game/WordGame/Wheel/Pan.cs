@@ -41,9 +41,10 @@ public sealed class Pan : Component
         word = gameLevel.word.Trim().ToUpperInvariant();
         level = index;
         order = Prefs.GetPanWordIndexes(level);
-        if (order.Length != word.Length)
+        var fresh = Enumerable.Range(0, word.Length);
+        if (!order.Order().SequenceEqual(fresh))
         {
-            order = [.. Enumerable.Range(0, word.Length)];
+            order = [.. fresh];
             new Rng((ulong)level).Shuffle(order);
             Prefs.SetPanWordIndexes(level, order);
         }
