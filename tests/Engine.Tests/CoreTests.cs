@@ -71,6 +71,20 @@ public class CoreTests
     }
 
     [Fact]
+    public void An_event_that_is_never_raised_forgets_dead_listeners()
+    {
+        using var stage = Stage.Start();
+        var news = new Listeners();
+        for (var i = 0; i < 3; i++)
+        {
+            var owner = new Node("Dying").Add<Listener>();
+            news.Add(() => { }, owner);
+            owner.Node.Destroy();
+        }
+        Assert.Equal(1, news.Count);
+    }
+
+    [Fact]
     public async Task Queued_work_runs_once_a_frame_in_order()
     {
         using var stage = Stage.Start();

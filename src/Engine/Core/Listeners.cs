@@ -14,9 +14,13 @@ public abstract class ListenerList<TListener>
     /// <summary>How many listen.</summary>
     public int Count => items.Length;
 
+    // Left out also when one is added: an event that is never raised would keep whole scenes in memory.
+    IEnumerable<(TListener Call, Component? Owner, bool IsFixed)> Living =>
+        items.Where(static item => item.Owner is not { IsDestroyed: true });
+
     /// <summary>Adds a listener; it is dropped when the component that it belongs to is destroyed.</summary>
     public void Add(TListener listener, Component? owner = null) =>
-        items = [.. items, (listener, owner ?? OwnerOf(listener.Target), false)];
+        items = [.. Living, (listener, owner ?? OwnerOf(listener.Target), false)];
 
     /// <summary>Adds a listener that belongs to how the thing is built: <see cref="Clear"/> leaves it.</summary>
     public void AddFixed(TListener listener) => items = [.. items, (listener, OwnerOf(listener.Target), true)];
@@ -38,7 +42,7 @@ public abstract class ListenerList<TListener>
         {
             if (owner is { IsDestroyed: true })
             {
-                items = [.. items.Where(static item => item.Owner is not { IsDestroyed: true })];
+                items = [.. Living];
                 continue;
             }
             try
