@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Interaction;
@@ -5,17 +6,20 @@ namespace Kestrane.Engine.Interaction;
 /// <summary>What the player did since the last frame; dealt out at the start of the next.</summary>
 static class InputQueue
 {
+    const float Closeness = 12;
+
     static readonly PerGame<List<InputEvent>> queue = new(() => []);
 
     public static void Add(in InputEvent input)
     {
         var waiting = queue.Value;
 
-        // A mouse can report many moves in a frame; only the last one shows.
+        // A mouse can report many moves in a frame; of those that lie close together the last one is enough.
         if (input.Kind == InputKind.PointerMove
-            && waiting.Count > 0
-            && waiting[^1] is { Kind: InputKind.PointerMove } last
-            && last.Pointer == input.Pointer)
+            && waiting is [.., var before, { Kind: InputKind.PointerMove } last]
+            && last.Pointer == input.Pointer
+            && before.Pointer == input.Pointer
+            && Vector2.Distance(before.Point, input.Point) < Closeness)
         {
             waiting.RemoveAt(waiting.Count - 1);
         }
@@ -30,9 +34,16 @@ static class InputQueue
             waiting.Clear();
             waiting.Add(new(InputKind.Cancel));
         }
-        for (int i = 0, count = waiting.Count; i < count; i++)
-            Deal(waiting[i]);
-        waiting.Clear();
+
+        // A finger that is back within the same frame waits for the next: who looks once a frame would miss that it was away.
+        var (dealt, wasReleased) = (0, false);
+        while (dealt < waiting.Count && !(wasReleased && waiting[dealt].Kind == InputKind.PointerDown))
+        {
+            var input = waiting[dealt++];
+            wasReleased |= input.Kind == InputKind.PointerUp;
+            Deal(input);
+        }
+        waiting.RemoveRange(0, dealt);
     }
 
     static void Deal(in InputEvent input)

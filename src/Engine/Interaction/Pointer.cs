@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Interaction;
@@ -20,6 +21,10 @@ public static class Pointer
     /// <summary>Where it is, in pixels from the screen's lower left corner.</summary>
     public static Vector2 Point => state.Value.First?.Point ?? default;
 
+    /// <summary>All points that it came through in this frame; a press begins anew.</summary>
+    public static ReadOnlySpan<Vector2> Way =>
+        state.Value.WayIn == Time.Frame ? CollectionsMarshal.AsSpan(state.Value.Way) : [];
+
     /// <summary>All fingers that are down, and the mouse if its button is.</summary>
     public static IEnumerable<Touch> Touches => state.Value.Known.Where(static touch => touch.IsDown);
 
@@ -29,6 +34,8 @@ public static class Pointer
         var touch = pointers.Of(input.Pointer);
         if (!IsDown)
             pointers.First = touch;
+        if (touch == pointers.First)
+            pointers.Note(input);
         switch (input.Kind)
         {
             case InputKind.PointerDown:
@@ -67,6 +74,18 @@ public static class Pointer
         public int DownIn { get; set; } = -1;
 
         public int UpIn { get; set; } = -1;
+
+        public int WayIn { get; private set; } = -1;
+
+        public List<Vector2> Way { get; } = [];
+
+        public void Note(in InputEvent input)
+        {
+            if (WayIn != Time.Frame || input.Kind == InputKind.PointerDown)
+                Way.Clear();
+            WayIn = Time.Frame;
+            Way.Add(input.Point);
+        }
 
         public Touch Of(int id)
         {

@@ -104,6 +104,23 @@ public class SpellingTests
     }
 
     [Fact]
+    public void Quick_words_count_even_when_the_machine_is_slow()
+    {
+        using var stage = Start();
+        foreach (var word in new[] { "TEAM", "MEAT" })
+        {
+            var points = stage.PointsOf(word);
+            stage.Game.Send(new(InputKind.PointerDown) { Point = points[0] });
+            foreach (var point in points)
+                stage.Game.Send(new(InputKind.PointerMove) { Point = point });
+            stage.Game.Send(new(InputKind.PointerUp) { Point = points[^1] });
+        }
+        stage.Frames(2);
+
+        Assert.Equal(["TEAM", "MEAT"], WordRegion.Instance.GetFoundLevelWords());
+    }
+
+    [Fact]
     public void The_screen_reads_well_while_it_says_why_a_word_does_not_count()
     {
         using var stage = Start();

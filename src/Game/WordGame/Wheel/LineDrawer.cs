@@ -34,7 +34,9 @@ public sealed class LineDrawer : Component
             Rest();
             return;
         }
-        Follow(Pointer.Point);
+        foreach (var pixel in Pointer.Way)
+            Follow(pixel);
+        Pan.Trace(path, Pan.FromScreen(Pointer.Point));
         if (Pointer.WentUp)
             End();
     }
@@ -61,7 +63,7 @@ public sealed class LineDrawer : Component
         isDragging = true;
         restedFor = 0;
         Preview.FadeIn();
-        finger = Pointer.Point;
+        finger = Pointer.Way[0];
     }
 
     // A quick finger crosses letters between two frames.
@@ -72,7 +74,6 @@ public sealed class LineDrawer : Component
         var steps = 1 + (int)(Vector2.Distance(from, to) / (Pan.Reach / 2));
         for (var step = 1; step <= steps; step++)
             Touch(Vector2.Lerp(from, to, step / (float)steps));
-        Pan.Trace(path, to);
     }
 
     void Touch(Vector2 point)
