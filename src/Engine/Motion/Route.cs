@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Engine.Drawing;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Motion;
@@ -11,19 +12,8 @@ public sealed class Route
     /// <summary>Lays a route through at least two points.</summary>
     public Route(params ReadOnlySpan<Vector2> points)
     {
-        // At each point the line heads from the one before to the one behind.
-        using var path = new SKPathBuilder();
-        path.MoveTo(points[0].X, points[0].Y);
-        for (var i = 1; i < points.Length; i++)
-        {
-            var (from, to) = (points[i - 1], points[i]);
-            var leave = from + (to - points[Math.Max(0, i - 2)]) / 6;
-            var arrive = to - (points[Math.Min(points.Length - 1, i + 1)] - from) / 6;
-            path.CubicTo(leave.X, leave.Y, arrive.X, arrive.Y, to.X, to.Y);
-        }
-
         // The world of a camera is only some units high, so the line is measured finer than pixels need.
-        line = new SKPathMeasure(path.Detach(), forceClosed: false, resScale: 64);
+        line = new SKPathMeasure(LinePath.Through(points), forceClosed: false, resScale: 64);
         Length = line.Length;
     }
 

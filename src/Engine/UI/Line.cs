@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Kestrane.Engine.Drawing;
-using SkiaSharp;
 
 namespace Kestrane.Engine.UI;
 
@@ -46,27 +45,11 @@ public sealed class Line : Graphic
     {
         if (points.Count == 0)
             return;
-        using var builder = new SKPathBuilder();
-        builder.MoveTo(At(0));
-        builder.LineTo(At(0)); // so that a single point is seen as well
-        for (var i = 1; i < points.Count; i++)
-        {
-            if (IsSmooth)
-                builder.CubicTo(Leave(i - 1, i), Leave(i, i - 1), At(i));
-            else
-                builder.LineTo(At(i));
-        }
-        using var path = builder.Detach();
+        using var path = LinePath.Through(Points, IsSmooth);
+        context.Surface.Save();
+        context.Surface.Translate(-Node.Min.X, Node.Height + Node.Min.Y);
+        context.Surface.Scale(1, -1);
         context.Surface.DrawPath(path, context.Stroke(Color, Width));
-
-        Vector2 At(int index) => new(points[index].X - Node.Min.X, Node.Height - points[index].Y + Node.Min.Y);
-
-        // At each point the line heads from the one before to the one behind.
-        Vector2 Leave(int index, int next)
-        {
-            var other = 2 * index - next;
-            var from = other >= 0 && other < points.Count ? At(other) : 2 * At(index) - At(next);
-            return At(index) + (At(next) - from) / 6;
-        }
+        context.Surface.Restore();
     }
 }

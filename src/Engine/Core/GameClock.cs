@@ -1,0 +1,50 @@
+namespace Kestrane.Engine.Core;
+
+sealed class GameClock(TimeProvider source)
+{
+    /// <summary>What the sum of many frame times may lack of the time that they stand for.</summary>
+    public const double Hair = 1e-6;
+
+    readonly long start = source.GetTimestamp();
+    double work;
+
+    public TimeProvider Source => source;
+
+    public double Delta { get; private set; }
+
+    public double UnscaledDelta { get; private set; }
+
+    public double Now { get; private set; }
+
+    public double UnscaledNow { get; private set; }
+
+    public double SinceStart => source.GetElapsedTime(start).TotalSeconds;
+
+    public double LastWork { get; private set; }
+
+    public int Frame { get; private set; }
+
+    public float Scale { get; set; } = 1;
+
+    public int TargetFrameRate { get; set; } = 60;
+
+    public void Advance(double seconds)
+    {
+        Frame++;
+        UnscaledDelta = seconds;
+        UnscaledNow += seconds;
+        Delta = seconds * Scale;
+        Now += Delta;
+        (LastWork, work) = (work, 0);
+    }
+
+    /// <summary>Counts the time up to its disposal as work on this frame.</summary>
+    public WorkSpan Work() => new(this);
+
+    public readonly struct WorkSpan(GameClock clock) : IDisposable
+    {
+        readonly long begin = clock.Source.GetTimestamp();
+
+        public void Dispose() => clock.work += clock.Source.GetElapsedTime(begin).TotalSeconds;
+    }
+}
