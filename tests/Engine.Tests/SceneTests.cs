@@ -82,6 +82,11 @@ public class SceneTests
 
         Assert.Equal((false, false, null), (actor.IsAlive(), Alive.IsAlive(service), actor.OrNone()));
         Assert.Equal("Other piece", Assert.Single(board.Children).Name);
+        board.Children[0].Add<Actor>();
+        new Node("Last piece", board).Add<Actor>();
+        foreach (var found in Find.All<Actor>())
+            found.Node.Destroy();
+        Assert.Empty(board.Children);
         Assert.Throws<InvalidOperationException>(() => actor.Node.Add<Actor>());
         actor.Node.Show();
         actor.Node.Destroy();

@@ -2,7 +2,10 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Objects;
 
-/// <summary>Searches through all loaded scenes, in tree order, objects that outlive their scene last.</summary>
+/// <summary>
+/// Searches through all loaded scenes, in tree order, objects that outlive their scene last. What is found can be moved and
+/// destroyed while the search goes on.
+/// </summary>
 public static class Find
 {
     /// <summary>The first component of a type (or interface), or none.</summary>
@@ -28,15 +31,15 @@ public static class Find
     /// <summary>All components of a type on an object and below it, depth first.</summary>
     public static IEnumerable<T> Below<T>(Node node, bool inactiveToo = false)
         where T : class =>
-        Tree(node, inactiveToo).SelectMany(static each => each.Components).OfType<T>();
+        Tree(node, inactiveToo).SelectMany(static each => each.Components.ToArray()).Where(Alive.IsAlive).OfType<T>();
 
     /// <summary>An object and all below it, depth first.</summary>
     public static IEnumerable<Node> Tree(Node node, bool inactiveToo = false)
     {
-        if (!inactiveToo && !node.IsActive)
+        if (inactiveToo ? node.IsDestroyed : !node.IsActive)
             yield break;
         yield return node;
-        foreach (var child in node.Children)
+        foreach (var child in node.Children.ToArray())
         {
             foreach (var below in Tree(child, inactiveToo))
                 yield return below;
