@@ -1,5 +1,6 @@
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Gallery;
+using Kestrane.Game.Tests.Localization;
 
 namespace Kestrane.Game.Tests;
 
@@ -24,13 +25,6 @@ public class GalleryTests
         }
     }
 
-    static bool IsReachable(Node node)
-    {
-        var (min, _, max, _) = node.Corners();
-        return node.GetAbove<ScrollView>() is not null
-            || node is { Width: >= 96, Height: >= 96 }
-            && min is { X: >= 0, Y: >= 0 }
-            && max.X <= Screen.Width
-            && max.Y <= Screen.Height;
-    }
+    static bool IsReachable(Node node) =>
+        node.IsInSight && (node is { Width: >= 96, Height: >= 96 } || node.GetAbove<ScrollView>() is not null);
 }

@@ -101,6 +101,8 @@ public class QVWindow : QVDialogMono, IWait
     public Node Card(string title, (float Width, float Height) size)
     {
         var card = Body.Card(title, size);
+        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        Body.Add(new CardFit(card));
         if (CanDismissWithBackButton)
             card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), OnAndroidBackButtonPressed, plate: Plates.Cross);
         return card;

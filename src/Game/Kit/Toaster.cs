@@ -22,7 +22,7 @@ sealed class Toaster : Component
     /// <param name="onClick">Learns which message was touched; without it, touches go to what lies below.</param>
     public static Toaster Create(string name, float height, string? picture = null, Signal<string>? onClick = null)
     {
-        var canvas = Scenes.Active.Root.Canvas(name, SortingOrder);
+        var canvas = Scenes.Active.Root.Canvas(name, SortingOrder, turns: true);
         canvas.Persist();
         var image = canvas.Plate(Plates.Toast, Middle());
         image.CatchesTouches = onClick is not null;

@@ -8,9 +8,23 @@ static class Reading
 {
     static readonly (int, int)[] windows = [(360, 840), (540, 960), (960, 540)];
 
+    extension(Node node)
+    {
+        /// <summary>Whether the player sees all of it, if need be by scrolling.</summary>
+        public bool IsInSight
+        {
+            get
+            {
+                var (min, _, max, _) = node.Corners();
+                return node.GetAbove<ScrollView>() is not null
+                    || (min is { X: > -1, Y: > -1 } && max.X < Screen.Width + 1 && max.Y < Screen.Height + 1);
+            }
+        }
+    }
+
     /// <summary>
-    /// Fails when a text of the screen that is open has too little room, runs over something or is not translated, in any
-    /// language and any shape of the window. The tests of every screen call it once.
+    /// Fails when a text of the screen that is open has too little room, runs over something or is not translated, or when a
+    /// button is out of sight, in any language and any shape of the window. The tests of every screen call it once.
     /// </summary>
     public static Stage ReadsWell(this Stage stage)
     {
@@ -23,7 +37,8 @@ static class Reading
             {
                 stage.Resize(width, height);
                 var crowded = TextReport.Tight().Concat(TextReport.Overlapping());
-                faults.AddRange(crowded.Select(fault => $"{language.Name}, {width} x {height}: {fault}"));
+                var lost = Find.All<Button>().Where(button => !button.Node.IsInSight).Select(button => $"{button.Node} is out of sight");
+                faults.AddRange(crowded.Concat(lost).Select(fault => $"{language.Name}, {width} x {height}: {fault}"));
             }
         }
         faults.AddRange(Find.All<Label>().Where(IsUnknown).Select(label => $"{label.Node}: There is no text for '{label.Text}'"));

@@ -5,8 +5,8 @@ namespace Kestrane.Game.WordGame.Board;
 /// <summary>What a board's layout depends on beside its words.</summary>
 /// <param name="Size">The room there is.</param>
 /// <param name="RowGap">The least gap between rows, as a part of a cell.</param>
-/// <param name="IsTall">Whether it is hardly wider than high, so that a third column would make the cells small.</param>
-public readonly record struct BoardRoom(Vector2 Size, float RowGap = 0.12f, bool IsTall = false);
+/// <param name="MostColumns">How many columns it may have at most.</param>
+public readonly record struct BoardRoom(Vector2 Size, float RowGap = 0.12f, int MostColumns = 3);
 
 /// <summary>
 /// Sizes the cells of a board and places its rows: the answers in columns, from top to bottom, and above them the header
@@ -35,12 +35,7 @@ public sealed class BoardLayout
         this.lengths = lengths;
         this.header = header;
         size = room.Size;
-        Columns = lengths.Length switch
-        {
-            < 5 => 1,
-            < 11 => 2,
-            _ => room.IsTall ? 2 : 3,
-        };
+        Columns = Math.Min(lengths.Length < 5 ? 1 : lengths.Length < 11 ? 2 : 3, room.MostColumns);
         Rows = (lengths.Length + Columns - 1) / Columns;
         places = new Vector2[lengths.Length + (header > 0 ? 1 : 0)];
         if (Columns == 1)
@@ -84,7 +79,7 @@ public sealed class BoardLayout
     {
         var width = ColumnLengths.Sum(WidthOf) + ColumnGap * (Columns - 1);
         var byHeight = size.Y / (rowGap * (AllRows + 1) + AllRows);
-        CellSize = Math.Min(size.X / width, byHeight);
+        CellSize = Math.Min(size.X / Math.Max(width, WidthOf(header)), byHeight);
         left = (size.X - width * CellSize) / 2;
     }
 

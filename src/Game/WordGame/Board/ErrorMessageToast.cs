@@ -12,7 +12,7 @@ public sealed class ErrorMessageToast : Component
             return;
         label.Text = text;
         group.Alpha = 1;
-        group.FadeTo(0, 2).Ease(Ease.InCubic);
+        group.FadeTo(0, 0.4).Delay(1.6);
     }
 
     protected override void OnCreated()

@@ -73,7 +73,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
             Look = Look,
         }));
 
-    // Few words would fill the room with huge cells, and wide ones with huge gaps: the board then takes less of it.
+    // Few words would fill the room with huge cells or huge gaps: the board then takes less of it.
     void Arrange()
     {
         if (lines.Count == 0)
@@ -81,16 +81,29 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         var room = Node.Size - new Vector2(2 * Margin);
         var layout = LayOut(room);
         var scale = Math.Min(1, LargestCell / layout.CellSize);
-        room.Y -= Math.Max(0, layout.Gap - LargestGap * layout.CellSize) * (layout.AllRows + 1);
+        var gap = LargestGap * layout.CellSize;
+        room.X -= Math.Max(0, layout.Places.Min(place => place.X) - gap) * 2;
+        room.Y -= Math.Max(0, layout.Gap - gap) * (layout.AllRows + 1);
         layout = LayOut(room *= scale);
         panel.Size = room + new Vector2(2 * Margin);
         foreach (var (place, line) in lines.Index())
             line.Arrange(layout.Places[place] + new Vector2(Margin), layout.CellSize);
     }
 
-    BoardLayout LayOut(Vector2 room) =>
-        new(
-            [.. lines.Where(line => !line.IsHeader).Select(line => line.CellCount)],
-            lines.Find(line => line.IsHeader)?.CellCount ?? 0,
-            new(room, ExperimentHelper.IsUpdate2026Enabled() ? 0.12f : 0.08f, IsTall: Screen.IsLandscape));
+    // Beside the wheel the board is rather high than wide: there fewer columns may have larger cells.
+    BoardLayout LayOut(Vector2 size)
+    {
+        int[] lengths = [.. lines.Where(line => !line.IsHeader).Select(line => line.CellCount)];
+        var header = lines.Find(line => line.IsHeader)?.CellCount ?? 0;
+        var room = new BoardRoom(size, ExperimentHelper.IsUpdate2026Enabled() ? 0.12f : 0.08f);
+        var layout = new BoardLayout(lengths, header, room);
+        while (Screen.IsLandscape && layout.Columns > 1)
+        {
+            var slimmer = new BoardLayout(lengths, header, room with { MostColumns = layout.Columns - 1 });
+            if (slimmer.CellSize <= layout.CellSize)
+                break;
+            layout = slimmer;
+        }
+        return layout;
+    }
 }

@@ -39,7 +39,7 @@ sealed class WinDialog : Dialog
         upper.Picture("Icons/Trophy", Middle(up: -160), 420).Node.PopIn(0.1);
         balance = upper.Counter("Icons/Coin", TopRight(36, 62), CurrencyController.GetBalance());
 
-        var card = lower.Card("Level Complete", (860, 580), Top(40));
+        var card = lower.Card("Level Complete", (860, 600), Top(30));
         prize = card.Plate(Plates.Inset, Top(130), (660, 130)).Node;
         prize.Picture("Icons/Coin", Left(150), 96);
         prize.Text($"+{coins}", Left(290), 76, 0xFFC2640C, width: 200);
@@ -61,9 +61,16 @@ sealed class WinDialog : Dialog
     static void ListWords(Node card)
     {
         var (found, extra) = (WordRegion.Instance.GetFoundLevelWords(), Prefs.GetExtraWords(MainController.Instance.Level));
-        card.Text($"Found Words:\n{string.Join(", ", found)}", Top(280), 44, lines: extra.Length == 0 ? 5 : 3);
+        card.Text($"Found Words:\n{Enumerate(found, extra.Length == 0 ? 170 : 88)}", Top(275), 44, lines: extra.Length == 0 ? 5 : 3);
         if (extra.Length > 0)
-            card.Text($"Found Extra Words:\n{string.Join(", ", extra)}", Top(455), 44, lines: 2);
+            card.Text($"Found Extra Words:\n{Enumerate(extra, 38)}", Top(450), 44, lines: 2);
+    }
+
+    // As many words as there is room for, and the number of the others.
+    static string Enumerate(IReadOnlyCollection<string> words, int letters)
+    {
+        var named = words.TakeWhile(word => (letters -= word.Length + 2) >= 0).ToList();
+        return string.Join(", ", named) + (named.Count < words.Count ? $" +{words.Count - named.Count}" : "");
     }
 
     // The landscape alone lies behind the dimmed back, without board and wheel.
