@@ -25,7 +25,7 @@ sealed unsafe class SoundOutput : IDisposable
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(mixer));
         if (stream is null)
-            Log.Warning($"[Sound] No device plays ({SDL_GetError()}).");
+            Log.Warning("[Sound] There is no sound device: the game is silent.");
         else
             SDL_ResumeAudioStreamDevice(stream);
     }
