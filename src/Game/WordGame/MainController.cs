@@ -10,9 +10,11 @@ namespace Kestrane.Game.WordGame;
 public sealed class MainController : StrictSingleton<MainController>
 {
     const double SecondsToWin = 1;
+    const double SecondsToFade = 0.25;
 
     LevelReport report = null!;
     Node home = null!;
+    FadeGroup homeFade = null!;
 
     public MainController() => AutoFlagDDOL = false;
 
@@ -29,7 +31,7 @@ public sealed class MainController : StrictSingleton<MainController>
     /// <summary>How the level was begun, as reports name it.</summary>
     public string GameMode => report.IsPreviouslyLoadedLevel ? "load_game" : "new_game";
 
-    public bool IsOnHomeScreen => home.ActiveSelf;
+    public bool IsOnHomeScreen { get; private set; }
 
     /// <summary>Whether words can be traced: nothing else wants the player's attention.</summary>
     public bool IsPlaying => !IsGameComplete && !IsOnHomeScreen && !BackKey.IsScreenCovered;
@@ -66,6 +68,8 @@ public sealed class MainController : StrictSingleton<MainController>
         WordRegion.OnComplete.Add(OnComplete, this);
         Canvas = GameCanvas.Build(Node, GameLook.Current, OnBackToHome);
         home = HomePage.Build(Node, OnPlayFromHomeScreen);
+        home.Hide();
+        homeFade = home.Add(new FadeGroup { Alpha = 0 });
         BackKey.Add(this, () =>
         {
             if (IsOnHomeScreen)
@@ -136,10 +140,13 @@ public sealed class MainController : StrictSingleton<MainController>
         return GameLevel.Load(half + Level % half) with { levelNumber = Level };
     }
 
+    // The home screen lies above the game and fades over it.
     void ShowHome(bool isHome)
     {
+        IsOnHomeScreen = homeFade.BlocksTouches = isHome;
         Music.Play(isHome ? "HomeTune" : "PlayTune");
-        home.ActiveSelf = isHome;
-        Canvas.Node.ActiveSelf = !isHome;
+        var (next, last) = isHome ? (home, Canvas.Node) : (Canvas.Node, home);
+        next.Show();
+        homeFade.FadeTo(isHome ? 1 : 0, SecondsToFade).Named("home").Then(last.Hide);
     }
 }

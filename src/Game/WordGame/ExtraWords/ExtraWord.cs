@@ -28,8 +28,8 @@ sealed class ExtraWord(FlyLayer layer) : Component
         var tag = gift.Plate(Plate.Flat(Palette.DeepNight), Bottom(-34), (110, 48));
         tag.CatchesTouches = false;
         count = tag.Node.Text("", Fill(), 36, Palette.White);
-        var message = Node.Plate(Plates.Toast, TopRight(0, -110), (400, 90));
-        message.Node.Text("Already found", Fill(), 40, Palette.White);
+        var message = Node.Plate(Plates.Toast, TopRight(0, -110), (320, 80));
+        message.Node.Text("Already found", Fill(), 38, Palette.White);
         repeat = message.Node.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         WordRegion.OnExtraWord.Add(Take, this);
         ExtraWordGift.OnClaimed.Add(Show, this);

@@ -18,7 +18,7 @@ sealed class GuideWindow(BoosterButton button) : LiftingWindow
         card.Text(text, Top(130), 48, lines: 2);
         var place = Lift(button.Node);
         BoosterButton.Build(place, button.Type, Middle(), Use);
-        var hand = place.Picture("Icons/Hand", Top(-10), 170).Node;
+        var hand = place.Picture("Icons/Hand", Top(-10, right: -17), 170).Node;
         hand.Rotation = 180;
         hand.MoveBy(new(0, 30), 0.6).Ease(Ease.InOutSine).Yoyo();
         BoosterManager.NoteIntroduction(button.Type);
