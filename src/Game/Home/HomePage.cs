@@ -9,7 +9,7 @@ static class HomePage
     public static Node Build(Node root, Action play)
     {
         var game = QVGameManager.Instance;
-        var canvas = root.Canvas("Home");
+        var canvas = root.Canvas("Home", order: 1);
         canvas.Landscape(8);
         var page = canvas.Frame();
         page.Logo();
