@@ -10,7 +10,7 @@ try
         Console.WriteLine(answer);
         return 0;
     }
-    WarnIfNothingIsKept(options.Game.DataFolder);
+    using var claim = Claim(options.Game.DataFolder);
     return GameWindow.Run(options.Game, options.Window with { Icon = new AppIcon() }, () => Open(options));
 }
 catch (Exception e) when (e is UsageException or WindowException)
@@ -31,16 +31,22 @@ static void Open(ProgramOptions options)
     }
 }
 
-static void WarnIfNothingIsKept(string folder)
+// Two games that keep their data in one folder would write over each other's progress.
+static FileStream? Claim(string folder)
 {
+    var mark = Path.Combine(folder, "in-use");
     try
     {
         Directory.CreateDirectory(folder);
-        using var probe = File.Create(Path.Combine(folder, "probe"), 1, FileOptions.DeleteOnClose);
-        probe.WriteByte(1);
+        return File.Create(mark, 1, FileOptions.DeleteOnClose);
+    }
+    catch (IOException) when (File.Exists(mark))
+    {
+        throw new UsageException("Kestrane is open already. A second one needs a folder of its own: --data FOLDER");
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException)
     {
         Console.Error.WriteLine($"Nothing that you do in the game will be kept, because its data folder cannot be written: {e.Message}");
+        return null;
     }
 }
