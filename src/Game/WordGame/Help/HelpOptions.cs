@@ -1,4 +1,5 @@
 using Kestrane.Game.DevTools;
+using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.WordGame.Help;
@@ -27,7 +28,9 @@ static class HelpOptions
     [DebugOption("Booster FTUE", "Replay Wand FTUE")]
     static void ReplayWandBoosterFtue() => Replay(BoosterType.Wand);
 
-    static int Count(BoosterType type) => BoosterPrefs.GetBoosterInventory(type);
+    // The console also opens where no saves are loaded.
+    static int Count(BoosterType type) =>
+        SaveFileManager.LoadedStatus == LoadStatus.Loaded ? BoosterPrefs.GetBoosterInventory(type) : 0;
 
     static void SetCount(BoosterType type, int count)
     {
