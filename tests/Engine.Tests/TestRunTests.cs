@@ -8,14 +8,14 @@ public class TestRunTests
     public void A_run_tells_how_each_test_ended_and_goes_on_after_one_that_fails()
     {
         using var stage = Stage.Start();
-        var exitCode = new TestRun(stage, stage.DataFolder)
+        var exitCode = new TestRun(stage, "Trial", stage.DataFolder)
             .Play(Wait).Play(Tap_what_is_not_there).Play(Log_an_error).Play(Wait)
             .Complete();
 
         Assert.Equal(1, exitCode);
         Assert.Equal(
             "2/4\nPass - Wait\nFail - Tap what is not there\nFail - Log an error\nPass - Wait\n",
-            File.ReadAllText(Path.Combine(stage.DataFolder, "QVPlayTestsResults.txt")));
+            File.ReadAllText(Path.Combine(stage.DataFolder, "TrialResults.txt")));
     }
 
     static void Wait(PlayedGame game) => game.Frames();

@@ -1,5 +1,6 @@
 using Kestrane.Desktop;
 using Kestrane.Engine.Testing;
+using Kestrane.Engine.Windowing;
 using Kestrane.Game;
 using Kestrane.PlayTests;
 
@@ -9,11 +10,16 @@ try
 {
     var options = ProgramOptions.Parse(["--data", newPlayer, .. args]);
     using var game = new WindowStage(options.Game, options.Window, () => GameStart.Open(options.Scene));
-    return new TestRun(game)
+    return new TestRun(game, "QVPlayTests")
         .Play(FirstSteps.A_new_player_is_asked_about_their_data_and_shown_how_to_play)
         .Play(FirstSteps.Three_levels_are_won_one_after_the_other)
         .Play(FirstSteps.What_the_player_has_is_there_after_a_restart)
         .Complete();
+}
+catch (Exception e) when (e is UsageException or WindowException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
 }
 finally
 {

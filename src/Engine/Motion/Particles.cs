@@ -80,7 +80,7 @@ public sealed class Particles : Graphic, IWait
             areas[i] = SKRect.Create(phase * cell, piece.Shape * cell + (cell - height) / 2, cell, height);
             places[i] = SKRotationScaleMatrix.CreateDegrees(
                 scale, -piece.Turn, piece.Place.X - corner.X, corner.Y - piece.Place.Y, cell / 2, height / 2);
-            var color = effect.EndColor is { } end ? GraphicTweens.Mix(piece.Color, end, progress) : piece.Color;
+            var color = effect.EndColor is { } end ? ComponentTweens.Mix(piece.Color, end, progress) : piece.Color;
             colors[i] = color.WithAlpha((byte)(color.Alpha * Math.Clamp(effect.Opacity.At(progress), 0, 1)));
         }
         Array.Clear(places, count, places.Length - count);

@@ -6,8 +6,9 @@ namespace Kestrane.Engine.Testing;
 /// Plays tests one after the other in the same game and writes down how they ended. One that fails stops none of the others.
 /// </summary>
 /// <param name="game">The game that they play.</param>
+/// <param name="name">What the run is called in the log and in the name of its results.</param>
 /// <param name="folder">Where the results go.</param>
-public sealed class TestRun(PlayedGame game, string folder = "Logs")
+public sealed class TestRun(PlayedGame game, string name, string folder = "Logs")
 {
     readonly List<string> results = [];
     int passed;
@@ -15,23 +16,23 @@ public sealed class TestRun(PlayedGame game, string folder = "Logs")
     /// <summary>Plays a test, which fails when it throws or the game logs an error.</summary>
     public TestRun Play(Action<PlayedGame> test)
     {
-        var name = test.Method.Name.Replace('_', ' ');
+        var title = test.Method.Name.Replace('_', ' ');
         var known = game.Errors.Count();
-        Tell($"Running test {name}");
+        Tell($"Running test {title}");
         try
         {
             test(game);
             if (game.Errors.Skip(known).FirstOrDefault() is { } error)
                 throw new InvalidOperationException($"The game logged an error: {error}");
-            Tell($"{name} passed");
-            results.Add($"Pass - {name}");
+            Tell($"{title} passed");
+            results.Add($"Pass - {title}");
             passed++;
         }
         catch (Exception e)
         {
-            Tell($"{name} failed: {e.Message}");
-            results.Add($"Fail - {name}");
-            Log.Guard("[TestRun]", () => game.Save(Path.Combine(folder, $"{name}.png")));
+            Tell($"{title} failed: {e.Message}");
+            results.Add($"Fail - {title}");
+            Log.Guard("[TestRun]", () => game.Save(Path.Combine(folder, $"{title}.png")));
         }
         return this;
     }
@@ -39,7 +40,7 @@ public sealed class TestRun(PlayedGame game, string folder = "Logs")
     /// <summary>Writes the results; answers the program's exit code, which is 0 when all tests passed.</summary>
     public int Complete()
     {
-        var path = Path.Combine(folder, "QVPlayTestsResults.txt");
+        var path = Path.Combine(folder, $"{name}Results.txt");
         Tell($"{passed}/{results.Count} TESTS PASSED - Writing output to {path}");
         Directory.CreateDirectory(folder);
         File.WriteAllText(path, $"{passed}/{results.Count}\n{string.Join('\n', results)}\n");
@@ -47,5 +48,5 @@ public sealed class TestRun(PlayedGame game, string folder = "Logs")
     }
 
     // The log drops what is no error in the builds that players get.
-    void Tell(string text) => game.Game.Host.Write(new(LogLevel.Info, $"=== QVPlayTests === {text}", ""));
+    void Tell(string text) => game.Game.Host.Write(new(LogLevel.Info, $"=== {name} === {text}", ""));
 }

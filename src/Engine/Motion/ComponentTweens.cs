@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Kestrane.Engine.Motion;
 
 /// <summary>The motions of components. They belong to the component, not to its object.</summary>
-public static class GraphicTweens
+public static class ComponentTweens
 {
     /// <summary>Fades a group to an opacity from 0 to 1.</summary>
     public static Tween FadeTo(this FadeGroup group, float alpha, double seconds) =>
