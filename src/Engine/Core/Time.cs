@@ -47,7 +47,10 @@ public static class Time
     public static DateTime UtcNow => Clock.Source.GetUtcNow().UtcDateTime;
 
     /// <summary>The device's date and time, uncorrected, in its own zone.</summary>
-    public static DateTime LocalNow => Clock.Source.GetLocalNow().DateTime;
+    public static DateTime LocalNow => ToLocal(UtcNow);
+
+    /// <summary>What the player's clock shows at a time that is given in UTC.</summary>
+    public static DateTime ToLocal(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, Clock.Source.LocalTimeZone);
 
     static GameClock Clock => GameInstance.Current.Clock;
 }
