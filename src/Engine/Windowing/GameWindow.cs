@@ -58,7 +58,10 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         get
         {
             using var locales = SDL_GetPreferredLocales();
-            return locales is { Count: > 0 } ? $"{Marshal.PtrToStringUTF8((nint)locales[0].language)}" : "en";
+            if (locales is not { Count: > 0 })
+                return "en";
+            var country = Marshal.PtrToStringUTF8((nint)locales[0].country);
+            return Marshal.PtrToStringUTF8((nint)locales[0].language) + (country is null ? "" : "-" + country);
         }
     }
 
@@ -164,7 +167,6 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         SDL_GetWindowSize(Handle, &width, &height);
         Close();
         Open(new(width, height));
-        SDL_ShowWindow(Handle);
     }
 
     static SKSizeI SizeForScreen()

@@ -100,12 +100,9 @@ sealed unsafe class WindowLoop : IDisposable
         if (window.Presenter.Begin() is not { } surface)
             return false;
         game.Draw(surface.Canvas);
-        if (isLast && options.Screenshot is { } file)
-            Log.Guard("[Window]", () => Save(surface, file));
-
-        // It opens with its first picture in it.
-        if (frames == 1)
-            SDL_ShowWindow(window.Handle);
+        if (isLast && options.Screenshot is not null)
+            Save(surface, options.Screenshot);
+        SDL_ShowWindow(window.Handle); // which opens it with its first picture, and afterwards does nothing
         if (!window.Presenter.Show())
         {
             Log.Warning("[Window] The graphics card was lost; the window opens anew.");
@@ -115,13 +112,14 @@ sealed unsafe class WindowLoop : IDisposable
         return window.Presenter.FollowsScreen;
     }
 
-    void Save(SKSurface surface, string file)
-    {
-        using var bitmap = new SKBitmap(window.PixelSize.Width, window.PixelSize.Height);
-        surface.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
-        using var stream = File.Create(file);
-        bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
-    }
+    void Save(SKSurface surface, string file) =>
+        Log.Guard("[Window]", () =>
+        {
+            using var bitmap = new SKBitmap(window.PixelSize.Width, window.PixelSize.Height);
+            surface.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
+            using var stream = File.Create(file);
+            bitmap.Encode(stream, SKEncodedImageFormat.Png, 100);
+        });
 
     // Sleeps until the next frame is due; false when there is none.
     bool Await()
