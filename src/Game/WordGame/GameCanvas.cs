@@ -81,7 +81,7 @@ public sealed class GameCanvas : Component
         {
             Look = look,
             FlyLayer = flying,
-            ErrorMessageToast = upper.Part("Message", Top(30), (780, 140)).Add<ErrorMessageToast>(),
+            ErrorMessageToast = upper.Part("Message", AcrossTop, (-180, 140)).Add<ErrorMessageToast>(),
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
         lower.Part("Gift", TopRight(40, 170), (120, 120)).Add(new ExtraWord(flying));
@@ -96,5 +96,12 @@ public sealed class GameCanvas : Component
             Help = help,
             Shaken = [upper, lower],
         });
+
+        // Over the title and all counters, but not over the way back.
+        static void AcrossTop(Node node)
+        {
+            node.At(0.5f, 1, 60, -30);
+            (node.AnchorMin, node.AnchorMax) = (new(0, 1), new(1, 1));
+        }
     }
 }

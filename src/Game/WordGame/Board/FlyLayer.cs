@@ -7,8 +7,6 @@ public sealed class FlyLayer : Component
 {
     const double LetterSeconds = 0.9;
 
-    static readonly Ease homing = new(static p => 1 - MathF.Pow(1 - p, 5));
-
     /// <summary>Where letters come from.</summary>
     public required TextPreview Preview { get; init; }
 
@@ -23,7 +21,7 @@ public sealed class FlyLayer : Component
         node.WorldPosition = Preview.PointOf(place, count);
         node.Scale = new(TextPreview.FontSize / size);
         node.ScaleTo(1, 0.1);
-        node.FlyTo(cell.Node, LetterSeconds, -0.3f).Ease(homing).Then(() =>
+        node.FlyTo(cell.Node, LetterSeconds, -0.3f).Ease(Ease.OutCubic).Then(() =>
         {
             node.Destroy();
             cell.Land();
