@@ -9,13 +9,13 @@ static class HomePage
     public static Node Build(Node root, Action play)
     {
         var game = QVGameManager.Instance;
-        var canvas = root.Canvas("Home", order: 1);
+        var canvas = root.Canvas("Home", order: 1, turns: true);
         canvas.Landscape(8);
         var page = canvas.Frame();
         page.Logo();
         page.RoundButton("Icons/Globe", TopRight(36, 62), () => new LanguageSelection().Open());
-        page.Button(Skin.Gold, "Play", Top(720), play, 640, 210);
-        var sound = page.Panel(Bottom(200), (860, 180));
+        page.Button(Skin.Gold, "Play", Middle(up: -90), play, 640, 210);
+        var sound = page.Panel(Bottom(100), (860, 180));
         sound.Picture("Icons/Sound", Left(40), 110);
         sound.Slider("Volume", Right(60), 580, game.SoundVolume, volume => game.SoundVolume = volume);
         return canvas;

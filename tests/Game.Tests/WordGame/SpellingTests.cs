@@ -121,6 +121,20 @@ public class SpellingTests
     }
 
     [Fact]
+    public void A_half_traced_word_is_gone_when_the_player_turns_away()
+    {
+        using var stage = Start();
+        var points = stage.PointsOf("TE");
+        stage.Press(points[0]).Move(points[1]);
+        Assert.Contains("TE", stage.Texts);
+        stage.Game.Focus(false);
+        stage.Game.Focus(true);
+        stage.Release(points[1]).Seconds(0.5);
+        Assert.DoesNotContain("TE", stage.Texts);
+        Assert.DoesNotContain("Wrong", sounds);
+    }
+
+    [Fact]
     public void The_screen_reads_well_while_it_says_why_a_word_does_not_count()
     {
         using var stage = Start();

@@ -26,7 +26,7 @@ sealed class FirstLevelGuide(GameCanvas canvas) : Component
     {
         dark = Node.Add(new FadeGroup { Alpha = 0 });
         dark.FadeTo(1, 0.4);
-        var plate = Row.Node.Plate(frame, Fill(-20));
+        var plate = Row.Node.Plate(frame, Fill(-14));
         plate.CatchesTouches = false;
         light = plate.Node;
         light.Pulse(1.03f);

@@ -24,7 +24,7 @@ public sealed class LineDrawer : Component
     {
         if (!MainController.Instance.IsPlaying)
         {
-            Cancel();
+            GiveUp();
             return;
         }
         if (Pointer.WentDown)
@@ -45,7 +45,7 @@ public sealed class LineDrawer : Component
     protected override void OnFocus(bool focused)
     {
         if (!focused)
-            Cancel();
+            GiveUp();
     }
 
     // While the player thinks, the wheel breathes now and then.
@@ -96,6 +96,13 @@ public sealed class LineDrawer : Component
         var word = Preview.Text;
         Cancel();
         WordRegion.Instance.CheckAnswer(word);
+    }
+
+    void GiveUp()
+    {
+        if (isDragging)
+            Preview.FadeOut();
+        Cancel();
     }
 
     void Cancel()
