@@ -54,14 +54,21 @@ public class StorageTests
     }
 
     [Fact]
-    public void A_folder_that_takes_no_files_stops_nothing()
+    public void A_folder_that_takes_no_files_stops_nothing_and_is_tried_again()
     {
         using var stage = Stage.Start();
-        Directory.CreateDirectory(Path.Combine(stage.DataFolder, "preferences.json.new"));
-        Preferences.SetInt("coins", 7);
-        Preferences.Flush();
+        var obstacle = Directory.CreateDirectory(Path.Combine(stage.DataFolder, "preferences.json.new"));
+        for (var coins = 1; coins <= 7; coins++)
+        {
+            Preferences.SetInt("coins", coins);
+            Preferences.Flush();
+        }
         Assert.Equal(7, Preferences.GetInt("coins"));
-        Assert.Contains(stage.Errors, line => line.StartsWith("[Preferences]"));
+        Assert.Single(stage.Errors, line => line.StartsWith("[Preferences]"));
+
+        obstacle.Delete();
+        stage.Restart();
+        Assert.Equal(7, Preferences.GetInt("coins"));
     }
 
     [Fact]

@@ -73,6 +73,7 @@ public static class Preferences
         readonly string path = Path.Combine(GameInstance.Current.Options.DataFolder, "preferences.json");
         Task writing = Task.CompletedTask;
         double? changedAt;
+        volatile bool isFailing;
 
         public Store()
         {
@@ -98,7 +99,7 @@ public static class Preferences
 
         public void Flush()
         {
-            if (changedAt is not null)
+            if (changedAt is not null || isFailing)
                 Write();
             writing.Wait();
         }
@@ -107,6 +108,8 @@ public static class Preferences
 
         void WriteWhenDue()
         {
+            if (isFailing)
+                MarkChanged();
             if (changedAt is { } since && Time.UnscaledNow - since >= SecondsToWrite)
                 Write();
         }
@@ -116,9 +119,23 @@ public static class Preferences
         {
             changedAt = null;
             var content = JsonSerializer.SerializeToUtf8Bytes(Content, Json.Options);
-            writing = writing.ContinueWith(
-                _ => Log.Guard("[Preferences]", () => SafeFile.Write(path, content)),
-                TaskScheduler.Default);
+            writing = writing.ContinueWith(_ => Write(content), TaskScheduler.Default);
+        }
+
+        // What the disk does not take is tried again, but told only once.
+        void Write(byte[] content)
+        {
+            try
+            {
+                SafeFile.Write(path, content);
+                isFailing = false;
+            }
+            catch (Exception e)
+            {
+                if (!isFailing)
+                    Log.Error("[Preferences] Nothing can be written", e);
+                isFailing = true;
+            }
         }
     }
 }
