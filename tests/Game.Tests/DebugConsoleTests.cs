@@ -35,6 +35,14 @@ public class DebugConsoleTests
     }
 
     [Fact]
+    public void A_level_can_be_completed_at_once()
+    {
+        using var stage = Open();
+        stage.Type("complete").Tap("CompleteLevel").UntilSeen("Next");
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void A_day_ahead_is_a_day_ahead_after_a_restart_too()
     {
         using var stage = Open();

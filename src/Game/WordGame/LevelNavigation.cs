@@ -1,5 +1,6 @@
 using Kestrane.Game.DevTools;
 using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame;
 
@@ -36,6 +37,15 @@ static class LevelNavigation
         Prefs.UnlockedLevel = Math.Max(Prefs.UnlockedLevel, TargetLevel);
         Prefs.Dish = Prefs.Answers = Prefs.Extras = "";
         ScreenFader.Load(GameScene.Current);
+    }
+
+    [DebugOption("Level Navigation")]
+    static void CompleteLevel()
+    {
+        if (!MainController.Available)
+            return;
+        foreach (var line in WordRegion.Instance.Lines.Where(line => !line.IsShown))
+            WordRegion.Instance.CheckAnswer(line.Answer);
     }
 
     sealed class Target
