@@ -21,6 +21,31 @@ public class DrawingTests
         Assert.Equal("[Drawing] Broken on 'Broken' cannot be drawn and is left out: InvalidCastException: bad", Assert.Single(stage.Errors));
     }
 
+    [Fact]
+    public void A_picture_is_painted_anew_only_for_a_size_that_lasts()
+    {
+        using var stage = Stage.Start(width: 1080, height: 1920);
+        var canvas = new Node("Canvas");
+        canvas.Add<Canvas>();
+        var painted = new List<float>();
+        var node = new Node("Shrinking", canvas);
+        node.Add(new Image { Painting = new Noted(painted) });
+
+        foreach (var scale in (float[])[0, 0.9f, 0.75f, 0.5f, 0.5f, 0.5f])
+        {
+            node.Scale = new(scale);
+            stage.Draw().Dispose();
+        }
+
+        Assert.Equal([1, 0.5f], painted);
+        Assert.False(stage.Game.NeedsDrawing);
+    }
+
+    sealed record Noted(List<float> Scales) : Painting
+    {
+        public override void Paint(SKCanvas canvas, SKSize size) => Scales.Add(canvas.TotalMatrix.ScaleX);
+    }
+
     sealed class Broken : Graphic
     {
         public override void Draw(DrawContext context)

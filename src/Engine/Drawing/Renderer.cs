@@ -76,7 +76,10 @@ sealed class Renderer : IDisposable
             if (node.Components[i] is not Graphic { IsRunning: true } graphic)
                 continue;
             if (!placed)
+            {
                 Place(node);
+                context.Resolution = Resolution(node);
+            }
             placed = true;
             try
             {
@@ -98,9 +101,24 @@ sealed class Renderer : IDisposable
         context.Size = size;
         context.Matrix = new SKMatrix(matrix.M11, matrix.M21, matrix.M31, matrix.M12, matrix.M22, matrix.M32, 0, 0, 1);
         context.Surface.SetMatrix(context.Matrix);
+    }
 
-        // Only a lasting enlargement is worth a larger picture; a button that swings to 1.1 is not.
-        var enlarged = new Vector2(matrix.M11, matrix.M12).Length() / scaleFactor;
-        context.Resolution = scaleFactor * (enlarged <= 1.3f ? 1 : enlarged <= 2.5f ? 2 : 4);
+    // What rests is shown in pictures of its own size, which are sharp and quickly copied. While it grows or shrinks, one
+    // size must do for all steps.
+    float Resolution(Node node)
+    {
+        var scale = new Vector2(context.Matrix.ScaleX, context.Matrix.SkewY).Length();
+        scale = MathF.Abs(scale - scaleFactor) < 0.0005f * scaleFactor ? scaleFactor : MathF.Round(scale * 4096) / 4096;
+        if (scale == 0)
+            return scaleFactor;
+        var rests = scale == node.DrawnScale;
+        node.DrawnScale = scale;
+        if (rests)
+            return node.DrawnResolution = scale;
+        if (scale > 1.3f * node.DrawnResolution || scale < 0.5f * node.DrawnResolution)
+            node.DrawnResolution = scaleFactor * (scale <= 1.3f * scaleFactor ? 1 : scale <= 2.5f * scaleFactor ? 2 : 4);
+        if (scale != node.DrawnResolution)
+            node.Game.Invalidate();
+        return node.DrawnResolution;
     }
 }

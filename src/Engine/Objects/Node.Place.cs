@@ -124,6 +124,12 @@ public sealed partial class Node
     /// <summary>True when a size, the children or their order changed here or below since the last layout.</summary>
     internal bool NeedsLayout { get; private set; }
 
+    /// <summary>Pixels for each unit when it was last drawn.</summary>
+    internal float DrawnScale { get; set; }
+
+    /// <summary>Pixels for each unit of the pictures that it was last drawn with.</summary>
+    internal float DrawnResolution { get; set; }
+
     Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
 
     // The reference point between the anchors, in the parent's coordinates.
