@@ -38,7 +38,8 @@ public static class NodeTweens
         Vector2? start = null;
         return node.Drive(0, 1, seconds, progress =>
         {
-            var from = start ??= node.WorldPosition;
+            // Where it began moves with what it flies over, when the window takes another shape.
+            var from = node.Parent!.ToWorld(start ??= node.LocalPosition);
             var way = goal.WorldPosition - from;
             var bulge = 4 * bend * progress * (1 - progress);
             node.WorldPosition = from + way * progress + new Vector2(-way.Y, way.X) * bulge;
