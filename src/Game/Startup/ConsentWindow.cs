@@ -15,7 +15,7 @@ sealed class ConsentWindow : QVWindow
         var card = Card("Your data, your choice", (960, 1240));
         card.Text("Kestrane plays the same whatever you answer. What may we do?", Top(130), 42, lines: 2);
         Row(270, Allowed.Improvement, "Icons/Chart", "Make better levels", "We see which levels are too hard or too easy.");
-        Row(480, Allowed.PersonalAds, "Icons/Megaphone", "Show ads that suit you", "Without this you see others, not more.");
+        Row(480, Allowed.PersonalAds, "Icons/Megaphone", "Show ads that suit you", "If not, you see just as many, only others.");
         card.Button(Skin.Violet, "Only what I switched on", Top(730), () => Answer(chosen), 820, 140);
         card.Button(Skin.Violet, "All of it", Top(890), () => Answer(Allowed.Everything), 820, 140);
         card.Button(Skin.Violet, "Nothing", Top(1050), () => Answer(Allowed.Nothing), 820, 140);
