@@ -17,7 +17,11 @@ sealed unsafe class WindowLoop : IDisposable
     readonly FrameBeat beat;
     readonly SoundOutput sound;
     readonly PosixSignalRegistration[] signals =
-        [PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close), PosixSignalRegistration.Create(PosixSignal.SIGINT, Close)];
+    [
+        PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close),
+        PosixSignalRegistration.Create(PosixSignal.SIGINT, Close),
+        PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close),
+    ];
 
     readonly GCHandle self;
     int frames;

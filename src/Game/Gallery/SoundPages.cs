@@ -12,12 +12,15 @@ static class SoundPages
         list.Add(new GridLayout { CellSize = new(244, 96), Spacing = new(16), Columns = 4, Align = Align.Upper });
         foreach (var path in Resources.Bundle.Paths(AssetKind.Sound))
         {
-            var name = Path.GetFileNameWithoutExtension(path);
+            var name = InWords(Path.GetFileNameWithoutExtension(path));
             if (name.EndsWith("Tune"))
                 list.Button(Skin.Gold, name, Middle(), () => Switch(path), 244, 96);
             else
                 list.Button(Skin.Violet, name, Middle(), () => effects.PlayOnce(Resources.Sound(path)), 244, 96);
         }
+
+        // Lets a long name break into lines.
+        static string InWords(string name) => string.Concat(name.Select(letter => char.IsUpper(letter) ? $" {letter}" : $"{letter}")).Trim();
 
         void Switch(string tune)
         {
