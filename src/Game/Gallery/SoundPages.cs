@@ -8,15 +8,16 @@ static class SoundPages
     {
         var effects = page.Add<SoundSource>();
         var music = page.Add(new SoundSource { IsMusic = true, Loop = true });
-        var list = page.Part("List", Fill());
-        list.Add(new GridLayout { CellSize = new(244, 96), Spacing = new(16), Columns = 4, Align = Align.Upper });
+        var list = page.Part("List", Fill()).Add<ScrollView>().Content;
+        list.Add(new GridLayout { CellSize = new(320, 110), Spacing = new(16), Columns = 3, Align = Align.Upper });
+        list.Add(new FitContent { Height = true });
         foreach (var path in Resources.Bundle.Paths(AssetKind.Sound))
         {
             var name = InWords(Path.GetFileNameWithoutExtension(path));
             if (name.EndsWith("Tune"))
-                list.Button(Skin.Gold, name, Middle(), () => Switch(path), 244, 96);
+                list.Button(Skin.Gold, name, Middle(), () => Switch(path), 320, 110);
             else
-                list.Button(Skin.Violet, name, Middle(), () => effects.PlayOnce(Resources.Sound(path)), 244, 96);
+                list.Button(Skin.Violet, name, Middle(), () => effects.PlayOnce(Resources.Sound(path)), 320, 110);
         }
 
         // Lets a long name break into lines.
