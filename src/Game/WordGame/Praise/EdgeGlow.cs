@@ -9,7 +9,8 @@ sealed record EdgeGlow : Painting
 
     public override void Paint(SKCanvas canvas, SKSize size)
     {
-        var light = Skin.Gold.Top.Fade(0.5f);
+        // From gold to rose: plain gold turns brown over the evening's violet.
+        var (light, rose) = (new SKColor(0xFFFFC98A), new SKColor(0xFFF08A7E));
         Shine(new(0, 0), new(Depth, 0));
         Shine(new(size.Width, 0), new(size.Width - Depth, 0));
         Shine(new(0, 0), new(0, Depth));
@@ -17,7 +18,7 @@ sealed record EdgeGlow : Painting
 
         void Shine(SKPoint edge, SKPoint end)
         {
-            using var shader = SKShader.CreateLinearGradient(edge, end, [light, light.Fade(0.3f), light.Fade(0)], SKShaderTileMode.Clamp);
+            using var shader = SKShader.CreateLinearGradient(edge, end, [light.Fade(0.6f), rose.Fade(0.3f), rose.Fade(0)], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = shader, IsDither = true };
             canvas.DrawRect(SKRect.Create(size), paint);
         }
