@@ -1,8 +1,7 @@
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
-using Kestrane.Game.WordGame;
 
-namespace Kestrane.Game.Startup;
+namespace Kestrane.Game.WordGame;
 
 /// <summary>Puts the levels together that the player goes through.</summary>
 sealed class LevelLists
