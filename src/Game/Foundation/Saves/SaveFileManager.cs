@@ -182,7 +182,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
         if (!FrameRateController.Available)
         {
             Log.Info("Creating FrameRateController instance with a soft sleep so the save system can hook it!");
-            Node.Add(new FrameRateController { SleepFpsCap = 60, AllowSleepMode = true, SecondsUntilSleep = 2 });
+            Node.Add<FrameRateController>();
         }
         FrameRateController.OnSleepModeEntered.Add(SaveNow, this);
     }
