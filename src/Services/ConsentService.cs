@@ -21,8 +21,11 @@ public enum Allowed
 /// </summary>
 public static class ConsentService
 {
+    const string LawKey = "IABTCF_gdprApplies";
+    const string VersionKey = "IABTCF_PolicyVersion";
     const string AnswerKey = "IABTCF_PurposeConsents";
     const string CompaniesKey = "IABTCF_VendorConsents";
+    const string FeaturesKey = "IABTCF_SpecialFeaturesOptIns";
 
     static readonly PerGame<State> state = new(() => new());
 
@@ -48,8 +51,8 @@ public static class ConsentService
     public static void Store(Allowed allowed)
     {
         var (improvement, ads) = (allowed.HasFlag(Allowed.Improvement), allowed.HasFlag(Allowed.PersonalAds));
-        Preferences.SetInt("IABTCF_gdprApplies", 1);
-        Preferences.SetInt("IABTCF_PolicyVersion", 5);
+        Preferences.SetInt(LawKey, 1);
+        Preferences.SetInt(VersionKey, 5);
 
         // The standard's eleven purposes: keeping something on the device is the first, the ads' are 2 to 4 and 7, those of
         // statistics 8 to 10. The companies are those behind the statistics and behind the ads.
@@ -58,16 +61,14 @@ public static class ConsentService
             AnswerKey,
             Flags(any, ads, ads, ads, false, false, ads, improvement, improvement, improvement, false));
         Preferences.SetString(CompaniesKey, Flags(improvement, ads));
-        Preferences.SetString("IABTCF_SpecialFeaturesOptIns", Flags(false, false));
+        Preferences.SetString(FeaturesKey, Flags(false, false));
     }
 
     /// <summary>Forgets the answer, so that the player is asked again.</summary>
     public static void Forget()
     {
-        foreach (var key in (string[])["gdprApplies", "PolicyVersion", "SpecialFeaturesOptIns"])
-            Preferences.Delete($"IABTCF_{key}");
-        Preferences.Delete(AnswerKey);
-        Preferences.Delete(CompaniesKey);
+        foreach (var key in (string[])[LawKey, VersionKey, AnswerKey, CompaniesKey, FeaturesKey])
+            Preferences.Delete(key);
     }
 
     static string Flags(params ReadOnlySpan<bool> flags)
