@@ -35,7 +35,7 @@ static class LevelNavigation
         Log.Info($"[DebugConsole] Going to level {TargetLevel} of {Levels.Count}, word='{Levels[TargetLevel].word}'...");
         GameState.CurrentLevel = TargetLevel;
         Prefs.UnlockedLevel = Math.Max(Prefs.UnlockedLevel, TargetLevel);
-        Prefs.Dish = Prefs.Answers = Prefs.Extras = "";
+        Prefs.DropUnfinishedLevel();
         ScreenFader.Load(GameScene.Current);
     }
 

@@ -50,7 +50,7 @@ public sealed class MainController : StrictSingleton<MainController>
         if (IsGameComplete)
             return;
         IsGameComplete = true;
-        Prefs.Dish = Prefs.Answers = Prefs.Extras = "";
+        Prefs.DropUnfinishedLevel();
         this.Schedule(SecondsToWin, () =>
         {
             DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.ReplaceCurrent);
@@ -84,7 +84,7 @@ public sealed class MainController : StrictSingleton<MainController>
         Level = GameState.CurrentLevel;
         Prefs.UnlockedLevel = Level;
         Canvas.LevelName.Text = $"Level {Level + 1}";
-        Canvas.ShowBackground(QVPrefs.GetInt("BGIndex", 1));
+        Canvas.ShowBackground(Prefs.Background);
         GameLevel = ChooseLevel();
         SetupLevelLoading();
         ShowHome(false);

@@ -34,6 +34,9 @@ public static class Prefs
         set => CPlayerPrefs.SetString("current_extras", value);
     }
 
+    /// <summary>The landscape behind the game.</summary>
+    public static int Background => QVPrefs.GetInt("BGIndex", 1);
+
     /// <summary>The number of a level and its answers that were found, the first one first: "57|TEA|MEAT".</summary>
     public static string FoundLevelWords
     {
@@ -68,6 +71,9 @@ public static class Prefs
         get => CPlayerPrefs.GetInt("total_extra_added");
         set => CPlayerPrefs.SetInt("total_extra_added", value);
     }
+
+    /// <summary>Lets the player begin a level of the list next.</summary>
+    public static void DropUnfinishedLevel() => Dish = Answers = Extras = "";
 
     /// <summary>The extra words that were found in a level.</summary>
     public static string[] GetExtraWords(int level) => GameLevel.Split(CPlayerPrefs.GetString(ExtraKey(level)));
