@@ -23,7 +23,8 @@ public sealed class LevelReport : Component
     /// <summary>How many words the player has tried in vain in this level.</summary>
     public int TotalGuesses => guesses.Values.Sum();
 
-    static (string, object) OfflineFlag => ("type_2", QVGameManager.Instance.IsOfflineMode ? "1" : "0");
+    /// <summary>Tells reports of levels whether the game started without the outside services.</summary>
+    public static (string, object) OfflineFlag => ("type_2", QVGameManager.Instance.IsOfflineMode ? "1" : "0");
 
     public void Begin(int level)
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using Kestrane.Game.Dialogs;
-using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Services;
 
@@ -53,7 +52,6 @@ sealed class FirstLevelGuide(GameCanvas canvas) : Component
     {
         isTold = true;
         DialogController.Instance.ShowDialog(DialogType.HowtoPlay, DialogShow.ReplaceCurrent);
-        AnalyticsService.Send(
-            "View", ("counter", "game"), ("type", "tutorial"), ("type_2", QVGameManager.Instance.IsOfflineMode ? "1" : "0"));
+        AnalyticsService.Send("View", ("counter", "game"), ("type", "tutorial"), LevelReport.OfflineFlag);
     }
 }
