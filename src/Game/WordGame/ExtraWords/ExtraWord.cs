@@ -8,8 +8,6 @@ sealed class ExtraWord(FlyLayer layer) : Component
 {
     static readonly Plate ring = Plate.Flat(Palette.White.Fade(0)) with { RimWidth = 11 };
 
-    readonly int level = GameState.CurrentLevel;
-    List<string> words = [];
     Image filled = null!;
     Node gift = null!;
     Node glow = null!;
@@ -18,7 +16,6 @@ sealed class ExtraWord(FlyLayer layer) : Component
 
     protected override void OnCreated()
     {
-        words = [.. Prefs.GetExtraWords(level)];
         glow = Node.Part("Glow", Middle(), (340, 340));
         glow.Add(new Image { Painting = new Halo(0xC0FFD78A), CatchesTouches = false });
         gift = Node.RoundButton("Icons/Gift", Middle(), Open, 120).Node;
@@ -40,13 +37,14 @@ sealed class ExtraWord(FlyLayer layer) : Component
 
     void Take(string word)
     {
+        var level = MainController.Instance.Level;
+        var words = Prefs.GetExtraWords(level);
         if (words.Contains(word))
         {
             TellRepeat();
             return;
         }
-        words.Add(word);
-        Prefs.SetExtraWords(level, words);
+        Prefs.SetExtraWords(level, [.. words, word]);
         ExtraWordGift.Add();
         layer.Send(word, gift, () =>
         {
