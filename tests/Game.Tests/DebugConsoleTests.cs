@@ -19,11 +19,20 @@ public class DebugConsoleTests
     [InlineData("target level", "9999", "499")]
     [InlineData("target level", "twelve", "0")]
     [InlineData("geography", "4", "1")]
+    [InlineData("days", "99999999", "36500")]
     public void A_value_is_found_by_its_name_and_set_within_its_bounds(string name, string written, string read)
     {
         using var stage = Open();
         stage.Type(name).Press(Key.Enter).Type(written).Press(Key.Enter).Frames(2);
         Assert.Contains(read, stage.Texts);
+    }
+
+    [Fact]
+    public void Steps_of_a_fraction_add_up()
+    {
+        using var stage = Open();
+        stage.Type("warning").Tap("More").Tap("More").Tap("More").Frames(10);
+        Assert.Contains("1.6", stage.Texts);
     }
 
     [Fact]

@@ -12,17 +12,17 @@ public sealed class TestRun(PlayedGame game, string name, string folder = "Logs"
 {
     readonly List<string> results = [];
     int passed;
+    int knownErrors;
 
-    /// <summary>Plays a test, which fails when it throws or the game logs an error.</summary>
+    /// <summary>Plays a test, which fails when it throws or the game has logged an error since the last one.</summary>
     public TestRun Play(Action<PlayedGame> test)
     {
         var title = test.Method.Name.Replace('_', ' ');
-        var known = game.Errors.Count();
         Tell($"Running test {title}");
         try
         {
             test(game);
-            if (game.Errors.Skip(known).FirstOrDefault() is { } error)
+            if (game.Errors.Skip(knownErrors).FirstOrDefault() is { } error)
                 throw new InvalidOperationException($"The game logged an error: {error}");
             Tell($"{title} passed");
             results.Add($"Pass - {title}");
@@ -34,6 +34,7 @@ public sealed class TestRun(PlayedGame game, string name, string folder = "Logs"
             results.Add($"Fail - {title}");
             Log.Guard("[TestRun]", () => game.Save(Path.Combine(folder, $"{title}.png")));
         }
+        knownErrors = game.Errors.Count();
         return this;
     }
 

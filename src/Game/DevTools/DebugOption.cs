@@ -6,6 +6,8 @@ namespace Kestrane.Game.DevTools;
 /// <summary>Something on the sheet of the developers' console: an action, or a value to read or change.</summary>
 public sealed class DebugOption
 {
+    const BindingFlags Bare = BindingFlags.DoNotWrapExceptions; // the log names what went wrong, not that something did
+
     static readonly Lazy<DebugOption[]> all = new(() =>
         [.. from type in typeof(DebugOption).Assembly.GetTypes()
             from member in type.GetMembers(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
@@ -41,7 +43,7 @@ public sealed class DebugOption
 
     public bool IsReadOnly => property is { CanWrite: false };
 
-    public object? Value => property?.GetValue(null);
+    public object? Value => property?.GetValue(null, Bare, null, null, null);
 
     /// <summary>The value as people write it.</summary>
     public string Text => Convert.ToString(Value, CultureInfo.InvariantCulture) ?? "";
@@ -55,7 +57,8 @@ public sealed class DebugOption
         {
             if (IsNumber)
                 value = Math.Clamp(Convert.ToDouble(value, CultureInfo.InvariantCulture), info.Min, info.Max);
-            property!.SetValue(null, Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture));
+            value = Convert.ChangeType(value, property!.PropertyType, CultureInfo.InvariantCulture);
+            property.SetValue(null, value, Bare, null, null, null);
             Log.Info($"[DebugConsole] {Name} value changed to {Text}");
         }
         catch (Exception e) when (e is FormatException or OverflowException)
@@ -65,5 +68,6 @@ public sealed class DebugOption
     }
 
     /// <summary>Moves a number by so many of its steps.</summary>
-    public void Move(int steps) => Set(Convert.ToDouble(Value, CultureInfo.InvariantCulture) + steps * info.Step);
+    // From the text on: the value itself may be a hair off, and the hairs would add up to 1.6000001.
+    public void Move(int steps) => Set(Convert.ToDouble(Text, CultureInfo.InvariantCulture) + steps * info.Step);
 }

@@ -16,7 +16,8 @@ public sealed partial class QVGameManager
     [DebugOption("Info", "buildTime")]
     static string BuildTime => BuildInfo.Time;
 
-    [DebugOption("Overrides")]
+    // No calendar goes on for ever, and without a date the game cannot save.
+    [DebugOption("Overrides", Min = -36500, Max = 36500)]
     static int AdvanceDays
     {
         get => AdvancingDays;

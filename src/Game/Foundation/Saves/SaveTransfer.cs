@@ -86,9 +86,9 @@ sealed class SaveTransfer(SaveFileManager manager)
             Log.Info("Not saving because no files are dirty.");
         else
         {
-            isSaving = true;
             dirtySince = null;
             StampFiles();
+            isSaving = true;
             backend!.Save();
             return true;
         }
