@@ -22,9 +22,6 @@ namespace Kestrane.Game.Kit;
 /// </code></example>
 public class QVWindow : QVDialogMono, IWait
 {
-    /// <summary>Where windows stand above the screens; what they lift above themselves stands higher.</summary>
-    protected const int SortingOrder = 1000;
-
     const float ClosedScale = 0.8f;
 
     FadeGroup fade = null!;
@@ -69,7 +66,7 @@ public class QVWindow : QVDialogMono, IWait
             Log.Info($"[QVWindow] {GetType().Name} is open already.");
             return twin;
         }
-        var node = Scenes.Active.Root.Canvas(GetType().Name, SortingOrder);
+        var node = Scenes.Active.Root.Canvas(GetType().Name, Layers.Windows);
         fade = node.Add<FadeGroup>();
         var dim = node.Dim(Dimming).Node;
         if (ClosesWhenTouchedBeside)

@@ -5,7 +5,6 @@ namespace Kestrane.Game.Kit;
 /// <summary>Changes scenes behind a curtain that closes and opens softly.</summary>
 public sealed class ScreenFader : Component
 {
-    const int SortingOrder = 9000;
     const double Seconds = 0.37;
 
     FadeGroup curtain = null!;
@@ -15,7 +14,7 @@ public sealed class ScreenFader : Component
     /// <param name="painting">What the curtain shows; plain night where there is none.</param>
     public static void Load(string scene, Painting? painting = null)
     {
-        var canvas = Scenes.Active.Root.Canvas("Fader", SortingOrder);
+        var canvas = Scenes.Active.Root.Canvas("Fader", Layers.Curtain);
         canvas.Persist();
         canvas.Part("Curtain", Fill()).Add(new Image
         {

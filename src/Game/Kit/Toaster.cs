@@ -5,7 +5,6 @@ namespace Kestrane.Game.Kit;
 /// <summary>Shows one message after the other: each slides in from the upper edge, stays a while and leaves the same way.</summary>
 sealed class Toaster : Component
 {
-    const int SortingOrder = 10_000;
     const float MostWidth = 760;
     const double UsualSeconds = 4;
 
@@ -22,7 +21,7 @@ sealed class Toaster : Component
     /// <param name="onClick">Learns which message was touched; without it, touches go to what lies below.</param>
     public static Toaster Create(string name, float height, string? picture = null, Signal<string>? onClick = null)
     {
-        var canvas = Scenes.Active.Root.Canvas(name, SortingOrder, turns: true);
+        var canvas = Scenes.Active.Root.Canvas(name, Layers.Toasts, turns: true);
         canvas.Persist();
         var image = canvas.Plate(Plates.Toast, Middle());
         image.CatchesTouches = onClick is not null;

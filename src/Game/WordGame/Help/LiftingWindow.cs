@@ -13,7 +13,7 @@ abstract class LiftingWindow : QVWindow
     {
         var part = node.Part("Lifted", Fill());
         part.Add(new LayoutItem { IsIgnored = true });
-        part.Add(new Canvas { OverridesSorting = true, SortingOrder = SortingOrder + 1 });
+        part.Add(new Canvas { OverridesSorting = true, SortingOrder = Layers.Windows + 1 });
         part.PopIn(lifted.Count * 0.01);
         lifted.Add(part);
         return part;

@@ -1,0 +1,16 @@
+namespace Kestrane.Game.Kit;
+
+/// <summary>What covers what: the sorting orders of all that stands above the screens.</summary>
+static class Layers
+{
+    /// <summary>Windows; what they lift above themselves stands one higher.</summary>
+    public const int Windows = 1000;
+
+    /// <summary>What hides the change from scene to scene.</summary>
+    public const int Curtain = 9000;
+
+    public const int Toasts = 10_000;
+
+    /// <summary>The developers' console; only the system's dialogs stand higher.</summary>
+    public const int Console = int.MaxValue - 1;
+}
