@@ -13,7 +13,7 @@ sealed class ClaimMessageDialog : GiftDialog
     protected override void OnCreated()
     {
         var card = GiftCard("A gift for you", 880);
-        card.Text($"+{QVGameManager.Instance.PushNotifGrant}", Top(500), 90, 0xFFC2640C);
+        card.Text($"+{QVGameManager.Instance.PushNotifGrant}", Top(500), 90, Palette.Bronze);
         claim = card.Button(Skin.Green, "Claim", Bottom(60), Claim).Node;
     }
 

@@ -64,7 +64,7 @@ static class ScreenPages
         card.ProgressBar(TopLeft(100, 130), 560, 0.8f, "4 / 5", onCard: true).Node.Picture("Icons/Gift", Right(-124), 120);
         var prize = card.Plate(Plates.Inset, Top(250), (660, 120)).Node;
         prize.Picture("Icons/Coin", Left(140), 96);
-        prize.Text("+12", Left(280), 76, 0xFFC2640C, width: 200);
+        prize.Text("+12", Left(280), 76, Palette.Bronze, width: 200);
         card.Picture("Shop/Pig", Top(405, right: -240), 92);
         card.Text("+240", Top(500, right: -240), 40, width: 200);
         card.Picture("Icons/Crown", Top(405), 92);

@@ -13,6 +13,9 @@ public static class Palette
     /// <summary>Text on gold.</summary>
     public static readonly SKColor Umber = 0xFF7A3C05;
 
+    /// <summary>Coins that the player gets, on light.</summary>
+    public static readonly SKColor Bronze = 0xFFC2640C;
+
     /// <summary>Panels on the landscape, and what dims it.</summary>
     public static readonly SKColor Night = 0xFF24164A;
 

@@ -11,7 +11,7 @@ public static class Plates
 
     /// <summary>The ground of what is said in passing, above whatever there is.</summary>
     public static readonly Plate Toast =
-        Plate.Flat(Palette.DeepNight.Fade(0.94f)) with { Corner = 56, Rim = 0xFFB9A6E6, RimWidth = 4, Shadow = 20 };
+        Plate.Flat(Palette.DeepNight.Fade(0.94f)) with { Rim = 0xFFB9A6E6, RimWidth = 4, Shadow = 20 };
 
     public static readonly Plate Card = new(Palette.White, Palette.Paper) { Corner = 64, Shadow = 26 };
 

@@ -14,7 +14,7 @@ public sealed class LanguageSelection : QVWindow
     {
         var row = list.Row($"Flags/{language.Code}", language.DisplayName);
         row.GetBelow<Label>()!.IsVerbatim = true;
-        var mark = row.Plate(Plate.Round(Skin.Green) with { Roundness = 0.5f }, Right(34), (84, 84)).Node;
+        var mark = row.Plate(Plate.Round(Skin.Green), Right(34), (84, 84)).Node;
         mark.Sign(Sign.Check, Middle(), 72);
         mark.ActiveSelf = language == LocalizationManager.CurrentLanguage;
         Buttons.Pressable(row, row, () => LocalizationManager.SetLocalizedLanguage(language));

@@ -16,7 +16,7 @@ sealed class ExtraWordDialog : GiftDialog
         card.Text("Good words that are not on the board fill this gift.", Top(460), 44, lines: 2);
         bar = card.ProgressBar(Top(650, right: -50), 520, onCard: true);
         card.Picture("Icons/Coin", Top(636, right: 260), 100);
-        coins = card.Text("", Top(740, right: 260), 52, 0xFFC2640C, width: 200);
+        coins = card.Text("", Top(740, right: 260), 52, Palette.Bronze, width: 200);
         claim = card.Button(Skin.Green, "Claim", Bottom(60), Claim).Node;
         close = card.Button(Skin.Violet, "Got it!", Bottom(60), CloseWindow).Node;
         Refresh();

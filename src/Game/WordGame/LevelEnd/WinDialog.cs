@@ -42,7 +42,7 @@ sealed class WinDialog : Dialog
         var card = lower.Card("Level Complete", (860, 600), Top(30));
         prize = card.Plate(Plates.Inset, Top(130), (660, 130)).Node;
         prize.Picture("Icons/Coin", Left(205), 96);
-        prize.Text($"+{coins}", Left(305), 76, 0xFFC2640C, width: 160);
+        prize.Text($"+{coins}", Left(305), 76, Palette.Bronze, width: 160);
         ListWords(card);
         lower.Button(Skin.Green, "Next", Bottom(110), GoOn, 580, 190);
         Body.Confetti();
