@@ -44,8 +44,7 @@ static class MotionPages
         Tween Fly()
         {
             var flying = page.Picture("Icons/Coin", Bottom(60, right: -360), 120).Node;
-            var arc = Route.Arc(flying.WorldPosition, coin.WorldPosition, -0.2f);
-            return flying.MoveAlong(arc, 0.6).Ease(Ease.InOutQuad).Then(() =>
+            return flying.FlyTo(coin, 0.6, -0.2f).Ease(Ease.InOutQuad).Then(() =>
             {
                 flying.Destroy();
                 coin.PunchScale(0.15f, 0.2).Named("caught");

@@ -80,9 +80,8 @@ public static class Effects
             piece.Add(new Image { Picture = counter.Picture.Picture, KeepsAspect = true, CatchesTouches = false });
             piece.WorldPosition = start + Rng.Effects.InCircle() * 130 * screen.Scale;
             piece.PopIn();
-            var route = Route.Arc(piece.WorldPosition, end.WorldPosition, Rng.Effects.Range(-0.35f, 0.35f));
             var isFirst = i == 0;
-            piece.MoveAlong(route, 0.55 / haste).Ease(Ease.InOutQuad).Delay((0.2 + i * 0.06) / haste).Then(() =>
+            piece.FlyTo(end, 0.55 / haste, Rng.Effects.Range(-0.35f, 0.35f)).Ease(Ease.InOutQuad).Delay((0.2 + i * 0.06) / haste).Then(() =>
             {
                 piece.Destroy();
                 Sounds.Play("Coin", 0.7f, Rng.Effects.Range(0.95f, 1.1f));
