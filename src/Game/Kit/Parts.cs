@@ -76,6 +76,14 @@ public static class Parts
         parent.Part(NameOf(path), place, (size, size))
             .Add(new Image { Picture = Resources.Picture(path), KeepsAspect = true, CatchesTouches = false });
 
+    /// <summary>A hand that shows what to touch; it stands where its fingertip is.</summary>
+    public static Node Hand(this Node parent, float size)
+    {
+        var hand = parent.Picture("Icons/Hand", Middle(), size).Node;
+        hand.Pivot = new(0.4f, 0.95f);
+        return hand;
+    }
+
     public static Image Sign(this Node parent, Sign sign, Place place, float size) =>
         parent.Part("Sign", place, (size, size)).Add(new Image { Painting = sign, CatchesTouches = false });
 

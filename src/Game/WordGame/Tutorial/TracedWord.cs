@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Tutorial;
 
@@ -30,17 +31,12 @@ sealed class TracedWord : Component
             var cell = Node.Plate(Plates.Inset with { Roundness = 0.2f }, Top(20, right: 150 * (i - 1)), (136, 136)).Node;
             tiles.Add(cell.Tile(Word[i..(i + 1)], Middle(), 136));
         }
-        hand = wheel.Picture("Icons/Hand", Middle(), 170).Node;
-        hand.Pivot = new(0.4f, 0.95f); // the fingertip
+        hand = wheel.Hand(170);
     }
 
     protected override void OnEnabled() => this.Run(Trace());
 
-    static Vector2 PointOf(int letter)
-    {
-        var (sin, cos) = MathF.SinCos(MathF.Tau * letter / Word.Length);
-        return new Vector2(-sin, cos) * Radius;
-    }
+    static Vector2 PointOf(int letter) => Pan.PointOf(letter, Word.Length, Radius);
 
     IEnumerator Trace()
     {

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Kestrane.Game.WordGame.Wheel;
 
 /// <summary>Shows how a word is traced, until the player touches the screen.</summary>
-sealed class GuideHand(Pan pan, int letters) : Component
+sealed class GuideHand(Pan pan) : Component
 {
     protected override void OnEnabled() => this.Run(Glide());
 
@@ -15,7 +15,7 @@ sealed class GuideHand(Pan pan, int letters) : Component
 
     IEnumerator Glide()
     {
-        for (var place = 1; ; place = place % (letters - 1) + 1)
+        for (var place = 1; ; place = place % (pan.PanWord.Length - 1) + 1)
         {
             Node.Position = pan.PointOf(place - 1);
             yield return Node.MoveTo(pan.PointOf(place), 2).Ease(Ease.InOutSine);

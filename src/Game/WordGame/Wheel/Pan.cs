@@ -35,6 +35,13 @@ public sealed class Pan : Component
     /// <summary>How far the letters stand from the middle: the more there are, the further.</summary>
     public static float RadiusFor(int letters) => 154 + 46 * Math.Clamp((letters - 3) / 9f, 0, 1);
 
+    /// <summary>How far a place is from the middle of any wheel.</summary>
+    public static Vector2 PointOf(int place, int places, float radius)
+    {
+        var (sin, cos) = MathF.SinCos(MathF.Tau * place / places);
+        return new Vector2(-sin, cos) * radius;
+    }
+
     /// <summary>Puts a level's letters on the wheel, in the order that the player left them in.</summary>
     public void Load(GameLevel gameLevel, int index)
     {
@@ -50,11 +57,7 @@ public sealed class Pan : Component
         }
         PutLetters();
         if (gameLevel.levelNumber == 0)
-        {
-            var hand = Node.Picture("Icons/Hand", Middle(), 190).Node;
-            hand.Pivot = new(0.4f, 0.95f); // the fingertip
-            hand.Add(new GuideHand(this, word.Length));
-        }
+            Node.Hand(190).Add(new GuideHand(this));
     }
 
     /// <summary>Changes the order of the letters, for good.</summary>
@@ -82,11 +85,7 @@ public sealed class Pan : Component
     public Vector2 FromScreen(Vector2 pixel) => stand.FromScreen(pixel);
 
     /// <summary>How far a place is from the wheel's middle.</summary>
-    public Vector2 PointOf(int place)
-    {
-        var (sin, cos) = MathF.SinCos(MathF.Tau * place / word.Length);
-        return new Vector2(-sin, cos) * RadiusFor(word.Length) * Unit;
-    }
+    public Vector2 PointOf(int place) => PointOf(place, word.Length, RadiusFor(word.Length) * Unit);
 
     /// <summary>The place that a finger touches, or none.</summary>
     public int? PlaceAt(Vector2 finger)
