@@ -13,7 +13,7 @@ public class GalleryTests
     public void A_page_works_in_any_window(string page)
     {
         using var stage = Stage.Start(() => GameStart.Open(GalleryScene.Name));
-        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(360, 840), (540, 960), (960, 540)])
+        foreach (var (width, height) in Reading.Windows)
         {
             stage.Resize(width, height);
             Find.First<GalleryScene>()!.Show(page);

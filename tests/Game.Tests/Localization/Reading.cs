@@ -6,7 +6,8 @@ namespace Kestrane.Game.Tests.Localization;
 /// <summary>Reads what is on screen as players of every language do.</summary>
 static class Reading
 {
-    static readonly (int, int)[] windows = [(360, 840), (540, 960), (960, 540)];
+    /// <summary>A long phone, the usual window, and a wide one.</summary>
+    public static readonly (int Width, int Height)[] Windows = [(360, 840), (540, 960), (960, 540)];
 
     extension(Node node)
     {
@@ -33,7 +34,7 @@ static class Reading
         foreach (var language in LocalizationManager.Languages)
         {
             LocalizationManager.SetLocalizedLanguage(language);
-            foreach (var (width, height) in windows)
+            foreach (var (width, height) in Windows)
             {
                 stage.Resize(width, height);
                 var crowded = TextReport.Tight().Concat(TextReport.Overlapping());

@@ -50,16 +50,6 @@ public class LevelEndTests
     }
 
     [Fact]
-    public void The_classic_interface_pays_a_coin_for_each_answer()
-    {
-        using var stage = WordStage.Start(level: 9, configuration: "\"Update2026V1\": 0");
-        stage.Trace(WordRegion.Instance.Lines[0].Answer);
-        Assert.Equal(480, CurrencyController.GetBalance());
-        stage.Seconds(1);
-        Assert.Equal(481, CurrencyController.GetBalance());
-    }
-
-    [Fact]
     public void A_newcomer_is_shown_how_to_play_and_then_left_alone()
     {
         using var stage = WordStage.Start();

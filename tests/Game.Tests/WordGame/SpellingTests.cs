@@ -81,10 +81,12 @@ public class SpellingTests
     [Theory]
     [InlineData(0, 481)]
     [InlineData(1, 480)]
-    public void The_old_interface_pays_a_coin_for_an_answer(int variant, int coins)
+    public void The_old_interface_pays_a_coin_for_an_answer_when_it_lands(int variant, int coins)
     {
         using var stage = WordStage.Start(11, "stream", "tea|team|", configuration: $"\"Update2026V1\": {variant}");
-        stage.Trace("TEAM").Seconds(2);
+        stage.Trace("TEAM");
+        Assert.Equal(480, CurrencyController.GetBalance());
+        stage.Seconds(1);
         Assert.Equal(coins, CurrencyController.GetBalance());
     }
 
