@@ -9,6 +9,12 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
     const int FullRate = 60;
     const int LeastSleepRate = 30;
 
+    /// <summary>Raised each time the player has come to rest.</summary>
+    public static readonly Signal OnSleepModeEntered = new();
+
+    /// <summary>Raised when the game has been slow for so long that it now runs with fewer frames.</summary>
+    public static readonly Signal OnPowersaveThresholdReached = new();
+
     readonly FrameTimes frames = new(60);
     readonly FrameTimes blocks = new(60);
     double lastTrackedAction;
@@ -17,12 +23,6 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
     int? tempPowersaveFps;
     bool powerSaveEnabled;
     bool isSleeping;
-
-    /// <summary>Raised each time the player has come to rest.</summary>
-    public static readonly Signal OnSleepModeEntered = new();
-
-    /// <summary>Raised when the game has been slow for so long that it now runs with fewer frames.</summary>
-    public static readonly Signal OnPowersaveThresholdReached = new();
 
     public static bool IsSleeping => Available && Instance.isSleeping;
 
@@ -49,6 +49,8 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
     public int SecondsUntilSleep { get; init; } = 2;
 
     public int SleepFpsCap { get; set; } = 60;
+
+    bool IsIdle => tempPowersaveFps is null && AllowSleepMode && Time.UnscaledNow - lastTrackedAction >= SecondsUntilSleep;
 
     /// <summary>Frames a second over the last minute or so; not a number before there are enough.</summary>
     public static float CurrentFrameRate() => Available ? 1 / Instance.blocks.Mean : float.NaN;
@@ -105,8 +107,6 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
         if (frames.Add(Time.UnscaledDelta))
             JudgeBlock();
     }
-
-    bool IsIdle => tempPowersaveFps is null && AllowSleepMode && Time.UnscaledNow - lastTrackedAction >= SecondsUntilSleep;
 
     void JudgeBlock()
     {
