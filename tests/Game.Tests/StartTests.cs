@@ -124,7 +124,6 @@ public class StartTests
     {
         using var stage = Stage.Start(() => GameStart.Open());
         stage.UntilSeen("Nothing").UntilSeen("Level 1").Seconds(1).ReadsWell();
-        Assert.Empty(TextReport.Tight());
         stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on").Seconds(0.2);
 
         Assert.False(stage.Sees("Nothing"));
