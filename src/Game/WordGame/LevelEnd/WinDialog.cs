@@ -37,7 +37,7 @@ sealed class WinDialog : Dialog
         upper.Shine(Middle(up: -160));
         upper.Title("Well done!", Top(180), 130).Node.PopIn(0.35);
         upper.Picture("Icons/Trophy", Middle(up: -160), 420).Node.PopIn(0.1);
-        balance = upper.Counter("Icons/Coin", TopRight(36, 62), CurrencyController.GetBalance());
+        balance = upper.PrizeCounter(TopRight(36, 62));
 
         var card = lower.Card("Level Complete", (860, 600), Top(30));
         prize = card.Plate(Plates.Inset, Top(130), (660, 130)).Node;
