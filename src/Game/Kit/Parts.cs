@@ -38,7 +38,7 @@ public static class Parts
 
     /// <summary>A landscape all over the part.</summary>
     public static Image Landscape(this Node parent, int number = 1) =>
-        parent.Part("Landscape", Fill()).Add(new Image { Painting = Background.Named($"BGs/BG{number}") });
+        parent.Part("Landscape", Fill()).Add(new Image { Painting = Background.Numbered(number) });
 
     /// <summary>Darkens what lies below, and keeps touches from it.</summary>
     public static Image Dim(this Node parent, float alpha = 0.65f) =>

@@ -14,6 +14,10 @@ namespace Kestrane.Game.Startup;
 /// </summary>
 public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
 {
+    const string FirstSessionKey = "firstSession";
+    const string VersionKey = "currentVersion";
+    const string LastVersionKey = "lastVersion";
+
     static readonly PerGame<State> state = new(() => new());
 
     readonly StartupStages stages;
@@ -99,8 +103,8 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
         if (Scenes.Active.Name != PreloadScene.Name)
             Log.Warning($"[QVGameManager] It was created in '{Scenes.Active.Name}', not in the scene that starts the game.");
         AdvancingDays = QVPrefs.GetInt(AdvancedDaysKey);
-        IsFirstSession = QVPrefs.GetBool("firstSession", true);
-        QVPrefs.SetBool("firstSession", false);
+        IsFirstSession = QVPrefs.GetBool(FirstSessionKey, true);
+        QVPrefs.SetBool(FirstSessionKey, false);
         longestFrame = QVPrefs.GetFloat(LongestFrameKey, 1);
         NoteVersion();
         BeginTheme();
@@ -150,15 +154,15 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
     // Some versions back only a number was kept.
     void NoteVersion()
     {
-        var last = QVPrefs.GetString("currentVersion");
+        var last = QVPrefs.GetString(VersionKey);
         if (last.Length == 0)
             last = QVPrefs.GetFloat("VersionRan").ToString(CultureInfo.InvariantCulture);
         if (last != AppVersion)
         {
-            QVPrefs.SetString("lastVersion", last);
-            QVPrefs.SetString("currentVersion", AppVersion);
+            QVPrefs.SetString(LastVersionKey, last);
+            QVPrefs.SetString(VersionKey, AppVersion);
         }
-        CrashLog.SetKey("lastVersion", QVPrefs.GetString("lastVersion"));
+        CrashLog.SetKey(LastVersionKey, QVPrefs.GetString(LastVersionKey));
     }
 
     sealed class State

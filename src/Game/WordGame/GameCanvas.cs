@@ -33,7 +33,7 @@ public sealed class GameCanvas : Component
     public void ShowBackground(int number)
     {
         if (Look.Ground is null)
-            Ground.Painting = Background.Named($"BGs/BG{number}");
+            Ground.Painting = Background.Numbered(number);
     }
 
     /// <summary>Shows a newcomer how to play, here and now.</summary>

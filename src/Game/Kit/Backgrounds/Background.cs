@@ -30,5 +30,8 @@ public sealed record Background : Painting
     /// <summary>The landscape with a name, or none.</summary>
     public static Background? Named(string name) => views.ContainsKey(name) ? new(name) : null;
 
+    /// <summary>The landscape with a number, from 1 on, or none.</summary>
+    public static Background? Numbered(int number) => Named($"BGs/BG{number}");
+
     public override void Paint(SKCanvas canvas, SKSize size) => views[name](new Scenery(canvas, size));
 }
