@@ -7,6 +7,7 @@ using Kestrane.Game.Startup;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.Tests.WordGame;
 using Kestrane.Game.WordGame;
+using Kestrane.Services;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests;
@@ -68,6 +69,16 @@ public class DebugConsoleTests
 
         stage.Restart().UntilSeen("Level 10");
         Assert.Equal((true, 480), (QVGameManager.Instance.IsFirstSession, CurrencyController.GetBalance()));
+    }
+
+    [Fact]
+    public void What_was_reported_behind_the_closed_sheet_is_there_when_it_opens()
+    {
+        using var stage = Open();
+        stage.Tap("Records").Press(Key.F12);
+        AnalyticsService.Send("Trial", ("counter", "seven"));
+        stage.Press(Key.F12).Frames(2);
+        Assert.Contains("counter: seven", stage.Texts);
     }
 
     [Fact]

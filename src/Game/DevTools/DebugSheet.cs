@@ -18,6 +18,7 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
     Image page = null!;
     SheetItem[] items = [];
     int chosen;
+    bool hasNewRecords;
 
     public void Toggle()
     {
@@ -69,11 +70,7 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
         list = Node.List(at => at.Fill(30, 140, 30, 96), spacing: 12);
         var help = Node.Part("Help", Bottom(24), (860, 50));
         help.Print("F12 opens and closes, arrows choose, Enter uses", Fill(), SheetParts.Faint).Align = Align.Middle;
-        ServiceRecords.OnAdded.Add(() =>
-        {
-            if (IsRunning && page == records)
-                Show();
-        });
+        ServiceRecords.OnAdded.Add(() => hasNewRecords = true);
         Open(options);
     }
 
@@ -84,7 +81,12 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
         filter.Select(0, filter.Text.Length);
     }
 
-    protected override void OnUpdate() => KeyFocus.Target ??= this;
+    protected override void OnUpdate()
+    {
+        KeyFocus.Target ??= this;
+        if (hasNewRecords && page == records && !IsReading)
+            Show();
+    }
 
     // Beside the game where there is room, else below it.
     protected override void Arrange()
@@ -92,6 +94,9 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
         var room = Node.Parent!.Size;
         Node.Size = new(Width, room.Y * (room.X > 2 * Width ? 0.97f : 0.68f));
     }
+
+    // Further down in the list, which new items would take away.
+    bool IsReading => chosen > 0 || list.Scrolled.Y < 0.99f;
 
     Image PageButton(string name, float right)
     {
@@ -114,6 +119,7 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
 
     void Show()
     {
+        hasNewRecords = false;
         list.Content.DestroyChildren();
         var wantedOptions = DebugOption.All.Where(option => IsWanted($"{option.Category} {option.Name}"));
         var wantedRecords = ServiceRecords.Recent.Reverse().Where(record => IsWanted($"{record.Service} {record}"));
