@@ -18,7 +18,7 @@ public class ScrollTests
         for (var i = 0; i < 40; i++)
         {
             var row = new Node($"Row {i}", view.Content) { Size = new(100, 200) };
-            row.Add<TouchArea>();
+            row.Add<Touchable>();
             row.Add<Button>().OnClick.Add(() => taps.Add(row.Name));
         }
         stage.Frames();

@@ -12,7 +12,7 @@ public class SystemDialogTests
         Time.Scale = 0;
         var covered = new Node("Game");
         covered.Add(new Canvas { SortingOrder = 32767 });
-        covered.Add<TouchArea>();
+        covered.Add<Touchable>();
         covered.Add<Button>().OnClick.Add(() => Assert.Fail("The dialog lets touches through."));
         covered.Add<InputBlocker>();
 

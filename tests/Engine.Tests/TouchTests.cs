@@ -110,7 +110,7 @@ public class TouchTests
         Node Target(string name, BackLayer layer, bool uses = true)
         {
             var node = new Node(name);
-            BackKey.Add(node.Add<TouchArea>(), () =>
+            BackKey.Add(node.Add<Touchable>(), () =>
             {
                 told.Add(name);
                 return uses;
@@ -122,7 +122,7 @@ public class TouchTests
     static Node Target(string name, Node parent, Vector2 position)
     {
         var node = new Node(name, parent) { Position = position };
-        node.Add<TouchArea>();
+        node.Add<Touchable>();
         return node;
     }
 

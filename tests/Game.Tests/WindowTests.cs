@@ -88,7 +88,7 @@ public class WindowTests
         using var stage = Stage.Start(() =>
         {
             Scenes.Register("Other", static _ => { });
-            var screen = new Node("Screen").Add<TouchArea>();
+            var screen = new Node("Screen").Add<Touchable>();
             new Plain("Opened by the player").Open();
             foreach (var name in (string[])["One", "Two", "Three"])
                 new Plain(name).OpenInTurn(screen);

@@ -71,7 +71,7 @@ public static class Buttons
     /// <summary>Makes any part a button; what it looks like gives way, what can be touched does not.</summary>
     public static Button Pressable(Node node, Node look, Action action)
     {
-        node.Add<TouchArea>();
+        node.Add<Touchable>();
         var button = node.Add<Button>();
         button.OnClick.Add(action);
         node.Add(new PressFeel(button, look));

@@ -66,7 +66,7 @@ public static class Controls
     public static Toggle Switch(this Node parent, string name, Place place, bool isOn, Action<bool> changed)
     {
         var node = parent.Part(name, place, (160, 100));
-        node.Add<TouchArea>();
+        node.Add<Touchable>();
         var track = node.Plate(Plate.Round(Skin.Green), Middle(), (152, 84));
         var knob = track.Node.Plate(Plates.Knob, Middle(), (70, 70)).Node;
         var toggle = node.Add<Toggle>();
@@ -80,7 +80,7 @@ public static class Controls
     {
         const float height = 40;
         var node = parent.Part(name, place, (width, 100));
-        node.Add<TouchArea>();
+        node.Add<Touchable>();
         var track = node.Plate(Plates.Track, Middle(), (width, height)).Node;
         track.Add(new Mask { Radius = height / 2 });
         var bar = track.Part("Bar", Fill());

@@ -73,7 +73,7 @@ public class QVWindow : QVDialogMono, IWait
             dim.Add<Button>().OnClick.Add(GoBack);
         Body = node.Frame();
         shield = node.Part("Shield", Fill());
-        shield.Add<TouchArea>();
+        shield.Add<Touchable>();
         shield.Hide();
         node.Add(this);
         return this;
