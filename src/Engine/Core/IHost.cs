@@ -18,6 +18,9 @@ public interface IHost
     /// <summary>The part of the picture, in pixels, that no notch or rounded corner covers.</summary>
     SKRectI SafeArea { get; }
 
+    /// <summary>Whether the device may darken the screen while nobody touches it.</summary>
+    bool ScreenMaySleep { get; set; }
+
     /// <summary>Opens an address in the player's browser or mail program; false when that is not possible.</summary>
     bool OpenAddress(string address);
 

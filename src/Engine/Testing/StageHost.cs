@@ -23,6 +23,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
     public SKRectI SafeArea => SKRectI.Create(PixelSize);
 
     /// <inheritdoc/>
+    public bool ScreenMaySleep { get; set; } = true;
+
+    /// <inheritdoc/>
     public string Clipboard { get; set; } = "";
 
     /// <inheritdoc/>

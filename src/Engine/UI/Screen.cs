@@ -23,4 +23,14 @@ public static class Screen
 
     /// <summary>The part that nothing covers, from the upper left corner on.</summary>
     public static SKRectI SafeArea => GameInstance.Current.Host.SafeArea;
+
+    /// <summary>
+    /// Whether the device may darken it while nobody touches it, as the player has set up; otherwise it stays on for as long
+    /// as the game shows.
+    /// </summary>
+    public static bool MaySleep
+    {
+        get => GameInstance.Current.Host.ScreenMaySleep;
+        set => GameInstance.Current.Host.ScreenMaySleep = value;
+    }
 }

@@ -29,6 +29,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         SDL_SetAppMetadata(game.Product, game.Version, game.ApplicationId);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"There is no screen to open a window on ({SDL_GetError()}).");
+        ScreenMaySleep = true;
         Open(options.Size ?? SizeForScreen());
         TaskScheduler.UnobservedTaskException += LogFailure;
     }
@@ -44,6 +45,17 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     /// <inheritdoc/>
     public SKRectI SafeArea => SKRectI.Create(PixelSize);
+
+    /// <inheritdoc/>
+    public bool ScreenMaySleep
+    {
+        get;
+        set
+        {
+            field = value;
+            LetScreenSleep(value);
+        }
+    }
 
     /// <inheritdoc/>
     public string Clipboard
@@ -152,6 +164,8 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         Close();
         SDL_Quit();
     }
+
+    internal static void LetScreenSleep(bool may) => _ = may ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
 
     internal void Measure()
     {

@@ -140,6 +140,12 @@ sealed unsafe class WindowLoop : IDisposable
         return !game.HasQuit;
     }
 
+    void Pause(bool paused)
+    {
+        GameWindow.LetScreenSleep(paused || window.ScreenMaySleep);
+        game.Pause(paused);
+    }
+
     void Handle(SDL_EventType type)
     {
         if (type is SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING)
@@ -150,7 +156,7 @@ sealed unsafe class WindowLoop : IDisposable
             game.Invalidate();
         var state = SDL_GetWindowFlags(window.Handle);
         Follow(ref isFocused, state.HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS), game.Focus);
-        Follow(ref isAway, state.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED), game.Pause);
+        Follow(ref isAway, state.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED), Pause);
 
         static void Follow(ref bool known, bool now, Action<bool> tell)
         {
