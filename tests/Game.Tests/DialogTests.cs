@@ -7,17 +7,17 @@ public class DialogTests
 {
     // What is in sight after each press of the back key. "A" opened first, then "B" over it, then "C" by the given rule.
     [Theory]
-    [InlineData(DialogShow.DontShowIfOthersShowing, "AB", "A", "")]
-    [InlineData(DialogShow.ReplaceCurrent, "AC", "A", "")]
-    [InlineData(DialogShow.Stack, "AC", "AB", "A", "")]
-    [InlineData(DialogShow.OverCurrent, "ABC", "AB", "A", "")]
+    [InlineData(DialogShow.DONT_SHOW_IF_OTHERS_SHOWING, "AB", "A", "")]
+    [InlineData(DialogShow.REPLACE_CURRENT, "AC", "A", "")]
+    [InlineData(DialogShow.STACK, "AC", "AB", "A", "")]
+    [InlineData(DialogShow.OVER_CURRENT, "ABC", "AB", "A", "")]
     public void Each_rule_says_what_becomes_of_the_dialog_below(DialogShow show, params string[] inSight)
     {
         var ends = 0;
         using var stage = Stage.Start(() => new Node("Screen").Add<DialogController>());
         var dialogs = DialogController.Instance;
         dialogs.OnDialogsClosed.Add(() => ends++);
-        foreach (var (name, rule) in ((string, DialogShow)[])[("A", DialogShow.DontShowIfOthersShowing), ("B", DialogShow.OverCurrent), ("C", show)])
+        foreach (var (name, rule) in ((string, DialogShow)[])[("A", DialogShow.DONT_SHOW_IF_OTHERS_SHOWING), ("B", DialogShow.OVER_CURRENT), ("C", show)])
             dialogs.ShowDialog(new Named(name), rule);
 
         foreach (var names in inSight)
@@ -36,8 +36,8 @@ public class DialogTests
         using var stage = Stage.Start(() => new Node("Screen").Add<DialogController>());
         var (below, above) = (new Named("Below"), new Named("Above"));
         DialogController.Instance.OnDialogsClosed.Add(() => ends++);
-        DialogController.Instance.ShowDialog(below, DialogShow.Stack);
-        DialogController.Instance.ShowDialog(above, DialogShow.OverCurrent);
+        DialogController.Instance.ShowDialog(below, DialogShow.STACK);
+        DialogController.Instance.ShowDialog(above, DialogShow.OVER_CURRENT);
         below.CloseWindow();
         stage.Seconds(0.3).Press(Key.Escape).Seconds(0.3);
         Assert.Empty(stage.Texts);
@@ -45,15 +45,24 @@ public class DialogTests
     }
 
     [Fact]
-    public void A_dialog_is_known_by_its_type()
+    public void A_dialog_is_known_by_its_type_and_one_that_does_not_exist_changes_nothing()
     {
+        var opened = new List<DialogType>();
         using var stage = Stage.Start(() => new Node("Screen").Add<DialogController>());
         var dialogs = DialogController.Instance;
+        dialogs.OnDialogsOpened.Add(dialog => opened.Add(dialog.DialogType));
+        dialogs.BaseDialogs[(int)DialogType.EndGame] = null;
         dialogs.ShowDialog(DialogType.HowtoPlay);
-        dialogs.CloseDialog(DialogType.Shop);
-        Assert.Equal((true, false), (dialogs.IsDialogShowing(DialogType.HowtoPlay), dialogs.IsDialogShowing(DialogType.Shop)));
+        dialogs.ShowDialog(DialogType.EndGame, DialogShow.REPLACE_CURRENT);
+        Assert.Single(stage.Errors);
+        dialogs.ShowOkDialog("Over it", "", null, DialogShow.STACK);
+        dialogs.CloseDialog(DialogType.HowtoPlay);
+        Assert.True(dialogs.IsDialogShowing(DialogType.Ok));
+        dialogs.CloseDialog(DialogType.Ok);
+        Assert.True(dialogs.IsDialogShowing(DialogType.HowtoPlay));
         dialogs.CloseDialog(DialogType.HowtoPlay);
         Assert.False(dialogs.IsDialogShowing());
+        Assert.Equal([DialogType.HowtoPlay, DialogType.Ok, DialogType.HowtoPlay], opened);
     }
 
     [Theory]
@@ -64,7 +73,7 @@ public class DialogTests
     {
         var answers = new List<string>();
         using var stage = Stage.Start(() => new Node("Screen").Add<DialogController>());
-        DialogController.Instance.ShowYesNoDialog("Sure?", "", () => answers.Add("yes"), () => answers.Add("no"), DialogShow.Stack);
+        DialogController.Instance.ShowYesNoDialog("Sure?", "", () => answers.Add("yes"), () => answers.Add("no"), DialogShow.STACK);
         stage.Seconds(0.3);
         if (button == "")
             stage.Press(Key.Escape).Press(Key.Escape);

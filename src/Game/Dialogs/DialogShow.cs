@@ -4,14 +4,17 @@ namespace Kestrane.Game.Dialogs;
 public enum DialogShow
 {
     /// <summary>It stays, and the other one does not open at all.</summary>
-    DontShowIfOthersShowing,
+    DONT_SHOW_IF_OTHERS_SHOWING,
 
     /// <summary>It closes.</summary>
-    ReplaceCurrent,
+    REPLACE_CURRENT,
 
     /// <summary>It makes way and comes back afterwards.</summary>
-    Stack,
+    STACK,
+
+    /// <summary>It was there before: it only comes back.</summary>
+    SHOW_PREVIOUS,
 
     /// <summary>It stays in sight below the other one.</summary>
-    OverCurrent,
+    OVER_CURRENT,
 }

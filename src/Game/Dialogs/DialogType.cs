@@ -1,20 +1,45 @@
 namespace Kestrane.Game.Dialogs;
 
-/// <summary>The dialogs that others than their makers open.</summary>
+/// <summary>
+/// The dialogs that others than their makers open. The class of each says here that it is the one: <see cref="DialogSlotAttribute"/>.
+/// </summary>
 public enum DialogType
 {
-    /// <summary>A level is won.</summary>
-    Win,
-
-    /// <summary>How a word is traced.</summary>
-    HowtoPlay,
-
-    /// <summary>Where coins come from.</summary>
+    PromoteQuit,
+    PromotePopup,
+    QuitGame,
+    Pause,
+    Settings,
+    YesNo,
+    Ok,
     Shop,
-
-    /// <summary>The gift that extra words fill.</summary>
+    InviteFriends,
+    HowtoPlay,
     ExtraWord,
-
-    /// <summary>Coins that came with a message.</summary>
+    Win,
+    RewardedVideo,
+    RateGame,
+    EndGame,
     ClaimMessage,
+    NotificationPermission,
+    StarterSale,
+    NoAds,
+    SelectBG,
+    DailyChallenge,
+    RevertToOldTheme,
+    AndroidExitGameConfirmation,
+    DailyCheckIn,
+    DailyCheckInReward,
+    Shop2026,
+    StarterPack2026,
+    VIPSubscription2026,
+    HowtoPlay2026,
+    Ok2026,
+    PiggyBank2026,
+    PiggyBankTutorial2026,
+    PremiumPass2026,
+    CupModeInstructions,
+    CupModeStartDialog,
+    JigsawInstructions,
+    BoostersFtue,
 }

@@ -1,8 +1,10 @@
+using Kestrane.Game.Dialogs;
 using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Economy;
 
 /// <summary>Hands over the coins that came with a message.</summary>
+[DialogSlot(DialogType.ClaimMessage)]
 sealed class ClaimMessageDialog : GiftDialog
 {
     const int Pieces = 10;

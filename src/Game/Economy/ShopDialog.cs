@@ -3,6 +3,7 @@ using Kestrane.Game.Dialogs;
 namespace Kestrane.Game.Economy;
 
 /// <summary>Tells a player who has too few coins where to get some.</summary>
+[DialogSlot(DialogType.Shop)]
 sealed class ShopDialog : Dialog
 {
     protected override void OnCreated()

@@ -44,16 +44,16 @@ static class WindowPages
         var dialogs = page.Add<DialogController>();
         var text = page.Text("", Top(20), 48, Palette.White);
         page.Button(Skin.Gold, "How to play", Top(140), () => dialogs.ShowDialog(DialogType.HowtoPlay), 760);
-        page.Button(Skin.Violet, "Each in place of the last", Top(380), () => Open(DialogShow.ReplaceCurrent), 760);
-        page.Button(Skin.Violet, "Each makes way for the next", Top(620), () => Open(DialogShow.Stack), 760);
-        page.Button(Skin.Violet, "Each over the last", Top(860), () => Open(DialogShow.OverCurrent), 760);
+        page.Button(Skin.Violet, "Each in place of the last", Top(380), () => Open(DialogShow.REPLACE_CURRENT), 760);
+        page.Button(Skin.Violet, "Each makes way for the next", Top(620), () => Open(DialogShow.STACK), 760);
+        page.Button(Skin.Violet, "Each over the last", Top(860), () => Open(DialogShow.OVER_CURRENT), 760);
         page.Button(Skin.Green, "A question", Top(1100), () => dialogs.ShowYesNoDialog(
-            "Owls or foxes?", "Do you like owls better than foxes?", () => text.Text = "Owls", () => text.Text = "Foxes", DialogShow.Stack), 760);
+            "Owls or foxes?", "Do you like owls better than foxes?", () => text.Text = "Owls", () => text.Text = "Foxes", DialogShow.STACK), 760);
 
         void Open(DialogShow show)
         {
             for (var i = 1; i <= 3; i++)
-                dialogs.ShowOkDialog($"Number {i}", "The back key closes the uppermost dialog.", null, null, show);
+                dialogs.ShowOkDialog($"Number {i}", "The back key closes the uppermost dialog.", null, show);
         }
     }
 

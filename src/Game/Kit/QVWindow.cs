@@ -121,7 +121,7 @@ public class QVWindow : QVDialogMono, IWait
             Leave(Node.Hide);
     }
 
-    public void Show()
+    public virtual void Show()
     {
         if (!Node.ActiveSelf)
             Node.Show();

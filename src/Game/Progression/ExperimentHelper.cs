@@ -16,5 +16,5 @@ public static class ExperimentHelper
     }
 
     /// <summary>Opens what a player needs who has too few coins.</summary>
-    public static void OpenShop() => DialogController.Instance.ShowDialog(DialogType.Shop, DialogShow.ReplaceCurrent);
+    public static void OpenShop() => DialogController.Instance.ShowDialog(DialogType.Shop, DialogShow.REPLACE_CURRENT);
 }

@@ -53,7 +53,7 @@ public sealed class MainController : StrictSingleton<MainController>
         Prefs.DropUnfinishedLevel();
         this.Schedule(SecondsToWin, () =>
         {
-            DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.ReplaceCurrent);
+            DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.REPLACE_CURRENT);
             Sounds.Play("Win");
         });
     }
@@ -124,7 +124,7 @@ public sealed class MainController : StrictSingleton<MainController>
             "We have painted everything anew. Do you want to keep it this way?",
             game.SetOldUserSwitchedToNewTheme,
             LoadNextLevel,
-            DialogShow.ReplaceCurrent);
+            DialogShow.REPLACE_CURRENT);
     }
 
     GameLevel ChooseLevel()

@@ -1,8 +1,10 @@
+using Kestrane.Game.Dialogs;
 using Kestrane.Game.Economy;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
 
 /// <summary>Shows how full the gift is, and hands out what is in it.</summary>
+[DialogSlot(DialogType.ExtraWord)]
 sealed class ExtraWordDialog : GiftDialog
 {
     ProgressBar bar = null!;

@@ -10,6 +10,7 @@ namespace Kestrane.Game.WordGame.LevelEnd;
 /// Celebrates a won level. The next one is open as soon as this is; the coins are the player's when they go on, and also when
 /// they leave the game here.
 /// </summary>
+[DialogSlot(DialogType.Win)]
 sealed class WinDialog : Dialog
 {
     const int LastOfTutorial = 19;

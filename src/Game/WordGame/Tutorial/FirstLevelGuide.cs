@@ -51,7 +51,7 @@ sealed class FirstLevelGuide(GameCanvas canvas) : Component
     void Tell()
     {
         isTold = true;
-        DialogController.Instance.ShowDialog(DialogType.HowtoPlay, DialogShow.ReplaceCurrent);
+        DialogController.Instance.ShowDialog(DialogType.HowtoPlay, DialogShow.REPLACE_CURRENT);
         AnalyticsService.Send("View", ("counter", "game"), ("type", "tutorial"), LevelReport.OfflineFlag);
     }
 }

@@ -3,6 +3,8 @@ using Kestrane.Game.Dialogs;
 namespace Kestrane.Game.WordGame.Tutorial;
 
 /// <summary>Shows a newcomer what to do, in a picture that moves rather than in words.</summary>
+[DialogSlot(DialogType.HowtoPlay)]
+[DialogSlot(DialogType.HowtoPlay2026)]
 sealed class HowToPlayDialog : Dialog
 {
     protected override void OnCreated()
