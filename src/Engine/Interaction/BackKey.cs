@@ -30,6 +30,9 @@ public static class BackKey
     /// <summary>Whether someone made use of it in this frame.</summary>
     public static bool IsUsed => state.Value.UsedIn == Time.Frame;
 
+    /// <summary>Whether pressing it would do anything.</summary>
+    public static bool HasTarget => state.Value.Targets.Exists(static target => target.Owner.IsRunning);
+
     /// <summary>Whether something lies above the screens: a window, or a dialog of the system.</summary>
     public static bool IsScreenCovered
     {
@@ -59,6 +62,9 @@ public static class BackKey
     /// <summary>Removes a component's target.</summary>
     public static void Remove(Component owner) =>
         state.Value.Targets.RemoveAll(target => target.Owner == owner || target.Owner.IsDestroyed);
+
+    /// <summary>Removes all targets.</summary>
+    public static void Clear() => state.Value.Targets.Clear();
 
     /// <summary>Tells that the key was made use of; for code that asks <see cref="WentDown"/> itself.</summary>
     public static void Use() => state.Value.UsedIn = Time.Frame;

@@ -22,6 +22,11 @@ public sealed class AndroidBackButtonHandler : StrictSingleton<AndroidBackButton
 
     public static void UnregisterDialog(Component owner) => BackKey.Remove(owner);
 
+    /// <summary>Forgets everyone, for a fresh start of the screens.</summary>
+    public static void ClearAll() => BackKey.Clear();
+
+    public static bool HasActiveDialogs() => BackKey.HasTarget;
+
     public void MinimizeGame() => Game.Host.Minimize();
 
     protected override void OnUpdate()

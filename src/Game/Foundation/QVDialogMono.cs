@@ -14,7 +14,9 @@ public abstract class QVDialogMono : Component
 
     protected override void OnEnabled() => AndroidBackButtonHandler.RegisterDialog(this, GoBack);
 
-    protected override void OnDisabled() => AndroidBackButtonHandler.UnregisterDialog(this);
+    protected override void OnDisabled() => UnregisterDialogFromBackButton();
+
+    protected void UnregisterDialogFromBackButton() => AndroidBackButtonHandler.UnregisterDialog(this);
 
     protected void GoBack()
     {

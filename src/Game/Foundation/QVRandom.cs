@@ -27,6 +27,8 @@ public static class QVRandom
 
     public static double NextDouble() => Rng.Shared.Unit();
 
+    public static decimal NextDecimal() => (decimal)NextDouble();
+
     public static int NextInt() => Rng.Shared.Range(0, int.MaxValue);
 
     /// <summary>A number from 0 up to, not including, a bound.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation;
 
@@ -24,6 +25,15 @@ public static class QvMethods
             text += code.ToString(CultureInfo.InvariantCulture);
         }
         return Hash(text);
+    }
+
+    /// <summary>Sends an event with those of its values that are numbers or texts.</summary>
+    public static void LogFirebaseEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
+    {
+        Log.Info($"Sending Firebase Event {eventName} with following parameters:{string.Concat(parameters.Select(each => $"\n{each.Key}: {each.Value}"))}");
+        AnalyticsService.Send(
+            eventName,
+            [.. parameters.Where(each => each.Value is double or float or int or string).Select(each => (each.Key, each.Value!))]);
     }
 
     static int Hash(string text)

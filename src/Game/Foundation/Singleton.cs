@@ -28,6 +28,9 @@ public abstract class Singleton<T> : Component
 
     public static bool Available => holder.Value.Instance.IsAlive();
 
+    /// <inheritdoc cref="Available"/>
+    public static bool IsAvailable => Available;
+
     /// <summary>Ends the manager for the rest of the run.</summary>
     public static void Retire()
     {

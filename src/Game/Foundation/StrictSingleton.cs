@@ -26,6 +26,9 @@ public abstract class StrictSingleton<T> : Component
 
     public static bool Available => holder.Value.Instance.IsAlive();
 
+    /// <inheritdoc cref="Available"/>
+    public static bool IsAvailable => Available;
+
     /// <summary>Whether the object outlives its scene.</summary>
     public bool AutoFlagDDOL { get; set; } = true;
 

@@ -181,13 +181,10 @@ sealed class StartupStages(QVGameManager manager)
         SaveFileManager.IsMigrationRequired = false; // No older version of the game has left data elsewhere.
     }
 
-    static SaveBackend ChooseBackend()
-    {
-        var cipher = new Cipher(Settings.Current.SavePassword);
-        return SaveFileManager.Config.mode == SaveMode.ReadOnly
-            ? new ReadOnlyBackend(LocalBackend.DefaultFolder, cipher)
-            : new LocalBackend(LocalBackend.DefaultFolder, cipher);
-    }
+    static SaveBackend ChooseBackend() =>
+        SaveFileManager.Config.mode == SaveMode.ReadOnly
+            ? new ReadOnlyBackend(LocalBackend.DefaultFolder)
+            : new LocalBackend(LocalBackend.DefaultFolder);
 
     IEnumerator WakeAds()
     {

@@ -1,5 +1,4 @@
 using Kestrane.Engine.Testing;
-using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 
 namespace Kestrane.Game.Tests.Foundation;
@@ -12,7 +11,7 @@ static class SaveStage
         var stage = Stage.Start(
             () =>
             {
-                SaveFileManager.UseBackend(new LocalBackend(LocalBackend.DefaultFolder, new Cipher("test")));
+                SaveFileManager.UseBackend(new LocalBackend(LocalBackend.DefaultFolder));
                 new Node("Saves").Add<SaveFileManager>().Enabled = loaded;
             },
             dataFolder: dataFolder);

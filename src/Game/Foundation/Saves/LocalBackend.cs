@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 
 namespace Kestrane.Game.Foundation.Saves;
 
@@ -6,8 +7,10 @@ namespace Kestrane.Game.Foundation.Saves;
 /// Keeps one enciphered file for each save file in a folder. The files' texts are made on the main thread, where nothing
 /// changes them meanwhile; the disk is waited for elsewhere.
 /// </summary>
-public class LocalBackend(string folder, Cipher cipher) : SaveBackend
+public class LocalBackend(string folder) : SaveBackend
 {
+    readonly Cipher cipher = new(Settings.Current.SavePassword);
+
     Task writing = Task.CompletedTask;
     Action? report;
 
@@ -34,26 +37,30 @@ public class LocalBackend(string folder, Cipher cipher) : SaveBackend
         }
         catch (Exception e)
         {
-            OnLoadFail.Raise(LoadFailureReason.ReadErr, $"({name}) - {e.Message}\n{e.StackTrace}");
+            LoadFailed(LoadFailureReason.ReadErr, $"({name}) - {e.Message}\n{e.StackTrace}");
             return;
         }
-        OnLoadSuccess.Raise();
+        LoadSucceeded();
     }
 
     public override void Save()
     {
         // The one that lists the others comes first: others without it would look damaged after a crash.
-        var files = SaveFileManager.TableOfContents.Values
-            .Where(file => file is { IsDirty: true, CacheOnly: false })
-            .OrderByDescending(file => file.FileName == SaveFileManager.MetaFile)
-            .Select(file => (File: file, file.Content))
-            .ToList();
-        foreach (var (file, _) in files)
+        var files = new List<Changed>();
+        foreach (var file in SaveFileManager.TableOfContents.Values)
+        {
+            if (file is not { IsDirty: true, CacheOnly: false })
+                continue;
+            files.Insert(file.FileName == SaveFileManager.MetaFile ? 0 : files.Count, new(file, file.Content));
             file.IsDirty = false;
-
+        }
         writing = Task.Run(() => Write(files));
         MainThread.Post(writing, _ => Report());
     }
+
+    /// <summary>Stores a text as a whole file, whatever the one in memory holds.</summary>
+    public static void SaveFromJsonImmediate(string fileName, string json) =>
+        new LocalBackend(DefaultFolder).WriteFile(fileName, Encoding.UTF8.GetBytes(json));
 
     public override void Finish()
     {
@@ -99,17 +106,19 @@ public class LocalBackend(string folder, Cipher cipher) : SaveBackend
         return found;
     }
 
-    void Write(List<(SaveFile File, byte[] Content)> files)
+    void WriteFile(string name, byte[] content) => SafeFile.Write(PathOf(name), Pack(content));
+
+    void Write(List<Changed> files)
     {
         var done = 0;
         try
         {
             foreach (var (file, content) in files)
             {
-                SafeFile.Write(PathOf(file.FileName), Pack(content));
+                WriteFile(file.FileName, content);
                 done++;
             }
-            report = OnSaveSuccess.Raise;
+            report = SaveSucceeded;
         }
         catch (Exception e)
         {
@@ -117,7 +126,7 @@ public class LocalBackend(string folder, Cipher cipher) : SaveBackend
             {
                 foreach (var (file, _) in files.Skip(done))
                     file.IsDirty = true;
-                OnSaveFail.Raise(
+                SaveFailed(
                     SafeFile.IsDiskFull(e) ? SaveFailureReason.DiskFull : SaveFailureReason.WriteErr,
                     $"({files[done].File.FileName}) - {e.Message}\n{e.StackTrace}");
             };
@@ -126,4 +135,6 @@ public class LocalBackend(string folder, Cipher cipher) : SaveBackend
 
     // Told once, whether the frame or someone who cannot wait for it comes first.
     void Report() => Interlocked.Exchange(ref report, null)?.Invoke();
+
+    sealed record Changed(SaveFile File, byte[] Content);
 }

@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>Loads saves from a folder and writes nothing.</summary>
-public sealed class ReadOnlyBackend(string folder, Cipher cipher) : LocalBackend(folder, cipher)
+public sealed class ReadOnlyBackend(string folder) : LocalBackend(folder)
 {
-    public override void Save() => OnSaveSuccess.Raise();
+    public override void Save() => SaveSucceeded();
 
     public override void Finish()
     {

@@ -44,4 +44,12 @@ public abstract class SaveBackend
     public virtual void Finish()
     {
     }
+
+    protected void LoadSucceeded() => OnLoadSuccess.Raise();
+
+    protected void LoadFailed(LoadFailureReason reason, string extraInfo) => OnLoadFail.Raise(reason, extraInfo);
+
+    protected void SaveSucceeded() => OnSaveSuccess.Raise();
+
+    protected void SaveFailed(SaveFailureReason reason, string extraInfo) => OnSaveFail.Raise(reason, extraInfo);
 }

@@ -7,8 +7,6 @@ namespace Kestrane.Game.Foundation.Saves;
 public sealed class SaveFile
 {
     const string MostRecentSubfileKey = "mostRecentSubfileChanged";
-    const string SubfileListKey = "SubfileList";
-    const string OldSubfilesKey = "Subfiles";
 
     readonly TypedValues values = new();
     readonly SaveFile? parent;
@@ -105,7 +103,7 @@ public sealed class SaveFile
     {
         if (!Subfiles.Remove(name))
             return;
-        Set(SubfileListKey, Subfiles.Keys.ToList());
+        Set(SaveFileManager.KeySubfileList, Subfiles.Keys.ToList());
         Delete(SubfileKey(name));
     }
 
@@ -154,17 +152,17 @@ public sealed class SaveFile
             Set(SubfileKey(name), file.values.Text);
             file.IsDirty = false;
         }
-        Set(SubfileListKey, Subfiles.Keys.ToList());
+        Set(SaveFileManager.KeySubfileList, Subfiles.Keys.ToList());
     }
 
     /// <summary>Fills the sub-files from this file's own values.</summary>
-    internal void UnpackSubfiles()
+    internal void ParseSubfiles()
     {
-        if (IsSet(OldSubfilesKey))
-            ConvertOldSubfiles();
-        if (!IsSet(SubfileListKey))
+        if (IsSet(SaveFileManager.KeySubfilesLegacyDict))
+            MigrateLegacySubfilesDict();
+        if (!IsSet(SaveFileManager.KeySubfileList))
             return;
-        foreach (var name in Get<List<string>>(SubfileListKey) ?? [])
+        foreach (var name in Get<List<string>>(SaveFileManager.KeySubfileList) ?? [])
         {
             if (Get(SubfileKey(name), "") is { Length: > 0 } text)
                 Subfile(name)!.OverwriteWithJson(text);
@@ -178,17 +176,17 @@ public sealed class SaveFile
             valueCache!.Set(key, value);
     }
 
-    static string SubfileKey(string name) => $"Subfile_{name}";
+    static string SubfileKey(string name) => string.Format(SaveFileManager.KeySubfileFmt, name);
 
-    void ConvertOldSubfiles()
+    void MigrateLegacySubfilesDict()
     {
-        if (Get<Dictionary<string, string>>(OldSubfilesKey) is not { } old)
+        if (Get<Dictionary<string, string>>(SaveFileManager.KeySubfilesLegacyDict) is not { } old)
             return;
         var filled = old.Where(each => !string.IsNullOrEmpty(each.Value)).ToList();
         foreach (var (name, text) in filled)
             Set(SubfileKey(name), text);
-        Set(SubfileListKey, filled.ConvertAll(each => each.Key));
-        Delete(OldSubfilesKey);
+        Set(SaveFileManager.KeySubfileList, filled.ConvertAll(each => each.Key));
+        Delete(SaveFileManager.KeySubfilesLegacyDict);
     }
 
     void MarkDirty()
@@ -203,7 +201,7 @@ public sealed class SaveFile
 
     bool IsSafeOp()
     {
-        if (CacheOnly || SaveFileManager.AllowsOperations(Parent.FileName))
+        if (CacheOnly || SaveFileManager.AllowOps(Parent.FileName))
             return true;
         Log.Error($"Early operation - {FileName}");
         return false;

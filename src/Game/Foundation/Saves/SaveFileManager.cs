@@ -15,6 +15,9 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     public const string KeyLastSaveVersion = "lastSaveVersion";
     public const string KeyToc = "tableOfContents";
     public const string KeyMigrated = "migrated";
+    public const string KeySubfileList = "SubfileList";
+    public const string KeySubfileFmt = "Subfile_{0}";
+    public const string KeySubfilesLegacyDict = "Subfiles";
 
     static readonly PerGame<State> state = new(() => new());
 
@@ -84,7 +87,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
         var file = new SaveFile(fileName) { CacheOnly = cacheOnly, IsDirty = true }; // What is listed must be there next time.
         file.UseCache(useValueCache, cacheCapacity);
         TableOfContents.Add(fileName, file);
-        if (AllowsOperations(MetaFile))
+        if (AllowOps(MetaFile))
             WriteTableOfContents();
         return file;
     }
@@ -155,14 +158,14 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
 
     public static void RemoveOnDataLoaded(Action handler) => state.Value.OnLoaded.Remove(handler);
 
-    internal static bool AllowsOperations(string fileName) =>
+    internal static bool AllowOps(string fileName) =>
         LoadedStatus == LoadStatus.Loaded
         || (LoadedStatus == LoadStatus.Loading && state.Value.AllowedWhileLoading.Contains(fileName));
 
     internal static void FinishLoad()
     {
         foreach (var file in TableOfContents.Values.ToList())
-            file.UnpackSubfiles();
+            file.ParseSubfiles();
         WriteTableOfContents(); // Some were opened before, or are gone.
         state.Value.OnLoaded.Raise();
     }

@@ -21,6 +21,7 @@ sealed class SaveTransfer(SaveFileManager manager)
     {
         backend = other;
         Status = LoadStatus.NotLoaded;
+        Task.Run(Rehearse);
         other.OnLoadSuccess.Add(() => FinishLoad(other), manager);
         other.OnLoadFail.Add((reason, details) => FailLoad(other, reason, details), manager);
         other.OnSaveSuccess.Add(FinishSave, manager);
@@ -41,7 +42,7 @@ sealed class SaveTransfer(SaveFileManager manager)
             backend.Load();
         }
         if (isRequested || IsOverdue())
-            Save();
+            InternalSave();
     }
 
     /// <summary>Saves and waits for it.</summary>
@@ -49,7 +50,7 @@ sealed class SaveTransfer(SaveFileManager manager)
     {
         if (isSaving)
             backend!.Finish();
-        if (Status == LoadStatus.Loaded && HasDirtyFiles() && Save())
+        if (Status == LoadStatus.Loaded && HasDirtyFiles() && InternalSave())
             backend!.Finish();
     }
 
@@ -75,7 +76,7 @@ sealed class SaveTransfer(SaveFileManager manager)
         return Time.UnscaledNow - dirtySince >= LongestUnsavedSeconds;
     }
 
-    bool Save()
+    bool InternalSave()
     {
         isRequested = false;
         if (isSaving)
@@ -93,6 +94,15 @@ sealed class SaveTransfer(SaveFileManager manager)
             return true;
         }
         return false;
+    }
+
+    // The first save of a run would hold up its frame: what it needs for the first time is readied beside the game.
+    static void Rehearse()
+    {
+        var file = new SaveFile("") { CacheOnly = true };
+        file.Set("", file.Get<Dictionary<string, long>>("") ?? new() { [""] = 0 });
+        file.Set(" ", GameInstance.Current.Options.Version);
+        _ = (file.Get<Dictionary<string, long>>(""), file.Content);
     }
 
     static void StampFiles()

@@ -2,9 +2,9 @@ using Kestrane.Game.Localization;
 
 namespace Kestrane.Game.Foundation;
 
-/// <summary>Says how long something still takes, in two units: "51h 05m".</summary>
-public static class CountdownText
+public static partial class ExtensionMethods
 {
+    /// <summary>Says how long something still takes, in two units: "51h 05m".</summary>
     /// <param name="time">The time that is left.</param>
     /// <param name="languageCode">Whose letters the units have; the player's language when there is none.</param>
     /// <param name="showDaysAsHours">Counts hours beyond a day rather than days.</param>
@@ -33,9 +33,12 @@ public static class CountdownText
             ? Units(Shown(time.Hours), hour, Shown(time.Minutes), minute)
             : Units(Shown(time.Minutes), minute, Shown(time.Seconds), second);
 
-        int Shown(int value) => allowNegatives ? value : Math.Max(0, value);
+        int Shown(int value) => value.CustomStringValue(allowNegatives);
 
         static string Units(int first, char firstUnit, int second, char secondUnit) =>
             $"{first}{firstUnit} {second:D2}{secondUnit}";
     }
+
+    /// <summary>The number as countdowns show it.</summary>
+    public static int CustomStringValue(this int value, bool allowNegatives) => allowNegatives ? value : Math.Max(0, value);
 }

@@ -1,0 +1,10 @@
+namespace Kestrane.Game.Foundation;
+
+/// <summary>What menus ask of the back key.</summary>
+public static class MenuInputManager
+{
+    /// <summary>Whether it went down in this frame.</summary>
+    public static bool BackPress() => BackKey.WentDown;
+
+    public static void QuitGame() => GameInstance.Current.Quit();
+}
