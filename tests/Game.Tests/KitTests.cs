@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
+using SkiaSharp;
 
 namespace Kestrane.Game.Tests;
 
@@ -48,21 +49,88 @@ public class KitTests
     }
 
     [Theory]
-    [InlineData(50, 1)]
-    [InlineData(51, 0)]
-    public void A_finger_that_wanders_too_far_does_not_click(float distance, int expected)
+    [InlineData(50, 0, 1)]
+    [InlineData(51, 0, 0)]
+    [InlineData(25, 25, 1)]
+    [InlineData(26, 25, 0)]
+    public void A_short_drag_still_clicks_in_a_list_too(float there, float back, int expected)
     {
         var clicks = 0;
         PushButton button = null!;
         using var stage = Stage.Start(() =>
-            button = Scenes.Active.Root.Canvas("Canvas").Button(Skin.Gold, "Play", Middle(), () => clicks++));
+        {
+            var list = Scenes.Active.Root.Canvas("Canvas").List(Middle(), (900, 900));
+            button = list.Content.Button(Skin.Gold, "Play", Middle(), () => clicks++);
+        });
         var start = stage.PointOf("Play");
-        var end = start + new Vector2(distance / 2, 0); // the stage has a pixel for two units
+        var turn = start + new Vector2(there / 2, 0); // the stage has a pixel for two units
+        var end = turn - new Vector2(back / 2, 0);
 
-        stage.Press(start).Move(end);
-        Assert.Equal(expected == 1, button.Button.State == ControlState.Pressed);
+        stage.Press(start).Move(turn).Move(end);
+        Assert.Equal(expected == 1, button.State == ControlState.Pressed);
         stage.Release(end);
         Assert.Equal(expected, clicks);
+    }
+
+    [Fact]
+    public void A_button_that_appears_under_the_finger_takes_no_click_at_first()
+    {
+        var clicks = 0;
+        using var stage = Stage.Start();
+        var button = Bare(new() { ClickDelay = 0.5 });
+        button.OnClick.AddFixed(() => clicks++);
+
+        stage.Press(stage.PointOf("Bare")).Seconds(0.1);
+        Assert.Equal(0.95f, button.Node.Scale.X, 0.0001f);
+        stage.Release(stage.PointOf("Bare"));
+
+        // Its time goes on while it is out of sight.
+        button.Node.Hide();
+        Assert.Equal(1, button.Node.Scale.X);
+        stage.Seconds(0.4);
+        button.Node.Show();
+        Assert.Equal(0, clicks);
+        stage.Tap("Bare");
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_button_that_is_only_listened_to_does_not_give_way()
+    {
+        var clicks = 0;
+        using var stage = Stage.Start();
+        var button = Bare(new());
+        button.OnClick.Add(() => clicks++);
+        Press(1);
+        button.SetAlwaysReceiveEvents(true);
+        Press(0.95f);
+        Assert.Equal(2, clicks);
+
+        void Press(float scale)
+        {
+            stage.Press(stage.PointOf("Bare")).Seconds(0.1);
+            Assert.Equal(scale, button.Node.Scale.X, 0.0001f);
+            stage.Release(stage.PointOf("Bare"));
+        }
+    }
+
+    [Fact]
+    public void All_pictures_of_a_button_take_on_its_colours()
+    {
+        using var stage = Stage.Start();
+        var node = Scenes.Active.Root.Canvas("Canvas").Plate(Plates.Pill, Middle(), (300, 100)).Node;
+        var sign = node.Sign(Sign.Plus, Middle(), 60);
+        var button = node.Add(new QVButton
+        {
+            IsMultiImageButton = true,
+            Colors = new(SKColors.White, SKColors.White, SKColors.Gray, SKColors.Black),
+        });
+
+        stage.Press(stage.PointOf("Plate")).Seconds(0.1);
+        Assert.Equal(SKColors.Gray, sign.Color);
+        button.Interactable = false;
+        stage.Seconds(0.1);
+        Assert.Equal([SKColors.Black, SKColors.Black], [sign.Color, node.Get<Image>()!.Color]);
     }
 
     [Fact]
@@ -78,5 +146,12 @@ public class KitTests
 
         stage.Seconds(0.6);
         Assert.Equal("1,200", coins.Label.Text);
+    }
+
+    static QVButton Bare(QVButton button)
+    {
+        var node = Scenes.Active.Root.Canvas("Canvas").Part("Bare", Middle(), (300, 100));
+        node.Add<Touchable>();
+        return node.Add(button);
     }
 }

@@ -14,6 +14,9 @@ public abstract class ListenerList<TListener>
     /// <summary>How many listen.</summary>
     public int Count => items.Length;
 
+    /// <summary>Whether one of them is fixed.</summary>
+    public bool HasFixed => Array.Exists(items, static item => item.IsFixed);
+
     // Left out also when one is added: an event that is never raised would keep whole scenes in memory.
     IEnumerable<(TListener Call, Component? Owner, bool IsFixed)> Living =>
         items.Where(static item => item.Owner is not { IsDestroyed: true });

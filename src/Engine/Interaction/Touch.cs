@@ -7,17 +7,17 @@ namespace Kestrane.Engine.Interaction;
 /// <summary>A finger, or the mouse, and what it is about. The same object comes with all of its events.</summary>
 public sealed class Touch
 {
+    /// <summary>The longest way of a drag that still counts as a tap, in units of the canvas.</summary>
+    public const float DragThreshold = 50;
+
     // As far as a finger slips in a tap.
     const float SlipInches = 0.06f;
-
-    // How far a finger may wander on what it taps, in units of the canvas.
-    const float TapUnits = 50;
 
     IPressHandler? pressed;
     IClickHandler? clicked;
     IHoverHandler? hovered;
     IDragHandler? dragged;
-    float tapReach;
+    float pixelsPerUnit;
 
     internal Touch(int id) => Id = id;
 
@@ -51,8 +51,11 @@ public sealed class Touch
     /// <summary>What is being dragged.</summary>
     public Component? Dragged => IsDragging ? dragged as Component : null;
 
-    /// <summary>Whether it moved so far that it is no tap any more.</summary>
+    /// <summary>Whether it moved further than a finger slips.</summary>
     public bool IsDragging { get; private set; }
+
+    /// <summary>The length of its way since it began to drag, in units of the canvas.</summary>
+    public float DragDistance { get; private set; }
 
     /// <summary>Lets another component, or none, have the drag. The one that had it hears no more of it.</summary>
     public void HandDragTo(IDragHandler? other)
@@ -73,7 +76,8 @@ public sealed class Touch
         pressed = Nearest<IPressHandler>(Over);
         clicked = Nearest<IClickHandler>(Over);
         dragged = Nearest<IDragHandler>(Over);
-        tapReach = TapUnits * (CanvasOf(Over)?.PixelsPerUnit ?? 1);
+        pixelsPerUnit = CanvasOf(Over)?.PixelsPerUnit ?? 1;
+        DragDistance = 0;
         KeyFocus.Target = Nearest<IKeyHandler>(Over);
         pressed.Tell(this, static (handler, touch) => handler.OnPress(touch));
         dragged.Tell(this, static (handler, touch) => handler.OnDragReady(touch));
@@ -87,15 +91,17 @@ public sealed class Touch
         Look();
         if (!IsDown)
             return;
-        var way = Vector2.Distance(point, Start);
-        if (clicked is not null && way > tapReach)
-            EndTap();
-        if (dragged is null)
+        if (!IsDragging && Vector2.Distance(point, Start) > SlipInches * Screen.Dpi)
+        {
+            IsDragging = true;
+            dragged.Tell(this, static (handler, touch) => handler.OnDragBegin(touch));
+        }
+        if (!IsDragging)
             return;
-        if (!IsDragging && way > SlipInches * Screen.Dpi)
-            BeginDrag();
-        if (IsDragging)
-            dragged.Tell(this, static (handler, touch) => handler.OnDrag(touch));
+        DragDistance += Delta.Length() / pixelsPerUnit;
+        if (DragDistance > DragThreshold)
+            EndTap();
+        dragged.Tell(this, static (handler, touch) => handler.OnDrag(touch));
     }
 
     internal void Release(Vector2 point)
@@ -137,27 +143,15 @@ public sealed class Touch
             Hover(null);
     }
 
+    // A button in a list that scrolls is let go; a piece that is itself dragged stays pressed.
     void EndTap()
     {
-        if (ReferenceEquals(pressed, clicked))
-            LetGo();
+        if (ReferenceEquals(pressed, clicked) || (dragged is not null && pressed != dragged))
+        {
+            pressed.Tell(this, static (handler, touch) => handler.OnRelease(touch));
+            pressed = null;
+        }
         clicked = null;
-    }
-
-    // A button in a list that begins to scroll is let go; a piece that is itself dragged stays pressed.
-    void BeginDrag()
-    {
-        IsDragging = true;
-        clicked = null;
-        if (pressed != dragged)
-            LetGo();
-        dragged.Tell(this, static (handler, touch) => handler.OnDragBegin(touch));
-    }
-
-    void LetGo()
-    {
-        pressed.Tell(this, static (handler, touch) => handler.OnRelease(touch));
-        pressed = null;
     }
 
     void Advance(Vector2 point)

@@ -4,7 +4,7 @@ using Kestrane.Engine.Interaction;
 namespace Kestrane.Engine.UI;
 
 /// <summary>Does something when it is tapped.</summary>
-public sealed class Button : Control, IClickHandler
+public class Button : Control, IClickHandler
 {
     /// <summary>Raised at a tap. Code can raise it too, whatever the button's state.</summary>
     public Listeners OnClick { get; } = new();
@@ -12,6 +12,9 @@ public sealed class Button : Control, IClickHandler
     void IClickHandler.OnClick(Touch touch)
     {
         if (IsUsable)
-            OnClick.Raise();
+            Click();
     }
+
+    /// <summary>Answers a tap on a button that can be used.</summary>
+    protected virtual void Click() => OnClick.Raise();
 }

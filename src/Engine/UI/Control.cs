@@ -73,7 +73,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         set
         {
             field = value;
-            Show(0);
+            ShowState(0);
         }
     }
 
@@ -84,7 +84,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         set
         {
             field = value;
-            Show(0);
+            ShowState(0);
         }
     }
 
@@ -133,11 +133,12 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         if (state == State)
             return;
         State = state;
-        Show(Colors?.Seconds ?? 0);
+        ShowState(Colors?.Seconds ?? 0);
         OnStateChanged.Raise(state);
     }
 
-    void Show(double seconds)
+    /// <summary>Makes the state visible within some seconds.</summary>
+    protected virtual void ShowState(double seconds)
     {
         if (Colors is not null && Target.IsAlive())
             Target.ColorTo(Colors.Of(State), seconds).Unscaled().Named("state");

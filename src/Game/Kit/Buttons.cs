@@ -11,12 +11,17 @@ public static class Buttons
         var lip = node.Plate(Plates.Tile, at => at.Fill(top: PushButton.LipHeight));
         var face = lip.Node.Plate(Plates.Tile, at => at.Fill(top: -PushButton.LipHeight, bottom: PushButton.LipHeight));
         var label = face.Node.Heading(text, Middle(), height * 0.48f, Palette.White);
-        var button = Pressable(node, lip.Node, action);
-        return node.Add(new PushButton { Button = button, Lip = lip, Face = face, Label = label, Skin = skin });
+        var button = new PushButton(lip, face, label)
+        {
+            Skin = skin,
+            ScaleCustomGraphic = true,
+            CustomGraphicTransform = lip.Node,
+        };
+        return Pressable(node, button, action);
     }
 
     /// <summary>A round button with a picture.</summary>
-    public static Button RoundButton(
+    public static QVButton RoundButton(
         this Node parent, string picture, Place place, Action action, float size = 104, Plate? plate = null)
     {
         var face = Round(parent, Parts.NameOf(picture), plate ?? Plates.Pill, place, size);
@@ -25,7 +30,7 @@ public static class Buttons
     }
 
     /// <summary>A round button with a sign; its name is what tests and searches know it by.</summary>
-    public static Button RoundButton(
+    public static QVButton RoundButton(
         this Node parent, Sign sign, string name, Place place, Action action, float size = 104, Plate? plate = null)
     {
         var face = Round(parent, name, plate ?? Plates.Pill, place, size);
@@ -34,7 +39,7 @@ public static class Buttons
     }
 
     /// <summary>Somebody's face.</summary>
-    public static Button Avatar(this Node parent, string picture, Place place, Action action, float size = 104)
+    public static QVButton Avatar(this Node parent, string picture, Place place, Action action, float size = 104)
     {
         var face = Round(parent, Parts.NameOf(picture), Plates.Portrait, place, size);
         face.Picture(picture, Middle(), size * 0.74f);
@@ -42,7 +47,7 @@ public static class Buttons
     }
 
     /// <summary>A picture with its name below, as they stand at the sides of the home screen.</summary>
-    public static Button Shortcut(this Node parent, string picture, string name, Place place, Action action)
+    public static QVButton Shortcut(this Node parent, string picture, string name, Place place, Action action)
     {
         var node = parent.Part(name, place, (156, 160));
         var face = node.Plate(Plates.Panel, Fill()).Node;
@@ -69,13 +74,15 @@ public static class Buttons
     }
 
     /// <summary>Makes any part a button; what it looks like gives way, what can be touched does not.</summary>
-    public static Button Pressable(Node node, Node look, Action action)
+    public static QVButton Pressable(Node node, Node look, Action action) =>
+        Pressable(node, new QVButton { ScaleCustomGraphic = true, CustomGraphicTransform = look }, action);
+
+    static T Pressable<T>(Node node, T button, Action action)
+        where T : QVButton
     {
         node.Add<Touchable>();
-        var button = node.Add<Button>();
-        button.OnClick.Add(action);
-        node.Add(new PressFeel(button, look));
-        return button;
+        button.OnClick.AddFixed(action);
+        return node.Add(button);
     }
 
     static Node Round(Node parent, string name, Plate plate, Place place, float size) =>

@@ -1,20 +1,16 @@
 namespace Kestrane.Game.Kit;
 
 /// <summary>A button with a text on a thick face.</summary>
-public sealed class PushButton : Component
+public sealed class PushButton(Image lip, Image face, Label label) : QVButton
 {
     public const float LipHeight = 10;
 
-    float rest;
-
-    public required Button Button { get; init; }
-
-    public required Image Lip { get; init; }
+    readonly float rest = face.Node.Position.Y;
 
     /// <summary>What sinks; further parts of the button belong on it.</summary>
-    public required Image Face { get; init; }
+    public Image Face => face;
 
-    public required Label Label { get; init; }
+    public Label Label => label;
 
     public required Skin Skin
     {
@@ -26,33 +22,38 @@ public sealed class PushButton : Component
         }
     }
 
-    public bool Interactable
+    protected override void OnDisabled()
     {
-        get => Button.Interactable;
-        set => Button.Interactable = value;
+        base.OnDisabled();
+        Sink(0, 0);
     }
 
-    protected override void OnCreated()
+    protected override void ShowState(double seconds)
     {
-        rest = Face.Node.Position.Y;
-        Button.OnStateChanged.Add(Answer, this);
-        Dress();
+        if (Clickable)
+            Dress();
     }
 
-    void Answer(ControlState state)
+    protected override void DownAnimation()
     {
-        Dress();
-        var isPressed = state == ControlState.Pressed;
-        Face.Node.MoveYTo(isPressed ? rest - LipHeight : rest, isPressed ? 0 : 0.2).Ease(Ease.OutBack).Unscaled().Named("sink");
+        base.DownAnimation();
+        Sink(LipHeight, 0);
     }
+
+    protected override void UpAnimation()
+    {
+        base.UpAnimation();
+        Sink(0, 0.2);
+    }
+
+    void Sink(float depth, double seconds) =>
+        face.Node.MoveYTo(rest - depth, seconds).Ease(Ease.OutBack).Unscaled().Named("sink");
 
     void Dress()
     {
-        if (Node is null)
-            return;
-        var skin = Button.IsUsable ? Skin : Skin.Off;
-        Lip.Painting = Plate.Flat(skin.Lip) with { Roundness = 1 / 3f, Shadow = 10 };
-        Face.Painting = Plate.Face(skin);
-        Label.Outline = new(skin.Lip, 0.06f);
+        var skin = State == ControlState.Disabled ? Skin.Off : Skin;
+        lip.Painting = Plate.Flat(skin.Lip) with { Roundness = 1 / 3f, Shadow = 10 };
+        face.Painting = Plate.Face(skin);
+        label.Outline = new(skin.Lip, 0.06f);
     }
 }

@@ -23,7 +23,7 @@ sealed class BoosterButton : Component
         return looks.Node.Add(new BoosterButton { Type = type, Looks = looks });
     }
 
-    public void Use() => Looks.Button.Button.OnClick.Raise();
+    public void Use() => Looks.Button.OnClick.Raise();
 
     protected override void OnCreated()
     {
