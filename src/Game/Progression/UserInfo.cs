@@ -20,12 +20,18 @@ static class UserInfo
 
 sealed class UserInfoData
 {
-    public int spatulaCount = BoosterPrefs.StartingStock;
-    public int handCount = BoosterPrefs.StartingStock;
-    public int wandCount = BoosterPrefs.StartingStock;
+    public int spatulaCount = BoosterManager.DEFAULT_STARTING_BOOSTER_COUNT;
+    public int handCount = BoosterManager.DEFAULT_STARTING_BOOSTER_COUNT;
+    public int wandCount = BoosterManager.DEFAULT_STARTING_BOOSTER_COUNT;
+    public int handFreePicksRemaining;
+    public bool handReceivedFreePicks;
+    public int rewardedAdCount;
+    public string rewardedAdDate = "";
     public int levelSpatulaUsed;
     public int levelHandUsed;
     public int levelWandUsed;
+    public bool boosterConfirmationEnabled = true;
+    public bool wandConfirmationEnabled = true;
     public bool spatulaFtueSeen;
     public bool handFtueSeen;
     public bool wandFtueSeen;

@@ -1,5 +1,6 @@
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
+using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.Startup;
 
@@ -173,14 +174,15 @@ static class ConfigurationKeys
         new("admobRewardedAdUnit", settings.RewardedAdUnit),
 
         // Boosters
-        new("booster_spatula_cost", 240),
-        new("booster_spatula_unlock_level", 3),
-        new("booster_hand_cost", 480),
-        new("booster_hand_unlock_level", 21),
-        new("booster_hand_free_picks", 3),
-        new("booster_wand_cost", 720),
-        new("booster_wand_unlock_level", 35),
-        new("booster_wand_letters_count", 5),
+        new(BoosterManager.RC_SPATULA_COST, 240),
+        new(BoosterManager.RC_SPATULA_UNLOCK_LEVEL, 3),
+        new(BoosterManager.RC_HAND_COST, 480),
+        new(BoosterManager.RC_HAND_UNLOCK_LEVEL, 21),
+        new(BoosterManager.RC_HAND_FREE_PICKS, 3),
+        new(BoosterManager.RC_WAND_COST, 720),
+        new(BoosterManager.RC_WAND_UNLOCK_LEVEL, 35),
+        new(BoosterManager.RC_WAND_LETTERS_COUNT, 5),
+        new("admanager_reward_daily_limit", 5),
 
         // Offers and events
         new("Update2026V1", 0),

@@ -1,6 +1,7 @@
 using Kestrane.Game.Dialogs;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Home;
+using Kestrane.Game.Progression;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame.Board;
 
@@ -9,10 +10,10 @@ namespace Kestrane.Game.WordGame;
 /// <summary>Runs the word game's screen: chooses the level, puts it on the table and ends it.</summary>
 public sealed class MainController : StrictSingleton<MainController>
 {
+    const int HINT_FTUE_LEVEL = 18;
     const double SecondsToWin = 1;
     const double SecondsToFade = 0.25;
 
-    LevelReport report = null!;
     Node home = null!;
     FadeGroup homeFade = null!;
 
@@ -28,8 +29,8 @@ public sealed class MainController : StrictSingleton<MainController>
     /// <summary>Whether the level is solved.</summary>
     public bool IsGameComplete { get; private set; }
 
-    /// <summary>How the level was begun, as reports name it.</summary>
-    public string GameMode => report.IsPreviouslyLoadedLevel ? "load_game" : "new_game";
+    /// <summary>Whether the next hint is free, by which players of the old interface learn what hints are.</summary>
+    public bool IsHintFtue { get; private set; }
 
     public bool IsOnHomeScreen { get; private set; }
 
@@ -42,6 +43,14 @@ public sealed class MainController : StrictSingleton<MainController>
     {
         if (!IsGameComplete)
             ShowHome(true);
+    }
+
+    /// <summary>To be called when the free hint was used.</summary>
+    public void OnHintFtueOver()
+    {
+        IsHintFtue = false;
+        Prefs.SetHintFtue();
+        Canvas.Help.Refresh();
     }
 
     /// <summary>Ends the level, whoever says so how often.</summary>
@@ -64,7 +73,6 @@ public sealed class MainController : StrictSingleton<MainController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        report = Node.Add<LevelReport>();
         WordRegion.OnComplete.Add(OnComplete, this);
         Canvas = GameCanvas.Build(Node, GameLook.Current, OnBackToHome);
         home = HomePage.Build(Node, OnPlayFromHomeScreen);
@@ -97,10 +105,8 @@ public sealed class MainController : StrictSingleton<MainController>
         Prefs.Dish = GameLevel.word;
         Prefs.Answers = GameLevel.answers;
         Prefs.Extras = GameLevel.validWords;
-        report.Begin(Level);
         Canvas.Wheel.Load(GameLevel, Level);
         Canvas.Board.Load(GameLevel);
-        Canvas.Help.Restore();
     }
 
     // One thing at most is said before a level.
@@ -110,8 +116,17 @@ public sealed class MainController : StrictSingleton<MainController>
             Canvas.Guide();
         else if (QVGameManager.Instance.CanShowSwitchToNewThemePopUp())
             AskForLook();
-        else
+        else if (ExperimentHelper.IsUpdate2026Enabled())
             Canvas.Help.IntroduceNew();
+        else if (Level == HINT_FTUE_LEVEL && Prefs.GetHintFtue() == 0)
+            OfferHint();
+    }
+
+    void OfferHint()
+    {
+        IsHintFtue = true;
+        Canvas.Help.Refresh();
+        Canvas.Help.Introduce(BoosterType.Spatula);
     }
 
     // Players of the first years see the new look until they have chosen.

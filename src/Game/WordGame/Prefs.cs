@@ -1,5 +1,6 @@
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
+using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.WordGame;
 
@@ -51,6 +52,23 @@ public static class Prefs
         set => QVPrefs.SetString("savedhint", value);
     }
 
+    /// <summary>
+    /// The rows of the board that stands behind the last level, as far as the player has come: a 1 for each letter that is
+    /// seen, a 0 for each that is not.
+    /// </summary>
+    public static IReadOnlyList<string> LevelProgress
+    {
+        get => GameLevel.Split(CPlayerPrefs.GetString("level_progress"));
+        set => CPlayerPrefs.SetString("level_progress", string.Join('|', value));
+    }
+
+    /// <summary>Whether the end of the last rush was reported.</summary>
+    public static bool HasRushLevelCompleteEventSent
+    {
+        get => QVPrefs.GetBool("HasRushLevelCompleteEventSent", true);
+        set => QVPrefs.SetBool("HasRushLevelCompleteEventSent", value);
+    }
+
     /// <summary>How many extra words count towards the next reward.</summary>
     public static int ExtraProgress
     {
@@ -72,6 +90,20 @@ public static class Prefs
         set => CPlayerPrefs.SetInt("total_extra_added", value);
     }
 
+    /// <summary>Whether the player has come to the end of the levels, and stands behind the last one.</summary>
+    public static bool IsLastLevel() => QVGameManager.Available && GameState.CurrentLevel == QVGameManager.Instance.Levels.Count;
+
+    /// <summary>1 when the player of the old interface has learned what hints are.</summary>
+    public static int GetHintFtue() => QVPrefs.GetInt("hintFtue");
+
+    public static void SetHintFtue() => QVPrefs.SetInt("hintFtue", 1);
+
+    /// <summary>How many hints the player has used in a level.</summary>
+    public static int GetNumHint(int world, int subWorld, int level) => QVPrefs.GetInt(HintKey(world, subWorld, level));
+
+    public static void AddToNumHint(int world, int subWorld, int level) =>
+        QVPrefs.SetInt(HintKey(world, subWorld, level), GetNumHint(world, subWorld, level) + 1);
+
     /// <summary>Lets the player begin a level of the list next.</summary>
     public static void DropUnfinishedLevel() => Dish = Answers = Extras = "";
 
@@ -89,6 +121,8 @@ public static class Prefs
         QVPrefs.SetString(PanKey(level), string.Join('|', indexes));
 
     static string ExtraKey(int level) => $"extra_words_0_0_{level}";
+
+    static string HintKey(int world, int subWorld, int level) => $"numhint_used_{world}_{subWorld}_{level}";
 
     static string PanKey(int level) => $"pan_word_indexes_v2_0_0_{level}";
 }

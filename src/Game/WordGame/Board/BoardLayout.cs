@@ -21,39 +21,36 @@ public sealed class BoardLayout
     const float FootRoom = 0.8f;
 
     readonly int[] lengths;
-    readonly int header;
+    readonly int mainWordLength;
     readonly Vector2 size;
     readonly Vector2[] places;
-    float left;
-    bool isWidthFull;
+    float startFirstColX;
+    bool hasLongLine;
 
     /// <param name="lengths">How many letters the answers have, without the header.</param>
-    /// <param name="header">How many letters the header has; 0 for none.</param>
+    /// <param name="mainWordLength">How many letters the header has; 0 for none.</param>
     /// <param name="room">Where the board stands.</param>
-    public BoardLayout(int[] lengths, int header, BoardRoom room)
+    public BoardLayout(int[] lengths, int mainWordLength, BoardRoom room)
     {
         this.lengths = lengths;
-        this.header = header;
+        this.mainWordLength = mainWordLength;
         size = room.Size;
-        Columns = Math.Min(lengths.Length < 5 ? 1 : lengths.Length < 11 ? 2 : 3, room.MostColumns);
-        Rows = (lengths.Length + Columns - 1) / Columns;
-        places = new Vector2[lengths.Length + (header > 0 ? 1 : 0)];
-        if (Columns == 1)
-            SizeColumn(room.RowGap);
-        else
-            SizeColumns(room.RowGap);
-        Place();
+        NumCol = Math.Min(room.MostColumns, lengths.Length switch { < 5 => 1, < 11 => 2, < 16 => 3, _ => 4 });
+        NumRow = (lengths.Length + NumCol - 1) / NumCol;
+        places = new Vector2[lengths.Length + (mainWordLength > 0 ? 1 : 0)];
+        CellSize = NumCol == 1 ? SizeOneColumn(room.RowGap) : SizeColumns(room.RowGap);
+        SetLinesPosition();
     }
 
-    public int Columns { get; }
+    public int NumCol { get; }
 
     /// <summary>The rows of a column, without the header.</summary>
-    public int Rows { get; }
+    public int NumRow { get; }
 
     /// <summary>The rows from top to bottom, with the header.</summary>
-    public int AllRows => Rows + (header > 0 ? 1 : 0);
+    public int AllRows => NumRow + (mainWordLength > 0 ? 1 : 0);
 
-    public float CellSize { get; private set; }
+    public float CellSize { get; }
 
     /// <summary>What is free between two rows.</summary>
     public float Gap => (size.Y - CellSize * AllRows) / (AllRows + 1);
@@ -61,39 +58,40 @@ public sealed class BoardLayout
     /// <summary>Where the rows stand, the header last.</summary>
     public IReadOnlyList<Vector2> Places => places;
 
-    IEnumerable<int> ColumnLengths => lengths.Chunk(Math.Max(1, Rows)).Select(column => column.Max());
+    IEnumerable<int> ColumnLengths => lengths.Chunk(Math.Max(1, NumRow)).Select(column => column.Max());
 
     /// <summary>How wide a word is, as a multiple of a cell.</summary>
     public static float WidthOf(int letters) => letters + LetterGap * (letters - 1);
 
-    void SizeColumn(float rowGap)
+    float SizeOneColumn(float rowGap)
     {
-        var longest = lengths.Append(header).Max();
+        var longest = lengths.Append(mainWordLength).Max();
         var byHeight = size.Y / (rowGap * (AllRows - 1) + AllRows + FootRoom);
         var byWidth = size.X / WidthOf(longest);
-        isWidthFull = byWidth < byHeight;
-        CellSize = Math.Min(byWidth, byHeight);
+        hasLongLine = byWidth < byHeight;
+        return Math.Min(byWidth, byHeight);
     }
 
-    void SizeColumns(float rowGap)
+    float SizeColumns(float rowGap)
     {
-        var width = ColumnLengths.Sum(WidthOf) + ColumnGap * (Columns - 1);
+        var width = ColumnLengths.Sum(WidthOf) + ColumnGap * (NumCol - 1);
         var byHeight = size.Y / (rowGap * (AllRows + 1) + AllRows);
-        CellSize = Math.Min(size.X / Math.Max(width, WidthOf(header)), byHeight);
-        left = (size.X - width * CellSize) / 2;
+        var cellSize = Math.Min(size.X / Math.Max(width, WidthOf(mainWordLength)), byHeight);
+        startFirstColX = (size.X - width * cellSize) / 2;
+        return cellSize;
     }
 
-    void Place()
+    void SetLinesPosition()
     {
-        var columnLeft = left;
+        var left = startFirstColX;
         foreach (var (column, longest) in ColumnLengths.Index())
         {
-            for (var i = column * Rows; i < Math.Min(lengths.Length, (column + 1) * Rows); i++)
-                places[i] = new(Columns == 1 ? Centred(lengths[i]) : columnLeft, HeightOf(i % Rows));
-            columnLeft += (WidthOf(longest) + ColumnGap) * CellSize;
+            for (var i = column * NumRow; i < Math.Min(lengths.Length, (column + 1) * NumRow); i++)
+                places[i] = new(NumCol == 1 ? Centred(lengths[i]) : left, HeightOf(i % NumRow));
+            left += (WidthOf(longest) + ColumnGap) * CellSize;
         }
-        if (header > 0)
-            places[^1] = new(Centred(header), CellSize * Rows + Gap * AllRows);
+        if (mainWordLength > 0)
+            places[^1] = new(Centred(mainWordLength), CellSize * NumRow + Gap * AllRows);
     }
 
     float Centred(int letters) => (size.X - WidthOf(letters) * CellSize) / 2;
@@ -101,8 +99,8 @@ public sealed class BoardLayout
     // A single column whose cells fill the height keeps its rows close; all others spread over it.
     float HeightOf(int row)
     {
-        var below = Rows - row - 1;
-        return Columns == 1 && header == 0 && !isWidthFull
+        var below = NumRow - row - 1;
+        return NumCol == 1 && mainWordLength == 0 && !hasLongLine
             ? CellSize * (FootRoom / 2 + (1 + LetterGap) * below)
             : Gap + (CellSize + Gap) * below;
     }

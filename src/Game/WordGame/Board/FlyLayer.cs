@@ -24,7 +24,7 @@ public sealed class FlyLayer : Component
         node.FlyTo(cell.Node, LetterSeconds, -0.3f).Ease(Ease.OutCubic).Then(() =>
         {
             node.Destroy();
-            cell.Land();
+            cell.OnMoveToComplete();
         });
     }
 

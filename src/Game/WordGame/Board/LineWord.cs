@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -18,17 +17,22 @@ public sealed class LineWord : Component
 
     public required GameLook Look { get; init; }
 
+    public required FlyLayer FlyLayer { get; init; }
+
     /// <summary>Whether the word was found.</summary>
     public bool IsShown { get; private set; }
 
     public int CellCount => cells.Count;
 
+    /// <summary>Which letters are seen, as it is stored: a 1 for each that is, a 0 for the others.</summary>
+    public string Progress => string.Concat(cells.Select(cell => cell.IsShown ? '1' : '0'));
+
     public Cell? GetCellAt(int index) => cells.ElementAtOrDefault(index);
 
-    /// <summary>Puts the row to a place given by its lower left corner.</summary>
-    public void Arrange(Vector2 corner, float cellSize)
+    /// <summary>Gives the row the width that its cells take.</summary>
+    public void SetLineWidth(float cellSize)
     {
-        Node.At(0, 0, corner.X, corner.Y).Size = new(BoardLayout.WidthOf(CellCount) * cellSize, cellSize);
+        Node.Size = new(BoardLayout.WidthOf(CellCount) * cellSize, cellSize);
         for (var i = 0; i < cells.Count; i++)
         {
             cells[i].Node.Position = new((0.5f + (1 + BoardLayout.LetterGap) * i) * cellSize, cellSize / 2);
@@ -36,56 +40,110 @@ public sealed class LineWord : Component
         }
     }
 
-    /// <summary>Counts as found from now on, with all cells; the letters come flying one after the other.</summary>
-    public void ShowAnswer(FlyLayer layer)
+    /// <summary>Shows the letters that were stored. The word counts as found if that were all.</summary>
+    public void SetProgress(string progress)
     {
-        IsShown = true;
-        foreach (var cell in cells)
+        foreach (var (cell, state) in cells.Zip(progress))
+        {
+            if (state != '1')
+                continue;
             cell.IsShown = true;
+            cell.ShowText(isHint: false);
+        }
+        IsShown = !progress.Contains('0');
+    }
+
+    /// <summary>
+    /// Counts as found from now on, with all cells; the letters are seen one after the other. They come flying from the traced
+    /// word, unless nobody traced it: help has shown the last letter, or the player found the word before.
+    /// </summary>
+    public void ShowAnswer()
+    {
+        HintSaveManager.ClearHintsForWord(Answer);
+        IsShown = true;
+        var isTraced = FlyLayer.Preview.Text == Answer;
 
         // No routine, which would end if the player left the screen meanwhile.
         foreach (var (place, cell) in cells.Index())
         {
-            Node.After(place * SecondsToNextLetter, () => layer.Fly(cell, place, cells.Count));
+            cell.IsShown = true;
+            Node.After(place * SecondsToNextLetter, isTraced ? () => cell.Animate(FlyLayer, place, cells.Count) : cell.Settle);
             Node.After((place + 1) * SecondsToNextLetter, cell.LayTile);
         }
     }
 
+    /// <summary>Shows the first hidden letter for good.</summary>
+    public void ShowHint() => Reveal(cells.Find(cell => !cell.IsShown));
+
     /// <summary>Shows a hidden letter for good. With the last one the word counts as found.</summary>
-    /// <param name="index">Its place in the word.</param>
+    /// <param name="cellIndex">Its place in the word.</param>
     /// <param name="delay">When it is seen; it counts from now on.</param>
-    public void RevealCellAt(int index, double delay = 0)
+    /// <returns>False, and nothing happens, where there is none.</returns>
+    public bool RevealCellAt(int cellIndex, double delay = 0)
     {
-        HintSaveManager.SaveRevealedCell(Answer, index);
-        if (cells.Count(cell => !cell.IsShown) > 1)
-            cells[index].ShowHint(delay);
-        else
-            WordRegion.Instance.CheckAnswer(Answer);
+        if (GetCellAt(cellIndex) is not { } cell)
+        {
+            Log.Error($"[LineWord] RevealCellAt: Invalid cell index {cellIndex}, cells count: {CellCount}");
+            return false;
+        }
+        if (cell.IsShown)
+        {
+            Log.Info($"[LineWord] RevealCellAt: Cell {cellIndex} already shown");
+            return false;
+        }
+        Reveal(cell, delay);
+        Log.Info($"[LineWord] RevealCellAt: Revealed cell {cellIndex} with letter '{cell.Letter}'");
+        return true;
     }
+
+    public bool HasUnrevealedLetter(string letter) => FindHidden(letter) is not null;
+
+    /// <summary>Shows the first hidden letter of a kind for good.</summary>
+    public void ShowSpecificLetter(string letter) => Reveal(FindHidden(letter));
 
     /// <summary>Draws the eye to the row: the word was found before, or something like it is looked for.</summary>
     public void ShowExists()
     {
         foreach (var (place, cell) in cells.Index())
-            cell.Hop(place * 0.04);
-        var light = Node.Plate(Look.Cell, Fill(-8));
-        light.CatchesTouches = false;
-        light.Color = Palette.White.Fade(0);
-        light.FadeTo(1, 0.15).Yoyo(2).Then(light.Node.Destroy);
+            cell.ShowExists(place * 0.04);
+        AnimateHighlightColor();
+    }
+
+    /// <summary>Lets the row light up.</summary>
+    public void AnimateHighlightColor()
+    {
+        var wordHighlight = Node.Plate(Look.Cell, Fill(-8));
+        wordHighlight.CatchesTouches = false;
+        wordHighlight.Color = Palette.White.Fade(0);
+        wordHighlight.FadeTo(1, 0.15).Yoyo(2).Then(wordHighlight.Node.Destroy);
     }
 
     protected override void OnCreated()
     {
         foreach (var letter in Answer)
         {
-            var ground = Node.Plate(Look.Cell, node => node.AnchorMin = node.AnchorMax = default);
-            cells.Add(ground.Node.Add(new Cell
+            var image = Node.Plate(Look.Cell, node => node.AnchorMin = node.AnchorMax = default);
+            cells.Add(image.Node.Add(new Cell
             {
                 Letter = $"{letter}",
-                Ground = ground,
+                CellImage = image,
                 IsGold = IsHeader,
                 TilePlate = IsHeader ? Look.HeaderTile : Look.Tile,
             }));
         }
+    }
+
+    Cell? FindHidden(string letter) =>
+        cells.Find(cell => !cell.IsShown && cell.Letter.Equals(letter, StringComparison.OrdinalIgnoreCase));
+
+    void Reveal(Cell? cell, double delay = 0)
+    {
+        if (cell is null)
+            return;
+        HintSaveManager.SaveRevealedCell(Answer, cells.IndexOf(cell));
+        if (cells.Count(other => !other.IsShown) > 1)
+            cell.ShowHint(delay);
+        else
+            WordRegion.Instance.CheckAnswer(Answer);
     }
 }

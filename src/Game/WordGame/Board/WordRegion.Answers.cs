@@ -1,3 +1,5 @@
+using Kestrane.Game.Progression;
+using Kestrane.Game.RushMode;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -5,6 +7,8 @@ namespace Kestrane.Game.WordGame.Board;
 /// <content>What becomes of a traced word. Other features listen to the events and do their part.</content>
 public sealed partial class WordRegion
 {
+    const string WrongLength = "Please find the words which match the required word length!";
+
     /// <summary>Tells the row of an answer that was found.</summary>
     public static readonly Signal<LineWord> OnAnswerFound = new();
 
@@ -17,25 +21,52 @@ public sealed partial class WordRegion
     /// <summary>Raised when the last answer was found.</summary>
     public static readonly Signal OnComplete = new();
 
+    readonly List<string> foundExtraWords = [];
     HashSet<string> validWords = [];
+    bool isComplete;
+
+    /// <summary>How many letters the shortest answer has.</summary>
+    public int MinimumLengthAns => lines.Where(line => !line.IsHeader).Select(line => line.CellCount).DefaultIfEmpty().Min();
 
     TextPreview Preview => FlyLayer.Preview;
 
     /// <summary>Judges a word, in capitals: the player traced it, or help has shown its last letter.</summary>
-    public void CheckAnswer(string word)
+    public void CheckAnswer(string checkWord)
     {
-        if (lines.Find(line => line.Answer == word) is { } line)
+        if (lines.Find(line => line.Answer == checkWord) is { } line)
             Accept(line);
-        else if (validWords.Contains(word) || AdditionalExtraWords.Contains(word))
-            AcceptExtra(word);
-        else if (word.Length > 1)
-            Reject(word);
+        else if (validWords.Contains(checkWord) || AdditionalExtraWords.Contains(checkWord))
+            AcceptExtra(checkWord);
+        else if (checkWord.Length > 1)
+            Reject(checkWord);
         Preview.FadeOut();
     }
 
-    /// <summary>The answers of this level that were found, the first one first.</summary>
-    public string[] GetFoundLevelWords() =>
-        Prefs.FoundLevelWords.Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}" ? words : [];
+    /// <summary>The extra words that were found since the level was opened, each once.</summary>
+    public IReadOnlyList<string> GetFoundExtraWords() => foundExtraWords;
+
+    public bool IsLineWithWordLength(int length) => lines.Exists(line => line.CellCount == length);
+
+    /// <summary>Whether a word of this length is still to be found.</summary>
+    public bool IsEmptyLineWithWordLength(int length) => lines.Exists(line => !line.IsShown && line.CellCount == length);
+
+    /// <summary>Draws the eye to the words that are still to be found.</summary>
+    public void ShakeAllEmptyCells() => GetIncompleteWords().ForEach(line => line.ShowExists());
+
+    /// <summary>Ends the level when all is found, once.</summary>
+    public void CheckGameComplete()
+    {
+        SaveLevelProgress();
+        if (!lines.Exists(line => !line.IsShown))
+            Complete();
+    }
+
+    /// <summary>Ends the level as it is, for developers.</summary>
+    public void DebugForceCompleteLevel()
+    {
+        if (Game.Options.Development)
+            Complete();
+    }
 
     void Accept(LineWord line)
     {
@@ -46,8 +77,10 @@ public sealed partial class WordRegion
             return;
         }
         Preview.Skin = Skin.Green;
-        line.ShowAnswer(FlyLayer);
-        Prefs.FoundLevelWords = string.Join('|', [$"{GameLevel.levelNumber}", .. GetFoundLevelWords(), line.Answer]);
+        line.ShowAnswer();
+        AddFoundLevelWord(line.Answer);
+        QVRushModeController.OnRushScored(1);
+        ClueTimer = TimeSpan.Zero;
         OnAnswerFound.Raise(line);
         CheckGameComplete();
     }
@@ -56,6 +89,8 @@ public sealed partial class WordRegion
     {
         Preview.Skin = Skin.Green;
         Sounds.Play("ExtraWord");
+        if (!foundExtraWords.Contains(word))
+            foundExtraWords.Add(word);
         OnExtraWord.Raise(word);
     }
 
@@ -63,22 +98,27 @@ public sealed partial class WordRegion
     {
         Preview.Reject();
         Sounds.Play("Wrong");
-        if (!lines.Exists(line => line.CellCount == word.Length))
+        if (word.Length < MinimumLengthAns || !IsLineWithWordLength(word.Length))
         {
-            ErrorMessageToast.ShowErrorMessage("Please find the words which match the required word length!");
-            foreach (var line in lines.Where(line => !line.IsShown))
-                line.ShowExists();
+            ErrorMessageToast.ShowErrorMessage(WrongLength);
+            ShakeAllEmptyCells();
         }
-        else if (lines.TrueForAll(line => line.IsShown || line.CellCount != word.Length))
+        else if (!IsEmptyLineWithWordLength(word.Length))
         {
             ErrorMessageToast.ShowErrorMessage($"All {word.Length}-letter words already found!");
         }
+        GuessDataTrackingHandler.UserGuessedWord(word.Length);
         OnWrongWord.Raise(word);
     }
 
-    void CheckGameComplete()
+    void Complete()
     {
-        if (lines.TrueForAll(line => line.IsShown))
-            OnComplete.Raise();
+        if (isComplete)
+            return;
+        isComplete = true;
+        ClearLevelProgress();
+        HintSaveManager.ClearAllHints();
+        OnComplete.Raise();
+        FireDataTrackingEventForGameEnd();
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
+using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.WordGame.Board;
 
@@ -27,43 +28,70 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     /// <summary>All rows, column by column from top to bottom; the header comes last.</summary>
     public IReadOnlyList<LineWord> Lines => lines;
 
+    /// <summary>The header, if there is one.</summary>
+    public LineWord? MainWordLine => lines.Find(line => line.IsHeader);
+
+    /// <summary>How long the player has not come on.</summary>
+    public TimeSpan ClueTimer { get; private set; }
+
+    static bool IsNew => ExperimentHelper.IsUpdate2026Enabled();
+
     /// <summary>
-    /// Lays out a level with the answers that were found in it. The new interface puts the word with all letters above the
-    /// others.
+    /// Lays out a level with all that was found and shown in it before. The new interface puts the word with all letters above
+    /// the others.
     /// </summary>
-    public void Load(GameLevel level)
+    public void Load(GameLevel gameLevel)
     {
-        GameLevel = level;
-        panel.DestroyChildren();
-        lines.Clear();
-        validWords = [.. GameLevel.Split(level.validWords.ToUpperInvariant())];
-        var answers = GameLevel.Split(level.answers).ToList();
-        string? header = null;
-        if (ExperimentHelper.IsUpdate2026Enabled() && level.levelNumber > 0)
-        {
-            header = answers.Find(answer => Sorted(answer) == Sorted(level.word));
-            answers = [.. answers.Where(answer => answer != header).OrderBy(answer => answer.Length)];
-        }
-        foreach (var answer in answers)
-            AddLine(answer, isHeader: false);
-        if (header is not null)
-            AddLine(header, isHeader: true);
+        ResetForLoadingDailyChallenge();
+        GameLevel = gameLevel;
+        validWords = [.. GameLevel.Split(gameLevel.validWords.ToUpperInvariant())];
+        BuildLines();
         Arrange();
         panel.PopIn();
-        foreach (var word in GetFoundLevelWords())
-            lines.Find(line => line.Answer == word)?.ShowAnswer(FlyLayer);
+        RestoreLevelProgress();
+        FillUpPreviouslyAnsweredWords(GetFoundLevelWords());
+        FillUpPreviouslyUsedHints();
+        StartTracking();
         CheckGameComplete();
+    }
+
+    /// <summary>Clears the board for another level.</summary>
+    public void ResetForLoadingDailyChallenge()
+    {
+        panel.DestroyChildren();
+        lines.Clear();
+        foundExtraWords.Clear();
+        isComplete = false;
+        ClueTimer = TimeSpan.Zero;
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         panel = Node.Plate(Look.Panel, Middle()).Node;
+        HandBoosterController.OnCellRevealed.Add(OnHandBoosterCellRevealed, this);
     }
+
+    protected override void OnUpdate() => ClueTimer += TimeSpan.FromSeconds(Time.Delta);
 
     protected override void OnResized() => Arrange();
 
     static string Sorted(string word) => string.Concat(word.ToLowerInvariant().Order());
+
+    void BuildLines()
+    {
+        var answers = GameLevel.Split(GameLevel.answers).ToList();
+        string? header = null;
+        if (IsNew && GameLevel.levelNumber > 0)
+        {
+            header = answers.Find(answer => Sorted(answer) == Sorted(GameLevel.word));
+            answers = [.. answers.Where(answer => answer != header).OrderBy(answer => answer.Length)];
+        }
+        foreach (var answer in answers)
+            AddLine(answer, isHeader: false);
+        if (header is not null)
+            AddLine(header, isHeader: true);
+    }
 
     void AddLine(string answer, bool isHeader) =>
         lines.Add(panel.Part(answer, Middle()).Add(new LineWord
@@ -71,6 +99,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
             Answer = answer.ToUpperInvariant(),
             IsHeader = isHeader,
             Look = Look,
+            FlyLayer = FlyLayer,
         }));
 
     // Few words would fill the room with huge cells or huge gaps: the board then takes less of it.
@@ -87,19 +116,23 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         layout = LayOut(room *= scale);
         panel.Size = room + new Vector2(2 * Margin);
         foreach (var (place, line) in lines.Index())
-            line.Arrange(layout.Places[place] + new Vector2(Margin), layout.CellSize);
+        {
+            var corner = layout.Places[place] + new Vector2(Margin);
+            line.Node.At(0, 0, corner.X, corner.Y);
+            line.SetLineWidth(layout.CellSize);
+        }
     }
 
     // Beside the wheel the board is rather high than wide: there fewer columns may have larger cells.
     BoardLayout LayOut(Vector2 size)
     {
         int[] lengths = [.. lines.Where(line => !line.IsHeader).Select(line => line.CellCount)];
-        var header = lines.Find(line => line.IsHeader)?.CellCount ?? 0;
-        var room = new BoardRoom(size, ExperimentHelper.IsUpdate2026Enabled() ? 0.12f : 0.08f);
+        var header = MainWordLine?.CellCount ?? 0;
+        var room = new BoardRoom(size, IsNew ? 0.12f : 0.08f, IsNew && DeviceInfo.IsDeviceTablet ? 4 : 3);
         var layout = new BoardLayout(lengths, header, room);
-        while (Screen.IsLandscape && layout.Columns > 1)
+        while (Screen.IsLandscape && layout.NumCol > 1)
         {
-            var slimmer = new BoardLayout(lengths, header, room with { MostColumns = layout.Columns - 1 });
+            var slimmer = new BoardLayout(lengths, header, room with { MostColumns = layout.NumCol - 1 });
             if (slimmer.CellSize <= layout.CellSize)
                 break;
             layout = slimmer;

@@ -3,27 +3,27 @@ using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>The helpers in a row. The first one draws the eye when the player has not come on for a while.</summary>
+/// <summary>The boosters in a row. The first one draws the eye when the player has not come on for a while.</summary>
 public sealed class BoosterBar(WordRegion board) : Component
 {
-    const double Patience = 10;
     const double SecondsToNextWave = 2.5;
 
-    readonly BoardHelp help = new(board);
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(10);
+
     BoosterButton[] buttons = [];
     double nextWave;
 
-    /// <summary>Shows again what help has shown in the level on the table.</summary>
-    public void Restore() => help.Restore();
-
-    /// <summary>Shows the player a helper that they do not know yet, one at a time.</summary>
+    /// <summary>Shows the player a booster that they do not know yet, one at a time.</summary>
     public void IntroduceNew()
     {
-        if (Array.Find(buttons, button => BoosterManager.WantsIntroduction(button.Type)) is { } button)
+        if (Array.Find(buttons, IsNews) is { } button)
             Introduce(button.Type);
+
+        static bool IsNews(BoosterButton button) =>
+            BoosterManager.IsBoosterUnlocked(button.Type) && !BoosterPrefs.HasSeenBoosterFtue(button.Type);
     }
 
-    /// <summary>Shows the player what a helper does, unless it is not there.</summary>
+    /// <summary>Shows the player what a booster does, unless it is not there.</summary>
     public bool Introduce(BoosterType type)
     {
         var button = buttons[(int)type];
@@ -32,24 +32,27 @@ public sealed class BoosterBar(WordRegion board) : Component
         return button.IsRunning;
     }
 
+    /// <summary>Shows what each costs now.</summary>
+    public void Refresh() => Array.ForEach(buttons, button => button.Refresh());
+
     protected override void OnCreated()
     {
-        Node.Add(help);
         Node.Add(new StackLayout { Spacing = 30, Align = Align.Middle });
-        buttons = [.. Enum.GetValues<BoosterType>().Select(type => BoosterButton.Build(Node, type, Middle(), () => help.Use(type)))];
-        BoosterManager.OnBoosterUsed.Add(_ => Rest(), this);
-        WordRegion.OnAnswerFound.Add(_ => Rest(), this);
+        buttons =
+        [
+            BoosterButton.Build(Node, BoosterType.Spatula, Middle(), board.SpatulaClick),
+            BoosterButton.Build(Node, BoosterType.Hand, Middle(), board.HandClick),
+            BoosterButton.Build(Node, BoosterType.Wand, Middle(), board.WandClick),
+        ];
+        BoosterManager.OnBoosterUsed.Add(_ => Refresh(), this);
+        BoosterManager.OnBoosterInventoryChanged.Add((_, _) => Refresh(), this);
     }
-
-    protected override void OnEnabled() => Rest();
 
     protected override void OnUpdate()
     {
-        if (Time.Now < nextWave || !buttons[0].IsRunning || !MainController.Instance.IsPlaying)
+        if (board.ClueTimer < patience || Time.Now < nextWave || !buttons[0].IsRunning || !MainController.Instance.IsPlaying)
             return;
         nextWave = Time.Now + SecondsToNextWave;
         buttons[0].Looks.Picture.Node.ShakeRotation(9, 0.7, vibrato: 12, randomness: 0);
     }
-
-    void Rest() => nextWave = Time.Now + Patience;
 }

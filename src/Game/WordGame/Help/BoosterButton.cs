@@ -2,7 +2,7 @@ using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>The button of a helper. It is there when the player has it, and tells what its next use takes.</summary>
+/// <summary>The button of a booster. It is there when the player has it, and tells what its next use takes.</summary>
 sealed class BoosterButton : Component
 {
     static readonly SkiaSharp.SKColor grey = 0xFF7E7E7E;
@@ -10,6 +10,13 @@ sealed class BoosterButton : Component
     public required BoosterType Type { get; init; }
 
     public required ToolButton Looks { get; init; }
+
+    // The old interface has no stock, and one hint that is free.
+    bool IsFree => ExperimentHelper.IsUpdate2026Enabled()
+        ? Type == BoosterType.Hand && BoosterManager.HasFreeHandPicks()
+        : MainController.Instance.IsHintFtue;
+
+    int Stock => ExperimentHelper.IsUpdate2026Enabled() ? BoosterPrefs.GetBoosterInventory(Type) : 0;
 
     public static BoosterButton Build(Node parent, BoosterType type, Place place, Action use)
     {
@@ -20,26 +27,23 @@ sealed class BoosterButton : Component
             _ => "Icons/Wand",
         };
         var looks = parent.ToolButton(picture, place, use);
-        return looks.Node.Add(new BoosterButton { Type = type, Looks = looks });
+        var button = looks.Node.Add(new BoosterButton { Type = type, Looks = looks });
+        button.Refresh();
+        return button;
     }
 
     public void Use() => Looks.Button.OnClick.Raise();
 
-    protected override void OnCreated()
-    {
-        BoosterManager.OnBoosterUsed.Add(_ => Refresh(), this);
-        BoosterManager.OnBoosterInventoryChanged.Add((_, _) => Refresh(), this);
-        Refresh();
-    }
-
-    void Refresh()
+    public void Refresh()
     {
         var isUnlocked = BoosterManager.IsBoosterUnlocked(Type);
         Node.ActiveSelf = BoosterManager.ShouldShowBooster(Type);
         Looks.Button.Skin = isUnlocked ? Skin.Violet : Skin.Off;
         Looks.Picture.Color = isUnlocked ? Palette.White : grey;
-        if (BoosterManager.GetStock(Type) is > 0 and var stock)
-            Looks.ShowCount(stock);
+        if (IsFree)
+            Looks.ShowPrice(0);
+        else if (Stock > 0)
+            Looks.ShowCount(Stock);
         else
             Looks.ShowPrice(BoosterManager.GetBoosterCost(Type));
     }

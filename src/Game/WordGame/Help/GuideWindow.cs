@@ -1,3 +1,4 @@
+using Kestrane.Game.Analytics;
 using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.WordGame.Help;
@@ -21,7 +22,8 @@ sealed class GuideWindow(BoosterButton button) : LiftingWindow
         var hand = place.Picture("Icons/Hand", Top(-10, right: -17), 170).Node;
         hand.Rotation = 180;
         hand.MoveBy(new(0, 30), 0.6).Ease(Ease.InOutSine).Yoyo();
-        BoosterManager.NoteIntroduction(button.Type);
+        BoosterPrefs.SetBoosterFtueSeen(button.Type);
+        GameAnalyticsEvents.SendView("booster_ftue", BoosterManager.GetBoosterAnalyticsName(button.Type));
     }
 
     void Use()

@@ -1,7 +1,7 @@
 using System.Collections;
+using Kestrane.Game.Analytics;
 using Kestrane.Game.Dialogs;
 using Kestrane.Game.WordGame.Board;
-using Kestrane.Services;
 
 namespace Kestrane.Game.WordGame.Tutorial;
 
@@ -52,6 +52,6 @@ sealed class FirstLevelGuide(GameCanvas canvas) : Component
     {
         isTold = true;
         DialogController.Instance.ShowDialog(DialogType.HowtoPlay, DialogShow.REPLACE_CURRENT);
-        AnalyticsService.Send("View", ("counter", "game"), ("type", "tutorial"), LevelReport.OfflineFlag);
+        GameAnalyticsEvents.SendView("game", "tutorial", GameAnalyticsEvents.OfflineFlag);
     }
 }

@@ -1,0 +1,10 @@
+using Kestrane.Game.Foundation;
+
+namespace Kestrane.Game.RushMode;
+
+/// <summary>What is stored of the rush: a game for as many words as possible within a time.</summary>
+public static class RushModePrefs
+{
+    /// <summary>Whether one goes on, as far as it was stored.</summary>
+    public static bool HasRushModeStarted => QVPrefs.GetBool("HasStartedRush");
+}

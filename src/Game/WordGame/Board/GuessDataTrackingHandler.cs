@@ -1,0 +1,51 @@
+using System.Text.Json;
+using Kestrane.Game.Foundation;
+
+namespace Kestrane.Game.WordGame.Board;
+
+/// <summary>Counts the words that players try in vain in a level, by their length.</summary>
+public sealed class GuessDataTrackingHandler
+{
+    const string DATA_TRACKING_GUESSES = "dataTrackingGuesses_v2";
+
+    OrderedDictionary<string, int> guessesDictionary = [];
+
+    /// <summary>Begins at 0, or goes on where a level was left.</summary>
+    public void LoadDataTrackingDictionary(bool isPreviouslyLoadedLevel)
+    {
+        InitDictionary();
+        if (isPreviouslyLoadedLevel)
+            FetchSavedDict();
+        Save();
+    }
+
+    public void UserGuessedWord(int guessedWordLength)
+    {
+        var key = $"{guessedWordLength}L";
+        if (guessesDictionary.TryGetValue(key, out var count))
+            guessesDictionary[key] = count + 1;
+        Save();
+    }
+
+    public int GetTotalGuesses() => guessesDictionary.Values.Sum();
+
+    /// <summary>All counts, as reports have them: "2L_0_3L_1".</summary>
+    public string GetGuessedDictionaryString() =>
+        string.Join('_', guessesDictionary.Select(guess => $"{guess.Key}_{guess.Value}"));
+
+    void InitDictionary() => guessesDictionary = new(Enumerable.Range(2, 14).Select(length => KeyValuePair.Create($"{length}L", 0)));
+
+    void FetchSavedDict()
+    {
+        try
+        {
+            guessesDictionary = Json.Read<OrderedDictionary<string, int>>(QVPrefs.GetString(DATA_TRACKING_GUESSES)) ?? guessesDictionary;
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"[GuessDataTrackingHandler] The counts are damaged and begin anew: {e.Message}");
+        }
+    }
+
+    void Save() => QVPrefs.SetString(DATA_TRACKING_GUESSES, Json.WriteReadable(guessesDictionary));
+}

@@ -1,0 +1,174 @@
+using Kestrane.Game.Analytics;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Progression;
+using Kestrane.Game.WordGame.Help;
+
+namespace Kestrane.Game.WordGame.Board;
+
+/// <content>
+/// Shows letters to players who ask for it. Where none is left to show nothing is paid. The old interface knows hints only; in
+/// the new one they are the first of three boosters.
+/// </content>
+public sealed partial class WordRegion
+{
+    const double SecondsToNextLetter = 0.15;
+
+    static int Level => GameState.CurrentLevel;
+
+    /// <summary>The words that are still to be found.</summary>
+    public List<LineWord> GetIncompleteWords() => lines.FindAll(line => !line.IsShown);
+
+    /// <summary>Shows the next letter. The hint by which players learn what hints are is free.</summary>
+    public void HintClick()
+    {
+        ClueTimer = TimeSpan.Zero;
+        if (IsNew)
+            UseSpatulaBooster();
+        else if (GetIncompleteWords() is [var line, ..] && TryPayHint())
+            ShowHint(line);
+    }
+
+    public void SpatulaClick()
+    {
+        if (!IsNew || IsUnlocked(BoosterType.Spatula))
+            HintClick();
+    }
+
+    public void HandClick()
+    {
+        if (!HiddenCells().Any())
+            Log.Info("[WordRegion] No unrevealed cells available for Hand booster");
+        else if (IsUnlocked(BoosterType.Hand))
+            UseHandBooster();
+    }
+
+    public void WandClick()
+    {
+        if (IsUnlocked(BoosterType.Wand))
+            UseWandBooster();
+    }
+
+    /// <summary>Shows the next letter to a player who has watched an ad for it.</summary>
+    public void OnRewardedAdForSpatula()
+    {
+        if (!BoosterManager.CanWatchAdForFreeSpatula())
+        {
+            Log.Info("[WordRegion] Daily ad limit reached");
+        }
+        else if (GetIncompleteWords() is [var line, ..])
+        {
+            BoosterManager.OnRewardedAdWatchedForSpatula();
+            ShowHint(line);
+        }
+    }
+
+    /// <summary>Shows the next letter.</summary>
+    public void UseSpatulaBooster()
+    {
+        HandBoosterController.CancelPickMode();
+        if (GetIncompleteWords() is not [var line, ..])
+            Log.Info("[WordRegion] No incomplete words to reveal");
+        else if (BoosterManager.TryUseSpatula(Level))
+            ShowHint(line);
+        else
+            OpenShopForBoosterPurchase();
+    }
+
+    /// <summary>Shows several letters anywhere.</summary>
+    public void UseWandBooster()
+    {
+        HandBoosterController.CancelPickMode();
+        if (!HiddenCells().Any())
+            Log.Info("[WordRegion] No unrevealed cells available for Wand booster");
+        else if (BoosterManager.TryUseWand(Level))
+            RevealRandomLetters(BoosterManager.GetWandLettersCount());
+        else
+            OpenShopForBoosterPurchase();
+    }
+
+    /// <summary>Shows hidden letters one after the other, as many as there are.</summary>
+    public void RevealRandomLetters(int count)
+    {
+        var cells = HiddenCells().ToArray();
+        Rng.Shared.Shuffle(cells);
+        foreach (var (turn, (line, index)) in cells.Take(count).Index())
+            line.RevealCellAt(index, turn * SecondsToNextLetter);
+        EndHelp();
+    }
+
+    /// <summary>Offers a way to get on to players who have too few coins.</summary>
+    public static void OpenShopForBoosterPurchase() => ExperimentHelper.OpenShop();
+
+    /// <summary>Shows again what help has shown before the player left the level.</summary>
+    void FillUpPreviouslyUsedHints()
+    {
+        foreach (var (word, places) in HintSaveManager.GetAllRevealedCells())
+        {
+            var line = lines.Find(line => line.Answer == word);
+            places.ForEach(place => line?.GetCellAt(place)?.ShowHint());
+        }
+    }
+
+    static bool IsUnlocked(BoosterType type)
+    {
+        var level = BoosterManager.GetUnlockLevel(type);
+        if (!IsNew)
+            Log.Warning($"[WordRegion] {type} booster not available - experiment not enabled");
+        else if (BoosterManager.IsBoosterUnlocked(type))
+            return true;
+        else
+            ToastController.Send($"Available from level {level + 1}", 2);
+        return false;
+    }
+
+    // Pays in the old interface.
+    bool TryPayHint()
+    {
+        var balance = CurrencyController.GetBalance();
+        if (MainController.Instance.IsHintFtue)
+        {
+            MainController.Instance.OnHintFtueOver();
+        }
+        else if (CurrencyController.DebitBalance(BoosterManager.GetBoosterCost(BoosterType.Spatula)))
+        {
+            GameAnalyticsEvents.SendRegistrationComplete("pinch", "hint_bought");
+        }
+        else
+        {
+            GameAnalyticsEvents.SendHintPinch(GetCurrentGameModeForAnalytics(), Level, balance);
+            OpenShopForBoosterPurchase();
+            return false;
+        }
+        return true;
+    }
+
+    void ShowHint(LineWord line)
+    {
+        line.ShowHint();
+        Prefs.AddToNumHint(0, 0, Level);
+        EndHelp();
+    }
+
+    void UseHandBooster()
+    {
+        if (BoosterManager.CanUseHand())
+            HandBoosterController.StartPickMode(lines);
+        else
+            OpenShopForBoosterPurchase();
+    }
+
+    void OnHandBoosterCellRevealed(LineWord line, int cellIndex) => EndHelp();
+
+    void EndHelp()
+    {
+        Sounds.Play("Hint");
+        CheckGameComplete();
+    }
+
+    // Row by row.
+    IEnumerable<(LineWord Line, int Index)> HiddenCells() =>
+        from line in GetIncompleteWords()
+        from index in Enumerable.Range(0, line.CellCount)
+        where !line.GetCellAt(index)!.IsShown
+        select (line, index);
+}

@@ -1,0 +1,114 @@
+using Kestrane.Game.Progression;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.WordGame.Help;
+
+/// <summary>
+/// Lets the player pick one of the hidden cells. When they are sure they pay and see its letter; until then they can pick
+/// another one or go back.
+/// </summary>
+sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindow
+{
+    /// <summary>Tells a row and the place in it whose letter the player has bought.</summary>
+    public static readonly Signal<LineWord, int> OnCellRevealed = new();
+
+    /// <summary>Raised when the player goes back.</summary>
+    public static readonly Signal OnPickModeCancelled = new();
+
+    static readonly Plate selectable = Plates.Cell with { Rim = Skin.Gold.Top, RimWidth = 5 };
+    static readonly Plate selected = Plates.GoldTile with { LipHeight = 0 };
+
+    PushButton confirm = null!;
+    (LineWord Line, int Index)? selection;
+    bool isConfirmed;
+
+    protected override bool ClosesWhenTouchedBeside => false;
+
+    static HandBoosterController? Current => Find.All<HandBoosterController>().FirstOrDefault(window => window.IsShowing);
+
+    public static bool IsPickModeActive() => Current is not null;
+
+    public static void StartPickMode(IReadOnlyList<LineWord> lines)
+    {
+        if (IsPickModeActive())
+            Log.Warning("[HandBoosterController] Already in pick mode");
+        else
+            new HandBoosterController(lines).Open();
+    }
+
+    public static void CancelPickMode() => Current?.CloseWindow();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnClosing.Add(Leave);
+        var card = Lift(MainController.Instance.Canvas.Wheel.Node).Card("Pick a cell to see its letter", (960, 400));
+        card.Button(Skin.Violet, "Cancel", Bottom(50, right: -225), CancelSelection, 420);
+        confirm = card.Button(Skin.Gold, "Reveal", Bottom(50, right: 225), ConfirmSelection, 420);
+        confirm.Interactable = false;
+        foreach (var line in lines.Where(line => !line.IsShown))
+        {
+            for (var index = 0; index < line.CellCount; index++)
+                Offer(line, index);
+        }
+    }
+
+    void Offer(LineWord line, int index)
+    {
+        if (line.GetCellAt(index) is not { IsShown: false } cell)
+            return;
+        var part = Lift(cell.Node);
+        Buttons.Pressable(part, part.Plate(selectable, Fill()).Node, () => SelectCell(line, index));
+    }
+
+    void SelectCell(LineWord line, int index)
+    {
+        ClearSelection();
+        selection = (line, index);
+        confirm.Interactable = true;
+        line.GetCellAt(index)!.SetSelectionHighlight(true, Highlight);
+    }
+
+    Node Highlight(Node cell)
+    {
+        var frame = Lift(cell);
+        var plate = frame.Plate(selected, Fill());
+        plate.CatchesTouches = false;
+        plate.Node.Pulse(1.12f);
+        frame.Glitter();
+        return frame;
+    }
+
+    void ConfirmSelection()
+    {
+        if (selection is not var (line, index))
+            return;
+        isConfirmed = BoosterManager.TryUseHand(GameState.CurrentLevel);
+        if (isConfirmed && line.RevealCellAt(index))
+            OnCellRevealed.Raise(line, index);
+        CloseWindow();
+    }
+
+    // First the cell, then all of it.
+    void CancelSelection()
+    {
+        if (selection is null)
+            CloseWindow();
+        else
+            ClearSelection();
+    }
+
+    void ClearSelection()
+    {
+        selection?.Line.GetCellAt(selection.Value.Index)?.SetSelectionHighlight(false);
+        selection = null;
+        confirm.Interactable = false;
+    }
+
+    void Leave()
+    {
+        ClearSelection();
+        if (!isConfirmed)
+            OnPickModeCancelled.Raise();
+    }
+}
