@@ -20,12 +20,13 @@ public class LevelStartTests
     [InlineData("3 3 3 3 4 4 4 4 5 5 5", 6, 0.12f, 3, 74.9, "0 375", "260 488")]
     [InlineData("4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4", 6, 0.12f, 3, 74.9, "0 431", "260 516")]
     [InlineData("3 3 3 3 4 4 4 4 5 5 5", 6, 0.12f, 2, 75.4, "128 431", "259 516", 2)]
+    [InlineData("4 4 4 4 4 4 4 4 4 4 4 4 4 4 4 4", 6, 0.12f, 4, 55.8, "0 381", "321 491", 4)]
     public void Rows_stand_in_columns_below_the_header(
         string lengths, int header, float rowGap, int columns, double cellSize, string first, string last, int mostColumns = 3)
     {
         var room = new BoardRoom(new(1000, 600), rowGap, mostColumns);
         var layout = new BoardLayout([.. lengths.Split(' ').Select(int.Parse)], header, room);
-        Assert.Equal((columns, cellSize), (layout.Columns, Math.Round(layout.CellSize, 1)));
+        Assert.Equal((columns, cellSize), (layout.NumCol, Math.Round(layout.CellSize, 1)));
         Assert.Equal((first, last), (Text(layout.Places[0]), Text(layout.Places[^1])));
 
         static string Text(Vector2 place) => $"{Math.Abs(place.X):0} {place.Y:0}";
