@@ -48,7 +48,7 @@ static class TouchPages
         var pattern = page.Part("Pattern", Top(460), (900, 260)).Add(new Pattern { Picture = pictures[0].Picture, Zoom = 0.3f });
         var line = page.Part("Line", Top(800), (900, 200)).Add(new Line { Width = 26, Color = Palette.Badge });
 
-        var track = page.Plate(Plates.Panel with { Roundness = 0.5f }, Top(1140), (800, 100)).Node;
+        var track = page.Plate(Plates.Panel with { Corner = 0.5f }, Top(1140), (800, 100)).Node;
         var way = track.Part("Way", at => at.Fill(left: 50, right: 50));
         var slider = track.Add(new Slider { Handle = way.Plate(Plate.Round(Skin.Gold), Middle(), (96, 96)).Node });
         slider.OnChanged.Add(Show);

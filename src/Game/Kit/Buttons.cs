@@ -86,5 +86,5 @@ public static class Buttons
     }
 
     static Node Round(Node parent, string name, Plate plate, Place place, float size) =>
-        parent.Part(name, place, (size, size)).Plate(plate with { Roundness = 0.5f }, Fill()).Node;
+        parent.Part(name, place, (size, size)).Plate(plate with { Corner = 0.5f }, Fill()).Node;
 }

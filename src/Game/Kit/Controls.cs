@@ -15,7 +15,7 @@ public static class Controls
         label.EvenDigits = true;
         if (onPlus is not null)
         {
-            pill.Plate(Plate.Round(Skin.Green) with { Roundness = 1 / 3f }, Right(10), (54, 54)).Node
+            pill.Plate(Plate.Round(Skin.Green) with { Corner = 1 / 3f }, Right(10), (54, 54)).Node
                 .Sign(Sign.Plus, Middle(), 50);
             Buttons.Pressable(node, pill, onPlus);
         }
@@ -30,7 +30,7 @@ public static class Controls
     {
         const float rim = 7;
         var ground = onCard ? Plates.Inset : Plates.Panel;
-        var track = parent.Plate(ground with { Roundness = 0.5f }, place, (width, height)).Node;
+        var track = parent.Plate(ground with { Corner = 0.5f }, place, (width, height)).Node;
         var hole = track.Part("Hole", Fill(rim));
         hole.Add(new Mask { Radius = height / 2 - rim });
         var fill = hole.Plate(Plate.Round(Skin.Green), Left(), (width - 2 * rim, height - 2 * rim)).Node;

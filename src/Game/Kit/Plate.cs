@@ -5,11 +5,8 @@ namespace Kestrane.Game.Kit;
 /// <summary>A plate with round corners and soft light. Panels, buttons, tiles, pills and bars are made of it.</summary>
 public sealed record Plate(SKColor Top, SKColor Foot) : Painting
 {
-    /// <summary>The corners' radius, as far as the plate's size allows.</summary>
+    /// <summary>The corners' radius, as far as the plate's size allows; below 1, as a part of the shorter side.</summary>
     public float Corner { get; init; }
-
-    /// <summary>The corners' radius as a part of the plate's shorter side, in place of <see cref="Corner"/>.</summary>
-    public float Roundness { get; init; }
 
     /// <summary>The side that is seen below the face.</summary>
     public SKColor Lip { get; init; }
@@ -29,18 +26,18 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
     public override float Bleed => Shadow * 2;
 
     /// <summary>A plate of one colour.</summary>
-    public static Plate Flat(SKColor color) => new(color, color) { Roundness = 0.5f };
+    public static Plate Flat(SKColor color) => new(color, color) { Corner = 0.5f };
 
     /// <summary>A button's face.</summary>
-    public static Plate Face(Skin skin) => new(skin.Top, skin.Foot) { Roundness = 1 / 3f, Shine = 0.24f };
+    public static Plate Face(Skin skin) => new(skin.Top, skin.Foot) { Corner = 1 / 3f, Shine = 0.24f };
 
     /// <summary>A small button or a bar, without the light that a thick one has.</summary>
-    public static Plate Round(Skin skin) => new(skin.Top, skin.Foot) { Roundness = 0.5f };
+    public static Plate Round(Skin skin) => new(skin.Top, skin.Foot) { Corner = 0.5f };
 
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         var whole = SKRect.Create(size);
-        var corner = Roundness > 0 ? Roundness * Math.Min(size.Width, size.Height) : Corner;
+        var corner = Corner < 1 ? Corner * Math.Min(size.Width, size.Height) : Corner;
         var face = whole with { Bottom = whole.Bottom - LipHeight };
         if (Shadow > 0)
         {

@@ -12,10 +12,10 @@ public sealed record GameLook
     public static readonly GameLook Classic = new()
     {
         Ground = 0xFF3D6E8F,
-        Panel = Plate.Flat(0x30FFFFFF) with { Corner = 20, Roundness = 0 },
-        Tile = Plate.Flat(0xFFFFFFFF) with { Roundness = 0.1f },
-        HeaderTile = Plate.Flat(0xFFFFE08A) with { Roundness = 0.1f },
-        Cell = Plate.Flat(0x50FFFFFF) with { Roundness = 0.1f },
+        Panel = Plate.Flat(0x30FFFFFF) with { Corner = 20 },
+        Tile = Plate.Flat(0xFFFFFFFF) with { Corner = 0.1f },
+        HeaderTile = Plate.Flat(0xFFFFE08A) with { Corner = 0.1f },
+        Cell = Plate.Flat(0x50FFFFFF) with { Corner = 0.1f },
         Disc = Plate.Flat(0xE0FFFFFF),
         Traced = Plate.Flat(Skin.Gold.Foot),
     };
@@ -35,7 +35,7 @@ public sealed record GameLook
     public Plate Disc { get; init; } = Plates.Disc;
 
     /// <summary>What stands below a letter that belongs to the traced word.</summary>
-    public Plate Traced { get; init; } = Plates.GoldTile with { Roundness = 0.5f };
+    public Plate Traced { get; init; } = Plates.GoldTile with { Corner = 0.5f };
 
     /// <summary>The look that the player has.</summary>
     public static GameLook Current =>

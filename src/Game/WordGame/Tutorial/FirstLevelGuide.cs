@@ -13,7 +13,7 @@ sealed class FirstLevelGuide(GameCanvas canvas) : Component
 {
     const double SecondsToDialog = 0.5;
 
-    static readonly Plate frame = Plate.Flat(Palette.White.Fade(0)) with { Roundness = 0.2f, Rim = Skin.Gold.Top, RimWidth = 8 };
+    static readonly Plate frame = Plate.Flat(Palette.White.Fade(0)) with { Corner = 0.2f, Rim = Skin.Gold.Top, RimWidth = 8 };
 
     FadeGroup dark = null!;
     Node light = null!;
