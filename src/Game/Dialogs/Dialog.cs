@@ -53,7 +53,7 @@ public abstract class Dialog : QVWindow
     public override void OnAndroidBackButtonPressed() => Close();
 
     /// <summary>For what can be pressed and is no button of the kit, which sound by themselves.</summary>
-    protected static void PlayButton() => Sounds.Play("Button");
+    protected static void PlayButton() => Sound.PlayButton();
 
     /// <summary>A card with <see cref="Title"/> and <see cref="Message"/>, and room for buttons at its foot.</summary>
     protected Node MessageCard()

@@ -21,7 +21,8 @@ static class SoundPages
         }
 
         // Lets a long name break into lines.
-        static string InWords(string name) => string.Concat(name.Select(letter => char.IsUpper(letter) ? $" {letter}" : $"{letter}")).Trim();
+        static string InWords(string name) =>
+            string.Concat(name.Replace("_", "").Select(letter => char.IsUpper(letter) ? $" {letter}" : $"{letter}")).Trim();
 
         void Switch(string tune)
         {

@@ -84,7 +84,7 @@ public static class Effects
             piece.FlyTo(end, 0.55 / haste, Rng.Effects.Range(-0.35f, 0.35f)).Ease(Ease.InOutQuad).Delay((0.2 + i * 0.06) / haste).Then(() =>
             {
                 piece.Destroy();
-                Sounds.Play("Coin", 0.7f, Rng.Effects.Range(0.95f, 1.1f));
+                Sound.Play("Coin", 0.7f, Rng.Effects.Range(0.95f, 1.1f));
                 if (isFirst)
                     counter.CountTo(value, (0.06 * pieces + 0.2) / haste);
                 else

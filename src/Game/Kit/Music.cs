@@ -15,57 +15,87 @@ public static class Music
         return node.Add<Player>();
     });
 
-    /// <summary>The player's switch for all music.</summary>
-    public static bool IsEnabled
+    public enum Type
     {
-        get => CPlayerPrefs.GetBool(SwitchKey, true);
-        set
-        {
-            CPlayerPrefs.SetBool(SwitchKey, value);
-            player.Value.Resume();
-        }
+        None,
+
+        /// <summary>While levels are played.</summary>
+        BG,
+
+        /// <summary>On the home screen.</summary>
+        Home,
     }
 
-    public static void Play(string tune) => player.Value.Change(tune);
+    /// <summary>The tune that was asked for last.</summary>
+    public static Type CurrentType => player.Value.Type;
+
+    /// <summary>The player's switch for all music.</summary>
+    public static bool IsEnabled() => CPlayerPrefs.GetBool(SwitchKey, true);
+
+    public static bool IsMuted() => !IsEnabled();
+
+    /// <param name="enabled">What the player wants.</param>
+    /// <param name="apply">Whether the music follows now, not only from the next tune on.</param>
+    public static void SetEnabled(bool enabled, bool apply = true)
+    {
+        CPlayerPrefs.SetBool(SwitchKey, enabled);
+        if (apply)
+            UpdateSetting();
+    }
+
+    /// <summary>Follows the player's switch.</summary>
+    public static void UpdateSetting()
+    {
+        if (IsEnabled())
+            Play();
+        else
+            Stop();
+    }
+
+    /// <summary>Changes to a tune, unless it is playing already.</summary>
+    public static void Play(Type type) => player.Value.Change(type);
+
+    /// <summary>Plays the last tune again.</summary>
+    public static void Play() => Play(CurrentType);
+
+    public static void Stop() => player.Value.Source.Stop();
 
     sealed class Player : Component
     {
-        SoundSource source = null!;
-        string tune = "";
         Task<SoundClip?> loading = Task.FromResult<SoundClip?>(null);
+        Routine? change;
 
-        public void Change(string next)
+        public SoundSource Source { get; private set; } = null!;
+
+        public Type Type { get; private set; }
+
+        public void Change(Type next)
         {
-            if (tune == next)
+            if (next == Type.None || (next == Type && (Source.IsPlaying || change is { IsOver: false })))
                 return;
-            tune = next;
-            this.StopRoutines();
-            this.Run(Steps());
+            Type = next;
+            change?.Stop();
+            change = this.Run(Steps());
 
             IEnumerator Steps()
             {
                 // Behind the one before, so that whoever waits for the last waits for all.
-                loading = loading.ContinueWith(_ => Resources.Sound("Sounds/" + next), TaskScheduler.Default);
-                if (source.IsPlaying)
-                    yield return source.Change(static source => source.Volume, static (source, volume) => source.Volume = volume, 0, 0.5);
+                loading = loading.ContinueWith(_ => Resources.Sound($"Sounds/{next}Tune"), TaskScheduler.Default);
+                if (Source.IsPlaying)
+                    yield return Source.Change(static source => source.Volume, static (source, volume) => source.Volume = volume, 0, 0.5);
                 yield return loading;
-                source.Clip = loading.Result;
-                source.Volume = 1;
-                Resume();
+                Source.Clip = loading.Result;
+                Source.Volume = 1;
+                if (IsEnabled())
+                    Source.Play();
+                else
+                    Source.Stop();
             }
-        }
-
-        public void Resume()
-        {
-            if (IsEnabled)
-                source.Play();
-            else
-                source.Stop();
         }
 
         // The content closes with the game.
         protected override void OnDestroyed() => loading.Wait();
 
-        protected override void OnCreated() => source = Node.Add(new SoundSource { IsMusic = true, Loop = true });
+        protected override void OnCreated() => Source = Node.Add(new SoundSource { IsMusic = true, Loop = true });
     }
 }

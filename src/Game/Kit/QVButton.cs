@@ -136,7 +136,7 @@ public class QVButton : Button
     protected virtual void ButtonAudio()
     {
         if (PlayAudioOnClick)
-            Sounds.Play("Button");
+            Sound.PlayButton();
     }
 
     // A delayed call, unlike a routine, goes on while the button is switched off.

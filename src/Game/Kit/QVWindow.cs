@@ -109,7 +109,7 @@ public class QVWindow : QVDialogMono, IWait
     {
         if (!IsShowing)
             return;
-        Sounds.Play("MenuExit");
+        Sound.Play(Sound.Others.MenuExit);
         Leave(Finish);
         OnClosing.Raise();
     }
@@ -141,7 +141,7 @@ public class QVWindow : QVDialogMono, IWait
 
     void Appear()
     {
-        Sounds.Play("MenuOpen");
+        Sound.Play(Sound.Others.MenuOpen);
         isLeaving = FinishedOpen = false;
         shield.Hide();
         fade.Alpha = 0;

@@ -14,7 +14,7 @@ public sealed class Switch : Component
     protected override void OnCreated()
     {
         Toggle.OnShown.Add(Show, this);
-        Toggle.OnChanged.Add(static on => Sounds.Play(on ? "ToggleOn" : "ToggleOff"), this);
+        Toggle.OnChanged.Add(static on => Sound.Play(on ? "ToggleOn" : "ToggleOff"), this);
         Show(Toggle.IsOn);
         Knob.CompleteTweens();
     }

@@ -34,7 +34,7 @@ public static class CharacterVoiceManager
         if (!isHeard)
             return;
         last.PlayedAt = Time.Now;
-        Sounds.Play($"Hum{emotion}", Volume, PitchOf(characterId) * Rng.Effects.Range(0.95f, 1.05f));
+        Sound.Play($"Hum{emotion}", Volume, PitchOf(characterId) * Rng.Effects.Range(0.95f, 1.05f));
     }
 
     // From a deep voice to a high one, always the same for a name.

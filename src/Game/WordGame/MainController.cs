@@ -63,7 +63,7 @@ public sealed class MainController : StrictSingleton<MainController>
         this.Schedule(SecondsToWin, () =>
         {
             DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.REPLACE_CURRENT);
-            Sounds.Play("Win");
+            Sound.Play(Sound.Others.Win);
         });
     }
 
@@ -159,7 +159,7 @@ public sealed class MainController : StrictSingleton<MainController>
     void ShowHome(bool isHome)
     {
         IsOnHomeScreen = homeFade.BlocksTouches = isHome;
-        Music.Play(isHome ? "HomeTune" : "PlayTune");
+        Music.Play(isHome ? Music.Type.Home : Music.Type.BG);
         var (next, last) = isHome ? (home, Canvas.Node) : (Canvas.Node, home);
         next.Show();
         homeFade.FadeTo(isHome ? 1 : 0, SecondsToFade).Named("home").Then(last.Hide);

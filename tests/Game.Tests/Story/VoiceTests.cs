@@ -10,7 +10,7 @@ public class VoiceTests
     {
         var heard = new List<string>();
         using var stage = Stage.Start();
-        Sounds.OnPlay.Add(heard.Add);
+        Sound.OnPlay.Add(heard.Add);
         Say("emma", "emma_happy");
         Say("emma", "emma_happy");
         Say("emma", "emma_sad");

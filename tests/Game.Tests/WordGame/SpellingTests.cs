@@ -16,13 +16,13 @@ public class SpellingTests
 
     // On a board with TEA, TEAM, MEAT and STREAM, by a player with a streak of 2.
     [Theory]
-    [InlineData("TEAM", "TEAM", "", "", 3, "Word1 Letter7")]
-    [InlineData("TEAM TEAM", "TEAM", "", "", 3, "Word1 Letter7")]
+    [InlineData("TEAM", "TEAM", "", "", 3, "CorrectWordA LetterSelectG")]
+    [InlineData("TEAM TEAM", "TEAM", "", "", 3, "CorrectWordA LetterSelectG")]
     [InlineData("MATE MATE", "", "MATE", "", 2, "ExtraWord ExtraWord")]
     [InlineData("TERMS", "", "TERMS", "", 2, "ExtraWord")]
-    [InlineData("MTE", "", "", "", 0, "Wrong")]
-    [InlineData("TEA MTE", "TEA", "", "All 3-letter words already found!", 1, "Word1 Wrong Letter7")]
-    [InlineData("STREM TE", "", "", NoSuchLength, 0, "Wrong Wrong")]
+    [InlineData("MTE", "", "", "", 0, "Incorrect")]
+    [InlineData("TEA MTE", "TEA", "", "All 3-letter words already found!", 1, "CorrectWordA Incorrect LetterSelectG")]
+    [InlineData("STREM TE", "", "", NoSuchLength, 0, "Incorrect Incorrect")]
     [InlineData("M", "", "", "", 2, "")]
     public void A_word_is_an_answer_an_extra_word_or_wrong(
         string words, string found, string extra, string message, int streak, string heard)
@@ -38,14 +38,14 @@ public class SpellingTests
         Assert.Equal(found, string.Join(' ', WordRegion.Instance.Lines.Where(line => line.IsShown).Select(line => line.Answer)));
         Assert.Equal(extra, string.Join(' ', Prefs.GetExtraWords(11)));
         Assert.Equal(streak, StreakController.GetBalance());
-        Assert.Equal(heard, string.Join(' ', sounds.Where(sound => sound is "Letter7" || !sound.StartsWith("Letter"))));
+        Assert.Equal(heard, string.Join(' ', sounds.Where(sound => sound is "LetterSelectG" || !sound.StartsWith("Letter"))));
     }
 
     [Theory]
-    [InlineData("0", "0", "1")]
-    [InlineData("0 1 2 1", "0 1", "1 2 3 2")]
-    [InlineData("0 1 2 0", "0 1 2", "1 2 3")]
-    [InlineData("0 1 2 3 4 5 4 3", "0 1 2 3", "1 2 3 4 5 6 5 4")]
+    [InlineData("0", "0", "A")]
+    [InlineData("0 1 2 1", "0 1", "A B C B")]
+    [InlineData("0 1 2 0", "0 1 2", "A B C")]
+    [InlineData("0 1 2 3 4 5 4 3", "0 1 2 3", "A B C D E F E D")]
     public void A_path_grows_from_letter_to_letter_and_can_be_taken_back(string touched, string path, string notes)
     {
         using var stage = Start();
@@ -56,7 +56,7 @@ public class SpellingTests
             stage.Move(point);
 
         Assert.Equal(Find.First<Pan>()!.Spell(path.Split(' ').Select(int.Parse)), Find.First<TextPreview>()!.Text);
-        Assert.Equal(notes.Split(' ').Select(note => $"Letter{note}"), sounds);
+        Assert.Equal(notes.Split(' ').Select(note => $"LetterSelect{note}"), sounds);
     }
 
     [Theory]
@@ -75,7 +75,7 @@ public class SpellingTests
         stage.Release(points[^1]);
 
         Assert.Equal(isPraised, stage.Sees("Sweet!"));
-        Assert.Equal(isPraised ? "Word2" : "Word1", sounds[^1]);
+        Assert.Equal(isPraised ? "CorrectWordB" : "CorrectWordA", sounds[^1]);
     }
 
     [Theory]
@@ -133,7 +133,7 @@ public class SpellingTests
         stage.Game.Focus(true);
         stage.Release(points[1]).Seconds(0.5);
         Assert.DoesNotContain("TE", stage.Texts);
-        Assert.DoesNotContain("Wrong", sounds);
+        Assert.DoesNotContain("Incorrect", sounds);
     }
 
     [Fact]
@@ -146,7 +146,7 @@ public class SpellingTests
     Stage Start()
     {
         var stage = WordStage.Start(11, "stream", "tea|team|meat|stream|", "mate|");
-        Sounds.OnPlay.Add(sounds.Add);
+        Sound.OnPlay.Add(sounds.Add);
         return stage;
     }
 }

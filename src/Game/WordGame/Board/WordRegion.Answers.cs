@@ -88,7 +88,7 @@ public sealed partial class WordRegion
     void AcceptExtra(string word)
     {
         Preview.Skin = Skin.Green;
-        Sounds.Play("ExtraWord");
+        Sound.Play(Sound.Others.ExtraWord);
         if (!foundExtraWords.Contains(word))
             foundExtraWords.Add(word);
         OnExtraWord.Raise(word);
@@ -97,7 +97,7 @@ public sealed partial class WordRegion
     void Reject(string word)
     {
         Preview.Reject();
-        Sounds.Play("Wrong");
+        Sound.Play(Sound.Others.Incorrect);
         if (word.Length < MinimumLengthAns || !IsLineWithWordLength(word.Length))
         {
             ErrorMessageToast.ShowErrorMessage(WrongLength);

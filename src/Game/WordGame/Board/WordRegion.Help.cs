@@ -161,7 +161,7 @@ public sealed partial class WordRegion
 
     void EndHelp()
     {
-        Sounds.Play("Hint");
+        Sound.Play(Sound.Others.Hint);
         CheckGameComplete();
     }
 

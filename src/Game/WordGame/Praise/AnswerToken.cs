@@ -12,7 +12,7 @@ sealed class AnswerToken(FlyLayer layer, Counter counter, string picture, Action
 
     void Send(LineWord line)
     {
-        Sounds.Play("Letter7");
+        Sound.Play(Sound.Others.LetterSelectG);
         layer.Send(picture, line.Node, counter.Picture.Node, landed);
     }
 }

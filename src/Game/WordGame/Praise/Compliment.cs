@@ -8,7 +8,6 @@ namespace Kestrane.Game.WordGame.Praise;
 sealed class Compliment(Node board) : Component
 {
     const string NextKey = "keyComplimentIndex";
-    const int HighestNote = 9;
     const int LongWord = 6;
     const double SecondsToLand = 0.9;
 
@@ -37,7 +36,7 @@ sealed class Compliment(Node board) : Component
         var isCombo = now - lastAnswer < quick;
         lastAnswer = now;
         if (!isCombo)
-            Sounds.Play("Word1");
+            Sound.Play(Sound.Others.CorrectWordA);
         else if (!praise.Node.ActiveSelf)
             Praise();
     }
@@ -45,13 +44,13 @@ sealed class Compliment(Node board) : Component
     static void Celebrate(LineWord line)
     {
         line.Node.Glitter();
-        Sounds.Play("Sparkle", 0.7f);
+        Sound.Play("Sparkle", 0.7f);
     }
 
     void Praise()
     {
         combos++;
-        Sounds.Play($"Word{Math.Min(combos + 1, HighestNote)}");
+        Sound.Play((Sound.Others)Math.Min((int)Sound.Others.CorrectWordA + combos, (int)Sound.Others.CorrectWord_I));
         glow.FadeTo(1, 0.3).Named("glow").Then(() => glow.FadeTo(0, 0.8).Delay(quick.TotalSeconds).Named("glow"));
 
         var next = QVPrefs.GetInt(NextKey);

@@ -88,7 +88,7 @@ public sealed class LineDrawer : Component
             return;
         Preview.Text = Pan.Spell(path);
         if (path.Count <= Notes)
-            Sounds.Play($"Letter{path.Count}");
+            Sound.Play(Sound.Others.LetterSelectA + path.Count - 1);
     }
 
     void End()

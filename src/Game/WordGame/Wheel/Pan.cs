@@ -71,7 +71,7 @@ public sealed class Pan : Component
         Prefs.SetPanWordIndexes(level, order);
         foreach (var (place, index) in order.Index())
             letters[index].Node.MoveTo(PointOf(place), 0.15).Named("shuffle");
-        Sounds.Play("Shuffle");
+        Sound.Play(Sound.Others.Shuffle);
     }
 
     /// <summary>Lets a soft wave run through the letters.</summary>
