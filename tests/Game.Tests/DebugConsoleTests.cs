@@ -17,7 +17,7 @@ public class DebugConsoleTests
     [Theory]
     [InlineData("target level", "-5", "0")]
     [InlineData("target level", "12", "12")]
-    [InlineData("target level", "9999", "499")]
+    [InlineData("target level", "9999", "2499")]
     [InlineData("target level", "twelve", "0")]
     [InlineData("geography", "4", "1")]
     [InlineData("days", "99999999", "36500")]

@@ -3,7 +3,6 @@ using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Startup;
 using Kestrane.Game.Tests.Localization;
-using Kestrane.Game.WordGame;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests;
@@ -26,13 +25,9 @@ public class StartTests
         stage.UntilSeen("Level 1").ReadsWell();
 
         Assert.Equal(Stages.Split(' '), Log(stage, "Current stage: "));
-        Assert.Equal(500, QVGameManager.Instance.Levels.Count);
+        Assert.Equal(2500, QVGameManager.Instance.Levels.Count);
         Assert.Equal("_A_1_B_1_C_0", QVGameManager.Rconfig[..12]);
         Assert.Empty(stage.Errors);
-
-        for (var time = 0; time < 2; time++)
-            QVGameManager.Instance.MergeExtendedLevels(new GameLevel[2000]);
-        Assert.Equal(2500, QVGameManager.Instance.Levels.Count);
     }
 
     [Fact]

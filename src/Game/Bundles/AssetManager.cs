@@ -1,11 +1,63 @@
 using Kestrane.Game.Foundation;
-using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Bundles;
 
-/// <summary>Loads the content that does not come with the program. So far there is none, and nothing to wait for.</summary>
+/// <summary>
+/// Holds the bundles of content that players need not have from the start. It opens them beside the start; features take
+/// their assets by the bundle's name.
+/// </summary>
 public sealed class AssetManager : StrictSingleton<AssetManager>
 {
+    /// <summary>The bundle with the levels that follow those of the program itself.</summary>
+    public const string DATA_BUNDLE_NAME = "levels_p1";
+
+    const string LEVEL_PATH_EXTENDED = "assets/data/levels/levellist2026_extended.json";
+    const string LEVEL_PATH_EXTENDED_ALPHA = "assets/data/levels/levellist2026alphabetic_extended.json";
+
+    static readonly string[] bundleNames = [DATA_BUNDLE_NAME];
+
+    readonly Dictionary<string, Bundle> assetBundles = [];
+    int loading = bundleNames.Length;
+
+    /// <summary>Raised when the bundles that come first are there.</summary>
+    public Listeners OnP1BundlesLoaded { get; } = new();
+
+    /// <summary>Raised when all bundles of the start are there, or known to be missing.</summary>
+    public Listeners OnAssetBundlesLoaded { get; } = new();
+
     /// <summary>Whether everything is there that the start waits for.</summary>
-    public static bool AssetBundlesReady() => Available && QVGameManager.Instance.LoadingStage >= LoadingStage.AssetBundleInit;
+    public static bool AssetBundlesReady() => Available && !Instance.BundlesLoading();
+
+    public bool BundlesLoading() => loading > 0;
+
+    /// <summary>The bundle of this name, if it is loaded.</summary>
+    public Bundle? GetAssetBundle(string name) => assetBundles.GetValueOrDefault(name);
+
+    public bool HasExtendedLevels() => assetBundles.ContainsKey(DATA_BUNDLE_NAME);
+
+    /// <summary>Reads the further levels; none while their bundle is not there. It takes a while, and any thread may do it.</summary>
+    public GameLevel[]? LoadExtendedLevels(bool alphabeticSort) =>
+        GetAssetBundle(DATA_BUNDLE_NAME)?.Text(alphabeticSort ? LEVEL_PATH_EXTENDED_ALPHA : LEVEL_PATH_EXTENDED) is { } list
+            ? JsonArray.GetJsonArray<GameLevel>(list)
+            : null;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var name in bundleNames)
+            Task.Run(() => Bundle.Open(Path.Combine(Game.Options.ContentFolder, name + ".bundle"))).ThenOnMain(Take);
+    }
+
+    void Take(Task<Bundle> opening)
+    {
+        if (opening.IsCompletedSuccessfully)
+            assetBundles[opening.Result.Name] = opening.Result;
+        else
+            Log.Error("[AssetManager] A bundle is missing", opening.Exception!.InnerException);
+        if (--loading > 0)
+            return;
+        OnP1BundlesLoaded.Raise();
+        OnAssetBundlesLoaded.Raise();
+    }
 }

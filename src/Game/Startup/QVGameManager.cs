@@ -3,7 +3,6 @@ using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Analytics;
 using Kestrane.Game.Foundation;
-using Kestrane.Game.WordGame;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Startup;
@@ -22,7 +21,6 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
 
     readonly StartupStages stages;
     readonly Experiments experiments;
-    readonly LevelLists levels = new();
     readonly List<Task> pendingJobs = [];
     float longestFrame;
     double lastFrame;
@@ -61,9 +59,6 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
     /// <summary>Whether the game started without the outside services.</summary>
     public bool IsOfflineMode { get; internal set; }
 
-    /// <summary>The levels that the player goes through.</summary>
-    public IReadOnlyList<GameLevel> Levels => levels.All;
-
     internal bool HasPendingJobs => pendingJobs.Exists(job => !job.IsCompleted);
 
     /// <summary>The time that all features live by.</summary>
@@ -92,9 +87,6 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
 
     /// <summary>The player's form of an experiment, by its key in the configuration; 0 for one that is not on.</summary>
     public int GetExperimentValue(string experimentName) => experiments.GetValue(experimentName);
-
-    /// <summary>Adds the levels that are fetched after the start.</summary>
-    public void MergeExtendedLevels(IEnumerable<GameLevel> extended) => levels.Extend(extended);
 
     protected override void OnCreated()
     {
@@ -129,8 +121,6 @@ public sealed partial class QVGameManager : StrictSingleton<QVGameManager>
     }
 
     protected override void OnPause(bool paused) => lastFrame = double.PositiveInfinity;
-
-    internal void LoadLevels() => levels.Load(AlphabeticSortedLevels == 1);
 
     /// <summary>Gathers the facts that the makers need to help a player.</summary>
     internal void SetSessionInfo(string deviceId)

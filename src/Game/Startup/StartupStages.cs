@@ -82,7 +82,7 @@ sealed class StartupStages(QVGameManager manager)
         yield return LoadSaves();
 
         yield return Enter(LoadingStage.LoadMainScene);
-        manager.LoadLevels();
+        manager.InitLevels();
         AdditionalExtraWords.StartProcessingJob();
         var home = Scenes.LoadInBackground(GameScene.Current);
 

@@ -45,8 +45,8 @@ public class LevelStartTests
     [Theory]
     [InlineData(7, "", 7)]
     [InlineData(7, "tea", null)]
-    [InlineData(500, "", 250)]
-    [InlineData(760, "", 260)]
+    [InlineData(2499, "", 2499)]
+    [InlineData(2600, "", 1350)]
     public void The_player_goes_on_with_the_unfinished_level_or_the_next_which_never_run_out(int level, string unfinished, int? from)
     {
         using var stage = WordStage.Start(level, unfinished, unfinished);
