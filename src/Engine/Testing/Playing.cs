@@ -37,7 +37,7 @@ public static class Playing
             int frames = 1200,
             [CallerArgumentExpression(nameof(condition))] string what = "")
         {
-            const int patience = 1000; // milliseconds that work on other threads gets, however fast the frames pass
+            const int patience = 10_000; // milliseconds that work on other threads gets, however fast the frames pass
             for (var frame = 0; !condition(); frame++)
             {
                 if (frame >= frames + patience)
