@@ -41,7 +41,7 @@ public class DebugConsoleTests
     {
         using var stage = Open();
         stage.Type("level").Tap("More").Tap("More").Tap("More").Tap("GoToLevel").UntilSeen("Level 4");
-        Assert.Equal(GameLevel.Load(3), MainController.Instance.GameLevel);
+        Assert.Equal(Utils.Load(3), MainController.Instance.GameLevel);
     }
 
     [Fact]

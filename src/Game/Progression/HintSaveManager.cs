@@ -21,7 +21,7 @@ public static class HintSaveManager
     {
         if (IsNew)
             return Data.revealedCells;
-        return Prefs.SavedHint.Split('_') is [var word, var letters]
+        return Prefs.GetSavedHint().Split('_') is [var word, var letters]
             ? new() { [word] = [.. Enumerable.Range(0, letters.Split('|').Length)] }
             : new Dictionary<string, List<int>>();
     }
@@ -30,7 +30,8 @@ public static class HintSaveManager
     {
         if (!IsNew)
         {
-            Prefs.SavedHint += Prefs.SavedHint == "" ? $"{word}_{word[cellIndex]}" : $"|{word[cellIndex]}";
+            var hint = Prefs.GetSavedHint();
+            Prefs.SetSavedHint(hint.Length == 0 ? $"{word}_{word[cellIndex]}" : $"{hint}|{word[cellIndex]}");
             return;
         }
         var data = Data;
@@ -46,8 +47,8 @@ public static class HintSaveManager
     {
         if (!IsNew)
         {
-            if (Prefs.SavedHint.StartsWith($"{word}_"))
-                Prefs.SavedHint = "";
+            if (Prefs.GetSavedHint().StartsWith($"{word}_"))
+                Prefs.ResetSavedHint();
             return;
         }
         var data = Data;
@@ -60,7 +61,7 @@ public static class HintSaveManager
         if (IsNew)
             Save(new());
         else
-            Prefs.SavedHint = "";
+            Prefs.ResetSavedHint();
     }
 
     static void Save(HintSaveData data) => SaveFileManager.Set(Key, data, File);

@@ -1,5 +1,6 @@
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Progression;
 
@@ -26,5 +27,27 @@ public static class KestraneProgressSave
         if (IsLoaded)
             SaveFileManager.Set(key, value, File);
         CPlayerPrefs.SetInt(key, value);
+    }
+
+    /// <summary>
+    /// Lets the running game know how far the player is by the saves, which may come from another device. An unfinished level
+    /// is kept only if it is still the one that the player has reached.
+    /// </summary>
+    public static void EnsureMigrationApplied()
+    {
+        if (!IsLoaded)
+            return;
+        var (here, level) = (CPlayerPrefs.GetInt("unlocked_level"), GetInt("unlocked_level"));
+        if (here != level)
+            ClearCurrentPuzzleState($"resolved level changed from {here} to {level}");
+        (Prefs.UnlockedWorld, Prefs.UnlockedSubWorld) = (GetInt("unlocked_world"), GetInt("unlocked_sub_world"));
+        GameState.CurrentLevel = Prefs.UnlockedLevel = level;
+        QVPrefs.SetInt("currentLevel", level);
+    }
+
+    public static void ClearCurrentPuzzleState(string reason)
+    {
+        Prefs.DropUnfinishedLevel();
+        Log.Info($"[CloudSaveMigration] Cleared unfinished puzzle state: {reason}.");
     }
 }

@@ -1,5 +1,7 @@
 using Kestrane.Game.Bundles;
+using Kestrane.Game.Dialogs;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Localization;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame;
 
@@ -59,6 +61,26 @@ public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
         isSubscribed = true;
         AssetManager.Instance.OnP1BundlesLoaded.Add(TryLoadExtendedLevels);
         AssetManager.Instance.OnAssetBundlesLoaded.Add(TryLoadExtendedLevels);
+    }
+
+    /// <summary>Tells a player who has come to the end of what is there how to get more. </summary>
+    public void ShowDownloadRequiredDialog()
+    {
+        DialogController.Instance.ShowOkDialog2026(
+            "Download Required",
+            NetworkInfo.InternetReachable()
+                ? "Additional levels need to be downloaded to continue playing.\n\n"
+                    + "Please ensure you have an internet connection and restart the game."
+                : "Additional levels need to be downloaded to continue.\n\nPlease connect to the internet and restart the game.",
+            () => Popups.ExitGame(GoHome),
+            GoHome,
+            DialogShow.STACK);
+
+        static void GoHome()
+        {
+            if (MainController.Available)
+                MainController.Instance.OnBackToHome();
+        }
     }
 
     void Take(Task<GameLevel[]?> levels)

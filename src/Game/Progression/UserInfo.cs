@@ -10,6 +10,8 @@ static class UserInfo
 
     public static UserInfoData Data => SaveFileManager.Get<UserInfoData>(Key, file: File) ?? new();
 
+    public static string PlayerName { get => Data.playerName; set => Change(data => data.playerName = value); }
+
     public static void Change(Action<UserInfoData> change)
     {
         var data = Data;
@@ -20,6 +22,7 @@ static class UserInfo
 
 sealed class UserInfoData
 {
+    public string playerName = "";
     public int spatulaCount = BoosterManager.DEFAULT_STARTING_BOOSTER_COUNT;
     public int handCount = BoosterManager.DEFAULT_STARTING_BOOSTER_COUNT;
     public int wandCount = BoosterManager.DEFAULT_STARTING_BOOSTER_COUNT;

@@ -27,6 +27,7 @@ public sealed partial class QVGameManager
     /// <summary>Reads the levels that come with the program, and sees that the others follow.</summary>
     internal void InitLevels()
     {
+        KestraneProgressSave.EnsureMigrationApplied();
         var isNew = ExperimentHelper.IsUpdate2026Enabled();
         var name = (isNew, AlphabeticSortedLevels == 1) switch
         {

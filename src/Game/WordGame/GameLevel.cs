@@ -1,5 +1,3 @@
-using Kestrane.Game.Startup;
-
 namespace Kestrane.Game.WordGame;
 
 /// <summary>A level as the lists hold it. Words end with "|".</summary>
@@ -21,16 +19,12 @@ public sealed record GameLevel
     public int packIndex;
     public int levelIndex;
 
-    /// <summary>The level at a place of the list. One that is not there gives a level that can be played all the same.</summary>
-    public static GameLevel Load(int level)
+    public GameLevel()
     {
-        var levels = QVGameManager.Available ? QVGameManager.Instance.Levels : [];
-        if (level < levels.Count)
-            return levels[level];
-        Log.Warning($"[Levels] Level {level} not found! Returning fallback 'into' level");
-        const string words = "in|it|no|on|to|nit|tin|ion|not|ton|into|";
-        return new() { levelNumber = 30, word = "into", answers = words, validWords = words };
     }
+
+    public GameLevel(int levelNumber, string word, string answers, string validWords) =>
+        (this.levelNumber, this.word, this.answers, this.validWords) = (levelNumber, word, answers, validWords);
 
     /// <summary>The words of a list.</summary>
     public static string[] Split(string words) => words.Split('|', StringSplitOptions.RemoveEmptyEntries);

@@ -19,7 +19,7 @@ public sealed class MainController : StrictSingleton<MainController>
 
     public MainController() => AutoFlagDDOL = false;
 
-    public GameCanvas Canvas { get; private set; } = null!;
+    public CanvasObjectsManager Canvas { get; private set; } = null!;
 
     /// <summary>The level that is played, counted from 0.</summary>
     public int Level { get; private set; }
@@ -68,13 +68,13 @@ public sealed class MainController : StrictSingleton<MainController>
     }
 
     /// <summary>Goes on with the level that the player has reached. The landscape stays, what stands on it changes.</summary>
-    public void LoadNextLevel() => ScreenFader.Load(GameScene.Current, Canvas.Ground.Painting);
+    public void LoadNextLevel() => ScreenFader.Load(GameScene.Current, Canvas.BgImage.Painting);
 
     protected override void OnCreated()
     {
         base.OnCreated();
         WordRegion.OnComplete.Add(OnComplete, this);
-        Canvas = GameCanvas.Build(Node, GameLook.Current, OnBackToHome);
+        Canvas = CanvasObjectsManager.Build(Node, GameLook.Current, OnBackToHome);
         home = HomePage.Build(Node, OnPlayFromHomeScreen);
         home.Hide();
         homeFade = home.Add(new FadeGroup { Alpha = 0 });
@@ -91,8 +91,8 @@ public sealed class MainController : StrictSingleton<MainController>
     {
         Level = GameState.CurrentLevel;
         Prefs.UnlockedLevel = Level;
-        Canvas.LevelName.Text = $"Level {Level + 1}";
-        Canvas.ShowBackground(Prefs.Background);
+        Canvas.LevelNameText.Text = $"Level {Level + 1}";
+        Canvas.ShowBackground(QVPrefs.GetInt("BGIndex", 1));
         GameLevel = ChooseLevel();
         SetupLevelLoading();
         ShowHome(false);
@@ -148,11 +148,11 @@ public sealed class MainController : StrictSingleton<MainController>
             return new() { levelNumber = Level, word = Prefs.Dish, answers = Prefs.Answers, validWords = Prefs.Extras };
         var count = QVGameManager.Instance.Levels.Count;
         if (Level < count)
-            return GameLevel.Load(Level);
+            return Utils.Load(Level);
 
         // Behind the last level the second half of the list comes again and again.
         var half = Math.Max(1, count / 2);
-        return GameLevel.Load(half + Level % half) with { levelNumber = Level };
+        return Utils.Load(half + Level % half) with { levelNumber = Level };
     }
 
     // The home screen lies above the game and fades over it.

@@ -51,7 +51,7 @@ public class LevelStartTests
     {
         using var stage = WordStage.Start(level, unfinished, unfinished);
         var played = MainController.Instance.GameLevel;
-        Assert.Equal((level, from is { } index ? GameLevel.Load(index).word : unfinished), (played.levelNumber, played.word));
+        Assert.Equal((level, from is { } index ? Utils.Load(index).word : unfinished), (played.levelNumber, played.word));
         Assert.Equal(played.word.Length, WordStage.Wheel.Length);
     }
 

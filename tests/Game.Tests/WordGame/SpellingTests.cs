@@ -36,7 +36,7 @@ public class SpellingTests
         Assert.Equal(message, stage.Texts.FirstOrDefault(text => text.Contains("words")) ?? "");
         stage.Seconds(2);
         Assert.Equal(found, string.Join(' ', WordRegion.Instance.Lines.Where(line => line.IsShown).Select(line => line.Answer)));
-        Assert.Equal(extra, string.Join(' ', Prefs.GetExtraWords(11)));
+        Assert.Equal(extra, string.Join(' ', Prefs.GetExtraWords(0, 0, 11)));
         Assert.Equal(streak, StreakController.GetBalance());
         Assert.Equal(heard, string.Join(' ', sounds.Where(sound => sound is "LetterSelectG" || !sound.StartsWith("Letter"))));
     }

@@ -38,13 +38,13 @@ sealed class ExtraWord(FlyLayer layer) : Component
     void Take(string word)
     {
         var level = MainController.Instance.Level;
-        var words = Prefs.GetExtraWords(level);
+        var words = Prefs.GetExtraWords(0, 0, level);
         if (words.Contains(word))
         {
             TellRepeat();
             return;
         }
-        Prefs.SetExtraWords(level, [.. words, word]);
+        Prefs.SetExtraWords(0, 0, level, [.. words, word]);
         ExtraWordGift.Add();
         layer.Send(word, gift, () =>
         {

@@ -61,7 +61,7 @@ sealed class WinDialog : Dialog
 
     static void ListWords(Node card)
     {
-        var (found, extra) = (WordRegion.Instance.GetFoundLevelWords(), Prefs.GetExtraWords(MainController.Instance.Level));
+        var (found, extra) = (WordRegion.Instance.GetFoundLevelWords(), Prefs.GetExtraWords(0, 0, MainController.Instance.Level));
         card.Text($"Found Words:\n{Enumerate(found, extra.Length == 0 ? 170 : 88)}", Top(275), 44, lines: extra.Length == 0 ? 5 : 3);
         if (extra.Length > 0)
             card.Text($"Found Extra Words:\n{Enumerate(extra, 38)}", Top(450), 44, lines: 2);
@@ -77,7 +77,7 @@ sealed class WinDialog : Dialog
     // The landscape alone lies behind the dimmed back, without board and wheel.
     void ShowGround()
     {
-        var ground = MainController.Instance.Canvas.Ground;
+        var ground = MainController.Instance.Canvas.BgImage;
         Node.Part("Ground", Fill()).Add(new Image { Painting = ground.Painting, Color = ground.Color }).Node.SendToBack();
     }
 

@@ -9,7 +9,7 @@ namespace Kestrane.Game.WordGame.Tutorial;
 /// Leads a newcomer through the first level: shows how to play, and lets nothing but the wheel and the row shine until the
 /// word is found.
 /// </summary>
-sealed class FirstLevelGuide(GameCanvas canvas) : Component
+sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
 {
     const double SecondsToDialog = 0.5;
 

@@ -47,13 +47,13 @@ public sealed class Pan : Component
     {
         word = gameLevel.word.Trim().ToUpperInvariant();
         level = index;
-        order = Prefs.GetPanWordIndexes(level);
+        order = Prefs.GetPanWordIndexes(0, 0, level);
         var fresh = Enumerable.Range(0, word.Length);
         if (!order.Order().SequenceEqual(fresh))
         {
             order = [.. fresh];
             new Rng((ulong)level).Shuffle(order);
-            Prefs.SetPanWordIndexes(level, order);
+            Prefs.SetPanWordIndexes(0, 0, level, order);
         }
         PutLetters();
         if (gameLevel.levelNumber == 0)
@@ -68,7 +68,7 @@ public sealed class Pan : Component
         var before = order.ToArray();
         while (order.SequenceEqual(before))
             Rng.Shared.Shuffle(order);
-        Prefs.SetPanWordIndexes(level, order);
+        Prefs.SetPanWordIndexes(0, 0, level, order);
         foreach (var (place, index) in order.Index())
             letters[index].Node.MoveTo(PointOf(place), 0.15).Named("shuffle");
         Sound.Play(Sound.Others.Shuffle);

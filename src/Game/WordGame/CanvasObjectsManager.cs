@@ -11,15 +11,15 @@ using Kestrane.Game.WordGame.Wheel;
 namespace Kestrane.Game.WordGame;
 
 /// <summary>The screen that levels are played on, with the parts of it that others ask for.</summary>
-public sealed class GameCanvas : Component
+public sealed class CanvasObjectsManager : Component
 {
     public required GameLook Look { get; init; }
 
     /// <summary>What lies behind everything.</summary>
-    public required Image Ground { get; init; }
+    public required Image BgImage { get; init; }
 
     /// <summary>The level's name.</summary>
-    public required Label LevelName { get; init; }
+    public required Label LevelNameText { get; init; }
 
     public required WordRegion Board { get; init; }
 
@@ -27,20 +27,20 @@ public sealed class GameCanvas : Component
 
     public required BoosterBar Help { get; init; }
 
-    public required Node[] Shaken { get; init; }
+    public required Node[] ShakeableObjects { get; init; }
 
     /// <summary>Shows a landscape, unless the look has none.</summary>
     public void ShowBackground(int number)
     {
         if (Look.Ground is null)
-            Ground.Painting = Background.Numbered(number);
+            BgImage.Painting = Background.Numbered(number);
     }
 
     /// <summary>Shows a newcomer how to play, here and now.</summary>
     public void Guide()
     {
         var dark = Node.Part("Guide", Fill());
-        dark.SiblingIndex = Ground.Node.SiblingIndex + 1;
+        dark.SiblingIndex = BgImage.Node.SiblingIndex + 1;
         dark.Add(new Image { Color = Palette.DeepNight.Fade(0.5f), CatchesTouches = false });
         dark.Add(new FirstLevelGuide(this));
     }
@@ -48,11 +48,11 @@ public sealed class GameCanvas : Component
     /// <summary>Shakes board and wheel.</summary>
     public void Shake()
     {
-        foreach (var part in Shaken)
+        foreach (var part in ShakeableObjects)
             part.ShakePosition(new(16), 0.2, vibrato: 30);
     }
 
-    public static GameCanvas Build(Node root, GameLook look, Action goBack)
+    public static CanvasObjectsManager Build(Node root, GameLook look, Action goBack)
     {
         var canvas = root.Canvas("Game", turns: true);
         var ground = canvas.Part("Ground", Fill()).Add(new Image { Color = look.Ground ?? Palette.White });
@@ -86,15 +86,15 @@ public sealed class GameCanvas : Component
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
         lower.Part("Gift", TopRight(40, 170), (120, 120)).Add(new ExtraWord(flying));
         canvas.Part("Praise", Fill()).Add(new Compliment(upper));
-        return canvas.Add(new GameCanvas
+        return canvas.Add(new CanvasObjectsManager
         {
             Look = look,
-            Ground = ground,
-            LevelName = name,
+            BgImage = ground,
+            LevelNameText = name,
             Board = board,
             Wheel = wheel,
             Help = help,
-            Shaken = [upper, lower],
+            ShakeableObjects = [upper, lower],
         });
 
         // Over the title and all counters, but not over the way back.
