@@ -20,6 +20,7 @@ public static class GameStart
         Scenes.Register(GameScene.New, DevPreLoad.Guard(GameScene.Build));
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         Scenes.Load(scene ?? SplashScene.Name);
+        FocusRing.Start();
         if (hasConsole || GameInstance.Current.Options.Development)
             DebugConsole.Start();
     }

@@ -1,3 +1,5 @@
+using Kestrane.Engine.Objects;
+
 namespace Kestrane.Engine.Interaction;
 
 // Any component can take these on. A touch goes to the nearest component that handles it, from the uppermost element
@@ -66,18 +68,49 @@ public interface IWheelHandler
     void OnWheel(Touch touch);
 }
 
-/// <summary>Takes keys and text while it has the <see cref="KeyFocus"/>, which a touch brings and one elsewhere ends.</summary>
+/// <summary>
+/// Can be selected by keys, see <see cref="Selection"/>. To submit it, they touch its middle: it hears of that as of any touch.
+/// </summary>
+public interface ISelectHandler
+{
+    /// <summary>The object that is selected.</summary>
+    Node Node { get; }
+
+    /// <summary>Whether keys can lead here.</summary>
+    bool TakesSelection => true;
+
+    /// <summary>It was selected.</summary>
+    void OnSelect()
+    {
+    }
+
+    /// <summary>Something else was, or nothing.</summary>
+    void OnDeselect()
+    {
+    }
+}
+
+/// <summary>
+/// Takes keys and text while it has the <see cref="KeyFocus"/>, which comes with a touch or a selection on or below its object
+/// and ends with one elsewhere.
+/// </summary>
 public interface IKeyHandler
 {
     /// <summary>Keys and text come here from now on.</summary>
-    void OnFocusGained();
+    void OnFocusGained()
+    {
+    }
 
     /// <summary>They no longer do.</summary>
-    void OnFocusLost();
+    void OnFocusLost()
+    {
+    }
 
     /// <summary>A key went down or repeats. Answers whether it was of use; if not, the game gets it.</summary>
     bool OnKey(in InputEvent key);
 
     /// <summary>Text was entered.</summary>
-    void OnText(string text);
+    void OnText(string text)
+    {
+    }
 }

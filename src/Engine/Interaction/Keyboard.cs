@@ -2,7 +2,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>The keys that no text field made use of.</summary>
+/// <summary>The keys that neither a text field nor the <see cref="Selection"/> made use of.</summary>
 public static class Keyboard
 {
     static readonly PerGame<State> state = new(() => new());
@@ -19,19 +19,25 @@ public static class Keyboard
                 break;
             case InputKind.KeyUp:
                 state.Value.Held.Remove(input.Key);
+                if (input.Key is Key.Enter or Key.Space)
+                    Selection.Release();
                 break;
             case InputKind.KeyDown:
-                // Only text fields care for keys that repeat.
+                // Only text fields and the selection care for keys that repeat.
                 var isNew = state.Value.Held.Add(input.Key);
                 var isUsed = false;
                 KeyFocus.Target.Tell(input, (handler, input) => isUsed = handler.OnKey(input));
-                if (isNew && !isUsed)
+                if (!isUsed && !Selection.Take(input, isNew) && isNew)
                     Press(input.Key);
                 break;
         }
     }
 
-    internal static void ReleaseAll() => state.Value.Held.Clear();
+    internal static void ReleaseAll()
+    {
+        state.Value.Held.Clear();
+        Selection.Cancel();
+    }
 
     static void Press(Key key)
     {

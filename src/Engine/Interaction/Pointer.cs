@@ -36,12 +36,15 @@ public static class Pointer
             pointers.First = touch;
         if (touch == pointers.First)
             pointers.Note(input);
+        if (input.Kind != InputKind.PointerMove || input.Point != touch.Point)
+            Selection.Rest();
         switch (input.Kind)
         {
             case InputKind.PointerDown:
                 if (touch == pointers.First)
                     pointers.DownIn = Time.Frame;
                 touch.Press(input.Point);
+                Selection.Current = touch.Pressed?.GetAbove<ISelectHandler>();
                 break;
             case InputKind.PointerMove:
                 touch.Move(input.Point);

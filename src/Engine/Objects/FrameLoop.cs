@@ -25,6 +25,7 @@ sealed class FrameLoop(GameInstance game)
         Tweens.Step();
         lateUpdates.Pass();
         Layout.Step(resizes);
+        Selection.Step();
     }
 
     public void End()

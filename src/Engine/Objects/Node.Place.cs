@@ -77,6 +77,9 @@ public sealed partial class Node
         set => SizeDelta = value - ParentSize * (AnchorMax - AnchorMin);
     }
 
+    /// <summary>The middle of the rectangle in own coordinates.</summary>
+    public Vector2 Middle => Min + Size / 2;
+
     /// <summary>Width of <see cref="Size"/>.</summary>
     public float Width => Size.X;
 

@@ -34,7 +34,7 @@ public abstract class PlayedGame : IDisposable
     public Vector2 PointOf(string element) => PointOf(Element(element));
 
     /// <inheritdoc cref="PointOf(string)"/>
-    public Vector2 PointOf(Node node) => node.ToScreen(node.Min + node.Size / 2);
+    public Vector2 PointOf(Node node) => node.ToScreen(node.Middle);
 
     /// <summary>Draws what is on screen.</summary>
     public SKBitmap Draw()

@@ -8,7 +8,7 @@ using Kestrane.Engine.UI;
 namespace Kestrane.Engine.Typography;
 
 /// <summary>A text that the player can write. This half takes keys and touches, the other one draws.</summary>
-public sealed partial class TextField : Label, IKeyHandler, IPressHandler, IDragHandler
+public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPressHandler, IDragHandler
 {
     int caret;
     int anchor;
@@ -100,8 +100,13 @@ public sealed partial class TextField : Label, IKeyHandler, IPressHandler, IDrag
     public void OnText(string text) => Write(text);
 
     /// <inheritdoc/>
+    public void OnSelect() => Select(0, Text.Length);
+
+    /// <inheritdoc/>
     public bool OnKey(in InputEvent key)
     {
+        if (key.Key is Key.Tab || (key.Key is Key.Up or Key.Down && !IsMultiline))
+            return false;
         if (TargetOf(key) is { } target)
             MoveTo(target, key.Shift);
         else if (key.Control)

@@ -16,6 +16,9 @@ public enum ControlState
     /// <summary>Under the mouse.</summary>
     Hovered,
 
+    /// <summary>Chosen by keys.</summary>
+    Selected,
+
     /// <summary>Held down.</summary>
     Pressed,
 
@@ -26,6 +29,9 @@ public enum ControlState
 /// <summary>The colours that a control gives its target.</summary>
 public sealed record StateColors(SKColor Normal, SKColor Hovered, SKColor Pressed, SKColor Disabled)
 {
+    /// <summary>The colour of what keys have chosen; that of what is under the mouse by default.</summary>
+    public SKColor? Selected { get; init; }
+
     /// <summary>How long it takes to change over.</summary>
     public double Seconds { get; init; } = 0.1;
 
@@ -34,6 +40,7 @@ public sealed record StateColors(SKColor Normal, SKColor Hovered, SKColor Presse
         state switch
         {
             ControlState.Hovered => Hovered,
+            ControlState.Selected => Selected ?? Hovered,
             ControlState.Pressed => Pressed,
             ControlState.Disabled => Disabled,
             _ => Normal,
@@ -41,7 +48,7 @@ public sealed record StateColors(SKColor Normal, SKColor Hovered, SKColor Presse
 }
 
 /// <summary>What buttons, toggles and sliders have in common. The touches come from any graphic on or below the object.</summary>
-public abstract class Control : Component, IPressHandler, IHoverHandler
+public abstract class Control : Component, IPressHandler, IHoverHandler, ISelectHandler
 {
     bool held;
     bool hovered;
@@ -59,6 +66,12 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
 
     /// <summary>Whether it can be used: switched on, and so are all groups above.</summary>
     public bool IsUsable => IsRunning && Interactable && FadeGroup.Of(Node).Interactable;
+
+    /// <summary>Whether keys lead to it while it can be used.</summary>
+    public bool HasNavigation { get; set; } = true;
+
+    /// <inheritdoc/>
+    public bool TakesSelection => HasNavigation && IsUsable;
 
     /// <summary>How it stands to the player's finger, for what makes this visible.</summary>
     public ControlState State { get; private set; }
@@ -117,6 +130,12 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
     }
 
     /// <inheritdoc/>
+    public virtual void OnSelect() => Refresh();
+
+    /// <inheritdoc/>
+    public virtual void OnDeselect() => Refresh();
+
+    /// <inheritdoc/>
     protected internal override void OnEnabled() => Refresh();
 
     /// <inheritdoc/>
@@ -127,9 +146,10 @@ public abstract class Control : Component, IPressHandler, IHoverHandler
         if (!IsRunning)
             return;
         var state = !IsUsable ? ControlState.Disabled
-            : !hovered ? ControlState.Normal
-            : held ? ControlState.Pressed
-            : ControlState.Hovered;
+            : hovered && held ? ControlState.Pressed
+            : Selection.Current == this ? ControlState.Selected
+            : hovered ? ControlState.Hovered
+            : ControlState.Normal;
         if (state == State)
             return;
         State = state;

@@ -93,7 +93,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
     /// <summary>Brings something within the content to the middle, as far as that is possible.</summary>
     public void Centre(Node item, bool glide = true)
     {
-        var middle = Node.ToLocal(item.ToWorld(item.Min + item.Size / 2)) - Node.Min;
+        var middle = Node.ToLocal(item.ToWorld(item.Middle)) - Node.Min;
         var place = Within(Place + Node.Size / 2 - middle);
         Stop();
         if (glide)
@@ -101,6 +101,17 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
         else
             Place = place;
     }
+
+    /// <summary>Brings something within the content into sight, if it is not.</summary>
+    public void Reveal(Node item)
+    {
+        var (low, high) = (Node.ToLocal(item.ToWorld(item.Min)), Node.ToLocal(item.ToWorld(item.Min + item.Size)));
+        if (Vector2.Clamp(low, Node.Min, Node.Min + Node.Size) != low || Vector2.Clamp(high, Node.Min, Node.Min + Node.Size) != high)
+            Centre(item);
+    }
+
+    /// <summary>Whether the middle of something within the content is in sight.</summary>
+    public bool Shows(Node item) => Node.Contains(item.ToWorld(item.Middle));
 
     /// <inheritdoc/>
     public override void Draw(DrawContext context)

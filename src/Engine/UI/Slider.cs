@@ -4,9 +4,11 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.UI;
 
-/// <summary>Sets a number by dragging along the element, from left to right.</summary>
-public sealed class Slider : Control, IDragHandler
+/// <summary>Sets a number by dragging along the element, from left to right, or by the arrow keys.</summary>
+public sealed class Slider : Control, IDragHandler, IKeyHandler
 {
+    const int KeySteps = 20;
+
     float value;
 
     /// <summary>The number at the left end.</summary>
@@ -74,6 +76,15 @@ public sealed class Slider : Control, IDragHandler
             return;
         var way = Handle?.Parent ?? Node;
         Value = float.Lerp(Min, Max, (way.FromScreen(touch.Point) - way.Min).X / way.Width);
+    }
+
+    /// <inheritdoc/>
+    public bool OnKey(in InputEvent key)
+    {
+        var step = (Max - Min) / KeySteps;
+        if (key.Key is Key.Left or Key.Right && IsUsable)
+            Value += key.Key == Key.Left ? -step : step;
+        return key.Key is Key.Left or Key.Right or Key.Enter or Key.Space;
     }
 
     void Show()

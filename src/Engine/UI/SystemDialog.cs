@@ -63,7 +63,7 @@ public sealed class SystemDialog : Component, IWait, IClickHandler
         string title, string text, string yes = "OK", string? no = null, bool canCancel = false, bool isVerbatim = false)
     {
         var root = new Node("System dialog", GameInstance.Current.World.Persistent.Root) { ActiveSelf = false };
-        root.Add(new Canvas { Match = null, TurnsWithWindow = true, SortingOrder = int.MaxValue });
+        root.Add(new Canvas { Match = null, TurnsWithWindow = true, SortingOrder = int.MaxValue - 1 });
         root.Add(new Image { Color = new(0x1E, 0x12, 0x40, 0xC0) });
         var dialog = root.Add(new SystemDialog { canCancel = canCancel, isVerbatim = isVerbatim });
         dialog.Build(title, text, yes, no);

@@ -47,6 +47,9 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
             case Key.Enter:
                 items.ElementAtOrDefault(chosen)?.Use();
                 return true;
+            case Key.Tab:
+                Open(page == options ? records : options);
+                return true;
             case Key.Escape:
                 Toggle();
                 return true;
@@ -69,7 +72,7 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
         records = PageButton("Records", 30);
         list = Node.List(at => at.Fill(30, 140, 30, 96), spacing: 12);
         var help = Node.Part("Help", Bottom(24), (860, 50));
-        help.Print("F12 opens and closes, arrows choose, Enter uses", Fill(), SheetParts.Faint).Align = Align.Middle;
+        help.Print("F12 opens and closes, Tab turns the page, arrows choose, Enter uses", Fill(), SheetParts.Faint).Align = Align.Middle;
         ServiceRecords.OnAdded.Add(() => hasNewRecords = true);
         Open(options);
     }

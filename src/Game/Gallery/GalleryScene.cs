@@ -2,8 +2,8 @@ using System.Reflection;
 
 namespace Kestrane.Game.Gallery;
 
-/// <summary>Shows every control and effect by itself, on pages to leaf through.</summary>
-public sealed class GalleryScene : Component
+/// <summary>Shows every control and effect by itself, on pages to leaf through, also by the arrow keys.</summary>
+public sealed class GalleryScene : Component, IKeyHandler
 {
     public const string Name = "Gallery";
 
@@ -26,6 +26,14 @@ public sealed class GalleryScene : Component
     /// <summary>Shows a page, or the list of all.</summary>
     public void Show(string page = "") => Show(Array.FindIndex(pages.Value, known => known.Info.Name == page));
 
+    public bool OnKey(in InputEvent key)
+    {
+        if (key.Key is not (Key.Left or Key.Right) || BackKey.IsScreenCovered)
+            return false;
+        Turn(key.Key == Key.Left ? -1 : 1);
+        return true;
+    }
+
     protected override void OnCreated()
     {
         canvas = Node.Canvas("Page");
@@ -33,15 +41,7 @@ public sealed class GalleryScene : Component
         Show();
     }
 
-    protected override void OnUpdate()
-    {
-        if (BackKey.IsScreenCovered)
-            return;
-        if (Keyboard.WentDown(Key.Left))
-            Turn(-1);
-        if (Keyboard.WentDown(Key.Right))
-            Turn(1);
-    }
+    protected override void OnUpdate() => KeyFocus.Target ??= this;
 
     bool GoBack()
     {

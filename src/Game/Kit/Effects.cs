@@ -72,7 +72,7 @@ public static class Effects
     public static void FlyTo(this Node from, Counter counter, int value, int pieces = 8, float haste = 1)
     {
         var screen = counter.Node.GetAbove<Canvas>()!.Root.Node;
-        var start = from.ToWorld(from.Min + from.Size / 2);
+        var start = from.ToWorld(from.Middle);
         var end = counter.Picture.Node;
         for (var i = 0; i < pieces; i++)
         {

@@ -12,5 +12,8 @@ static class Layers
     public const int Toasts = 10_000;
 
     /// <summary>The developers' console; only the system's dialogs stand higher.</summary>
-    public const int Console = int.MaxValue - 1;
+    public const int Console = int.MaxValue - 2;
+
+    /// <summary>What shows where the keys are, in the system's dialogs too.</summary>
+    public const int FocusRing = int.MaxValue;
 }

@@ -34,10 +34,17 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
     /// <summary>A small button or a bar, without the light that a thick one has.</summary>
     public static Plate Round(Skin skin) => new(skin.Top, skin.Foot) { Corner = 0.5f };
 
+    /// <summary>The corners' radius on a plate of this size.</summary>
+    public float RadiusOn(SKSize size)
+    {
+        var side = Math.Min(size.Width, size.Height);
+        return Math.Min(Corner < 1 ? Corner * side : Corner, side / 2);
+    }
+
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         var whole = SKRect.Create(size);
-        var corner = Corner < 1 ? Corner * Math.Min(size.Width, size.Height) : Corner;
+        var corner = RadiusOn(size);
         var face = whole with { Bottom = whole.Bottom - LipHeight };
         if (Shadow > 0)
         {

@@ -70,7 +70,7 @@ public class QVWindow : QVDialogMono, IWait
         fade = node.Add<FadeGroup>();
         var dim = node.Dim(Dimming).Node;
         if (ClosesWhenTouchedBeside)
-            dim.Add<Button>().OnClick.Add(GoBack);
+            dim.Add(new Button { HasNavigation = false }).OnClick.Add(GoBack);
         Body = node.Frame();
         shield = node.Part("Shield", Fill());
         shield.Add<Touchable>();

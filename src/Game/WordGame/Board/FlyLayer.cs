@@ -48,7 +48,7 @@ public sealed class FlyLayer : Component
     public void Send(string picture, Node from, Node to, Action landed)
     {
         var token = Node.Picture(picture, Middle(), 72).Node;
-        token.WorldPosition = from.ToWorld(from.Min + from.Size / 2);
+        token.WorldPosition = from.ToWorld(from.Middle);
         token.Scale = new(0.75f);
         token.ScaleTo(1, 0.3);
         token.FlyTo(to, 0.4, -0.25f).Ease(Ease.InOutQuad).Then(() =>
