@@ -44,6 +44,7 @@ public class HelpTests
         using var stage = Start(answers: "tea|");
         stage.Tap("Wand").Tap("Wand").Tap("Bulb").Tap("Hand");
         Assert.Equal(["TEA"], Shown);
+        Assert.Empty(WordRegion.Instance.FlyLayer.Node.Children);
         Assert.Equal([3, 3, 2], all.Select(BoosterPrefs.GetBoosterInventory));
         stage.UntilSeen("Next");
         Assert.Empty(HintSaveManager.GetAllRevealedCells());
@@ -78,6 +79,29 @@ public class HelpTests
         Assert.Equal(["---", "--T", "----", "----"], Shown);
         Assert.Equal(2, BoosterPrefs.GetBoosterInventory(BoosterType.Hand));
         Assert.False(stage.Sees("Reveal"));
+    }
+
+    [Fact]
+    public void Free_hands_are_given_once_and_used_first()
+    {
+        using var stage = Start();
+        BoosterManager.GrantFreeHandPicksOnUnlock();
+        stage.Tap("Hand").Seconds(0.5).Tap(CellAt(0, 1)).Tap("Reveal").Seconds(0.5);
+        BoosterManager.GrantFreeHandPicksOnUnlock();
+        Assert.Equal((2, 3), (BoosterPrefs.GetFreeHandPicksRemaining(), BoosterPrefs.GetBoosterInventory(BoosterType.Hand)));
+    }
+
+    [Fact]
+    public void Five_hints_a_day_can_be_had_for_watching_ads()
+    {
+        using var stage = Start();
+        for (var ad = 0; ad < 7; ad++)
+            WordRegion.Instance.OnRewardedAdForSpatula();
+        Assert.Equal(5, Letters.Length);
+        stage.Clock.Advance(TimeSpan.FromDays(1));
+        WordRegion.Instance.OnRewardedAdForSpatula();
+        Assert.Equal(6, Letters.Length);
+        Assert.Equal(3, BoosterPrefs.GetBoosterInventory(BoosterType.Spatula));
     }
 
     [Theory]

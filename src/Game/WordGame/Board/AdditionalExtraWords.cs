@@ -7,7 +7,7 @@ public static class AdditionalExtraWords
 {
     static readonly PerGame<State> state = new(() => new());
 
-    public static void StartProcessingJob() => state.Value.Read();
+    public static void StartProcessingJob() => state.Value.LoadExtraWords();
 
     public static bool Contains(string word) => state.Value.Words.Contains(word);
 
@@ -17,7 +17,7 @@ public static class AdditionalExtraWords
 
         public HashSet<string> Words { get; private set; } = [];
 
-        public void Read() =>
+        public void LoadExtraWords() =>
             reading = AsyncUtils.TryTaskRun(() => Words = Json.Read<ExtraWords>(Resources.Text("ExtraWords"))?.words ?? []);
 
         // The content closes with the game.

@@ -27,6 +27,13 @@ public sealed class GuessDataTrackingHandler
         Save();
     }
 
+    /// <summary>Forgets all counts, the stored ones too.</summary>
+    public void Reset()
+    {
+        guessesDictionary = [];
+        QVPrefs.SetString(DATA_TRACKING_GUESSES, "");
+    }
+
     public int GetTotalGuesses() => guessesDictionary.Values.Sum();
 
     /// <summary>All counts, as reports have them: "2L_0_3L_1".</summary>

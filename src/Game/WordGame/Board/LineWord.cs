@@ -133,6 +133,8 @@ public sealed class LineWord : Component
         }
     }
 
+    void SaveHintUsed(int cellIndex) => HintSaveManager.SaveRevealedCell(Answer, cellIndex);
+
     Cell? FindHidden(string letter) =>
         cells.Find(cell => !cell.IsShown && cell.Letter.Equals(letter, StringComparison.OrdinalIgnoreCase));
 
@@ -140,7 +142,7 @@ public sealed class LineWord : Component
     {
         if (cell is null)
             return;
-        HintSaveManager.SaveRevealedCell(Answer, cells.IndexOf(cell));
+        SaveHintUsed(cells.IndexOf(cell));
         if (cells.Count(other => !other.IsShown) > 1)
             cell.ShowHint(delay);
         else

@@ -96,8 +96,17 @@ public sealed partial class WordRegion
         EndHelp();
     }
 
-    /// <summary>Offers a way to get on to players who have too few coins.</summary>
+    /// <summary>Uses a wand. So far no player is asked before.</summary>
+    public void ShowWandConfirmPopup() => UseWandBooster();
+
+    /// <summary>Whether touches belong to the player's choice of a cell.</summary>
+    public static bool IsHandGridPickModeActive() => HandBoosterController.IsPickModeActive();
+
+    /// <summary>Offers coins to players who have too few for a booster.</summary>
     public static void OpenShopForBoosterPurchase() => ExperimentHelper.OpenShop();
+
+    /// <summary>Offers coins to players who have too few for a hint. There is no piggy bank yet that could help them out.</summary>
+    public static void OpenShopOrPiggyBank() => ExperimentHelper.OpenShop();
 
     /// <summary>Shows again what help has shown before the player left the level.</summary>
     void FillUpPreviouslyUsedHints()
@@ -136,7 +145,7 @@ public sealed partial class WordRegion
         else
         {
             GameAnalyticsEvents.SendHintPinch(GetCurrentGameModeForAnalytics(), Level, balance);
-            OpenShopForBoosterPurchase();
+            OpenShopOrPiggyBank();
             return false;
         }
         return true;

@@ -1,0 +1,30 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+public class LevelReportTests
+{
+    const string Guesses = "2L_0_3L_2_4L_1_5L_0_6L_0_7L_0_8L_0_9L_0_10L_0_11L_0_12L_0_13L_0_14L_0_15L_0";
+
+    [Theory]
+    [InlineData(29, "level30")]
+    [InlineData(30, null)]
+    public void A_level_is_reported_when_it_begins_goes_on_and_ends(int level, string? milestone)
+    {
+        using var stage = WordStage.Start(level, "stream", "tea|team|");
+        Assert.Equal("new_game", Report("View")["type"]);
+        stage.Trace("MTE").Trace("TRSE").Seconds(60);
+        stage.Restart().UntilSeen($"Level {level + 1}").Frames();
+        Assert.Equal("load_game", Report("Add Shipping Info")["game_mode"]);
+
+        stage.Trace("MTE").Solve();
+        var end = Report("Level Complete");
+        Assert.Equal(("load_game", Guesses), (end["type"], end["end_state"]));
+        Assert.InRange((int)end["score"], 60, 70);
+        Assert.Equal(milestone, AnalyticsService.Recent.SingleOrDefault(report => report.Name.StartsWith("level"))?.Name);
+    }
+
+    static Dictionary<string, object> Report(string name) =>
+        AnalyticsService.Recent.Single(report => report.Name == name).Fields.ToDictionary(field => field.Name, field => field.Value);
+}
