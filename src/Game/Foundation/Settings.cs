@@ -25,6 +25,9 @@ public sealed record Settings
     /// <summary>The game's page in the store.</summary>
     public string StoreLink { get; init; } = "";
 
+    /// <summary>A page of the social platform, "{0}" standing for its number.</summary>
+    public string SocialPageLink { get; init; } = "{0}";
+
     public string ProductionHost { get; init; } = "";
 
     public string StagingHost { get; init; } = "";
