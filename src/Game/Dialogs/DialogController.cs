@@ -57,6 +57,9 @@ public sealed class DialogController : StrictSingleton<DialogController>
         OnDialogsOpened.Raise(dialog);
     }
 
+    /// <summary>Whether there is a dialog of this type at all.</summary>
+    public bool HasDialog(DialogType type) => (RebrandedDialogs[(int)type] ?? BaseDialogs[(int)type]) is not null;
+
     /// <summary>Makes a dialog without showing it, for those who have to tell it something first.</summary>
     /// <returns>None where no class serves the type.</returns>
     public Dialog? GetDialog(DialogType type)

@@ -1,4 +1,5 @@
 using Kestrane.Game.Dialogs;
+using Kestrane.Game.Foundation;
 using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Progression;
@@ -14,6 +15,21 @@ public static class ExperimentHelper
         Log.Warning("[ExperimentHelper] QVGameManager not available, defaulting to false");
         return false;
     }
+
+    /// <summary>Shows how to play.</summary>
+    public static void OpenHowToPlay() =>
+        DialogController.Instance.ShowDialog(
+            IsUpdate2026Enabled() ? DialogType.HowtoPlay2026 : DialogType.HowtoPlay, DialogShow.REPLACE_CURRENT);
+
+    /// <summary>Offers the pack that players can buy once.</summary>
+    public static void OpenStarterPack(DialogShow show = DialogShow.REPLACE_CURRENT)
+    {
+        var type = IsUpdate2026Enabled() ? DialogType.StarterPack2026 : DialogType.StarterSale;
+        if (DialogController.Instance.HasDialog(type))
+            DialogController.Instance.ShowDialog(type, show);
+    }
+
+    public static bool IsStarterPackPurchased() => QVPrefs.GetInt("OTPpurchased") == 1;
 
     /// <summary>Opens what a player needs who has too few coins.</summary>
     public static void OpenShop() => DialogController.Instance.ShowDialog(DialogType.Shop, DialogShow.REPLACE_CURRENT);

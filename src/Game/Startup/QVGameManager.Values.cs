@@ -36,6 +36,9 @@ public sealed partial class QVGameManager
         private set => Configuration.Set("minRewardedVidCoins", value);
     }
 
+    /// <summary>Whether the player was offered the starter pack in this run.</summary>
+    public bool ShownStarterPack { get; set; }
+
     /// <summary>The coins that came with the last message, until the player has them.</summary>
     public int PushNotifGrant { get; set; }
 

@@ -45,6 +45,18 @@ public sealed class CanvasObjectsManager : Component
         dark.Add(new FirstLevelGuide(this));
     }
 
+    /// <summary>Shows what each booster costs now, and how many the player has.</summary>
+    public void UpdateBoosterPrices() => Help.Refresh();
+
+    /// <summary>Shows those boosters that the player has.</summary>
+    public void UpdateBoosterVisibility() => Help.Refresh();
+
+    /// <summary>Shows the player a booster that they do not know yet, one at a time.</summary>
+    public void TryShowBoosterFtue() => Help.IntroduceNew();
+
+    /// <summary>Shows the player what a booster does, unless it is not there.</summary>
+    public bool ShowBoosterFtue(BoosterType type) => Help.Introduce(type);
+
     /// <summary>Shakes board and wheel.</summary>
     public void Shake()
     {

@@ -36,6 +36,7 @@ static class LevelNavigation
         GameState.CurrentLevel = TargetLevel;
         Prefs.UnlockedLevel = Math.Max(Prefs.UnlockedLevel, TargetLevel);
         Prefs.DropUnfinishedLevel();
+        MainController.SkipHomeScreenOnLoad = true;
         ScreenFader.Load(GameScene.Current);
     }
 

@@ -117,7 +117,8 @@ public sealed partial class WordRegion
             return;
         isComplete = true;
         ClearLevelProgress();
-        HintSaveManager.ClearAllHints();
+        if (!IsDailyChallenge)
+            HintSaveManager.ClearAllHints();
         OnComplete.Raise();
         FireDataTrackingEventForGameEnd();
     }

@@ -1,3 +1,5 @@
+using Kestrane.Game.DailyChallenges;
+
 namespace Kestrane.Game.WordGame.Board;
 
 /// <content>What players find again when they come back to a level: its found words, and behind the last level each letter.</content>
@@ -6,17 +8,27 @@ public sealed partial class WordRegion
     // Time that the game takes to come back to itself.
     const double SecondsToUpdate = 0.5;
 
+    static bool IsProgressStored => Prefs.IsLastLevel() && !IsDailyChallenge;
+
+    static bool IsDailyChallenge => MainController.Instance.IsDailyChallenge;
+
     /// <summary>The answers of this level that were found, the first one first.</summary>
     public List<string> GetFoundLevelWords() =>
-        Prefs.FoundLevelWords.Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}" ? [.. words] : [];
+        (IsDailyChallenge ? DailyChallenge.Instance.CurrentDailyChallengeFoundWords : Prefs.FoundLevelWords).Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}" ? [.. words] : [];
 
     public void AddFoundLevelWord(string wordFound) => SaveFoundLevelWords([.. GetFoundLevelWords(), wordFound]);
 
-    public void SaveFoundLevelWords(IEnumerable<string> words) =>
-        Prefs.FoundLevelWords = string.Join('|', words.Prepend($"{GameLevel.levelNumber}"));
+    public void SaveFoundLevelWords(IEnumerable<string> words)
+    {
+        var text = string.Join('|', words.Prepend($"{GameLevel.levelNumber}"));
+        if (IsDailyChallenge)
+            DailyChallenge.Instance.SaveDailyChallengeFoundLevelWords(text, GameLevel);
+        else
+            Prefs.FoundLevelWords = text;
+    }
 
     /// <summary>The rows' letters as they were stored; none for most levels.</summary>
-    public static IReadOnlyList<string> GetLevelProgress() => Prefs.IsLastLevel() ? Prefs.LevelProgress : [];
+    public static IReadOnlyList<string> GetLevelProgress() => IsProgressStored ? Prefs.LevelProgress : [];
 
     /// <summary>Whether stored letters are those of these words.</summary>
     public static bool CheckLevelProgress(IReadOnlyCollection<string> levelProgress, IReadOnlyCollection<string> wordList) =>
@@ -24,13 +36,13 @@ public sealed partial class WordRegion
 
     public static void ClearLevelProgress()
     {
-        if (Prefs.IsLastLevel())
+        if (IsProgressStored)
             Prefs.LevelProgress = [];
     }
 
     public void SaveLevelProgress()
     {
-        if (Prefs.IsLastLevel())
+        if (IsProgressStored)
             Prefs.LevelProgress = [.. lines.Select(line => line.Progress)];
     }
 

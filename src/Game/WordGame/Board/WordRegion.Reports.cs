@@ -39,9 +39,9 @@ public sealed partial class WordRegion
             ? (int)((QVGameManager.GetUtcNowTicks() - start) / TimeSpan.TicksPerSecond)
             : 0;
 
-    void StartTracking()
+    void StartTracking(bool isPreviouslyLoadedDC)
     {
-        IsPreviouslyLoadedLevel = SavingDataForLevel == GameState.CurrentLevel;
+        IsPreviouslyLoadedLevel = IsDailyChallenge ? isPreviouslyLoadedDC : SavingDataForLevel == GameState.CurrentLevel;
         GuessDataTrackingHandler.LoadDataTrackingDictionary(IsPreviouslyLoadedLevel);
         FireDataTrackingEventForGameStart();
         SavingDataForLevel = GameState.CurrentLevel;

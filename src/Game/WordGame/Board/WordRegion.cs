@@ -40,7 +40,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     /// Lays out a level with all that was found and shown in it before. The new interface puts the word with all letters above
     /// the others.
     /// </summary>
-    public void Load(GameLevel gameLevel)
+    public void Load(GameLevel gameLevel, bool isPreviouslyLoadedDC = false)
     {
         ResetForLoadingDailyChallenge();
         GameLevel = gameLevel;
@@ -50,9 +50,11 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         panel.PopIn();
         RestoreLevelProgress();
         FillUpPreviouslyAnsweredWords(GetFoundLevelWords());
+        MainController.Instance.OnFillUpPreviouslyAnsweredWordsComplete();
         FillUpPreviouslyUsedHints();
-        StartTracking();
-        CheckGameComplete();
+        StartTracking(isPreviouslyLoadedDC);
+        if (!IsDailyChallenge)
+            CheckGameComplete();
     }
 
     /// <summary>Clears the board for another level.</summary>

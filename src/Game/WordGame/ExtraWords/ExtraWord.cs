@@ -37,7 +37,7 @@ sealed class ExtraWord(FlyLayer layer) : Component
 
     void Take(string word)
     {
-        var level = MainController.Instance.Level;
+        var level = MainController.Instance.StoredLevel;
         var words = Prefs.GetExtraWords(0, 0, level);
         if (words.Contains(word))
         {

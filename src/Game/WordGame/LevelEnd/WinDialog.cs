@@ -1,3 +1,4 @@
+using Kestrane.Game.DailyChallenges;
 using Kestrane.Game.Dialogs;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Foundation;
@@ -16,6 +17,7 @@ sealed class WinDialog : Dialog
     const int LastOfTutorial = 19;
     const double SecondsToFly = 0.45;
 
+    readonly bool isDailyChallenge = MainController.Instance.IsDailyChallenge;
     readonly int coins = LevelReward.Draw();
     Counter balance = null!;
     Node prize = null!;
@@ -28,7 +30,10 @@ sealed class WinDialog : Dialog
 
     protected override void OnCreated()
     {
-        UnlockNextLevel();
+        if (isDailyChallenge)
+            DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: true);
+        else
+            UnlockNextLevel();
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         ShowGround();
         var upper = Body.Part("Upper", Fill());
@@ -40,10 +45,15 @@ sealed class WinDialog : Dialog
         upper.Picture("Icons/Trophy", Middle(up: -160), 420).Node.PopIn(0.1);
         balance = upper.PrizeCounter(TopRight(36, 62));
 
-        var card = lower.Card("Level Complete", (860, 600), Top(30));
+        var card = lower.Card(isDailyChallenge ? "Challenge Complete" : "Level Complete", (860, 600), Top(30));
         prize = card.Plate(Plates.Inset, Top(130), (660, 130)).Node;
-        prize.Picture("Icons/Coin", Left(205), 96);
-        prize.Text($"+{coins}", Left(305), 76, Palette.Bronze, width: 160);
+        prize.Picture(isDailyChallenge ? "Icons/Calendar" : "Icons/Coin", Left(205), 96);
+        prize.Text(
+            isDailyChallenge ? $"{DailyChallenge.GetCurrentDailyChallengeCompletedDays()}" : $"+{coins}",
+            Left(305),
+            76,
+            Palette.Bronze,
+            width: 160);
         ListWords(card);
         lower.Button(Skin.Green, "Next", Bottom(110), GoOn, 580, 190);
         Body.Confetti();
@@ -61,7 +71,8 @@ sealed class WinDialog : Dialog
 
     static void ListWords(Node card)
     {
-        var (found, extra) = (WordRegion.Instance.GetFoundLevelWords(), Prefs.GetExtraWords(0, 0, MainController.Instance.Level));
+        var found = WordRegion.Instance.GetFoundLevelWords();
+        var extra = Prefs.GetExtraWords(0, 0, MainController.Instance.StoredLevel);
         card.Text($"Found Words:\n{Enumerate(found, extra.Length == 0 ? 170 : 88)}", Top(275), 44, lines: extra.Length == 0 ? 5 : 3);
         if (extra.Length > 0)
             card.Text($"Found Extra Words:\n{Enumerate(extra, 38)}", Top(450), 44, lines: 2);
@@ -86,6 +97,11 @@ sealed class WinDialog : Dialog
         if (isPaid)
             return;
         Pay();
+        if (isDailyChallenge)
+        {
+            MainController.Instance.OnDailyChallengeComplete();
+            return;
+        }
         prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: 6, haste: 1.6f);
         this.Schedule(SecondsToFly, MainController.Instance.LoadNextLevel);
     }
@@ -95,6 +111,7 @@ sealed class WinDialog : Dialog
         if (isPaid)
             return;
         isPaid = true;
-        CurrencyController.CreditBalance(coins, "level_end_coins");
+        if (!isDailyChallenge)
+            CurrencyController.CreditBalance(coins, "level_end_coins");
     }
 }

@@ -1,0 +1,28 @@
+using Kestrane.Game.Foundation.Saves;
+
+namespace Kestrane.Game.DailyChallenges;
+
+/// <summary>Keeps <see cref="DailyChallengeUserInfo"/> with the player's saves.</summary>
+public static class DailyChallengeSaveInfoHandler
+{
+    const string File = "dcdata";
+    const string Key = "UserInfo";
+
+    /// <summary>The player's record; none before the saves are loaded, and none for a new player.</summary>
+    public static DailyChallengeUserInfo? Load() =>
+        IsLoaded("load") ? SaveFileManager.Get<DailyChallengeUserInfo>(Key, file: File) : null;
+
+    public static void Save(DailyChallengeUserInfo data)
+    {
+        if (IsLoaded("save"))
+            SaveFileManager.Set(Key, data, File);
+    }
+
+    static bool IsLoaded(string wish)
+    {
+        var isLoaded = SaveFileManager.LoadedStatus == LoadStatus.Loaded;
+        if (!isLoaded)
+            Log.Error($"Trying to {wish} daily challenge data way too early!");
+        return isLoaded;
+    }
+}

@@ -1,0 +1,92 @@
+using Kestrane.Game.DailyChallenges;
+using Kestrane.Game.Dialogs;
+using Kestrane.Game.Home;
+
+namespace Kestrane.Game.WordGame;
+
+/// <content>The way between the table and the home screen, which lies above it and fades over it.</content>
+public sealed partial class MainController
+{
+    const double SecondsToFade = 0.25;
+
+    static readonly PerGame<Opening> opening = new(() => new());
+
+    FadeGroup? home;
+
+    /// <summary>
+    /// Whether the next scene begins at the table and not at home; it does so once. The first scene does as well: players come
+    /// to play.
+    /// </summary>
+    public static bool SkipHomeScreenOnLoad
+    {
+        get => opening.Value.SkipsHome;
+        set => opening.Value.SkipsHome = value;
+    }
+
+    public bool IsOnHomeScreen { get; private set; }
+
+    /// <summary>The screen that is seen, for what opens above it.</summary>
+    public Node ActiveCanvasTransform => IsOnHomeScreen ? home!.Node : Canvas.Node;
+
+    /// <summary>Takes the player from home to their level. It is as they left it.</summary>
+    public void OnPlayFromHomeScreen()
+    {
+        if (!IsOnHomeScreen)
+        {
+            Log.Warning("[MainController] OnPlayFromHomeScreen called but not on home screen");
+            return;
+        }
+        ShowHome(false);
+        if (!levelLoadedOnce || needsLevelReload)
+            SetupLevelLoading();
+        ShowGameplayDialogs();
+    }
+
+    /// <summary>Takes the player home. Who would lose a puzzle that they have paid for is asked first.</summary>
+    public void OnBackToHome()
+    {
+        if (IsOnHomeScreen)
+        {
+            Log.Warning("[MainController] OnBackToHome called but already on home screen");
+        }
+        else if (IsDailyChallenge && CalendarButtonController2026.IsPaidPastPuzzle)
+        {
+            DialogController.Instance.ShowOkDialog2026(
+                "Paused",
+                "If you quit the game you will lose your progress and you will have to unlock the Daily Puzzle for that date again!",
+                DoBackToHome,
+                () => Log.Info("[MainController] User chose to resume paid past puzzle"),
+                DialogShow.REPLACE_CURRENT);
+        }
+        else
+        {
+            DoBackToHome();
+        }
+    }
+
+    void DoBackToHome()
+    {
+        if (IsDailyChallenge)
+            LeaveDailyChallenge();
+        ShowHome(true);
+    }
+
+    void ShowHome(bool isHome)
+    {
+        IsOnHomeScreen = isHome;
+        Music.Play(isHome ? Music.Type.Home : Music.Type.BG);
+        if (isHome)
+            home ??= HomePage.Build(Node, OnPlayFromHomeScreen).Add(new FadeGroup { Alpha = 0 });
+        if (home is null)
+            return;
+        home.BlocksTouches = isHome;
+        var (next, last) = isHome ? (home.Node, Canvas.Node) : (Canvas.Node, home.Node);
+        next.Show();
+        home.FadeTo(isHome ? 1 : 0, SecondsToFade).Named("home").Then(last.Hide);
+    }
+
+    sealed class Opening
+    {
+        public bool SkipsHome { get; set; } = true;
+    }
+}

@@ -1,0 +1,158 @@
+using Kestrane.Game.DailyChallenges;
+using Kestrane.Game.Dialogs;
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Progression;
+using Kestrane.Game.RushMode;
+using Kestrane.Game.Startup;
+
+namespace Kestrane.Game.WordGame;
+
+/// <content>Which level comes onto the table, and what is said to the player before it begins.</content>
+public sealed partial class MainController
+{
+    const int HINT_FTUE_LEVEL = 18;
+    const int FirstLevelWithOffers = 11;
+    const string AwaitedLevelKey = "levelAwaitingDownload";
+
+    bool levelLoadedOnce;
+    bool needsLevelReload;
+
+    /// <summary>Whether the next hint is free, by which players of the old interface learn what hints are.</summary>
+    public bool IsHintFtue { get; private set; }
+
+    /// <summary>To be called when the free hint was used.</summary>
+    public void OnHintFtueOver()
+    {
+        IsHintFtue = false;
+        Prefs.SetHintFtue();
+        UpdateHintCoinsPanel();
+    }
+
+    /// <summary>Shows what the next hint costs.</summary>
+    public void UpdateHintCoinsPanel() => Canvas.UpdateBoosterPrices();
+
+    public void UpdateLevelNumberText() => Canvas.LevelNameText.Text = IsDailyChallenge ? "Daily Challenge" : $"Level {Level + 1}";
+
+    /// <summary>To be called when the words of a level that the player had left stand on the board again.</summary>
+    public void OnFillUpPreviouslyAnsweredWordsComplete()
+    {
+        if (Level == 0 || !QVGameManager.Instance.CanShowSwitchToNewThemePopUp())
+            return;
+        var game = QVGameManager.Instance;
+        game.IsChangeToNewThemePopUpShown = true;
+        DialogController.Instance.ShowYesNoDialog(
+            "A new look",
+            "We have painted everything anew. Do you want to keep it this way?",
+            game.SetOldUserSwitchedToNewTheme,
+            LoadNextLevel,
+            DialogShow.REPLACE_CURRENT);
+    }
+
+    /// <summary>Puts the player's level on the table, and notes it so that they find it again.</summary>
+    void SetupLevelLoading()
+    {
+        GameLevel = ChooseLevel();
+        UpdateLevelNumberText();
+        (Prefs.Dish, Prefs.Answers, Prefs.Extras) = (GameLevel.word, GameLevel.answers, GameLevel.validWords);
+        PutOnTable(isPreviouslyLoadedDC: false);
+        levelLoadedOnce = true;
+        needsLevelReload = false;
+    }
+
+    void PutOnTable(bool isPreviouslyLoadedDC)
+    {
+        Canvas.Board.FlyLayer.Node.DestroyChildren();
+        Canvas.Wheel.Load(GameLevel, StoredLevel);
+        Canvas.Board.Load(GameLevel, isPreviouslyLoadedDC);
+    }
+
+    GameLevel ChooseLevel()
+    {
+        if (ExperimentHelper.IsUpdate2026Enabled())
+            AwaitDownload();
+        if (GameState.Dish.Length > 0 && GameState.Answers.Length > 0)
+            return Utils.Load(Level, GameState.Dish, GameState.Answers, GameState.Extras);
+        var count = QVGameManager.Instance.Levels.Count;
+        if (Level < count)
+            return Utils.Load(Level);
+
+        // Behind the last level the second half of the list comes again and again.
+        var half = Math.Max(1, count / 2);
+        var again = Utils.Load(half + Level % half);
+        return Utils.Load(Level, again.word, again.answers, again.validWords);
+    }
+
+    // A level that is not there yet is kept in mind while the player goes on with the last one that is.
+    void AwaitDownload()
+    {
+        var download = LevelDownloadManager.Instance;
+        if (!download.IsLevelAvailable(Level))
+        {
+            Log.Info($"[MainController] Level {Level} requires extended levels. Showing download dialog.");
+            download.ShowDownloadRequiredDialog();
+            QVPrefs.SetInt(AwaitedLevelKey, Level);
+            GoTo(LevelDownloadManager.GetMaxAvailableLevelWithoutDownload());
+        }
+        else if (QVPrefs.GetInt(AwaitedLevelKey) is var awaited && awaited > Level && download.IsLevelAvailable(awaited))
+        {
+            GoTo(awaited);
+        }
+
+        void GoTo(int level)
+        {
+            Level = GameState.CurrentLevel = Prefs.UnlockedLevel = level;
+            Prefs.DropUnfinishedLevel();
+        }
+    }
+
+    // One thing at most is said before a level.
+    void ShowGameplayDialogs()
+    {
+        var isNew = ExperimentHelper.IsUpdate2026Enabled();
+        if (Level == HINT_FTUE_LEVEL && !isNew && Prefs.GetHintFtue() == 0)
+        {
+            IsHintFtue = true;
+            Canvas.ShowBoosterFtue(BoosterType.Spatula);
+        }
+        else if (Level == 0)
+        {
+            Canvas.Guide();
+        }
+        else if (!DialogController.Instance.IsDialogShowing())
+        {
+            MakeOffer(isNew);
+        }
+        DailyChallenge.Instance.ShouldOpenCalendarScreen = false;
+        UpdateHintCoinsPanel();
+        if (isNew)
+            Canvas.TryShowBoosterFtue();
+    }
+
+    void MakeOffer(bool isNew)
+    {
+        if (Level >= FirstLevelWithOffers && !QVGameManager.Instance.ShownStarterPack)
+        {
+            OfferStarterPack(QVGameManager.Instance);
+        }
+        else if (!isNew && QVPrefs.GetInt("ShowNoAdsDialog") == 1)
+        {
+            QVPrefs.SetInt("ShowNoAdsDialog", 0);
+            DialogController.Instance.ShowDialog(DialogType.NoAds, DialogShow.REPLACE_CURRENT);
+        }
+        else if (DailyChallenge.Instance.ShouldOpenCalendarScreen)
+        {
+            OnDailyChallengeIconClick();
+        }
+    }
+
+    static void OfferStarterPack(QVGameManager game)
+    {
+        if (ExperimentHelper.IsStarterPackPurchased())
+            return;
+        game.ShownStarterPack = true;
+        if (QVRushModeController.HasRushModeStarted)
+            Log.Info("[RushMode] in rush mode or rush reward not redeemed, not showing starter sale");
+        else
+            ExperimentHelper.OpenStarterPack();
+    }
+}

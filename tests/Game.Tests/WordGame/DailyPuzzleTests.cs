@@ -1,0 +1,37 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.DailyChallenges;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+public class DailyPuzzleTests
+{
+    [Fact]
+    public void A_daily_puzzle_can_be_left_and_won_and_leaves_the_level_alone()
+    {
+        using var stage = WordStage.Start(level: 9);
+        var answer = WordRegion.Instance.Lines[1].Answer;
+        var (level, wheel) = (MainController.Instance.GameLevel.answers, WordStage.Wheel);
+        stage.Trace(answer).Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Seconds(1).ReadsWell();
+        var puzzle = MainController.Instance.GameLevel;
+        Assert.Equal(DailyChallenge.GetDailyChallengeLevelForDate(Time.LocalNow.Day, Time.LocalNow.Month, Time.LocalNow.Year), puzzle);
+
+        var word = WordRegion.Instance.Lines[0].Answer;
+        stage.Trace(word).Tap("Shuffle").Tap("Back").Seconds(0.5).Tap("Play").UntilSeen("Level 10").Frames();
+        Assert.Equal((level, wheel, answer), (MainController.Instance.GameLevel.answers, WordStage.Wheel, Found()));
+
+        stage.Restart().UntilSeen("Level 10").Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Frames();
+        Assert.Equal((puzzle, word), (MainController.Instance.GameLevel, Found()));
+        stage.Solve().UntilSeen("Challenge Complete").Seconds(1).ReadsWell().Tap("Next").UntilSeen("Play").Seconds(0.5);
+        Assert.Equal((480, 1), (CurrencyController.GetBalance(), DailyChallengeController.Instance.GetDailyChallengeWinStreak()));
+
+        stage.Tap("Play").UntilSeen("Level 10").Frames();
+        Assert.Equal((level, answer), (MainController.Instance.GameLevel.answers, Found()));
+        Assert.Empty(stage.Errors);
+
+        static string Found() => Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer;
+    }
+}
