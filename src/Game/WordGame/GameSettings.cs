@@ -26,5 +26,5 @@ public sealed class GameSettings : AbstractSingleton<GameSettings>
     public void SetGameDate(DateTime date) => (CalendarGameYear, CalendarGameMonth, CalendarGameDay) = (date.Year, date.Month, date.Day);
 
     /// <summary>The chosen day as reports name it: "20261005".</summary>
-    public string GetCurrentDailyChallengeDate() => $"{CalendarGameYear}{CalendarGameMonth:00}{CalendarGameDay:00}";
+    public string GetCurrentDailyChallengeDate() => $"{GetGameYear()}{GetGameMonth():00}{GetGameDay():00}";
 }

@@ -2,6 +2,7 @@ using Kestrane.Engine.Testing;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Progression;
 using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Tests.WordGame;
@@ -66,6 +67,33 @@ public class HelpTests
 
         stage.Trace(variant == 0 ? "MEAT" : "TEA");
         Assert.Empty(HintSaveManager.GetAllRevealedCells());
+    }
+
+    [Fact]
+    public void A_daily_puzzle_leaves_the_shown_letters_of_the_level_alone()
+    {
+        using var stage = Start();
+        stage.Tap("Bulb").Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Tap("Bulb");
+        var letter = Letters;
+        stage.Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Frames();
+        Assert.Equal((1, letter), (letter.Length, Letters));
+
+        stage.Solve().UntilSeen("Next").Tap("Next").UntilSeen("Play").Seconds(0.5).Tap("Play").UntilSeen("Level 41").Frames();
+        Assert.Equal("T", Letters);
+    }
+
+    // Behind the last level each letter is kept.
+    [Theory]
+    [InlineData("010 0000", "-E- ----")]
+    [InlineData("111 0001", "TEA ---M")]
+    [InlineData("111", "--- ----")]
+    [InlineData("111 000", "--- ----")]
+    public void Stored_letters_are_there_again_where_they_fit_the_level(string stored, string shown)
+    {
+        using var stage = WordStage.Start(500, "team", "tea|team|", configuration: "\"Update2026V1\": 0");
+        Prefs.LevelProgress = stored.Split(' ');
+        stage.Restart().UntilSeen("Level 501").Frames();
+        Assert.Equal(shown.Split(' '), Shown);
     }
 
     [Fact]

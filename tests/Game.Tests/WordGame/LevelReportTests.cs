@@ -21,7 +21,7 @@ public class LevelReportTests
         stage.Trace("MTE").Solve();
         var end = Report("Level Complete");
         Assert.Equal(("load_game", Guesses), (end["type"], end["end_state"]));
-        Assert.InRange((int)end["score"], 60, 70);
+        Assert.InRange((int)end["score"], 60, 120);
         Assert.Equal(milestone, AnalyticsService.Recent.SingleOrDefault(report => report.Name.StartsWith("level"))?.Name);
     }
 

@@ -117,8 +117,7 @@ public sealed partial class WordRegion
             return;
         isComplete = true;
         ClearLevelProgress();
-        if (!IsDailyChallenge)
-            HintSaveManager.ClearAllHints();
+        HintSaveManager.ClearAllHints();
         OnComplete.Raise();
         FireDataTrackingEventForGameEnd();
     }

@@ -8,13 +8,16 @@ public sealed partial class WordRegion
     // Time that the game takes to come back to itself.
     const double SecondsToUpdate = 0.5;
 
+    static bool IsDailyChallenge => MainController.Instance.IsDailyChallenge;
+
     static bool IsProgressStored => Prefs.IsLastLevel() && !IsDailyChallenge;
 
-    static bool IsDailyChallenge => MainController.Instance.IsDailyChallenge;
+    static string StoredWords =>
+        IsDailyChallenge ? DailyChallenge.Instance.CurrentDailyChallengeFoundWords : Prefs.FoundLevelWords;
 
     /// <summary>The answers of this level that were found, the first one first.</summary>
     public List<string> GetFoundLevelWords() =>
-        (IsDailyChallenge ? DailyChallenge.Instance.CurrentDailyChallengeFoundWords : Prefs.FoundLevelWords).Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}" ? [.. words] : [];
+        StoredWords.Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}" ? [.. words] : [];
 
     public void AddFoundLevelWord(string wordFound) => SaveFoundLevelWords([.. GetFoundLevelWords(), wordFound]);
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kestrane.Game.Analytics;
+using Kestrane.Game.DailyChallenges;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
 using Kestrane.Game.RushMode;
@@ -27,11 +28,18 @@ public sealed partial class WordRegion
 
     static bool IsTutorial => GameState.CurrentLevel == 0;
 
+    static string? DailyMode =>
+        IsDailyChallenge ? "daily_challenge" + GameSettings.Instance.GetCurrentDailyChallengeDate() : null;
+
+    static int DaysCompleted => IsDailyChallenge ? DailyChallenge.GetCurrentDailyChallengeCompletedDays() : 0;
+
     static string RushMode => QVRushModeController.IsRushModeRestarted ? "rush_load" : "rush_new";
 
     /// <summary>How the level is played, as reports name it.</summary>
     public string GetCurrentGameModeForAnalytics() =>
-        RushModePrefs.HasRushModeStarted ? RushMode : IsPreviouslyLoadedLevel ? "load_game" : "new_game";
+        RushModePrefs.HasRushModeStarted ? RushMode
+        : IsDailyChallenge ? "daily_challenge+" + GameSettings.Instance.GetCurrentDailyChallengeDate()
+        : IsPreviouslyLoadedLevel ? "load_game" : "new_game";
 
     /// <summary>In seconds, also those before the player left it and came back.</summary>
     public static int GetTimeTakenToCompleteLevel() =>
@@ -60,17 +68,21 @@ public sealed partial class WordRegion
         {
             GameAnalyticsEvents.SendAddShippingInfo(
                 "game_load",
-                RushModePrefs.HasRushModeStarted ? RushMode : "load_game",
-                type2: GameAnalyticsEvents.OfflineFlag,
-                moves: moves);
+                RushModePrefs.HasRushModeStarted ? RushMode : DailyMode ?? "load_game",
+                IsDailyChallenge ? "daily_challenge_loaded" : null,
+                GameAnalyticsEvents.OfflineFlag,
+                DaysCompleted,
+                moves);
         }
         else
         {
             GameAnalyticsEvents.SendView(
                 "game",
-                QVRushModeController.HasRushModeStarted ? RushMode : "new_game",
+                QVRushModeController.HasRushModeStarted ? RushMode : IsDailyChallenge ? "daily_challenge" : "new_game",
                 GameAnalyticsEvents.OfflineFlag,
-                moves: moves);
+                DailyMode,
+                DaysCompleted,
+                moves);
         }
     }
 
@@ -85,7 +97,9 @@ public sealed partial class WordRegion
             isRush ? RushMode : IsTutorial ? "tutorial" : IsPreviouslyLoadedLevel ? "load_game" : "new_game",
             GuessDataTrackingHandler.GetGuessedDictionaryString(),
             GetTimeTakenToCompleteLevel(),
-            type2: GameAnalyticsEvents.OfflineFlag,
-            bossInfo: IsNew ? BoosterPrefs.GetLevelBoosterUsageString() : null);
+            DailyMode,
+            GameAnalyticsEvents.OfflineFlag,
+            DaysCompleted,
+            IsNew ? BoosterPrefs.GetLevelBoosterUsageString() : null);
     }
 }
