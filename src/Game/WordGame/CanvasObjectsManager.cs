@@ -81,9 +81,10 @@ public sealed class CanvasObjectsManager : Component
         var streak = upper.Counter("Icons/Fire", TopLeft(162, 60), StreakController.GetBalance(), width: 180);
         streak.Node.Add(new StreakBalance(streak));
 
-        var wheel = lower.Part("Wheel", Top(80), (680, 680)).Add(new Pan { Look = look });
+        var wheelFrame = lower.Part("Wheel", Top(80), (680, 680));
         var preview = lower.Part("Preview", Top(30), (0, 92)).Add<TextPreview>();
-        lower.Add(new LineDrawer { Pan = wheel, Preview = preview });
+        var wheel = wheelFrame.Add(new Pan { Look = look, TextPreview = preview });
+        lower.Add(new LineDrawer { Pan = wheel, TextPreview = preview });
 
         var flying = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = preview });
         streak.Node.Add(new AnswerToken(flying, streak, "Icons/Fire", static () => StreakController.CreditStreak(1)));

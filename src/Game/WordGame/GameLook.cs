@@ -18,6 +18,7 @@ public sealed record GameLook
         Cell = Plate.Flat(0x50FFFFFF) with { Corner = 0.1f },
         Disc = Plate.Flat(0xE0FFFFFF),
         Traced = Plate.Flat(Skin.Gold.Foot),
+        LetterShare = 22,
     };
 
     /// <summary>One colour in place of a landscape.</summary>
@@ -36,6 +37,9 @@ public sealed record GameLook
 
     /// <summary>What stands below a letter that belongs to the traced word.</summary>
     public Plate Traced { get; init; } = Plates.GoldTile with { Corner = 0.5f };
+
+    /// <summary>How far each letter's share of the wheel's radius may shrink before the letters do.</summary>
+    public float LetterShare { get; init; } = 32;
 
     /// <summary>The look that the player has.</summary>
     public static GameLook Current =>

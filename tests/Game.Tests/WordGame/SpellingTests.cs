@@ -55,7 +55,7 @@ public class SpellingTests
         foreach (var point in points)
             stage.Move(point);
 
-        Assert.Equal(Find.First<Pan>()!.Spell(path.Split(' ').Select(int.Parse)), Find.First<TextPreview>()!.Text);
+        Assert.Equal(string.Concat(path.Split(' ').Select(place => WordStage.Wheel[int.Parse(place)])), TextPreview.Instance.GetText());
         Assert.Equal(notes.Split(' ').Select(note => $"LetterSelect{note}"), sounds);
     }
 

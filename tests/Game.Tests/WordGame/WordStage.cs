@@ -34,7 +34,7 @@ static class WordStage
     }
 
     /// <summary>The letters on the wheel, from the top to the left and round.</summary>
-    public static string Wheel => Find.First<Pan>()!.PanWord;
+    public static string Wheel => TextPreview.Instance.Word;
 
     /// <summary>Where a finger goes that traces a word.</summary>
     public static Vector2[] PointsOf(this PlayedGame game, string word)

@@ -61,7 +61,7 @@ public sealed class LineWord : Component
     {
         HintSaveManager.ClearHintsForWord(Answer);
         IsShown = true;
-        var isTraced = FlyLayer.Preview.Text == Answer;
+        var isTraced = FlyLayer.Preview.GetText() == Answer;
 
         // No routine, which would end if the player left the screen meanwhile.
         foreach (var (place, cell) in cells.Index())

@@ -72,11 +72,11 @@ public sealed partial class WordRegion
     {
         if (line.IsShown)
         {
-            Preview.Skin = Skin.Violet;
+            Preview.SetExistColor();
             line.ShowExists();
             return;
         }
-        Preview.Skin = Skin.Green;
+        Preview.SetAnswerColor();
         line.ShowAnswer();
         AddFoundLevelWord(line.Answer);
         QVRushModeController.OnRushScored(1);
@@ -87,7 +87,7 @@ public sealed partial class WordRegion
 
     void AcceptExtra(string word)
     {
-        Preview.Skin = Skin.Green;
+        Preview.SetValidColor();
         Sound.Play(Sound.Others.ExtraWord);
         if (!foundExtraWords.Contains(word))
             foundExtraWords.Add(word);

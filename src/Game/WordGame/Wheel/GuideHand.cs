@@ -1,24 +1,24 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Kestrane.Game.WordGame.Wheel;
 
 /// <summary>Shows how a word is traced, until the player touches the screen.</summary>
-sealed class GuideHand(Pan pan) : Component
+sealed class GuideHand(List<Vector2> letterPositions) : Component
 {
-    protected override void OnEnabled() => this.Run(Glide());
+    protected override void OnCreated() => LineDrawer.KillFtue.Add(KillFtue, this);
 
-    protected override void OnUpdate()
-    {
-        if (Pointer.IsDown && MainController.Instance.IsPlaying)
-            Node.Destroy();
-    }
+    // Again when the player comes back from elsewhere.
+    protected override void OnEnabled() => this.Run(FTueHandStart());
 
-    IEnumerator Glide()
+    void KillFtue() => Node.Destroy();
+
+    IEnumerator FTueHandStart()
     {
-        for (var place = 1; ; place = place % (pan.PanWord.Length - 1) + 1)
+        for (var ftueIndex = 0; ; ftueIndex = (ftueIndex + 1) % (letterPositions.Count - 1))
         {
-            Node.Position = pan.PointOf(place - 1);
-            yield return Node.MoveTo(pan.PointOf(place), 2).Ease(Ease.InOutSine);
+            Node.Position = letterPositions[ftueIndex];
+            yield return Node.MoveTo(letterPositions[ftueIndex + 1], 2).Ease(Ease.InOutSine);
             yield return Wait.Seconds(0.2);
         }
     }

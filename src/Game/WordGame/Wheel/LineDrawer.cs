@@ -1,24 +1,55 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using Kestrane.Game.Foundation;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Wheel;
 
 /// <summary>Turns the finger's way over the wheel into a word, and hands that to the board when the finger is lifted.</summary>
-public sealed class LineDrawer : Component
+public sealed class LineDrawer : StrictSingleton<LineDrawer>
 {
+    /// <summary>How near to a letter's middle a finger must come.</summary>
+    public const float RADIUS = 80;
+
     const int Notes = 7;
     const float SecondsToBreath = 6;
 
-    readonly List<int> path = [];
+    /// <summary>Raised as long as a finger is on the screen and words can be traced.</summary>
+    public static readonly Signal KillFtue = new();
+
+    readonly List<int> currentIndexes = [];
+    readonly List<Vector2> points = [];
 
     // Where it was last, in pixels: the window may change its size meanwhile.
     Vector2 finger;
     float restedFor;
     bool isDragging;
 
+    public LineDrawer() => AutoFlagDDOL = false;
+
     public required Pan Pan { get; init; }
 
-    public required TextPreview Preview { get; init; }
+    public required TextPreview TextPreview { get; init; }
+
+    /// <summary>The place that is nearest to a point; -1 where there is none.</summary>
+    public static int GetNearestPosition(Vector2 point, List<Vector2> letters)
+    {
+        var nearest = -1;
+        for (var place = 0; place < letters.Count; place++)
+        {
+            if (nearest < 0 || Vector2.Distance(point, letters[place]) < Vector2.Distance(point, letters[nearest]))
+                nearest = place;
+        }
+        return nearest;
+    }
+
+    /// <summary>Forgets the word that is traced.</summary>
+    public void ResetForLoadingDailyChallenge()
+    {
+        isDragging = false;
+        currentIndexes.Clear();
+        Draw(default);
+    }
 
     protected override void OnUpdate()
     {
@@ -34,9 +65,10 @@ public sealed class LineDrawer : Component
             Rest();
             return;
         }
+        KillFtue.Raise();
         foreach (var pixel in Pointer.Way)
             Follow(pixel);
-        Pan.Trace(path, Pan.FromScreen(Pointer.Point));
+        Draw(Pan.FromScreen(Pointer.Point));
         if (Pointer.WentUp)
             End();
     }
@@ -46,6 +78,12 @@ public sealed class LineDrawer : Component
     {
         if (!focused)
             GiveUp();
+    }
+
+    static void PlayLetterSound(int index)
+    {
+        if (index <= Notes)
+            Sound.Play(Sound.Others.LetterSelectA + index - 1);
     }
 
     // While the player thinks, the wheel breathes now and then.
@@ -59,10 +97,11 @@ public sealed class LineDrawer : Component
 
     void Begin()
     {
-        Cancel();
+        ResetForLoadingDailyChallenge();
         isDragging = true;
         restedFor = 0;
-        Preview.FadeIn();
+        TextPreview.ClearText();
+        TextPreview.FadeIn();
         finger = Pointer.Way[0];
     }
 
@@ -71,46 +110,54 @@ public sealed class LineDrawer : Component
     {
         var (from, to) = (Pan.FromScreen(finger), Pan.FromScreen(pixel));
         finger = pixel;
-        var steps = 1 + (int)(Vector2.Distance(from, to) / (Pan.Reach / 2));
+        var steps = 1 + (int)(Vector2.Distance(from, to) / (RADIUS / 2));
         for (var step = 1; step <= steps; step++)
             Touch(Vector2.Lerp(from, to, step / (float)steps));
     }
 
     void Touch(Vector2 point)
     {
-        if (Pan.PlaceAt(point) is not { } place)
+        var place = GetNearestPosition(point, Pan.LetterPositions);
+        if (place < 0 || Vector2.Distance(point, Pan.LetterPositions[place]) >= RADIUS)
             return;
-        if (path.Count > 1 && path[^2] == place)
-            path.RemoveAt(path.Count - 1);
-        else if (!path.Contains(place))
-            path.Add(place);
+        if (currentIndexes.Count > 1 && currentIndexes[^2] == place)
+            currentIndexes.RemoveAt(currentIndexes.Count - 1);
+        else if (!currentIndexes.Contains(place))
+            currentIndexes.Add(place);
         else
             return;
-        Preview.Text = Pan.Spell(path);
-        if (path.Count <= Notes)
-            Sound.Play(Sound.Others.LetterSelectA + path.Count - 1);
+        TextPreview.SetIndexes(currentIndexes);
+        PlayLetterSound(currentIndexes.Count);
+    }
+
+    void Draw(Vector2 finger)
+    {
+        BuildPoints(finger);
+        Pan.Line.Points = CollectionsMarshal.AsSpan(points);
+        Pan.Mark(currentIndexes);
+    }
+
+    // Through the letters, and on to the finger once it has left the last one.
+    void BuildPoints(Vector2 finger)
+    {
+        points.Clear();
+        foreach (var place in currentIndexes)
+            points.Add(Pan.LetterPositions[place]);
+        if (points.Count == 1 || (points.Count > 1 && Vector2.Distance(finger, points[^1]) >= RADIUS))
+            points.Add(finger);
     }
 
     void End()
     {
-        var word = Preview.Text;
-        Cancel();
-        WordRegion.Instance.CheckAnswer(word);
+        ResetForLoadingDailyChallenge();
+        WordRegion.Instance.CheckAnswer(TextPreview.GetText());
     }
 
     void GiveUp()
     {
-        if (isDragging)
-            Preview.FadeOut();
-        Cancel();
-    }
-
-    void Cancel()
-    {
         if (!isDragging)
             return;
-        isDragging = false;
-        path.Clear();
-        Pan.Trace(path, default);
+        TextPreview.FadeOut();
+        ResetForLoadingDailyChallenge();
     }
 }
