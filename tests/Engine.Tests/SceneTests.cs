@@ -58,6 +58,27 @@ public class SceneTests
     }
 
     [Fact]
+    public void A_copy_of_a_template_wakes_when_it_leaves_its_sleeping_holder()
+    {
+        using var stage = Stage.Start();
+        var told = new List<string>();
+        var holder = new Node("Spares") { ActiveSelf = false };
+        var copies = new[] { "first", "second" }.Select(Ticket).ToArray();
+        stage.Frames();
+        Assert.Empty(told);
+
+        copies[1].SetParent(new Node("Board"));
+        Assert.Equal("second", Assert.Single(told));
+
+        Node Ticket(string text) => Node.Build("Ticket", holder, ticket =>
+        {
+            var stamp = new Node("Stamp", ticket);
+            ticket.Add(new Actor { OnWake = () => stamp.Tag = text });
+            stamp.Add(new Actor { OnWake = () => told.Add(stamp.Tag) });
+        });
+    }
+
+    [Fact]
     public void Run_order_holds_while_components_come_and_go()
     {
         using var stage = Stage.Start();

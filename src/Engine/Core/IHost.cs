@@ -39,6 +39,9 @@ public interface IHost
     /// <summary>The code of the system's language, such as "en" or "pt-BR".</summary>
     string Language => "en";
 
+    /// <summary>Whether the player has set up the system in dark colours.</summary>
+    bool HasDarkTheme => false;
+
     /// <summary>Battery charge from 0 to 1, or none where there is no battery.</summary>
     float? Battery { get; }
 

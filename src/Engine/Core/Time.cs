@@ -18,6 +18,9 @@ public static class Time
     /// <summary>Real seconds since the start, read afresh at every call.</summary>
     public static double SinceStart => Clock.SinceStart;
 
+    /// <summary>How long the device has been running, whatever its date says.</summary>
+    public static TimeSpan SinceBoot => Clock.Source.GetElapsedTime(0);
+
     /// <summary>The number of this frame, from 1 on.</summary>
     public static int Frame => Clock.Frame;
 

@@ -90,6 +90,10 @@ public sealed partial class Node
     }
 
     /// <summary>Builds an object whose components wake together when <paramref name="build"/> is done.</summary>
+    /// <remarks>
+    /// Templates are methods that call this: each call gives another copy, whose parts know each other. Below an object that is
+    /// switched off a copy sleeps, uncreated, until it is moved out.
+    /// </remarks>
     public static Node Build(string name, Node? parent, Action<Node> build)
     {
         var node = new Node(name, parent) { ActiveSelf = false };

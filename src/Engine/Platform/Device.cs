@@ -58,6 +58,9 @@ public static class Device
     /// <summary>What draws the picture.</summary>
     public static string Graphics => GameInstance.Current.Host.Renderer;
 
+    /// <summary>Whether the player has set up the system in dark colours.</summary>
+    public static bool HasDarkTheme => GameInstance.Current.Host.HasDarkTheme;
+
     /// <summary>Battery charge from 0 to 1, or none.</summary>
     public static float? Battery => GameInstance.Current.Host.Battery;
 

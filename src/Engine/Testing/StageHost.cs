@@ -32,6 +32,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
     public string Language { get; set; } = "en";
 
     /// <inheritdoc/>
+    public bool HasDarkTheme { get; set; }
+
+    /// <inheritdoc/>
     public float? Battery { get; set; }
 
     /// <inheritdoc/>

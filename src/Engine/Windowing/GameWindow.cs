@@ -78,6 +78,9 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     }
 
     /// <inheritdoc/>
+    public bool HasDarkTheme => SDL_GetSystemTheme() == SDL_SystemTheme.SDL_SYSTEM_THEME_DARK;
+
+    /// <inheritdoc/>
     public float? Battery
     {
         get
