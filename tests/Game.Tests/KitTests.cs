@@ -134,6 +134,21 @@ public class KitTests
     }
 
     [Fact]
+    public void A_toggle_tells_on_from_off_while_it_is_enabled()
+    {
+        var told = new List<string>();
+        using var stage = Stage.Start();
+        var toggle = Scenes.Active.Root.Canvas("Canvas").Switch("Sounds", Middle(), isOn: false, _ => { }).Node.Add<QVToggle>();
+        toggle.OnToggledOn.Add(() => told.Add("on"));
+        toggle.OnToggledOff.Add(() => told.Add("off"));
+
+        stage.Tap("Sounds").Tap("Sounds");
+        toggle.ToggleEnabled = false;
+        stage.Tap("Sounds");
+        Assert.Equal(["on", "off"], told);
+    }
+
+    [Fact]
     public void A_counter_counts_up_to_what_was_won()
     {
         Counter coins = null!;

@@ -66,7 +66,7 @@ static class WindowPages
         Choice(Skin.Violet, "Long", 1, () => ToastController.Send("Please find the words which match the required word length!"));
         Choice(Skin.Gold, "Achievement", 2, () => AchievementToastController.Send("A new animal for your collection!"));
         Choice(Skin.Gold, "Another one", 3, () => AchievementToastController.Send($"{++count} words in a row!", 1));
-        AchievementToastController.OnClick.Add(message => text.Text = message, text);
+        AchievementToastController.OnClickListeners.Add(message => text.Text = message, text);
 
         void Choice(Skin skin, string name, int place, Action send) =>
             page.Button(skin, name, Bottom(240 - 220 * (place / 2), right: place % 2 * 480 - 240), send, 440);

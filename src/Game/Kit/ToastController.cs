@@ -3,7 +3,9 @@ namespace Kestrane.Game.Kit;
 /// <summary>Tells the player something in passing, in the middle of the screen and above everything.</summary>
 public static class ToastController
 {
-    static readonly PerGame<Toaster> toaster = new(() => Toaster.Create("Toasts", 0.5f));
+    static readonly PerGame<Toaster> toaster = new(() => Toaster.Create("Toasts", 0.5f, 0.5f));
+
+    public static ToastState State => toaster.Value.State;
 
     /// <summary>Shows a message when those before it have left. Whoever asks for it again and again is told once.</summary>
     /// <param name="message">What to say.</param>
