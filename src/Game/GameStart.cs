@@ -14,12 +14,12 @@ public static class GameStart
     public static void Open(string? scene = null, bool hasConsole = false)
     {
         LocalizationManager.Start();
-        Scenes.Register(SplashScene.Name, SplashScene.Build);
+        Scenes.Register(Splash.Name, Splash.Build);
         Scenes.Register(PreloadScene.Name, PreloadScene.Build);
         Scenes.Register(GameScene.Classic, DevPreLoad.Guard(GameScene.Build));
         Scenes.Register(GameScene.New, DevPreLoad.Guard(GameScene.Build));
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
-        Scenes.Load(scene ?? SplashScene.Name);
+        Scenes.Load(scene ?? Splash.Name);
         FocusRing.Start();
         if (hasConsole || GameInstance.Current.Options.Development)
             DebugConsole.Start();

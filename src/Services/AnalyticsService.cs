@@ -9,6 +9,7 @@ public static class AnalyticsService
     const string Name = "analytics";
 
     static readonly PerGame<LogFile> file = new(() => new(Name));
+    static readonly PerGame<Consent> consent = new(() => new());
 
     /// <summary>The newest events, the last one last.</summary>
     public static IReadOnlyList<ServiceRecord> Recent => [.. ServiceRecords.Recent.Where(record => record.Service == Name)];
@@ -16,14 +17,27 @@ public static class AnalyticsService
     public static void Send(string name, params (string Name, object Value)[] fields)
     {
         var sent = ServiceRecords.Add(Name, name, fields);
-        if (ConsentService.AllowsStatistics)
+        if (consent.Value.IsGranted)
             file.Value.Add($"{sent}");
     }
 
+    /// <summary>Whether events are kept. Until the game says so, the player's last answer decides.</summary>
+    public static void SetConsent(bool isGranted) => consent.Value.IsGranted = isGranted;
+
     /// <summary>The identifier that the service knows this installation by.</summary>
-    public static async Task<string> GetInstanceId()
+    public static Task<string> GetInstanceId() => GetId(Name);
+
+    /// <summary>The identifier that all the makers' services know this installation by.</summary>
+    public static Task<string> GetInstallationId() => GetId("installation");
+
+    static async Task<string> GetId(string service)
     {
-        await new ServiceSwitch().AnswerFromAfar();
-        return InstallationIds.Of(Name);
+        await LocalServices.Current.Analytics.AnswerFromAfar();
+        return InstallationIds.Of(service);
+    }
+
+    sealed class Consent
+    {
+        public bool IsGranted { get; set; } = ConsentService.AllowsStatistics;
     }
 }

@@ -15,6 +15,28 @@ public enum Allowed
     Everything = Improvement | PersonalAds,
 }
 
+/// <summary>Where the player is taken to live.</summary>
+public enum DebugGeography
+{
+    /// <summary>Where they do.</summary>
+    Disabled,
+
+    /// <summary>Where the law asks for a choice.</summary>
+    EEA,
+
+    /// <summary>Where it does not.</summary>
+    NotEEA,
+}
+
+/// <summary>Whether the player has chosen.</summary>
+public enum ConsentStatus
+{
+    Unknown,
+    NotRequired,
+    Required,
+    Obtained,
+}
+
 /// <summary>
 /// Knows whether the player must be asked what happens to their data, and keeps the answer as the advertisers' standard
 /// wants it: under keys that begin with "IABTCF_", a "1" or "0" for each purpose and company.
@@ -29,22 +51,28 @@ public static class ConsentService
 
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Whether the player has to be asked; known after <see cref="Update"/>.</summary>
-    public static bool IsRequired => state.Value.IsLawful && !Preferences.Has(AnswerKey);
+    /// <summary>Known after <see cref="Update"/>.</summary>
+    public static ConsentStatus Status =>
+        state.Value.IsLawful is not { } isLawful ? ConsentStatus.Unknown
+        : Preferences.Has(AnswerKey) ? ConsentStatus.Obtained
+        : isLawful ? ConsentStatus.Required
+        : ConsentStatus.NotRequired;
 
     /// <summary>Whether the player was asked, or need not be.</summary>
-    public static bool CanRequestAds => state.Value.IsUpdated && !IsRequired;
+    public static bool CanRequestAds => Status is ConsentStatus.Obtained or ConsentStatus.NotRequired;
 
     /// <summary>Whether the player allowed to learn from how they play.</summary>
     public static bool AllowsStatistics => Preferences.GetString(CompaniesKey).StartsWith('1');
 
     /// <summary>Finds out whether the law where the player lives asks for a choice.</summary>
-    /// <param name="isElsewhere">Takes the player for somebody who lives where it does not.</param>
-    public static async Task Update(bool isElsewhere)
+    /// <param name="geography">Where the player is taken to live.</param>
+    /// <param name="testDevices">The devices on which that can be chosen. Here it is any.</param>
+    public static async Task Update(DebugGeography geography, IReadOnlyList<string> testDevices)
     {
         await LocalServices.Current.Consent.AnswerFromAfar();
-        state.Value.IsLawful = !isElsewhere;
-        state.Value.IsUpdated = true;
+        ServiceRecords.Add(
+            "consent", "Update", ("geography", geography), ("test devices", string.Join(", ", testDevices)));
+        state.Value.IsLawful = geography != DebugGeography.NotEEA;
     }
 
     /// <summary>Keeps the player's answer.</summary>
@@ -81,8 +109,6 @@ public static class ConsentService
 
     sealed class State
     {
-        public bool IsLawful { get; set; }
-
-        public bool IsUpdated { get; set; }
+        public bool? IsLawful { get; set; }
     }
 }

@@ -26,6 +26,8 @@ public sealed record LocalServices
 
     public ServiceSwitch Alerts { get; init; } = new();
 
+    public ServiceSwitch Analytics { get; init; } = new();
+
     public AttributionSwitch Attribution { get; init; } = new();
 
     static LocalServices Read()

@@ -20,7 +20,8 @@ public static class AuthController
 
     public static string UserId => player.Value.Id ?? "firebase_user_unavailable";
 
-    public static void SignIn()
+    /// <summary>Signs the player in without asking for a name; other ways need a phone's own service.</summary>
+    public static void SignInWithPlayGamesOrGameCenterOrAnonymous()
     {
         var current = player.Value;
         current.State = AuthState.PendingSignIn;

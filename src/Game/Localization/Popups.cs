@@ -3,6 +3,10 @@ namespace Kestrane.Game.Localization;
 /// <summary>What the game says through the system's dialogs, which work even when nothing else does.</summary>
 public static class Popups
 {
+    /// <param name="errorCode">Tells players' helpers what went wrong.</param>
+    public static SystemDialog ConnectionError(int errorCode) =>
+        NativeDialog.OpenDialog("Connection Error", $"Please try again! \nError Code: {errorCode}", "QUIT");
+
     public static SystemDialog UpdateRequired() =>
         NativeDialog.OpenDialog("Update required", "Please visit the store!", "Update");
 

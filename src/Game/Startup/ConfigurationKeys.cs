@@ -1,5 +1,4 @@
 using Kestrane.Game.Foundation;
-using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.Startup;
@@ -8,8 +7,7 @@ namespace Kestrane.Game.Startup;
 /// <param name="Key">Its name there.</param>
 /// <param name="Default">What it is when nobody changes it; also says its type.</param>
 /// <param name="Until">What it is until the configuration has arrived, if that differs.</param>
-/// <param name="Target">What else is told of it.</param>
-sealed record ConfigurationKey(string Key, object Default, object? Until = null, Action<string>? Target = null);
+public sealed record ConfigurationKey(string Key, object Default, object? Until = null);
 
 /// <summary>
 /// All values that can be changed from outside, in the order in which they are read. Features read theirs by key or by the
@@ -55,7 +53,8 @@ static class ConfigurationKeys
         }
         """;
 
-    public static ConfigurationKey[] All(Settings settings) =>
+    /// <summary>Those of all games.</summary>
+    public static ConfigurationKey[] Shared(Settings settings) =>
     [
         // Versions and links
         new("forceUpdateVersion", 0.0),
@@ -118,7 +117,7 @@ static class ConfigurationKeys
         new("ForceConnCheckSuccess", false),
         new("NetInfoDisableWebcheck", false),
         new("PingCooldown", 2),
-        new("MinimumSpace", 5L << 20),
+        new("MinimumSpace", ""),
         new("RemoteAssetBundles", ""),
         new("WaitForAllBundles", true),
         new("BundleFailoverAnalyticsEnabled", true),
@@ -158,11 +157,15 @@ static class ConfigurationKeys
 
         new("experimentMapping", ""),
         new(SanityCheck, Sane, Until: 0),
-        new("SaveConfig", "", Target: text => SaveFileManager.SetConfig(text)),
+        new("SaveConfig", ""),
+    ];
 
+    /// <summary>Those of this game.</summary>
+    public static ConfigurationKey[] OfGame(Settings settings) =>
+    [
         // Levels and their rewards
         new("alpha_sort_answers", 1),
-        new("economySettings", 1, Target: _ => QVGameManager.Instance.UseEconomy()),
+        new("economySettings", 1),
         new("levelRewardMean", 4),
         new("showRewardedAdLevel", 10),
         new("coinsToRewardAfterWatchingAd", 30),

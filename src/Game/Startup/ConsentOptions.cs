@@ -9,14 +9,7 @@ static class ConsentOptions
 {
     const string GeographyKey = "DebugUMPGeography";
 
-    enum Geography
-    {
-        Disabled,
-        EEA,
-        NotEEA,
-    }
-
-    public static bool IsElsewhere => ChangeUMPDebugGeography == (int)Geography.NotEEA;
+    public static DebugGeography Geography => (DebugGeography)ChangeUMPDebugGeography;
 
     [DebugOption("Ads", ForDevelopment = true, Min = 0)]
     static int ChangeUMPDebugGeography
@@ -24,7 +17,7 @@ static class ConsentOptions
         get => QVPrefs.GetInt(GeographyKey);
         set
         {
-            var geography = (Geography)(value % 3);
+            var geography = (DebugGeography)(value % 3);
             QVPrefs.SetInt(GeographyKey, (int)geography);
             Log.Info($"Changed UMP debug geography to {geography}. Restart app to see the changes.");
         }

@@ -7,41 +7,46 @@ public sealed class LoadingDisplay : Component
 {
     const double SecondsPerText = 0.5;
 
-    int shownText = -1;
-    string? text;
+    int loadTextIndex = -1;
+    string? textOverride;
 
-    public required Label Tip { get; init; }
+    public required Label TipText { get; init; }
 
-    public required Label Version { get; init; }
+    public required Label VersionText { get; init; }
 
-    public required Label Loading { get; init; }
+    public required Label LoadingText { get; init; }
 
-    public required ProgressBar Bar { get; init; }
+    public required ProgressBar ProgressBar { get; init; }
+
+    /// <summary>What is said in turn while the game loads; without any, "Loading" with a growing number of dots.</summary>
+    public IReadOnlyList<string> LoadingMessages { get; init; } = ["Loading", "Loading.", "Loading..", "Loading..."];
 
     /// <summary>Shows how far the start is, from 0 to 1; the bar never goes back.</summary>
     /// <param name="progress">How far it is.</param>
     /// <param name="textOverride">What is said instead of the moving text.</param>
     public void Show(float progress, string? textOverride = null)
     {
-        text = textOverride;
-        shownText = -1;
-        if (progress > Bar.Value)
-            Bar.MoveTo(Math.Min(progress, 1), 0.4);
+        this.textOverride = textOverride;
+        loadTextIndex = -1;
+        if (progress > ProgressBar.Value)
+            ProgressBar.MoveTo(Math.Min(progress, 1), 0.4);
     }
 
-    protected override void OnCreated()
-    {
-        var tips = (Resources.Text("Texts/Tips") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        Tip.Text = (tips.RandomElement() ?? "").Replace("\\n", "\n");
-        Version.Text = "v" + Game.Options.Version;
-    }
+    protected override void OnCreated() => InitTips();
 
     protected override void OnUpdate()
     {
-        var index = (int)(Time.UnscaledNow / SecondsPerText) % 4;
-        if (index == shownText)
+        var index = (int)(Time.UnscaledNow / SecondsPerText) % LoadingMessages.Count;
+        if (index == loadTextIndex)
             return;
-        shownText = index;
-        Loading.Text = text ?? "Loading" + new string('.', index);
+        loadTextIndex = index;
+        LoadingText.Text = textOverride ?? LoadingMessages[index];
+    }
+
+    void InitTips()
+    {
+        var tips = (Resources.Text("Texts/Tips") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        TipText.Text = (tips.RandomElement() ?? "").Replace("\\n", "\n");
+        VersionText.Text = "v" + Game.Options.Version;
     }
 }

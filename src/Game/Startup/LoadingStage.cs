@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Startup;
 
 /// <summary>
-/// How far the start has come. The numbers are known outside the game; the order of the start is that of
-/// <see cref="StartupStages"/>.
+/// How far the start has come. The numbers are known outside the game; the order is that in which the game manager names
+/// the stages.
 /// </summary>
 public enum LoadingStage
 {

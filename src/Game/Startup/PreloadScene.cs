@@ -24,7 +24,7 @@ static class PreloadScene
         var version = line.Text("", Fill(), 36, Palette.White.Fade(0.8f));
         (loading.Align, version.Align) = (Align.Left, Align.Right);
         var bar = page.ProgressBar(Bottom(160), 860);
-        page.Add(new LoadingDisplay { Tip = tip, Loading = loading, Version = version, Bar = bar });
+        page.Add(new LoadingDisplay { TipText = tip, LoadingText = loading, VersionText = version, ProgressBar = bar });
     }
 
     static void BuildApp(Node root) =>

@@ -25,9 +25,10 @@ public sealed partial class QVGameManager
     }
 
     /// <summary>Reads the levels that come with the program, and sees that the others follow.</summary>
-    internal void InitLevels()
+    protected override void InitLevels()
     {
         KestraneProgressSave.EnsureMigrationApplied();
+        base.InitLevels();
         var isNew = ExperimentHelper.IsUpdate2026Enabled();
         var name = (isNew, AlphabeticSortedLevels == 1) switch
         {

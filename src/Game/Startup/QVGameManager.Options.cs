@@ -7,9 +7,6 @@ namespace Kestrane.Game.Startup;
 /// <content>What developers read and change.</content>
 public sealed partial class QVGameManager
 {
-    const string AdvancedDaysKey = "AdvancedDays";
-    const string LongestFrameKey = "AnrWarningThreshold";
-
     [DebugOption("Info", "commitHash")]
     static string Commit => BuildInfo.Commit;
 
@@ -27,11 +24,11 @@ public sealed partial class QVGameManager
     [DebugOption("Overrides")]
     static string CurrentDate => Available ? GetUtcNow().ToString(CultureInfo.InvariantCulture) : "";
 
-    [DebugOption("Crash Testing", Step = 0.2, Min = 0)]
-    static float AnrWarningThreshold
+    [DebugOption("Crash Testing", nameof(AnrWarningThreshold), Step = 0.2, Min = 0)]
+    static float LongestFrame
     {
-        get => Available ? Instance.longestFrame : 1;
-        set => QVPrefs.SetFloat(LongestFrameKey, Instance.longestFrame = value);
+        get => Available ? Instance.AnrWarningThreshold : 1;
+        set => QVPrefs.SetFloat(nameof(AnrWarningThreshold), Instance.AnrWarningThreshold = value);
     }
 
     [DebugOption("Crash Testing")]

@@ -1,10 +1,12 @@
 using Kestrane.Game.Foundation;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Startup;
 
 /// <content>The choice between the game's old and new look.</content>
 public sealed partial class QVGameManager
 {
+    const string RebrandingKey = "IsRebranding";
     const string HasSwitchedKey = "IsUserSwitchedToTheme2023";
     const string BeginsWithNewKey = "defaultToNewTheme";
     const string NeverAskKey = "DontShowSwitchThemePopup";
@@ -15,7 +17,7 @@ public sealed partial class QVGameManager
 
     bool HasSwitched => QVPrefs.GetInt(HasSwitchedKey) != 0;
 
-    bool IsNewLookOn => GetExperimentValue("IsRebranding") != 0;
+    bool IsNewLookOn => GetExperimentValue(RebrandingKey) != 0;
 
     /// <summary>Whether the game shows its new look. Who has the old one sees the new one until they were asked.</summary>
     public bool IsRebrandingUI() =>
@@ -30,15 +32,24 @@ public sealed partial class QVGameManager
 
     public void SetOldUserSwitchedToNewTheme() => QVPrefs.SetInt(HasSwitchedKey, 1);
 
+    public bool IsUserStillOnOldTheme() => !HasSwitched;
+
+    protected override void OnExperimentUpdate(string key, int newValue)
+    {
+        if (key.Equals(RebrandingKey, StringComparison.OrdinalIgnoreCase) && newValue == 1)
+            QVPrefs.SetInt(BeginsWithNewKey, 1);
+    }
+
     void BeginTheme()
     {
-        if (IsFirstSession)
-            QVPrefs.SetInt(IsFreshKey, 1);
+        CheckAndSetFreshInstall();
         IsChangeToNewThemePopUpShown = QVPrefs.GetInt(NeverAskKey, -1) == 1;
-        experiments.OnChanged.Add((key, value) =>
-        {
-            if (key == "ISREBRANDING" && value == 1)
-                QVPrefs.SetInt(BeginsWithNewKey, 1);
-        });
+    }
+
+    // Whoever has played is asked whether they want the new look.
+    static void CheckAndSetFreshInstall()
+    {
+        if (Prefs.UnlockedLevel == 0)
+            QVPrefs.SetInt(IsFreshKey, 1);
     }
 }

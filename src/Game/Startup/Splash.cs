@@ -1,7 +1,7 @@
 namespace Kestrane.Game.Startup;
 
 /// <summary>The first picture. It gives way to the loading screen as soon as that is ready.</summary>
-sealed class SplashScene : Component
+sealed class Splash : Component
 {
     public const string Name = "Splash";
 
@@ -10,7 +10,7 @@ sealed class SplashScene : Component
         var page = root.Canvas("Splash");
         page.Landscape();
         page.Frame().Logo();
-        page.Add<SplashScene>();
+        page.Add<Splash>();
     }
 
     protected override void OnStart() => Scenes.LoadInBackground(PreloadScene.Name, allowActivation: true);

@@ -1,9 +1,9 @@
 using Kestrane.Game.Foundation;
 
-namespace Kestrane.Game.Startup;
+namespace Kestrane.Game.Startup.Framework;
 
 /// <content>How loud the game is, from 0 to 1; kept from run to run.</content>
-public sealed partial class QVGameManager
+public abstract partial class QVGameManager<T>
 {
     public float SoundVolume
     {

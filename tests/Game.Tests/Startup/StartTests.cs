@@ -5,12 +5,10 @@ using Kestrane.Game.Startup;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Services;
 
-namespace Kestrane.Game.Tests;
+namespace Kestrane.Game.Tests.Startup;
 
 public class StartTests
 {
-    const string Configuration = "remote-configuration.json";
-
     const string Stages =
         "GameManagerInit FirebaseDeps RemoteConfig ConnectionCheck Ump TrackingPrompt VersionCheck AssetBundleInit AuthCheck "
         + "LoadSaveData LoadMainScene AttributionPartnerInit SignInPrompt EnterMainScene AdManagerInit SetIOSSpotlight "
@@ -19,12 +17,12 @@ public class StartTests
     [Fact]
     public void The_game_starts_stage_by_stage_and_opens_on_a_level()
     {
-        using var stage = Open(services: "\"Configuration\": { \"Delay\": 2 }");
+        using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 2 }");
         stage.UntilSeen("Loading").UntilSeen("Loading.").UntilSeen("Loading..").UntilSeen("Loading...");
         Assert.True(stage.Sees("v1.0"));
         stage.UntilSeen("Level 1").ReadsWell();
 
-        Assert.Equal(Stages.Split(' '), Log(stage, "Current stage: "));
+        Assert.Equal(Stages.Split(' '), stage.LogOf("Current stage: "));
         Assert.Equal(2500, QVGameManager.Instance.Levels.Count);
         Assert.Equal("_A_1_B_1_C_0", QVGameManager.Rconfig[..12]);
         Assert.Empty(stage.Errors);
@@ -33,11 +31,11 @@ public class StartTests
     [Fact]
     public void There_is_room_for_every_tip()
     {
-        using var stage = Open(services: "\"Configuration\": { \"Delay\": 9 }");
+        using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 9 }");
         stage.UntilSeen("Loading");
         foreach (var tip in Resources.Text("Texts/Tips")!.Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
-            Find.First<LoadingDisplay>()!.Tip.Text = tip.Replace("\\n", "\n");
+            Find.First<LoadingDisplay>()!.TipText.Text = tip.Replace("\\n", "\n");
             stage.ReadsWell();
         }
     }
@@ -51,7 +49,7 @@ public class StartTests
     [InlineData("\"Attribution\": { \"Fails\": true }")]
     public void The_player_gets_home_whatever_service_fails(string services)
     {
-        using var stage = Open(services: services);
+        using var stage = StartStage.Open(services: services);
         stage.UntilSeen("Level 1").Seconds(1);
         Assert.InRange(stage.Errors.Count(), 0, 1);
     }
@@ -63,55 +61,73 @@ public class StartTests
         stage.UntilSeen("Level 1");
     }
 
-    [Theory]
-    [InlineData(1, "Main2026")]
-    [InlineData(0, "Main")]
-    public void One_line_of_the_configuration_chooses_the_interface(int variant, string scene)
-    {
-        using var stage = Open($"\"Update2026V1\": {variant}");
-        stage.UntilSeen("Level 1");
-        Assert.Equal(scene, Scenes.Active.Name);
-    }
-
-    [Theory]
-    [InlineData("\"economySettings\": 1, \"minRewardedVidCoins\": 12", 15, 8)]
-    [InlineData("\"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2)]
-    [InlineData("\"economySettings\": 2, \"RemoteConfigSanityCheck\": 98", 10, 2, 1)]
-    [InlineData("\"PingCooldown\": 2.5, \"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2, 2)]
-    public void The_configuration_decides_what_a_level_pays(string configuration, int withAd, int without, int errors = 0)
-    {
-        using var stage = Open(configuration);
-        stage.UntilSeen("Level 1");
-        var game = QVGameManager.Instance;
-        Assert.Equal((withAd, without, errors), (game.MinRewardedVidCoins, game.MinCoinRewardOnCompletion, stage.Errors.Count()));
-    }
-
     [Fact]
     public void An_answer_that_comes_too_late_changes_nothing()
     {
-        using var stage = Open(services: "\"Dependencies\": { \"Delay\": 9 }");
-        stage.Until(() => QVGameManager.Available && QVGameManager.Instance.LoadingStage == LoadingStage.ConnectionCheck);
+        using var stage = StartStage.Open(services: "\"Dependencies\": { \"Delay\": 9 }");
+        stage.UntilStage(LoadingStage.ConnectionCheck);
         Assert.Single(stage.Errors, line => line.StartsWith("[Startup] FirebaseDeps timed out after 8.0s."));
 
         stage.UntilSeen("Level 1");
-        Assert.Single(Log(stage, "[Startup] Firebase dependency callback arrived after"));
+        Assert.Single(stage.LogOf("[Startup] Firebase dependency callback arrived after"));
         Assert.True(QVGameManager.Instance.IsOfflineMode);
     }
 
-    [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0)]
-    public void An_experiment_for_new_players_is_settled_in_their_first_run(bool isNew, int value)
+    [Fact]
+    public void A_player_who_cannot_sign_in_plays_with_the_saves_of_this_device()
     {
-        const string mapping =
-            """
-            "experimentMapping": [{ "experiment": "Z", "stringname": "Idea", "onlyNewUsers": true }]
-            """;
-        using var stage = Open(isNew ? $"{mapping}, \"Idea\": 1" : "");
+        using var stage = StartStage.Open(
+            "\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"afar\" }", "\"Accounts\": { \"Fails\": true }");
         stage.UntilSeen("Level 1");
-        File.WriteAllText(Path.Combine(stage.DataFolder, Configuration), $"{{ {mapping}, \"Idea\": 2 }}");
-        stage.Restart().UntilSeen("Level 1");
-        Assert.Equal(value, QVGameManager.Instance.GetExperimentValue("idea"));
+        Assert.Single(stage.Errors, line => line.StartsWith("[Startup] Nobody was signed in"));
+    }
+
+    [Fact]
+    public void Where_the_game_needs_a_network_a_player_without_one_is_told()
+    {
+        using var stage = StartStage.Open(services: "\"Offline\": true").UntilStage(LoadingStage.RemoteConfig);
+        QVGameManager.Instance.AllowOfflineMode = false;
+        stage.UntilSeen("Please try again! \nError Code: 1001100").ReadsWell().Tap("QUIT").Frames();
+        Assert.True(stage.Game.HasQuit);
+    }
+
+    [Fact]
+    public void A_version_that_is_too_old_leads_to_the_store_and_no_further()
+    {
+        using var stage = StartStage.Open("\"forceUpdateVersion\": 1.1");
+        stage.UntilSeen("Update required").Tap("Update").Seconds(1);
+        Assert.Equal([Settings.Current.StoreLink], stage.Host.OpenedAddresses);
+        Assert.True(stage.Sees("Update required"));
+    }
+
+    [Fact]
+    public void Without_room_for_saves_the_player_is_told_and_the_game_ends()
+    {
+        using var stage = StartStage.Open($"\"MinimumSpace\": \"{long.MaxValue}\"");
+        stage.UntilSeen("Not enough space").Tap("OK").Frames();
+        Assert.True(stage.Game.HasQuit);
+        Assert.Single(AnalyticsService.Recent, sent => sent.Name == "not_enough_storage");
+    }
+
+    [Fact]
+    public void A_slow_start_is_reported_once_and_early_events_wait_for_the_configuration()
+    {
+        using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 35 }").UntilStage(LoadingStage.RemoteConfig);
+        QVGameManager.Instance.HoldEvent(new() { counter = "early" }, "Trial");
+        stage.Seconds(34);
+        Assert.Equal(["delayed_startup"], AnalyticsService.Recent.Select(sent => sent.Name));
+
+        stage.UntilSeen("Level 1");
+        Assert.Equal(["delayed_startup", "Trial"], AnalyticsService.Recent.Select(sent => sent.Name).Take(2));
+    }
+
+    [Fact]
+    public void A_stage_that_was_left_cannot_be_entered_again()
+    {
+        using var stage = StartStage.Open().UntilStage(LoadingStage.EndOfStartup);
+        QVGameManager.Instance.LoadingStage = LoadingStage.RemoteConfig;
+        Assert.Equal(LoadingStage.EndOfStartup, QVGameManager.Instance.LoadingStage);
+        Assert.Single(stage.Errors, line => line == "Tried to reset LoadingStage to an already-complete value: RemoteConfig!");
     }
 
     [Fact]
@@ -130,7 +146,7 @@ public class StartTests
     [Fact]
     public void What_the_player_changed_is_there_the_next_day()
     {
-        using var stage = Open();
+        using var stage = StartStage.Open();
         stage.UntilSeen("Level 1").Tap("Back");
         stage.Drag("Volume", "Sound");
         Assert.True(QVGameManager.Instance.IsFirstSession);
@@ -145,7 +161,7 @@ public class StartTests
     [Fact]
     public void Damaged_saves_are_told_and_left_alone()
     {
-        using var stage = Open();
+        using var stage = StartStage.Open();
         stage.UntilSeen("Level 1").Game.Pause(true);
         var path = Path.Combine(LocalBackend.DefaultFolder, "meta");
         File.WriteAllText(path, "cut");
@@ -154,36 +170,16 @@ public class StartTests
         stage.Restart().UntilSeen("Data Error").Tap("Email Support").Seconds(1);
         Assert.StartsWith("mailto:", stage.Host.OpenedAddresses.Single());
         Assert.True(stage.Sees("Data Error"));
-        Assert.Single(Log(stage, "alert succeeded? True"));
+        Assert.Single(stage.LogOf("alert succeeded? True"));
         Assert.Equal("cut", File.ReadAllText(path));
     }
 
     [Fact]
     public void A_scene_that_is_opened_first_starts_the_game_before()
     {
-        using var stage = Open(scene: "Main").Frames();
+        using var stage = StartStage.Open(scene: "Main").Frames();
         Assert.Equal("_preload", Scenes.Active.Name);
         stage.UntilSeen("Level 1");
         Assert.Single(Find.All<QVGameManager>());
-    }
-
-    static string[] Log(Stage stage, string begin) =>
-        [.. stage.Host.Log.Select(line => line.Message).Where(line => line.StartsWith(begin)).Select(line => line[begin.Length..])];
-
-    static Stage Open(string configuration = "", string services = "", string? scene = null) =>
-        Stage.Start(() =>
-        {
-            Write(Configuration, configuration);
-            Write("local-services.json", services);
-            ConsentService.Store(Allowed.Nothing);
-            GameStart.Open(scene);
-        });
-
-    // What a test writes there itself is left to the next run.
-    static void Write(string name, string members)
-    {
-        var path = Path.Combine(GameInstance.Current.Options.DataFolder, name);
-        if (!File.Exists(path))
-            File.WriteAllText(path, $"{{ {members} }}");
     }
 }

@@ -1,0 +1,40 @@
+using System.Collections;
+using Kestrane.Game.Ads;
+using Kestrane.Game.Foundation;
+
+namespace Kestrane.Game.Startup.Framework;
+
+/// <content>Whether there are ads, and when they begin to load: a while after the start, which they would slow down.</content>
+public abstract partial class QVGameManager<T>
+{
+    const string NoAdsKey = "noads";
+
+    bool adManagerAwake;
+
+    /// <summary>Whether there are ads at all; players who paid see none.</summary>
+    public bool ShowAds { get; set; } = true;
+
+    /// <summary>Decides whether this player sees ads.</summary>
+    protected virtual void InitGame() =>
+        ShowAds = AlwaysAllowAds || (QVPrefs.GetString(NoAdsKey) != "true" && ShowNoAds != "true");
+
+    void StartAds()
+    {
+        RunCoroutine(StartAdSDKAfterDelay());
+        LoadingStage = LoadingStage.SetIOSSpotlight;
+    }
+
+    IEnumerator StartAdSDKAfterDelay()
+    {
+        yield return Wait.RealSeconds(DelayTimeForAdSDKWakeUp);
+        CheckForAdManagerWakeUp();
+    }
+
+    void CheckForAdManagerWakeUp()
+    {
+        if (adManagerAwake || RemoteConfigInitialized is not (RemoteConfigStatus.Failed or RemoteConfigStatus.Success))
+            return;
+        adManagerAwake = true;
+        GameAdManager.WakeUp();
+    }
+}

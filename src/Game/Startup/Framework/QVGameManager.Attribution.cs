@@ -1,0 +1,148 @@
+using System.Collections;
+using Kestrane.Game.Analytics;
+using Kestrane.Game.Foundation;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Startup.Framework;
+
+/// <content>
+/// Where the player came from. Whoever is paid elsewhere for playing sees ads by rules of their own. Nothing of this is waited
+/// for: the answers count whenever they come.
+/// </content>
+public abstract partial class QVGameManager<T>
+{
+    const string LaunchKey = "firebaseId";
+
+    static readonly string[] payingNetworks =
+        ["tapjoy", "mistplay", "adaction", "adgate", "prodege", "tyrads", "influence", "adjoe"];
+
+    string? attributedNetwork;
+    bool isAttributionStarted;
+
+    /// <summary>Whether the attribution service was asked.</summary>
+    public bool HasAttributionPartnerInit { get; private set; }
+
+    /// <summary>The statistics' name for this installation; none until they have answered.</summary>
+    public string? FirebaseID { get; private set; }
+
+    /// <summary>The name by which support finds this installation; none until the service has answered.</summary>
+    public string? FirebaseInstallId { get; private set; }
+
+    /// <summary>Whether the player came by themselves.</summary>
+    public bool IsOrganicUser => QVPrefs.GetBool("ORGANIC_USER", true);
+
+    /// <summary>Whether the player was found by an offer that pays for playing.</summary>
+    public bool IsIncentUser
+    {
+        get => QVPrefs.GetBool("INCENT_USER");
+        private set => QVPrefs.SetBool("INCENT_USER", value);
+    }
+
+    /// <summary>Whether the player's permission to be recognised across apps is needed. The answer counts as given.</summary>
+    public bool IsAttEnabled() => true;
+
+    /// <summary>Asks the attribution service before its stage, where the configuration wants that.</summary>
+    public void CheckForKochavaEarlyStart()
+    {
+        if (RemoteConfigInitialized is RemoteConfigStatus.Failed or RemoteConfigStatus.Success
+            && Configuration.Get<int>("DelayAdSdkInit") == 1)
+        {
+            InitAttribtionPartner();
+        }
+    }
+
+    void StartAttribution()
+    {
+        if (IsOfflineMode)
+            LoadingStage = LoadingStage.SignInPrompt;
+        StartupTracking.Instance.AttributionPartnerStart();
+        InitAttribtionPartner();
+    }
+
+    void InitAttribtionPartner() => RunCoroutine(StartAdjustAndLoadGame());
+
+    IEnumerator StartAdjustAndLoadGame()
+    {
+        if (!isAttributionStarted)
+        {
+            isAttributionStarted = true;
+            GetFirebaseAnalyticsInstanceIdAsync();
+            GetFirebaseInstallationIdAsync();
+            AttributionService.GetOrigin().ThenOnMain(HandleAdjustAttribution);
+            AttributionService.GetDeviceId().ThenOnMain(NoteDevice);
+            yield return null;
+        }
+        InitNotification();
+        HasAttributionPartnerInit = true;
+        ChooseAdRules();
+        LoadGame();
+    }
+
+    /// <summary>Goes on when the attribution service was asked.</summary>
+    protected virtual void LoadGame()
+    {
+        StartupTracking.Instance.AttributionPartnerStartupComplete();
+        MoveOn(LoadingStage.AttributionPartnerInit, LoadingStage.SignInPrompt);
+    }
+
+    void GetFirebaseAnalyticsInstanceIdAsync() =>
+        AnalyticsService.GetInstanceId().ThenOnMain(answer =>
+        {
+            if (!VerifyFirebaseTaskResult(answer, "Firebase ID"))
+                return;
+            FirebaseID = answer.Result;
+            SendAchievementEvent();
+        });
+
+    void GetFirebaseInstallationIdAsync() =>
+        AnalyticsService.GetInstallationId().ThenOnMain(answer =>
+        {
+            if (VerifyFirebaseTaskResult(answer, "Firebase installation ID"))
+                FirebaseInstallId = answer.Result;
+        });
+
+    void NoteDevice(Task<string> answer)
+    {
+        if (!VerifyFirebaseTaskResult(answer, "Adjust ID"))
+            return;
+        Adid = answer.Result;
+        CrashLog.SetKey("adjustid", Adid);
+        SetSessionInfo(Adid);
+        if (!GrantVIPJson.Contains(Adid))
+            return;
+        Log.Info($"Granting ad-free because remote config override! {Adid} is inside {GrantVIPJson}");
+        ShowAds = false;
+    }
+
+    void HandleAdjustAttribution(Task<Origin> answer)
+    {
+        if (!VerifyFirebaseTaskResult(answer, "Adjust attribution"))
+            return;
+        var origin = answer.Result;
+        QVPrefs.SetString("AdjustCampaign", origin.Campaign);
+        QVPrefs.SetString("AdjustAdgroup", origin.AdGroup);
+        attributedNetwork = origin.Network;
+        SendAchievementEvent();
+        if (origin.Network.Length == 0)
+            return;
+        var added = ListOfNetworkPartners.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        IsIncentUser = payingNetworks.Concat(added)
+            .Any(network => origin.Network.Contains(network, StringComparison.OrdinalIgnoreCase));
+        ChooseAdRules();
+    }
+
+    // Once for each installation, when both its name and its origin are known.
+    void SendAchievementEvent()
+    {
+        if (FirebaseID is null || attributedNetwork is null || QVPrefs.GetString(LaunchKey) == FirebaseID)
+            return;
+        QVPrefs.SetString(LaunchKey, FirebaseID);
+        new PlayerStat(true) { counter = "app_launch", type = FirebaseID, type_2 = attributedNetwork }.SendEvent("Achievement");
+    }
+
+    void ChooseAdRules()
+    {
+        if (IsIncentUser)
+            ShowAdsLevel = ShowAdsLevelIncent;
+    }
+}

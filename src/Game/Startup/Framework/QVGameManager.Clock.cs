@@ -1,0 +1,31 @@
+namespace Kestrane.Game.Startup.Framework;
+
+/// <content>The time that all features live by.</content>
+public abstract partial class QVGameManager<T>
+{
+    protected const string AdvancedDaysKey = "AdvancedDays";
+
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Whole days that testers put the clock ahead.</summary>
+    public static int AdvancingDays
+    {
+        get => state.Value.AdvancingDays;
+        set => state.Value.AdvancingDays = value;
+    }
+
+    public static DateTime GetUtcNow(bool applyAdvanceDays = true) =>
+        applyAdvanceDays ? Time.UtcNow.AddDays(AdvancingDays) : Time.UtcNow;
+
+    /// <summary><see cref="GetUtcNow"/> in units of 100 ns.</summary>
+    public static long GetUtcNowTicks(bool applyAdvanceDays = true) => GetUtcNow(applyAdvanceDays).Ticks;
+
+    /// <summary><see cref="GetUtcNow"/> in whole seconds since 1970.</summary>
+    public static long GetUtcNowUnixTimestamp(bool applyAdvanceDays = true) =>
+        (long)(GetUtcNow(applyAdvanceDays) - DateTime.UnixEpoch).TotalSeconds;
+
+    sealed class State
+    {
+        public int AdvancingDays { get; set; }
+    }
+}

@@ -1,0 +1,201 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+using Kestrane.Game.Analytics;
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Foundation.Saves;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Startup.Framework;
+
+/// <content>
+/// The values that can be changed from outside. They are fetched at every start and then hold for the whole run; what cannot
+/// be fetched keeps its default.
+/// </content>
+public abstract partial class QVGameManager<T>
+{
+    const string VersionRanKey = "VersionRan";
+    const string FetchedKey = "configFetchedAndWaiting";
+    const int OfflineConfigurationSeconds = 5;
+
+    Task<bool>? dependencies;
+    Routine? fetching;
+    bool isRemoteCofigVariablesSet;
+
+    /// <summary>The values that can be changed from outside, by their keys.</summary>
+    public RemoteConfiguration Configuration => field ??= new(SetUpFirebaseRemoteConfigDefaultValues());
+
+    /// <summary>How fetching them went; a success is never taken back.</summary>
+    public RemoteConfigStatus RemoteConfigInitialized
+    {
+        get;
+        private set => field = field == RemoteConfigStatus.Success ? field : value;
+    }
+
+    /// <summary>Whether the outside services can be used.</summary>
+    public bool LocalFirebaseInitialized { get; private set; }
+
+    /// <summary>How likely an event is reported to the makers' own statistics; one that is not listed always is.</summary>
+    public IReadOnlyDictionary<string, float> EventSendProbability { get; set; } = new Dictionary<string, float>();
+
+    /// <summary>All keys with their defaults. A game adds its own behind these.</summary>
+    protected virtual IEnumerable<ConfigurationKey> SetUpFirebaseRemoteConfigDefaultValues() =>
+        ConfigurationKeys.Shared(Settings.Current);
+
+    /// <summary>Takes over the fetched values. One that makes no sense ends this: those behind it keep their defaults.</summary>
+    protected virtual void SetConfigVariables()
+    {
+        Configuration.Read();
+        QVPrefs.SetString(nameof(UMPDebugModeDeviceIdentifiers), UMPDebugModeDeviceIdentifiers);
+        if (Configuration.Get<string>("SaveConfig") is { Length: > 0 } saves)
+            SaveFileManager.SetConfig(saves);
+    }
+
+    /// <summary>Runs when the player's forms of all experiments are known.</summary>
+    protected virtual void OnExperimentsLoaded()
+    {
+    }
+
+    void CheckDependencies()
+    {
+        if (dependencies is null)
+        {
+            dependencies = DependencyCheck.Run();
+            dependencies.ThenOnMain(OnDependenciesChecked);
+        }
+        if (TimeInStage <= ServiceSeconds)
+        {
+            RecheckStage();
+            return;
+        }
+        Log.Error($"[Startup] FirebaseDeps timed out after {TimeInStage:F1}s. Continuing startup without Firebase init.");
+        RemoteConfigFail();
+        LoadingStage = LoadingStage.ConnectionCheck;
+    }
+
+    void OnDependenciesChecked(Task<bool> check)
+    {
+        if (LoadingStage != LoadingStage.FirebaseDeps)
+        {
+            Log.Warning(
+                $"[Startup] Firebase dependency callback arrived after startup had already moved on to {LoadingStage}. "
+                + "Ignoring late callback.");
+            return;
+        }
+        LocalFirebaseInitialized = check is { IsCompletedSuccessfully: true, Result: true };
+        if (!LocalFirebaseInitialized)
+            Log.Error("Could not resolve all Firebase dependencies");
+        LoadingStage = LoadingStage.RemoteConfig;
+    }
+
+    void WaitForRemoteConfig()
+    {
+        if (fetching is null)
+        {
+            StartupTracking.Instance.FirebaseStart();
+            fetching = RunCoroutine(FetchFirebaseConfig());
+        }
+        RecheckStage();
+        if (TimeInStage > OfflineConfigurationSeconds && !NetworkInfo.InternetReachable())
+            RemoteConfigFail();
+    }
+
+    IEnumerator FetchFirebaseConfig()
+    {
+        var wasFetched = QVPrefs.GetBool(FetchedKey);
+        var defaults = ConfigurationService.SetDefaults(Configuration.Defaults);
+        yield return defaults;
+        var fetch = ConfigurationService.Fetch();
+        yield return fetch;
+        var isFetched = VerifyFirebaseTaskResult(fetch, "FetchAsync");
+        if (!isFetched && wasFetched)
+            Log.Error("Activating previously fetched config instead, as a fallback.");
+        if (isFetched ? FetchConfigComplete(fetch.Result) : wasFetched)
+        {
+            var activation = ConfigurationService.Activate();
+            yield return activation;
+            if (VerifyFirebaseTaskResult(activation, "ActivateAsync"))
+            {
+                CheckAndSetConfigVariables(fromActivate: true);
+                RemoteConfigSuccess();
+                yield break;
+            }
+        }
+        RemoteConfigFail();
+    }
+
+    // A player without a network is no error.
+    static bool VerifyFirebaseTaskResult(Task task, string taskName)
+    {
+        if (task.IsCompletedSuccessfully)
+            Log.Info($"{taskName} completed successfully!");
+        else
+            Log.Warning($"{taskName} task encountered some error: {task.Exception?.InnerException?.Message}");
+        return task.IsCompletedSuccessfully;
+    }
+
+    /// <summary>Whether there are new values. A server without any leaves the player those that the game knows.</summary>
+    bool FetchConfigComplete(bool hasValues)
+    {
+        if (hasValues)
+        {
+            QVPrefs.SetBool(FetchedKey, true);
+            return true;
+        }
+        Log.Error("Failed fetching remote config.");
+        CheckAndSetConfigVariables(fromActivate: false);
+        return false;
+    }
+
+    void CheckAndSetConfigVariables(bool fromActivate)
+    {
+        if (isRemoteCofigVariablesSet || (IsOfflineMode && !fromActivate))
+            return;
+        isRemoteCofigVariablesSet = true;
+        Log.Guard("[RemoteConfiguration]", SetConfigVariables);
+        ConfigureExperimentVariables();
+        OnExperimentsLoaded();
+        ReadEventProbabilities();
+        UpdateNotesController.CheckAndShowFromRemoteConfig();
+    }
+
+    void ReadEventProbabilities()
+    {
+        var text = Configuration.Get<string>("EventSendProbabilityJson");
+        try
+        {
+            EventSendProbability = Json.Read<Dictionary<string, float>>(text) ?? throw new JsonException("There is nothing.");
+        }
+        catch (JsonException e)
+        {
+            QVNetworkUtils.YeetMessageToAlertsChannel($"Error parsing EventSendProbabilityJson {text}: {e.Message}");
+        }
+    }
+
+    void RemoteConfigSuccess()
+    {
+        RemoteConfigInitialized = RemoteConfigStatus.Success;
+        if (float.TryParse(AppVersion, CultureInfo.InvariantCulture, out var version))
+            QVPrefs.SetFloat(VersionRanKey, version);
+        StartupTracking.Instance.FirebaseComplete(true);
+        VerifyRemoteConfig();
+        MoveOn(LoadingStage.RemoteConfig, LoadingStage.ConnectionCheck);
+    }
+
+    void RemoteConfigFail()
+    {
+        RemoteConfigInitialized = RemoteConfigStatus.Failed;
+        StartupTracking.Instance.FirebaseComplete(false);
+        MoveOn(LoadingStage.RemoteConfig, LoadingStage.ConnectionCheck);
+    }
+
+    void VerifyRemoteConfig()
+    {
+        if (Configuration.Get<int>(ConfigurationKeys.SanityCheck) == ConfigurationKeys.Sane)
+            return;
+        Log.Error(
+            "RemoteConfig initialized but the values are INCORRECT. This is likely caused by the virtual "
+            + "SetUpFirebaseRemoteConfigDefaultValues not starting the dictionary from the .base class, or SetConfigVariables "
+            + "not calling the base class, or SetConfigVariables throwing an exception.");
+    }
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+using Kestrane.Engine.Platform;
+using Kestrane.Game.Analytics;
+using Kestrane.Game.Foundation;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Startup.Framework;
+
+/// <summary>
+/// What every game needs of its manager: the way from the first frame to the first screen, stage by stage, and the answers
+/// that all features ask for. A game derives its own manager and overrides the steps that it does differently.
+/// </summary>
+public abstract partial class QVGameManager<T> : StrictSingleton<T>
+    where T : QVGameManager<T>
+{
+    const string FirstSessionKey = "firstSession";
+    const string VersionKey = "currentVersion";
+    const string LastVersionKey = "lastVersion";
+
+    double lastFrame;
+
+    public static string AppIdentifier => GameInstance.Current.Options.ApplicationId;
+
+    public static string AppVersion => GameInstance.Current.Options.Version;
+
+    /// <summary>The name of the system's language.</summary>
+    public static string AppLanguage => Device.Language;
+
+    /// <summary>Whether this is the first run after the installation.</summary>
+    public bool IsFirstSession { get; private set; }
+
+    /// <summary>How many seconds a frame may take before that is reported.</summary>
+    public float AnrWarningThreshold { get; set; }
+
+    /// <summary>The attribution service's name for this installation; empty until it has answered.</summary>
+    public string Adid { get; private set; } = "";
+
+    /// <summary>Whether and when players are asked to rate the game.</summary>
+    public RatePromptGate RateChecker { get; } = new();
+
+    /// <summary>Whether this machine bears the more demanding effects.</summary>
+    public virtual bool IsHighEndDevice() => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        CrashLog.Start();
+        StartupTracking.Instance.BeginStartup();
+        if (Scenes.Active.Name != PreloadScene.Name)
+            Log.Warning($"[QVGameManager] It was created in '{Scenes.Active.Name}', not in the scene that starts the game.");
+        AdvancingDays = QVPrefs.GetInt(AdvancedDaysKey);
+        IsFirstSession = QVPrefs.GetBool(FirstSessionKey, true);
+        QVPrefs.SetBool(FirstSessionKey, false);
+        AnrWarningThreshold = QVPrefs.GetFloat(nameof(AnrWarningThreshold), 1);
+        NoteVersion();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        RemoteConfigInitialized = RemoteConfigStatus.Pending;
+        BeginSound();
+        RequestConsent();
+        lastFrame = Time.SinceStart;
+        Log.Info($"Current stage: {LoadingStage}");
+    }
+
+    protected override void OnUpdate()
+    {
+        ReportLongFrame();
+        CountStartup();
+        if (isStageDue)
+            LoadingStageUpdate();
+    }
+
+    protected override void OnPause(bool paused) => lastFrame = double.PositiveInfinity;
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Log.Info($"Destroying {GetType().Name}");
+    }
+
+    /// <summary>Gathers the facts that the makers need to help a player.</summary>
+    protected virtual void SetSessionInfo(string deviceID)
+    {
+        SessionInfo.Set("commit", BuildInfo.Commit);
+        SessionInfo.Set("adjustAdID", deviceID);
+        SessionInfo.Set("adid", Adid);
+        SessionInfo.Set("fcm", FcmToken);
+        SessionInfo.Set("model", Device.Model);
+        SessionInfo.Set("os", Device.OperatingSystem);
+        SessionInfo.Set("lang", AppLanguage);
+        Log.Info($"Session ID: {SessionInfo.GetEncoded()}");
+    }
+
+    // The game's clock counts a long frame as a short one, so this asks the real one.
+    void ReportLongFrame()
+    {
+        var now = Time.SinceStart;
+        if (now - lastFrame > AnrWarningThreshold)
+        {
+            Log.Warning(
+                $"ANR Warning: The last frame took more than {AnrWarningThreshold} seconds to play ({now - lastFrame})");
+        }
+        lastFrame = now;
+    }
+
+    // Some versions back only a number was kept.
+    void NoteVersion()
+    {
+        var last = QVPrefs.GetString(VersionKey);
+        if (last.Length == 0)
+            last = QVPrefs.GetFloat(VersionRanKey).ToString(CultureInfo.InvariantCulture);
+        if (last != AppVersion)
+        {
+            QVPrefs.SetString(LastVersionKey, last);
+            QVPrefs.SetString(VersionKey, AppVersion);
+        }
+        CrashLog.SetKey(LastVersionKey, QVPrefs.GetString(LastVersionKey));
+    }
+}

@@ -1,0 +1,46 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Startup;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests.Startup;
+
+/// <summary>The whole game from its first frame on, with outside services that behave as a test wants.</summary>
+static class StartStage
+{
+    const string Configuration = "remote-configuration.json";
+
+    /// <param name="configuration">What testers write into the remote configuration.</param>
+    /// <param name="services">What testers write into the settings of the services.</param>
+    /// <param name="scene">The first scene, if it is not that of a normal start.</param>
+    public static Stage Open(string configuration = "", string services = "", string? scene = null) =>
+        Stage.Start(() =>
+        {
+            Write(Configuration, configuration);
+            Write("local-services.json", services);
+            ConsentService.Store(Allowed.Nothing);
+            GameStart.Open(scene);
+        });
+
+    /// <summary>Changes the remote configuration for the next start.</summary>
+    public static Stage Configure(this Stage stage, string configuration)
+    {
+        File.WriteAllText(Path.Combine(stage.DataFolder, Configuration), $"{{ {configuration} }}");
+        return stage;
+    }
+
+    /// <summary>Plays until the start has come to a stage.</summary>
+    public static Stage UntilStage(this Stage stage, LoadingStage wanted) =>
+        stage.Until(() => QVGameManager.Available && QVGameManager.Instance.LoadingStage == wanted);
+
+    /// <summary>What follows in the lines of the log that begin so.</summary>
+    public static string[] LogOf(this Stage stage, string begin) =>
+        [.. stage.Host.Log.Select(line => line.Message).Where(line => line.StartsWith(begin)).Select(line => line[begin.Length..])];
+
+    // What a test writes there itself is left to the next run.
+    static void Write(string name, string members)
+    {
+        var path = Path.Combine(GameInstance.Current.Options.DataFolder, name);
+        if (!File.Exists(path))
+            File.WriteAllText(path, $"{{ {members} }}");
+    }
+}
