@@ -6,6 +6,7 @@ using Kestrane.Game.WordGame.ExtraWords;
 using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Tutorial;
+using Kestrane.Game.WordGame.Utilities;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame;
@@ -68,6 +69,7 @@ public sealed class CanvasObjectsManager : Component
     {
         var canvas = root.Canvas("Game", turns: true);
         var ground = canvas.Part("Ground", Fill()).Add(new Image { Color = look.Ground ?? Palette.White });
+        var glow = canvas.Part("Glow", Fill()).Add(new Image { Painting = new EdgeGlow(), Color = Palette.White.Fade(0), CatchesTouches = false });
         var safe = canvas.Part("Safe", Fill());
         safe.Add<SafeFrame>();
         var upper = safe.Part("Upper", Fill());
@@ -87,9 +89,12 @@ public sealed class CanvasObjectsManager : Component
         lower.Add(new LineDrawer { Pan = wheel, TextPreview = preview });
 
         var flying = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = preview });
-        streak.Node.Add(new AnswerToken(flying, streak, "Icons/Fire", static () => StreakController.CreditStreak(1)));
+        var gift = lower.Part("Gift", TopRight(40, 170), (120, 120));
+        var templates = canvas.Add(new MonoUtils { FlyLayer = flying, EndPoint = gift });
+        gift.Add<ExtraWord>();
+        streak.Node.Add(new AnswerToken(streak, templates.StreakFly));
         if (!ExperimentHelper.IsUpdate2026Enabled())
-            coins.Node.Add(new AnswerToken(flying, coins, "Icons/Coin", static () => CurrencyController.CreditBalance(1, "win_words_extra")));
+            coins.Node.Add(new AnswerToken(coins, () => templates.RubyFly("win_words_extra")));
         var board = upper.Part("Board", at => at.Fill(30, 200, 30, 20)).Add(new WordRegion
         {
             Look = look,
@@ -97,8 +102,9 @@ public sealed class CanvasObjectsManager : Component
             ErrorMessageToast = upper.Part("Message", AcrossTop, (-180, 140)).Add<ErrorMessageToast>(),
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
-        lower.Part("Gift", TopRight(40, 170), (120, 120)).Add(new ExtraWord(flying));
-        canvas.Part("Praise", Fill()).Add(new Compliment(upper));
+        upper.Part("Praise", Bottom(), (700, 190)).Add(new Compliment(glow));
+        var tooltip = upper.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
+        Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowTooltip);
         return canvas.Add(new CanvasObjectsManager
         {
             Look = look,

@@ -4,6 +4,7 @@ using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
 using Kestrane.Game.RushMode;
 using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame;
 
@@ -61,7 +62,7 @@ public sealed partial class MainController
 
     void PutOnTable(bool isPreviouslyLoadedDC)
     {
-        Canvas.Board.FlyLayer.Node.DestroyChildren();
+        MonoUtils.Instance.ClearTextFlyTransform();
         Canvas.Wheel.Load(GameLevel, StoredLevel);
         Canvas.Board.Load(GameLevel, isPreviouslyLoadedDC);
     }

@@ -26,6 +26,7 @@ public class ExtraWordTests
     [InlineData(7, 7, 5, 492, "2/5")]
     [InlineData(5, 11, 5, 492, "0/10")]
     [InlineData(11, 40, 10, 505, "1/10")]
+    [InlineData(17, 17, 5, 517, "2/10")]
     public void A_full_gift_pays_at_once_and_keeps_what_is_left_over(int words, int all, int target, int coins, string left)
     {
         using var stage = Start();

@@ -43,18 +43,4 @@ public sealed class FlyLayer : Component
             label.FadeTo(0, 0.15).Then(node.Destroy);
         });
     }
-
-    /// <summary>Sends a picture from one part to another.</summary>
-    public void Send(string picture, Node from, Node to, Action landed)
-    {
-        var token = Node.Picture(picture, Middle(), 72).Node;
-        token.WorldPosition = from.ToWorld(from.Middle);
-        token.Scale = new(0.75f);
-        token.ScaleTo(1, 0.3);
-        token.FlyTo(to, 0.4, -0.25f).Ease(Ease.InOutQuad).Then(() =>
-        {
-            landed();
-            token.ScaleTo(0, 0.15).Then(token.Destroy);
-        });
-    }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
 using Kestrane.Game.WordGame.Help;
+using Kestrane.Game.WordGame.Praise;
 
 namespace Kestrane.Game.WordGame.Board;
 
@@ -48,6 +49,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         BuildLines();
         Arrange();
         panel.PopIn();
+        Compliment.Instance.NewLevel();
         RestoreLevelProgress();
         FillUpPreviouslyAnsweredWords(GetFoundLevelWords());
         MainController.Instance.OnFillUpPreviouslyAnsweredWordsComplete();

@@ -1,72 +1,94 @@
 using Kestrane.Game.Dialogs;
+using Kestrane.Game.Foundation;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
 
 /// <summary>The gift beside the wheel. Extra words fly into it, each once, and fill the ring around it.</summary>
-sealed class ExtraWord(FlyLayer layer) : Component
+public sealed class ExtraWord : StrictSingleton<ExtraWord>
 {
     static readonly Plate ring = Plate.Flat(Palette.White.Fade(0)) with { RimWidth = 11 };
 
     Image filled = null!;
     Node gift = null!;
-    Node glow = null!;
-    Label count = null!;
-    FadeGroup repeat = null!;
+    Node lightOpenEffect = null!;
+    Label extraWordProgressText = null!;
+    FadeGroup existMessage = null!;
+
+    public ExtraWord() => AutoFlagDDOL = false;
+
+    /// <summary>The extra words that were found in the level on the table.</summary>
+    public static IReadOnlyList<string> ExtraWords
+    {
+        get => Prefs.GetExtraWords(0, 0, MainController.Instance.StoredLevel);
+        private set => Prefs.SetExtraWords(0, 0, MainController.Instance.StoredLevel, value);
+    }
+
+    /// <summary>Takes a word; one that was found before does not count again.</summary>
+    public void ProcessWorld(string word)
+    {
+        if (ExtraWords.Contains(word))
+        {
+            ShowMessage();
+            return;
+        }
+        AddNewExtraWord(word);
+        MonoUtils.Instance.FlyLayer.Send(word, MonoUtils.Instance.GetExtraWordAnimationEndPoint(), OnTextMoveToComplete);
+    }
+
+    public static void AddNewExtraWord(string word)
+    {
+        ExtraWords = [.. ExtraWords, word];
+        ExtraWordGift.Add();
+    }
+
+    /// <summary>Shows how full the gift is; a full one glows.</summary>
+    public void UpdateUI()
+    {
+        UpdateExtraWordProgressText();
+        filled.FillTo((float)ExtraWordGift.Words / ExtraWordGift.Target, 0.4).Named("fill");
+        lightOpenEffect.StopTweens();
+        lightOpenEffect.ActiveSelf = ExtraWordGift.IsFull;
+        if (ExtraWordGift.IsFull)
+            lightOpenEffect.Pulse(1.15f);
+    }
 
     protected override void OnCreated()
     {
-        glow = Node.Part("Glow", Middle(), (340, 340));
-        glow.Add(new Image { Painting = new Halo(0xC0FFD78A), CatchesTouches = false });
+        base.OnCreated();
+        lightOpenEffect = Node.Part("Glow", Middle(), (340, 340));
+        lightOpenEffect.Add(new Image { Painting = new Halo(0xC0FFD78A), CatchesTouches = false });
         gift = Node.RoundButton("Icons/Gift", Middle(), Open, 120).Node;
         gift.Plate(ring with { Rim = Palette.DeepNight.Fade(0.6f) }, Fill(-6)).CatchesTouches = false;
         filled = gift.Plate(ring with { Rim = Skin.Gold.Top }, Fill(-6));
         (filled.Fill, filled.CatchesTouches) = (FillKind.Radial, false);
         var tag = gift.Plate(Plate.Flat(Palette.DeepNight), Bottom(-34), (110, 48));
         tag.CatchesTouches = false;
-        count = tag.Node.Text("", Fill(), 36, Palette.White);
+        extraWordProgressText = tag.Node.Text("", Fill(), 36, Palette.White);
         var message = Node.Plate(Plates.Toast, TopRight(0, -110), (320, 80));
         message.Node.Text("Already found", Fill(), 38, Palette.White);
-        repeat = message.Node.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
-        WordRegion.OnExtraWord.Add(Take, this);
-        ExtraWordGift.OnClaimed.Add(Show, this);
-        Show();
+        existMessage = message.Node.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
+        WordRegion.OnExtraWord.Add(ProcessWorld, this);
+        ExtraWordGift.OnClaimed.Add(UpdateUI, this);
+        UpdateUI();
     }
 
     static void Open() => DialogController.Instance.ShowDialog(DialogType.ExtraWord);
 
-    void Take(string word)
+    void UpdateExtraWordProgressText() => extraWordProgressText.Text = $"{ExtraWordGift.Words}/{ExtraWordGift.Target}";
+
+    void OnTextMoveToComplete()
     {
-        var level = MainController.Instance.StoredLevel;
-        var words = Prefs.GetExtraWords(0, 0, level);
-        if (words.Contains(word))
-        {
-            TellRepeat();
-            return;
-        }
-        Prefs.SetExtraWords(0, 0, level, [.. words, word]);
-        ExtraWordGift.Add();
-        layer.Send(word, gift, () =>
-        {
-            Show();
-            gift.PunchScale(0.25f, 0.3, vibrato: 1, elasticity: 0.5f);
-            gift.Glitter();
-        });
+        UpdateUI();
+        gift.PunchScale(0.25f, 0.3, vibrato: 1, elasticity: 0.5f);
+        gift.Glitter();
     }
 
-    void TellRepeat()
+    // Who repeats a word while it is shown is not told anew.
+    void ShowMessage()
     {
-        if (repeat.Alpha == 0)
-            repeat.FadeTo(1, 0.3).Then(() => repeat.FadeTo(0, 0.3).Delay(0.5));
-    }
-
-    void Show()
-    {
-        count.Text = $"{ExtraWordGift.Words}/{ExtraWordGift.Target}";
-        filled.FillTo((float)ExtraWordGift.Words / ExtraWordGift.Target, 0.4).Named("fill");
-        glow.StopTweens();
-        glow.ActiveSelf = ExtraWordGift.IsFull;
-        if (ExtraWordGift.IsFull)
-            glow.Pulse(1.15f);
+        if (existMessage.Alpha == 0)
+            existMessage.FadeTo(1, 0.3).Then(() => existMessage.FadeTo(0, 0.3).Delay(0.5));
     }
 }

@@ -16,7 +16,8 @@ static class ExtraWordGift
 
     public static bool IsFull => Words >= Target;
 
-    public static int Coins => (int)Math.Round(Target * CoinsForWord);
+    /// <summary>What a claim pays: this gift, and each further one that the words fill.</summary>
+    public static int Coins => Open().Coins;
 
     public static void Add()
     {
@@ -24,15 +25,27 @@ static class ExtraWordGift
         Prefs.TotalExtraAdded++;
     }
 
-    /// <summary>Pays a full gift. Words that had no room in it are in the next one.</summary>
+    /// <summary>Pays all gifts that are full. The words that are left over are in the next one.</summary>
     public static void Claim()
     {
         if (!IsFull)
             return;
-        CurrencyController.CreditBalance(Coins, "extra_words");
-        Prefs.ExtraProgress -= Target;
-        if (Prefs.TotalExtraAdded > HigherTarget)
-            Prefs.ExtraTarget = HigherTarget;
+        (var coins, Prefs.ExtraProgress, Prefs.ExtraTarget) = Open();
+        CurrencyController.CreditBalance(coins, "extra_words");
         OnClaimed.Raise();
+    }
+
+    static (int Coins, int Words, int Target) Open()
+    {
+        var (coins, words, target) = (0, Words, Target);
+        do
+        {
+            coins += (int)Math.Round(target * CoinsForWord);
+            words -= target;
+            if (Prefs.TotalExtraAdded > HigherTarget)
+                target = HigherTarget;
+        }
+        while (words >= target);
+        return (coins, words, target);
     }
 }

@@ -3,16 +3,20 @@ using Kestrane.Game.WordGame.Board;
 namespace Kestrane.Game.WordGame.Praise;
 
 /// <summary>Sends something from each answer that is found to its counter. What it is worth counts when it lands.</summary>
-sealed class AnswerToken(FlyLayer layer, Counter counter, string picture, Action landed) : Component
+sealed class AnswerToken(Counter counter, Func<CounterFly> template) : Component
 {
     const double SecondsToTakeOff = 0.5;
 
     protected override void OnCreated() =>
-        WordRegion.OnAnswerFound.Add(line => layer.Node.After(SecondsToTakeOff, () => Send(line)), this);
+        WordRegion.OnAnswerFound.Add(line => line.Node.After(SecondsToTakeOff, () => Send(line)), this);
 
     void Send(LineWord line)
     {
         Sound.Play(Sound.Others.LetterSelectG);
-        layer.Send(picture, line.Node, counter.Picture.Node, landed);
+        var token = template();
+        token.Node.WorldPosition = line.Node.ToWorld(line.Node.Min + line.Node.Size / 2);
+        token.Node.Scale = new(0.75f);
+        token.Node.ScaleTo(1, 0.3);
+        token.Node.FlyTo(counter.Picture.Node, 0.4, -0.25f).Ease(Ease.InOutQuad).Then(token.OnMoveComplete);
     }
 }

@@ -1,44 +1,82 @@
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame.Praise;
 
 /// <summary>Answers every found word with a note. Who finds them in quick succession is praised, and hears the notes climb.</summary>
-sealed class Compliment(Node board) : Component
+/// <param name="screenEdgeEffect">The light around a player who is praised.</param>
+public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Compliment>
 {
-    const string NextKey = "keyComplimentIndex";
+    const string KEY_COMPLIMENT_INDEX = "keyComplimentIndex";
     const int LongWord = 6;
     const double SecondsToLand = 0.9;
 
     static readonly TimeSpan quick = TimeSpan.FromSeconds(5);
-    static readonly string[] praises = ["Sweet!", "Super!", "Good job!", "Great!", "Well done!", "Excellent!", "Awesome!"];
+    static readonly string[] texts = ["Sweet!", "Super!", "Good job!", "Great!", "Well done!", "Excellent!", "Awesome!"];
 
     DateTime lastAnswer;
-    int combos;
-    Image glow = null!;
+    int soundIndex;
     Label praise = null!;
 
-    protected override void OnCreated()
+    public enum Type
     {
-        glow = Node.Part("Glow", Fill()).Add(new Image { Painting = new EdgeGlow(), CatchesTouches = false });
-        glow.Color = Palette.White.Fade(0);
-        praise = board.Title("", Bottom(), 150, Skin.Gold.Lip);
-        praise.Node.Hide();
-        WordRegion.OnAnswerFound.Add(Show, this);
+        Threehit,
+        Fourhit,
+        GoodJob,
+        Great,
+        Welldone,
+        Excellent,
+        Awesome,
     }
 
-    void Show(LineWord line)
+    /// <summary>Answers a word that was found now.</summary>
+    public void Show()
     {
-        if (line.CellCount >= LongWord)
-            this.Schedule(SecondsToLand, () => Celebrate(line));
         var now = QVGameManager.GetUtcNow();
         var isCombo = now - lastAnswer < quick;
         lastAnswer = now;
         if (!isCombo)
             Sound.Play(Sound.Others.CorrectWordA);
-        else if (!praise.Node.ActiveSelf)
-            Praise();
+        else if (IsAvailable2Show())
+            ShowNext();
+    }
+
+    /// <summary>Praises with given words, unless that is being done.</summary>
+    public void Show(Type type)
+    {
+        if (!IsAvailable2Show())
+            return;
+        praise.Text = texts[(int)type];
+        praise.Node.Show();
+        praise.Node.Glitter();
+        praise.Node.Scale = new(0.3f);
+        praise.Node.ScaleTo(1, 0.35).Ease(Ease.OutBack)
+            .Then(() => praise.Node.ScaleTo(0, 0.25).Delay(0.8).Ease(Ease.InBack).Then(praise.Node.Hide));
+    }
+
+    public void ShowRandom() => Show(CUtils.GetRandom(Enum.GetValues<Type>()));
+
+    public bool IsAvailable2Show() => !praise.Node.ActiveSelf;
+
+    /// <summary>Lets the first answer of a level be no quick one.</summary>
+    public void NewLevel() => lastAnswer = default;
+
+    protected override void OnCreated()
+    {
+        AutoFlagDDOL = false;
+        base.OnCreated();
+        praise = Node.Title("", Fill(), 150, Skin.Gold.Lip);
+        praise.Node.Hide();
+        WordRegion.OnAnswerFound.Add(Answer, this);
+    }
+
+    void Answer(LineWord line)
+    {
+        Show();
+        if (line.CellCount >= LongWord)
+            this.Schedule(SecondsToLand, () => Celebrate(line));
     }
 
     static void Celebrate(LineWord line)
@@ -47,19 +85,15 @@ sealed class Compliment(Node board) : Component
         Sound.Play("Sparkle", 0.7f);
     }
 
-    void Praise()
+    void ShowNext()
     {
-        combos++;
-        Sound.Play((Sound.Others)Math.Min((int)Sound.Others.CorrectWordA + combos, (int)Sound.Others.CorrectWord_I));
-        glow.FadeTo(1, 0.3).Named("glow").Then(() => glow.FadeTo(0, 0.8).Delay(quick.TotalSeconds).Named("glow"));
-
-        var next = QVPrefs.GetInt(NextKey);
-        QVPrefs.SetInt(NextKey, (next + 1) % praises.Length);
-        praise.Text = praises[next % praises.Length];
-        praise.Node.Show();
-        praise.Node.Glitter();
-        praise.Node.Scale = new(0.3f);
-        praise.Node.ScaleTo(1, 0.35).Ease(Ease.OutBack)
-            .Then(() => praise.Node.ScaleTo(0, 0.25).Delay(0.8).Ease(Ease.InBack).Then(praise.Node.Hide));
+        screenEdgeEffect.FadeTo(1, 0.3).Named("glow").Then(OnAnimationEnd);
+        var index = QVPrefs.GetInt(KEY_COMPLIMENT_INDEX) % texts.Length;
+        QVPrefs.SetInt(KEY_COMPLIMENT_INDEX, (index + 1) % texts.Length);
+        Show((Type)index);
+        soundIndex++;
+        Sound.Play((Sound.Others)Math.Min((int)Sound.Others.CorrectWordA + soundIndex, (int)Sound.Others.CorrectWord_I));
     }
+
+    void OnAnimationEnd() => screenEdgeEffect.FadeTo(0, 0.8).Delay(quick.TotalSeconds).Named("glow");
 }

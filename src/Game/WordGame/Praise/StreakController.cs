@@ -5,20 +5,25 @@ namespace Kestrane.Game.WordGame.Praise;
 /// <summary>The player's streak: how many answers they found since their last wrong word, across levels and days.</summary>
 public static class StreakController
 {
-    const string Key = "fire";
+    const string STREAK = "fire";
+    const int DEFAULT_STREAK = 0;
 
-    /// <summary>Tells the new streak.</summary>
-    public static readonly Signal<int> OnStreakChanged = new();
+    public static readonly Signal OnStreakChanged = new();
 
-    public static int GetBalance() => CPlayerPrefs.GetInt(Key);
+    /// <summary>Tells the new streak, whether it has grown or ended.</summary>
+    public static readonly Signal<int> OnStreakIncreased = new();
+
+    public static int GetBalance() => CPlayerPrefs.GetInt(STREAK, DEFAULT_STREAK);
+
+    public static void SetBalance(int value)
+    {
+        Log.Info($"Setting and saving streak to {value}");
+        CPlayerPrefs.SetInt(STREAK, value);
+        OnStreakChanged.Raise();
+        OnStreakIncreased.Raise(value);
+    }
 
     public static void CreditStreak(int value) => SetBalance(GetBalance() + value);
 
     public static void ResetStreak() => SetBalance(0);
-
-    static void SetBalance(int value)
-    {
-        CPlayerPrefs.SetInt(Key, value);
-        OnStreakChanged.Raise(value);
-    }
 }
