@@ -93,6 +93,7 @@ public sealed partial class WordRegion
         Rng.Shared.Shuffle(cells);
         foreach (var (turn, (line, index)) in cells.Take(count).Index())
             line.RevealCellAt(index, turn * SecondsToNextLetter);
+        Log.Info($"[WordRegion] Wand revealed {Math.Min(count, cells.Length)} random letters");
         EndHelp();
     }
 
@@ -120,13 +121,18 @@ public sealed partial class WordRegion
 
     static bool IsUnlocked(BoosterType type)
     {
-        var level = BoosterManager.GetUnlockLevel(type);
         if (!IsNew)
+        {
             Log.Warning($"[WordRegion] {type} booster not available - experiment not enabled");
-        else if (BoosterManager.IsBoosterUnlocked(type))
+            return false;
+        }
+        if (BoosterManager.IsBoosterUnlocked(type))
             return true;
-        else
-            ToastController.Send($"Available from level {level + 1}", 2);
+        var index = BoosterManager.GetUnlockLevel(type);
+        Log.Info(
+            $"[WordRegion] {type} not unlocked yet. Current level index: {Level}, Unlock level index: {index}, "
+            + $"Display unlock level: {index + 1}");
+        ToastController.Send($"Available from level {index + 1}", 2);
         return false;
     }
 
@@ -166,7 +172,11 @@ public sealed partial class WordRegion
             OpenShopForBoosterPurchase();
     }
 
-    void OnHandBoosterCellRevealed(LineWord line, int cellIndex) => EndHelp();
+    void OnHandBoosterCellRevealed(LineWord line, int cellIndex)
+    {
+        Log.Info($"[WordRegion] Hand booster revealed cell {cellIndex} in '{line.Answer}'");
+        EndHelp();
+    }
 
     void EndHelp()
     {
