@@ -62,6 +62,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     /// <summary>Clears the board for another level.</summary>
     public void ResetForLoadingDailyChallenge()
     {
+        Preview.ClearText();
         panel.DestroyChildren();
         lines.Clear();
         foundExtraWords.Clear();
