@@ -29,6 +29,17 @@ public static class MainThread
             queues.Tasks.Enqueue((task, () => then(task)));
     }
 
+    /// <summary>Waits, not for long, until the work of other threads that something here waits for is done.</summary>
+    internal static void LetOthersWork(GameInstance game)
+    {
+        var queues = state.Of(game);
+        Task[] busy;
+        lock (queues.Gate)
+            busy = [.. queues.Tasks.Select(pair => pair.Task).Where(task => task.Status is TaskStatus.WaitingToRun or TaskStatus.Running)];
+        if (busy.Length > 0)
+            Task.WhenAll(busy).ContinueWith(static _ => { }).Wait(millisecondsTimeout: 100);
+    }
+
     internal static void Step()
     {
         var queues = state.Value;

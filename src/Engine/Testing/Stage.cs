@@ -65,6 +65,8 @@ public sealed class Stage : PlayedGame
     /// <inheritdoc/>
     protected internal override void RunFrame()
     {
+        // How busy the machine is must not decide how much time a game has passed until something is ready.
+        MainThread.LetOthersWork(Game);
         Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
         Game.Step(FrameSeconds);
         Game.EndFrame();
