@@ -20,6 +20,9 @@ public enum DialogAnswer
     /// <summary>By its other button.</summary>
     No,
 
+    /// <summary>By the button between the two.</summary>
+    Neutral,
+
     /// <summary>By the back key, or by code.</summary>
     Cancelled,
 }
@@ -57,16 +60,23 @@ public sealed class SystemDialog : Component, IWait, IClickHandler
     /// <param name="text">What it says.</param>
     /// <param name="yes">What its main button says.</param>
     /// <param name="no">What its other button says, if it has one.</param>
+    /// <param name="neutral">What a third button between the two says, if there is one.</param>
     /// <param name="canCancel">Whether the back key and a click beside it close it.</param>
     /// <param name="isVerbatim">Whether its texts stay as they are, see <see cref="Label.IsVerbatim"/>.</param>
     public static SystemDialog Show(
-        string title, string text, string yes = "OK", string? no = null, bool canCancel = false, bool isVerbatim = false)
+        string title,
+        string text,
+        string yes = "OK",
+        string? no = null,
+        string? neutral = null,
+        bool canCancel = false,
+        bool isVerbatim = false)
     {
         var root = new Node("System dialog", GameInstance.Current.World.Persistent.Root) { ActiveSelf = false };
         root.Add(new Canvas { Match = null, TurnsWithWindow = true, SortingOrder = int.MaxValue - 1 });
         root.Add(new Image { Color = new(0x1E, 0x12, 0x40, 0xC0) });
         var dialog = root.Add(new SystemDialog { canCancel = canCancel, isVerbatim = isVerbatim });
-        dialog.Build(title, text, yes, no);
+        dialog.Build(title, text, yes, no, neutral);
         BackKey.Add(dialog, dialog.GoBack, BackLayer.System);
         open.Value.Add(dialog);
         open.Value[0].Node.Show();
@@ -107,7 +117,7 @@ public sealed class SystemDialog : Component, IWait, IClickHandler
         return true;
     }
 
-    void Build(string title, string text, string yes, string? no)
+    void Build(string title, string text, string yes, string? no, string? neutral)
     {
         card = new("Card", Node) { Size = new(860, 0) };
         card.Add(new Image { Painting = paper });
@@ -122,12 +132,27 @@ public sealed class SystemDialog : Component, IWait, IClickHandler
         card.Add(new FitContent { Height = true });
         Write(new("Title", card), title, 64, ink).Face = Fonts.Default.Bold;
         Write(new("Text", card), text, 44, ink);
-        var buttons = new Node("Buttons", card);
-        buttons.Add(new LayoutItem { PreferredHeight = 132 });
-        buttons.Add(new StackLayout { Widths = Sizing.Fill, Heights = Sizing.Fill, Spacing = 32 });
+        if (neutral is not null)
+        {
+            // Three have no room side by side.
+            AddButton(AddRow(), yes, gold, DialogAnswer.Yes);
+            AddButton(AddRow(), neutral, violet, DialogAnswer.Neutral);
+            if (no is not null)
+                AddButton(AddRow(), no, violet, DialogAnswer.No);
+            return;
+        }
+        var row = AddRow();
         if (no is not null)
-            AddButton(buttons, no, violet, DialogAnswer.No);
-        AddButton(buttons, yes, gold, DialogAnswer.Yes);
+            AddButton(row, no, violet, DialogAnswer.No);
+        AddButton(row, yes, gold, DialogAnswer.Yes);
+    }
+
+    Node AddRow()
+    {
+        var row = new Node("Buttons", card);
+        row.Add(new LayoutItem { PreferredHeight = 132 });
+        row.Add(new StackLayout { Widths = Sizing.Fill, Heights = Sizing.Fill, Spacing = 32 });
+        return row;
     }
 
     void AddButton(Node row, string text, Plate plate, DialogAnswer answer)

@@ -1,4 +1,5 @@
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Localization;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Bundles;
@@ -47,6 +48,12 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
         base.OnCreated();
         foreach (var name in bundleNames)
             Task.Run(() => Bundle.Open(Path.Combine(Game.Options.ContentFolder, name + ".bundle"))).ThenOnMain(Take);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        LocalizationManager.SubscribeToOnAssetBundlesLoaded();
     }
 
     void Take(Task<Bundle> opening)

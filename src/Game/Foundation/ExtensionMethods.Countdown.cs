@@ -17,7 +17,7 @@ public static partial class ExtensionMethods
         int minDays = 0,
         bool allowNegatives = false)
     {
-        var (day, hour, minute, second) = (languageCode ?? LocalizationManager.CurrentLanguage.Code) switch
+        var (day, hour, minute, second) = (languageCode ?? LocalizationManager.CurrentLanguage.LanguageCode) switch
         {
             "DE" => ('t', 's', 'm', 'z'),
             "FR" => ('j', 'h', 'm', 's'),

@@ -28,6 +28,9 @@ public sealed record Settings
     /// <summary>A page of the social platform, "{0}" standing for its number.</summary>
     public string SocialPageLink { get; init; } = "{0}";
 
+    /// <summary>The folder that bundles of further languages are fetched from.</summary>
+    public string LanguageBundlePath { get; init; } = "";
+
     public string ProductionHost { get; init; } = "";
 
     public string StagingHost { get; init; } = "";

@@ -38,6 +38,15 @@ static class TextPages
         }
     }
 
+    [GalleryPage("Font styles")]
+    static void Styles(Node page)
+    {
+        var names = FontConsistenator.Instance.GetStyleNames();
+        var card = page.Card("Font styles", (960, 260 + names.Length * 190), Top(20));
+        foreach (var (row, name) in names.Index())
+            card.Text(name, Top(170 + row * 190), 60, width: 840).Node.Add(new FontStyleApplier { StyleName = name });
+    }
+
     [GalleryPage("Writing")]
     static void Writing(Node page)
     {

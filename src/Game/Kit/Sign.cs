@@ -8,6 +8,8 @@ public sealed record Sign(string Strokes) : Painting
 {
     public static readonly Sign Back = new("M14.5 6L8.5 12L14.5 18");
     public static readonly Sign Next = new("M9.5 6L15.5 12L9.5 18");
+    public static readonly Sign Up = new("M6 14.5L12 8.5L18 14.5");
+    public static readonly Sign Down = new("M6 9.5L12 15.5L18 9.5");
     public static readonly Sign Close = new("M7 7L17 17M17 7L7 17");
     public static readonly Sign Plus = new("M12 6V18M6 12H18");
     public static readonly Sign Check = new("M6 12.5L10.5 17L18 8");

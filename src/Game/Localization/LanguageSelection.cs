@@ -12,7 +12,7 @@ public sealed class LanguageSelection : QVWindow
 
     void Add(ScrollView list, LocalizedLanguage language)
     {
-        var row = list.Row($"Flags/{language.Code}", language.DisplayName);
+        var row = list.Row(language.LanguageFlag, language.DisplayName);
         row.GetBelow<Label>()!.IsVerbatim = true;
         var mark = row.Plate(Plate.Round(Skin.Green), Right(34), (84, 84)).Node;
         mark.Sign(Sign.Check, Middle(), 72);

@@ -3,17 +3,17 @@ namespace Kestrane.Game.Localization;
 /// <summary>All languages that a few bundles have texts for. Where several have the same file, the first one counts.</summary>
 sealed class LanguageShelf
 {
-    const string MainFile = "strings-";
+    static readonly string mainFile = $"{LocalizationManager.XMLFileKey[XMLDatabase.General]}-";
 
     public LanguageShelf(params Bundle[] bundles)
     {
         Bundles = bundles;
         var codes = from path in bundles.SelectMany(bundle => bundle.Paths(AssetKind.Text))
                     let file = Path.GetFileNameWithoutExtension(path)
-                    where file.StartsWith(MainFile)
-                    select file[MainFile.Length..];
+                    where file.StartsWith(mainFile)
+                    select file[mainFile.Length..];
         Languages = [.. codes.Distinct().Order().Select(code => new LocalizedLanguage(code, Open))];
-        Default = Find(LocalizationManager.DefaultCode) ?? new(LocalizationManager.DefaultCode, Open);
+        Default = Find(LocalizationManager.DEFAULT_PREF_VALUE) ?? new(LocalizationManager.DEFAULT_PREF_VALUE, Open);
         Phrases = new([.. Default.Texts]);
     }
 
@@ -21,12 +21,13 @@ sealed class LanguageShelf
 
     public IReadOnlyList<LocalizedLanguage> Languages { get; }
 
+    /// <summary>The one that code writes.</summary>
     public LocalizedLanguage Default { get; }
 
     /// <summary>The texts that code writes.</summary>
     public Phrases Phrases { get; }
 
-    public LocalizedLanguage? Find(string code) => Languages.FirstOrDefault(language => language.Code == code);
+    public LocalizedLanguage? Find(string code) => Languages.FirstOrDefault(language => language.LanguageCode == code);
 
     TextTable? Open(string file) =>
         Bundles.Select(bundle => bundle.Keep(file, AssetKind.Text, TextTable.Read)).FirstOrDefault(table => table is not null);

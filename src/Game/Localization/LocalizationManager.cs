@@ -1,4 +1,7 @@
+using System.Collections;
+using Kestrane.Engine.Net;
 using Kestrane.Engine.Platform;
+using Kestrane.Game.Bundles;
 using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.Localization;
@@ -10,17 +13,33 @@ namespace Kestrane.Game.Localization;
 public static class LocalizationManager
 {
     /// <summary>The language that code writes, and that helps out where another one lacks a text.</summary>
-    public const string DefaultCode = "EN";
+    public const string DEFAULT_PREF_VALUE = "EN";
 
-    const string ChoiceKey = "currentLanguage";
+    public const string LANG_PREF_KEY = "currentLanguage";
 
-    static readonly XMLDatabase[] allDatabases = Enum.GetValues<XMLDatabase>();
+    const string BundleName = "localization";
+
+    /// <summary>How the files of each table are called, up to the language's code.</summary>
+    public static readonly IReadOnlyDictionary<XMLDatabase, string> XMLFileKey = new Dictionary<XMLDatabase, string>
+    {
+        [XMLDatabase.General] = "strings",
+        [XMLDatabase.PlayerInfoStatic] = "PIS",
+        [XMLDatabase.Tutorial] = "Tut",
+        [XMLDatabase.Data] = "Data",
+        [XMLDatabase.Quests] = "Quests",
+        [XMLDatabase.Notes] = "Notes",
+        [XMLDatabase.SpecialEvents] = "SpecialEvents",
+    };
+
     static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Tells the language that the game starts with, and whether there are texts at all.</summary>
+    public static readonly Signal<LocalizedLanguage, bool> OnLocalizationInitializedEvent = new();
 
     public static readonly Signal<LocalizedLanguage> OnLanguageChangedEvent = new();
 
-    /// <summary>False when the content has no texts at all: everything then stands there as code writes it.</summary>
-    public static bool IsActive => Languages.Count > 0;
+    /// <summary>False when texts are to stand there as code writes them, or the content has none.</summary>
+    public static bool IsActive => state.Value.Settings.useLocalization && Languages.Count > 0;
 
     public static IReadOnlyList<LocalizedLanguage> Languages => state.Value.Shelf.Languages;
 
@@ -31,13 +50,15 @@ public static class LocalizationManager
     {
         Fonts.Default = Texts.Plain;
         Fonts.Fallbacks = [Texts.Strong, .. Fonts.Fallbacks];
-        Fonts.Translation = text => Find(text) ?? CurrentLanguage.WriteNumbers(text);
+        if (IsActive)
+            Fonts.Translation = text => Find(text) ?? CurrentLanguage.WriteNumbers(text);
         Speak();
+        OnLocalizationInitializedEvent.Raise(CurrentLanguage, IsActive);
     }
 
     public static void SetLocalizedLanguage(LocalizedLanguage language)
     {
-        QVPrefs.SetString(ChoiceKey, language.Code, forcePlayerPrefs: true);
+        QVPrefs.SetString(LANG_PREF_KEY, language.LanguageCode, forcePlayerPrefs: true);
         if (language == CurrentLanguage)
             return;
         state.Value.Current = language;
@@ -45,30 +66,68 @@ public static class LocalizationManager
         OnLanguageChangedEvent.Raise(language);
     }
 
-    /// <summary>Takes newer texts and further languages from a bundle that was fetched.</summary>
-    public static void InitializeFromBundle(Bundle bundle)
+    /// <summary>Takes newer texts, once they have come, from the bundle that holds them.</summary>
+    public static void SubscribeToOnAssetBundlesLoaded()
+    {
+        if (state.Value.IsSubscribed)
+            return;
+        state.Value.IsSubscribed = true;
+        AssetManager.Instance.OnAssetBundlesLoaded.Add(InitializeFromBundles, AssetManager.Instance);
+    }
+
+    public static void InitializeFromBundles()
+    {
+        if (state.Value.Settings.useAssetBundles && AssetManager.Instance.GetAssetBundle(BundleName) is { } bundle)
+            AssignTextFilesFromBundle(bundle);
+    }
+
+    /// <summary>Takes newer texts and further languages from a bundle.</summary>
+    public static void AssignTextFilesFromBundle(Bundle bundle)
     {
         state.Value.Read(bundle);
         Speak();
     }
 
-    /// <summary>The text of a tag, empty when there is none. The given tables are asked in turn, the general one last.</summary>
-    public static string GetTextWithTag(string tag, params ReadOnlySpan<XMLDatabase> databases)
+    /// <summary>Fetches what a language needs beyond what came with the game, and speaks it from then on.</summary>
+    public static IEnumerator RequestLanguageBundle(LocalizedLanguage language)
     {
-        if (state.Value.Say(tag, databases) is { } text)
+        if (language.AssetBundleName != "")
+        {
+            using var call = WebCall.Get($"{Settings.Current.LanguageBundlePath}/Android/{language.AssetBundleName}");
+            yield return call;
+            if (call.Result != WebResult.Success
+                || !Log.Guard("[Localization]", () => AssignTextFilesFromBundle(Bundle.Open(call.Bytes, language.AssetBundleName))))
+            {
+                Log.Warning($"[Localization] There is no bundle for {language.LanguageName}: {call.Error}");
+            }
+        }
+        SetLocalizedLanguage(state.Value.Shelf.Find(language.LanguageCode) ?? language);
+    }
+
+    /// <summary>The text of a tag in one of the tables; empty, with a line in the log, when there is none.</summary>
+    public static string GetTextWithTag(string tag, XMLDatabase database = XMLDatabase.General)
+    {
+        if (state.Value.Say(tag, [database]) is { } text)
             return text;
         Log.Info($"[Localization] Cannot get text from tag: {tag}.");
         return "";
     }
 
+    /// <summary>The text of a tag or none. The given tables are asked in turn, the general one last.</summary>
+    public static string? GetTextWithTag(string tag, IEnumerable<XMLDatabase> databases) => state.Value.Say(tag, databases);
+
+    /// <summary>The text of a tag in a language that need not be the player's, or none.</summary>
+    public static string? GetTextWithTag(string tag, string languageCode, XMLDatabase database = XMLDatabase.General) =>
+        state.Value.Shelf.Find(languageCode)?.GetTextFile(database).Texts.GetValueOrDefault(tag);
+
     /// <summary>What an English text or a tag is in the player's language; none for a text that no table has.</summary>
     public static string? Find(string text) =>
-        state.Value.Shelf.Phrases.Find(text) is var (tag, values) && state.Value.Say(tag, allDatabases) is { } said
+        state.Value.Shelf.Phrases.Find(text) is var (tag, values) && state.Value.Say(tag, XMLFileKey.Keys) is { } said
             ? Phrases.Fill(said, [.. values.Select(CurrentLanguage.WriteNumbers)])
             : null;
 
     // It sets every label anew.
-    static void Speak() => Fonts.Language = CurrentLanguage.Code.ToLowerInvariant();
+    static void Speak() => Fonts.Language = CurrentLanguage.LanguageCode.ToLowerInvariant();
 
     sealed class State
     {
@@ -76,30 +135,37 @@ public static class LocalizationManager
 
         public State()
         {
+            Settings = Json.Read<LocalizationSettings>(Resources.Text("LocalizationSettings")) ?? new();
             Shelf = new(Resources.Bundle);
-            var chosen = QVPrefs.GetString(ChoiceKey, forcePlayerPrefs: true);
-            Current = (chosen == "" ? OfSystem() : Shelf.Find(chosen)) ?? Shelf.Default;
+            var chosen = QVPrefs.GetString(LANG_PREF_KEY, forcePlayerPrefs: true);
+            Current = (chosen == "" ? OfSystem() : Shelf.Find(chosen))
+                ?? Shelf.Find(Settings.defaultLanguage)
+                ?? Shelf.Default;
         }
+
+        public LocalizationSettings Settings { get; }
 
         public LanguageShelf Shelf { get; private set; }
 
         public LocalizedLanguage Current { get; set; }
 
+        public bool IsSubscribed { get; set; }
+
         public void Read(Bundle bundle)
         {
             Shelf = new([bundle, .. Shelf.Bundles]);
-            Current = Shelf.Find(Current.Code) ?? Shelf.Default;
+            Current = Shelf.Find(Current.LanguageCode) ?? Shelf.Default;
         }
 
         /// <summary>The text of a tag in the current language or else in English.</summary>
-        public string? Say(string tag, ReadOnlySpan<XMLDatabase> databases)
+        public string? Say(string tag, IEnumerable<XMLDatabase> databases)
         {
             if (Current.Find(tag, databases) is { } text)
                 return text;
             if (Shelf.Default.Find(tag, databases) is { } spare)
             {
                 if (missing.Add((Current, tag)))
-                    Log.Error($"[Localization] There is no {Current.Name} text for '{tag}'.");
+                    Log.Error($"[Localization] There is no {Current.LanguageName} text for '{tag}'.");
                 return spare;
             }
             return null;
@@ -108,9 +174,11 @@ public static class LocalizationManager
         // Chinese has names that begin alike: the last one that fits is the closest.
         LocalizedLanguage? OfSystem()
         {
-            var found = Shelf.Languages.LastOrDefault(language => Device.Language.Contains(language.Name));
+            if (!Settings.localizeToSystemDetectedLanguage)
+                return null;
+            var found = Shelf.Languages.LastOrDefault(language => Device.Language.Contains(language.LanguageName));
             if (found is not null)
-                QVPrefs.SetString(ChoiceKey, found.Code, forcePlayerPrefs: true);
+                QVPrefs.SetString(LANG_PREF_KEY, found.LanguageCode, forcePlayerPrefs: true);
             return found;
         }
     }

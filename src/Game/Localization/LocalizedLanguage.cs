@@ -4,52 +4,62 @@ using System.Text.RegularExpressions;
 namespace Kestrane.Game.Localization;
 
 /// <summary>A language that the game speaks. All about it stands in its file, "strings-DE" for German.</summary>
-public sealed partial class LocalizedLanguage
+/// <param name="languageCode">Two capital letters.</param>
+/// <param name="open">Opens a file by its name; none when there is no such file.</param>
+public sealed partial class LocalizedLanguage(string languageCode, Func<string, TextTable?> open)
 {
-    static readonly string[] files = ["strings", "PIS", "Tut", "Data", "Quests", "Notes", "SpecialEvents"];
+    readonly TextTable?[] tables = new TextTable?[LocalizationManager.XMLFileKey.Count];
+    NumberFormatInfo? numbers;
 
-    readonly TextTable?[] tables;
-    readonly NumberFormatInfo numbers = new();
-
-    /// <param name="code">Two capital letters.</param>
-    /// <param name="open">Opens a file by its name; none when there is no such file.</param>
-    internal LocalizedLanguage(string code, Func<string, TextTable?> open)
-    {
-        Code = code;
-        tables = [.. files.Select(file => open($"{file}-{code}"))];
-        var head = tables[0]?.Head;
-        Name = (string?)head?.Attribute("language") ?? code;
-        DisplayName = (string?)head?.Attribute("name") ?? Name;
-        var example = (string?)head?.Attribute("number") ?? "1,234,567";
-        numbers.NumberGroupSeparator = Separator().Match(example).Value;
-        numbers.NumberGroupSizes = [.. Separator().Split(example)[1..].Reverse().Select(group => group.Length)];
-    }
-
-    public string Code { get; }
+    public string LanguageCode => languageCode;
 
     /// <summary>Its English name, which is also what the system calls it.</summary>
-    public string Name { get; }
+    public string LanguageName => Head("language") ?? LanguageCode;
 
     /// <summary>What those call it who speak it.</summary>
-    public string DisplayName { get; }
+    public string DisplayName => Head("name") ?? LanguageName;
+
+    /// <summary>Its flag's picture.</summary>
+    public string LanguageFlag => $"Flags/{LanguageCode}";
+
+    /// <summary>The bundle to fetch before it can be spoken well; empty for one that needs none.</summary>
+    public string AssetBundleName => Head("bundle") ?? "";
 
     /// <summary>All tags with their texts.</summary>
-    internal IEnumerable<KeyValuePair<string, string>> Texts => tables.OfType<TextTable>().SelectMany(table => table.Texts);
+    internal IEnumerable<KeyValuePair<string, string>> Texts =>
+        LocalizationManager.XMLFileKey.Keys.SelectMany(database => GetTextFile(database).Texts);
+
+    /// <summary>The texts of one table; an empty one where the language has none. It is read when it is first asked for.</summary>
+    public TextTable GetTextFile(XMLDatabase database) =>
+        tables[(int)database] ??= open($"{LocalizationManager.XMLFileKey[database]}-{LanguageCode}") ?? TextTable.Empty;
 
     /// <summary>The text of a tag, or none. The given tables are asked in turn, the general one last.</summary>
-    public string? Find(string tag, params ReadOnlySpan<XMLDatabase> databases)
+    public string? Find(string tag, params IEnumerable<XMLDatabase> databases)
     {
         foreach (var database in databases)
         {
-            if (tables[(int)database]?.Texts.GetValueOrDefault(tag) is { } text)
+            if (GetTextFile(database).Texts.GetValueOrDefault(tag) is { } text)
                 return text;
         }
-        return tables[(int)XMLDatabase.General]?.Texts.GetValueOrDefault(tag);
+        return GetTextFile(XMLDatabase.General).Texts.GetValueOrDefault(tag);
     }
 
     /// <summary>Writes the large numbers of a text, "1,200", as the language has them.</summary>
-    internal string WriteNumbers(string text) =>
-        LargeNumber().Replace(text, match => decimal.Parse(match.ValueSpan, NumberStyles.AllowThousands).ToString("N0", numbers));
+    internal string WriteNumbers(string text)
+    {
+        numbers ??= ReadNumbers(Head("number") ?? "1,234,567");
+        return LargeNumber()
+            .Replace(text, match => decimal.Parse(match.ValueSpan, NumberStyles.AllowThousands).ToString("N0", numbers));
+    }
+
+    static NumberFormatInfo ReadNumbers(string example) =>
+        new()
+        {
+            NumberGroupSeparator = Separator().Match(example).Value,
+            NumberGroupSizes = [.. Separator().Split(example)[1..].Reverse().Select(group => group.Length)],
+        };
+
+    string? Head(string name) => (string?)GetTextFile(XMLDatabase.General).Head.Attribute(name);
 
     [GeneratedRegex(@"\d{1,3}(,\d{3})+")]
     private static partial Regex LargeNumber();

@@ -9,7 +9,7 @@ namespace Kestrane.Game.Localization;
 sealed partial class Phrases
 {
     readonly Dictionary<string, string> whole = [];
-    readonly (string Tag, Regex Pattern)[] withGaps;
+    readonly (string Tag, string[] Parts)[] withGaps;
 
     /// <param name="texts">The known texts with their tags; a tag stands for its text, too.</param>
     public Phrases(IReadOnlyCollection<KeyValuePair<string, string>> texts)
@@ -24,8 +24,7 @@ sealed partial class Phrases
                        let letters = parts.Sum(part => part.Length)
                        where parts.Length > 1 && letters > 0
                        orderby letters descending
-                       let pattern = string.Join("(.*?)", parts.Select(Regex.Escape))
-                       select (known.Value, new Regex($"^{pattern}$", RegexOptions.Singleline))];
+                       select (known.Value, parts)];
     }
 
     /// <summary>The tag of a text with what stands in its gaps, or none for a text that is not known.</summary>
@@ -33,10 +32,10 @@ sealed partial class Phrases
     {
         if (whole.TryGetValue(text, out var known))
             return (known, []);
-        foreach (var (tag, pattern) in withGaps)
+        foreach (var (tag, parts) in withGaps)
         {
-            if (pattern.Match(text) is { Success: true } match)
-                return (tag, [.. match.Groups.Values.Skip(1).Select(value => value.Value)]);
+            if (ReadGaps(text, parts) is { } values)
+                return (tag, values);
         }
         return null;
     }
@@ -44,6 +43,29 @@ sealed partial class Phrases
     /// <summary>Puts values into the gaps {0}, {1} and so on; a gap without a value stays as it is.</summary>
     public static string Fill(string text, string[] values) =>
         Gap().Replace(text, gap => values.ElementAtOrDefault(gap.Value[1] - '0') ?? gap.Value);
+
+    // None when the text does not consist of these parts.
+    static string[]? ReadGaps(string text, string[] parts)
+    {
+        var (from, end) = (parts[0].Length, text.Length - parts[^1].Length);
+        if (end < from
+            || !text.StartsWith(parts[0], StringComparison.Ordinal)
+            || !text.EndsWith(parts[^1], StringComparison.Ordinal))
+        {
+            return null;
+        }
+        var values = new string[parts.Length - 1];
+        for (var i = 1; i < parts.Length - 1; i++)
+        {
+            var place = text.IndexOf(parts[i], from, end - from, StringComparison.Ordinal);
+            if (place < 0)
+                return null;
+            values[i - 1] = text[from..place];
+            from = place + parts[i].Length;
+        }
+        values[^1] = text[from..end];
+        return values;
+    }
 
     [GeneratedRegex(@"\{\d\}")]
     private static partial Regex Gap();

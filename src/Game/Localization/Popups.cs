@@ -63,10 +63,10 @@ public static class Popups
 
     /// <summary>Offers the way out after a download that the game needs.</summary>
     public static SystemDialog ExitGame(Action stay) =>
-        NativeDialog.OpenDialog("Exit Game", "Are you sure you want to exit?", "Yes", Quit, "No", stay);
+        NativeDialog.OpenDialog("Exit Game", "Are you sure you want to exit?", "Yes", "No", Quit, stay);
 
     static SystemDialog Ask(string title, string message, string yes, Action action) =>
-        NativeDialog.OpenDialog(title, message, yes, action, "Cancel", cancelable: true);
+        NativeDialog.OpenDialog(title, message, yes, "Cancel", action, cancelable: true);
 
     static void Quit() => GameInstance.Current.Quit();
 }

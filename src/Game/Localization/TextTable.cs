@@ -3,8 +3,10 @@ using System.Xml.Linq;
 namespace Kestrane.Game.Localization;
 
 /// <summary>A file of texts, each with its tag: <c>&lt;string name="txtRetry" text="Retry" /&gt;</c>.</summary>
-sealed class TextTable
+public sealed class TextTable
 {
+    internal static readonly TextTable Empty = new(new("strings"));
+
     readonly Dictionary<string, string> texts = [];
 
     TextTable(XElement root)
@@ -14,10 +16,10 @@ sealed class TextTable
             texts.TryAdd((string)entry.Attribute("name")!, (string)entry.Attribute("text")!);
     }
 
-    /// <summary>What the file says about its language.</summary>
-    public XElement Head { get; }
-
     public IReadOnlyDictionary<string, string> Texts => texts;
 
-    public static TextTable Read(byte[] file) => new(XElement.Load(new MemoryStream(file)));
+    /// <summary>What the file says about its language.</summary>
+    internal XElement Head { get; }
+
+    internal static TextTable Read(byte[] file) => new(XElement.Load(new MemoryStream(file)));
 }

@@ -34,5 +34,6 @@ static class PreloadScene
             app.Add<AssetManager>();
             app.Add<SaveFileManager>();
             app.Add<FrameRateController>();
+            new Node("Theme", app).Add<ThemeDetector>();
         });
 }

@@ -44,7 +44,7 @@ public class LanguageTests
         stage.Host.Language = system;
         Preferences.SetString("currentLanguage", chosen);
 
-        Assert.Equal(code, LocalizationManager.CurrentLanguage.Code);
+        Assert.Equal(code, LocalizationManager.CurrentLanguage.LanguageCode);
     }
 
     [Fact]
@@ -125,8 +125,8 @@ public class LanguageTests
                 entry.Write(content);
             }
         }
-        LocalizationManager.InitializeFromBundle(Bundle.Open(file.ToArray(), "localization"));
-        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.Code == code));
+        LocalizationManager.AssignTextFilesFromBundle(Bundle.Open(file.ToArray(), "localization"));
+        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == code));
         return stage;
     }
 }

@@ -51,11 +51,46 @@ public class PopupTests
     public void A_popup_that_lacks_one_translation_keeps_all_its_texts()
     {
         using var stage = Stage.Start(LocalizationManager.Start);
-        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.Code == "DE"));
+        Speak("DE");
 
-        NativeDialog.OpenDialog("Privacy Policy", "There is news.", "Yes", no: "No");
+        NativeDialog.OpenDialog("Privacy Policy", "There is news.", "Yes", "No");
 
         Assert.Equal(["Privacy Policy", "There is news.", "No", "Yes"], stage.Texts);
         Assert.EndsWith("\nPrivacy Policy\tThere is news.\tYes\tNo", Assert.Single(stage.Errors));
     }
+
+    [Theory]
+    [InlineData("Ja", "accepted")]
+    [InlineData("Abbrechen", "left open")]
+    [InlineData("Nein", "declined")]
+    public void Three_answers_have_their_own_ends_and_gaps_are_filled(string button, string expected)
+    {
+        var end = "";
+        using var stage = Stage.Start(LocalizationManager.Start);
+        Speak("DE");
+        NativeDialog.OpenDialogFormatted(
+            "Language", "", "Level {0}", "7", "Yes", "Cancel", "No",
+            () => end = "accepted", () => end = "left open", () => end = "declined");
+
+        Assert.Equal(["Sprache", "Level 7", "Ja", "Abbrechen", "Nein"], stage.Texts);
+        stage.Seconds(0.3).Tap(button);
+        Assert.Equal(expected, end);
+    }
+
+    [Fact]
+    public void A_chosen_day_always_exists()
+    {
+        List<DateTime> changes = [];
+        DateTime chosen = default;
+        using var stage = Stage.Start(LocalizationManager.Start);
+        NativeDialog.OpenDatePicker(2024, 2, 29, changes.Add, date => chosen = date);
+
+        stage.Seconds(0.3).ReadsWell().Tap("Year up").Tap("Day up").Tap("OK");
+
+        Assert.Equal([new(2025, 2, 28), new(2025, 2, 1)], changes);
+        Assert.Equal(changes[^1], chosen);
+    }
+
+    static void Speak(string code) =>
+        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == code));
 }

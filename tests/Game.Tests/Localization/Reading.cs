@@ -39,7 +39,7 @@ static class Reading
                 stage.Resize(width, height);
                 var crowded = TextReport.Tight().Concat(TextReport.Overlapping());
                 var lost = Find.All<Button>().Where(button => !button.Node.IsInSight).Select(button => $"{button.Node} is out of sight");
-                faults.AddRange(crowded.Concat(lost).Select(fault => $"{language.Name}, {width} x {height}: {fault}"));
+                faults.AddRange(crowded.Concat(lost).Select(fault => $"{language.LanguageName}, {width} x {height}: {fault}"));
             }
         }
         faults.AddRange(Find.All<Label>().Where(IsUnknown).Select(label => $"{label.Node}: There is no text for '{label.Text}'"));

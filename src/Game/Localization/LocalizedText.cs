@@ -1,0 +1,82 @@
+using Kestrane.Game.Foundation;
+
+namespace Kestrane.Game.Localization;
+
+/// <summary>
+/// Keeps the label on its object on the text of a tag, whatever the language. Labels that code writes English into need none:
+/// they speak the player's language on their own.
+/// </summary>
+public sealed class LocalizedText : Component
+{
+    Label label = null!;
+    bool isIgnored;
+
+    public required string TxtTag { get; set; }
+
+    /// <summary>Tags of which one is drawn each time, in place of <see cref="TxtTag"/>.</summary>
+    public string[] RandomTxtTags { get; init; } = [];
+
+    /// <summary>What the gaps {0}, {1} and so on are filled with.</summary>
+    public string[] FormattedValues { get; private set; } = [];
+
+    /// <summary>The tables that are asked before the general one.</summary>
+    public List<XMLDatabase> AdditionalDBs { get; } = [];
+
+    /// <summary>Whether the game's version stands behind the text.</summary>
+    public bool IsVersionText { get; init; }
+
+    public bool ForceUppercase { get; init; }
+
+    public bool ForceLowercase { get; init; }
+
+    /// <summary>Stands behind every translation.</summary>
+    public string Punctuation { get; init; } = "";
+
+    public void SetTxtTag(string tag)
+    {
+        TxtTag = tag;
+        Localize();
+    }
+
+    public void SetFormatValues(params string[] values)
+    {
+        FormattedValues = values;
+        Localize();
+    }
+
+    /// <summary>All tags that the text can show.</summary>
+    public IEnumerable<string> GetTags() => RandomTxtTags.Prepend(TxtTag);
+
+    public void EnableManually()
+    {
+        isIgnored = false;
+        Localize();
+    }
+
+    /// <summary>Leaves the text as it stands from now on.</summary>
+    public void IgnoreManually() => isIgnored = true;
+
+    public void Localize()
+    {
+        if (isIgnored || !LocalizationManager.IsActive)
+            return;
+        var tag = RandomTxtTags.Length > 0 ? RandomTxtTags.RandomElement()! : TxtTag;
+        if (LocalizationManager.GetTextWithTag(tag, AdditionalDBs) is not { } text)
+        {
+            Log.Warning($"Localization - Key {tag} is null - {Node.Name}");
+            return;
+        }
+        text += IsVersionText ? Game.Options.Version : Punctuation;
+        text = ForceUppercase ? text.ToUpper() : ForceLowercase ? text.ToLower() : text;
+        label.Text = Phrases.Fill(text, FormattedValues);
+    }
+
+    protected override void OnCreated()
+    {
+        label = Node.Get<Label>() ?? Node.Add<Label>();
+        label.IsVerbatim = true;
+        LocalizationManager.OnLanguageChangedEvent.Add(_ => Localize(), this);
+    }
+
+    protected override void OnEnabled() => Localize();
+}

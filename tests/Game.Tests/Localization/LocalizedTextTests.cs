@@ -1,0 +1,47 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Localization;
+
+namespace Kestrane.Game.Tests.Localization;
+
+public class LocalizedTextTests
+{
+    [Fact]
+    public void A_label_follows_its_tag_its_values_and_the_language()
+    {
+        using var stage = Stage.Start(LocalizationManager.Start);
+        var text = Scenes.Active.Root.Canvas("Screen").Title("", Middle()).Node.Add(new LocalizedText
+        {
+            TxtTag = "Level {0}",
+            ForceUppercase = true,
+            Punctuation = "!",
+        });
+
+        text.SetFormatValues("7a");
+        Assert.True(stage.Sees("LEVEL 7a!"));
+
+        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == "ES"));
+        Assert.True(stage.Sees("NIVEL 7a!"));
+
+        text.SetTxtTag("txtNobodyKnows");
+        Assert.True(stage.Sees("NIVEL 7a!"));
+    }
+
+    [Theory]
+    [InlineData("\u0915\u094D\u0937 \u0916\u093F", "\uF337 \u093F\u0916")]
+    [InlineData("\u0915\u093F", "\uF311\u0915")]
+    public void Old_fonts_get_their_joined_letters(string text, string corrected) =>
+        Assert.Equal(corrected, HindiCorrector.Correct(text));
+
+    [Fact]
+    public void Texts_take_the_looks_of_the_catalogue()
+    {
+        using var stage = Stage.Start();
+        var text = new Node().Add(new Label { Color = new(1, 2, 3) });
+
+        text.Node.Add(new FontStyleApplier { StyleName = "Title" });
+        Assert.Equal((Texts.Letters, 120, 60), (text.Face, text.FontSize, text.MinSize));
+
+        FontConsistenator.Instance.Apply(text, "unknown");
+        Assert.Equal((new("Baloo2", "SemiBold"), 120, new(1, 2, 3)), (text.Face, text.FontSize, text.Color));
+    }
+}
