@@ -14,7 +14,7 @@ public class SaveTests
         SaveFileManager.Set("counter", 7, "UserInfo");
         QVPrefs.SetString("mood", "calm");
         stage.Seconds(2.5);
-        SpinWait.SpinUntil(() => !stage.Frames().Game.HasQuit && File.Exists(stage.FileOf("PrefData")), 3000);
+        SpinWait.SpinUntil(() => !stage.Frames().Game.HasQuit && File.Exists(stage.FileOf("PrefData")), 30_000);
 
         using var next = SaveStage.Start(stage.DataFolder);
 

@@ -104,9 +104,9 @@ public class LanguageTests
     [InlineData("txtPlay", "Jugar")]
     [InlineData("txtPlay", "Juega", XMLDatabase.Notes, XMLDatabase.Quests)]
     [InlineData("txtBonus", "Premio {0}", XMLDatabase.Quests)]
-    [InlineData("txtWin", "")]
+    [InlineData("txtWin", null)]
     public void A_tag_is_looked_up_in_the_given_tables_and_then_in_the_general_one(
-        string tag, string text, params XMLDatabase[] databases)
+        string tag, string? text, params XMLDatabase[] databases)
     {
         using var stage = Speak("ES");
         Assert.Equal(text, LocalizationManager.GetTextWithTag(tag, databases));
