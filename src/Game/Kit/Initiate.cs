@@ -10,7 +10,7 @@ public static class Initiate
     /// <param name="damp">How fast: the cover goes this share of its remaining way in a second, and a tenth beyond.</param>
     public static void Fade(string scene, SKColor color, float damp)
     {
-        var curtain = ScreenFader.Load(scene, color: color, seconds: Math.Log(11) / damp);
+        var curtain = Fader.Load(scene, color: color, seconds: Math.Log(11) / damp);
         curtain.Title("Loading ...", Top(160), 60);
         curtain.Picture("Icons/Feather", Top(400), 250);
     }

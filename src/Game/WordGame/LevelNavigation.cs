@@ -37,7 +37,7 @@ static class LevelNavigation
         Prefs.UnlockedLevel = Math.Max(Prefs.UnlockedLevel, TargetLevel);
         Prefs.DropUnfinishedLevel();
         MainController.SkipHomeScreenOnLoad = true;
-        ScreenFader.Load(GameScene.Current);
+        Fader.Load(GameScene.Current);
     }
 
     [DebugOption("Level Navigation")]

@@ -112,5 +112,5 @@ public sealed partial class MainController : BaseController<MainController>
             OnBackToHome();
     }
 
-    void Reload() => ScreenFader.Load(GameScene.Current, Canvas.BgImage.Painting);
+    void Reload() => Fader.Load(GameScene.Current, Canvas.BgImage.Painting);
 }

@@ -43,7 +43,7 @@ public static partial class CUtils
     static void Load(string scene, bool useScreenFader)
     {
         if (useScreenFader)
-            ScreenFader.Load(scene);
+            Fader.Load(scene);
         else
             Scenes.Load(scene);
     }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Kestrane.Game.Kit;
 
 /// <summary>Changes scenes behind a curtain that closes and opens softly.</summary>
-public sealed class ScreenFader : Component
+public sealed class Fader : Component
 {
     FadeGroup curtain = null!;
     double seconds;
@@ -26,7 +26,7 @@ public sealed class ScreenFader : Component
             Color = painting is null ? color ?? Palette.DeepNight : Palette.White,
             CatchesTouches = false,
         });
-        canvas.Add(new ScreenFader { scene = scene, seconds = seconds, curtain = canvas.Add(new FadeGroup { Alpha = 0 }) });
+        canvas.Add(new Fader { scene = scene, seconds = seconds, curtain = canvas.Add(new FadeGroup { Alpha = 0 }) });
         return cloth;
     }
 
