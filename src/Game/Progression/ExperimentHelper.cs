@@ -7,6 +7,8 @@ namespace Kestrane.Game.Progression;
 /// <summary>Decides between the game's two interfaces.</summary>
 public static class ExperimentHelper
 {
+    static DialogType StarterPack => IsUpdate2026Enabled() ? DialogType.StarterPack2026 : DialogType.StarterSale;
+
     /// <summary>Whether the player sees the new interface.</summary>
     public static bool IsUpdate2026Enabled()
     {
@@ -21,15 +23,12 @@ public static class ExperimentHelper
         DialogController.Instance.ShowDialog(
             IsUpdate2026Enabled() ? DialogType.HowtoPlay2026 : DialogType.HowtoPlay, DialogShow.REPLACE_CURRENT);
 
-    /// <summary>Offers the pack that players can buy once.</summary>
-    public static void OpenStarterPack(DialogShow show = DialogShow.REPLACE_CURRENT)
-    {
-        var type = IsUpdate2026Enabled() ? DialogType.StarterPack2026 : DialogType.StarterSale;
-        if (DialogController.Instance.HasDialog(type))
-            DialogController.Instance.ShowDialog(type, show);
-    }
+    /// <summary>Whether there is a pack for the player that can be bought once.</summary>
+    public static bool HasStarterPack() => DialogController.Instance.HasDialog(StarterPack) && QVPrefs.GetInt("OTPpurchased") != 1;
 
-    public static bool IsStarterPackPurchased() => QVPrefs.GetInt("OTPpurchased") == 1;
+    /// <summary>Offers that pack.</summary>
+    public static void OpenStarterPack(DialogShow show = DialogShow.REPLACE_CURRENT) =>
+        DialogController.Instance.ShowDialog(StarterPack, show);
 
     /// <summary>Opens what a player needs who has too few coins.</summary>
     public static void OpenShop() => DialogController.Instance.ShowDialog(DialogType.Shop, DialogShow.REPLACE_CURRENT);

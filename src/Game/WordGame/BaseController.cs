@@ -1,4 +1,5 @@
 using Kestrane.Game.Foundation;
+using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame;
 
@@ -18,14 +19,7 @@ public abstract class BaseController<T> : StrictSingleton<T>
     {
         base.OnCreated();
         CPlayerPrefs.UseRijndael(true);
-        NumofEnterScene = IncreaseNumofEnterScene();
-    }
-
-    int IncreaseNumofEnterScene()
-    {
-        var key = $"numof_enter_scene_{SceneName}";
-        CPlayerPrefs.SetInt(key, CPlayerPrefs.GetInt(key) + 1);
-        return CPlayerPrefs.GetInt(key);
+        NumofEnterScene = CUtils.IncreaseNumofEnterScene(SceneName);
     }
 
     protected override void OnPause(bool paused)

@@ -22,6 +22,12 @@ public sealed class CanvasObjectsManager : Component
     /// <summary>The level's name.</summary>
     public required Label LevelNameText { get; init; }
 
+    /// <summary>Opens the meanings of the words that were found; there once there is one.</summary>
+    public required Node DictionaryIcon { get; init; }
+
+    /// <summary>Opens the offer that players can take once; there until they have.</summary>
+    public required Node FreeCoinsButtonGO { get; init; }
+
     public required WordRegion Board { get; init; }
 
     public required Pan Wheel { get; init; }
@@ -57,6 +63,21 @@ public sealed class CanvasObjectsManager : Component
 
     /// <summary>Shows the player what a booster does, unless it is not there.</summary>
     public bool ShowBoosterFtue(BoosterType type) => Help.Introduce(type);
+
+    /// <summary>Shows it also to those who have seen it before, for developers.</summary>
+    public bool DebugReplayBoosterFtue(BoosterType type)
+    {
+        if (!Node.IsActive)
+        {
+            Log.Warning("[BoosterFtue] Cannot replay FTUE because CanvasObjectsManager is not active.");
+            return false;
+        }
+        BoosterPrefs.ResetBoosterFtueSeen(type);
+        return ShowBoosterFtue(type);
+    }
+
+    /// <summary>Ends the level as it is, for developers.</summary>
+    public void LoadNextLevel() => Board.DebugForceCompleteLevel();
 
     /// <summary>Shakes board and wheel.</summary>
     public void Shake()
@@ -105,11 +126,15 @@ public sealed class CanvasObjectsManager : Component
         upper.Part("Praise", Bottom(), (700, 190)).Add(new Compliment(glow));
         var tooltip = upper.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
         Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowTooltip);
+        var book = lower.RoundButton("Icons/Book", TopLeft(40, 170), () => MainController.Instance.ShowDictionary(), 120);
+        var offer = lower.RoundButton("Icons/MoneyBag", TopRight(40, 620), () => MainController.Instance.OnSaleButtonClick(), 120);
         return canvas.Add(new CanvasObjectsManager
         {
             Look = look,
             BgImage = ground,
             LevelNameText = name,
+            DictionaryIcon = book.Node,
+            FreeCoinsButtonGO = offer.Node,
             Board = board,
             Wheel = wheel,
             Help = help,

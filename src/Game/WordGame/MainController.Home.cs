@@ -74,7 +74,8 @@ public sealed partial class MainController
     void ShowHome(bool isHome)
     {
         IsOnHomeScreen = isHome;
-        Music.Play(isHome ? Music.Type.Home : Music.Type.BG);
+        if (Canvas.Look == GameLook.New)
+            Music.Play(isHome ? Music.Type.Home : Music.Type.BG);
         if (isHome)
             home ??= HomePage.Build(Node, OnPlayFromHomeScreen).Add(new FadeGroup { Alpha = 0 });
         if (home is null)

@@ -65,6 +65,8 @@ public sealed partial class MainController
         MonoUtils.Instance.ClearTextFlyTransform();
         Canvas.Wheel.Load(GameLevel, StoredLevel);
         Canvas.Board.Load(GameLevel, isPreviouslyLoadedDC);
+        ResetDictionary();
+        Canvas.Board.GetFoundLevelWords().ForEach(AddWordToDictionary);
     }
 
     GameLevel ChooseLevel()
@@ -124,6 +126,7 @@ public sealed partial class MainController
             MakeOffer(isNew);
         }
         DailyChallenge.Instance.ShouldOpenCalendarScreen = false;
+        Canvas.FreeCoinsButtonGO.ActiveSelf = ExperimentHelper.HasStarterPack();
         UpdateHintCoinsPanel();
         if (isNew)
             Canvas.TryShowBoosterFtue();
@@ -148,7 +151,7 @@ public sealed partial class MainController
 
     static void OfferStarterPack(QVGameManager game)
     {
-        if (ExperimentHelper.IsStarterPackPurchased())
+        if (!ExperimentHelper.HasStarterPack())
             return;
         game.ShownStarterPack = true;
         if (QVRushModeController.HasRushModeStarted)

@@ -3,6 +3,7 @@ using Kestrane.Game.Dialogs;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Definitions;
 
 namespace Kestrane.Game.WordGame;
 
@@ -75,6 +76,8 @@ public sealed partial class MainController : BaseController<MainController>
     {
         base.OnCreated();
         WordRegion.OnComplete.Add(OnComplete, this);
+        WordRegion.OnAnswerFound.Add(line => AddWordToDictionary(line.Answer), this);
+        dictionary = Node.Add<DictionaryHandler>();
         Canvas = CanvasObjectsManager.Build(Node, GameLook.Current, GoBack);
         BackKey.Add(this, () =>
         {

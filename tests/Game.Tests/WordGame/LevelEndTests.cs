@@ -58,4 +58,17 @@ public class LevelEndTests
         stage.Trace("GYM").Seconds(1);
         Assert.Equal((false, false), (stage.Sees("Hand"), stage.Sees("Guide")));
     }
+
+    [Fact]
+    public void A_book_tells_what_the_found_words_mean()
+    {
+        using var stage = WordStage.Start(level: 9);
+        Assert.False(stage.Sees("Book"));
+        var (first, second) = (WordRegion.Instance.Lines[0].Answer, WordRegion.Instance.Lines[1].Answer);
+        stage.Trace(first).Trace(second).Seconds(1.5).Tap("Book").Seconds(0.5).ReadsWell();
+        Assert.Equal((true, false), (stage.Sees(second), MainController.Instance.IsPlaying));
+        stage.Tap("Previous").Seconds(0.5);
+        Assert.Equal((true, false), (stage.Sees(first), stage.Sees(second)));
+        Assert.Empty(stage.Errors);
+    }
 }

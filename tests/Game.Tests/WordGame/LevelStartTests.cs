@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Progression;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -53,6 +54,21 @@ public class LevelStartTests
         var played = MainController.Instance.GameLevel;
         Assert.Equal((level, from is { } index ? Utils.Load(index).word : unfinished), (played.levelNumber, played.word));
         Assert.Equal(played.word.Length, WordStage.Wheel.Length);
+    }
+
+    [Fact]
+    public void Who_lacks_further_levels_goes_on_with_the_last_one_and_is_back_when_they_are_there()
+    {
+        using var stage = WordStage.Start(level: 700);
+        LevelDownloadManager.Instance.Node.Destroy();
+        MainController.Instance.LoadNextLevel();
+        stage.UntilSeen("Download Required").Seconds(0.5).ReadsWell();
+        Assert.Equal((499, 499), (MainController.Instance.Level, MainController.Instance.GameLevel.levelNumber));
+
+        stage.Tap("No").Seconds(0.5);
+        Assert.True(MainController.Instance.IsOnHomeScreen);
+        stage.Restart().UntilSeen("Level 701").Frames();
+        Assert.Equal(700, MainController.Instance.GameLevel.levelNumber);
     }
 
     [Theory]

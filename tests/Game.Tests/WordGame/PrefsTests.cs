@@ -74,4 +74,16 @@ public class PrefsTests
         (Prefs.UnlockedWorld, Prefs.UnlockedSubWorld, Prefs.UnlockedLevel) = (world, subWorld, level);
         Assert.Equal(score, Utils.GetLeaderboardScore());
     }
+
+    [Fact]
+    public void A_configuration_that_was_sent_holds_until_a_better_one_comes()
+    {
+        using var stage = Stage.Start();
+        Assert.True(ConfigController.Config.enableFacebookFeatures);
+        ConfigController.ApplyConfig("{ \"enableFacebookFeatures\": false }");
+        stage.Restart();
+        Assert.False(ConfigController.Config.enableFacebookFeatures);
+        ConfigController.ApplyConfig("{ nonsense");
+        Assert.False(ConfigController.Config.enableFacebookFeatures);
+    }
 }

@@ -40,7 +40,7 @@ static class HelpOptions
 
     static void Replay(BoosterType type)
     {
-        if (!MainController.Available || !MainController.Instance.Canvas.Help.Introduce(type))
+        if (!MainController.Available || !MainController.Instance.Canvas.DebugReplayBoosterFtue(type))
             Log.Warning($"[DebugConsole] The {type} has no button on screen.");
     }
 }

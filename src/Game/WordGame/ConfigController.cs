@@ -1,0 +1,44 @@
+using System.Text.Json;
+using Kestrane.Game.Foundation;
+
+namespace Kestrane.Game.WordGame;
+
+/// <summary>Keeps the <see cref="GameConfig"/> that holds: the game's own, or one that was sent to this device.</summary>
+public static class ConfigController
+{
+    const string KeyPref = "game_config";
+
+    static readonly PerGame<State> state = new(() => new());
+
+    public static GameConfig Config => state.Value.Config;
+
+    /// <summary>Takes another one, from here on and in later runs. One that makes no sense changes nothing.</summary>
+    public static void ApplyConfig(string json)
+    {
+        CPlayerPrefs.UseRijndael(false);
+        CPlayerPrefs.SetString(KeyPref, json);
+        CPlayerPrefs.UseRijndael(true);
+        state.Value.Config = Read() ?? Config;
+    }
+
+    static GameConfig? Read()
+    {
+        CPlayerPrefs.UseRijndael(false);
+        var json = CPlayerPrefs.GetString(KeyPref);
+        CPlayerPrefs.UseRijndael(true);
+        try
+        {
+            return Json.Read<GameConfig>(json);
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"[ConfigController] The stored configuration cannot be read. {e.Message}");
+            return null;
+        }
+    }
+
+    sealed class State
+    {
+        public GameConfig Config { get; set; } = Read() ?? new();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Kestrane.Game.WordGame;
+
+/// <summary>What the makers of the word game can set, as it is written in JSON.</summary>
+public sealed record GameConfig
+{
+    public int adPeriod;
+    public int rewardedVideoPeriod;
+    public int rewardedVideoAmount;
+    public string androidPackageID = "";
+    public string iosAppID = "";
+    public string macAppID = "";
+
+    /// <summary>The game's page on the social platform.</summary>
+    public string facebookPageID = "kestrane";
+
+    public bool enableFacebookFeatures = true;
+    public int fontSizeInDiskSelectLevel;
+    public int fontSizeInDiskMainScene;
+    public int fontSizeInCellMainScene;
+}

@@ -1,0 +1,41 @@
+using Kestrane.Game.Analytics;
+using Kestrane.Game.Progression;
+using Kestrane.Game.WordGame.Definitions;
+
+namespace Kestrane.Game.WordGame;
+
+/// <content>What other parts of the screen ask of it.</content>
+public sealed partial class MainController
+{
+    DictionaryHandler dictionary = null!;
+
+    public bool IsDictionaryOpen => dictionary.IsDictionaryOpen;
+
+    /// <summary>Forgets the words that were found, for another level.</summary>
+    public void ResetDictionary()
+    {
+        dictionary.Reset();
+        Canvas.DictionaryIcon.Hide();
+    }
+
+    /// <summary>Tells what the words mean that were found.</summary>
+    public void ShowDictionary()
+    {
+        dictionary.Show();
+        GameAnalyticsEvents.SendSearchDictionary(dictionary.GetTotalWords);
+    }
+
+    public void AddWordToDictionary(string newWord)
+    {
+        dictionary.AddNewWordPanel(newWord);
+        if (Canvas.DictionaryIcon.ActiveSelf)
+            return;
+        Canvas.DictionaryIcon.Show();
+        Canvas.DictionaryIcon.PopIn();
+    }
+
+    /// <summary>Offers the pack that players can buy once.</summary>
+    public void OnSaleButtonClick() => ExperimentHelper.OpenStarterPack();
+
+    public string BuildLevelName() => $"{GameState.CurrentWorld}-{GameState.CurrentSubWorld}-{Level}";
+}
