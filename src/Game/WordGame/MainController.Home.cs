@@ -1,4 +1,5 @@
 using Kestrane.Game.DailyChallenges;
+using Kestrane.Game.DailyCheckIn;
 using Kestrane.Game.Dialogs;
 using Kestrane.Game.Home;
 
@@ -29,7 +30,8 @@ public sealed partial class MainController
     public Node ActiveCanvasTransform => IsOnHomeScreen ? home!.Node : Canvas.Node;
 
     /// <summary>Takes the player from home to their level. It is as they left it.</summary>
-    public void OnPlayFromHomeScreen()
+    /// <param name="suppressDailyCheckInAutoPopup">Whether a reward for coming today waits for another time.</param>
+    public void OnPlayFromHomeScreen(bool suppressDailyCheckInAutoPopup = false)
     {
         if (!IsOnHomeScreen)
         {
@@ -40,6 +42,8 @@ public sealed partial class MainController
         if (!levelLoadedOnce || needsLevelReload)
             SetupLevelLoading();
         ShowGameplayDialogs();
+        if (!suppressDailyCheckInAutoPopup)
+            DailyCheckInManager.TryShowAutoPopup(fromLevel: false);
     }
 
     /// <summary>Takes the player home. Who would lose a puzzle that they have paid for is asked first.</summary>
@@ -74,10 +78,14 @@ public sealed partial class MainController
     void ShowHome(bool isHome)
     {
         IsOnHomeScreen = isHome;
+        if (isHome)
+            ScreenManager2026.Instance.ShowHomeScreen();
+        else
+            ScreenManager2026.Instance.ShowGameplay();
         if (Canvas.Look == GameLook.New)
             Music.Play(isHome ? Music.Type.Home : Music.Type.BG);
         if (isHome)
-            home ??= HomePage.Build(Node, OnPlayFromHomeScreen).Add(new FadeGroup { Alpha = 0 });
+            home ??= HomePage.Build(Node, () => OnPlayFromHomeScreen()).Add(new FadeGroup { Alpha = 0 });
         if (home is null)
             return;
         home.BlocksTouches = isHome;

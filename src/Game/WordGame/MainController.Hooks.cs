@@ -1,5 +1,7 @@
 using Kestrane.Game.Analytics;
+using Kestrane.Game.Dialogs;
 using Kestrane.Game.Progression;
+using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame.Definitions;
 
 namespace Kestrane.Game.WordGame;
@@ -36,6 +38,13 @@ public sealed partial class MainController
 
     /// <summary>Offers the pack that players can buy once.</summary>
     public void OnSaleButtonClick() => ExperimentHelper.OpenStarterPack();
+
+    /// <summary>Asks players who have come some way whether the game may remind them of itself.</summary>
+    public void AskForNotificationPermission()
+    {
+        if (QVGameManager.Instance.CanAskForNotificationPermissioin())
+            DialogController.Instance.ShowDialog(DialogType.NotificationPermission, DialogShow.REPLACE_CURRENT);
+    }
 
     public string BuildLevelName() => $"{GameState.CurrentWorld}-{GameState.CurrentSubWorld}-{Level}";
 }

@@ -1,7 +1,9 @@
 using Kestrane.Game.DailyChallenges;
 using Kestrane.Game.Dialogs;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.PiggyBank;
 using Kestrane.Game.Progression;
+using Kestrane.Game.SurvivalRun;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Definitions;
 
@@ -78,6 +80,7 @@ public sealed partial class MainController : BaseController<MainController>
         WordRegion.OnComplete.Add(OnComplete, this);
         WordRegion.OnAnswerFound.Add(line => AddWordToDictionary(line.Answer), this);
         dictionary = Node.Add<DictionaryHandler>();
+        Node.Add<SurvivalRunStart>();
         Canvas = CanvasObjectsManager.Build(Node, GameLook.Current, GoBack);
         BackKey.Add(this, () =>
         {
@@ -95,6 +98,7 @@ public sealed partial class MainController : BaseController<MainController>
             PlayerNameManager.EnsureInitialized();
         Level = Prefs.UnlockedLevel = GameState.CurrentLevel;
         OnBGUpdate(Background);
+        PiggyBankManager.TryShowPendingPopup();
         DailyChallenge.Instance.InitCallbacks(isOpen => IsCalendarOpen = isOpen);
         var isHome = ExperimentHelper.IsUpdate2026Enabled() && !SkipHomeScreenOnLoad;
         SkipHomeScreenOnLoad = false;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
+using Kestrane.Game.SurvivalRun;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -69,6 +70,20 @@ public class LevelStartTests
         Assert.True(MainController.Instance.IsOnHomeScreen);
         stage.Restart().UntilSeen("Level 701").Frames();
         Assert.Equal(700, MainController.Instance.GameLevel.levelNumber);
+    }
+
+    [Fact]
+    public void A_run_that_begins_takes_the_player_from_home_to_the_table()
+    {
+        using var stage = WordStage.Start(level: 9);
+        stage.Tap("Back").Seconds(0.5);
+        SurvivalRunManager.OnPopupDismissed.Raise();
+        SurvivalRunUserData.State = SurvivalRunState.WaitingForLobby;
+        stage.Frames();
+        SurvivalRunUserData.State = SurvivalRunState.InProgress;
+        Assert.True(stage.Seconds(0.5).Sees("Play"));
+        SurvivalRunManager.OnPopupDismissed.Raise();
+        Assert.False(stage.Seconds(0.5).Sees("Play"));
     }
 
     [Theory]
