@@ -85,6 +85,6 @@ public class DialogTests
 
     sealed class Named(string name) : Dialog
     {
-        protected override void OnCreated() => Body.Title(name, Middle());
+        protected override void OnCreated() => WindowRect.Title(name, Middle());
     }
 }

@@ -10,14 +10,14 @@ public class WindowTests
     {
         using var stage = Stage.Start();
         var window = new Plain("First").Open();
-        Assert.Equal(0.8f, window.Body.Scale.X);
+        Assert.Equal(0.8f, window.WindowRect.Scale.X);
 
         stage.Seconds(0.15).Press(Key.Escape);
-        Assert.InRange(window.Body.Scale.X, 0.9f, 1.2f);
+        Assert.InRange(window.WindowRect.Scale.X, 0.9f, 1.2f);
         Assert.True(window.IsRunning);
 
         stage.Frames(2);
-        Assert.Equal((1, true), (window.Body.Scale.X, window.FinishedOpen));
+        Assert.Equal((1, true), (window.WindowRect.Scale.X, window.FinishedOpen));
         stage.Press(Key.Escape).Seconds(0.1);
         Assert.False(stage.Sees("First"));
         Assert.False(BackKey.IsScreenCovered);
@@ -46,7 +46,7 @@ public class WindowTests
         var (claims, below) = (0, 0);
         using var stage = Stage.Start(() => Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "Play", Middle(), () => below++));
         var window = new QVWindow().Open();
-        window.Body.Button(Skin.Green, "Claim", Middle(), () =>
+        window.WindowRect.Button(Skin.Green, "Claim", Middle(), () =>
         {
             claims++;
             window.CloseWindow();
@@ -83,6 +83,34 @@ public class WindowTests
     }
 
     [Fact]
+    public void A_window_that_is_kept_goes_at_once_and_opens_again_from_small()
+    {
+        using var stage = Stage.Start();
+        var window = new Kept("Kept").Open();
+        stage.Seconds(0.3);
+        var control = window.Node.Get<PopupControl>()!;
+
+        window.AllowedToClose = false;
+        control.Close();
+        window.AllowedToClose = true;
+        control.SetManualClose(true);
+        control.Close();
+        stage.Frames();
+        Assert.True(window.IsTopModal());
+
+        control.ForceClose();
+        stage.Frames();
+        Assert.False(QVModal.ModalOpen);
+        Assert.Equal(Time.Now, QVModal.LastClosedTime);
+
+        window.Show();
+        Assert.Equal((0.8f, false), (window.WindowRect.Scale.X, window.CanNativeClose));
+        window.OverrideCanNativeClose(true);
+        stage.Press(Key.Escape);
+        Assert.False(QVModal.ModalOpen);
+    }
+
+    [Fact]
     public void Windows_that_wait_come_one_after_the_other_and_go_with_their_scene()
     {
         using var stage = Stage.Start(() =>
@@ -111,6 +139,13 @@ public class WindowTests
     class Plain(string name) : QVWindow
     {
         protected override void OnCreated() => Card(name, (600, 400)).Button(Skin.Gold, $"Close {name}", Middle(), CloseWindow, 400);
+    }
+
+    sealed class Kept(string name) : Plain(name)
+    {
+        protected override bool DestroyOnClose => false;
+
+        protected override bool AnimateOnClose => false;
     }
 
     sealed class Single(string name) : Plain(name)

@@ -10,7 +10,7 @@ abstract class GiftDialog : Dialog
 
     protected Node GiftCard(string title, float height)
     {
-        balance = Body.PrizeCounter(TopRight(36, 62));
+        balance = WindowRect.PrizeCounter(TopRight(36, 62));
         var card = Card(title, (860, height));
         gift = card.Picture("Icons/Gift", Top(140), 310).Node;
         return card;

@@ -126,14 +126,14 @@ static class WindowPages
 
     sealed class GiftWindow(int number) : QVWindow
     {
-        protected override float Dimming => 0.85f;
+        protected override float EndBGTransparency => 0.85f;
 
         protected override void OnCreated()
         {
-            Body.Shine(Middle(up: 200));
-            Body.Title($"Gift {number}", Middle(up: 560));
-            Body.Picture("Icons/Gift", Middle(up: 200), 420);
-            Body.Button(Skin.Green, "Thanks", Middle(up: -300), CloseWindow);
+            WindowRect.Shine(Middle(up: 200));
+            WindowRect.Title($"Gift {number}", Middle(up: 560));
+            WindowRect.Picture("Icons/Gift", Middle(up: 200), 420);
+            WindowRect.Button(Skin.Green, "Thanks", Middle(up: -300), CloseWindow);
         }
     }
 }

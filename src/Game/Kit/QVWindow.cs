@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.Kit;
 
@@ -20,16 +19,16 @@ namespace Kestrane.Game.Kit;
 ///
 /// new PiggyBankWindow().Open();
 /// </code></example>
-public class QVWindow : QVDialogMono, IWait
+public class QVWindow : QVModal, IWait
 {
-    const float ClosedScale = 0.8f;
-
     FadeGroup fade = null!;
     Node shield = null!;
+    PopupControl? popupControl;
     bool isLeaving;
+    bool canNativeClose;
 
     /// <summary>What opens and closes above the dimmed back. Parts that stand on no card belong here.</summary>
-    public Node Body { get; private set; } = null!;
+    public Node WindowRect { get; private set; } = null!;
 
     /// <summary>Whether it has come to rest; neither the back key nor a touch beside it closes it before.</summary>
     public bool FinishedOpen { get; private set; }
@@ -45,33 +44,59 @@ public class QVWindow : QVDialogMono, IWait
     /// <summary>Raised when it was closed and is out of sight.</summary>
     public Listeners OnClosed { get; } = new();
 
-    public override bool CanNativeClose => FinishedOpen && base.CanNativeClose;
+    /// <summary>Whether anything can close it.</summary>
+    public bool AllowedToClose { get; set; } = true;
+
+    public override bool CanNativeClose => canNativeClose && base.CanNativeClose;
 
     /// <summary>Keeps a second window of this kind from opening while there is one.</summary>
     protected virtual bool AllowOnlyOneInstance => false;
+
+    /// <summary>Whether it is gone when it was closed; if not, it is only hidden, and <see cref="Show"/> opens it again.</summary>
+    protected virtual bool DestroyOnClose => true;
 
     /// <summary>Whether a touch beside its parts closes it.</summary>
     protected virtual bool ClosesWhenTouchedBeside => true;
 
     /// <summary>How dark what lies below becomes, from 0 to 1.</summary>
-    protected virtual float Dimming => 0.65f;
+    protected virtual float EndBGTransparency => 0.65f;
+
+    protected virtual bool AnimateOnEnable => true;
+
+    protected virtual bool AnimateOnClose => true;
+
+    /// <summary>How large its parts are when it opens and when it is closed.</summary>
+    protected virtual float StartScale => 0.8f;
+
+    protected virtual float EndScale => 1;
+
+    /// <summary>Seconds before it begins to open.</summary>
+    protected virtual double WinSeqDelay => 0;
+
+    protected virtual double WinSeqOpenLength => 0.2;
+
+    protected virtual double WinSeqCloseLength => 0.1;
+
+    protected virtual Ease WindowEaseOpen => Ease.OutBack;
+
+    protected virtual Ease WindowEaseClose => Ease.InBack;
 
     bool IWait.IsOver => IsDestroyed;
 
     /// <summary>Opens it; answers the window that is open instead where there may be only one.</summary>
     public QVWindow Open()
     {
-        if (AllowOnlyOneInstance && Find.All<QVWindow>().FirstOrDefault(IsTwin) is { } twin)
+        if (AllowOnlyOneInstance && OpenModals.OfType<QVWindow>().FirstOrDefault(IsTwin) is { } twin)
         {
-            Log.Info($"[QVWindow] {GetType().Name} is open already.");
+            Log.Info($"[QVWindow] Closed {GetType().Name} due to another Modal Instance being open");
             return twin;
         }
         var node = Scenes.Active.Root.Canvas(GetType().Name, Layers.Windows);
         fade = node.Add<FadeGroup>();
-        var dim = node.Dim(Dimming).Node;
+        var dim = node.Dim(EndBGTransparency).Node;
         if (ClosesWhenTouchedBeside)
             dim.Add(new Button { HasNavigation = false }).OnClick.Add(GoBack);
-        Body = node.Frame();
+        WindowRect = node.Frame();
         shield = node.Part("Shield", Fill());
         shield.Add<Touchable>();
         shield.Hide();
@@ -97,20 +122,23 @@ public class QVWindow : QVDialogMono, IWait
     /// <summary>Puts a card in the middle, with a title and the cross that closes the window.</summary>
     public Node Card(string title, (float Width, float Height) size)
     {
-        var card = Body.Card(title, size);
+        var card = WindowRect.Card(title, size);
         Node.Get<Canvas>()!.TurnsWithWindow = true;
-        Body.Add(new CardFit(card));
+        WindowRect.Add(new CardFit(card));
         if (CanDismissWithBackButton)
-            card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), OnAndroidBackButtonPressed, plate: Plates.Cross);
+        {
+            var cross = card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), OnAndroidBackButtonPressed, plate: Plates.Cross);
+            popupControl = Node.Add(new PopupControl { CloseButton = cross, Enabled = false });
+        }
         return card;
     }
 
     public void CloseWindow()
     {
-        if (!IsShowing)
+        if (!IsShowing || !AllowedToClose)
             return;
         Sound.Play(Sound.Others.MenuExit);
-        Leave(Finish);
+        Leave(FinishClose);
         OnClosing.Raise();
     }
 
@@ -126,52 +154,60 @@ public class QVWindow : QVDialogMono, IWait
         if (!Node.ActiveSelf)
             Node.Show();
         else if (isLeaving)
-            Appear();
+            OpenAnimation();
     }
+
+    /// <summary>Lets the back key close it earlier than usual, or no more, until it opens or closes the next time.</summary>
+    public void OverrideCanNativeClose(bool canClose) => canNativeClose = canClose;
 
     public override void OnAndroidBackButtonPressed() => CloseWindow();
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Appear();
+        OpenAnimation();
+    }
+
+    /// <summary>Ends the window, or hides it, when it is out of sight.</summary>
+    protected virtual void FinishClose()
+    {
+        Node.Hide();
+        OnClosed.Raise();
+        if (DestroyOnClose)
+            Node.Destroy();
     }
 
     bool IsTwin(QVWindow other) => other.GetType() == GetType() && other.IsShowing;
 
-    void Appear()
+    void OpenAnimation()
     {
         Sound.Play(Sound.Others.MenuOpen);
-        isLeaving = FinishedOpen = false;
+        isLeaving = FinishedOpen = canNativeClose = false;
         shield.Hide();
         fade.Alpha = 0;
-        Body.Scale = new(ClosedScale);
-        Swing(1, 1, 0.2, Ease.OutBack).Then(() =>
-        {
-            FinishedOpen = true;
-            OnFinishOpen.Raise();
-        });
+        WindowRect.Scale = new(StartScale);
+        Swing(1, EndScale, AnimateOnEnable ? WinSeqOpenLength : 0, WindowEaseOpen, FinishOpen, WinSeqDelay);
+    }
+
+    void FinishOpen()
+    {
+        popupControl?.Enabled = true;
+        FinishedOpen = canNativeClose = true;
+        OnFinishOpen.Raise();
     }
 
     // A second tap must reach neither the buttons again nor what comes to light below them.
     void Leave(Action gone)
     {
         isLeaving = true;
-        FinishedOpen = false;
+        FinishedOpen = canNativeClose = false;
         shield.Show();
-        Swing(0, ClosedScale, 0.1, Ease.InBack).Then(gone);
+        Swing(0, StartScale, AnimateOnClose ? WinSeqCloseLength : 0, WindowEaseClose, gone);
     }
 
-    Tween Swing(float alpha, float scale, double seconds, Ease ease)
+    void Swing(float alpha, float scale, double seconds, Ease ease, Action done, double delay = 0)
     {
-        fade.FadeTo(alpha, seconds).Unscaled().Named("window");
-        return Body.ScaleTo(scale, seconds).Ease(ease).Unscaled().Named("window");
-    }
-
-    void Finish()
-    {
-        Node.Hide();
-        OnClosed.Raise();
-        Node.Destroy();
+        fade.FadeTo(alpha, seconds).Delay(delay).Unscaled().Named("window");
+        WindowRect.ScaleTo(scale, seconds).Ease(ease).Delay(delay).Unscaled().Named("window").Then(done);
     }
 }

@@ -36,9 +36,9 @@ sealed class WinDialog : Dialog
             UnlockNextLevel();
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         ShowGround();
-        var upper = Body.Part("Upper", Fill());
-        var lower = Body.Part("Lower", Fill());
-        Body.Add(new GameFrame(upper, lower));
+        var upper = WindowRect.Part("Upper", Fill());
+        var lower = WindowRect.Part("Lower", Fill());
+        WindowRect.Add(new GameFrame(upper, lower));
 
         upper.Shine(Middle(up: -160));
         upper.Title("Well done!", Top(180), 130).Node.PopIn(0.35);
@@ -56,7 +56,7 @@ sealed class WinDialog : Dialog
             width: 160);
         ListWords(card);
         lower.Button(Skin.Green, "Next", Bottom(110), GoOn, 580, 190);
-        Body.Confetti();
+        WindowRect.Confetti();
     }
 
     protected override void OnQuit() => Pay();
