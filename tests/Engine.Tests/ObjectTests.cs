@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Engine.Testing;
 
 namespace Kestrane.Engine.Tests;
@@ -36,6 +37,22 @@ public class ObjectTests
             calls.Clear();
             return text;
         }
+    }
+
+    [Fact]
+    public void An_object_keeps_its_place_in_the_world_below_a_turned_and_mirrored_parent()
+    {
+        using var stage = Stage.Start();
+        var mirrored = new Node("Mirrored") { Position = new(300, -50), Rotation = 70, Scale = new(-2) { Y = 2 } };
+        var card = new Node("Card") { Position = new(40, 90), Size = new(200, 100), Rotation = 30, Pivot = new(0.2f, 0.7f) };
+        var place = card.Corners();
+
+        card.SetParent(mirrored, keepPlace: true);
+        Assert.Equal(0, Vector2.Distance(place.UpperRight, card.Corners().UpperRight), 0.01);
+        Assert.Equal(0, Vector2.Distance(place.LowerLeft, card.Corners().LowerLeft), 0.01);
+
+        card.WorldRotation = 45;
+        Assert.Equal(45, card.WorldRotation, 0.01);
     }
 
     [Fact]

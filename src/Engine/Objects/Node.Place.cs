@@ -99,7 +99,7 @@ public sealed partial class Node
         {
             var local = value * Inverse(Parent?.World ?? Matrix3x2.Identity);
             Scale = new(new Vector2(local.M11, local.M12).Length(), MathF.CopySign(new Vector2(local.M21, local.M22).Length(), local.GetDeterminant()));
-            Rotation = MathF.Atan2(local.M12, local.M11) * 180 / MathF.PI;
+            Rotation = TurnOf(local);
             Position = local.Translation - Anchor;
         }
     }
@@ -109,6 +109,13 @@ public sealed partial class Node
     {
         get => World.Translation;
         set => Position = Vector2.Transform(value, Inverse(Parent?.World ?? Matrix3x2.Identity)) - Anchor;
+    }
+
+    /// <summary>The turn in the world, in degrees, counter-clockwise.</summary>
+    public float WorldRotation
+    {
+        get => TurnOf(World);
+        set => Rotation += (value - WorldRotation) * (Parent?.World.GetDeterminant() < 0 ? -1 : 1);
     }
 
     /// <summary>How much larger than its own units the object is in the world.</summary>
@@ -206,6 +213,8 @@ public sealed partial class Node
         foreach (var child in children)
             child.MarkMoved();
     }
+
+    static float TurnOf(Matrix3x2 matrix) => MathF.Atan2(matrix.M12, matrix.M11) * 180 / MathF.PI;
 
     // A scale of 0 has no inverse; what lies there is nowhere.
     static Matrix3x2 Inverse(Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;

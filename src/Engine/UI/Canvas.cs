@@ -70,8 +70,12 @@ public sealed class Canvas : Component
         set => Change(ref field, value);
     } = 0.5f;
 
-    /// <summary>Pixels for each of the canvas' units.</summary>
-    public float ScaleFactor { get; private set; } = 1;
+    /// <summary>Pixels for each of the canvas' units; the same for all canvases of a branch.</summary>
+    public float ScaleFactor
+    {
+        get => Root == this ? field : Root.ScaleFactor;
+        private set;
+    } = 1;
 
     /// <summary>The canvas above all others of this branch.</summary>
     public Canvas Root => Node.Parent?.GetAbove<Canvas>()?.Root ?? this;
