@@ -40,8 +40,10 @@ public sealed class LoadingDisplay : Component
         if (index == loadTextIndex)
             return;
         loadTextIndex = index;
-        LoadingText.Text = textOverride ?? LoadingMessages[index];
+        LoadingText.Text = textOverride ?? GetDefaultLoadText();
     }
+
+    string GetDefaultLoadText() => LoadingMessages[loadTextIndex];
 
     void InitTips()
     {

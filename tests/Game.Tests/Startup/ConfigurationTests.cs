@@ -1,4 +1,5 @@
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Foundation;
 using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Tests.Startup;
@@ -41,6 +42,20 @@ public class ConfigurationTests
         stage.UntilSeen("Level 1");
         stage.Configure($"{mapping}, \"Idea\": 2").Restart().UntilSeen("Level 1");
         Assert.Equal(value, QVGameManager.Instance.GetExperimentValue("idea"));
+    }
+
+    [Fact]
+    public void A_player_who_goes_offline_keeps_the_experiments_and_one_that_changes_is_noticed()
+    {
+        const string mapping = """
+            "experimentMapping": [{ "experiment": "Z", "stringname": "IsRebranding" }], "IsRebranding":
+            """;
+        using var stage = StartStage.Open($"{mapping} 0").UntilSeen("Level 1");
+        stage.Configure($"{mapping} 1").Restart().UntilSeen("Level 1");
+        Assert.Equal(1, QVPrefs.GetInt("defaultToNewTheme"));
+
+        stage.GoOffline().Restart().UntilSeen("Level 1");
+        Assert.Equal(1, QVGameManager.Instance.GetExperimentValue("IsRebranding"));
     }
 
     [Fact]

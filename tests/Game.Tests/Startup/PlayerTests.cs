@@ -41,6 +41,18 @@ public class PlayerTests
     }
 
     [Fact]
+    public void The_version_before_an_update_is_known()
+    {
+        using var stage = Stage.Start(() =>
+        {
+            Preferences.SetFloat("VersionRan", 0.9f);
+            GameStart.Open();
+        });
+        stage.UntilStage(LoadingStage.FirebaseDeps);
+        Assert.Equal(("0.9", "1.0"), (QVPrefs.GetString("lastVersion"), QVPrefs.GetString("currentVersion")));
+    }
+
+    [Fact]
     public void Players_are_asked_for_a_rating_from_a_level_on_now_and_then_until_they_answer()
     {
         using var stage = StartStage.Open().UntilSeen("Level 1");

@@ -8,6 +8,7 @@ namespace Kestrane.Game.Tests.Startup;
 static class StartStage
 {
     const string Configuration = "remote-configuration.json";
+    const string Services = "local-services.json";
 
     /// <param name="configuration">What testers write into the remote configuration.</param>
     /// <param name="services">What testers write into the settings of the services.</param>
@@ -16,17 +17,16 @@ static class StartStage
         Stage.Start(() =>
         {
             Write(Configuration, configuration);
-            Write("local-services.json", services);
+            Write(Services, services);
             ConsentService.Store(Allowed.Nothing);
             GameStart.Open(scene);
         });
 
     /// <summary>Changes the remote configuration for the next start.</summary>
-    public static Stage Configure(this Stage stage, string configuration)
-    {
-        File.WriteAllText(Path.Combine(stage.DataFolder, Configuration), $"{{ {configuration} }}");
-        return stage;
-    }
+    public static Stage Configure(this Stage stage, string configuration) => stage.Write(Configuration, configuration);
+
+    /// <summary>Takes the device off the network for the next start.</summary>
+    public static Stage GoOffline(this Stage stage) => stage.Write(Services, "\"Offline\": true");
 
     /// <summary>Plays until the start has come to a stage.</summary>
     public static Stage UntilStage(this Stage stage, LoadingStage wanted) =>
@@ -35,6 +35,12 @@ static class StartStage
     /// <summary>What follows in the lines of the log that begin so.</summary>
     public static string[] LogOf(this Stage stage, string begin) =>
         [.. stage.Host.Log.Select(line => line.Message).Where(line => line.StartsWith(begin)).Select(line => line[begin.Length..])];
+
+    static Stage Write(this Stage stage, string name, string members)
+    {
+        File.WriteAllText(Path.Combine(stage.DataFolder, name), $"{{ {members} }}");
+        return stage;
+    }
 
     // What a test writes there itself is left to the next run.
     static void Write(string name, string members)

@@ -13,7 +13,8 @@ public abstract partial class QVGameManager<T>
 {
     const string LaunchKey = "firebaseId";
 
-    static readonly string[] payingNetworks =
+    /// <summary>Networks that pay for playing.</summary>
+    static readonly string[] INCENT_NETWORKS =
         ["tapjoy", "mistplay", "adaction", "adgate", "prodege", "tyrads", "influence", "adjoe"];
 
     string? attributedNetwork;
@@ -126,7 +127,7 @@ public abstract partial class QVGameManager<T>
         if (origin.Network.Length == 0)
             return;
         var added = ListOfNetworkPartners.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        IsIncentUser = payingNetworks.Concat(added)
+        IsIncentUser = INCENT_NETWORKS.Concat(added)
             .Any(network => origin.Network.Contains(network, StringComparison.OrdinalIgnoreCase));
         ChooseAdRules();
     }
