@@ -45,7 +45,7 @@ public sealed class LineWord : Component
     {
         foreach (var (cell, state) in cells.Zip(progress))
         {
-            if (state != '1')
+            if (state != '1' || cell.IsShown)
                 continue;
             cell.IsShown = true;
             cell.ShowText(isHint: false);
