@@ -38,7 +38,7 @@ public sealed class BoardLayout
         NumCol = Math.Min(room.MostColumns, lengths.Length switch { < 5 => 1, < 11 => 2, < 16 => 3, _ => 4 });
         NumRow = (lengths.Length + NumCol - 1) / NumCol;
         places = new Vector2[lengths.Length + (mainWordLength > 0 ? 1 : 0)];
-        CellSize = NumCol == 1 ? SizeOneColumn(room.RowGap) : SizeColumns(room.RowGap);
+        SetWordGrid(room.RowGap);
         SetLinesPosition();
     }
 
@@ -50,7 +50,7 @@ public sealed class BoardLayout
     /// <summary>The rows from top to bottom, with the header.</summary>
     public int AllRows => NumRow + (mainWordLength > 0 ? 1 : 0);
 
-    public float CellSize { get; }
+    public float CellSize { get; private set; }
 
     /// <summary>What is free between two rows.</summary>
     public float Gap => (size.Y - CellSize * AllRows) / (AllRows + 1);
@@ -62,6 +62,8 @@ public sealed class BoardLayout
 
     /// <summary>How wide a word is, as a multiple of a cell.</summary>
     public static float WidthOf(int letters) => letters + LetterGap * (letters - 1);
+
+    void SetWordGrid(float rowGap) => CellSize = NumCol == 1 ? SizeOneColumn(rowGap) : SizeColumns(rowGap);
 
     float SizeOneColumn(float rowGap)
     {
