@@ -48,8 +48,10 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
     /// <summary>Takes the player to the puzzles. As long as there is no calendar to choose from that is today's.</summary>
     public void OnButtonClick()
     {
-        DailyChallengeController.Instance.CheckForTodaysDailyChallenge();
-        DailyChallengeController.Instance.OnPlayClicked();
+        var controller = DailyChallengeController.Instance;
+        controller.CheckForTodaysDailyChallenge();
+        DailyChallengeProgressUpdated(controller.GetTodaysChallenge());
+        controller.OnPlayClicked();
     }
 
     public void SaveDailyChallengeFoundLevelWords(string foundWords, GameLevel currentLevel) =>

@@ -5,5 +5,9 @@ sealed class DailyReminder : Component
 {
     public required Badge Badge { get; init; }
 
-    protected override void OnEnabled() => Badge.Count = DailyChallenge.Instance.IsFirstTimePlayingCurrentChallenge ? 1 : 0;
+    protected override void OnEnabled()
+    {
+        DailyChallengeController.Instance.CheckForTodaysDailyChallenge();
+        Badge.Count = DailyChallengeController.Instance.GetTodaysChallenge().Length == 0 ? 1 : 0;
+    }
 }

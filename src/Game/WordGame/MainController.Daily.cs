@@ -32,6 +32,8 @@ public sealed partial class MainController
         PutOnTable(isPreviouslyLoadedDC: level is not null);
         if (level is null)
             DailyChallenge.Instance.SaveDailyChallengeFoundLevelWords("", GameLevel);
+        else if (Canvas.Board.GetIncompleteWords().Count == 0)
+            ToastController.Send("You have solved today's puzzle. The next one comes tomorrow!", 3);
     }
 
     /// <summary>Leaves the puzzle in the old interface, where there is no home screen to go back to.</summary>

@@ -30,6 +30,8 @@ public class DailyPuzzleTests
 
         stage.Tap("Play").UntilSeen("Level 10").Frames();
         Assert.Equal((level, answer), (MainController.Instance.GameLevel.answers, Found()));
+        stage.Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("You have solved today's puzzle. The next one comes tomorrow!");
+        Assert.False(stage.Seconds(2).Sees("Next"));
         Assert.Empty(stage.Errors);
 
         static string Found() => Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer;
