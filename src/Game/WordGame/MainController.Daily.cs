@@ -46,7 +46,7 @@ public sealed partial class MainController
     /// <summary>Goes on after the puzzle, with a fresh screen.</summary>
     public void OnDailyChallengeComplete()
     {
-        IsDailyChallenge = CalendarButtonController2026.IsPaidPastPuzzle = false;
+        EndDailyChallenge();
         Reload();
     }
 
@@ -59,9 +59,5 @@ public sealed partial class MainController
             ?? Utils.Load(Rng.Shared.Range(levels.Count / 2, levels.Count));
     }
 
-    void LeaveDailyChallenge()
-    {
-        IsDailyChallenge = CalendarButtonController2026.IsPaidPastPuzzle = false;
-        Sound.Play(Sound.Others.MenuExit);
-    }
+    void EndDailyChallenge() => IsDailyChallenge = CalendarButtonController2026.IsPaidPastPuzzle = false;
 }

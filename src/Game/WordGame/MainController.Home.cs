@@ -71,7 +71,8 @@ public sealed partial class MainController
     void DoBackToHome()
     {
         if (IsDailyChallenge)
-            LeaveDailyChallenge();
+            Sound.Play(Sound.Others.MenuExit);
+        EndDailyChallenge();
         ShowHome(true);
     }
 

@@ -98,6 +98,7 @@ public sealed partial class MainController
         }
         else if (QVPrefs.GetInt(AwaitedLevelKey) is var awaited && awaited > Level && download.IsLevelAvailable(awaited))
         {
+            QVPrefs.DeleteKey(AwaitedLevelKey);
             GoTo(awaited);
         }
 

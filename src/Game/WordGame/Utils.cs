@@ -16,7 +16,10 @@ public static class Utils
     public static GameLevel Load(int level)
     {
         var levels = QVGameManager.Available ? QVGameManager.Instance.Levels : [];
-        if (ExperimentHelper.IsUpdate2026Enabled() && !LevelDownloadManager.Instance.IsLevelAvailable(level))
+        var isNew = ExperimentHelper.IsUpdate2026Enabled();
+        Log.Info($"[Utils.Load] Loading level {level}");
+        Log.Info($"[Utils.Load]   Levels.Count={levels.Count}, Is2026={isNew}");
+        if (isNew && !LevelDownloadManager.Instance.IsLevelAvailable(level))
         {
             Log.Info($"[Utils.Load] Level {level} requires download (>= {LevelDownloadManager.BundledLevels}). Showing dialog.");
             LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
