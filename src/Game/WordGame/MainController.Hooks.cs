@@ -46,5 +46,10 @@ public sealed partial class MainController
             DialogController.Instance.ShowDialog(DialogType.NotificationPermission, DialogShow.REPLACE_CURRENT);
     }
 
+    /// <summary>For who has changed the player's coins. The counters follow these by themselves.</summary>
+    public void SyncCurrency()
+    {
+    }
+
     public string BuildLevelName() => $"{GameState.CurrentWorld}-{GameState.CurrentSubWorld}-{Level}";
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrane.Game.Gallery;
 
 namespace Kestrane.Game.WordGame.Definitions;
 
@@ -27,6 +28,10 @@ sealed class DictionaryWindow(IReadOnlyList<string> words) : QVWindow
         card.RoundButton(Sign.Back, "Previous", Bottom(60, right: -240), () => Turn(-1), plate: Plates.Cross);
         card.RoundButton(Sign.Next, "Following", Bottom(60, right: 240), () => Turn(1), plate: Plates.Cross);
     }
+
+    [GalleryPage("Dictionary")]
+    static void Show(Node page) =>
+        page.Button(Skin.Gold, "Dictionary", Top(100), () => new DictionaryWindow(["TEA", "THINK", "KNIGHT"]).Open());
 
     static string Describe(Meaning meaning) =>
         $"({CultureInfo.InvariantCulture.TextInfo.ToTitleCase(meaning.partOfSpeech)}) {meaning.text}";
