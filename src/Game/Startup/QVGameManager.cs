@@ -2,6 +2,7 @@ using Kestrane.Game.Foundation;
 using Kestrane.Game.Startup.Framework;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.Startup;
 
@@ -15,6 +16,9 @@ public sealed partial class QVGameManager : QVGameManager<QVGameManager>
     {
         base.OnCreated();
         BeginTheme();
+        CUtils.SetAndroidVersion(GameVersion.ANDROID);
+        CUtils.SetIOSVersion(GameVersion.IOS);
+        CUtils.SetWindowsPhoneVersion(GameVersion.WP);
     }
 
     protected override void InitFlowAll()

@@ -22,6 +22,17 @@ public class UtilityTests
     public void Flights_bulge_to_their_left(float x1, float y1, float x2, float y2, float x, float y) =>
         Assert.Equal(new Vector2(x, y), CUtils.GetMiddlePoint(new(x1, y1), new(x2, y2), 1));
 
+    [Theory]
+    [InlineData(5, "Next in 00:05")]
+    [InlineData(3725, "Next in 02:05")]
+    public void Short_times_are_written_without_hours(int seconds, string text)
+    {
+        using var stage = Stage.Start();
+        var label = new Node("Time").Add<Label>();
+        label.SetTimeText("Next in ", seconds);
+        Assert.Equal(text, label.Text);
+    }
+
     [Fact]
     public void What_may_be_done_once_an_hour_waits_that_long()
     {

@@ -1,4 +1,5 @@
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.WordGame.Utilities;
 
@@ -24,7 +25,7 @@ public static partial class CUtils
     /// <summary>Opens the game's page in the store.</summary>
     public static void RateGame()
     {
-        Open(Settings.Current.StoreLink);
+        Open(QVGameManager.Instance.GetGameRatingLink());
         SetRateGame();
     }
 
