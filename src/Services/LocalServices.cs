@@ -30,6 +30,12 @@ public sealed record LocalServices
 
     public AttributionSwitch Attribution { get; init; } = new();
 
+    public AdSwitch Ads { get; init; } = new();
+
+    public ServiceSwitch Store { get; init; } = new();
+
+    public ServiceSwitch Social { get; init; } = new();
+
     static LocalServices Read()
     {
         var path = Path.Combine(GameInstance.Current.Options.DataFolder, "local-services.json");

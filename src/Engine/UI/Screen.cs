@@ -6,7 +6,11 @@ namespace Kestrane.Engine.UI;
 /// <summary>The picture that the game fills, in pixels.</summary>
 public static class Screen
 {
-    /// <summary>Raised in the first frame in which the picture has another size, before its layout.</summary>
+    static readonly PerGame<Cover> cover = new(() => new());
+
+    /// <summary>
+    /// Raised in the first frame in which the picture has another size, before its layout, and when another part of it is covered.
+    /// </summary>
     public static readonly Signal OnResized = new();
 
     /// <summary>How wide it is.</summary>
@@ -22,7 +26,27 @@ public static class Screen
     public static float Dpi => GameInstance.Current.Host.Dpi;
 
     /// <summary>The part that nothing covers, from the upper left corner on.</summary>
-    public static SKRectI SafeArea => GameInstance.Current.Host.SafeArea;
+    public static SKRectI SafeArea
+    {
+        get
+        {
+            var free = GameInstance.Current.Host.SafeArea;
+            return free with { Bottom = Math.Min(free.Bottom, (int)(Height * (1 - Footer))) };
+        }
+    }
+
+    /// <summary>How much of the height, from 0 to 1, the game itself covers at the lower edge, as with a banner.</summary>
+    public static float Footer
+    {
+        get => cover.Value.Footer;
+        set
+        {
+            if (cover.Value.Footer == value)
+                return;
+            cover.Value.Footer = value;
+            OnResized.Raise();
+        }
+    }
 
     /// <summary>
     /// Whether the device may darken it while nobody touches it, as the player has set up; otherwise it stays on for as long
@@ -32,5 +56,10 @@ public static class Screen
     {
         get => GameInstance.Current.Host.ScreenMaySleep;
         set => GameInstance.Current.Host.ScreenMaySleep = value;
+    }
+
+    sealed class Cover
+    {
+        public float Footer { get; set; }
     }
 }

@@ -1,8 +1,58 @@
+using System.Globalization;
+using Kestrane.Game.Dialogs;
+using Kestrane.Game.Progression;
+using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame;
+
 namespace Kestrane.Game.Ads;
 
-/// <summary>Shows ads. This version of the game has none.</summary>
-public static class GameAdManager
+/// <summary>Shows this game's ads, by its own rules: none for newcomers, and none between levels for players who paid.</summary>
+public sealed class GameAdManager : QVGameAdManager<GameAdManager>
 {
-    /// <summary>Begins to load ads; called a while after the start, which they would slow down.</summary>
-    public static void WakeUp() => Log.Info("[Ads] This version of the game has no ads.");
+    int interstitialShownCounter;
+
+    /// <summary>
+    /// Counts the ads between levels, and after some of them offers players of the old interface a game without, once a day.
+    /// </summary>
+    public void CheckForNoAdsDialog()
+    {
+        var game = QVGameManager.Instance;
+        if (++interstitialShownCounter != game.InterstitialCounterToShowNoAds
+            || !game.ShowAds
+            || ExperimentHelper.IsUpdate2026Enabled()
+            || !IsNextDayForNoAdsSalesPackage())
+        {
+            return;
+        }
+        DialogController.Instance.ShowDialog(DialogType.NoAds, DialogShow.OVER_CURRENT);
+        Prefs.NoAdsDailogShownLastDate = QVGameManager.GetUtcNowTicks().ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override bool GameSpecificChecks(AdType adType) =>
+        adType switch
+        {
+            AdType.Rewarded => GameState.CurrentLevel >= QVGameManager.Instance.ShowRewardedAdLevel,
+            AdType.Interstitial => InterstitialChecks(QVGameManager.Instance),
+            _ => true,
+        };
+
+    protected override void OnInterstitialDismissed()
+    {
+        base.OnInterstitialDismissed();
+        CheckForNoAdsDialog();
+    }
+
+    protected override void OnFocus(bool focused)
+    {
+        if (focused && IsNextDayForNoAdsSalesPackage())
+            interstitialShownCounter = 0;
+    }
+
+    static bool InterstitialChecks(QVGameManager game) =>
+        game.ShowAds && (game.IsIncentUser || (WinCount >= game.ShowAdsLevel && WinCount > game.ShowRateDialog));
+
+    // A date that cannot be read is as good as none.
+    static bool IsNextDayForNoAdsSalesPackage() =>
+        !long.TryParse(Prefs.NoAdsDailogShownLastDate, CultureInfo.InvariantCulture, out var last)
+        || QVGameManager.GetUtcNowTicks() / TimeSpan.TicksPerDay > last / TimeSpan.TicksPerDay;
 }

@@ -12,7 +12,10 @@ namespace Kestrane.Game.Analytics;
 /// </summary>
 public class PlayerStat
 {
-    static readonly FieldInfo[] fields = typeof(PlayerStat).GetFields();
+    /// <summary>Tells every event that was sent, by its name.</summary>
+    public static readonly Signal<string, PlayerStat> OnSendPlayerStat = new();
+
+    static readonly FieldInfo[] fields = typeof(PlayerStat).GetFields(BindingFlags.Instance | BindingFlags.Public);
 
     public string? counter;
     public string? type;
@@ -51,11 +54,14 @@ public class PlayerStat
     }
 
     /// <summary>Sends what it holds now; it can be changed and sent again.</summary>
-    public void SendEvent(string eventName) =>
+    public void SendEvent(string eventName)
+    {
         AnalyticsService.Send(
             eventName,
             [.. from field in fields
                 let value = field.GetValue(this)
                 where value is not (null or 0 or 0f)
                 select (field.Name, value)]);
+        OnSendPlayerStat.Raise(eventName, this);
+    }
 }

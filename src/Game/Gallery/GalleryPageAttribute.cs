@@ -9,4 +9,7 @@ public sealed class GalleryPageAttribute(string name) : Attribute
 
     /// <summary>Whether the page fills the window, as a screen of the game does.</summary>
     public bool IsScreen { get; init; }
+
+    /// <summary>Whether the page shows what only a started game has, such as prices and saves.</summary>
+    public bool NeedsGame { get; init; }
 }

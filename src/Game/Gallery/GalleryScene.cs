@@ -1,4 +1,8 @@
 using System.Reflection;
+using Kestrane.Game.Ads;
+using Kestrane.Game.DevTools;
+using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Gallery;
 
@@ -21,6 +25,9 @@ public sealed class GalleryScene : Component, IKeyHandler
     /// <summary>All pages, in order.</summary>
     public static IReadOnlyList<string> Pages => [.. pages.Value.Select(page => page.Info.Name)];
 
+    [DebugOption("Gallery")]
+    static void OpenGallery() => Fader.Load(Name);
+
     public static void Build(Node root) => new Node("Gallery", root).Add<GalleryScene>();
 
     /// <summary>Shows a page, or the list of all.</summary>
@@ -38,6 +45,7 @@ public sealed class GalleryScene : Component, IKeyHandler
     {
         canvas = Node.Canvas("Page");
         BackKey.Add(this, GoBack);
+        GameAdManager.Instance.HideBanner(true);
         Show();
     }
 
@@ -45,9 +53,12 @@ public sealed class GalleryScene : Component, IKeyHandler
 
     bool GoBack()
     {
-        if (shown < 0)
+        if (shown >= 0)
+            Show();
+        else if (QVGameManager.Available)
+            Fader.Load(GameScene.Current);
+        else
             return false;
-        Show();
         return true;
     }
 
@@ -75,7 +86,17 @@ public sealed class GalleryScene : Component, IKeyHandler
         canvas.RoundButton(Sign.Menu, "All pages", TopLeft(40, 40), () => Show());
         canvas.RoundButton(Sign.Back, "Page before", BottomLeft(40, 40), () => Turn(-1));
         canvas.RoundButton(Sign.Next, "Next page", BottomRight(40, 40), () => Turn(1));
-        build(canvas.Part("Body", at => at.Fill(top: 180, bottom: 180)));
+        var body = canvas.Part("Body", at => at.Fill(top: 180, bottom: 180));
+        if (info.NeedsGame && !QVGameManager.Available)
+            ShowWay(body);
+        else
+            build(body);
+    }
+
+    static void ShowWay(Node page)
+    {
+        page.Text("This page needs a started game. Open the gallery from its console: F12, Gallery.", Top(60), 48, Palette.White, lines: 3);
+        page.Button(Skin.Gold, "Start the game", Top(300), () => Fader.Load(PreloadScene.Name), 760);
     }
 
     void ShowList()

@@ -1,9 +1,17 @@
+using System.Numerics;
+
 namespace Kestrane.Game.Kit;
 
-/// <summary>Makes a card smaller where the window is too low for it.</summary>
-sealed class CardFit(Node card) : LayoutRule
+/// <summary>Gives a card its other shape in a window that is wider than high, and makes it smaller where there is no room for it.</summary>
+sealed class CardFit(Node card, Vector2 wideSize) : LayoutRule
 {
     const float Margin = 40;
 
-    protected override void Arrange() => card.Scale = new(Math.Min(1, (Node.Height - 2 * Margin) / card.Height));
+    readonly Vector2 size = card.Size;
+
+    protected override void Arrange()
+    {
+        card.Size = Screen.IsLandscape ? wideSize : size;
+        card.Scale = new(Math.Min(1, (Node.Height - 2 * Margin) / card.Height));
+    }
 }

@@ -120,11 +120,15 @@ public class QVWindow : QVModal, IWait
     }
 
     /// <summary>Puts a card in the middle, with a title and the cross that closes the window.</summary>
-    public Node Card(string title, (float Width, float Height) size)
+    /// <param name="title">What stands at its top.</param>
+    /// <param name="size">How large it is.</param>
+    /// <param name="wideSize">How large it is in a window that is wider than high, if that differs.</param>
+    public Node Card(string title, (float Width, float Height) size, (float Width, float Height)? wideSize = null)
     {
         var card = WindowRect.Card(title, size);
         Node.Get<Canvas>()!.TurnsWithWindow = true;
-        WindowRect.Add(new CardFit(card));
+        var (width, height) = wideSize ?? size;
+        WindowRect.Add(new CardFit(card, new(width, height)));
         if (CanDismissWithBackButton)
         {
             var cross = card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), OnAndroidBackButtonPressed, plate: Plates.Cross);

@@ -1,5 +1,5 @@
 using Kestrane.Game.Dialogs;
-using Kestrane.Game.Foundation;
+using Kestrane.Game.Shop;
 using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Progression;
@@ -24,7 +24,7 @@ public static class ExperimentHelper
             IsUpdate2026Enabled() ? DialogType.HowtoPlay2026 : DialogType.HowtoPlay, DialogShow.REPLACE_CURRENT);
 
     /// <summary>Whether there is a pack for the player that can be bought once.</summary>
-    public static bool HasStarterPack() => DialogController.Instance.HasDialog(StarterPack) && QVPrefs.GetInt("OTPpurchased") != 1;
+    public static bool HasStarterPack() => DialogController.Instance.HasDialog(StarterPack) && !GamePurchaseListener.IsOneTimeOfferTaken;
 
     /// <summary>Offers that pack.</summary>
     public static void OpenStarterPack(DialogShow show = DialogShow.REPLACE_CURRENT) =>

@@ -1,3 +1,4 @@
+using Kestrane.Game.Ads;
 using Kestrane.Game.DailyChallenges;
 using Kestrane.Game.DailyCheckIn;
 using Kestrane.Game.Dialogs;
@@ -79,6 +80,7 @@ public sealed partial class MainController
     void ShowHome(bool isHome)
     {
         IsOnHomeScreen = isHome;
+        GameAdManager.Instance.HideBanner(isHome);
         if (isHome)
             ScreenManager2026.Instance.ShowHomeScreen();
         else

@@ -36,7 +36,7 @@ public class HelpTests
         Assert.Equal(letters, Letters.Length);
         Assert.Equal(coinsLeft, CurrencyController.GetBalance());
         Assert.Contains(stockLeft, all.Select(BoosterPrefs.GetBoosterInventory));
-        Assert.Equal(letters == 0, stage.Sees("Not enough coins"));
+        Assert.Equal(letters == 0, stage.Sees("Shop"));
     }
 
     [Fact]

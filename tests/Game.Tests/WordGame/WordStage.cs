@@ -2,6 +2,7 @@ using System.Numerics;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Progression;
+using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
@@ -14,20 +15,28 @@ static class WordStage
 {
     /// <summary>
     /// Starts at a level of the list; letters and answers stand for one that was left unfinished. The player knows all helpers
-    /// already unless told otherwise.
+    /// already unless told otherwise, and has been offered the starter pack.
     /// </summary>
     public static Stage Start(
-        int level = 0, string letters = "", string answers = "", string extras = "", string configuration = "", bool isNewToHelp = false)
+        int level = 0,
+        string letters = "",
+        string answers = "",
+        string extras = "",
+        string configuration = "",
+        string services = "",
+        bool isNewToHelp = false)
     {
         var stage = Stage.Start(() =>
         {
             var folder = GameInstance.Current.Options.DataFolder;
             File.WriteAllText(Path.Combine(folder, "remote-configuration.json"), $"{{ {configuration} }}");
+            File.WriteAllText(Path.Combine(folder, "local-services.json"), $"{{ {services} }}");
             ConsentService.Store(Allowed.Nothing);
             if (!Preferences.Has("unlocked_level"))
                 (Prefs.UnlockedLevel, Prefs.Dish, Prefs.Answers, Prefs.Extras) = (level, letters, answers, extras);
             if (!isNewToHelp)
                 SaveFileManager.OnDataLoaded(() => Array.ForEach(Enum.GetValues<BoosterType>(), BoosterPrefs.SetBoosterFtueSeen));
+            SaveFileManager.OnDataLoaded(() => QVGameManager.Instance.ShownStarterPack = true);
             GameStart.Open();
         });
         return stage.UntilSeen($"Level {level + 1}").Frames();

@@ -20,6 +20,7 @@ public abstract partial class QVGameManager<T>
 
     void StartAds()
     {
+        _ = GameAdManager.Instance; // From here on it counts the levels that are won.
         RunCoroutine(StartAdSDKAfterDelay());
         LoadingStage = LoadingStage.SetIOSSpotlight;
     }
@@ -35,6 +36,6 @@ public abstract partial class QVGameManager<T>
         if (adManagerAwake || RemoteConfigInitialized is not (RemoteConfigStatus.Failed or RemoteConfigStatus.Success))
             return;
         adManagerAwake = true;
-        GameAdManager.WakeUp();
+        GameAdManager.Instance.WakeUp();
     }
 }

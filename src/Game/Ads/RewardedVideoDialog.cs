@@ -1,0 +1,67 @@
+using Kestrane.Game.Dialogs;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame.Utilities;
+
+namespace Kestrane.Game.Ads;
+
+/// <summary>Offers some coins for an ad that is watched to its end.</summary>
+[DialogSlot(DialogType.RewardedVideo)]
+sealed class RewardedVideoDialog : Dialog
+{
+    /// <summary>Whether the ad was watched.</summary>
+    public bool ShouldReward { get; private set; }
+
+    static int Coins => QVGameManager.Instance.CoinsToRewardAfterWatchingAd;
+
+    protected override void OnCreated()
+    {
+        var card = Card("Free coins", (900, 1020));
+        card.Picture("Icons/Television", Top(150), 320);
+        card.Text($"+{Coins} Coins", Top(490), 90, Palette.Bronze);
+        card.Text("Watch a short ad, and they are yours.", Top(620), 46, lines: 2);
+        card.Button(Skin.Green, "Watch", Bottom(60), RewardedClick);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent);
+        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Remove(OnRewardedVideoReceivedRewardEvent);
+        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Remove(OnRewardedVideoDismissedEvent);
+    }
+
+    static void RewardedClick() => GameAdManager.Instance.ShowLoadedRewarded(Coins);
+
+    void OnRewardedVideoReceivedRewardEvent()
+    {
+        ShouldReward = true;
+        W2eSuccess();
+    }
+
+    void OnRewardedVideoDismissedEvent()
+    {
+        if (!ShouldReward)
+            W2eFailed();
+    }
+
+    void W2eSuccess()
+    {
+        Log.Info("w2e success");
+        CurrencyController.CreditBalance(Coins, "rewarded_video");
+        Close();
+    }
+
+    void W2eFailed()
+    {
+        Log.Info("w2e failed");
+        Toast.ShowMessage("Rewarded Ad Failed, please try again later.", 2.5);
+        Close();
+    }
+}

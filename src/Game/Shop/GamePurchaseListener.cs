@@ -1,0 +1,48 @@
+using Kestrane.Game.Ads;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Foundation;
+using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Utilities;
+
+namespace Kestrane.Game.Shop;
+
+/// <summary>Hands over what was bought.</summary>
+public static class GamePurchaseListener
+{
+    /// <summary>The place in the catalogue of the pack that each player can buy once.</summary>
+    public const int OneTimeOffer = 5;
+
+    const string OneTimeKey = "OTPpurchased";
+
+    static readonly string[] adFreeProducts = ["word.no.ads.01.499", "kestrane.dazozoz.no.ads.01.499"];
+
+    public static bool IsOneTimeOfferTaken => QVPrefs.GetInt(OneTimeKey) == 1;
+
+    public static void OnPurchaseSuccess(IAPItem item, int index)
+    {
+        if (item.ProductType == PType.Consumable)
+            GrantCoins(item, index);
+        else if (adFreeProducts.Contains(item.ProductID))
+            DisableAds();
+    }
+
+    static void GrantCoins(IAPItem item, int index)
+    {
+        CurrencyController.CreditBalance(item.PremiumCurrency, "iap_coin_grant");
+        Toast.ShowMessage("Your purchase is successful", 2.5);
+        CUtils.SetBuyItem();
+        if (index != OneTimeOffer)
+            return;
+        QVPrefs.SetInt(OneTimeKey, 1);
+        if (MainController.Available)
+            MainController.Instance.Canvas.FreeCoinsButtonGO.Hide();
+    }
+
+    static void DisableAds()
+    {
+        QVPrefs.SetString("noads", "true");
+        QVGameManager.Instance.ShowAds = false;
+        GameAdManager.Instance.DestroyBanner();
+    }
+}

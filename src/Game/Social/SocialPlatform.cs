@@ -1,0 +1,61 @@
+using Kestrane.Game.Foundation;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Social;
+
+/// <summary>
+/// What the social platform shows inside the game: nothing is sent in the player's name before they have seen it and agreed.
+/// Every request tells how it ended, in a later frame.
+/// </summary>
+static class SocialPlatform
+{
+    static readonly PerGame<State> state = new(() => new());
+
+    public static bool IsInitialized => state.Value.IsInitialized;
+
+    public static bool IsLoggedIn => IsInitialized && SocialService.IsSignedIn;
+
+    public static void Init(Action done) =>
+        SocialService.Start().ThenOnMain(start =>
+        {
+            if (start.Exception is { } failure)
+                Log.Warning($"[Social] {failure.InnerException!.Message}");
+            else
+                state.Value.IsInitialized = true;
+            done();
+        });
+
+    /// <summary>Lets the player sign in.</summary>
+    public static void LogIn(Action<SocialAnswer> done)
+    {
+        const string message = "All friends here are invented, and nothing leaves this device.";
+        Ask("Friends", "Avatars/Fox", message, "Play with friends", SocialService.SignIn, done);
+    }
+
+    public static void Get(string path, Action<SocialAnswer> done) =>
+        SocialService.Get(path).ThenOnMain(answer =>
+            done(answer.Exception is { } failure ? new("", failure.InnerException!.Message) : new(answer.Result)));
+
+    public static void AppRequest(string title, string message, string[] recipients, Action<SocialAnswer> done) =>
+        Ask(title, "Icons/LoveLetter", message, "Send", () => SocialService.Send("request", message, recipients), done);
+
+    public static void ShareLink(string link, Action<SocialAnswer> done)
+    {
+        var message = $"I play Kestrane, and it makes me happy. Come and find words with me!\n{link}";
+        Ask("Tell your friends", "Icons/Megaphone", message, "Send", () => SocialService.Send("share", link, []), done);
+    }
+
+    static void Ask(string title, string picture, string message, string yes, Func<Task> act, Action<SocialAnswer> done) =>
+        new SocialSheet(title, picture, message, yes, agrees =>
+        {
+            if (agrees)
+                act().ThenOnMain(sending => done(new("{}", sending.Exception?.InnerException!.Message)));
+            else
+                done(new("", Cancelled: true));
+        }).Open();
+
+    sealed class State
+    {
+        public bool IsInitialized { get; set; }
+    }
+}

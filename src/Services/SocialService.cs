@@ -1,0 +1,40 @@
+namespace Kestrane.Services;
+
+/// <summary>
+/// The platform on which players have friends. Here these are invented and stand in the content's "Data/Friends"; what the
+/// player sends them is only noted.
+/// </summary>
+public static class SocialService
+{
+    const string SignedInKey = "social-signed-in";
+    const string OwnPicture = """{ "data": { "url": "content:Avatars/Fox" } }""";
+
+    public static bool IsSignedIn => Preferences.GetInt(SignedInKey) == 1;
+
+    /// <summary>Ends when the platform can be asked.</summary>
+    public static Task Start() => LocalServices.Current.Social.AnswerFromAfar();
+
+    public static async Task SignIn()
+    {
+        await LocalServices.Current.Social.AnswerFromAfar();
+        Preferences.SetInt(SignedInKey, 1);
+    }
+
+    /// <summary>Answers a question about the player, by its path, in the platform's form.</summary>
+    public static async Task<string> Get(string path)
+    {
+        await LocalServices.Current.Social.AnswerFromAfar();
+        var answer = !IsSignedIn ? null
+            : path.StartsWith("me/invitable_friends") ? Resources.Text("Data/Friends")
+            : path.StartsWith("/me/picture") ? OwnPicture
+            : null;
+        return answer ?? throw new IOException("The player is not signed in, or the platform does not know that.");
+    }
+
+    /// <summary>Hands over what the player sends to friends, or shows to everybody.</summary>
+    public static async Task Send(string kind, string what, IReadOnlyCollection<string> recipients)
+    {
+        await LocalServices.Current.Social.AnswerFromAfar();
+        ServiceRecords.Add("social", kind, ("what", what), ("recipients", recipients.Count));
+    }
+}

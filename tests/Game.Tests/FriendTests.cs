@@ -1,0 +1,73 @@
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Dialogs;
+using Kestrane.Game.Economy;
+using Kestrane.Game.Social;
+using Kestrane.Game.Startup;
+using Kestrane.Game.Tests.Localization;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests;
+
+public class FriendTests
+{
+    [Fact]
+    public void A_share_pays_once_a_day_and_only_when_it_is_sent()
+    {
+        using var stage = OpenShop();
+        stage.Tap("Share").Seconds(0.5).ReadsWell().Tap("Play with friends").Seconds(0.5).ReadsWell().Tap("Cancel").Seconds(0.5);
+        Assert.Equal(480, CurrencyController.GetBalance());
+        stage.Tap("Share").Seconds(0.5).Tap("Send").Seconds(0.5);
+        Assert.Equal(485, CurrencyController.GetBalance());
+
+        stage.Clock.Advance(TimeSpan.FromHours(2));
+        stage.Tap("Share").UntilSeen("Please wait 22 hours for the next share");
+        QVGameManager.AdvancingDays = 1;
+        Assert.True(stage.Tap("Share").Seconds(0.5).Sees("Send"));
+    }
+
+    [Fact]
+    public void Friends_are_invited_many_at_once()
+    {
+        using var stage = OpenShop();
+        stage.Tap("Invite").Seconds(0.5).Tap("Play with friends").UntilSeen("50 friends are selected").Seconds(0.5).ReadsWell();
+        stage.Tap("Select all");
+        Assert.True(stage.Sees("No friend is selected"));
+        stage.Tap("Select all");
+        foreach (var friend in Find.All<InviteFriendListItem>().Take(11).ToList())
+            friend.ToggleCheck.IsOn = false;
+        stage.Tap("Invite").UntilSeen("You need to invite at least 40 friends").Seconds(5);
+
+        Find.First<InviteFriendListItem>()!.ToggleCheck.IsOn = true;
+        stage.Tap("Invite").Seconds(0.5).ReadsWell().Tap("Send").Seconds(0.5);
+        Assert.Equal(("recipients", 40), ServiceRecords.Recent.Single(record => record.Service == "social").Fields[^1]);
+        Assert.True(stage.Sees("Shop"));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Friends_on_the_map_get_on_by_and_by()
+    {
+        using var stage = OpenShop();
+        stage.Tap("Invite").Seconds(0.5).Tap("Play with friends").UntilSeen("50 friends are selected");
+        Assert.Equal((15, 5), (FacebookUtils.FriendAvatarUrls.Distinct().Count(), FacebookUtils.FriendLevels.Count));
+        Assert.InRange(FacebookUtils.GetFriendScore(4, level: 17), 1000, 2990);
+        Assert.Equal(0, FacebookUtils.GetFriendScore(4, level: 18));
+
+        for (var day = 0; day < 120; day++)
+        {
+            var before = FacebookUtils.FriendLevels;
+            FacebookUtils.ChangeFriendLevels();
+            FacebookUtils.ChangeFriendLevels();
+            Assert.All(FacebookUtils.FriendLevels.Zip(before), level => Assert.InRange(level.First - level.Second, 0, 2));
+            QVGameManager.AdvancingDays++;
+        }
+        Assert.All(FacebookUtils.FriendLevels, level => Assert.Equal(CommonConst.TOTAL_LEVELS, level));
+    }
+
+    static Stage OpenShop()
+    {
+        var stage = AdTests.StartWithAds(level: 30);
+        DialogController.Instance.ShowDialog(DialogType.Shop);
+        return stage.Seconds(0.5);
+    }
+}
