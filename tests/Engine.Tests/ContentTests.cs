@@ -85,10 +85,10 @@ public class ContentTests
     public void Pixels_come_back_as_they_were_given()
     {
         byte[] pixels = [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 10, 20, 30, 255];
-        using var picture = Picture.FromPixels(2, 2, pixels);
+        using var picture = new Picture(2, 2, pixels);
 
         Assert.Equal(pixels, picture.ReadPixels());
-        Assert.Equal(pixels[12..], picture.Part(SKRectI.Create(1, 1, 1, 1)).ReadPixels());
+        Assert.Equal(pixels[12..], new Picture(picture, SKRectI.Create(1, 1, 1, 1)).ReadPixels());
     }
 
     [Fact]

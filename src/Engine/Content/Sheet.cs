@@ -16,6 +16,6 @@ static class Sheet
     static Picture Part(string[] words, Picture whole)
     {
         var numbers = words[1..].Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray();
-        return whole.Part(SKRectI.Create(numbers[0], numbers[1], numbers[2], numbers[3]), words[0]);
+        return new(whole, SKRectI.Create(numbers[0], numbers[1], numbers[2], numbers[3]), words[0]);
     }
 }

@@ -19,18 +19,26 @@ public sealed class Picture : IDisposable
         Name = name;
     }
 
+    /// <summary>Makes a picture of pixels: four bytes each for red, green, blue and opacity, row by row from the top.</summary>
+    public Picture(int width, int height, ReadOnlySpan<byte> pixels, string name = "")
+        : this(ImageOf(width, height, pixels), name: name)
+    {
+    }
+
+    /// <summary>Shows a part of another picture, counted from its upper left corner.</summary>
+    public Picture(Picture whole, SKRectI part, string name = "")
+    {
+        (encoded, image, PixelsPerUnit) = (whole.encoded, whole.image, whole.PixelsPerUnit);
+        part.Offset(whole.Area.Location);
+        Area = part;
+        Name = name;
+    }
+
     internal Picture(EncodedImage encoded)
     {
         this.encoded = encoded;
         Area = SKRectI.Create(encoded.Size);
         Name = encoded.Name;
-    }
-
-    Picture(Picture whole, SKRectI area, string name)
-    {
-        (encoded, image) = (whole.encoded, whole.image);
-        Area = area;
-        Name = name;
     }
 
     /// <summary>The image that holds the pixels. Ask for it whenever you draw: what is long out of sight is let go.</summary>
@@ -67,23 +75,7 @@ public sealed class Picture : IDisposable
     /// <summary>The size in units of the layout.</summary>
     public Vector2 Size => new Vector2(Area.Width, Area.Height) / PixelsPerUnit;
 
-    /// <summary>Makes a picture of pixels: four bytes each for red, green, blue and opacity, row by row from the top.</summary>
-    public static Picture FromPixels(int width, int height, ReadOnlySpan<byte> pixels, string name = "")
-    {
-        using var given = SKImage.FromPixelCopy(PlainPixels(new(width, height)), pixels);
-        using var bitmap = new SKBitmap(width, height);
-        given.ReadPixels(bitmap.Info, bitmap.GetPixels());
-        return new(SKImage.FromBitmap(bitmap), name: name);
-    }
-
-    /// <summary>A part of this picture, counted from its upper left corner.</summary>
-    public Picture Part(SKRectI area, string name = "")
-    {
-        area.Offset(Area.Location);
-        return new(this, area, name) { PixelsPerUnit = PixelsPerUnit };
-    }
-
-    /// <summary>The pixels, in the form that <see cref="FromPixels"/> takes.</summary>
+    /// <summary>The pixels, in the form that a picture can be made of.</summary>
     public byte[] ReadPixels()
     {
         using var bitmap = new SKBitmap(PlainPixels(Area.Size));
@@ -96,6 +88,14 @@ public sealed class Picture : IDisposable
 
     /// <summary>Releases the image, also for the other pictures that share it.</summary>
     public void Dispose() => image?.Dispose();
+
+    static SKImage ImageOf(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        using var given = SKImage.FromPixelCopy(PlainPixels(new(width, height)), pixels);
+        using var bitmap = new SKBitmap(width, height);
+        given.ReadPixels(bitmap.Info, bitmap.GetPixels());
+        return SKImage.FromBitmap(bitmap);
+    }
 
     static SKImageInfo PlainPixels(SKSizeI size) => new(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
 }
