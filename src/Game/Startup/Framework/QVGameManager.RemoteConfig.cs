@@ -109,7 +109,7 @@ public abstract partial class QVGameManager<T>
         yield return fetch;
         var isFetched = VerifyFirebaseTaskResult(fetch, "FetchAsync");
         if (!isFetched && wasFetched)
-            Log.Error("Activating previously fetched config instead, as a fallback.");
+            Log.Warning("Activating previously fetched config instead, as a fallback.");
         if (isFetched ? FetchConfigComplete(fetch.Result) : wasFetched)
         {
             var activation = ConfigurationService.Activate();
