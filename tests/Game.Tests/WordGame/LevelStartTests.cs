@@ -1,7 +1,9 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Progression;
+using Kestrane.Game.Startup;
 using Kestrane.Game.SurvivalRun;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.WordGame;
@@ -70,6 +72,16 @@ public class LevelStartTests
         Assert.True(MainController.Instance.IsOnHomeScreen);
         stage.Restart().UntilSeen("Level 701").Frames();
         Assert.Equal(700, MainController.Instance.GameLevel.levelNumber);
+    }
+
+    [Fact]
+    public void Progress_from_another_device_counts_and_drops_the_unfinished_level()
+    {
+        using var stage = WordStage.Start(level: 12, "tea", "tea|eat|");
+        Assert.Equal("tea", MainController.Instance.GameLevel.word);
+        SaveFileManager.Set("unlocked_level", 15, "kestrane_progress");
+        stage.Restart().UntilSeen("Level 16").Frames();
+        Assert.Equal(QVGameManager.Instance.Levels[15].word, MainController.Instance.GameLevel.word);
     }
 
     [Fact]
