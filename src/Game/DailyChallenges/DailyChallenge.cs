@@ -15,7 +15,7 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
 
     Action<bool>? onCalendarScreenStatus;
 
-    /// <summary>Whether the player has not begun the chosen puzzle.</summary>
+    /// <summary>Whether today's puzzle waits for the player, who has not begun it.</summary>
     public bool IsFirstTimePlayingCurrentChallenge { get; private set; }
 
     /// <summary>The level of the chosen puzzle; none when it was not begun.</summary>
@@ -60,12 +60,13 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
 
     public void ShowDailyChallenge(bool isFirstTimePlayingCurrentChallenge, string currentDailyChallengeProgress)
     {
-        IsFirstTimePlayingCurrentChallenge = isFirstTimePlayingCurrentChallenge;
         DailyChallengeProgressUpdated(currentDailyChallengeProgress);
+        IsFirstTimePlayingCurrentChallenge = isFirstTimePlayingCurrentChallenge;
     }
 
     public void DailyChallengeProgressUpdated(string currentDailyChallengeProgress)
     {
+        IsFirstTimePlayingCurrentChallenge = false;
         var parts = currentDailyChallengeProgress.Split(DAILY_CHALLENGE_DELIMITER);
         CurrentDailyChallengeLevel = parts[0].Length > 0 ? Json.Read<GameLevel>(parts[0]) : null;
         CurrentDailyChallengeFoundWords = parts is [_, var words] ? words : "";

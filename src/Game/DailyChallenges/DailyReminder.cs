@@ -8,6 +8,6 @@ sealed class DailyReminder : Component
     protected override void OnEnabled()
     {
         DailyChallengeController.Instance.CheckForTodaysDailyChallenge();
-        Badge.Count = DailyChallengeController.Instance.GetTodaysChallenge().Length == 0 ? 1 : 0;
+        Badge.Count = DailyChallenge.Instance.IsFirstTimePlayingCurrentChallenge ? 1 : 0;
     }
 }
