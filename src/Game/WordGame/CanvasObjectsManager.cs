@@ -8,12 +8,19 @@ using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Tutorial;
 using Kestrane.Game.WordGame.Utilities;
 using Kestrane.Game.WordGame.Wheel;
+using SkiaSharp;
 
 namespace Kestrane.Game.WordGame;
 
 /// <summary>The screen that levels are played on, with the parts of it that others ask for.</summary>
 public sealed class CanvasObjectsManager : Component
 {
+    /// <summary>The tint of boosters that the player can use.</summary>
+    public static readonly SKColor UnlockedBoosterColor = 0xFFFFFFFF;
+
+    /// <summary>The tint of those that come with a later level.</summary>
+    public static readonly SKColor LockedBoosterColor = 0xFF7E7E7E;
+
     public required GameLook Look { get; init; }
 
     /// <summary>What lies behind everything.</summary>

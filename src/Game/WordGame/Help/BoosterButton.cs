@@ -5,8 +5,6 @@ namespace Kestrane.Game.WordGame.Help;
 /// <summary>The button of a booster. It is there when the player has it, and tells what its next use takes.</summary>
 sealed class BoosterButton : Component
 {
-    static readonly SkiaSharp.SKColor grey = 0xFF7E7E7E;
-
     public required BoosterType Type { get; init; }
 
     public required ToolButton Looks { get; init; }
@@ -39,7 +37,7 @@ sealed class BoosterButton : Component
         var isUnlocked = BoosterManager.IsBoosterUnlocked(Type);
         Node.ActiveSelf = BoosterManager.ShouldShowBooster(Type);
         Looks.Button.Skin = isUnlocked ? Skin.Violet : Skin.Off;
-        Looks.Picture.Color = isUnlocked ? Palette.White : grey;
+        Looks.Picture.Color = isUnlocked ? CanvasObjectsManager.UnlockedBoosterColor : CanvasObjectsManager.LockedBoosterColor;
         if (IsFree)
             Looks.ShowPrice(0);
         else if (Stock > 0)
