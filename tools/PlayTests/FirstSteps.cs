@@ -19,7 +19,8 @@ static class FirstSteps
     public static void What_the_player_has_is_there_after_a_restart(PlayedGame game)
     {
         var coins = CurrencyController.GetBalance();
-        game.UntilSeen("Hint").Seconds(0.5).Press(Key.Escape).Seconds(0.3).Tap("Back").Drag("Volume", "Sound");
+        game.UntilSeen("Hint").Seconds(0.5).Press(Key.Escape).Seconds(0.3).Tap("Back").Seconds(0.5)
+            .Tap("Gear").Seconds(0.5).Drag("Loudness", "Volume");
         game.Restart().UntilSeen("Level 4").UntilSeen($"{coins}").Until(() => Mixer.Current.Volume == 0);
     }
 }

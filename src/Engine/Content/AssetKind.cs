@@ -27,7 +27,7 @@ static class AssetKinds
     public static AssetKind Of(string path) =>
         Path.GetExtension(path).ToLowerInvariant() switch
         {
-            ".txt" or ".json" or ".csv" or ".xml" => AssetKind.Text,
+            ".txt" or ".json" or ".csv" or ".xml" or ".html" => AssetKind.Text,
             ".png" or ".webp" or ".jpg" => AssetKind.Picture,
             ".sheet" => AssetKind.Sheet,
             ".ttf" or ".otf" => AssetKind.Font,

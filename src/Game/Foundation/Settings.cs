@@ -31,6 +31,9 @@ public sealed record Settings
     /// <summary>The folder that bundles of further languages are fetched from.</summary>
     public string LanguageBundlePath { get; init; } = "";
 
+    /// <summary>What becomes of the player's data, for them to read.</summary>
+    public string PrivacyPage { get; init; } = "";
+
     public string ProductionHost { get; init; } = "";
 
     public string StagingHost { get; init; } = "";

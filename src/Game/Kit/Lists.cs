@@ -12,6 +12,15 @@ public static class Lists
         return list;
     }
 
+    /// <summary>Parts of one size, as many beside each other as there is room for; they belong on its content.</summary>
+    public static ScrollView Grid(this Node parent, Place place, (float Width, float Height) cell, float spacing = 24)
+    {
+        var grid = parent.Part("Grid", place).Add<ScrollView>();
+        grid.Content.Add(new GridLayout { CellSize = new(cell.Width, cell.Height), Spacing = new(spacing), Align = Align.Upper });
+        grid.Content.Add(new FitContent { Height = true });
+        return grid;
+    }
+
     /// <summary>A row with a picture, a title and a line below it; what else it has belongs at its right.</summary>
     public static Node Row(this ScrollView list, string picture, string title, string note = "", float right = 30)
     {

@@ -1,3 +1,4 @@
+using Kestrane.Game.Dialogs;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Kit.Backgrounds;
 using Kestrane.Game.Progression;
@@ -130,6 +131,7 @@ public sealed class CanvasObjectsManager : Component
             ErrorMessageToast = upper.Part("Message", AcrossTop, (-180, 140)).Add<ErrorMessageToast>(),
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
+        lower.RoundButton(Sign.Pause, "Pause", TopLeft(40, 620), Pause);
         upper.Part("Praise", Bottom(), (700, 190)).Add(new Compliment(glow));
         var tooltip = upper.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
         Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowTooltip);
@@ -147,6 +149,8 @@ public sealed class CanvasObjectsManager : Component
             Help = help,
             ShakeableObjects = [upper, lower],
         });
+
+        static void Pause() => DialogController.Instance.ShowDialog(DialogType.Pause, DialogShow.REPLACE_CURRENT);
 
         // Over the title and all counters, but not over the way back.
         static void AcrossTop(Node node)

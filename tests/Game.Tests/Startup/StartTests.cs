@@ -147,8 +147,8 @@ public class StartTests
     public void What_the_player_changed_is_there_the_next_day()
     {
         using var stage = StartStage.Open();
-        stage.UntilSeen("Level 1").Tap("Back");
-        stage.Drag("Volume", "Sound");
+        stage.UntilSeen("Level 1").Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5);
+        stage.Drag("Loudness", "Volume");
         Assert.True(QVGameManager.Instance.IsFirstSession);
         QVPrefs.SetInt("AdvancedDays", 3);
 

@@ -1,0 +1,18 @@
+namespace Kestrane.Game.Foundation;
+
+/// <summary>Opens pages in the player's browser: those that stand somewhere in the web, and those that come with the game.</summary>
+public static class WebPages
+{
+    /// <param name="address">Its address, or the name that a page has in the content: "Pages/Privacy".</param>
+    public static void Open(string address)
+    {
+        if (Resources.Text(address) is { } page)
+        {
+            var path = Path.Combine(GameInstance.Current.Options.DataFolder, $"{address}.html");
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, page);
+            address = new Uri(path).AbsoluteUri;
+        }
+        GameInstance.Current.Host.OpenAddress(address);
+    }
+}

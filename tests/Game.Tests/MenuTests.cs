@@ -1,0 +1,58 @@
+using System.Text;
+using Kestrane.Engine.Testing;
+using Kestrane.Game.Foundation.Saves;
+using Kestrane.Game.Kit.Backgrounds;
+using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.Tests.WordGame;
+using Kestrane.Game.WordGame;
+
+namespace Kestrane.Game.Tests;
+
+public class MenuTests
+{
+    [Fact]
+    public void What_players_set_stays()
+    {
+        using var stage = WordStage.Start(level: 4);
+        stage.Tap("Pause").Seconds(0.5).ReadsWell().Tap("Settings").Seconds(0.5).ReadsWell();
+        stage.Tap("YOU").Press(Key.A, control: true).Type(" Ada ").Tap(Find.All<Toggle>().Last().Node);
+        stage.Tap("Background").Seconds(0.5).ReadsWell().Tap("Background 3").Press(Key.Escape).Seconds(0.5);
+        Assert.Equal(Background.Numbered(3), MainController.Instance.Canvas.BgImage.Painting);
+        stage.Tap("Home").Seconds(0.5).Restart().UntilSeen("Level 5");
+
+        Assert.Equal(Background.Numbered(3), MainController.Instance.Canvas.BgImage.Painting);
+        stage.Tap("Pause").Seconds(0.5).Tap("Settings").Seconds(0.5);
+        Assert.True(stage.Sees("Ada"));
+        Assert.Equal((true, false), (Sound.IsEnabled(), Music.IsEnabled()));
+    }
+
+    [Fact]
+    public void A_mail_to_the_makers_carries_the_saves()
+    {
+        using var stage = WordStage.Start(level: 4);
+        stage.Seconds(3).Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5);
+        stage.Tap("Contact us").UntilSeen("Write Email").Tap("Write Email").Seconds(0.5);
+
+        var mail = File.ReadAllText(new Uri(Assert.Single(stage.Host.OpenedAddresses)).LocalPath);
+        Assert.Contains("Kestrane Feedback/Suggestion", mail);
+        var saves = Directory.GetFiles(LocalBackend.DefaultFolder);
+        var export = Directory.GetFiles(Path.Combine(stage.DataFolder, "exports")).Single();
+        Assert.Contains(Path.GetFileName(export), mail);
+        var json = Encoding.UTF8.GetString([.. File.ReadAllBytes(export).Select(letter => (byte)(letter ^ 0xA7))]);
+        Assert.All(saves, save => Assert.Contains(Convert.ToBase64String(File.ReadAllBytes(save))[..40], json));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_mail_without_the_saves_is_better_than_none()
+    {
+        using var stage = WordStage.Start(level: 4);
+        File.WriteAllText(Path.Combine(stage.DataFolder, "exports"), "in the way");
+        stage.Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5).Tap("Contact us").UntilSeen("Write Email").Tap("Write Email").Seconds(0.5);
+
+        var address = Assert.Single(stage.Host.OpenedAddresses);
+        Assert.StartsWith("mailto:support@kestrane.example?subject=Kestrane%20Feedback%2fSuggestion&body=", address);
+        var facts = Uri.UnescapeDataString(address).Split("Session ID: ")[1].Split('\n')[0];
+        Assert.Contains("saveStatus:ERR_OTHER|", Encoding.UTF8.GetString(Convert.FromBase64String(facts)));
+    }
+}
