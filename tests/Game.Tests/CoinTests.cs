@@ -22,7 +22,7 @@ public class CoinTests
         CurrencyController.CreditBalance(12, "gift");
         Assert.True(stage.Seconds(0.2).Texts is not (["0"] or ["12"]));
         Assert.Equal(["12"], stage.Seconds(0.4).Texts);
-        Assert.Equal(["grant=-480", "grant=12"], AnalyticsService.Recent.Select(sent => $"{sent.Fields[^1].Name}={sent.Fields[^1].Value}"));
+        Assert.Equal([-480, 12], AnalyticsService.Recent.Select(sent => sent.Fields.First(field => field.Name == "grantBalance").Value));
         stage.Restart();
         Assert.Equal(12, CurrencyController.GetBalance());
     }

@@ -1,5 +1,8 @@
+using System.Reflection;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Dialogs;
+using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.Tests.WordGame;
 
 namespace Kestrane.Game.Tests;
 
@@ -81,6 +84,20 @@ public class DialogTests
             stage.Tap(button).Tap(button);
         Assert.Equal([answer], answers);
         Assert.False(stage.Seconds(0.3).Sees("Sure?"));
+    }
+
+    public static TheoryData<DialogType> Types =>
+        [.. from type in typeof(Dialog).Assembly.GetTypes() from slot in type.GetCustomAttributes<DialogSlotAttribute>() select slot.Type];
+
+    [Theory]
+    [MemberData(nameof(Types))]
+    public void Every_dialog_reads_well_and_the_back_key_leaves_it(DialogType type)
+    {
+        using var stage = WordStage.Start(level: 12);
+        DialogController.Instance.ShowDialog(type);
+        stage.Seconds(1).ReadsWell().Press(Key.Escape).Seconds(2);
+        Assert.False(DialogController.Instance.IsDialogShowing());
+        Assert.Empty(stage.Errors);
     }
 
     sealed class Named(string name) : Dialog

@@ -56,10 +56,17 @@ public abstract class Dialog : QVWindow
     protected static void PlayButton() => Sound.PlayButton();
 
     /// <summary>A card with <see cref="Title"/> and <see cref="Message"/>, and room for buttons at its foot.</summary>
-    protected Node MessageCard()
+    protected Node MessageCard(string? picture = null)
     {
-        var card = Card(Title, (900, 680));
-        card.Text(Message, Top(140), 46, lines: 5);
+        if (picture is null)
+        {
+            var plain = Card(Title, (900, 680));
+            plain.Text(Message, Top(140), 46, lines: 5);
+            return plain;
+        }
+        var card = Card(Title, (900, 900));
+        card.Picture(picture, Top(130), 280);
+        card.Text(Message, Top(430), 46, lines: 4);
         return card;
     }
 }

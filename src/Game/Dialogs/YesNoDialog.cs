@@ -8,11 +8,14 @@ public class YesNoDialog : Dialog
 
     public Action? OnNo { get; set; }
 
+    /// <summary>What stands above the question, if anything.</summary>
+    protected string? Picture { get; init; }
+
     public override void OnAndroidBackButtonPressed() => OnNoClick();
 
     protected override void OnCreated()
     {
-        var card = MessageCard();
+        var card = MessageCard(Picture);
         card.Button(Skin.Gold, "Yes", Bottom(60, right: 210), OnYesClick, 380);
         card.Button(Skin.Violet, "No", Bottom(60, right: -210), OnNoClick, 380);
     }

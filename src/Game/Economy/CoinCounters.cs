@@ -11,17 +11,7 @@ public static class CoinCounters
     public static Counter CoinCounter(this Node parent, Place place, Action? onPlus = null)
     {
         var counter = parent.PrizeCounter(place, onPlus);
-        CurrencyController.OnBalanceChanged.Add(Follow, counter);
+        counter.Node.Add(new CurrencyBallance(counter));
         return counter;
-
-        // Coins that are won are counted, those that are spent are gone.
-        void Follow()
-        {
-            var balance = CurrencyController.GetBalance();
-            if (balance > counter.Value)
-                counter.CountTo(balance, 0.5);
-            else
-                counter.Set(balance);
-        }
     }
 }

@@ -1,31 +1,46 @@
+using Kestrane.Game.Analytics;
 using Kestrane.Game.DevTools;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
-using Kestrane.Services;
+using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Economy;
 
 /// <summary>The player's coins. Whatever gives or takes some does it here.</summary>
 public static class CurrencyController
 {
-    const string Key = "coins";
-    const int Beginning = 480;
+    /// <summary>What a new player has.</summary>
+    public const int DEFAULT_CURRENCY = 480;
 
+    const string Key = "coins";
+
+    /// <summary>Raised whenever the balance was written, and once more when the player has paid.</summary>
     public static readonly Signal OnBalanceChanged = new();
+
+    /// <summary>Tells the new balance, also when it is lower than before.</summary>
+    public static readonly Signal<int> OnBallanceIncreased = new();
+
+    public static int EconomyVariant => QVGameManager.Available ? QVGameManager.Instance.EconomyVariant : 0;
 
     [DebugOption("Economy", Step = 100, Min = 0)]
     static int Coins { get => GetBalance(); set => SetBalance(value); }
 
+    // The sink of coins writes the daily puzzle in its own way.
+    static string GameMode =>
+        WordRegion.Available ? WordRegion.Instance.GetCurrentGameModeForAnalytics().Replace("+", " + ") : "new_game";
+
     // What this device noted last holds. The saves may be older, and the higher of two balances would bring spent coins back.
     public static int GetBalance() =>
-        CPlayerPrefs.HasKey(Key) ? CPlayerPrefs.GetInt(Key) : KestraneProgressSave.GetInt(Key, Beginning);
+        CPlayerPrefs.HasKey(Key) ? CPlayerPrefs.GetInt(Key) : KestraneProgressSave.GetInt(Key, DEFAULT_CURRENCY);
 
     public static void SetBalance(int value)
     {
-        Log.Info($"[Coins] Setting and saving balance to {value}");
+        Log.Info($"Setting and saving balance to {value}");
         KestraneProgressSave.SetInt(Key, value);
         CPlayerPrefs.Save();
         OnBalanceChanged.Raise();
+        OnBallanceIncreased.Raise(value);
     }
 
     /// <param name="value">How many coins the player gets.</param>
@@ -34,7 +49,7 @@ public static class CurrencyController
     {
         SetBalance(GetBalance() + value);
         if (reason.Length > 0)
-            AnalyticsService.Send("Search", ("counter", "currency_grant"), ("type", reason), ("grant", value));
+            GameAnalyticsEvents.SendSearchCurrencyGrant(value, reason);
     }
 
     /// <summary>Takes a price. False, and nothing happens, when the player has less than that.</summary>
@@ -46,7 +61,8 @@ public static class CurrencyController
             return false;
         SetBalance(GetBalance() - value);
         if (!skipAnalytics)
-            AnalyticsService.Send("Search", ("counter", "currency_sink"), ("type", "hint"), ("grant", -value));
+            GameAnalyticsEvents.SendSearchCurrencySink(-value, GameMode);
+        OnBalanceChanged.Raise();
         return true;
     }
 }

@@ -6,7 +6,7 @@ public static class WebPages
     /// <param name="address">Its address, or the name that a page has in the content: "Pages/Privacy".</param>
     public static void Open(string address)
     {
-        if (Resources.Text(address) is { } page)
+        if (!address.Contains(':') && Resources.Text(address) is { } page)
         {
             var path = Path.Combine(GameInstance.Current.Options.DataFolder, $"{address}.html");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);

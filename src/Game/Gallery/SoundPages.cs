@@ -20,10 +20,6 @@ static class SoundPages
                 list.Button(Skin.Violet, name, Middle(), () => effects.PlayOnce(Resources.Sound(path)), 320, 110);
         }
 
-        // Lets a long name break into lines.
-        static string InWords(string name) =>
-            string.Concat(name.Replace("_", "").Select(letter => char.IsUpper(letter) ? $" {letter}" : $"{letter}")).Trim();
-
         void Switch(string tune)
         {
             var clip = Resources.Sound(tune);
@@ -34,4 +30,8 @@ static class SoundPages
                 music.Play();
         }
     }
+
+    /// <summary>Lets a long name break into lines.</summary>
+    public static string InWords(string name) =>
+        string.Concat(name.Replace("_", "").Select(letter => char.IsUpper(letter) ? $" {letter}" : $"{letter}")).Trim();
 }

@@ -2,6 +2,7 @@ using Kestrane.Game.Dialogs;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Kit.Backgrounds;
 using Kestrane.Game.Progression;
+using Kestrane.Game.Shop;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.ExtraWords;
 using Kestrane.Game.WordGame.Help;
@@ -108,7 +109,7 @@ public sealed class CanvasObjectsManager : Component
         upper.RoundButton(Sign.Back, "Back", TopLeft(36, 60), goBack);
         var name = upper.Title("", at => at.Fill(left: 356, top: 78, right: 326), 60);
         (name.Align, name.Wrap) = (Align.Upper, false);
-        var coins = upper.CoinCounter(TopRight(36, 62));
+        var coins = upper.CoinCounter(TopRight(36, 62), static () => ButtonOpenDialog.Open(DialogType.Shop, DialogShow.REPLACE_CURRENT));
         var streak = upper.Counter("Icons/Fire", TopLeft(162, 60), StreakController.GetBalance(), width: 180);
         streak.Node.Add(new StreakBalance(streak));
 
@@ -132,6 +133,7 @@ public sealed class CanvasObjectsManager : Component
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
         lower.RoundButton(Sign.Pause, "Pause", TopLeft(40, 620), Pause);
+        lower.Part("Offer", TopRight(40, 610), (120, 120)).Add<OTPPopUpWindow>();
         upper.Part("Praise", Bottom(), (700, 190)).Add(new Compliment(glow));
         var tooltip = upper.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
         Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowTooltip);

@@ -1,6 +1,7 @@
 using Kestrane.Game.Dialogs;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Progression;
+using Kestrane.Game.Progression.Packs;
 
 namespace Kestrane.Game.WordGame;
 
@@ -17,6 +18,7 @@ static class GameScene
     {
         var game = new Node("Game", root);
         game.Add<DialogController>();
+        game.Add<PackManager>();
         game.Add<MainController>();
         game.Add<MessageGifts>();
     }

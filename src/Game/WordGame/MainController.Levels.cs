@@ -39,14 +39,8 @@ public sealed partial class MainController
     {
         if (Level == 0 || !QVGameManager.Instance.CanShowSwitchToNewThemePopUp())
             return;
-        var game = QVGameManager.Instance;
-        game.IsChangeToNewThemePopUpShown = true;
-        DialogController.Instance.ShowYesNoDialog(
-            "A new look",
-            "We have painted everything anew. Do you want to keep it this way?",
-            game.SetOldUserSwitchedToNewTheme,
-            LoadNextLevel,
-            DialogShow.REPLACE_CURRENT);
+        QVGameManager.Instance.IsChangeToNewThemePopUpShown = true;
+        DialogController.Instance.ShowDialog(DialogType.RevertToOldTheme, DialogShow.REPLACE_CURRENT);
     }
 
     /// <summary>Puts the player's level on the table, and notes it so that they find it again.</summary>

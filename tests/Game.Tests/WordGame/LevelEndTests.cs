@@ -1,5 +1,7 @@
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Ads;
 using Kestrane.Game.Economy;
+using Kestrane.Game.Progression.Packs;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -14,7 +16,7 @@ public class LevelEndTests
     [InlineData("restart")]
     public void Whoever_wins_gets_their_coins_once_and_the_next_level(string leaving)
     {
-        using var stage = WordStage.Start(level: 4);
+        using var stage = WordStage.Start(level: 5);
         stage.Solve();
         Assert.False(stage.Seconds(0.9).Sees("Next"));
         stage.Seconds(0.5);
@@ -26,10 +28,68 @@ public class LevelEndTests
             stage.Press(Key.Escape).Press(Key.Escape);
         else
             stage.Restart();
-        stage.UntilSeen("Level 6").Seconds(1);
+        stage.UntilSeen("Level 7").Seconds(1);
         Assert.InRange(CurrencyController.GetBalance(), 480 + 8, 480 + 15);
         Assert.Contains($"{CurrencyController.GetBalance()}", stage.Texts);
         Assert.False(stage.Sees("Next"));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(1, true, 40, 40)]
+    [InlineData(1, false, 0, 0)]
+    [InlineData(0, true, 16, 30)]
+    public void An_ad_pays_in_place_of_the_level_if_it_is_watched_to_its_end(int update2026, bool isPatient, int least, int most)
+    {
+        using var stage = WordStage.Start(level: 11, configuration: $"\"Update2026V1\": {update2026}, \"delayTimeForAdSDKWakeUp\": 0");
+        stage.Until(() => GameAdManager.Instance.IsRewardedLoaded).Solve().UntilSeen("Watch an ad").Seconds(1).ReadsWell();
+        var balance = CurrencyController.GetBalance();
+        stage.Tap("Watch an ad").Seconds(1);
+        if (!isPatient)
+            stage.Press(Key.Escape);
+        stage.UntilSeen("Level 13").Seconds(3);
+        Assert.InRange(CurrencyController.GetBalance() - balance, least, most);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_set_of_levels_pays_once_when_its_last_one_is_won()
+    {
+        using var stage = WordStage.Start(level: 9);
+        var paid = new List<string>();
+        PackManager.Instance.OnPackUnlocked.Add(pack => paid.Add($"{pack} is open"));
+        PackManager.Instance.OnPackCompleted.Add((pack, coins) => paid.Add($"{pack} pays {coins}"));
+        stage.Solve().UntilSeen("Next");
+        Assert.Equal((true, true, 480 + 24), (stage.Sees("Set 3"), stage.Sees("0/10"), CurrencyController.GetBalance()));
+        PackManager.Instance.OnLevelCompleted(9);
+        Assert.Equal(["2 is open", "1 pays 24"], paid);
+    }
+
+    [Fact]
+    public void A_daily_puzzle_brings_a_medal_and_leaves_the_level_alone()
+    {
+        using var stage = WordStage.Start(level: 5);
+        MainController.Instance.StartDailyChallengeLevel(null);
+        stage.Seconds(1).Solve().UntilSeen("Challenge Complete").Seconds(1).ReadsWell();
+        Assert.True(stage.Sees("1 this month"));
+        stage.Tap("Next").Seconds(2);
+        Assert.Equal((5, 480), (Prefs.UnlockedLevel, CurrencyController.GetBalance()));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData("2 stars", 0)]
+    [InlineData("5 stars", 1)]
+    public void Happy_players_are_led_to_the_games_page_and_the_others_can_say_why(string stars, int pages)
+    {
+        using var stage = WordStage.Start(level: 8, isNewToStars: true);
+        stage.Solve().UntilSeen("Do you like Kestrane?").Seconds(0.5).ReadsWell().Tap("Rate").Tap(stars).Tap("Rate").Seconds(0.5);
+        if (pages == 0)
+            stage.ReadsWell().Tap("Send").Seconds(0.5);
+        Assert.Equal(pages, stage.Host.OpenedAddresses.Count);
+
+        stage.Tap("Next").UntilSeen("Level 10").Seconds(1).Solve().UntilSeen("Next").Seconds(0.5);
+        Assert.False(stage.Sees("Do you like Kestrane?"));
         Assert.Empty(stage.Errors);
     }
 

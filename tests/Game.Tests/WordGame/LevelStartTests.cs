@@ -100,14 +100,18 @@ public class LevelStartTests
 
     [Theory]
     [InlineData("Yes", true)]
-    [InlineData("No", false)]
+    [InlineData("Keep the new one", true)]
+    [InlineData("Bring the old one back", false)]
     public void Players_of_the_first_years_choose_between_the_looks(string answer, bool isNew)
     {
         using var stage = WordStage.Start(level: 4);
         Assert.False(stage.Seconds(0.5).Sees("A new look"));
         QVPrefs.SetInt("keyFreshInstallVersion", 0);
         QVPrefs.SetInt("defaultToNewTheme", 1);
-        stage.Restart().UntilSeen("A new look").Seconds(0.5).ReadsWell().Tap(answer).Seconds(1.5);
+        stage.Restart().UntilSeen("A new look").Seconds(0.5).ReadsWell();
+        if (answer != "Yes")
+            stage.Tap("No").ReadsWell();
+        stage.Tap(answer).Seconds(1.5);
         Assert.Equal(isNew, MainController.Instance.Canvas.Look == GameLook.New);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Progression;
 using Kestrane.Game.Startup;
@@ -15,7 +16,7 @@ static class WordStage
 {
     /// <summary>
     /// Starts at a level of the list; letters and answers stand for one that was left unfinished. The player knows all helpers
-    /// already unless told otherwise, and has been offered the starter pack.
+    /// already unless told otherwise, has been offered the starter pack, and has said what they think of the game.
     /// </summary>
     public static Stage Start(
         int level = 0,
@@ -24,7 +25,8 @@ static class WordStage
         string extras = "",
         string configuration = "",
         string services = "",
-        bool isNewToHelp = false)
+        bool isNewToHelp = false,
+        bool isNewToStars = false)
     {
         var stage = Stage.Start(() =>
         {
@@ -37,6 +39,7 @@ static class WordStage
             if (!isNewToHelp)
                 SaveFileManager.OnDataLoaded(() => Array.ForEach(Enum.GetValues<BoosterType>(), BoosterPrefs.SetBoosterFtueSeen));
             SaveFileManager.OnDataLoaded(() => QVGameManager.Instance.ShownStarterPack = true);
+            SaveFileManager.OnDataLoaded(() => RatePromptGate.RateEnabled = isNewToStars);
             GameStart.Open();
         });
         return stage.UntilSeen($"Level {level + 1}").Frames();

@@ -1,5 +1,7 @@
 using System.Globalization;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Notifications;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Startup.Framework;
 
@@ -13,12 +15,10 @@ public abstract partial class QVGameManager<T>
     public int PushNotifGrant { get; set; }
 
     /// <summary>Whether the player may be asked now to let the game remind them.</summary>
-    public bool CanAskForNotificationPermissioin()
-    {
-        Log.Warning(
-            "[QVGameManager] Skipping notification permission check because notificationsManager is not initialized yet.");
-        return false;
-    }
+    public bool CanAskForNotificationPermissioin() =>
+        !NotificationsManager.AreNotificationsEnabled()
+        && Prefs.UnlockedLevel is > 0 and var level
+        && (level == 5 || level % 10 == 0);
 
     /// <summary>Begins what reminds players of the game, late in the start.</summary>
     protected virtual void InitNotification()

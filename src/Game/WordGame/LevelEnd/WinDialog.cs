@@ -1,117 +1,170 @@
+using Kestrane.Game.Ads;
+using Kestrane.Game.Analytics;
 using Kestrane.Game.DailyChallenges;
 using Kestrane.Game.Dialogs;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.HiddenTreasure;
+using Kestrane.Game.Jigsaw;
+using Kestrane.Game.Progression;
+using Kestrane.Game.Progression.Packs;
+using Kestrane.Game.SeasonPass;
+using Kestrane.Game.Startup;
+using Kestrane.Game.SurvivalRun;
 using Kestrane.Game.WordGame.Board;
-using Kestrane.Services;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
 /// <summary>
 /// Celebrates a won level. The next one is open as soon as this is; the coins are the player's when they go on, and also when
-/// they leave the game here.
+/// they leave the game here. An ad that is watched to its end pays more in their place.
 /// </summary>
 [DialogSlot(DialogType.Win)]
-sealed class WinDialog : Dialog
+sealed partial class WinDialog : Dialog
 {
+    const int EXPERIMENT_2026_REWARDED_COINS = 40;
     const int LastOfTutorial = 19;
     const double SecondsToFly = 0.45;
 
     readonly bool isDailyChallenge = MainController.Instance.IsDailyChallenge;
-    readonly int coins = LevelReward.Draw();
-    Counter balance = null!;
-    Node prize = null!;
-    bool isPaid;
+    int coinsToReward;
+    int rewardedCoinsToReward;
+    bool shouldReward;
+    bool isLeaving;
 
     // A finger that is still about the letters must not end the party.
     protected override bool ClosesWhenTouchedBeside => false;
 
-    public override void OnAndroidBackButtonPressed() => GoOn();
+    static bool IsNew => ExperimentHelper.IsUpdate2026Enabled();
+
+    public override void OnAndroidBackButtonPressed() => NextClick();
 
     protected override void OnCreated()
     {
         if (isDailyChallenge)
             DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: true);
         else
-            UnlockNextLevel();
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
-        ShowGround();
-        var upper = WindowRect.Part("Upper", Fill());
-        var lower = WindowRect.Part("Lower", Fill());
-        WindowRect.Add(new GameFrame(upper, lower));
-
-        upper.Shine(Middle(up: -160));
-        upper.Title("Well done!", Top(180), 130).Node.PopIn(0.35);
-        upper.Picture("Icons/Trophy", Middle(up: -160), 420).Node.PopIn(0.1);
-        balance = upper.PrizeCounter(TopRight(36, 62));
-
-        var card = lower.Card(isDailyChallenge ? "Challenge Complete" : "Level Complete", (860, 600), Top(30));
-        prize = card.Plate(Plates.Inset, Top(130), (660, 130)).Node;
-        prize.Picture(isDailyChallenge ? "Icons/Calendar" : "Icons/Coin", Left(205), 96);
-        prize.Text(
-            isDailyChallenge ? $"{DailyChallenge.GetCurrentDailyChallengeCompletedDays()}" : $"+{coins}",
-            Left(305),
-            76,
-            Palette.Bronze,
-            width: 160);
-        ListWords(card);
-        lower.Button(Skin.Green, "Next", Bottom(110), GoOn, 580, 190);
-        WindowRect.Confetti();
+            EndLevel();
+        Build();
+        if (QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel))
+            OnFinishOpen.Add(QVGameManager.Instance.ShowRatePopup);
     }
 
-    protected override void OnQuit() => Pay();
-
-    static void UnlockNextLevel()
+    protected override void OnEnabled()
     {
-        if (Prefs.UnlockedLevel == LastOfTutorial)
-            AnalyticsService.Send("Tutorial Complete");
-        GameState.CurrentLevel = Prefs.UnlockedLevel += 1;
+        base.OnEnabled();
+        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
+        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Remove(OnRewardedVideoReceivedRewardEvent);
+        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Remove(OnRewardedVideoDismissedEvent);
+    }
+
+    protected override void OnQuit()
+    {
+        if (!isLeaving && !isDailyChallenge)
+            Pay();
+    }
+
+    void EndLevel()
+    {
+        if (GameState.CurrentLevel == LastOfTutorial)
+            GameAnalyticsEvents.SendTutorialComplete();
+        coinsToReward = LevelReward.Draw();
+        rewardedCoinsToReward = IsNew ? EXPERIMENT_2026_REWARDED_COINS
+            : Math.Max(2 * coinsToReward, QVGameManager.Instance.MinRewardedVidCoins);
+        var level = Prefs.UnlockedLevel;
+        GameState.CurrentLevel = Prefs.UnlockedLevel = level + 1;
         CPlayerPrefs.Save();
+        if (IsNew)
+            Feed(level);
     }
 
-    static void ListWords(Node card)
-    {
-        var found = WordRegion.Instance.GetFoundLevelWords();
-        var extra = Prefs.GetExtraWords(0, 0, MainController.Instance.StoredLevel);
-        card.Text($"Found Words:\n{Enumerate(found, extra.Length == 0 ? 170 : 88)}", Top(275), 44, lines: extra.Length == 0 ? 5 : 3);
-        if (extra.Length > 0)
-            card.Text($"Found Extra Words:\n{Enumerate(extra, 38)}", Top(450), 44, lines: 2);
-    }
+    void Pay() => CurrencyController.CreditBalance(coinsToReward, "level_end_coins");
 
-    // As many words as there is room for, and the number of the others.
-    static string Enumerate(IReadOnlyCollection<string> words, int letters)
+    void NextClick()
     {
-        var named = words.TakeWhile(word => (letters -= word.Length + 2) >= 0).ToList();
-        return string.Join(", ", named) + (named.Count < words.Count ? $" +{words.Count - named.Count}" : "");
-    }
-
-    // The landscape alone lies behind the dimmed back, without board and wheel.
-    void ShowGround()
-    {
-        var ground = MainController.Instance.Canvas.BgImage;
-        Node.Part("Ground", Fill()).Add(new Image { Painting = ground.Painting, Color = ground.Color }).Node.SendToBack();
-    }
-
-    void GoOn()
-    {
-        if (isPaid)
+        if (isLeaving)
             return;
-        Pay();
+        var next = GameState.CurrentLevel;
+        if (!isDailyChallenge && IsNew && !LevelDownloadManager.Instance.IsLevelAvailable(next))
+        {
+            Log.Info($"[WinDialog] Level {next} requires extended levels. Showing download dialog.");
+            LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
+            return;
+        }
+        isLeaving = true;
         if (isDailyChallenge)
         {
             MainController.Instance.OnDailyChallengeComplete();
             return;
         }
-        prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: 6, haste: 1.6f);
-        this.Schedule(SecondsToFly, MainController.Instance.LoadNextLevel);
+        Pay();
+        ClaimEffect();
+        this.Schedule(SecondsToFly, GoOn);
     }
 
-    void Pay()
+    // Between two levels there may be an ad; the next one waits until it is gone.
+    void GoOn()
     {
-        if (isPaid)
+        var ads = GameAdManager.Instance;
+        ads.ShowLoadedInterstitials();
+        if (ads.IsFullScreenAdShowing)
+            ads.OnInterstitialDismissedCallback.Add(MainController.Instance.LoadNextLevel, this);
+        else
+            MainController.Instance.LoadNextLevel();
+    }
+
+    void RewardedClick()
+    {
+        if (!isLeaving)
+            GameAdManager.Instance.ShowLoadedRewarded(rewardedCoinsToReward);
+    }
+
+    void OnRewardedVideoReceivedRewardEvent()
+    {
+        shouldReward = true;
+        W2eSuccess();
+    }
+
+    void OnRewardedVideoDismissedEvent()
+    {
+        if (!shouldReward)
+            W2eFailed();
+    }
+
+    void W2eSuccess()
+    {
+        if (isLeaving)
             return;
-        isPaid = true;
-        if (!isDailyChallenge)
-            CurrencyController.CreditBalance(coins, "level_end_coins");
+        isLeaving = true;
+        Log.Info("w2e success");
+        CurrencyController.CreditBalance(rewardedCoinsToReward, "rewarded_video");
+        MainController.Instance.LoadNextLevel();
+    }
+
+    void W2eFailed()
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        Log.Info("w2e failed");
+        MainController.Instance.LoadNextLevel();
+    }
+
+    // What else grows with every level.
+    static void Feed(int level)
+    {
+        var words = WordRegion.Instance.GetFoundLevelWords().Count;
+        PackManager.Instance.OnLevelCompleted(level);
+        if (words > 0)
+            KestraneBattlePassBridge.AddWordsCompleted(words);
+        KestraneJigsawEvent.AwardLevelCompletePoints(level);
+        KestraneSurvivalRunProgress.OnLevelCompleted(level, 0);
+        HiddenPuzzleManager.OnLevelCompleted(level, words);
     }
 }

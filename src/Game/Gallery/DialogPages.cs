@@ -1,0 +1,37 @@
+using Kestrane.Game.DailyCheckIn;
+using Kestrane.Game.Dialogs;
+using Kestrane.Game.Progression;
+
+namespace Kestrane.Game.Gallery;
+
+/// <summary>The word game's dialogs, whoever opens them there.</summary>
+static class DialogPages
+{
+    [GalleryPage("Dialogs by type", NeedsGame = true)]
+    static void AllDialogs(Node page)
+    {
+        var dialogs = page.Add<DialogController>();
+        var list = page.Grid(Fill(20), (480, 110)).Content;
+        foreach (var type in Enum.GetValues<DialogType>().Where(dialogs.HasDialog))
+            list.Button(Skin.Violet, SoundPages.InWords($"{type}"), Middle(), () => Show(type));
+
+        void Show(DialogType type)
+        {
+            var dialog = dialogs.GetDialog(type)!;
+            if (dialog.Title.Length == 0)
+                (dialog.Title, dialog.Message) = ("Owls or foxes?", "What it says comes from those who open it.");
+            if (dialog is RewardsScreenDialog rewards)
+                rewards.ShowRewards(new() { amount = 50, secondaryAmount = 20 }, onCollect: null);
+            dialogs.ShowDialog(dialog, DialogShow.STACK);
+        }
+    }
+
+    [GalleryPage("A new booster")]
+    static void NewBooster(Node page)
+    {
+        var text = page.Text("", Top(20), 48, Palette.White);
+        var popup = BoosterUnlockPopup.Build(page);
+        page.Button(Skin.Gold, "Show it", Top(140), () => popup.Show(
+            "Wand", "Tap to reveal multiple letters across the board!", "Icons/Wand", 3, () => text.Text = "It was seen"));
+    }
+}
