@@ -143,6 +143,16 @@ public class SpellingTests
         stage.Trace("TE").ReadsWell();
     }
 
+    [Fact]
+    public void The_streak_says_what_it_is_for_a_moment()
+    {
+        const string meaning = "Words that you found without a mistake";
+        using var stage = Start();
+        stage.Tap("0").Seconds(1).ReadsWell();
+        Assert.True(stage.Sees(meaning));
+        Assert.False(stage.Seconds(2).Sees(meaning));
+    }
+
     Stage Start()
     {
         var stage = WordStage.Start(11, "stream", "tea|team|meat|stream|", "mate|");

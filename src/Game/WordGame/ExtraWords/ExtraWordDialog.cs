@@ -7,6 +7,8 @@ namespace Kestrane.Game.WordGame.ExtraWords;
 [DialogSlot(DialogType.ExtraWord)]
 sealed class ExtraWordDialog : GiftDialog
 {
+    const int MostPieces = 25;
+
     ProgressBar bar = null!;
     Label coins = null!;
     Node claim = null!;
@@ -26,7 +28,7 @@ sealed class ExtraWordDialog : GiftDialog
 
     void Claim()
     {
-        var pieces = ExtraWordGift.Coins;
+        var pieces = Math.Min(ExtraWordGift.Coins, MostPieces);
         ExtraWordGift.Claim();
         LetCoinsFly(pieces);
         Refresh();
