@@ -1,3 +1,4 @@
+using Kestrane.Game.Analytics;
 using Kestrane.Game.Startup;
 using Kestrane.Services;
 
@@ -101,11 +102,14 @@ public abstract partial class QVGameAdManager<T>
     /// Shows an ad that the player is paid for. The caller pays, when <see cref="OnRewardedVideoRewardGivenCallback"/> is
     /// raised; without a loaded ad nothing happens.
     /// </summary>
-    public void ShowLoadedRewarded(int coinsToReward)
+    /// <param name="coinsToReward">What the caller will pay, for the records.</param>
+    /// <param name="info">What else the records tell: its counter and game mode.</param>
+    public void ShowLoadedRewarded(int coinsToReward, PlayerStat? info = null)
     {
         if (IsFullScreenAdShowing || !rewarded.TakeOut())
             return;
-        ServiceRecords.Add("ads", "Rewarded", ("coins", coinsToReward));
+        ServiceRecords.Add(
+            "ads", "Rewarded", ("coins", coinsToReward), ("counter", info?.counter ?? ""), ("game_mode", info?.game_mode ?? ""));
         IsFullScreenAdShowing = true;
         FullScreenAd.Open(RewardedSeconds, "Your reward comes in ", OnRewardedVideoReceivedReward, OnRewardedVideoDismissed);
     }
