@@ -4,6 +4,7 @@ using Kestrane.Game.Economy;
 using Kestrane.Game.Social;
 using Kestrane.Game.Startup;
 using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.WordGame.Utilities;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests;
@@ -19,10 +20,23 @@ public class FriendTests
         stage.Tap("Share").Seconds(0.5).Tap("Send").Seconds(0.5);
         Assert.Equal(485, CurrencyController.GetBalance());
 
-        stage.Clock.Advance(TimeSpan.FromHours(2));
-        stage.Tap("Share").UntilSeen("Please wait 22 hours for the next share");
         QVGameManager.AdvancingDays = 1;
         Assert.True(stage.Tap("Share").Seconds(0.5).Sees("Send"));
+    }
+
+    [Theory]
+    [InlineData(22 * 3600, "22 hours")]
+    [InlineData(5500, "2 hours")]
+    [InlineData(3700, "an hour")]
+    [InlineData(95, "2 minutes")]
+    [InlineData(70, "a minute")]
+    [InlineData(30, "30 seconds")]
+    public void Who_shares_too_soon_is_told_how_long_to_wait(int secondsLeft, string wait)
+    {
+        using var stage = OpenShop();
+        CUtils.SetActionTime("share_facebook");
+        stage.Clock.Advance(TimeSpan.FromSeconds(FacebookManager.SHARE_PERIOD - secondsLeft));
+        stage.Tap("Share").UntilSeen($"Please wait {wait} for the next share");
     }
 
     [Fact]
@@ -43,6 +57,16 @@ public class FriendTests
         Assert.True(stage.Sees("Shop"));
         Assert.Empty(stage.Errors);
     }
+
+    [Theory]
+    [InlineData(39, 0, 0, 0)]
+    [InlineData(45, 0, 0, 45)]
+    [InlineData(45, 1, 0, 45)]
+    [InlineData(89, 1, 0, 50)]
+    [InlineData(90, 1, 50, 90)]
+    [InlineData(120, 1, 50, 100)]
+    public void Friends_come_in_pages_that_are_large_enough_to_invite(int friends, int page, int from, int to) =>
+        Assert.Equal(from..to, FacebookController.PageOf(friends, page));
 
     [Fact]
     public void Friends_on_the_map_get_on_by_and_by()

@@ -38,6 +38,18 @@ public partial class FacebookController : Singleton<FacebookController>
             SocialPlatform.LogIn(answer => WhenGood(answer, OnLoggedIn));
     }
 
+    /// <summary>
+    /// Which of so many friends are on a page. The last page may be short, but not too short for an invitation: then the first
+    /// one comes again.
+    /// </summary>
+    public static Range PageOf(int friends, int offset)
+    {
+        var start = offset * CommonConst.MAX_INVITE_FRIEND;
+        if (friends < start + CommonConst.MIN_INVITE_FRIEND)
+            start = 0;
+        return friends < CommonConst.MIN_INVITE_FRIEND ? 0..0 : start..Math.Min(start + CommonConst.MAX_INVITE_FRIEND, friends);
+    }
+
     /// <summary>Fetches the friends that can be invited next.</summary>
     public void GetInvitableFriends()
     {
@@ -128,16 +140,13 @@ public partial class FacebookController : Singleton<FacebookController>
             then();
     }
 
-    // A last page may be short, but not too short for an invitation: then the first one comes again.
     void BuildPage()
     {
-        var start = FacebookUtils.InvitableOffset * CommonConst.MAX_INVITE_FRIEND;
-        if (dataFriends.Length < start + CommonConst.MIN_INVITE_FRIEND)
-            start = 0;
-        if (dataFriends.Length < CommonConst.MIN_INVITE_FRIEND)
+        var page = dataFriends[PageOf(dataFriends.Length, FacebookUtils.InvitableOffset)];
+        if (page.Length == 0)
             return;
         InvitableFriends =
-            [.. from friend in dataFriends.Skip(start).Take(CommonConst.MAX_INVITE_FRIEND)
+            [.. from friend in page
                 select new InvitableFriend { Id = friend.id, Name = friend.name, AvatarUrl = friend.picture.data.url }];
         OnGetInvitableFriendsComplete.Raise(InvitableFriends);
     }
