@@ -75,24 +75,16 @@ public class ShopTests
     [Fact]
     public void Players_of_the_old_interface_are_offered_a_game_without_ads_once_a_day()
     {
-        using var stage = AdTests.StartWithAds(wins: 20, configuration: "\"Update2026V1\": 0");
+        using var stage = AdTests.StartWithAds(configuration: "\"Update2026V1\": 0");
         for (var day = 0; day < 2; day++)
         {
-            WatchInterstitial();
+            GameAdManager.Instance.CheckForNoAdsDialog();
             Assert.True(DialogController.Instance.IsDialogShowing(DialogType.NoAds));
-            stage.Press(Key.Escape);
-            stage.Game.Focus(true);
-            WatchInterstitial();
+            stage.Seconds(0.5).Press(Key.Escape).Game.Focus(true);
+            GameAdManager.Instance.CheckForNoAdsDialog();
             Assert.False(DialogController.Instance.IsDialogShowing());
             QVGameManager.AdvancingDays++;
             stage.Game.Focus(true);
-        }
-
-        void WatchInterstitial()
-        {
-            stage.Seconds(15);
-            GameAdManager.Instance.ShowLoadedInterstitials();
-            stage.Seconds(4);
         }
     }
 

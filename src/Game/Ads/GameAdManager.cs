@@ -12,7 +12,7 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
     int interstitialShownCounter;
 
     /// <summary>
-    /// Counts the ads between levels, and after some of them offers players of the old interface a game without, once a day.
+    /// To be called after each ad between levels: offers players of the old interface a game without, once a day.
     /// </summary>
     public void CheckForNoAdsDialog()
     {
@@ -35,12 +35,6 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
             AdType.Interstitial => InterstitialChecks(QVGameManager.Instance),
             _ => true,
         };
-
-    protected override void OnInterstitialDismissed()
-    {
-        base.OnInterstitialDismissed();
-        CheckForNoAdsDialog();
-    }
 
     protected override void OnFocus(bool focused)
     {
