@@ -49,7 +49,7 @@ sealed partial class ShopDialog
         var item = Store.Catalogue[index];
         var pack = packs.Plate(Plates.Inset, Top()).Node;
         pack.Product(item, Top(14), 170);
-        pack.Text(Products.TitleOf(item), Top(186), 42, Palette.Bronze);
+        pack.Text(Products.TitleOf(item), Top(186), 42, Palette.Bronze, width: 250);
         BuildPrice(pack, Skin.Green, index, Bottom(16), (236, 104));
     }
 
@@ -66,14 +66,14 @@ sealed partial class ShopDialog
         yield return Extra("Icons/LoveLetter", "Invite friends", "Play together", "Invite", friends.OnInviteFriendClick);
 
         static Action<ScrollView> Extra(string picture, string title, string note, string button, Action action) =>
-            list => list.Row(picture, title, note, right: 290).Button(Skin.Violet, button, Right(20), action, 250, 110);
+            list => list.Row(picture, title, note, right: 305).Button(Skin.Violet, button, Right(20), action, 270, 110);
     }
 
     void BuildOneTimeOffer(ScrollView list)
     {
         const int index = GamePurchaseListener.OneTimeOffer;
-        var row = list.Row("Icons/Gift", "Starter pack", Products.TitleOf(Store.Catalogue[index]), right: 290);
-        BuildPrice(row, Skin.Gold, index, Right(20), (250, 110));
+        var row = list.Row("Icons/Gift", "Starter pack", Products.TitleOf(Store.Catalogue[index]), right: 305);
+        BuildPrice(row, Skin.Gold, index, Right(20), (270, 110));
     }
 
     void BuildPrice(Node parent, Skin skin, int index, Place place, (float Width, float Height) size)
