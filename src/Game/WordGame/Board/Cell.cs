@@ -55,10 +55,8 @@ public sealed class Cell : Component
         Node.After(delay, () =>
         {
             // Its word may have been found meanwhile.
-            if (HasLetter)
-                return;
-            ShowText(isHint: true);
-            Node.Glitter();
+            if (!HasLetter)
+                ShowText(isHint: true);
         });
     }
 
@@ -73,15 +71,7 @@ public sealed class Cell : Component
     /// <summary>Lets the letter of a found answer come flying from its place in the traced word.</summary>
     public void Animate(FlyLayer layer, int place, int count) => layer.Fly(this, place, count);
 
-    /// <summary>Shows the letter of a found answer that nobody traced.</summary>
-    public void Settle()
-    {
-        if (!HasLetter)
-            Node.Glitter();
-        OnMoveToComplete();
-    }
-
-    /// <summary>Takes the letter that came flying.</summary>
+    /// <summary>Shows the letter of a found answer; it has come flying if the word was traced.</summary>
     public void OnMoveToComplete()
     {
         ShowText(isHint: false);

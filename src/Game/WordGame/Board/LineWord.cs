@@ -67,7 +67,7 @@ public sealed class LineWord : Component
         foreach (var (place, cell) in cells.Index())
         {
             cell.IsShown = true;
-            Node.After(place * SecondsToNextLetter, isTraced ? () => cell.Animate(FlyLayer, place, cells.Count) : cell.Settle);
+            Node.After(place * SecondsToNextLetter, isTraced ? () => cell.Animate(FlyLayer, place, cells.Count) : cell.OnMoveToComplete);
             Node.After((place + 1) * SecondsToNextLetter, cell.LayTile);
         }
     }
@@ -143,6 +143,7 @@ public sealed class LineWord : Component
         if (cell is null)
             return;
         SaveHintUsed(cells.IndexOf(cell));
+        cell.Node.After(delay, cell.Node.Glitter);
         if (cells.Count(other => !other.IsShown) > 1)
             cell.ShowHint(delay);
         else
