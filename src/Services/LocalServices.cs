@@ -14,7 +14,7 @@ public sealed record LocalServices
     public static LocalServices Current => current.Value;
 
     /// <summary>Whether the device has no network: whatever needs one fails.</summary>
-    public bool Offline { get; init; }
+    public bool Offline { get; set; }
 
     public ServiceSwitch Dependencies { get; init; } = new();
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Kestrane.Game.DevTools;
 using Kestrane.Game.Foundation;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Startup;
 
@@ -23,6 +24,10 @@ public sealed partial class QVGameManager
 
     [DebugOption("Overrides")]
     static string CurrentDate => Available ? GetUtcNow().ToString(CultureInfo.InvariantCulture) : "";
+
+    /// <summary>Whether the device has no network, for the rest of the run.</summary>
+    [DebugOption("Overrides")]
+    static bool Offline { get => LocalServices.Current.Offline; set => LocalServices.Current.Offline = value; }
 
     [DebugOption("Crash Testing", nameof(AnrWarningThreshold), Step = 0.2, Min = 0)]
     static float LongestFrame

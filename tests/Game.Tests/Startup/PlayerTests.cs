@@ -1,4 +1,5 @@
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Ads;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Startup;
 using Kestrane.Services;
@@ -38,6 +39,17 @@ public class PlayerTests
 
         stage.Restart().UntilSeen("Level 1");
         Assert.Equal(showAds, QVGameManager.Instance.ShowAds);
+    }
+
+    [Fact]
+    public void A_player_who_gets_back_online_can_watch_ads_for_coins()
+    {
+        using var stage = StartStage.Open(services: "\"Offline\": true").UntilSeen("Level 1").Seconds(12);
+        Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
+
+        LocalServices.Current.Offline = false;
+        stage.Seconds(1);
+        Assert.True(GameAdManager.Instance.IsAdSDKInitialized);
     }
 
     [Fact]

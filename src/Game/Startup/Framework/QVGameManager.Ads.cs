@@ -10,6 +10,7 @@ public abstract partial class QVGameManager<T>
     const string NoAdsKey = "noads";
 
     bool adManagerAwake;
+    bool adsReinitialized;
 
     /// <summary>Whether there are ads at all; players who paid see none.</summary>
     public bool ShowAds { get; set; } = true;
@@ -37,5 +38,14 @@ public abstract partial class QVGameManager<T>
             return;
         adManagerAwake = true;
         GameAdManager.Instance.WakeUp();
+    }
+
+    // A device that had no network at the start may get one.
+    void ReconnectAds()
+    {
+        if (adsReinitialized || !IsOfflineMode || !adManagerAwake || !NetworkInfo.InternetReachable())
+            return;
+        adsReinitialized = true;
+        GameAdManager.Instance.StartAdSdk();
     }
 }

@@ -71,6 +71,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         CountStartup();
         if (isStageDue)
             LoadingStageUpdate();
+        ReconnectAds();
     }
 
     protected override void OnPause(bool paused) => lastFrame = double.PositiveInfinity;
