@@ -75,30 +75,46 @@ static class WindowPages
     [GalleryPage("Coming and going")]
     static void Entrances(Node page)
     {
-        var stage = page.Part("Stage", Top(20), (960, 900)).Add<TweenContainer>();
+        var stage = page.Part("Stage", Top(20), (960, 1200)).Add<TweenContainer>();
         var kinds = Enum.GetValues<AnimType>();
         for (var i = 0; i < kinds.Length; i++)
         {
-            var tile = stage.Node.Tile($"{i + 1}", TopLeft(80 + 300 * (i % 3), 80 + 400 * (i / 3)), 200, gold: i % 2 == 1).Node;
-            tile.Text($"{kinds[i]}", Bottom(-76), 44, Palette.White);
-            tile.Add(new UITween { AnimType = kinds[i], Delay = i * 0.05 });
+            var tile = stage.Node.Tile($"{i + 1}", TopLeft(80 + 300 * (i % 3), 20 + 400 * (i / 3)), 200, gold: i % 2 == 1).Node;
+            tile.Text($"{kinds[i]}".Replace('_', ' '), Bottom(-76), 44, Palette.White, width: 290);
+            tile.Add<FadeGroup>();
+            tile.Add(new UITween
+            {
+                AnimType = kinds[i],
+                ScaleAnimCurve = Ease.OutElastic,
+                ExtendAnimationTime = kinds[i] == AnimType.CustomScale ? 0.5f : 0,
+                UseCanvasGroup = true,
+                DelayAnim = true,
+                DelayTime = i * 0.05f,
+            });
         }
-        page.Button(Skin.Green, "Come", Bottom(260, right: -240), () => stage.PlayTweens(), 440);
-        page.Button(Skin.Violet, "Go", Bottom(260, right: 240), () => stage.UndoTweens(), 440);
-        page.Button(Skin.Gold, "One by one", Bottom(40), () => new RewardWindow().Open());
+        page.Button(Skin.Green, "Come", Bottom(20, right: -240), () => stage.PlayTweens(), 440);
+        page.Button(Skin.Violet, "Go", Bottom(20, right: 240), () => stage.UndoTweens(), 440);
     }
 
-    sealed class RewardWindow : QVWindow
+    [GalleryPage("One by one")]
+    static void Reveals(Node page)
     {
-        protected override void OnCreated()
+        var card = Node.Build("Rewards", page, card =>
         {
-            var card = Card("Today's rewards", (900, 760));
+            card.Fill();
+            var rewards = card.Card("Today's rewards", (900, 760), Middle(up: 100));
+            var claim = rewards.Button(Skin.Green, "Claim", Bottom(50), () => { });
             card.Add(new AutoAnimateSequence(
-                card.Picture("Icons/Coin", Middle(-260, 60), 220).Node,
-                card.Picture("Icons/Gem", Middle(0, 60), 220).Node,
-                card.Picture("Icons/Star", Middle(260, 60), 220).Node,
-                card.Button(Skin.Green, "Claim", Bottom(50), CloseWindow).Node));
-        }
+                rewards.Picture("Icons/Coin", Middle(-260, 60), 220).Node,
+                rewards.Picture("Icons/Gem", Middle(0, 60), 220).Node,
+                rewards.Picture("Icons/Star", Middle(260, 60), 220).Node,
+                claim.Node) { ConfirmButton = claim });
+        });
+        page.Button(Skin.Gold, "Again", Bottom(20), () =>
+        {
+            card.Hide();
+            card.Show();
+        });
     }
 
     sealed class BankWindow : QVWindow

@@ -3,37 +3,93 @@ using System.Numerics;
 namespace Kestrane.Game.Kit;
 
 /// <summary>
-/// Reveals parts one after the other whenever its object is switched on. The first touch meanwhile may be a slip, the second
-/// shows everything at once.
+/// Reveals parts of a panel one after the other whenever the panel is switched on. The first touch meanwhile may be a slip, the
+/// second shows everything at once. Its buttons let the panel fade away.
 /// </summary>
-public sealed class AutoAnimateSequence(params Node[] parts) : Component
+public sealed class AutoAnimateSequence(params Node[] animatedObjects) : Component
 {
-    const double Pause = 0.3;
-    const double FadeSeconds = 0.4;
-    const double GrowSeconds = 0.18;
-    const double SettleSeconds = 0.12;
-
+    FadeGroup rootCanvasGroup = null!;
     Sequence? reveal;
-    int touches;
+    int tapCount;
+
+    /// <summary>Seconds from one part to the next.</summary>
+    public double DelayBetweenObjects { get; init; } = 0.3;
+
+    public double FadeInDuration { get; init; } = 0.4;
+
+    /// <summary>How large a part becomes before it settles.</summary>
+    public float PopScale { get; init; } = 1.2f;
+
+    public double PopDuration { get; init; } = 0.3;
+
+    /// <summary>Whether it begins by itself.</summary>
+    public bool PlayOnStart { get; init; } = true;
+
+    public bool AllowTapToSkip { get; init; } = true;
+
+    public Button? ConfirmButton { get; init; }
+
+    public Button? CloseButton { get; init; }
+
+    public double FadeOutDuration { get; init; } = 0.3;
+
+    public bool IsAnimating => reveal is { IsOver: false };
+
+    public void PlayAnimation()
+    {
+        ResetAnimation();
+        rootCanvasGroup.StopTweens();
+        (rootCanvasGroup.Alpha, rootCanvasGroup.BlocksTouches) = (1, true);
+        reveal = Node.Sequence();
+        for (var i = 0; i < animatedObjects.Length; i++)
+            Reveal(animatedObjects[i], i * DelayBetweenObjects);
+    }
+
+    /// <summary>Shows everything at once.</summary>
+    public void SkipAnimation() => reveal?.Complete();
+
+    /// <summary>Stops everything where it is.</summary>
+    public void ResetAnimation()
+    {
+        reveal?.Stop();
+        tapCount = 0;
+    }
+
+    /// <summary>Lets the panel fade away; meanwhile nothing on it can be touched.</summary>
+    public void OnDismissClicked()
+    {
+        ResetAnimation();
+        rootCanvasGroup.BlocksTouches = false;
+        rootCanvasGroup.FadeTo(0, FadeOutDuration).Named("dismiss").Then(Node.Hide);
+    }
+
+    protected override void OnCreated()
+    {
+        rootCanvasGroup = Node.GetOrAdd<FadeGroup>();
+        foreach (var button in DismissButtons())
+            button.OnClick.Add(OnDismissClicked, this);
+    }
 
     protected override void OnEnabled()
     {
-        reveal?.Stop();
-        reveal = Node.Sequence();
-        touches = 0;
-        for (var i = 0; i < parts.Length; i++)
-        {
-            var (part, fade, start) = (parts[i], parts[i].GetOrAdd<FadeGroup>(), i * Pause);
-            (part.Scale, fade.Alpha) = (Vector2.Zero, 0);
-            reveal.Insert(start, fade.FadeTo(1, FadeSeconds));
-            reveal.Insert(start, part.ScaleTo(1.2f, GrowSeconds).Ease(Ease.OutBack));
-            reveal.Insert(start + GrowSeconds, part.ScaleTo(1, SettleSeconds).Ease(Ease.InOutQuad));
-        }
+        if (PlayOnStart)
+            PlayAnimation();
     }
 
     protected override void OnUpdate()
     {
-        if (reveal is { IsOver: false } && Pointer.WentDown && ++touches == 2)
-            reveal.Complete();
+        if (AllowTapToSkip && IsAnimating && Pointer.WentDown && ++tapCount == 2)
+            SkipAnimation();
+    }
+
+    IEnumerable<Button> DismissButtons() => new[] { ConfirmButton, CloseButton }.OfType<Button>();
+
+    void Reveal(Node part, double start)
+    {
+        var fade = part.GetOrAdd<FadeGroup>();
+        (part.Scale, fade.Alpha) = (Vector2.Zero, 0);
+        reveal!.Insert(start, fade.FadeTo(1, FadeInDuration));
+        reveal.Insert(start, part.ScaleTo(PopScale, PopDuration * 0.6).Ease(Ease.OutBack));
+        reveal.Insert(start + PopDuration * 0.6, part.ScaleTo(1, PopDuration * 0.4).Ease(Ease.InOutQuad));
     }
 }

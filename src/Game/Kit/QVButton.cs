@@ -24,6 +24,8 @@ public class QVButton : Button
 
     public bool PlayAudioOnClick { get; set; } = true;
 
+    public Sound.Button ButtonAudioOnClick { get; private set; }
+
     /// <summary>Whether it shrinks to a scale of its own, rather than to one that suits its size.</summary>
     public bool OverrideScale { get; init; }
 
@@ -51,6 +53,8 @@ public class QVButton : Button
 
     /// <summary>The scale under the finger.</summary>
     public float GetClickScale() => OverrideScale ? overriddenScale : StartScale * Map(ScaleDimension, 50, 150, 0.8f, 0.95f);
+
+    public void SetOnClickAudio(Sound.Button sound) => ButtonAudioOnClick = sound;
 
     public void OverrideStartScale(float scale) => StartScale = scale;
 
@@ -136,7 +140,7 @@ public class QVButton : Button
     protected virtual void ButtonAudio()
     {
         if (PlayAudioOnClick)
-            Sound.PlayButton();
+            Sound.PlayButton(ButtonAudioOnClick);
     }
 
     // A delayed call, unlike a routine, goes on while the button is switched off.

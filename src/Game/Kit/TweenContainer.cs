@@ -1,27 +1,42 @@
 namespace Kestrane.Game.Kit;
 
-/// <summary>Lets everything below it that has a <see cref="UITween"/> come in or go together.</summary>
+/// <summary>Lets everything below it that has a <see cref="QVTween"/> come in or go together.</summary>
 public sealed class TweenContainer : Component
 {
-    Tween? coming;
-    Tween? going;
+    Tween? playing;
+    Tween? undoing;
+
+    IEnumerable<QVTween> Tweens => Find.Below<QVTween>(Node);
 
     /// <summary>Lets all come in, and tells when the last one has arrived.</summary>
-    public void PlayTweens(Action? finished = null) => Run(ref coming, static tween => tween.StartTween(), finished);
-
-    /// <summary>Lets all leave, and tells when the last one is gone.</summary>
-    public void UndoTweens(Action? finished = null) => Run(ref going, static tween => tween.UndoTween(), finished);
-
-    void Run(ref Tween? run, Action<UITween> start, Action? finished)
+    public void PlayTweens(Action? tweensFinishedCallback = null)
     {
         // Whoever waits for the run before learns that it is over.
-        run?.Complete();
-        var longest = 0.0;
-        foreach (var tween in Find.Below<UITween>(Node))
+        playing?.Complete();
+        playing = Run(static tween => tween.StartTween(), tweensFinishedCallback);
+    }
+
+    /// <summary>Lets all leave, none of them late, and tells when the last one is gone.</summary>
+    public void UndoTweens(Action? tweensFinishedCallback = null)
+    {
+        undoing?.Complete();
+        var late = Tweens.Where(static tween => tween.DelayAnim).ToList();
+        late.ForEach(static tween => tween.DelayAnim = false);
+        undoing = Run(static tween => tween.UndoTween(), () =>
         {
-            start(tween);
-            longest = Math.Max(longest, tween.Length);
+            late.ForEach(static tween => tween.DelayAnim = true);
+            tweensFinishedCallback?.Invoke();
+        });
+    }
+
+    Tween Run(Action<QVTween> start, Action? finished)
+    {
+        var longest = 0f;
+        foreach (var tween in Tweens)
+        {
+            if (Log.Guard("[TweenContainer]", () => start(tween)))
+                longest = Math.Max(longest, tween.GetTweenDuration());
         }
-        run = Node.After(longest, () => finished?.Invoke());
+        return Node.After(longest, () => finished?.Invoke());
     }
 }
