@@ -76,17 +76,16 @@ static class WindowPages
     static void Entrances(Node page)
     {
         var stage = page.Part("Stage", Top(20), (960, 1200)).Add<TweenContainer>();
-        var kinds = Enum.GetValues<AnimType>();
-        for (var i = 0; i < kinds.Length; i++)
+        string[] names = ["Up", "Down", "Scale", "From the left", "From the right", "Fade", "A curve"];
+        for (var i = 0; i < names.Length; i++)
         {
             var tile = stage.Node.Tile($"{i + 1}", TopLeft(80 + 300 * (i % 3), 20 + 400 * (i / 3)), 200, gold: i % 2 == 1).Node;
-            tile.Text($"{kinds[i]}".Replace('_', ' '), Bottom(-76), 44, Palette.White, width: 290);
+            tile.Text(names[i], Bottom(-76), 44, Palette.White, width: 290);
             tile.Add<FadeGroup>();
             tile.Add(new UITween
             {
-                AnimType = kinds[i],
+                AnimType = (AnimType)i,
                 ScaleAnimCurve = Ease.OutElastic,
-                ExtendAnimationTime = kinds[i] == AnimType.CustomScale ? 0.5f : 0,
                 UseCanvasGroup = true,
                 DelayAnim = true,
                 DelayTime = i * 0.05f,

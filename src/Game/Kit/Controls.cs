@@ -35,7 +35,7 @@ public static class Controls
         hole.Add(new Mask { Radius = height / 2 - rim });
         var fill = hole.Plate(Plate.Round(Skin.Green), Left(), (width - 2 * rim, height - 2 * rim)).Node;
         var label = track.Text(text, Middle(), height * 0.58f, Palette.White);
-        label.Outline = new(onCard ? Palette.Ink : Skin.Green.Lip, 0.06f);
+        label.Outline = onCard ? new(Palette.Ink, 0.16f) : new(Skin.Green.Lip, 0.06f);
         return track.Add(new ProgressBar { Fill = fill, Label = label, Value = value });
     }
 
