@@ -98,7 +98,7 @@ public class EntranceTests
         var panel = Scenes.Active.Root.Canvas("Canvas").Part("Panel", Fill());
         var parts = Enumerable.Range(0, 4).Select(i => panel.Part($"Part {i}", Middle())).ToArray();
         var button = panel.Button(Skin.Green, "Claim", Bottom(100), () => { });
-        panel.Add(new AutoAnimateSequence(parts) { CloseButton = button });
+        panel.Add(new AutoAnimateSequence { AnimatedObjects = parts, CloseButton = button });
 
         stage.Seconds(0.35).Tap(new Vector2(5, 5));
         Assert.Equal([1, 0], [parts[0].Scale.X, parts[3].Scale.X]);

@@ -103,11 +103,17 @@ static class WindowPages
             card.Fill();
             var rewards = card.Card("Today's rewards", (900, 760), Middle(up: 100));
             var claim = rewards.Button(Skin.Green, "Claim", Bottom(50), () => { });
-            card.Add(new AutoAnimateSequence(
-                rewards.Picture("Icons/Coin", Middle(-260, 60), 220).Node,
-                rewards.Picture("Icons/Gem", Middle(0, 60), 220).Node,
-                rewards.Picture("Icons/Star", Middle(260, 60), 220).Node,
-                claim.Node) { ConfirmButton = claim });
+            card.Add(new AutoAnimateSequence
+            {
+                AnimatedObjects =
+                [
+                    rewards.Picture("Icons/Coin", Middle(-260, 60), 220).Node,
+                    rewards.Picture("Icons/Gem", Middle(0, 60), 220).Node,
+                    rewards.Picture("Icons/Star", Middle(260, 60), 220).Node,
+                    claim.Node,
+                ],
+                ConfirmButton = claim,
+            });
         });
         page.Button(Skin.Gold, "Again", Bottom(20), () =>
         {

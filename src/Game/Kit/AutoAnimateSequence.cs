@@ -6,11 +6,13 @@ namespace Kestrane.Game.Kit;
 /// Reveals parts of a panel one after the other whenever the panel is switched on. The first touch meanwhile may be a slip, the
 /// second shows everything at once. Its buttons let the panel fade away.
 /// </summary>
-public sealed class AutoAnimateSequence(params Node[] animatedObjects) : Component
+public sealed class AutoAnimateSequence : Component
 {
     FadeGroup rootCanvasGroup = null!;
     Sequence? reveal;
     int tapCount;
+
+    public required IReadOnlyList<Node> AnimatedObjects { get; init; }
 
     /// <summary>Seconds from one part to the next.</summary>
     public double DelayBetweenObjects { get; init; } = 0.3;
@@ -41,8 +43,8 @@ public sealed class AutoAnimateSequence(params Node[] animatedObjects) : Compone
         rootCanvasGroup.StopTweens();
         (rootCanvasGroup.Alpha, rootCanvasGroup.BlocksTouches) = (1, true);
         reveal = Node.Sequence();
-        for (var i = 0; i < animatedObjects.Length; i++)
-            Reveal(animatedObjects[i], i * DelayBetweenObjects);
+        for (var i = 0; i < AnimatedObjects.Count; i++)
+            Reveal(AnimatedObjects[i], i * DelayBetweenObjects);
     }
 
     /// <summary>Shows everything at once.</summary>
