@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Dialogs;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Progression;
@@ -82,6 +83,27 @@ public class LevelStartTests
         SaveFileManager.Set("unlocked_level", 15, "kestrane_progress");
         stage.Restart().UntilSeen("Level 16").Frames();
         Assert.Equal(QVGameManager.Instance.Levels[15].word, MainController.Instance.GameLevel.word);
+    }
+
+    [Theory]
+    [InlineData(10, false, null)]
+    [InlineData(10, true, DialogType.NoAds)]
+    [InlineData(11, true, DialogType.StarterSale)]
+    [InlineData(18, true, null)]
+    public void Before_a_level_one_thing_is_offered_at_most(int level, bool hasSeenManyAds, DialogType? offer)
+    {
+        using var stage = WordStage.Start(configuration: "\"Update2026V1\": 0");
+        QVPrefs.SetInt("ShowNoAdsDialog", hasSeenManyAds ? 1 : 0);
+        QVGameManager.Instance.ShownStarterPack = false;
+        GameState.CurrentLevel = level;
+        MainController.Instance.LoadNextLevel();
+        stage.UntilSeen($"Level {level + 1}").Seconds(0.5);
+        Assert.Equal((offer, level == 18), (DialogController.Instance.Current?.DialogType, MainController.Instance.IsHintFtue));
+
+        MainController.Instance.LoadNextLevel();
+        stage.Seconds(1.5);
+        Assert.Equal(level == 11 ? DialogType.NoAds : null, DialogController.Instance.Current?.DialogType);
+        Assert.Empty(stage.Errors);
     }
 
     [Fact]
