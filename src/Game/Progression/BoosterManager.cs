@@ -1,6 +1,7 @@
 using Kestrane.Game.Economy;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.Progression;
 
@@ -22,8 +23,6 @@ public static partial class BoosterManager
     /// <summary>What a new player has of each.</summary>
     public const int DEFAULT_STARTING_BOOSTER_COUNT = 3;
 
-    const int ClassicCost = 240;
-
     /// <summary>Raised when a use was paid for.</summary>
     public static readonly Signal<BoosterType> OnBoosterUsed = new();
 
@@ -35,7 +34,7 @@ public static partial class BoosterManager
 
     /// <summary>In coins.</summary>
     public static int GetBoosterCost(BoosterType type) =>
-        !ExperimentHelper.IsUpdate2026Enabled() ? type == BoosterType.Spatula ? ClassicCost : 0
+        !ExperimentHelper.IsUpdate2026Enabled() ? type == BoosterType.Spatula ? Const.HINT_COST : 0
         : GetRemoteConfigInt(Of(type, RC_SPATULA_COST, RC_HAND_COST, RC_WAND_COST));
 
     /// <summary>The level that it comes with, counted from 0.</summary>

@@ -132,7 +132,7 @@ public sealed class CanvasObjectsManager : Component
             ErrorMessageToast = upper.Part("Message", AcrossTop, (-180, 140)).Add<ErrorMessageToast>(),
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
-        lower.RoundButton(Sign.Pause, "Pause", TopLeft(40, 620), Pause);
+        lower.RoundButton(Sign.Pause, "Pause", TopLeft(40, 620), ButtonPause.Pause);
         lower.Part("Offer", TopRight(40, 610), (120, 120)).Add<OTPPopUpWindow>();
         upper.Part("Praise", Bottom(), (700, 190)).Add(new Compliment(glow));
         var tooltip = upper.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
@@ -151,8 +151,6 @@ public sealed class CanvasObjectsManager : Component
             Help = help,
             ShakeableObjects = [upper, lower],
         });
-
-        static void Pause() => DialogController.Instance.ShowDialog(DialogType.Pause, DialogShow.REPLACE_CURRENT);
 
         // Over the title and all counters, but not over the way back.
         static void AcrossTop(Node node)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame.Board;
 
@@ -14,10 +15,6 @@ public readonly record struct BoardRoom(Vector2 Size, float RowGap = 0.12f, int 
 /// </summary>
 public sealed class BoardLayout
 {
-    /// <summary>From cell to cell, as a part of a cell.</summary>
-    public const float LetterGap = 0.08f;
-
-    const float ColumnGap = 0.32f;
     const float FootRoom = 0.8f;
 
     readonly int[] lengths;
@@ -61,7 +58,7 @@ public sealed class BoardLayout
     IEnumerable<int> ColumnLengths => lengths.Chunk(Math.Max(1, NumRow)).Select(column => column.Max());
 
     /// <summary>How wide a word is, as a multiple of a cell.</summary>
-    public static float WidthOf(int letters) => letters + LetterGap * (letters - 1);
+    public static float WidthOf(int letters) => letters + Const.CELL_GAP_COEF * (letters - 1);
 
     void SetWordGrid(float rowGap) => CellSize = NumCol == 1 ? SizeOneColumn(rowGap) : SizeColumns(rowGap);
 
@@ -76,7 +73,7 @@ public sealed class BoardLayout
 
     float SizeColumns(float rowGap)
     {
-        var width = ColumnLengths.Sum(WidthOf) + ColumnGap * (NumCol - 1);
+        var width = ColumnLengths.Sum(WidthOf) + Const.COL_GAP_COEF * (NumCol - 1);
         var byHeight = size.Y / (rowGap * (AllRows + 1) + AllRows);
         var cellSize = Math.Min(size.X / Math.Max(width, WidthOf(mainWordLength)), byHeight);
         startFirstColX = (size.X - width * cellSize) / 2;
@@ -90,7 +87,7 @@ public sealed class BoardLayout
         {
             for (var i = column * NumRow; i < Math.Min(lengths.Length, (column + 1) * NumRow); i++)
                 places[i] = new(NumCol == 1 ? Centred(lengths[i]) : left, HeightOf(i % NumRow));
-            left += (WidthOf(longest) + ColumnGap) * CellSize;
+            left += (WidthOf(longest) + Const.COL_GAP_COEF) * CellSize;
         }
         if (mainWordLength > 0)
             places[^1] = new(Centred(mainWordLength), CellSize * NumRow + Gap * AllRows);
@@ -103,7 +100,7 @@ public sealed class BoardLayout
     {
         var below = NumRow - row - 1;
         return NumCol == 1 && mainWordLength == 0 && !hasLongLine
-            ? CellSize * (FootRoom / 2 + (1 + LetterGap) * below)
+            ? CellSize * (FootRoom / 2 + (1 + Const.CELL_GAP_COEF) * below)
             : Gap + (CellSize + Gap) * below;
     }
 }

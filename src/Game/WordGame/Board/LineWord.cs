@@ -1,4 +1,5 @@
 using Kestrane.Game.Progression;
+using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame.Board;
 
@@ -35,7 +36,7 @@ public sealed class LineWord : Component
         Node.Size = new(BoardLayout.WidthOf(CellCount) * cellSize, cellSize);
         for (var i = 0; i < cells.Count; i++)
         {
-            cells[i].Node.Position = new((0.5f + (1 + BoardLayout.LetterGap) * i) * cellSize, cellSize / 2);
+            cells[i].Node.Position = new((0.5f + (1 + Const.CELL_GAP_COEF) * i) * cellSize, cellSize / 2);
             cells[i].Resize(cellSize);
         }
     }
