@@ -29,8 +29,8 @@ public enum ControlState
 /// <summary>The colours that a control gives its target.</summary>
 public sealed record StateColors(SKColor Normal, SKColor Hovered, SKColor Pressed, SKColor Disabled)
 {
-    /// <summary>The colour of what keys have chosen; that of what is under the mouse by default.</summary>
-    public SKColor? Selected { get; init; }
+    /// <summary>The colour of what keys have chosen.</summary>
+    public SKColor Selected { get; init; } = SKColors.White;
 
     /// <summary>How long it takes to change over.</summary>
     public double Seconds { get; init; } = 0.1;
@@ -40,7 +40,7 @@ public sealed record StateColors(SKColor Normal, SKColor Hovered, SKColor Presse
         state switch
         {
             ControlState.Hovered => Hovered,
-            ControlState.Selected => Selected ?? Hovered,
+            ControlState.Selected => Selected,
             ControlState.Pressed => Pressed,
             ControlState.Disabled => Disabled,
             _ => Normal,

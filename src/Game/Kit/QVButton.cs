@@ -22,6 +22,13 @@ public class QVButton : Button
     /// <summary>Whether it takes clicks and shows its state.</summary>
     public bool Clickable { get; private set; } = true;
 
+    /// <summary>Whether keys pass it over. Most buttons are for players without a mouse too.</summary>
+    public bool OverrideNavToNone
+    {
+        get => !HasNavigation;
+        init => HasNavigation = !value;
+    }
+
     public bool PlayAudioOnClick { get; set; } = true;
 
     public Sound.Button ButtonAudioOnClick { get; private set; }
