@@ -88,9 +88,17 @@ public class FriendTests
         Assert.All(FacebookUtils.FriendLevels, level => Assert.Equal(CommonConst.TOTAL_LEVELS, level));
     }
 
-    static Stage OpenShop()
+    [Fact]
+    public void A_platform_that_does_not_answer_is_no_dead_button()
     {
-        var stage = AdTests.StartWithAds(level: 30);
+        using var stage = OpenShop(services: """ "Social": { "Fails": true } """);
+        stage.Tap("Share").UntilSeen("Your friends cannot be reached right now.");
+        Assert.Empty(stage.Errors);
+    }
+
+    static Stage OpenShop(string services = "")
+    {
+        var stage = AdTests.StartWithAds(level: 30, services: services);
         DialogController.Instance.ShowDialog(DialogType.Shop);
         return stage.Seconds(0.5);
     }

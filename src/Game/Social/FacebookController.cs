@@ -34,8 +34,12 @@ public partial class FacebookController : Singleton<FacebookController>
 
     public void LoginFacebook()
     {
-        if (SocialPlatform.IsInitialized)
+        if (SocialPlatform.IsLoggedIn)
+            OnLoggedIn();
+        else if (SocialPlatform.IsInitialized)
             SocialPlatform.LogIn(answer => WhenGood(answer, OnLoggedIn));
+        else
+            SocialPlatform.Init(answer => WhenGood(answer, LoginFacebook));
     }
 
     /// <summary>
@@ -124,8 +128,9 @@ public partial class FacebookController : Singleton<FacebookController>
     {
         if (SocialPlatform.IsInitialized)
             return;
-        SocialPlatform.Init(() =>
+        SocialPlatform.Init(answer =>
         {
+            answer.WriteLog();
             OnFacebookInitComplete.Raise();
             Log.Info($"FB.Init completed: Is user logged in? {SocialPlatform.IsLoggedIn}");
             if (SocialPlatform.IsLoggedIn)
@@ -138,6 +143,8 @@ public partial class FacebookController : Singleton<FacebookController>
         answer.WriteLog();
         if (answer.IsGood)
             then();
+        else if (answer.Error is not null)
+            Toast.ShowMessage("Your friends cannot be reached right now.", 2.5);
     }
 
     void BuildPage()

@@ -15,14 +15,11 @@ static class SocialPlatform
 
     public static bool IsLoggedIn => IsInitialized && SocialService.IsSignedIn;
 
-    public static void Init(Action done) =>
+    public static void Init(Action<SocialAnswer> done) =>
         SocialService.Start().ThenOnMain(start =>
         {
-            if (start.Exception is { } failure)
-                Log.Warning($"[Social] {failure.InnerException!.Message}");
-            else
-                state.Value.IsInitialized = true;
-            done();
+            state.Value.IsInitialized = start.IsCompletedSuccessfully;
+            done(AnswerOf(start));
         });
 
     /// <summary>Lets the player sign in.</summary>
@@ -49,10 +46,12 @@ static class SocialPlatform
         new SocialSheet(title, picture, message, yes, agrees =>
         {
             if (agrees)
-                act().ThenOnMain(sending => done(new("{}", sending.Exception?.InnerException!.Message)));
+                act().ThenOnMain(sending => done(AnswerOf(sending)));
             else
                 done(new("", Cancelled: true));
         }).Open();
+
+    static SocialAnswer AnswerOf(Task task) => new("{}", task.Exception?.InnerException!.Message);
 
     sealed class State
     {
