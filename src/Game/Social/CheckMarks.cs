@@ -5,15 +5,15 @@ static class CheckMarks
 {
     static readonly Plate empty = Plates.Track with { Rim = Palette.White, RimWidth = 6 };
 
-    /// <summary>Makes a part a toggle, and shows on a plate of it whether it is on.</summary>
-    public static Toggle CheckMark(this Node part, Image plate, bool isOn)
+    /// <summary>Makes a part a toggle that is on, and shows at a place of it whether it still is.</summary>
+    public static Toggle CheckMark(this Node part, Place place)
     {
-        var sign = plate.Node.Sign(Sign.Check, Fill(8), 0).Node;
-        sign.Fill(8, 8, 8, 8);
+        var plate = part.Plate(empty, place, (70, 70));
+        var sign = plate.Node.Sign(Sign.Check, Middle(), 54).Node;
         var toggle = part.Add<Toggle>();
         toggle.OnShown.Add(Show, plate);
         toggle.OnChanged.Add(static on => Sound.Play(on ? "ToggleOn" : "ToggleOff"));
-        toggle.SetQuietly(isOn);
+        toggle.SetQuietly(true);
         return toggle;
 
         void Show(bool isOn)

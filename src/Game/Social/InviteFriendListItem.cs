@@ -27,7 +27,7 @@ public sealed class InviteFriendListItem : Component
         photo.SetRealSize(99, 99);
         nameText = Node.Text("", at => at.Fill(left: 130, right: 100), 44);
         nameText.Align = Align.Left;
-        nameText.IsVerbatim = true;
-        ToggleCheck = Node.CheckMark(Node.Plate(Plates.Cell, Right(18), (70, 70)), isOn: true);
+        (nameText.IsVerbatim, nameText.Wrap) = (true, false);
+        ToggleCheck = Node.CheckMark(Right(18));
     }
 }

@@ -18,12 +18,11 @@ sealed class InviteFriendsDialog : Dialog
     protected override void OnCreated()
     {
         var card = Card("Invite friends", (980, 1640), (1760, 980));
-        var head = card.Part("Select all", at => at.Fill(left: 60, right: 60));
-        (head.AnchorMin, head.Pivot, head.SizeDelta, head.Position) = (new(0, 1), new(0.5f, 1), new(-120, 100), new(0, -120));
+        var head = card.Part("Select all", Top(120), (820, 100));
         head.Add<Touchable>();
         numFriendSelected = head.Text("", at => at.Fill(right: 90), 44);
         numFriendSelected.Align = Align.Left;
-        selectAllToggle = head.CheckMark(head.Plate(Plates.Cell, Right(8), (70, 70)), isOn: true);
+        selectAllToggle = head.CheckMark(Right(18));
         selectAllToggle.OnChanged.Add(SelectAllToggleClick);
 
         var list = card.Part("List", at => at.Fill(left: 50, top: 230, right: 50, bottom: 250)).Add<ScrollView>().Content;
