@@ -13,7 +13,7 @@ sealed record HouseAd(string Picture, int Landscape, string Title, string Text)
             "Words in hiding",
             "Many a word is not on the board and still counts. Each one fills your gift with coins."),
         new("Icons/Bulb", 3, "A light when you are stuck", "The lamp below the wheel shows you the next letter."),
-        new("Icons/Calendar", 4, "A puzzle for every day", "Today's is waiting for you at home."),
+        new("Icons/Calendar", 4, "A puzzle for every day", "A new puzzle waits at home for you, day after day."),
         new("Icons/Book", 6, "What does that mean?", "The book beside the wheel explains the words that you have found."),
         new("Icons/Fire", 5, "Keep the fire burning", "Answers without a slip feed your flame. How high can it go?"),
         new("Avatars/Owl", 7, "Clever before bedtime", "A level a night keeps the owl delighted."),
