@@ -9,7 +9,7 @@ public sealed class ButtonOpenDialog(DialogType type, DialogShow show) : MyButto
     public static void Open(DialogType type, DialogShow show)
     {
         if (type == DialogType.Shop)
-            GameAnalyticsEvents.SendBeginCheckout("shop_01_view", "coins_button");
+            GameAnalyticsEvents.SendBeginCheckout("coins_button", "shop_01_view");
         DialogController.Instance.ShowDialog(type, show);
     }
 
