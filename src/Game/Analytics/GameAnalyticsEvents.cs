@@ -122,7 +122,11 @@ public static class GameAnalyticsEvents
     sealed class GameStat : PlayerStat
     {
         public GameStat()
-            : base(useDefaultValues: true) =>
-            (currentLevel, currentBalance) = (GameState.CurrentLevel, CurrencyController.GetBalance());
+            : base(useDefaultValues: true)
+        {
+            currentLevel = GameState.CurrentLevel;
+            currentBalance = CurrencyController.GetBalance();
+            ad_unit_id = QVGameManager.Available ? QVGameManager.Instance.RConfigInfo4 : null;
+        }
     }
 }

@@ -2,7 +2,7 @@ using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.Progression;
 
-/// <summary>Tells the player of a helper that they have from now on, with some free uses. It waits unseen until it is shown.</summary>
+/// <summary>Tells the player of a booster that they have from now on, with some free uses. It waits unseen until it is shown.</summary>
 public sealed class BoosterUnlockPopup : QVDialogMono
 {
     const double FadeDuration = 0.3;
@@ -28,7 +28,7 @@ public sealed class BoosterUnlockPopup : QVDialogMono
 
     public override void OnAndroidBackButtonPressed() => OnTryItClicked();
 
-    /// <param name="title">The helper's name.</param>
+    /// <param name="title">The booster's name.</param>
     /// <param name="description">What it does.</param>
     /// <param name="icon">What it looks like, if it has a picture.</param>
     /// <param name="freeCount">How often the player can use it without paying.</param>

@@ -135,7 +135,7 @@ public class HelpTests
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void A_helper_is_seen_before_its_level_only_by_players_who_were_given_more(int given, bool isSeen)
+    public void A_booster_is_seen_before_its_level_only_by_players_who_were_given_more(int given, bool isSeen)
     {
         using var stage = Start(level: 2);
         BoosterPrefs.AddBoosterInventory(BoosterType.Spatula, given);
@@ -151,7 +151,7 @@ public class HelpTests
     [InlineData(1, 3, "x3")]
     [InlineData(1, 21, "x3")]
     [InlineData(0, 18, "Free")]
-    public void A_new_helper_is_shown_once(int variant, int level, string price)
+    public void A_new_booster_is_shown_once(int variant, int level, string price)
     {
         using var stage = Start(variant, level: level, isNewToHelp: true);
         stage.UntilSeen("Tap to reveal a letter in an unsolved word!").Seconds(0.5).ReadsWell();

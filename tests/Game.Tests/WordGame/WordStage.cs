@@ -15,7 +15,7 @@ namespace Kestrane.Game.Tests.WordGame;
 static class WordStage
 {
     /// <summary>
-    /// Starts at a level of the list; letters and answers stand for one that was left unfinished. The player knows all helpers
+    /// Starts at a level of the list; letters and answers stand for one that was left unfinished. The player knows all boosters
     /// already unless told otherwise, has been offered the starter pack, and has said what they think of the game.
     /// </summary>
     public static Stage Start(

@@ -3,7 +3,7 @@ using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>Shows a helper that is new to the player: only its button shines, until they use it or touch something else.</summary>
+/// <summary>Shows a booster that is new to the player: only its button shines, until they use it or touch something else.</summary>
 sealed class GuideWindow(BoosterButton button) : LiftingWindow
 {
     protected override void OnCreated()
@@ -22,6 +22,10 @@ sealed class GuideWindow(BoosterButton button) : LiftingWindow
         var hand = place.Picture("Icons/Hand", Top(-10, right: -17), 170).Node;
         hand.Rotation = 180;
         hand.MoveBy(new(0, 30), 0.6).Ease(Ease.InOutSine).Yoyo();
+
+        // The old interface shows its only one until it is used.
+        if (!ExperimentHelper.IsUpdate2026Enabled())
+            return;
         BoosterPrefs.SetBoosterFtueSeen(button.Type);
         GameAnalyticsEvents.SendView("booster_ftue", BoosterManager.GetBoosterAnalyticsName(button.Type));
     }

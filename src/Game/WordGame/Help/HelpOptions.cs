@@ -4,7 +4,7 @@ using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>Lets developers give away helpers, and see again how they are introduced.</summary>
+/// <summary>Lets developers give away boosters, and see again how they are introduced.</summary>
 static class HelpOptions
 {
     [DebugOption("Boosters", Min = 0)]
