@@ -12,7 +12,7 @@ public static class MainThreadDispatcher
         if (task is null)
             Log.Error($"Enqueue was called with a null task! Not enqueuing action! Stacktrace: {new StackTrace()}");
         else
-            MainThread.Post(task);
+            MainThread.Post(task.WithContextLogging());
     }
 
     /// <summary>Runs an action after seconds of game time. Call it on the main thread.</summary>
@@ -21,6 +21,6 @@ public static class MainThreadDispatcher
         if (task is null)
             Log.Info($"Enqueue was called with a null task! Not enqueuing action! Stacktrace: {new StackTrace()}");
         else
-            QVGameManager.Instance.RunActionIn1Tick(() => MainThread.Post(task), delay);
+            QVGameManager.Instance.RunActionIn1Tick(() => MainThread.Post(task.WithContextLogging()), delay);
     }
 }

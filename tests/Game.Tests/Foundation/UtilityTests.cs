@@ -22,6 +22,18 @@ public class UtilityTests
         Assert.Equal(expected, json.InsertIntoJsonRoot("a", value));
 
     [Fact]
+    public void Work_that_fails_on_the_main_thread_tells_where_it_came_from()
+    {
+        using var stage = Stage.Start();
+        MainThreadDispatcher.Enqueue(() => throw new InvalidDataException("No coins"));
+        stage.Frames();
+
+        Assert.StartsWith(
+            "Exception occurred in MainThreadDispatcher:\n  Error Message: No coins\n  Source: Enqueue in ", stage.Errors.First());
+        Assert.Throws<ArgumentNullException>("action", () => ActionExtensions.WithContextLogging(null!));
+    }
+
+    [Fact]
     public void Hashes_are_the_same_everywhere()
     {
         Assert.Equal(QvMethods.Hash(123), QvMethods.Hash(1, 23));
