@@ -6,5 +6,9 @@ namespace Kestrane.Game.RushMode;
 public static class RushModePrefs
 {
     /// <summary>Whether one goes on, as far as it was stored.</summary>
-    public static bool HasRushModeStarted => QVPrefs.GetBool("HasStartedRush");
+    public static bool HasRushModeStarted
+    {
+        get => QVPrefs.GetBool("HasStartedRush");
+        set => QVPrefs.SetBool("HasStartedRush", value);
+    }
 }

@@ -3,6 +3,7 @@ using Kestrane.Game.Dialogs;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.PiggyBank;
 using Kestrane.Game.Progression;
+using Kestrane.Game.RushMode;
 using Kestrane.Game.SurvivalRun;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Definitions;
@@ -94,8 +95,8 @@ public sealed partial class MainController : BaseController<MainController>
     protected override void OnStart()
     {
         base.OnStart();
-        if (ExperimentHelper.IsUpdate2026Enabled())
-            PlayerNameManager.EnsureInitialized();
+        PlayerNameManager.EnsureInitialized();
+        RushModeVariantGuard.ResetIfVariantUser();
         Level = Prefs.UnlockedLevel = GameState.CurrentLevel;
         OnBGUpdate(Background);
         PiggyBankManager.TryShowPendingPopup();
