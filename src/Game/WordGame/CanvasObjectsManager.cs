@@ -138,7 +138,7 @@ public sealed class CanvasObjectsManager : Component
         var tooltip = upper.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
         Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowTooltip);
         var book = lower.RoundButton("Icons/Book", TopLeft(40, 170), () => MainController.Instance.ShowDictionary(), 120);
-        var offer = lower.RoundButton("Icons/MoneyBag", TopRight(40, 620), () => MainController.Instance.OnSaleButtonClick(), 120);
+        var offer = lower.RoundButton("Icons/MoneyBag", TopRight(40, 620), () => MainController.Instance.OnSaleButtonClick());
         return canvas.Add(new CanvasObjectsManager
         {
             Look = look,
