@@ -15,6 +15,9 @@ public sealed record GameConfig
 
     public bool enableFacebookFeatures = true;
     public int fontSizeInDiskSelectLevel;
-    public int fontSizeInDiskMainScene;
+
+    /// <summary>How large the letters of a wheel are that has room for them.</summary>
+    public int fontSizeInDiskMainScene = 84;
+
     public int fontSizeInCellMainScene;
 }

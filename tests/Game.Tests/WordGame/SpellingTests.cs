@@ -144,6 +144,18 @@ public class SpellingTests
     }
 
     [Fact]
+    public void A_feature_that_asks_for_a_letter_gets_one()
+    {
+        using var stage = Start();
+        var picked = "";
+        Pan.Instance.EnterHandPickMode(letter => picked += letter);
+        foreach (var place in new[] { 6, 2, 3 })
+            Pan.Instance.OnLetterTappedInPickMode(place);
+        Assert.Equal(Pan.Instance.PanWord[2..3], picked);
+        Assert.Equal(["[Pan] Invalid letter index: 6, panWord length: 6"], stage.Errors);
+    }
+
+    [Fact]
     public void The_streak_says_what_it_is_for_a_moment()
     {
         const string meaning = "Words that you found without a mistake";

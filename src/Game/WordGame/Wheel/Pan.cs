@@ -150,7 +150,8 @@ public sealed partial class Pan : StrictSingleton<Pan>
     void PlaceWords()
     {
         var radius = RadiusFor(NumLetters);
-        var size = LetterSize * Unit * Math.Min(radius / NumLetters / Look.LetterShare, 1);
+        var scale = Unit * Math.Min(radius / NumLetters / Look.LetterShare, 1);
+        var size = LetterSize * scale;
         circle.Size = new(((radius + LetterSize / 2) * 2 + 25) * Unit);
         for (var place = 0; place < NumLetters; place++)
         {
@@ -163,7 +164,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
         {
             var point = LetterPositions[Array.IndexOf(indexes, index)];
             var letter = char.ToUpperInvariant(word[index]);
-            letterTexts.Add(centerPoint.Heading($"{letter}", Middle(point.X, point.Y), size * 0.68f, width: size));
+            letterTexts.Add(centerPoint.Heading($"{letter}", Middle(point.X, point.Y), ConfigController.Config.fontSizeInDiskMainScene * scale, width: size));
             letterTexts[index].IsVerbatim = true;
             letterTexts[index].Node.PopIn(index * 0.04);
         }
