@@ -49,6 +49,13 @@ public static class Device
     /// <summary>The operating system with its version.</summary>
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 
+    /// <summary>What the processor is called, as far as the system tells.</summary>
+    public static string Processor =>
+        (File.Exists("/proc/cpuinfo") ? File.ReadLines("/proc/cpuinfo").FirstOrDefault(line => line.StartsWith("model name")) : null)
+            ?.Split(": ")[^1]
+        ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
+        ?? $"{RuntimeInformation.OSArchitecture}";
+
     /// <summary>How many processors there are.</summary>
     public static int Processors => Environment.ProcessorCount;
 
