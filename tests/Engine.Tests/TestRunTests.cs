@@ -20,7 +20,7 @@ public class TestRunTests
 
     static void Wait(PlayedGame game) => game.Frames();
 
-    static void Tap_what_is_not_there(PlayedGame game) => game.Tap("Treasure");
+    static void Tap_what_is_not_there(PlayedGame game) => game.ClickButtonWithText("Treasure");
 
     static void Log_an_error(PlayedGame game) => Log.Error("[Test] Oh no");
 }

@@ -20,7 +20,7 @@ public class DebugConsoleTests
     [InlineData("target level", "9999", "2499")]
     [InlineData("target level", "twelve", "0")]
     [InlineData("geography", "4", "1")]
-    [InlineData("days", "99999999", "36500")]
+    [InlineData("advance", "99999999", "36500")]
     public void A_value_is_found_by_its_name_and_set_within_its_bounds(string name, string written, string read)
     {
         using var stage = Open();
@@ -56,7 +56,7 @@ public class DebugConsoleTests
     public void A_day_ahead_is_a_day_ahead_after_a_restart_too()
     {
         using var stage = Open();
-        stage.Type("days").Tap("More").Tap("More").Restart().UntilSeen("Level 10").Press(Key.F12).Type("date").Seconds(0.5);
+        stage.Type("advance").Tap("More").Tap("More").Restart().UntilSeen("Level 10").Press(Key.F12).Type("date").Seconds(0.5);
         Assert.Contains(stage.Texts, text => text.StartsWith("03/04/2026"));
     }
 

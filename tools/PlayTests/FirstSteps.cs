@@ -7,12 +7,12 @@ namespace Kestrane.PlayTests;
 static class FirstSteps
 {
     public static void A_new_player_is_asked_about_their_data_and_shown_how_to_play(PlayedGame game) =>
-        game.UntilSeen("Nothing").Tap("Nothing").UntilSeen("Got it!").Seconds(0.5).Tap("Got it!").Seconds(0.5);
+        game.UntilSeen("Nothing").ClickButtonWithText("Nothing").UntilSeen("Got it!").Seconds(0.5).ClickButtonWithText("Got it!").Seconds(0.5);
 
     public static void Three_levels_are_won_one_after_the_other(PlayedGame game)
     {
         for (var level = 1; level <= 3; level++)
-            game.UntilSeen($"Level {level}").Solve().UntilSeen("Next").Seconds(0.5).Tap("Next");
+            game.UntilSeen($"Level {level}").Solve().UntilSeen("Next").Seconds(0.5).ClickButtonWithText("Next");
         game.UntilSeen("Level 4");
     }
 

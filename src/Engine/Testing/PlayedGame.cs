@@ -30,6 +30,17 @@ public abstract class PlayedGame : IDisposable
         FindElement(element)
         ?? throw new InvalidOperationException($"'{element}' is not on screen. On screen: {string.Join(" | ", Texts)}");
 
+    /// <summary>The first visible text that contains another, whatever the case of their letters; none when there is none.</summary>
+    public Node? FindText(string text) =>
+        Readables().FirstOrDefault(found => found.Text.Contains(text, StringComparison.OrdinalIgnoreCase)).Node;
+
+    /// <summary>The first visible button that says a text; none when there is none.</summary>
+    public Node? FindButtonWithText(string text) =>
+        Readables()
+            .Where(found => found.Text == text)
+            .Select(found => found.Node.GetAbove<Button>()?.Node)
+            .FirstOrDefault(button => button is not null);
+
     /// <summary>Where an element's middle is, in pixels from the lower left corner.</summary>
     public Vector2 PointOf(string element) => PointOf(Element(element));
 

@@ -52,6 +52,23 @@ public static class Playing
             return game;
         }
 
+        /// <summary>Runs frames until a condition holds, and fails with a message when seconds have passed.</summary>
+        public TGame WaitFor(Func<bool> test, double maxSeconds = 900, string? errorMsg = null)
+        {
+            var end = game.Game.Clock.UnscaledNow + maxSeconds;
+            while (!test())
+            {
+                if (game.Game.Clock.UnscaledNow > end)
+                    throw new TimeoutException(errorMsg ?? $"Failed to wait for precondition after {maxSeconds} seconds");
+                game.RunFrame();
+            }
+            return game;
+        }
+
+        /// <summary>Fails when something is not as it should be.</summary>
+        public TGame QVAssert(bool pass, string message) =>
+            pass ? game : throw new InvalidOperationException($"Assertion failed {message}");
+
         /// <summary>Runs frames until a text or name is on screen.</summary>
         public TGame UntilSeen(string element, int frames = 1200) =>
             game.Until(() => game.Sees(element), frames, $"'{element}' on screen");
@@ -61,6 +78,10 @@ public static class Playing
 
         /// <inheritdoc cref="Tap{TGame}(TGame,string)"/>
         public TGame Tap(Node node) => game.Tap(game.PointOf(node));
+
+        /// <summary>Touches a button by what it says. Unlike <see cref="Tap{TGame}(TGame,string)"/> it takes no other element.</summary>
+        public TGame ClickButtonWithText(string text) =>
+            game.Tap(game.FindButtonWithText(text) ?? throw new InvalidOperationException($"No button says '{text}'."));
 
         /// <summary>Touches a point and lets go.</summary>
         public TGame Tap(Vector2 point) => game.Press(point).Release(point);

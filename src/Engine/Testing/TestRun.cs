@@ -14,25 +14,31 @@ public sealed class TestRun(PlayedGame game, string name, string folder = "Logs"
     int passed;
     int knownErrors;
 
+    /// <summary>The test that is running, or ran last.</summary>
+    public string CurrentTest { get; private set; } = "";
+
+    /// <summary>How fast the game runs for the tests. What they wait for is counted in real seconds all the same.</summary>
+    public float TimeScale
+    {
+        get;
+        set => Time.Scale = field = value;
+    } = 1;
+
     /// <summary>Plays a test, which fails when it throws or the game has logged an error since the last one.</summary>
     public TestRun Play(Action<PlayedGame> test)
     {
-        var title = test.Method.Name.Replace('_', ' ');
-        Tell($"Running test {title}");
+        CurrentTest = test.Method.Name.Replace('_', ' ');
+        TestLog($"Running test {CurrentTest}");
         try
         {
             test(game);
             if (game.Errors.Skip(knownErrors).FirstOrDefault() is { } error)
                 throw new InvalidOperationException($"The game logged an error: {error}");
-            Tell($"{title} passed");
-            results.Add($"Pass - {title}");
-            passed++;
+            TestPassed();
         }
         catch (Exception e)
         {
-            Tell($"{title} failed: {e.Message}");
-            results.Add($"Fail - {title}");
-            Log.Guard("[TestRun]", () => game.Save(Path.Combine(folder, $"{title}.png")));
+            TestFailed(e.Message);
         }
         knownErrors = game.Errors.Count();
         return this;
@@ -42,12 +48,27 @@ public sealed class TestRun(PlayedGame game, string name, string folder = "Logs"
     public int Complete()
     {
         var path = Path.Combine(folder, $"{name}Results.txt");
-        Tell($"{passed}/{results.Count} TESTS PASSED - Writing output to {path}");
+        TestLog($"{passed}/{results.Count} TESTS PASSED - Writing output to {path}");
         Directory.CreateDirectory(folder);
         File.WriteAllText(path, $"{passed}/{results.Count}\n{string.Join('\n', results)}\n");
         return passed == results.Count ? 0 : 1;
     }
 
+    /// <summary>Tells how the tests go.</summary>
     // The log drops what is no error in the builds that players get.
-    void Tell(string text) => game.Game.Host.Write(new(LogLevel.Info, $"=== {name} === {text}", ""));
+    public void TestLog(string text) => game.Game.Host.Write(new(LogLevel.Info, $"=== {name} === {text}", ""));
+
+    void TestPassed()
+    {
+        TestLog($"{CurrentTest} passed");
+        results.Add($"Pass - {CurrentTest}");
+        passed++;
+    }
+
+    void TestFailed(string why)
+    {
+        TestLog($"{CurrentTest} failed: {why}");
+        results.Add($"Fail - {CurrentTest}");
+        Log.Guard("[TestRun]", () => game.Save(Path.Combine(folder, $"{CurrentTest}.png")));
+    }
 }

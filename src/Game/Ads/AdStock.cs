@@ -5,7 +5,7 @@ using Kestrane.Services;
 namespace Kestrane.Game.Ads;
 
 /// <summary>Keeps one ad ready. When the service has none it is asked again, less and less often.</summary>
-sealed class AdStock(Component owner, Action onLoaded)
+sealed class AdStock(Component owner, Action onLoaded, Action<int> onFailed)
 {
     const int MostDoublings = 6;
 
@@ -39,6 +39,7 @@ sealed class AdStock(Component owner, Action onLoaded)
             onLoaded();
             return;
         }
+        onFailed(failure.InnerException!.HResult);
         if (fails++ == 0)
             Log.Warning($"[Ads] {failure.InnerException!.Message}");
         var seconds = Math.Pow(2, Math.Min(fails, MostDoublings));

@@ -38,6 +38,7 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
 
     protected override void OnFocus(bool focused)
     {
+        base.OnFocus(focused);
         if (focused && IsNextDayForNoAdsSalesPackage())
             interstitialShownCounter = 0;
     }

@@ -43,15 +43,20 @@ public abstract partial class QVGameAdManager<T>
 
     public bool IsInterstitialLoaded => interstitials.IsLoaded;
 
-    public bool IsRewardedLoaded => rewarded.IsLoaded;
+    public bool IsRewardedLoaded => rewarded.IsLoaded || AdOptions.UseDummyRewardedAds;
 
     /// <summary>When the last one came or went, from which on the next one has to wait.</summary>
     protected DateTime ShowLastInterstitialTime { get; private set; } = QVGameManager.GetUtcNow();
 
     public void LoadBanner()
     {
-        if (!banner.IsAlive() && IsAllowed(AdType.Banner, isLoadCheck: true))
+        if (banner.IsAlive())
+            return;
+        AdsTracking.Instance.LoadBannerCalled();
+        if (IsAllowed(AdType.Banner, isLoadCheck: true))
             banners.Load();
+        else
+            AdsTracking.Instance.OnBannerAfterCheckResult(CanShowAds(AdType.Banner, isLoadCheck: true));
     }
 
     /// <summary>Hides the banner, or shows it where there may be one.</summary>
@@ -83,12 +88,14 @@ public abstract partial class QVGameAdManager<T>
     /// <summary>Shows an ad between two levels if the rules allow one now; <see cref="IsFullScreenAdShowing"/> tells.</summary>
     public virtual void ShowLoadedInterstitials(int gameState = 0)
     {
+        AdsTracking.Instance.ShowInterstitialCalled();
         if (IsFullScreenAdShowing || !IsAllowed(AdType.Interstitial, isLoadCheck: false))
             return;
         ShowLastInterstitialTime = QVGameManager.GetUtcNow();
         if (!interstitials.TakeOut())
             return;
         IsFullScreenAdShowing = true;
+        AdsTracking.Instance.OnInterstitialShown();
         FullScreenAd.Open(InterstitialSeconds, "The game goes on in ", watched: null, OnInterstitialDismissed);
     }
 
@@ -106,8 +113,15 @@ public abstract partial class QVGameAdManager<T>
     /// <param name="info">What else the records tell: its counter and game mode.</param>
     public void ShowLoadedRewarded(int coinsToReward, PlayerStat? info = null)
     {
-        if (IsFullScreenAdShowing || !rewarded.TakeOut())
+        AdsTracking.Instance.ShowRewardedCalled();
+        if (IsFullScreenAdShowing || !IsRewardedLoaded)
+        {
+            AdsTracking.Instance.OnRewardedAfterCheckResult(AdCheckResult.NO_AD_LOADED);
             return;
+        }
+        rewarded.TakeOut();
+        AdsTracking.Instance.OnRewardedAfterCheckResult(AdCheckResult.ShowAds);
+        AdsTracking.Instance.OnRewardedVideoShown();
         ServiceRecords.Add(
             "ads", "Rewarded", ("coins", coinsToReward), ("counter", info?.counter ?? ""), ("game_mode", info?.game_mode ?? ""));
         IsFullScreenAdShowing = true;
@@ -116,10 +130,24 @@ public abstract partial class QVGameAdManager<T>
 
     protected virtual void OnBannerLoaded()
     {
+        AdsTracking.Instance.OnBannerAdLoadedEvent();
+        AdsTracking.Instance.OnBannerAfterCheckResult(AdCheckResult.ShowAds);
         banners.TakeOut();
         banner = BannerAd.Create();
         HideBanner(!BannerShouldBeVisible);
         OnBannerLoadedCallback.Raise();
+    }
+
+    protected virtual void OnInterstitialLoaded()
+    {
+        AdsTracking.Instance.OnInterstitialLoadedEvent();
+        OnInterstitialLoadedCallback.Raise();
+    }
+
+    protected virtual void OnRewardedVideoLoaded()
+    {
+        AdsTracking.Instance.OnRewardedLoadedEvent();
+        OnRewardedVideoLoadedCallback.Raise();
     }
 
     protected virtual void OnInterstitialDismissed()

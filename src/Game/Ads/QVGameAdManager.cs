@@ -13,15 +13,15 @@ namespace Kestrane.Game.Ads;
 public abstract partial class QVGameAdManager<T> : Singleton<T>
     where T : QVGameAdManager<T>, new()
 {
-    const string WinCountKey = "winCount-StandardModulesAdManager";
+    public const string WinCountKey = "winCount-StandardModulesAdManager";
 
     Action? onAdSDKInitialized;
 
     protected QVGameAdManager()
     {
-        banners = new(this, OnBannerLoaded);
-        interstitials = new(this, OnInterstitialLoadedCallback.Raise);
-        rewarded = new(this, OnRewardedVideoLoadedCallback.Raise);
+        banners = new(this, OnBannerLoaded, AdsTracking.Instance.OnBannerAdFailedToLoadEvent);
+        interstitials = new(this, OnInterstitialLoaded, AdsTracking.Instance.OnInterstitialFailToLoadEvent);
+        rewarded = new(this, OnRewardedVideoLoaded, AdsTracking.Instance.OnRewardedAdFailedToLoadEvent);
     }
 
     /// <summary>How far the service for ads is.</summary>
@@ -122,9 +122,17 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
         PlayerStat.OnSendPlayerStat.Add(CheckForGameWin, this);
     }
 
+    protected override void OnFocus(bool focused)
+    {
+        if (IsAdSDKInitialized)
+            AdsTracking.Instance.OnAppFocusChanged(focused);
+    }
+
     bool IsAllowed(AdType type, bool isLoadCheck)
     {
         var answer = CanShowAds(type, isLoadCheck);
+        if (type == AdType.Interstitial && !isLoadCheck)
+            AdsTracking.Instance.OnInterstitialAfterCheckResult(answer);
         if (answer != AdCheckResult.ShowAds)
             Log.Info($"[Ads] Not {(isLoadCheck ? "loading" : "showing")} {type}: {answer}");
         if (AdEventGUIPrinter.Available)

@@ -8,18 +8,11 @@ public sealed class DebugOption
 {
     const BindingFlags Bare = BindingFlags.DoNotWrapExceptions; // the log names what went wrong, not that something did
 
-    static readonly Lazy<DebugOption[]> all = new(() =>
-        [.. from type in typeof(DebugOption).Assembly.GetTypes()
-            from member in type.GetMembers(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-            let info = member.GetCustomAttribute<DebugOptionAttribute>()
-            where info is not null
-            select new DebugOption(info, member)]);
-
     readonly DebugOptionAttribute info;
     readonly MethodInfo? action;
     readonly PropertyInfo? property;
 
-    DebugOption(DebugOptionAttribute info, MemberInfo member)
+    internal DebugOption(DebugOptionAttribute info, MemberInfo member)
     {
         this.info = info;
         action = member as MethodInfo;
@@ -27,13 +20,11 @@ public sealed class DebugOption
         Name = info.Name ?? member.Name;
     }
 
-    /// <summary>All that this build has.</summary>
-    public static IEnumerable<DebugOption> All =>
-        all.Value.Where(static option => !option.info.ForDevelopment || GameInstance.Current.Options.Development);
-
     public string Category => info.Category;
 
     public string Name { get; }
+
+    public bool ForDevelopment => info.ForDevelopment;
 
     public bool IsAction => action is not null;
 
@@ -60,6 +51,7 @@ public sealed class DebugOption
             value = Convert.ChangeType(value, property!.PropertyType, CultureInfo.InvariantCulture);
             property.SetValue(null, value, Bare, null, null, null);
             Log.Info($"[DebugConsole] {Name} value changed to {Text}");
+            DebugOptions.PropertyChanged.Raise(Name);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {

@@ -124,7 +124,7 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
     {
         hasNewRecords = false;
         list.Content.DestroyChildren();
-        var wantedOptions = DebugOption.All.Where(option => IsWanted($"{option.Category} {option.Name}"));
+        var wantedOptions = DebugOptions.Current.Where(option => IsWanted($"{option.Category} {option.Name}"));
         var wantedRecords = ServiceRecords.Recent.Reverse().Where(record => IsWanted($"{record.Service} {record}"));
         items = [.. page == options
             ? OptionPage.Build(list.Content, wantedOptions)

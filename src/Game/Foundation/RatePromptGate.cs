@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrane.Game.DevTools;
 using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Foundation;
@@ -55,4 +56,11 @@ public sealed class RatePromptGate
 
     public void AskLater() =>
         NextRateTicks = QVGameManager.GetUtcNow().AddDays(QVGameManager.Instance.AskLaterDaysForReviewPopup).Ticks;
+
+    [DebugOption("Rate Testing")]
+    static void ResetRatingHistory()
+    {
+        Log.Info("Resetting rating history..");
+        (RatePopupCount, RateEnabled, NextRateTicks) = (0, true, 0);
+    }
 }

@@ -1,4 +1,5 @@
 using Kestrane.Game.DevTools;
+using Kestrane.Game.Progression;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame.Board;
 
@@ -48,6 +49,9 @@ static class LevelNavigation
         foreach (var line in WordRegion.Instance.Lines.Where(line => !line.IsShown))
             WordRegion.Instance.CheckAnswer(line.Answer);
     }
+
+    [DebugOption("Level Download", "Show Download Required Dialog")]
+    static void ShowDownloadRequiredDialog() => LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
 
     sealed class Target
     {

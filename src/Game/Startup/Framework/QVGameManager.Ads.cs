@@ -15,6 +15,9 @@ public abstract partial class QVGameManager<T>
     /// <summary>Whether there are ads at all; players who paid see none.</summary>
     public bool ShowAds { get; set; } = true;
 
+    /// <summary>Whether the player has a subscription.</summary>
+    public bool IsVip { get; set; }
+
     /// <summary>Decides whether this player sees ads.</summary>
     protected virtual void InitGame() =>
         ShowAds = AlwaysAllowAds || (QVPrefs.GetString(NoAdsKey) != "true" && ShowNoAds != "true");

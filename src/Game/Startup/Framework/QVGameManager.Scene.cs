@@ -1,3 +1,4 @@
+using Kestrane.Game.Ads;
 using Kestrane.Game.Analytics;
 
 namespace Kestrane.Game.Startup.Framework;
@@ -99,5 +100,7 @@ public abstract partial class QVGameManager<T>
         firstScene.AllowActivation = true;
         LoadingStage = LoadingStage.AdManagerInit;
         StartupTracking.Instance.EndStartup(IsOfflineMode);
+        AdsTracking.Instance.StartTimer();
+        AdsTracking.Instance.SendAdInfo();
     }
 }

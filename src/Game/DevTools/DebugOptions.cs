@@ -1,0 +1,21 @@
+using System.Reflection;
+
+namespace Kestrane.Game.DevTools;
+
+/// <summary>All that stands on the sheet of the developers' console. Features put it there with <see cref="DebugOptionAttribute"/>.</summary>
+public static class DebugOptions
+{
+    static readonly Lazy<DebugOption[]> all = new(() =>
+        [.. from type in typeof(DebugOptions).Assembly.GetTypes()
+            from member in type.GetMembers(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            let info = member.GetCustomAttribute<DebugOptionAttribute>()
+            where info is not null
+            select new DebugOption(info, member)]);
+
+    /// <summary>Tells the name of an option that was changed on the sheet.</summary>
+    public static readonly Signal<string> PropertyChanged = new();
+
+    /// <summary>Those that the running build has.</summary>
+    public static IEnumerable<DebugOption> Current =>
+        all.Value.Where(static option => !option.ForDevelopment || GameInstance.Current.Options.Development);
+}
