@@ -1,7 +1,11 @@
 using System.Text;
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Dialogs;
+using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Kit.Backgrounds;
+using Kestrane.Game.Shop;
+using Kestrane.Game.Startup;
 using Kestrane.Game.Tests.Localization;
 using Kestrane.Game.Tests.WordGame;
 using Kestrane.Game.WordGame;
@@ -54,5 +58,31 @@ public class MenuTests
         Assert.StartsWith("mailto:support@kestrane.example?subject=Kestrane%20Feedback%2fSuggestion&body=", address);
         var facts = Uri.UnescapeDataString(address).Split("Session ID: ")[1].Split('\n')[0];
         Assert.Contains("saveStatus:ERR_OTHER|", Encoding.UTF8.GetString(Convert.FromBase64String(facts)));
+    }
+
+    [Theory]
+    [InlineData("Allow", true)]
+    [InlineData("Don't allow", false)]
+    public void Players_decide_whether_they_are_reminded(string answer, bool isAllowed)
+    {
+        using var stage = WordStage.Start(level: 10);
+        Assert.True(QVGameManager.Instance.CanAskForNotificationPermissioin());
+        DialogController.Instance.ShowDialog(DialogType.NotificationPermission);
+        stage.Seconds(0.5).Tap("Yes").UntilSeen(answer).Seconds(0.5).ReadsWell().Tap(answer).Seconds(0.5);
+        Assert.Equal(!isAllowed, QVGameManager.Instance.CanAskForNotificationPermissioin());
+    }
+
+    [Theory]
+    [InlineData(9, false, false)]
+    [InlineData(10, false, true)]
+    [InlineData(15, false, false)]
+    [InlineData(20, false, true)]
+    [InlineData(20, true, false)]
+    public void Every_tenth_level_reminds_of_the_pack_until_the_player_has_it(int level, bool isBought, bool isThere)
+    {
+        using var stage = WordStage.Start(level, configuration: "\"Update2026V1\": 0");
+        QVPrefs.SetInt("OTPpurchased", isBought ? 1 : 0);
+        stage.Restart().UntilSeen($"Level {level + 1}");
+        Assert.Equal(isThere, Find.All<OTPPopUpWindow>().Any(reminder => Find.Below<Badge>(reminder.Node).Any()));
     }
 }

@@ -8,13 +8,16 @@ public sealed class CurrencyBallance(Counter counter) : Component
 
     public double CountDuration { get; init; } = 0.5;
 
+    /// <summary>How far the coin jumps at it.</summary>
+    public float PunchScale { get; init; } = 0.2f;
+
     protected override void OnCreated() => CurrencyController.OnBalanceChanged.Add(Follow, this);
 
     void Follow()
     {
         var balance = CurrencyController.GetBalance();
         if (AnimateOnIncrease && balance > counter.Value)
-            counter.CountTo(balance, CountDuration);
+            counter.CountTo(balance, CountDuration, PunchScale);
         else if (balance != counter.Value)
             counter.Set(balance);
     }

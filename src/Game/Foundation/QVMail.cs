@@ -6,7 +6,8 @@ namespace Kestrane.Game.Foundation;
 public static class QVMail
 {
     /// <summary>Opens a new mail with a file attached to it. It is handed over as a file that mail programs take for a draft.</summary>
-    public static void ShowComposerWithAttachment(string sendTo, string subject, string body, string filePath)
+    /// <returns>False where nothing opens such a file.</returns>
+    public static bool ShowComposerWithAttachment(string sendTo, string subject, string body, string filePath)
     {
         var folder = Path.Combine(GameInstance.Current.Options.DataFolder, "mail");
         if (Directory.Exists(folder))
@@ -20,6 +21,6 @@ public static class QVMail
             PickupDirectoryLocation = folder,
         };
         writer.Send(mail);
-        GameInstance.Current.Host.OpenAddress(new Uri(Directory.GetFiles(folder).Single()).AbsoluteUri);
+        return GameInstance.Current.Host.OpenAddress(new Uri(Directory.GetFiles(folder).Single()).AbsoluteUri);
     }
 }

@@ -1,6 +1,7 @@
 using Kestrane.Game.DailyCheckIn;
 using Kestrane.Game.Dialogs;
 using Kestrane.Game.Progression;
+using Kestrane.Game.Rating;
 
 namespace Kestrane.Game.Gallery;
 
@@ -12,6 +13,7 @@ static class DialogPages
     {
         var dialogs = page.Add<DialogController>();
         var list = page.Grid(Fill(20), (480, 110)).Content;
+        list.Button(Skin.Gold, "Stars", Middle(), () => new RateGame().Open());
         foreach (var type in Enum.GetValues<DialogType>().Where(dialogs.HasDialog))
             list.Button(Skin.Violet, SoundPages.InWords($"{type}"), Middle(), () => Show(type));
 

@@ -22,14 +22,14 @@ public sealed class Counter : Component
     }
 
     /// <summary>Counts from what is shown to a number.</summary>
-    public void CountTo(int value, double seconds = 0.6)
+    public void CountTo(int value, double seconds = 0.6, float punchScale = 0.18f)
     {
         if (value == Value)
             return;
         Node.StopTweens();
         Value = value;
         Node.Count(shown, value, seconds, Show);
-        Picture.Node.PunchScale(0.18f, 0.3, elasticity: 0.5f);
+        Picture.Node.PunchScale(punchScale, 0.3, elasticity: 0.5f);
     }
 
     void Show(int value)

@@ -19,9 +19,7 @@ static class SupportMail
         var address = Settings.Current.SupportAddress;
         var body = $"\n\n________\n\nPlease Do Not Modify This\n\nApp Version: {QVGameManager.AppVersion}"
             + $"\n\nSession ID: {SessionInfo.GetEncoded()}\n\n________";
-        if (status == SaveGrabber.SaveStatus.SUCCESS)
-            QVMail.ShowComposerWithAttachment(address, Subject, body, text);
-        else
+        if (status != SaveGrabber.SaveStatus.SUCCESS || !QVMail.ShowComposerWithAttachment(address, Subject, body, text))
             GameInstance.Current.Host.OpenAddress($"mailto:{address}?subject={Subject.EscapeUrl()}&body={body.EscapeUrl()}");
     }
 }

@@ -4,26 +4,22 @@ using Kestrane.Game.WordGame;
 namespace Kestrane.Game.Shop;
 
 /// <summary>
-/// Reminds players at every tenth level of the pack that can be bought only once. It is gone when they have looked at it, and
-/// for good when they have it.
+/// Draws the eye to the button of the pack that can be bought only once, at every tenth level until the player has it. It is
+/// gone when they have looked.
 /// </summary>
-public sealed class OTPPopUpWindow : Component
+public sealed class OTPPopUpWindow(Button offer) : Component
 {
     const int LevelsBetween = 10;
+
+    Badge window = null!;
+
+    public void CloseWindow() => window.Count = 0;
 
     protected override void OnCreated()
     {
         var level = GameState.CurrentLevel;
-        Node.ActiveSelf = level >= LevelsBetween && level % LevelsBetween == 0 && ExperimentHelper.HasStarterPack();
-        Node.RoundButton("Icons/MoneyBag", Middle(), Open, 120).Node.Pulse();
-        Store.OnPurchaseSuccess.Add((_, _) => Node.ActiveSelf &= ExperimentHelper.HasStarterPack(), this);
+        var isDue = level >= LevelsBetween && level % LevelsBetween == 0 && ExperimentHelper.HasStarterPack();
+        window = Node.Badge(isDue ? 1 : 0);
+        offer.OnClick.Add(CloseWindow, this);
     }
-
-    void Open()
-    {
-        CloseWindow();
-        ExperimentHelper.OpenStarterPack();
-    }
-
-    void CloseWindow() => Node.Hide();
 }

@@ -96,7 +96,7 @@ public class StartTests
     {
         using var stage = StartStage.Open("\"forceUpdateVersion\": 1.1");
         stage.UntilSeen("Update required").Tap("Update").Seconds(1);
-        Assert.Equal([Settings.Current.StoreLink], stage.Host.OpenedAddresses);
+        Assert.EndsWith("Pages/Store.html", Assert.Single(stage.Host.OpenedAddresses));
         Assert.True(stage.Sees("Update required"));
     }
 

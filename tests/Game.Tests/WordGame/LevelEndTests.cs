@@ -60,7 +60,8 @@ public class LevelEndTests
         PackManager.Instance.OnPackUnlocked.Add(pack => paid.Add($"{pack} is open"));
         PackManager.Instance.OnPackCompleted.Add((pack, coins) => paid.Add($"{pack} pays {coins}"));
         stage.Solve().UntilSeen("Next");
-        Assert.Equal((true, true, 480 + 24), (stage.Sees("Set 3"), stage.Sees("0/10"), CurrencyController.GetBalance()));
+        Assert.Equal((true, true, 480 + 24), (stage.Sees("5/5"), stage.Sees("+24"), CurrencyController.GetBalance()));
+        stage.Seconds(2).ReadsWell();
         PackManager.Instance.OnLevelCompleted(9);
         Assert.Equal(["2 is open", "1 pays 24"], paid);
     }

@@ -116,7 +116,7 @@ public abstract partial class QVGameManager<T>
     void CheckForForceUpdateLatestGameVersion()
     {
         Time.Scale = 0; // The player's time is not the start's.
-        RunCoroutine(Insist(Popups.UpdateRequired, () => Game.Host.OpenAddress(GetUpdateGameLink())));
+        RunCoroutine(Insist(Popups.UpdateRequired, () => WebPages.Open(GetUpdateGameLink())));
     }
 
     void CheckBundles()

@@ -39,7 +39,7 @@ sealed partial class WinDialog
         var top = 125f;
         var card = lower.Card(isDailyChallenge ? "Challenge Complete" : "Level Complete", (860, IsNew ? 710 : 620), Top());
         if (IsNew && !isDailyChallenge)
-            top = AddPackProgress(card, top);
+            top = UpdatePackProgressUI(card, top);
         top = AddPrize(card, top);
         ListWords(card, top);
         AddButtons(lower);
@@ -49,19 +49,27 @@ sealed partial class WinDialog
     // The landscape alone lies behind the dimmed back, without board and wheel.
     void ShowGround()
     {
-        var ground = MainController.Instance.Canvas.BgImage;
-        Node.Part("Ground", Fill()).Add(new Image { Painting = ground.Painting, Color = ground.Color }).Node.SendToBack();
+        if (Table?.Canvas.BgImage is { } ground)
+            Node.Part("Ground", Fill()).Add(new Image { Painting = ground.Painting, Color = ground.Color }).Node.SendToBack();
     }
 
-    static float AddPackProgress(Node card, float top)
+    // The set that the level belongs to: with its last one it is seen full, and what it has paid.
+    static float UpdatePackProgressUI(Node card, float top)
     {
-        if (PackManager.GetCurrentPack() is not { } pack)
+        var level = GameState.CurrentLevel - 1;
+        if (PackConfig.GetPackForLevel(level) is not { } pack)
             return top;
-        var won = PackPrefs.GetCompletedLevelsInPack(pack.Index);
+        var won = level - pack.StartLevelNumber + 1;
         card.Text($"Set {pack.Index + 1}", TopLeft(50, top), 52, width: 230);
-        card.ProgressBar(TopLeft(290, top), 420, (won - 1f) / pack.LevelCount, PackManager.GetCurrentPackProgressText(), onCard: true)
+        card.ProgressBar(TopLeft(290, top), 420, (won - 1f) / pack.LevelCount, $"{won}/{pack.LevelCount}", onCard: true)
             .MoveTo((float)won / pack.LevelCount).Delay(0.6);
-        card.Picture("Icons/Gift", TopRight(40, top - 20), 110);
+        var gift = card.Picture("Icons/Gift", TopRight(40, top - 36), 104).Node;
+        if (won == pack.LevelCount)
+        {
+            gift.Plate(Plate.Flat(Palette.DeepNight), Bottom(-18), (120, 50)).Node
+                .Text($"+{PackManager.GetPackCompletionReward()}", Fill(), 36, Palette.White);
+            gift.PopIn(1);
+        }
         return top + 95;
     }
 
@@ -81,8 +89,10 @@ sealed partial class WinDialog
         return top + 135;
     }
 
-    void ListWords(Node card, float top)
+    static void ListWords(Node card, float top)
     {
+        if (!WordRegion.Available)
+            return;
         var found = WordRegion.Instance.GetFoundLevelWords();
         var extra = Prefs.GetExtraWords(0, 0, MainController.Instance.StoredLevel);
         var lines = (int)((card.Height - top - 20) / (44 * 1.3f)) - (extra.Length > 0 ? 2 : 0);
@@ -105,7 +115,7 @@ sealed partial class WinDialog
             lower.Button(Skin.Green, "Next", Bottom(60), NextClick, 580, 190);
             return;
         }
-        var rewarded = lower.Button(Skin.Gold, $"+{rewardedCoinsToReward}", Bottom(60, right: -220), RewardedClick, 410, 190);
+        var rewarded = lower.Button(Skin.Gold, $"+{RewardedCoinsToReward}", Bottom(60, right: -220), RewardedClick, 410, 190);
         rewarded.Node.Name = "Watch an ad";
         rewarded.Face.Node.Picture("Icons/Television", Left(36), 120);
         rewarded.Label.Node.Fill(left: 150);

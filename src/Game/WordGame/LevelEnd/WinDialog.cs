@@ -26,16 +26,21 @@ sealed partial class WinDialog : Dialog
     const int LastOfTutorial = 19;
     const double SecondsToFly = 0.45;
 
-    readonly bool isDailyChallenge = MainController.Instance.IsDailyChallenge;
-    int coinsToReward;
-    int rewardedCoinsToReward;
+    readonly bool isDailyChallenge = Table is { IsDailyChallenge: true };
+    readonly int coinsToReward = LevelReward.Draw();
     bool shouldReward;
     bool isLeaving;
 
     // A finger that is still about the letters must not end the party.
     protected override bool ClosesWhenTouchedBeside => false;
 
+    // None where the party is only shown.
+    static MainController? Table => MainController.Available ? MainController.Instance : null;
+
     static bool IsNew => ExperimentHelper.IsUpdate2026Enabled();
+
+    int RewardedCoinsToReward =>
+        IsNew ? EXPERIMENT_2026_REWARDED_COINS : Math.Max(2 * coinsToReward, QVGameManager.Instance.MinRewardedVidCoins);
 
     public override void OnAndroidBackButtonPressed() => NextClick();
 
@@ -43,11 +48,10 @@ sealed partial class WinDialog : Dialog
     {
         if (isDailyChallenge)
             DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: true);
-        else
+        else if (Table is not null)
             EndLevel();
         Build();
-        if (QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel))
-            OnFinishOpen.Add(QVGameManager.Instance.ShowRatePopup);
+        OnFinishOpen.Add(AskForStars);
     }
 
     protected override void OnEnabled()
@@ -66,22 +70,29 @@ sealed partial class WinDialog : Dialog
 
     protected override void OnQuit()
     {
-        if (!isLeaving && !isDailyChallenge)
+        if (!isLeaving && !isDailyChallenge && Table is not null)
             Pay();
     }
 
-    void EndLevel()
+    static void AskForStars()
+    {
+        if (QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel))
+            QVGameManager.Instance.ShowRatePopup();
+    }
+
+    static void EndLevel()
     {
         if (GameState.CurrentLevel == LastOfTutorial)
             GameAnalyticsEvents.SendTutorialComplete();
-        coinsToReward = LevelReward.Draw();
-        rewardedCoinsToReward = IsNew ? EXPERIMENT_2026_REWARDED_COINS
-            : Math.Max(2 * coinsToReward, QVGameManager.Instance.MinRewardedVidCoins);
-        var level = Prefs.UnlockedLevel;
-        GameState.CurrentLevel = Prefs.UnlockedLevel = level + 1;
-        CPlayerPrefs.Save();
+        CheckUnlock();
         if (IsNew)
-            Feed(level);
+            Feed(GameState.CurrentLevel - 1);
+    }
+
+    static void CheckUnlock()
+    {
+        GameState.CurrentLevel = Prefs.UnlockedLevel += 1;
+        CPlayerPrefs.Save();
     }
 
     void Pay() => CurrencyController.CreditBalance(coinsToReward, "level_end_coins");
@@ -90,6 +101,11 @@ sealed partial class WinDialog : Dialog
     {
         if (isLeaving)
             return;
+        if (Table is null)
+        {
+            Close();
+            return;
+        }
         var next = GameState.CurrentLevel;
         if (!isDailyChallenge && IsNew && !LevelDownloadManager.Instance.IsLevelAvailable(next))
         {
@@ -122,7 +138,7 @@ sealed partial class WinDialog : Dialog
     void RewardedClick()
     {
         if (!isLeaving)
-            GameAdManager.Instance.ShowLoadedRewarded(rewardedCoinsToReward);
+            GameAdManager.Instance.ShowLoadedRewarded(RewardedCoinsToReward);
     }
 
     void OnRewardedVideoReceivedRewardEvent()
@@ -143,7 +159,7 @@ sealed partial class WinDialog : Dialog
             return;
         isLeaving = true;
         Log.Info("w2e success");
-        CurrencyController.CreditBalance(rewardedCoinsToReward, "rewarded_video");
+        CurrencyController.CreditBalance(RewardedCoinsToReward, "rewarded_video");
         MainController.Instance.LoadNextLevel();
     }
 

@@ -25,7 +25,7 @@ public static partial class CUtils
     /// <summary>Opens the game's page in the store.</summary>
     public static void RateGame()
     {
-        Open(QVGameManager.Instance.GetGameRatingLink());
+        WebPages.Open(QVGameManager.Instance.GetGameRatingLink());
         SetRateGame();
     }
 
@@ -36,7 +36,7 @@ public static partial class CUtils
     /// <summary>Opens a page of the social platform.</summary>
     public static void LikeFacebookPage(string pageId)
     {
-        Open(string.Format(Settings.Current.SocialPageLink, pageId));
+        WebPages.Open(string.Format(Settings.Current.SocialPageLink, pageId));
         CPlayerPrefs.SetBool(LikedKey(pageId), true);
     }
 
@@ -62,6 +62,4 @@ public static partial class CUtils
     static string VisitsKey(string sceneName) => $"numof_enter_scene_{sceneName}";
 
     static string LikedKey(string pageId) => $"like_page_{pageId}";
-
-    static void Open(string address) => GameInstance.Current.Host.OpenAddress(address);
 }
