@@ -1,6 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Analytics;
-using Kestrane.Game.Dialogs;
+using Kestrane.Game.Progression;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Tutorial;
@@ -51,7 +51,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
     void Tell()
     {
         isTold = true;
-        DialogController.Instance.ShowDialog(DialogType.HowtoPlay, DialogShow.REPLACE_CURRENT);
+        ExperimentHelper.OpenHowToPlay();
         GameAnalyticsEvents.SendView("game", "tutorial", GameAnalyticsEvents.OfflineFlag);
     }
 }
