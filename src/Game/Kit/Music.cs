@@ -82,7 +82,7 @@ public static class Music
                 // Behind the one before, so that whoever waits for the last waits for all.
                 loading = loading.ContinueWith(_ => Resources.Sound($"Sounds/{next}Tune"), TaskScheduler.Default);
                 if (Source.IsPlaying)
-                    yield return Source.Change(static source => source.Volume, static (source, volume) => source.Volume = volume, 0, 0.5);
+                    yield return Node.Drive(Source.Volume, 0, 0.5, volume => Source.Volume = volume);
                 yield return loading;
                 Source.Clip = loading.Result;
                 Source.Volume = 1;

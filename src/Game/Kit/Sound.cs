@@ -2,7 +2,7 @@ using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.Kit;
 
-/// <summary>Plays the game's short sounds, those of the word game by their own list and all others by their names in the content.</summary>
+/// <summary>Plays the game's short sounds: those of the word game by a list, all others by their names in the content.</summary>
 public static class Sound
 {
     const string SwitchKey = "sound_enabled";

@@ -50,7 +50,8 @@ public sealed class CharacterVoiceManager : Singleton<CharacterVoiceManager>
         if (!IsHeard(emotion, isSame) || PickClip(voice, emotion) is not { } clip)
             return;
         (lastClip, lastPlay) = (clip, Time.Now);
-        Sound.Play(clip, volume, (voice?.basePitch ?? PitchOf(characterId)) * Rng.Effects.Range(MinPitchVariation, MaxPitchVariation));
+        var pitch = voice?.basePitch ?? PitchOf(characterId);
+        Sound.Play(clip, volume, pitch * Rng.Effects.Range(MinPitchVariation, MaxPitchVariation));
     }
 
     public void SetVolume(float volume) => this.volume = Math.Clamp(volume, 0, 1);
@@ -68,7 +69,9 @@ public sealed class CharacterVoiceManager : Singleton<CharacterVoiceManager>
         if (strongEmotions.Contains(emotion, StringComparer.OrdinalIgnoreCase))
             return true;
         var isRested = Time.Now - lastPlay >= GruntCooldown;
-        return isSame ? isRested && Rng.Effects.Unit() < MildEmotionChangeChance : isRested || Rng.Effects.Unit() < SpeakerChangeChance;
+        return isSame
+            ? isRested && Rng.Effects.Unit() < MildEmotionChangeChance
+            : isRested || Rng.Effects.Unit() < SpeakerChangeChance;
     }
 
     string? PickClip(CharacterVoice? voice, string emotion) =>
@@ -77,7 +80,9 @@ public sealed class CharacterVoiceManager : Singleton<CharacterVoiceManager>
     // Rather another mood than silence, and none twice in a row.
     string? PickClip(List<EmotionClips> moods, string emotion)
     {
-        var mood = moods.Find(mood => IsEqual(mood.emotion, emotion)) ?? moods.Find(mood => IsEqual(mood.emotion, emotions[0])) ?? moods.FirstOrDefault();
+        var mood = moods.Find(mood => IsEqual(mood.emotion, emotion))
+            ?? moods.Find(mood => IsEqual(mood.emotion, emotions[0]))
+            ?? moods.FirstOrDefault();
         var others = mood?.clips.FindAll(clip => clip != lastClip) ?? [];
         return others.Count > 0 ? Rng.Effects.Pick(others) : mood?.clips.FirstOrDefault();
     }

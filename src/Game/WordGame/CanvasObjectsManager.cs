@@ -99,7 +99,8 @@ public sealed class CanvasObjectsManager : Component
     {
         var canvas = root.Canvas("Game", turns: true);
         var ground = canvas.Part("Ground", Fill()).Add(new Image { Color = look.Ground ?? Palette.White });
-        var glow = canvas.Part("Glow", Fill()).Add(new Image { Painting = new EdgeGlow(), Color = Palette.White.Fade(0), CatchesTouches = false });
+        var glow = canvas.Part("Glow", Fill()).Add(new Image { Painting = new EdgeGlow(), CatchesTouches = false });
+        glow.Color = Palette.White.Fade(0);
         var safe = canvas.Part("Safe", Fill());
         safe.Add<SafeFrame>();
         var upper = safe.Part("Upper", Fill());
@@ -124,7 +125,7 @@ public sealed class CanvasObjectsManager : Component
         gift.Add<ExtraWord>();
         streak.Node.Add(new AnswerToken(streak, templates.StreakFly));
         if (!ExperimentHelper.IsUpdate2026Enabled())
-            coins.Node.Add(new AnswerToken(coins, () => templates.RubyFly("win_words_extra")));
+            coins.Node.Add(new AnswerToken(coins, () => templates.RubyFly(creditCoins: true, "win_words_extra")));
         var board = upper.Part("Board", at => at.Fill(30, 200, 30, 20)).Add(new WordRegion
         {
             Look = look,

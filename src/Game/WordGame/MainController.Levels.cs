@@ -5,6 +5,7 @@ using Kestrane.Game.Progression;
 using Kestrane.Game.RushMode;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame.Utilities;
+using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame;
 
@@ -57,6 +58,7 @@ public sealed partial class MainController
     void PutOnTable(bool isPreviouslyLoadedDC)
     {
         MonoUtils.Instance.ClearTextFlyTransform();
+        LineDrawer.Instance.ResetForLoadingDailyChallenge();
         Canvas.Wheel.Load(GameLevel, StoredLevel);
         Canvas.Board.Load(GameLevel, isPreviouslyLoadedDC);
         ResetDictionary();

@@ -5,7 +5,7 @@ using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame.Praise;
 
-/// <summary>Answers every found word with a note. Who finds them in quick succession is praised, and hears the notes climb.</summary>
+/// <summary>Answers found words with a note. Who finds them in quick succession is praised, and hears the notes climb.</summary>
 /// <param name="screenEdgeEffect">The light around a player who is praised.</param>
 public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Compliment>
 {

@@ -15,6 +15,7 @@ public sealed class StreakTooltip : Component
     protected override void OnCreated()
     {
         tooltipMessage = Node.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
-        Node.Plate(Plates.Toast, Fill()).Node.Text("Words that you found without a mistake", Fill(10), 40, Palette.White, lines: 2);
+        var plate = Node.Plate(Plates.Toast, Fill()).Node;
+        plate.Text("Words that you found without a mistake", Fill(10), 40, Palette.White, lines: 2);
     }
 }

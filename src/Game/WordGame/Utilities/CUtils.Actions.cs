@@ -21,7 +21,7 @@ public static partial class CUtils
     /// <summary>Whether something may be done again.</summary>
     /// <param name="action">What.</param>
     /// <param name="period">Seconds that must be between two times.</param>
-    /// <param name="availableFirstTime">Whether the first time may be at once; if not, the wait begins with this question.</param>
+    /// <param name="availableFirstTime">Whether the first time may be at once; if not, the wait begins here.</param>
     public static bool IsActionAvailable(string action, int period, bool availableFirstTime = true)
     {
         if (CPlayerPrefs.HasKey(ActionKey(action)))

@@ -25,9 +25,10 @@ public sealed class MonoUtils : StrictSingleton<MonoUtils>
     public Node GetExtraWordAnimationEndPoint() => EndPoint;
 
     /// <summary>Makes a coin that can fly.</summary>
-    /// <param name="coinsGrantReason">What it is paid for when it lands; none for one that only shows what was paid.</param>
-    public RubyFly RubyFly(string? coinsGrantReason = null) =>
-        Fly("Icons/Coin").Add(new RubyFly { CreditCoins = coinsGrantReason is not null, CoinsGrantReason = coinsGrantReason ?? "" });
+    /// <param name="creditCoins">Whether it is paid when it lands; if not, it only shows what was paid.</param>
+    /// <param name="reason">What for, as reports name it.</param>
+    public RubyFly RubyFly(bool creditCoins = false, string reason = "") =>
+        Fly("Icons/Coin").Add(new RubyFly { CreditCoins = creditCoins, CoinsGrantReason = reason });
 
     /// <summary>Makes a flame that can fly.</summary>
     public StreakFly StreakFly() => Fly("Icons/Fire").Add(new StreakFly());

@@ -33,7 +33,8 @@ public static class PluginExtension
 
     public static void SetLocalScaleY(this Node t, float y) => t.Scale = t.Scale with { Y = y };
 
-    public static void SetColorAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color.WithAlpha(255).Fade(alpha);
+    public static void SetColorAlpha(this Graphic graphic, float alpha) =>
+        graphic.Color = graphic.Color.WithAlpha(255).Fade(alpha);
 
     /// <summary>Turns upright things so that their top points to a target.</summary>
     /// <param name="t">What turns.</param>

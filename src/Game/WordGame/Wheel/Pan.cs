@@ -152,6 +152,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
         var radius = RadiusFor(NumLetters);
         var scale = Unit * Math.Min(radius / NumLetters / Look.LetterShare, 1);
         var size = LetterSize * scale;
+        var fontSize = ConfigController.Config.fontSizeInDiskMainScene * scale;
         circle.Size = new(((radius + LetterSize / 2) * 2 + 25) * Unit);
         for (var place = 0; place < NumLetters; place++)
         {
@@ -164,7 +165,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
         {
             var point = LetterPositions[Array.IndexOf(indexes, index)];
             var letter = char.ToUpperInvariant(word[index]);
-            letterTexts.Add(centerPoint.Heading($"{letter}", Middle(point.X, point.Y), ConfigController.Config.fontSizeInDiskMainScene * scale, width: size));
+            letterTexts.Add(centerPoint.Heading($"{letter}", Middle(point.X, point.Y), fontSize, width: size));
             letterTexts[index].IsVerbatim = true;
             letterTexts[index].Node.PopIn(index * 0.04);
         }
