@@ -49,6 +49,12 @@ public abstract partial class QVGameManager<T>
 
     public float AdRevenueEventThreshold => Value<float>();
 
+    /// <summary>Whether what ads earn is told to the service that brought the player.</summary>
+    public bool SendAdRevenueEventToAttributionPartner { get; set; } = true;
+
+    /// <summary>The number of the network that the ads come from.</summary>
+    public int AdNetwork => Value<int>();
+
     public bool LogSuspiciousBanner => Value<bool>();
 
     public bool DelayAdsForNonOrganics => Value<bool>();
