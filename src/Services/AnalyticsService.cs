@@ -9,7 +9,7 @@ public static class AnalyticsService
     const string Name = "analytics";
 
     static readonly PerGame<LogFile> file = new(() => new(Name));
-    static readonly PerGame<Consent> consent = new(() => new());
+    static readonly PerGame<bool> isAllowed = new(() => ConsentService.AllowsStatistics);
 
     /// <summary>The newest events, the last one last.</summary>
     public static IReadOnlyList<ServiceRecord> Recent => [.. ServiceRecords.Recent.Where(record => record.Service == Name)];
@@ -17,12 +17,12 @@ public static class AnalyticsService
     public static void Send(string name, params (string Name, object Value)[] fields)
     {
         var sent = ServiceRecords.Add(Name, name, fields);
-        if (consent.Value.IsGranted)
+        if (isAllowed.Value)
             file.Value.Add($"{sent}");
     }
 
     /// <summary>Whether events are kept. Until the game says so, the player's last answer decides.</summary>
-    public static void SetConsent(bool isGranted) => consent.Value.IsGranted = isGranted;
+    public static void SetConsent(bool isGranted) => isAllowed.Value = isGranted;
 
     /// <summary>The identifier that the service knows this installation by.</summary>
     public static Task<string> GetInstanceId() => GetId(Name);
@@ -34,10 +34,5 @@ public static class AnalyticsService
     {
         await LocalServices.Current.Analytics.AnswerFromAfar();
         return InstallationIds.Of(service);
-    }
-
-    sealed class Consent
-    {
-        public bool IsGranted { get; set; } = ConsentService.AllowsStatistics;
     }
 }

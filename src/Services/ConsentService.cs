@@ -49,13 +49,13 @@ public static class ConsentService
     const string CompaniesKey = "IABTCF_VendorConsents";
     const string FeaturesKey = "IABTCF_SpecialFeaturesOptIns";
 
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<bool?> mustAsk = new(() => null);
 
     /// <summary>Known after <see cref="Update"/>.</summary>
     public static ConsentStatus Status =>
-        state.Value.IsLawful is not { } isLawful ? ConsentStatus.Unknown
+        mustAsk.Value is not { } isAsked ? ConsentStatus.Unknown
         : Preferences.Has(AnswerKey) ? ConsentStatus.Obtained
-        : isLawful ? ConsentStatus.Required
+        : isAsked ? ConsentStatus.Required
         : ConsentStatus.NotRequired;
 
     /// <summary>Whether the player was asked, or need not be.</summary>
@@ -72,7 +72,7 @@ public static class ConsentService
         await LocalServices.Current.Consent.AnswerFromAfar();
         ServiceRecords.Add(
             "consent", "Update", ("geography", geography), ("test devices", string.Join(", ", testDevices)));
-        state.Value.IsLawful = geography != DebugGeography.NotEEA;
+        mustAsk.Value = geography != DebugGeography.NotEEA;
     }
 
     /// <summary>Keeps the player's answer.</summary>
@@ -105,10 +105,5 @@ public static class ConsentService
         foreach (var flag in flags)
             text += flag ? '1' : '0';
         return text;
-    }
-
-    sealed class State
-    {
-        public bool? IsLawful { get; set; }
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Interaction;
 using Kestrane.Engine.Objects;
@@ -153,24 +154,22 @@ public sealed class GameInstance : IDisposable
             flowing.Value = null;
     }
 
-    internal T Slot<T>(int index, Func<T> create)
-        where T : class
+    internal StrongBox<T> Slot<T>(int index, Func<T> create)
     {
         var known = slots;
-        return index < known.Length && Volatile.Read(ref known[index]) is T value ? value : CreateSlot(index, create);
+        return index < known.Length && Volatile.Read(ref known[index]) is StrongBox<T> slot ? slot : CreateSlot(index, create);
     }
 
-    T CreateSlot<T>(int index, Func<T> create)
-        where T : class
+    StrongBox<T> CreateSlot<T>(int index, Func<T> create)
     {
         lock (slotLock)
         {
             if (index >= slots.Length)
                 Array.Resize(ref slots, Math.Max(index + 1, slots.Length * 2));
-            if (slots[index] is T known)
+            if (slots[index] is StrongBox<T> known)
                 return known;
-            var value = create();
-            if (value is IDisposable disposable)
+            var value = new StrongBox<T>(create());
+            if (value.Value is IDisposable disposable)
                 disposables.Add(disposable);
             Volatile.Write(ref slots[index], value);
             return value;

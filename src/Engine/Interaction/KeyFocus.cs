@@ -6,25 +6,20 @@ namespace Kestrane.Engine.Interaction;
 /// <summary>Says who gets keys and text.</summary>
 public static class KeyFocus
 {
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<IKeyHandler?> target = new(() => null);
 
     /// <summary>The component that gets them, or none.</summary>
     public static IKeyHandler? Target
     {
-        get => state.Value.Target is Component { IsRunning: true } ? state.Value.Target : null;
+        get => target.Value is Component { IsRunning: true } ? target.Value : null;
         set
         {
-            var before = state.Value.Target;
+            var before = target.Value;
             if (before == value)
                 return;
-            state.Value.Target = value;
+            target.Value = value;
             before.Tell(0, static (handler, _) => handler.OnFocusLost());
             value.Tell(0, static (handler, _) => handler.OnFocusGained());
         }
-    }
-
-    sealed class State
-    {
-        public IKeyHandler? Target { get; set; }
     }
 }

@@ -10,7 +10,7 @@ public static class Layout
     // A layout can change what another one was based on; after so many rounds the rest waits for the next frame.
     const int Rounds = 8;
 
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<SKSizeI> lastSize = new(() => GameInstance.Current.Host.PixelSize);
 
     static bool IsNeeded
     {
@@ -48,9 +48,9 @@ public static class Layout
     internal static void Step(HookList resizes)
     {
         var size = GameInstance.Current.Host.PixelSize;
-        if (size != state.Value.LastSize)
+        if (size != lastSize.Value)
         {
-            state.Value.LastSize = size;
+            lastSize.Value = size;
             Canvases.FitAll();
             GameInstance.Current.Invalidate();
             Screen.OnResized.Raise();
@@ -82,10 +82,5 @@ public static class Layout
             if (node.Children[i].IsActive)
                 LayOut(node.Children[i]);
         }
-    }
-
-    sealed class State
-    {
-        public SKSizeI LastSize { get; set; } = GameInstance.Current.Host.PixelSize;
     }
 }

@@ -6,7 +6,7 @@ namespace Kestrane.Engine.UI;
 /// <summary>The picture that the game fills, in pixels.</summary>
 public static class Screen
 {
-    static readonly PerGame<Cover> cover = new(() => new());
+    static readonly PerGame<float> footer = new(() => 0);
 
     /// <summary>
     /// Raised in the first frame in which the picture has another size, before its layout, and when another part of it is covered.
@@ -38,12 +38,12 @@ public static class Screen
     /// <summary>How much of the height, from 0 to 1, the game itself covers at the lower edge, as with a banner.</summary>
     public static float Footer
     {
-        get => cover.Value.Footer;
+        get => footer.Value;
         set
         {
-            if (cover.Value.Footer == value)
+            if (footer.Value == value)
                 return;
-            cover.Value.Footer = value;
+            footer.Value = value;
             OnResized.Raise();
         }
     }
@@ -56,10 +56,5 @@ public static class Screen
     {
         get => GameInstance.Current.Host.ScreenMaySleep;
         set => GameInstance.Current.Host.ScreenMaySleep = value;
-    }
-
-    sealed class Cover
-    {
-        public float Footer { get; set; }
     }
 }

@@ -6,21 +6,16 @@ namespace Kestrane.Game.Analytics;
 /// <summary>Tells players what is new in their version. There is no page for it yet, so the notes go to the log.</summary>
 public static class UpdateNotesController
 {
-    static readonly PerGame<Notes> notes = new(() => new());
+    static readonly PerGame<string> pending = new(() => "");
 
     /// <summary>Takes the notes from the configuration.</summary>
-    public static void CheckAndShowFromRemoteConfig() => notes.Value.Pending = ConfigurationService.GetValue("updateNotes");
+    public static void CheckAndShowFromRemoteConfig() => pending.Value = ConfigurationService.GetValue("updateNotes");
 
     /// <summary>Shows what was not shown yet, now that the start is over.</summary>
     public static void ShowPendingStartupUpdateNotes()
     {
-        if (!notes.Value.Pending.IsNullWhiteSpaceOrEmptyJson())
-            Log.Warning($"[UpdateNotes] There is no page yet for {notes.Value.Pending}");
-        notes.Value.Pending = "";
-    }
-
-    sealed class Notes
-    {
-        public string Pending { get; set; } = "";
+        if (!pending.Value.IsNullWhiteSpaceOrEmptyJson())
+            Log.Warning($"[UpdateNotes] There is no page yet for {pending.Value}");
+        pending.Value = "";
     }
 }

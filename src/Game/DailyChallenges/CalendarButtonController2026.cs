@@ -3,17 +3,12 @@ namespace Kestrane.Game.DailyChallenges;
 /// <summary>Sells the puzzles of past days.</summary>
 public static class CalendarButtonController2026
 {
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<bool> isPaidPastPuzzle = new(() => false);
 
     /// <summary>Whether the puzzle on the table is one that was paid for. Whoever leaves it has to pay again.</summary>
     public static bool IsPaidPastPuzzle
     {
-        get => state.Value.IsPaidPastPuzzle;
-        set => state.Value.IsPaidPastPuzzle = value;
-    }
-
-    sealed class State
-    {
-        public bool IsPaidPastPuzzle { get; set; }
+        get => isPaidPastPuzzle.Value;
+        set => isPaidPastPuzzle.Value = value;
     }
 }

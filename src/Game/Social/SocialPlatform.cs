@@ -9,16 +9,16 @@ namespace Kestrane.Game.Social;
 /// </summary>
 static class SocialPlatform
 {
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<bool> isInitialized = new(() => false);
 
-    public static bool IsInitialized => state.Value.IsInitialized;
+    public static bool IsInitialized => isInitialized.Value;
 
     public static bool IsLoggedIn => IsInitialized && SocialService.IsSignedIn;
 
     public static void Init(Action<SocialAnswer> done) =>
         SocialService.Start().ThenOnMain(start =>
         {
-            state.Value.IsInitialized = start.IsCompletedSuccessfully;
+            isInitialized.Value = start.IsCompletedSuccessfully;
             done(AnswerOf(start));
         });
 
@@ -52,9 +52,4 @@ static class SocialPlatform
         }).Open();
 
     static SocialAnswer AnswerOf(Task task) => new("{}", task.Exception?.InnerException!.Message);
-
-    sealed class State
-    {
-        public bool IsInitialized { get; set; }
-    }
 }

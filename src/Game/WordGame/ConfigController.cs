@@ -8,9 +8,9 @@ public static class ConfigController
 {
     const string KeyPref = "game_config";
 
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<GameConfig> config = new(() => Read() ?? new());
 
-    public static GameConfig Config => state.Value.Config;
+    public static GameConfig Config => config.Value;
 
     /// <summary>Takes another one, from here on and in later runs. One that makes no sense changes nothing.</summary>
     public static void ApplyConfig(string json)
@@ -18,7 +18,7 @@ public static class ConfigController
         CPlayerPrefs.UseRijndael(false);
         CPlayerPrefs.SetString(KeyPref, json);
         CPlayerPrefs.UseRijndael(true);
-        state.Value.Config = Read() ?? Config;
+        config.Value = Read() ?? Config;
     }
 
     static GameConfig? Read()
@@ -35,10 +35,5 @@ public static class ConfigController
             Log.Warning($"[ConfigController] The stored configuration cannot be read. {e.Message}");
             return null;
         }
-    }
-
-    sealed class State
-    {
-        public GameConfig Config { get; set; } = Read() ?? new();
     }
 }

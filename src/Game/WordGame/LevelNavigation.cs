@@ -8,7 +8,7 @@ namespace Kestrane.Game.WordGame;
 /// <summary>Takes developers to any level.</summary>
 static class LevelNavigation
 {
-    static readonly PerGame<Target> target = new(() => new());
+    static readonly PerGame<int> target = new(() => 0);
 
     [DebugOption("Level Navigation", "Current Level")]
     static int CurrentLevel => GameState.CurrentLevel;
@@ -19,8 +19,8 @@ static class LevelNavigation
     [DebugOption("Level Navigation", "Target Level")]
     static int TargetLevel
     {
-        get => target.Value.Level;
-        set => target.Value.Level = Math.Clamp(value, 0, MaxLevel);
+        get => target.Value;
+        set => target.Value = Math.Clamp(value, 0, MaxLevel);
     }
 
     static IReadOnlyList<GameLevel> Levels => QVGameManager.Available ? QVGameManager.Instance.Levels : [];
@@ -52,9 +52,4 @@ static class LevelNavigation
 
     [DebugOption("Level Download", "Show Download Required Dialog")]
     static void ShowDownloadRequiredDialog() => LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
-
-    sealed class Target
-    {
-        public int Level { get; set; }
-    }
 }

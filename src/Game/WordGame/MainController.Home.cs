@@ -11,7 +11,7 @@ public sealed partial class MainController
 {
     const double SecondsToFade = 0.25;
 
-    static readonly PerGame<Opening> opening = new(() => new());
+    static readonly PerGame<bool> skipsHome = new(() => true);
 
     FadeGroup? home;
 
@@ -21,8 +21,8 @@ public sealed partial class MainController
     /// </summary>
     public static bool SkipHomeScreenOnLoad
     {
-        get => opening.Value.SkipsHome;
-        set => opening.Value.SkipsHome = value;
+        get => skipsHome.Value;
+        set => skipsHome.Value = value;
     }
 
     public bool IsOnHomeScreen { get; private set; }
@@ -95,10 +95,5 @@ public sealed partial class MainController
         var (next, last) = isHome ? (home.Node, Canvas.Node) : (Canvas.Node, home.Node);
         next.Show();
         home.FadeTo(isHome ? 1 : 0, SecondsToFade).Named("home").Then(last.Hide);
-    }
-
-    sealed class Opening
-    {
-        public bool SkipsHome { get; set; } = true;
     }
 }

@@ -5,13 +5,13 @@ public abstract partial class QVGameManager<T>
 {
     protected const string AdvancedDaysKey = "AdvancedDays";
 
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<int> advancingDays = new(() => 0);
 
     /// <summary>Whole days that testers put the clock ahead.</summary>
     public static int AdvancingDays
     {
-        get => state.Value.AdvancingDays;
-        set => state.Value.AdvancingDays = value;
+        get => advancingDays.Value;
+        set => advancingDays.Value = value;
     }
 
     public static DateTime GetUtcNow(bool applyAdvanceDays = true) =>
@@ -23,9 +23,4 @@ public abstract partial class QVGameManager<T>
     /// <summary><see cref="GetUtcNow"/> in whole seconds since 1970.</summary>
     public static long GetUtcNowUnixTimestamp(bool applyAdvanceDays = true) =>
         (long)(GetUtcNow(applyAdvanceDays) - DateTime.UnixEpoch).TotalSeconds;
-
-    sealed class State
-    {
-        public int AdvancingDays { get; set; }
-    }
 }
