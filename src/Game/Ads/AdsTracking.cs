@@ -145,7 +145,7 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     // Without the player's data, as in the gallery, it only counts for itself.
     void Note(Action change)
     {
-        var isSaved = SaveFileManager.LoadedStatus == LoadStatus.Loaded;
+        var isSaved = SaveFileManager.IsLoaded;
         if (isSaved && !isLoaded)
         {
             isLoaded = true;

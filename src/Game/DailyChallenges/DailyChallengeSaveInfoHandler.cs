@@ -20,9 +20,8 @@ public static class DailyChallengeSaveInfoHandler
 
     static bool IsLoaded(string wish)
     {
-        var isLoaded = SaveFileManager.LoadedStatus == LoadStatus.Loaded;
-        if (!isLoaded)
+        if (!SaveFileManager.IsLoaded)
             Log.Error($"Trying to {wish} daily challenge data way too early!");
-        return isLoaded;
+        return SaveFileManager.IsLoaded;
     }
 }

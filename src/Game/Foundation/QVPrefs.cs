@@ -19,8 +19,6 @@ public static class QVPrefs
 
     static SaveFile PrefFile => SaveFileManager.GetSaveFile(SaveKey, useValueCache: true, cacheCapacity: 20);
 
-    static bool IsLoaded => SaveFileManager.LoadedStatus == LoadStatus.Loaded;
-
     public static int GetInt(string key, int defaultValue = 0, bool forcePlayerPrefs = false) =>
         Get(key, forcePlayerPrefs, defaultValue, Preferences.GetInt);
 
@@ -70,7 +68,7 @@ public static class QVPrefs
         var onPlatform = Preferences.Has(key);
         if (forcePlayerPrefs || early.Value.Contains(key))
             return onPlatform;
-        if (IsLoaded)
+        if (SaveFileManager.IsLoaded)
             return onPlatform || PrefFile.IsSet(key);
         Log.Warning($"Checking key for early access: {key}");
         return onPlatform;
@@ -81,7 +79,7 @@ public static class QVPrefs
         Preferences.Delete(key);
         if (forcePlayerPrefs)
             return;
-        if (!IsLoaded && !early.Value.Contains(key))
+        if (!SaveFileManager.IsLoaded && !early.Value.Contains(key))
             Log.Warning($"Flagging key for early access: {key}");
         early.Value.NoteWrite(key, () => PrefFile.Delete(key));
     }
@@ -148,7 +146,7 @@ public static class QVPrefs
     public static void DeleteAll()
     {
         Preferences.DeleteAll();
-        if (IsLoaded)
+        if (SaveFileManager.IsLoaded)
             PrefFile.Clear();
     }
 
@@ -189,7 +187,7 @@ public static class QVPrefs
     {
         if (force || early.Value.Contains(key))
             return true;
-        if (IsLoaded)
+        if (SaveFileManager.IsLoaded)
             return false;
         early.Value.Add(key);
         Log.Warning($"Flagging key for early access: {key}");
@@ -238,7 +236,7 @@ public static class QVPrefs
 
         public void NoteWrite(string key, Action copy)
         {
-            if (IsLoaded)
+            if (SaveFileManager.IsLoaded)
             {
                 copy();
                 return;

@@ -11,12 +11,10 @@ public static class KestraneProgressSave
 {
     const string File = "kestrane_progress";
 
-    static bool IsLoaded => SaveFileManager.LoadedStatus == LoadStatus.Loaded;
-
     public static int GetInt(string key, int defaultValue = 0)
     {
         var here = CPlayerPrefs.GetInt(key, defaultValue);
-        if (!IsLoaded || !SaveFileManager.IsSet(key, File))
+        if (!SaveFileManager.IsLoaded || !SaveFileManager.IsSet(key, File))
             return here;
         var saved = SaveFileManager.Get(key, defaultValue, File);
         return CPlayerPrefs.HasKey(key) ? Math.Max(saved, here) : saved;
@@ -24,7 +22,7 @@ public static class KestraneProgressSave
 
     public static void SetInt(string key, int value)
     {
-        if (IsLoaded)
+        if (SaveFileManager.IsLoaded)
             SaveFileManager.Set(key, value, File);
         CPlayerPrefs.SetInt(key, value);
     }
@@ -35,7 +33,7 @@ public static class KestraneProgressSave
     /// </summary>
     public static void EnsureMigrationApplied()
     {
-        if (!IsLoaded)
+        if (!SaveFileManager.IsLoaded)
             return;
         var (here, level) = (CPlayerPrefs.GetInt("unlocked_level"), GetInt("unlocked_level"));
         if (here != level)

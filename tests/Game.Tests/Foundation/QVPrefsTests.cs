@@ -32,7 +32,7 @@ public class QVPrefsTests
             QVPrefs.DeleteKey("hint");
             Assert.Single(next.Host.Log, line => line.Message == "Flagging key for early access: theme");
             Find.First<SaveFileManager>(inactiveToo: true)!.Enabled = true;
-            next.Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
+            next.Until(() => SaveFileManager.IsLoaded);
             Assert.Equal(2, QVPrefs.GetInt("theme"));
         }
 

@@ -29,7 +29,7 @@ public class SaveTests
     {
         using var stage = SaveStage.Start();
         new Node("Feature").Add<LastWord>();
-        stage.Restart().Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
+        stage.Restart().Until(() => SaveFileManager.IsLoaded);
         Assert.Equal("bye", SaveFileManager.Get("word", "", "Feature"));
     }
 
@@ -99,13 +99,13 @@ public class SaveTests
     {
         using var stage = SaveStage.Start();
         SaveFileManager.Set("Subfiles", new Dictionary<string, string> { ["a"] = """{"x":{"__type":"Int32","value":5}}""", ["b"] = "" }, "Top");
-        stage.Restart().Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
+        stage.Restart().Until(() => SaveFileManager.IsLoaded);
 
         var top = SaveFileManager.GetSaveFile("Top");
         Assert.Equal(5, top.Subfile("a")!.Get("x", 0));
         Assert.False(top.IsSet("Subfiles"));
         top.Subfile("a")!.Set("x", 6);
-        stage.Restart().Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
+        stage.Restart().Until(() => SaveFileManager.IsLoaded);
         Assert.Equal(6, SaveFileManager.GetSaveFile("Top").Subfile("a")!.Get("x", 0));
     }
 
@@ -120,7 +120,7 @@ public class SaveTests
         var tiers = new SaveList<int>("tiers", "Pass");
         Assert.Empty(tiers);
         Find.First<SaveFileManager>(inactiveToo: true)!.Enabled = true;
-        next.Until(() => SaveFileManager.LoadedStatus == LoadStatus.Loaded);
+        next.Until(() => SaveFileManager.IsLoaded);
         tiers.Add(4);
 
         Assert.Equal([1, 2, 3, 4], SaveFileManager.GetSaveFile("Pass").Get<int[]>("tiers")!);

@@ -22,7 +22,7 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
     {
         get
         {
-            if (!isLoaded && SaveFileManager.LoadedStatus == LoadStatus.Loaded)
+            if (!isLoaded && SaveFileManager.IsLoaded)
                 Load();
             return items;
         }
@@ -45,9 +45,9 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
     // The file must not hand out the collection that lives here: its cache would then change before it is told to.
     void Load()
     {
-        items = SaveFileManager.LoadedStatus == LoadStatus.Loaded
+        items = SaveFileManager.IsLoaded
             ? SaveFileManager.GetSaveFile(fileName).Get<TItems>(key) ?? new()
             : new();
-        isLoaded = SaveFileManager.LoadedStatus == LoadStatus.Loaded;
+        isLoaded = SaveFileManager.IsLoaded;
     }
 }

@@ -30,6 +30,8 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
 
     public static LoadStatus LoadedStatus => Available ? Instance.transfer.Status : LoadStatus.NotInitialized;
 
+    public static bool IsLoaded => LoadedStatus == LoadStatus.Loaded;
+
     public static SaveConfig Config => state.Value.Config;
 
     public static bool LocalOnly => Config.mode == SaveMode.LocalOnly;
@@ -150,7 +152,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     /// <summary>Calls a handler after each load, and at once, without keeping it, when the data is already there.</summary>
     public static void OnDataLoaded(Action handler, Component? owner = null)
     {
-        if (LoadedStatus == LoadStatus.Loaded)
+        if (IsLoaded)
             handler();
         else
             state.Value.OnLoaded.Add(handler, owner);
@@ -159,7 +161,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     public static void RemoveOnDataLoaded(Action handler) => state.Value.OnLoaded.Remove(handler);
 
     internal static bool AllowOps(string fileName) =>
-        LoadedStatus == LoadStatus.Loaded
+        IsLoaded
         || (LoadedStatus == LoadStatus.Loading && state.Value.AllowedWhileLoading.Contains(fileName));
 
     internal static void FinishLoad()

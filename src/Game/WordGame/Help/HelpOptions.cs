@@ -30,7 +30,7 @@ static class HelpOptions
 
     // The console also opens where no saves are loaded.
     static int Count(BoosterType type) =>
-        SaveFileManager.LoadedStatus == LoadStatus.Loaded ? BoosterPrefs.GetBoosterInventory(type) : 0;
+        SaveFileManager.IsLoaded ? BoosterPrefs.GetBoosterInventory(type) : 0;
 
     static void SetCount(BoosterType type, int count)
     {
