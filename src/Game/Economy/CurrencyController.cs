@@ -3,6 +3,7 @@ using Kestrane.Game.DevTools;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
 using Kestrane.Game.Startup;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Economy;
@@ -12,8 +13,6 @@ public static class CurrencyController
 {
     /// <summary>What a new player has.</summary>
     public const int DEFAULT_CURRENCY = 480;
-
-    const string Key = "coins";
 
     /// <summary>Raised whenever the balance was written, and once more when the player has paid.</summary>
     public static readonly Signal OnBalanceChanged = new();
@@ -32,12 +31,14 @@ public static class CurrencyController
 
     // What this device noted last holds. The saves may be older, and the higher of two balances would bring spent coins back.
     public static int GetBalance() =>
-        CPlayerPrefs.HasKey(Key) ? CPlayerPrefs.GetInt(Key) : KestraneProgressSave.GetInt(Key, DEFAULT_CURRENCY);
+        CPlayerPrefs.HasKey(PrefKeys.CURRENCY)
+            ? CPlayerPrefs.GetInt(PrefKeys.CURRENCY)
+            : KestraneProgressSave.GetInt(PrefKeys.CURRENCY, DEFAULT_CURRENCY);
 
     public static void SetBalance(int value)
     {
         Log.Info($"Setting and saving balance to {value}");
-        KestraneProgressSave.SetInt(Key, value);
+        KestraneProgressSave.SetInt(PrefKeys.CURRENCY, value);
         CPlayerPrefs.Save();
         OnBalanceChanged.Raise();
         OnBallanceIncreased.Raise(value);

@@ -1,5 +1,4 @@
 using Kestrane.Game.Dialogs;
-using Kestrane.Game.Foundation;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame;
 
@@ -9,8 +8,6 @@ namespace Kestrane.Game.Menu;
 [DialogSlot(DialogType.RevertToOldTheme)]
 sealed class SwitchToNewThemeConfirmationPopUp : Dialog
 {
-    const string NeverAskKey = "DontShowSwitchThemePopup";
-
     Node question = null!;
     Node confirmPanel = null!;
 
@@ -49,7 +46,7 @@ sealed class SwitchToNewThemeConfirmationPopUp : Dialog
     void KeepOldThemeConfirmClicked()
     {
         if (QVGameManager.Instance.GetExperimentValue("oldThemeUserFinalConfirmationPopup") == 1)
-            QVPrefs.SetInt(NeverAskKey, 1);
+            QVGameManager.Instance.StopAskingForNewTheme();
         Close();
         MainController.Instance.LoadNextLevel();
     }

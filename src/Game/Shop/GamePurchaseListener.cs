@@ -41,8 +41,7 @@ public static class GamePurchaseListener
 
     static void DisableAds()
     {
-        QVPrefs.SetString("noads", "true");
-        QVGameManager.Instance.ShowAds = false;
+        QVGameManager.Instance.DisableAds();
         GameAdManager.Instance.DestroyBanner();
     }
 }

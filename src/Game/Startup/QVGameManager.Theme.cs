@@ -32,6 +32,9 @@ public sealed partial class QVGameManager
 
     public void SetOldUserSwitchedToNewTheme() => QVPrefs.SetInt(HasSwitchedKey, 1);
 
+    /// <summary>Leaves the player in peace with the old look.</summary>
+    public void StopAskingForNewTheme() => QVPrefs.SetInt(NeverAskKey, 1);
+
     public bool IsUserStillOnOldTheme() => !HasSwitched;
 
     protected override void OnExperimentUpdate(string key, int newValue)

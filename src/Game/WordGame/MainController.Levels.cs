@@ -135,9 +135,9 @@ public sealed partial class MainController
         {
             OfferStarterPack(QVGameManager.Instance);
         }
-        else if (!isNew && QVPrefs.GetInt("ShowNoAdsDialog") == 1)
+        else if (!isNew && Prefs.ShowNoAdsDialog)
         {
-            QVPrefs.SetInt("ShowNoAdsDialog", 0);
+            Prefs.ShowNoAdsDialog = false;
             DialogController.Instance.ShowDialog(DialogType.NoAds, DialogShow.REPLACE_CURRENT);
         }
         else if (DailyChallenge.Instance.ShouldOpenCalendarScreen)

@@ -90,10 +90,10 @@ public class LevelStartTests
     [InlineData(10, true, DialogType.NoAds)]
     [InlineData(11, true, DialogType.StarterSale)]
     [InlineData(18, true, null)]
-    public void Before_a_level_one_thing_is_offered_at_most(int level, bool hasSeenManyAds, DialogType? offer)
+    public void Before_a_level_one_thing_is_offered_at_most(int level, bool wantsNoAds, DialogType? offer)
     {
         using var stage = WordStage.Start(configuration: "\"Update2026V1\": 0");
-        QVPrefs.SetInt("ShowNoAdsDialog", hasSeenManyAds ? 1 : 0);
+        Prefs.ShowNoAdsDialog = wantsNoAds;
         QVGameManager.Instance.ShownStarterPack = false;
         GameState.CurrentLevel = level;
         MainController.Instance.LoadNextLevel();

@@ -161,8 +161,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     public static void RemoveOnDataLoaded(Action handler) => state.Value.OnLoaded.Remove(handler);
 
     internal static bool AllowOps(string fileName) =>
-        IsLoaded
-        || (LoadedStatus == LoadStatus.Loading && state.Value.AllowedWhileLoading.Contains(fileName));
+        IsLoaded || (LoadedStatus == LoadStatus.Loading && state.Value.AllowedWhileLoading.Contains(fileName));
 
     internal static void FinishLoad()
     {

@@ -18,6 +18,13 @@ public abstract partial class QVGameManager<T>
     /// <summary>Whether the player has a subscription.</summary>
     public bool IsVip { get; set; }
 
+    /// <summary>Frees the player of ads, for good.</summary>
+    public void DisableAds()
+    {
+        QVPrefs.SetString(NoAdsKey, "true");
+        ShowAds = false;
+    }
+
     /// <summary>Decides whether this player sees ads.</summary>
     protected virtual void InitGame() =>
         ShowAds = AlwaysAllowAds || (QVPrefs.GetString(NoAdsKey) != "true" && ShowNoAds != "true");

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kestrane.Game.Foundation;
 using Kestrane.Game.Notifications;
 using Kestrane.Game.WordGame;
 
@@ -45,7 +44,6 @@ public abstract partial class QVGameManager<T>
         if (data.GetValueOrDefault("noads") != "true")
             return;
         Log.Warning("ADS TURNED OFF");
-        QVPrefs.SetString(NoAdsKey, "true");
-        ShowAds = false;
+        DisableAds();
     }
 }

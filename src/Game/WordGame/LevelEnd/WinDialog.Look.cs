@@ -2,7 +2,6 @@ using Kestrane.Game.Ads;
 using Kestrane.Game.Analytics;
 using Kestrane.Game.DailyChallenges;
 using Kestrane.Game.Economy;
-using Kestrane.Game.Foundation;
 using Kestrane.Game.Localization;
 using Kestrane.Game.Progression.Packs;
 using Kestrane.Game.Startup;
@@ -132,7 +131,7 @@ sealed partial class WinDialog
     void ShowNoAdsPopup()
     {
         NextClick();
-        QVPrefs.SetInt("ShowNoAdsDialog", 1);
+        Prefs.ShowNoAdsDialog = true;
     }
 
     void ClaimEffect() => prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: 6, haste: 1.6f);

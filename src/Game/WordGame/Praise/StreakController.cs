@@ -5,7 +5,6 @@ namespace Kestrane.Game.WordGame.Praise;
 /// <summary>The player's streak: how many answers they found since their last wrong word, across levels and days.</summary>
 public static class StreakController
 {
-    const string STREAK = "fire";
     const int DEFAULT_STREAK = 0;
 
     public static readonly Signal OnStreakChanged = new();
@@ -13,12 +12,12 @@ public static class StreakController
     /// <summary>Tells the new streak, whether it has grown or ended.</summary>
     public static readonly Signal<int> OnStreakIncreased = new();
 
-    public static int GetBalance() => CPlayerPrefs.GetInt(STREAK, DEFAULT_STREAK);
+    public static int GetBalance() => CPlayerPrefs.GetInt(PrefKeys.STREAK, DEFAULT_STREAK);
 
     public static void SetBalance(int value)
     {
         Log.Info($"Setting and saving streak to {value}");
-        CPlayerPrefs.SetInt(STREAK, value);
+        CPlayerPrefs.SetInt(PrefKeys.STREAK, value);
         OnStreakChanged.Raise();
         OnStreakIncreased.Raise(value);
     }
