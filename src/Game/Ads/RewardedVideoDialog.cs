@@ -21,20 +21,8 @@ sealed class RewardedVideoDialog : Dialog
         card.Text($"+{Coins} Coins", Top(490), 90, Palette.Bronze);
         card.Text("Watch a short ad, and they are yours.", Top(620), 46, lines: 2);
         card.Button(Skin.Green, "Watch", Bottom(60), RewardedClick);
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent);
-        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Remove(OnRewardedVideoReceivedRewardEvent);
-        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Remove(OnRewardedVideoDismissedEvent);
+        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
+        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
     }
 
     static void RewardedClick() => GameAdManager.Instance.ShowLoadedRewarded(Coins);

@@ -52,20 +52,8 @@ sealed partial class WinDialog : Dialog
             EndLevel();
         Build();
         OnFinishOpen.Add(AskForStars);
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
         GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
         GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Remove(OnRewardedVideoReceivedRewardEvent);
-        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Remove(OnRewardedVideoDismissedEvent);
     }
 
     protected override void OnQuit()
