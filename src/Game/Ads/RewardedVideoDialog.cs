@@ -49,7 +49,7 @@ sealed class RewardedVideoDialog : Dialog
     void W2eFailed()
     {
         Log.Info("w2e failed");
-        Toast.ShowMessage("Rewarded Ad Failed, please try again later.", 2.5);
+        Toast.ShowMessage("Rewarded Ad Failed, please try again later.");
         Close();
     }
 }

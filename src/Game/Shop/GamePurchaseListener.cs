@@ -30,7 +30,7 @@ public static class GamePurchaseListener
     static void GrantCoins(IAPItem item, int index)
     {
         CurrencyController.CreditBalance(item.PremiumCurrency, "iap_coin_grant");
-        Toast.ShowMessage("Your purchase is successful", 2.5);
+        Toast.ShowMessage("Your purchase is successful");
         CUtils.SetBuyItem();
         if (index != OneTimeOffer)
             return;

@@ -144,7 +144,7 @@ public partial class FacebookController : Singleton<FacebookController>
         if (answer.IsGood)
             then();
         else if (answer.Error is not null)
-            Toast.ShowMessage("Your friends cannot be reached right now.", 2.5);
+            Toast.ShowMessage("Your friends cannot be reached right now.");
     }
 
     void BuildPage()

@@ -24,7 +24,7 @@ public sealed class FacebookManager : Component
     public void OnShareGameClick()
     {
         if (!CUtils.IsActionAvailable(ShareAction, SHARE_PERIOD))
-            Toast.ShowMessage(WaitText(SHARE_PERIOD - CUtils.GetActionDeltaTime(ShareAction)), 2.5);
+            Toast.ShowMessage(WaitText(SHARE_PERIOD - CUtils.GetActionDeltaTime(ShareAction)));
         else if (SocialPlatform.IsLoggedIn)
             Controller.ShareLink();
         else
@@ -49,7 +49,7 @@ public sealed class FacebookManager : Component
     static void OnShared()
     {
         CurrencyController.CreditBalance(SHARE_RUBY);
-        Toast.ShowMessage($"You've received {SHARE_RUBY} coins", 2.5);
+        Toast.ShowMessage($"You've received {SHARE_RUBY} coins");
         CUtils.SetActionTime(ShareAction);
     }
 

@@ -67,7 +67,7 @@ sealed class InviteFriendsDialog : Dialog
         var chosen = data.Where(friend => friend.ShouldInvite).Select(friend => friend.Id).ToList();
         if (chosen.Count < CommonConst.MIN_INVITE_FRIEND)
         {
-            Toast.ShowMessage($"You need to invite at least {CommonConst.MIN_INVITE_FRIEND} friends", 2.5);
+            Toast.ShowMessage($"You need to invite at least {CommonConst.MIN_INVITE_FRIEND} friends");
             return;
         }
 

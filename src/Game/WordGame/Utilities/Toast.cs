@@ -5,5 +5,5 @@ public static class Toast
 {
     /// <param name="message">What to say.</param>
     /// <param name="time">Seconds that it stays.</param>
-    public static void ShowMessage(string message, double time) => ToastController.Send(message, time);
+    public static void ShowMessage(string message, double time = 2.5) => ToastController.Send(message, time);
 }
