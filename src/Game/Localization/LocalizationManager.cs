@@ -18,6 +18,7 @@ public static class LocalizationManager
     public const string LANG_PREF_KEY = "currentLanguage";
 
     const string BundleName = "localization";
+    const string SettingsName = "LocalizationSettings";
 
     /// <summary>How the files of each table are called, up to the language's code.</summary>
     public static readonly IReadOnlyDictionary<XMLDatabase, string> XMLFileKey = new Dictionary<XMLDatabase, string>
@@ -30,6 +31,8 @@ public static class LocalizationManager
         [XMLDatabase.Notes] = "Notes",
         [XMLDatabase.SpecialEvents] = "SpecialEvents",
     };
+
+    static readonly Face[] fallbacks = [Texts.Strong, new("NotoSans"), new("NotoSansSymbols")];
 
     static readonly PerGame<State> state = new(() => new());
 
@@ -49,7 +52,6 @@ public static class LocalizationManager
     public static void Start()
     {
         Fonts.Default = Texts.Plain;
-        Fonts.Fallbacks = [Texts.Strong, .. Fonts.Fallbacks];
         if (IsActive)
             Fonts.Translation = text => Find(text) ?? CurrentLanguage.WriteNumbers(text);
         Speak();
@@ -77,13 +79,18 @@ public static class LocalizationManager
 
     public static void InitializeFromBundles()
     {
-        if (state.Value.Settings.useAssetBundles && AssetManager.Instance.GetAssetBundle(BundleName) is { } bundle)
-            AssignTextFilesFromBundle(bundle);
+        if (state.Value.Settings.useAssetBundles
+            && AssetManager.Instance.GetAssetBundle(BundleName) is { } bundle
+            && !Log.Guard("[Localization]", () => AssignTextFilesFromBundle(bundle)))
+        {
+            Log.Warning("[Localization] Could not load asset bundle localizations, keeping localization that app was built with");
+        }
     }
 
-    /// <summary>Takes newer texts and further languages from a bundle.</summary>
+    /// <summary>Takes newer settings, newer texts and further languages from a bundle. What it lacks stays as it is.</summary>
     public static void AssignTextFilesFromBundle(Bundle bundle)
     {
+        Log.Info($"[Localization] Assign text files from bundle '{bundle.Name}'");
         state.Value.Read(bundle);
         Speak();
     }
@@ -107,27 +114,33 @@ public static class LocalizationManager
     /// <summary>The text of a tag in one of the tables; empty, with a line in the log, when there is none.</summary>
     public static string GetTextWithTag(string tag, XMLDatabase database = XMLDatabase.General)
     {
-        if (state.Value.Say(tag, [database]) is { } text)
+        if (state.Value.Say(tag, database) is { } text)
             return text;
         Log.Info($"[Localization] Cannot get text from tag: {tag}.");
         return "";
     }
 
     /// <summary>The text of a tag or none. The given tables are asked in turn, the general one last.</summary>
-    public static string? GetTextWithTag(string tag, IEnumerable<XMLDatabase> databases) => state.Value.Say(tag, databases);
+    public static string? GetTextWithTag(string tag, IEnumerable<XMLDatabase> databases) =>
+        databases.Select(database => GetTextWithTag(tag, database)).FirstOrDefault(text => text != "") ?? state.Value.Say(tag);
 
     /// <summary>The text of a tag in a language that need not be the player's, or none.</summary>
     public static string? GetTextWithTag(string tag, string languageCode, XMLDatabase database = XMLDatabase.General) =>
-        state.Value.Shelf.Find(languageCode)?.GetTextFile(database).Texts.GetValueOrDefault(tag);
+        state.Value.Shelf.Find(languageCode)?.Find(tag, database);
 
     /// <summary>What an English text or a tag is in the player's language; none for a text that no table has.</summary>
     public static string? Find(string text) =>
-        state.Value.Shelf.Phrases.Find(text) is var (tag, values) && state.Value.Say(tag, XMLFileKey.Keys) is { } said
+        state.Value.Shelf.Phrases.Find(text) is var (tag, values)
+        && XMLFileKey.Keys.Select(database => state.Value.Say(tag, database)).FirstOrDefault(said => said is not null) is { } said
             ? Phrases.Fill(said, [.. values.Select(CurrentLanguage.WriteNumbers)])
             : null;
 
     // It sets every label anew.
-    static void Speak() => Fonts.Language = CurrentLanguage.LanguageCode.ToLowerInvariant();
+    static void Speak()
+    {
+        Fonts.Fallbacks = CurrentLanguage.FontAsset is { } own ? [own, .. fallbacks] : fallbacks;
+        Fonts.Language = CurrentLanguage.LanguageCode.ToLowerInvariant();
+    }
 
     sealed class State
     {
@@ -135,7 +148,7 @@ public static class LocalizationManager
 
         public State()
         {
-            Settings = Json.Read<LocalizationSettings>(Resources.Text("LocalizationSettings")) ?? new();
+            Settings = Json.Read<LocalizationSettings>(Resources.Text(SettingsName)) ?? new();
             Shelf = new(Resources.Bundle);
             var chosen = QVPrefs.GetString(LANG_PREF_KEY, forcePlayerPrefs: true);
             Current = (chosen == "" ? OfSystem() : Shelf.Find(chosen))
@@ -143,7 +156,7 @@ public static class LocalizationManager
                 ?? Shelf.Default;
         }
 
-        public LocalizationSettings Settings { get; }
+        public LocalizationSettings Settings { get; private set; }
 
         public LanguageShelf Shelf { get; private set; }
 
@@ -153,16 +166,17 @@ public static class LocalizationManager
 
         public void Read(Bundle bundle)
         {
+            Settings = Json.Read<LocalizationSettings>(bundle.Text(SettingsName)) ?? Settings;
             Shelf = new([bundle, .. Shelf.Bundles]);
             Current = Shelf.Find(Current.LanguageCode) ?? Shelf.Default;
         }
 
         /// <summary>The text of a tag in the current language or else in English.</summary>
-        public string? Say(string tag, IEnumerable<XMLDatabase> databases)
+        public string? Say(string tag, XMLDatabase database = XMLDatabase.General)
         {
-            if (Current.Find(tag, databases) is { } text)
+            if (Current.Find(tag, database) is { } text)
                 return text;
-            if (Shelf.Default.Find(tag, databases) is { } spare)
+            if (Shelf.Default.Find(tag, database) is { } spare)
             {
                 if (missing.Add((Current, tag)))
                     Log.Error($"[Localization] There is no {Current.LanguageName} text for '{tag}'.");
@@ -176,6 +190,7 @@ public static class LocalizationManager
         {
             if (!Settings.localizeToSystemDetectedLanguage)
                 return null;
+            Log.Info($"[Localization] System default language: {Device.Language}");
             var found = Shelf.Languages.LastOrDefault(language => Device.Language.Contains(language.LanguageName));
             if (found is not null)
                 QVPrefs.SetString(LANG_PREF_KEY, found.LanguageCode, forcePlayerPrefs: true);

@@ -22,6 +22,9 @@ public sealed partial class LocalizedLanguage(string languageCode, Func<string, 
     /// <summary>Its flag's picture.</summary>
     public string LanguageFlag => $"Flags/{LanguageCode}";
 
+    /// <summary>The font for its letters where the game's own fonts lack them, such as "NotoSansJP".</summary>
+    public Face? FontAsset => Head("font") is { } font ? new(font) : null;
+
     /// <summary>The bundle to fetch before it can be spoken well; empty for one that needs none.</summary>
     public string AssetBundleName => Head("bundle") ?? "";
 
@@ -33,16 +36,8 @@ public sealed partial class LocalizedLanguage(string languageCode, Func<string, 
     public TextTable GetTextFile(XMLDatabase database) =>
         tables[(int)database] ??= open($"{LocalizationManager.XMLFileKey[database]}-{LanguageCode}") ?? TextTable.Empty;
 
-    /// <summary>The text of a tag, or none. The given tables are asked in turn, the general one last.</summary>
-    public string? Find(string tag, params IEnumerable<XMLDatabase> databases)
-    {
-        foreach (var database in databases)
-        {
-            if (GetTextFile(database).Texts.GetValueOrDefault(tag) is { } text)
-                return text;
-        }
-        return GetTextFile(XMLDatabase.General).Texts.GetValueOrDefault(tag);
-    }
+    /// <summary>The text of a tag in a table, or none.</summary>
+    public string? Find(string tag, XMLDatabase database) => GetTextFile(database).Texts.GetValueOrDefault(tag);
 
     /// <summary>Writes the large numbers of a text, "1,200", as the language has them.</summary>
     internal string WriteNumbers(string text)

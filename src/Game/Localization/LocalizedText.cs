@@ -3,12 +3,13 @@ using Kestrane.Game.Foundation;
 namespace Kestrane.Game.Localization;
 
 /// <summary>
-/// Keeps the label on its object on the text of a tag, whatever the language. Labels that code writes English into need none:
-/// they speak the player's language on their own.
+/// Keeps the label on its object on the text of a tag, whatever the language, until code writes another text into it. Labels
+/// that code writes English into need none: they speak the player's language on their own.
 /// </summary>
 public sealed class LocalizedText : Component
 {
     Label label = null!;
+    string? lastText;
     bool isIgnored;
 
     public required string TxtTag { get; set; }
@@ -68,15 +69,31 @@ public sealed class LocalizedText : Component
         }
         text += IsVersionText ? Game.Options.Version : Punctuation;
         text = ForceUppercase ? text.ToUpper() : ForceLowercase ? text.ToLower() : text;
-        label.Text = Phrases.Fill(text, FormattedValues);
+        label.Text = lastText = Phrases.Fill(text, FormattedValues);
+        label.IsVerbatim = true;
+    }
+
+    /// <summary>From now on looks the tag up in further tables, before the general one.</summary>
+    public void Localize(params XMLDatabase[] databases)
+    {
+        AdditionalDBs.AddRange(databases.Except(AdditionalDBs));
+        Localize();
     }
 
     protected override void OnCreated()
     {
         label = Node.Get<Label>() ?? Node.Add<Label>();
-        label.IsVerbatim = true;
-        LocalizationManager.OnLanguageChangedEvent.Add(_ => Localize(), this);
+        LocalizationManager.OnLanguageChangedEvent.Add(_ => Refresh(), this);
     }
 
-    protected override void OnEnabled() => Localize();
+    protected override void OnEnabled() => Refresh();
+
+    // What code has written in the meantime is the label's own to translate.
+    protected override void OnLateUpdate() => label.IsVerbatim = label.Text == lastText;
+
+    void Refresh()
+    {
+        if (lastText is null || label.Text == lastText)
+            Localize();
+    }
 }

@@ -21,7 +21,7 @@ public class LanguageTests
             </texts>
             """,
         ["strings-ES"] = """
-            <texts language="Spanish" number="1.234.567">
+            <texts language="Spanish" number="1.234.567" bundle="none">
               <string name="txtPlay" text="Jugar" />
               <string name="Level {0}" text="Nivel {0}" />
               <string name="{0} coins" text="{0} monedas" />
@@ -110,6 +110,27 @@ public class LanguageTests
     {
         using var stage = Speak("ES");
         Assert.Equal(text, LocalizationManager.GetTextWithTag(tag, databases));
+    }
+
+    [Fact]
+    public void A_single_table_answers_for_itself_and_any_language_can_be_asked()
+    {
+        using var stage = Speak("EN");
+        Assert.Equal("Bonus", LocalizationManager.GetTextWithTag("txtBonus"));
+        Assert.Equal("", LocalizationManager.GetTextWithTag("txtBonus", XMLDatabase.Quests));
+        Assert.Contains(stage.Host.Log, line => line.Message == "[Localization] Cannot get text from tag: txtBonus.");
+
+        Assert.Equal("Juega", LocalizationManager.GetTextWithTag("txtPlay", "ES", XMLDatabase.Quests));
+        Assert.Null(LocalizationManager.GetTextWithTag("txtNew", "ES"));
+    }
+
+    [Fact]
+    public void A_language_whose_bundle_cannot_be_fetched_is_spoken_with_what_there_is()
+    {
+        using var stage = Speak("EN");
+        var label = Scenes.Active.Root.Canvas("Screen").Title("Play", Middle());
+        label.Run(LocalizationManager.RequestLanguageBundle(LocalizationManager.Languages.Single(language => language.LanguageCode == "ES")));
+        stage.UntilSeen("Jugar");
     }
 
     /// <summary>Starts a game that has got the texts above in a bundle.</summary>

@@ -27,6 +27,21 @@ public class LocalizedTextTests
     }
 
     [Theory]
+    [InlineData("Level 7", "Nivel 7")]
+    [InlineData("Ada", "Ada")]
+    public void What_code_writes_over_a_tag_stays_and_is_translated_if_it_can_be(string written, string shown)
+    {
+        using var stage = Stage.Start(LocalizationManager.Start);
+        var label = Scenes.Active.Root.Canvas("Screen").Title("", Middle());
+        label.Node.Add(new LocalizedText { TxtTag = "txtRetry" });
+        Assert.True(stage.Sees("Retry"));
+
+        label.Text = written;
+        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == "ES"));
+        Assert.True(stage.Frames().Sees(shown));
+    }
+
+    [Theory]
     [InlineData("\u0915\u094D\u0937 \u0916\u093F", "\uF337 \u093F\u0916")]
     [InlineData("\u0915\u093F", "\uF311\u0915")]
     public void Old_fonts_get_their_joined_letters(string text, string corrected) =>
