@@ -20,6 +20,7 @@ public abstract class BaseController<T> : StrictSingleton<T>
         base.OnCreated();
         CPlayerPrefs.UseRijndael(true);
         NumofEnterScene = CUtils.IncreaseNumofEnterScene(SceneName);
+        CPlayerPrefs.Save();
     }
 
     protected override void OnPause(bool paused)

@@ -19,12 +19,21 @@ public static class Utils
         var isNew = ExperimentHelper.IsUpdate2026Enabled();
         Log.Info($"[Utils.Load] Loading level {level}");
         Log.Info($"[Utils.Load]   Levels.Count={levels.Count}, Is2026={isNew}");
-        if (isNew && !LevelDownloadManager.Instance.IsLevelAvailable(level))
+        var download = LevelDownloadManager.Available ? LevelDownloadManager.Instance : null;
+        var isAvailable = download?.IsLevelAvailable(level) ?? true;
+        Log.Info(
+            $"[Utils.Load]   LDM.Available={download is not null}, HasExtendedLevels={download?.HasExtendedLevels ?? false}, "
+            + $"IsLevelAvailable={isAvailable}");
+        if (isNew && !isAvailable)
         {
             Log.Info($"[Utils.Load] Level {level} requires download (>= {LevelDownloadManager.BundledLevels}). Showing dialog.");
-            LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
+            download!.ShowDownloadRequiredDialog();
             if (levels.Count >= LevelDownloadManager.BundledLevels)
-                return levels[LevelDownloadManager.GetMaxAvailableLevelWithoutDownload()];
+            {
+                var last = LevelDownloadManager.GetMaxAvailableLevelWithoutDownload();
+                Log.Info($"[Utils.Load] Returning fallback level {last}");
+                return levels[last];
+            }
         }
         if (level < levels.Count)
         {

@@ -24,6 +24,8 @@ public sealed class Cell : Component
 
     public bool HasSelectionHighlight => selectionHighlight is not null;
 
+    public float LetterSize => Node.Height / 80 * ConfigController.Config.fontSizeInCellMainScene;
+
     SKColor AnswerColor => IsGold ? Palette.Umber : Palette.Ink;
 
     // Letters that help has shown stay paler than those that were found.
@@ -34,7 +36,7 @@ public sealed class Cell : Component
     public void Resize(float size)
     {
         Node.Size = new(size);
-        tile?.Resize(size);
+        FitTile();
     }
 
     /// <summary>Covers the cell with an empty tile.</summary>
@@ -44,6 +46,7 @@ public sealed class Cell : Component
             return;
         tile = Node.Tile("", Middle(), Node.Width, IsGold);
         tile.Face.Painting = TilePlate;
+        FitTile();
         tile.Node.PopIn().Then(() => FadeCellBackground(0.15));
     }
 
@@ -105,6 +108,12 @@ public sealed class Cell : Component
         tile?.Label.Color = new SKColor(250, 155, 47);
         yield return Wait.Seconds(0.5);
         tile?.Label.Color = AnswerColor;
+    }
+
+    void FitTile()
+    {
+        tile?.Resize(Node.Width);
+        tile?.Label.FontSize = LetterSize;
     }
 
     void OnScaleUpComplete() => tile!.Label.Node.ScaleTo(1, 0.15);

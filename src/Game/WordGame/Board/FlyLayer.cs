@@ -13,7 +13,7 @@ public sealed class FlyLayer : Component
     /// <summary>Lets a letter fly from its place in the traced word to its cell.</summary>
     public void Fly(Cell cell, int place, int count)
     {
-        var size = cell.Node.Height * 0.72f;
+        var size = cell.LetterSize;
         var letter = Node.Heading(cell.Letter, Middle(), size, Palette.Ink, width: size * 2);
         letter.IsVerbatim = true;
         letter.Outline = new(Palette.White, 0.12f);

@@ -1,5 +1,6 @@
 using Kestrane.Game.Progression;
 using Kestrane.Game.RushMode;
+using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -7,6 +8,7 @@ namespace Kestrane.Game.WordGame.Board;
 /// <content>What becomes of a traced word. Other features listen to the events and do their part.</content>
 public sealed partial class WordRegion
 {
+    const int LongBoard = 6;
     const string WrongLength = "Please find the words which match the required word length!";
 
     /// <summary>Tells the row of an answer that was found.</summary>
@@ -64,8 +66,11 @@ public sealed partial class WordRegion
     /// <summary>Ends the level as it is, for developers.</summary>
     public void DebugForceCompleteLevel()
     {
-        if (Game.Options.Development)
-            Complete();
+        if (!Game.Options.Development)
+            return;
+        Complete();
+        if (lines.Count >= LongBoard)
+            Compliment.Instance.Show();
     }
 
     void Accept(LineWord line)

@@ -15,9 +15,15 @@ public sealed partial class WordRegion
     static string StoredWords =>
         IsDailyChallenge ? DailyChallenge.Instance.CurrentDailyChallengeFoundWords : Prefs.FoundLevelWords;
 
-    /// <summary>The answers of this level that were found, the first one first.</summary>
-    public List<string> GetFoundLevelWords() =>
-        StoredWords.Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}" ? [.. words] : [];
+    /// <summary>The answers of this level that were found, the first one first. Those of the player's level before are forgotten.</summary>
+    public List<string> GetFoundLevelWords()
+    {
+        if (StoredWords.Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}")
+            return [.. words];
+        if (!IsDailyChallenge)
+            Prefs.FoundLevelWords = "";
+        return [];
+    }
 
     public void AddFoundLevelWord(string wordFound) => SaveFoundLevelWords([.. GetFoundLevelWords(), wordFound]);
 
