@@ -62,7 +62,12 @@ public sealed class GalleryScene : Component, IKeyHandler
         return true;
     }
 
-    void Turn(int by) => Show((shown + by + pages.Value.Length) % pages.Value.Length);
+    void Turn(int by)
+    {
+        // From the list, one way leads to the first page and the other to the last.
+        var from = by < 0 ? Math.Max(shown, 0) : shown;
+        Show((from + by + pages.Value.Length) % pages.Value.Length);
+    }
 
     void Show(int page)
     {
