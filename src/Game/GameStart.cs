@@ -13,7 +13,7 @@ public static class GameStart
     /// <param name="hasConsole">Whether there is a developers' console; development builds always have it.</param>
     public static void Open(string? scene = null, bool hasConsole = false)
     {
-        LocalizationManager.Start();
+        LocalizationManager.Initialize();
         Scenes.Register(Splash.Name, Splash.Build);
         Scenes.Register(PreloadScene.Name, PreloadScene.Build);
         Scenes.Register(GameScene.Classic, DevPreLoad.Guard(GameScene.Build));

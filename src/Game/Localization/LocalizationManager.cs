@@ -49,7 +49,7 @@ public static class LocalizationManager
     public static LocalizedLanguage CurrentLanguage => state.Value.Current;
 
     /// <summary>Sets all labels of the running game in its own letters and translates them, from now on.</summary>
-    public static void Start()
+    public static void Initialize()
     {
         Fonts.Default = Texts.Plain;
         if (IsActive)

@@ -52,7 +52,7 @@ public class LanguageTests
     {
         using var stage = Stage.Start(() =>
         {
-            LocalizationManager.Start();
+            LocalizationManager.Initialize();
             var screen = Scenes.Active.Root.Canvas("Screen");
             screen.Title("Level 7", Top(100));
             new LanguageSelection().Open();
@@ -96,7 +96,7 @@ public class LanguageTests
     {
         using var stage = Stage.Start();
         stage.Host.Language = system;
-        LocalizationManager.Start();
+        LocalizationManager.Initialize();
         Assert.Equal(shown, new Node().Add(new Label { Text = $"{1234567:N0}" }).ReadableText);
     }
 
@@ -136,7 +136,7 @@ public class LanguageTests
     /// <summary>Starts a game that has got the texts above in a bundle.</summary>
     static Stage Speak(string code)
     {
-        var stage = Stage.Start(LocalizationManager.Start);
+        var stage = Stage.Start(LocalizationManager.Initialize);
         using var file = new MemoryStream();
         using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
         {

@@ -8,7 +8,7 @@ public class LocalizedTextTests
     [Fact]
     public void A_label_follows_its_tag_its_values_and_the_language()
     {
-        using var stage = Stage.Start(LocalizationManager.Start);
+        using var stage = Stage.Start(LocalizationManager.Initialize);
         var text = Scenes.Active.Root.Canvas("Screen").Title("", Middle()).Node.Add(new LocalizedText
         {
             TxtTag = "Level {0}",
@@ -31,7 +31,7 @@ public class LocalizedTextTests
     [InlineData("Ada", "Ada")]
     public void What_code_writes_over_a_tag_stays_and_is_translated_if_it_can_be(string written, string shown)
     {
-        using var stage = Stage.Start(LocalizationManager.Start);
+        using var stage = Stage.Start(LocalizationManager.Initialize);
         var label = Scenes.Active.Root.Canvas("Screen").Title("", Middle());
         label.Node.Add(new LocalizedText { TxtTag = "txtRetry" });
         Assert.True(stage.Sees("Retry"));

@@ -12,7 +12,7 @@ public class PopupTests
     [Fact]
     public void Popups_speak_every_language_and_come_one_after_the_other()
     {
-        using var stage = Stage.Start(LocalizationManager.Start);
+        using var stage = Stage.Start(LocalizationManager.Initialize);
         var popups = typeof(Popups).GetMethods(BindingFlags.Static | BindingFlags.Public);
         foreach (var popup in popups)
             popup.Invoke(null, [.. popup.GetParameters().Select(parameter => parameter.ParameterType == typeof(int) ? 7 : (object)nothing)]);
@@ -30,7 +30,7 @@ public class PopupTests
     public void The_player_can_leave_a_question_open()
     {
         var opened = 0;
-        using var stage = Stage.Start(LocalizationManager.Start);
+        using var stage = Stage.Start(LocalizationManager.Initialize);
         foreach (var (leave, answered) in new (Action, int)[]
         {
             (() => stage.Press(Key.Escape), 0),
@@ -50,7 +50,7 @@ public class PopupTests
     [Fact]
     public void A_popup_that_lacks_one_translation_keeps_all_its_texts()
     {
-        using var stage = Stage.Start(LocalizationManager.Start);
+        using var stage = Stage.Start(LocalizationManager.Initialize);
         Speak("DE");
 
         NativeDialog.OpenDialog("Privacy Policy", "There is news.", "Yes", "No");
@@ -66,7 +66,7 @@ public class PopupTests
     public void Three_answers_have_their_own_ends_and_gaps_are_filled(string button, string expected)
     {
         var end = "";
-        using var stage = Stage.Start(LocalizationManager.Start);
+        using var stage = Stage.Start(LocalizationManager.Initialize);
         Speak("DE");
         NativeDialog.OpenDialogFormatted(
             "Language", "", "Level {0}", "7", "Yes", "Cancel", "No",
@@ -82,7 +82,7 @@ public class PopupTests
     {
         List<DateTime> changes = [];
         DateTime chosen = default;
-        using var stage = Stage.Start(LocalizationManager.Start);
+        using var stage = Stage.Start(LocalizationManager.Initialize);
         NativeDialog.OpenDatePicker(2024, 2, 29, changes.Add, date => chosen = date);
 
         stage.Seconds(0.3).ReadsWell().Tap("Year up").Tap("Day up").Tap("OK");
