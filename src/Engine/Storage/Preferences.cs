@@ -52,6 +52,9 @@ public static class Preferences
         store.Value.MarkChanged();
     }
 
+    /// <summary>Begins to write changes now; the game goes on meanwhile.</summary>
+    public static void Save() => store.Value.Save();
+
     /// <summary>Writes changes now and waits until they are on the disk.</summary>
     public static void Flush() => store.Value.Flush();
 
@@ -97,10 +100,15 @@ public static class Preferences
 
         public void MarkChanged() => changedAt ??= Time.UnscaledNow;
 
-        public void Flush()
+        public void Save()
         {
             if (changedAt is not null || isFailing)
                 Write();
+        }
+
+        public void Flush()
+        {
+            Save();
             writing.Wait();
         }
 

@@ -41,6 +41,22 @@ public abstract class PlayedGame : IDisposable
             .Select(found => found.Node.GetAbove<Button>()?.Node)
             .FirstOrDefault(button => button is not null);
 
+    /// <summary>The first active component that a filter accepts; none when there is none.</summary>
+    public T? FindObjectOfType<T>(Func<T, bool> filter)
+        where T : class =>
+        Find.All<T>().FirstOrDefault(filter);
+
+    /// <summary>Whether a filter accepts any active component of a type.</summary>
+    public bool Exists<T>(Func<T, bool> filter)
+        where T : class =>
+        FindObjectOfType(filter) is not null;
+
+    /// <summary>The first active object that a filter accepts; none when there is none.</summary>
+    public Node? FindSceneObject(Func<Node, bool> filter) => Find.Nodes().FirstOrDefault(filter);
+
+    /// <summary>The object of this name directly below another; none when there is none.</summary>
+    public Node? FindChildWithName(Node parent, string name) => parent.ChildAt(name);
+
     /// <summary>Where an element's middle is, in pixels from the lower left corner.</summary>
     public Vector2 PointOf(string element) => PointOf(Element(element));
 

@@ -52,8 +52,12 @@ public static class Playing
             return game;
         }
 
+        /// <summary>Runs frames until a condition holds, for as long as a test may run.</summary>
+        public TGame WaitFor(Func<bool> test) =>
+            game.WaitFor(test, 900, "Test timed out! Tests can only run for 900 seconds");
+
         /// <summary>Runs frames until a condition holds, and fails with a message when seconds have passed.</summary>
-        public TGame WaitFor(Func<bool> test, double maxSeconds = 900, string? errorMsg = null)
+        public TGame WaitFor(Func<bool> test, double maxSeconds, string? errorMsg = null)
         {
             var end = game.Game.Clock.UnscaledNow + maxSeconds;
             while (!test())

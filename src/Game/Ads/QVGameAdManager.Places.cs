@@ -96,6 +96,7 @@ public abstract partial class QVGameAdManager<T>
             return;
         IsFullScreenAdShowing = true;
         AdsTracking.Instance.OnInterstitialShown();
+        ServiceRecords.Add("ads", "Interstitial", ("game_state", gameState));
         FullScreenAd.Open(InterstitialSeconds, "The game goes on in ", watched: null, OnInterstitialDismissed);
     }
 
@@ -131,6 +132,7 @@ public abstract partial class QVGameAdManager<T>
     protected virtual void OnBannerLoaded()
     {
         AdsTracking.Instance.OnBannerAdLoadedEvent();
+        ServiceRecords.Add("ads", "Banner");
         AdsTracking.Instance.OnBannerAfterCheckResult(AdCheckResult.ShowAds);
         banners.TakeOut();
         banner = BannerAd.Create();

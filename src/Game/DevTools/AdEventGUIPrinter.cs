@@ -17,6 +17,10 @@ public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
 
     public string CanShowAdsStatus { get; set; } = "";
 
+    public string BannerAdUnit { get; set; } = "";
+
+    public string InterstitialAdUnit { get; set; } = Settings.Current.InterstitialAdUnit;
+
     [DebugOption("Ads", ForDevelopment = true)]
     static bool ShowAdEventGui
     {
@@ -42,7 +46,7 @@ public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
         I : {InterstitialStatus}
         R : {RewardedStatus}
         CanShowAdsStatus : {CanShowAdsStatus}
-        I id : {Settings.Current.InterstitialAdUnit}
-        R id : {Settings.Current.RewardedAdUnit}
+        B id : {BannerAdUnit}
+        I id : {InterstitialAdUnit}
         """;
 }

@@ -36,4 +36,7 @@ public sealed class DebugConsole : Component
 
     [DebugOption("DebugConsole")]
     static void MoveDebugConsole() => Find.First<CornerTab>()?.Move();
+
+    [DebugOption("Ads", ForDevelopment = true)]
+    static void ShowAdDebugPanel() => Find.First<DebugSheet>()?.OpenRecords("ads");
 }

@@ -51,7 +51,7 @@ public sealed class DebugOption
             value = Convert.ChangeType(value, property!.PropertyType, CultureInfo.InvariantCulture);
             property.SetValue(null, value, Bare, null, null, null);
             Log.Info($"[DebugConsole] {Name} value changed to {Text}");
-            DebugOptions.PropertyChanged.Raise(Name);
+            DebugOptions.PropertyChanged.Raise(property.Name);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {

@@ -10,9 +10,11 @@ public static class DebugOptions
             from member in type.GetMembers(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
             let info = member.GetCustomAttribute<DebugOptionAttribute>()
             where info is not null
-            select new DebugOption(info, member)]);
+            let option = new DebugOption(info, member)
+            orderby option.Category, option.Name
+            select option]);
 
-    /// <summary>Tells the name of an option that was changed on the sheet.</summary>
+    /// <summary>Tells which property was changed on the sheet.</summary>
     public static readonly Signal<string> PropertyChanged = new();
 
     /// <summary>Those that the running build has.</summary>

@@ -30,6 +30,15 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
         Node.MoveTo(default, 0.2).Ease(Ease.OutCubic).Unscaled();
     }
 
+    /// <summary>Shows what passed between the game and one of its services.</summary>
+    public void OpenRecords(string service)
+    {
+        Open(records);
+        filter.Text = service;
+        filter.Select(0, service.Length);
+        Show();
+    }
+
     // A touch brings the keys here, and they are shared with the field.
     public void OnFocusGained() => filter.OnFocusGained();
 
@@ -129,6 +138,8 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
         items = [.. page == options
             ? OptionPage.Build(list.Content, wantedOptions)
             : RecordPage.Build(list.Content, wantedRecords.Take(MostRecords))];
+        if (items.Length == 0)
+            list.Content.Part("Nothing", Top(), (0, 100)).Print("Nothing found", Fill(), SheetParts.Faint).Align = Align.Middle;
         list.Scrolled = new(0, 1);
         chosen = 0;
         Choose(0);

@@ -9,7 +9,7 @@ static class OptionPage
 
     public static IEnumerable<SheetItem> Build(Node list, IEnumerable<DebugOption> options)
     {
-        foreach (var category in options.GroupBy(option => option.Category).OrderBy(category => category.Key))
+        foreach (var category in options.GroupBy(option => option.Category))
         {
             list.Part("Category", Top(), (0, 70)).Print(category.Key, at => at.Fill(left: 12), Skin.Gold.Top);
             foreach (var option in category.Where(option => !option.IsAction))

@@ -45,6 +45,8 @@ public sealed class PerformanceMetricsOverlay : Component
     {
         var heap = GC.GetGCMemoryInfo();
         using var process = Process.GetCurrentProcess();
+
+        // What this engine or a desktop lacks keeps its line, so that testers find the others where they are used to.
         IEnumerable<string> lines =
         [
             $"FPS: {FrameRateController.CurrentFrameRate():F1}",
@@ -56,8 +58,12 @@ public sealed class PerformanceMetricsOverlay : Component
             $"GC Memory: {Megabytes(GC.GetTotalMemory(forceFullCollection: false))}",
             $"Objects: {Find.Nodes().Count()}",
             $"Renderers: {Find.All<Graphic>().Count()}",
+            "Meshes (static): 0",
+            "Meshes (skinned): 0",
+            "Meshes (total): 0",
             $"UI Canvases: {Find.All<Canvas>().Count()}",
             $"Threads: {process.Threads.Count}",
+            "Quality: N/A",
             $"Platform: {Environment.OSVersion.Platform}",
             $"Device: {Device.Model}",
             $"OS: {Device.OperatingSystem}",

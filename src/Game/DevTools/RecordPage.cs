@@ -19,7 +19,8 @@ static class RecordPage
             });
             line.Node.Add(new FitContent { Height = true });
             line.Node.Print($"{record.Time:HH:mm:ss}  {record.Service}  {record.Name}", Top(), Skin.Gold.Top);
-            line.Node.Print(string.Join("\n", record.Fields.Select(field => $"{field.Name}: {field.Value}")), Top());
+            var fields = string.Join("\n", record.Fields.Select(field => $"{field.Name}: {field.Value}"));
+            line.Node.Print(fields, Top()).MinSize = SheetParts.TextSize; // A long word is broken rather than all made small.
             yield return new(line, () => GameInstance.Current.Host.Clipboard = $"{record}");
         }
     }

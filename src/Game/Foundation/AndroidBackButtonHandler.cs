@@ -23,7 +23,11 @@ public sealed class AndroidBackButtonHandler : StrictSingleton<AndroidBackButton
     public static void UnregisterDialog(Component owner) => BackKey.Remove(owner);
 
     /// <summary>Forgets everyone, for a fresh start of the screens.</summary>
-    public static void ClearAll() => BackKey.Clear();
+    public static void ClearAll()
+    {
+        Log.Info(HasActiveDialogs() ? "Back button stack cleared." : "Back button stack is empty, nothing to clear.");
+        BackKey.Clear();
+    }
 
     public static bool HasActiveDialogs() => BackKey.HasTarget;
 

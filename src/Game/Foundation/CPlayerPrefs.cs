@@ -53,8 +53,8 @@ public static class CPlayerPrefs
 
     public static void DeleteAll() => Preferences.DeleteAll();
 
-    /// <summary>Writes what has changed to the disk now.</summary>
-    public static void Save() => Preferences.Flush();
+    /// <summary>Begins to write what has changed to the disk now.</summary>
+    public static void Save() => Preferences.Save();
 
     /// <summary>Whether values are enciphered from here on, and expected to be so.</summary>
     public static void UseRijndael(bool on) => modes.Value.IsEnciphered = on;

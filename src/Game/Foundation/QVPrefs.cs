@@ -129,10 +129,15 @@ public static class QVPrefs
             SetDate(dateKey, defaultValue);
             return defaultValue;
         }
-        if (DateTime.TryParse(text, CultureInfo.InvariantCulture, out var date))
-            return date;
-        Log.Error($"Error parsing saved date for key {dateKey}: {text}");
-        return defaultValue;
+        try
+        {
+            return DateTime.Parse(text, CultureInfo.InvariantCulture);
+        }
+        catch (FormatException e)
+        {
+            Log.Error($"Error parsing saved date for key {dateKey}: {text}\n{e.Message}");
+            return defaultValue;
+        }
     }
 
     public static void SetDate(string dateKey, DateTime value) =>

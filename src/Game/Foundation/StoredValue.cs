@@ -10,14 +10,19 @@ public sealed class StoredValue<T>(string key, T defaultValue)
     public Action? OnValueChanged { get; set; }
 
     public T GetValue() =>
-        defaultValue is int whole
-            ? T.CreateTruncating(CPlayerPrefs.GetInt(key, whole))
-            : T.CreateTruncating(CPlayerPrefs.GetDouble(key, double.CreateTruncating(defaultValue)));
+        defaultValue switch
+        {
+            int whole => T.CreateTruncating(CPlayerPrefs.GetInt(key, whole)),
+            float fraction => T.CreateTruncating(CPlayerPrefs.GetFloat(key, fraction)),
+            _ => T.CreateTruncating(CPlayerPrefs.GetDouble(key, double.CreateTruncating(defaultValue))),
+        };
 
     public void SetValue(T value)
     {
         if (value is int whole)
             CPlayerPrefs.SetInt(key, whole);
+        else if (value is float fraction)
+            CPlayerPrefs.SetFloat(key, fraction);
         else
             CPlayerPrefs.SetDouble(key, double.CreateTruncating(value));
     }

@@ -61,5 +61,5 @@ public sealed partial class QVGameManager
     }
 
     [DebugOption("Links")]
-    static void OpenGameUpdateRatingLink() => WebPages.Open(Settings.Current.StoreLink);
+    static void OpenGameUpdateRatingLink() => WebPages.Open(Instance.GetUpdateGameLink());
 }

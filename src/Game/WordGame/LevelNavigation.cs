@@ -11,16 +11,16 @@ static class LevelNavigation
     static readonly PerGame<int> target = new(() => 0);
 
     [DebugOption("Level Navigation", "Current Level")]
-    static int CurrentLevel => GameState.CurrentLevel;
+    static int CurrentLevelInfo => GameState.CurrentLevel;
 
     [DebugOption("Level Navigation", "Max Level")]
-    static int MaxLevel => Math.Max(0, Levels.Count - 1);
+    static int MaxLevelInfo => Math.Max(0, Levels.Count - 1);
 
     [DebugOption("Level Navigation", "Target Level")]
     static int TargetLevel
     {
         get => target.Value;
-        set => target.Value = Math.Clamp(value, 0, MaxLevel);
+        set => target.Value = Math.Clamp(value, 0, MaxLevelInfo);
     }
 
     static IReadOnlyList<GameLevel> Levels => QVGameManager.Available ? QVGameManager.Instance.Levels : [];
@@ -28,12 +28,20 @@ static class LevelNavigation
     [DebugOption("Level Navigation")]
     static void GoToLevel()
     {
+        if (!QVGameManager.Available)
+        {
+            Log.Error("[DebugConsole] QVGameManager not available");
+            return;
+        }
+        Log.Info($"[DebugConsole] Levels.Count={Levels.Count}, maxLevel={Levels.Count - 1}, targetLevel={TargetLevel}");
         if (TargetLevel >= Levels.Count)
         {
             Log.Error($"[DebugConsole] Invalid level {TargetLevel}. Valid range: 0-{Levels.Count - 1}");
             return;
         }
-        Log.Info($"[DebugConsole] Going to level {TargetLevel} of {Levels.Count}, word='{Levels[TargetLevel].word}'...");
+        var level = Levels[TargetLevel];
+        Log.Info($"[DebugConsole] Level {TargetLevel} data: word='{level.word}', levelNumber={level.levelNumber}");
+        Log.Info($"[DebugConsole] Going to level {TargetLevel}...");
         GameState.CurrentLevel = TargetLevel;
         Prefs.UnlockedLevel = Math.Max(Prefs.UnlockedLevel, TargetLevel);
         Prefs.DropUnfinishedLevel();

@@ -134,6 +134,7 @@ public sealed class SaveFile
         values.Clear();
         valueCache?.Clear();
         Subfiles.Clear();
+        MarkDirty();
     }
 
     /// <summary>Puts changed sub-files into this file's own values.</summary>

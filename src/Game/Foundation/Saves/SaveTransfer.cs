@@ -7,7 +7,7 @@ namespace Kestrane.Game.Foundation.Saves;
 /// <summary>Moves the player's data between memory and a back end: all of it at the start, then what has changed.</summary>
 sealed class SaveTransfer(SaveFileManager manager)
 {
-    const double LongestUnsavedSeconds = 2;
+    const double LongestUnsavedSeconds = 1.5;
 
     SaveBackend? backend;
     bool isRequested;

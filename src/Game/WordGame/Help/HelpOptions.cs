@@ -17,16 +17,20 @@ static class HelpOptions
     static int Wands { get => Count(BoosterType.Wand); set => SetCount(BoosterType.Wand, value); }
 
     [DebugOption("Booster FTUE", "Reset Flags")]
-    static void ResetBoosterFtueFlags() => BoosterPrefs.ResetAllBoosterFtueSeen();
+    static void ResetBoosterFtueFlags()
+    {
+        BoosterPrefs.ResetAllBoosterFtueSeen();
+        Log.Info("[DebugOptions] Booster FTUE flags reset - natural FTUE will replay when conditions are met.");
+    }
 
     [DebugOption("Booster FTUE", "Replay Spatula FTUE")]
-    static void ReplaySpatulaBoosterFtue() => Replay(BoosterType.Spatula);
+    static void ReplaySpatulaBoosterFtue() => ReplayBoosterFtue(BoosterType.Spatula);
 
     [DebugOption("Booster FTUE", "Replay Hand FTUE")]
-    static void ReplayHandBoosterFtue() => Replay(BoosterType.Hand);
+    static void ReplayHandBoosterFtue() => ReplayBoosterFtue(BoosterType.Hand);
 
     [DebugOption("Booster FTUE", "Replay Wand FTUE")]
-    static void ReplayWandBoosterFtue() => Replay(BoosterType.Wand);
+    static void ReplayWandBoosterFtue() => ReplayBoosterFtue(BoosterType.Wand);
 
     // The console also opens where no saves are loaded.
     static int Count(BoosterType type) =>
@@ -38,9 +42,17 @@ static class HelpOptions
         BoosterManager.NotifyInventoryChanged(type);
     }
 
-    static void Replay(BoosterType type)
+    static void ReplayBoosterFtue(BoosterType type)
     {
-        if (!MainController.Available || !MainController.Instance.Canvas.DebugReplayBoosterFtue(type))
-            Log.Warning($"[DebugConsole] The {type} has no button on screen.");
+        if (Find.First<CanvasObjectsManager>() is not { } canvas)
+            Log.Warning("[DebugOptions] Replay Booster FTUE failed - active CanvasObjectsManager not found.");
+        else if (canvas.DebugReplayBoosterFtue(type))
+            Log.Info($"[DebugOptions] Replaying Booster FTUE for {type}.");
+        else
+        {
+            Log.Warning(
+                $"[DebugOptions] Replay Booster FTUE did not start for {type}. "
+                + "Check that the booster button is visible and active.");
+        }
     }
 }
