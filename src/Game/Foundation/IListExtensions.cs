@@ -5,6 +5,10 @@ public static class IListExtensions
 {
     public static List<T> Copy<T>(this IList<T> list) => [.. list];
 
+    /// <summary>The last element; the type's default when there is none.</summary>
+    // No extension, or every list would lose the Last that throws.
+    public static T? Last<T>(IList<T> list) => list.LastOrDefault();
+
     /// <summary>Takes the element at an index out of the list; the type's default when there is none.</summary>
     public static T? PopAt<T>(this IList<T> list, int index)
     {

@@ -7,4 +7,9 @@ public static class MenuInputManager
     public static bool BackPress() => BackKey.WentDown;
 
     public static void QuitGame() => GameInstance.Current.Quit();
+
+    /// <summary>Nobody is asked: nothing that a player has is lost by leaving.</summary>
+    public static void QuitGamePopup()
+    {
+    }
 }

@@ -124,7 +124,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
         try
         {
             var config = Json.Read<SaveConfig>(configJson) ?? new();
-            state.Value.Config = config with { saveEndpoint = config.saveEndpoint.Trim().Trim('/') };
+            state.Value.Config = config with { saveEndpoint = (config.saveEndpoint ?? "").Trim().Trim('/') };
             state.Value.IsConfigLocked = lockConfig;
             Log.Info($"Set save config from: {configJson}");
         }
