@@ -164,6 +164,14 @@ public class HelpTests
         Assert.Equal(level == 21, stage.Sees("Tap to pick any cell and reveal its letter!"));
     }
 
+    [Fact]
+    public void Who_has_bought_a_hint_needs_no_free_one_to_learn_of_them()
+    {
+        using var stage = Start(variant: 0, level: 17);
+        stage.Tap("Bulb").Solve().UntilSeen("Next").Seconds(0.5).Tap("Next").UntilSeen("Level 19").Seconds(1);
+        Assert.False(stage.Sees("Free"));
+    }
+
     static Node CellAt(int line, int place) => WordRegion.Instance.Lines[line].GetCellAt(place)!.Node;
 
     static Stage Start(int variant = 1, string answers = "tea|eat|meat|team|", int level = 40, int stock = 3, bool isNewToHelp = false)

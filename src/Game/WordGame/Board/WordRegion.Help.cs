@@ -26,6 +26,9 @@ public sealed partial class WordRegion
             UseSpatulaBooster();
         else if (GetIncompleteWords() is [var line, ..] && TryPayHint())
             ShowHint(line);
+
+        // Whoever has come here needs no free hint to learn of them.
+        Prefs.SetHintFtue();
     }
 
     public void SpatulaClick()
@@ -58,7 +61,8 @@ public sealed partial class WordRegion
         else if (GetIncompleteWords() is [var line, ..])
         {
             BoosterManager.OnRewardedAdWatchedForSpatula();
-            ShowHint(line);
+            line.ShowHint();
+            EndHelp();
         }
     }
 
