@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Dialogs;
+using Kestrane.Game.RushMode;
 using Kestrane.Game.Startup;
 using Kestrane.Game.WordGame;
 
@@ -13,13 +14,17 @@ sealed class MessageGifts : Component
 
     protected override void OnStart() => this.Run(Offer());
 
+    // What comes when a level is solved would take its place.
+    static bool IsWelcome =>
+        !MainController.Instance.IsGameComplete && !BackKey.IsScreenCovered && !QVRushModeController.HasRushModeStarted;
+
     static IEnumerator Offer()
     {
         if (GameState.CurrentLevel < FirstLevel)
             yield return Wait.Seconds(SecondsToNextOffer);
         while (true)
         {
-            if (QVGameManager.Instance.PushNotifGrant > 0 && MainController.Instance.IsPlaying)
+            if (QVGameManager.Instance.PushNotifGrant > 0 && IsWelcome)
                 DialogController.Instance.ShowDialog(DialogType.ClaimMessage);
             yield return Wait.Seconds(SecondsToNextOffer);
         }

@@ -26,7 +26,6 @@ public sealed partial class MainController
     public void OnHintFtueOver()
     {
         IsHintFtue = false;
-        Prefs.SetHintFtue();
         UpdateHintCoinsPanel();
     }
 

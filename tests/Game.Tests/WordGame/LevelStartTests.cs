@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Dialogs;
+using Kestrane.Game.Economy;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Progression;
@@ -73,6 +74,16 @@ public class LevelStartTests
         Assert.True(MainController.Instance.IsOnHomeScreen);
         stage.Restart().UntilSeen("Level 701").Frames();
         Assert.Equal(700, MainController.Instance.GameLevel.levelNumber);
+    }
+
+    [Fact]
+    public void Who_wins_the_last_level_that_is_there_is_paid_and_told_how_to_get_more()
+    {
+        using var stage = WordStage.Start(level: 499);
+        LevelDownloadManager.Instance.Node.Destroy();
+        stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next").UntilSeen("Download Required").Seconds(0.5).Tap("No").Seconds(0.5);
+        Assert.True(stage.Sees("Play"));
+        Assert.InRange(CurrencyController.GetBalance(), 480 + 8, 480 + 15);
     }
 
     [Fact]

@@ -94,13 +94,6 @@ sealed partial class WinDialog : Dialog
             Close();
             return;
         }
-        var next = GameState.CurrentLevel;
-        if (!isDailyChallenge && IsNew && !LevelDownloadManager.Instance.IsLevelAvailable(next))
-        {
-            Log.Info($"[WinDialog] Level {next} requires extended levels. Showing download dialog.");
-            LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
-            return;
-        }
         isLeaving = true;
         if (isDailyChallenge)
         {
