@@ -16,6 +16,7 @@ public sealed record ProgramOptions
           --renderer gl|cpu    draws with OpenGL or with the processor
           --gallery            shows every control and effect by itself
           --scene NAME         opens this scene first
+          --link ADDRESS       opens the game as a link to it does
           --console            has the developers' console, which development builds always have
           --frames NUMBER      ends after so many frames
           --screenshot FILE    saves the last of these frames as a PNG picture
@@ -57,6 +58,7 @@ public sealed record ProgramOptions
                 "--renderer" => options with { Window = options.Window with { Drawer = Drawer(Value()) } },
                 "--gallery" => options with { Scene = GalleryScene.Name },
                 "--scene" => options with { Scene = Value() },
+                "--link" => options with { Game = options.Game with { Link = Value() } },
                 "--console" => options with { HasConsole = true },
                 "--frames" => options with { Window = options.Window with { Frames = Number(Value()) } },
                 "--screenshot" => options with { Window = options.Window with { Screenshot = Value() } },

@@ -26,4 +26,7 @@ public sealed record GameOptions
 
     /// <summary>The version, which reads as one decimal number.</summary>
     public string Version { get; init; } = "1.0";
+
+    /// <summary>The link that the player opened the game by, if there was one.</summary>
+    public string? Link { get; init; }
 }

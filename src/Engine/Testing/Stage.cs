@@ -12,13 +12,16 @@ public sealed class Stage : PlayedGame
     static readonly DateTimeOffset firstDay = new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero);
 
     readonly Action? start;
+    readonly GameOptions options;
     readonly bool ownsFolder;
 
-    Stage(Action? start, SKSizeI size, string? dataFolder)
+    Stage(Action? start, SKSizeI size, string? dataFolder, Func<GameOptions, GameOptions>? change)
     {
         this.start = start;
         ownsFolder = dataFolder is null;
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("stage-").FullName;
+        options = new() { DataFolder = DataFolder, Development = true };
+        options = change?.Invoke(options) ?? options;
         Host = new StageHost(Clock) { PixelSize = size };
         Begin();
     }
@@ -44,8 +47,14 @@ public sealed class Stage : PlayedGame
     /// <param name="width">The picture's width in pixels.</param>
     /// <param name="height">The picture's height in pixels.</param>
     /// <param name="dataFolder">Where the game stores what it keeps; an empty folder of its own by default.</param>
-    public static Stage Start(Action? start = null, int width = 540, int height = 960, string? dataFolder = null) =>
-        new(start, new(width, height), dataFolder);
+    /// <param name="options">Changes what else the game is started with.</param>
+    public static Stage Start(
+        Action? start = null,
+        int width = 540,
+        int height = 960,
+        string? dataFolder = null,
+        Func<GameOptions, GameOptions>? options = null) =>
+        new(start, new(width, height), dataFolder, options);
 
     /// <summary>Gives the picture another size.</summary>
     public Stage Resize(int width, int height)
@@ -81,7 +90,7 @@ public sealed class Stage : PlayedGame
 
     void Begin()
     {
-        Game = new GameInstance(new GameOptions { DataFolder = DataFolder, Development = true }, Host);
+        Game = new GameInstance(options, Host);
         start?.Invoke();
         RunFrame();
     }

@@ -19,7 +19,7 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
     static readonly string[] bundleNames = [DATA_BUNDLE_NAME];
 
     readonly Dictionary<string, Bundle> assetBundles = [];
-    int loading = bundleNames.Length;
+    int loading;
 
     /// <summary>Raised when the bundles that come first are there.</summary>
     public Listeners OnP1BundlesLoaded { get; } = new();
@@ -32,6 +32,9 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
 
     public bool BundlesLoading() => loading > 0;
 
+    /// <summary>Whether a bundle of the start is not there.</summary>
+    public bool IsBundleMissing => bundleNames.Any(name => !assetBundles.ContainsKey(name));
+
     /// <summary>The bundle of this name, if it is loaded.</summary>
     public Bundle? GetAssetBundle(string name) => assetBundles.GetValueOrDefault(name);
 
@@ -43,11 +46,19 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
             ? JsonArray.GetJsonArray<GameLevel>(list)
             : null;
 
+    /// <summary>Opens the bundles of the start that are not there.</summary>
+    public void Init()
+    {
+        string[] missing = [.. bundleNames.Where(name => !assetBundles.ContainsKey(name))];
+        loading = missing.Length;
+        foreach (var name in missing)
+            Task.Run(() => Bundle.Open(Path.Combine(Game.Options.ContentFolder, name + ".bundle"))).ThenOnMain(Take);
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var name in bundleNames)
-            Task.Run(() => Bundle.Open(Path.Combine(Game.Options.ContentFolder, name + ".bundle"))).ThenOnMain(Take);
+        Init();
     }
 
     protected override void OnStart()

@@ -28,6 +28,11 @@ public static class Popups
     public static SystemDialog DownloadFailed(Action retry) =>
         NativeDialog.OpenDialog("Failed to download data", "Please ensure you're connected to the internet", "Retry", retry);
 
+    /// <summary>For content without which the game cannot start.</summary>
+    public static SystemDialog ContentNeeded(Action retry) =>
+        NativeDialog.OpenDialog(
+            "Failed to download data", "Please ensure you're connected to the internet", "Retry", "Exit", retry, Quit);
+
     /// <summary>For a download that was tried often enough.</summary>
     public static SystemDialog DownloadImpossible() =>
         NativeDialog.OpenDialog(

@@ -1,3 +1,4 @@
+using Kestrane.Game.Analytics;
 using Kestrane.Game.Bundles;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
@@ -34,6 +35,7 @@ static class PreloadScene
             app.Add<AssetManager>();
             app.Add<SaveFileManager>();
             app.Add<FrameRateController>();
+            app.Add<QVFirebaseDynamicLinks>();
             new Node("Theme", app).Add<ThemeDetector>();
         });
 }

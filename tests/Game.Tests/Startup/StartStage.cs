@@ -13,14 +13,18 @@ static class StartStage
     /// <param name="configuration">What testers write into the remote configuration.</param>
     /// <param name="services">What testers write into the settings of the services.</param>
     /// <param name="scene">The first scene, if it is not that of a normal start.</param>
-    public static Stage Open(string configuration = "", string services = "", string? scene = null) =>
-        Stage.Start(() =>
-        {
-            Write(Configuration, configuration);
-            Write(Services, services);
-            ConsentService.Store(Allowed.Nothing);
-            GameStart.Open(scene);
-        });
+    /// <param name="options">Changes what else the game is started with.</param>
+    public static Stage Open(
+        string configuration = "", string services = "", string? scene = null, Func<GameOptions, GameOptions>? options = null) =>
+        Stage.Start(
+            () =>
+            {
+                Write(Configuration, configuration);
+                Write(Services, services);
+                ConsentService.Store(Allowed.Nothing);
+                GameStart.Open(scene);
+            },
+            options: options);
 
     /// <summary>Changes the remote configuration for the next start.</summary>
     public static Stage Configure(this Stage stage, string configuration) => stage.Write(Configuration, configuration);

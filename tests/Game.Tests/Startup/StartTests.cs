@@ -92,6 +92,35 @@ public class StartTests
     }
 
     [Fact]
+    public void Where_the_game_needs_all_its_content_a_player_who_lacks_some_can_try_again()
+    {
+        var folder = Directory.CreateTempSubdirectory("content-").FullName;
+        using var stage = StartStage.Open(options: options =>
+        {
+            Link("resources.bundle", options.ContentFolder);
+            return options with { ContentFolder = folder };
+        });
+        stage.UntilStage(LoadingStage.FirebaseDeps);
+        QVGameManager.Instance.AllowOfflineMode = false;
+        stage.UntilSeen("Exit").Tap("Retry").Seconds(1).UntilSeen("Exit");
+
+        Link("levels_p1.bundle", new GameOptions { DataFolder = "" }.ContentFolder);
+        stage.Tap("Retry").UntilSeen("Level 1");
+        Directory.Delete(folder, recursive: true);
+
+        void Link(string name, string from) => File.CreateSymbolicLink(Path.Combine(folder, name), Path.Combine(from, name));
+    }
+
+    [Theory]
+    [InlineData("https://kestrane.example/play?gift=3#shop", "?gift=3")]
+    [InlineData("no link")]
+    public void A_link_that_opens_the_game_is_noted(string link, params string[] parameters)
+    {
+        using var stage = StartStage.Open(options: options => options with { Link = link }).UntilSeen("Level 1");
+        Assert.Equal(parameters, stage.LogOf("Dynamic Link parameters: "));
+    }
+
+    [Fact]
     public void A_version_that_is_too_old_leads_to_the_store_and_no_further()
     {
         using var stage = StartStage.Open("\"forceUpdateVersion\": 1.1");

@@ -44,7 +44,7 @@ public abstract partial class QVGameManager<T>
     public virtual void AssetFetchFailed()
     {
         if (LoadingStage == LoadingStage.AssetBundleInit)
-            Popups.DownloadImpossible();
+            Popups.ContentNeeded(AssetManager.Instance.Init);
     }
 
     /// <summary>Runs when the outside services can be reached again.</summary>
@@ -121,7 +121,11 @@ public abstract partial class QVGameManager<T>
 
     void CheckBundles()
     {
-        if (AssetManager.AssetBundlesReady())
+        if (!AssetManager.AssetBundlesReady())
+            return;
+        if (AssetManager.Instance.IsBundleMissing && !AllowOfflineMode)
+            AssetFetchFailed();
+        else
             LoadingStage = LoadingStage.AuthCheck;
     }
 
