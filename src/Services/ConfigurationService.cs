@@ -32,14 +32,15 @@ public static class ConfigurationService
         return !server.Fails;
     }
 
-    /// <summary>Lets the fetched values count.</summary>
-    public static async Task Activate()
+    /// <summary>Lets the fetched values count; false when they have done so before.</summary>
+    public static async Task<bool> Activate()
     {
         await new ServiceSwitch().Answer();
-        if (state.Value.Fetched is not { } fetched)
-            return;
+        if (state.Value.Fetched is not { } fetched || Json.Write(fetched) is var text && text == Preferences.GetString(ActiveKey))
+            return false;
         state.Value.Active = fetched;
-        Preferences.SetString(ActiveKey, Json.Write(fetched));
+        Preferences.SetString(ActiveKey, text);
+        return true;
     }
 
     /// <summary>The value of a key; an empty text when nobody knows it.</summary>

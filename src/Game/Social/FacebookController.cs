@@ -124,10 +124,7 @@ public partial class FacebookController : Singleton<FacebookController>
             GetInvitableFriends();
     }
 
-    protected override void OnStart()
-    {
-        if (SocialPlatform.IsInitialized)
-            return;
+    protected override void OnStart() =>
         SocialPlatform.Init(answer =>
         {
             answer.WriteLog();
@@ -136,7 +133,6 @@ public partial class FacebookController : Singleton<FacebookController>
             if (SocialPlatform.IsLoggedIn)
                 OnLoggedIn();
         });
-    }
 
     static void WhenGood(SocialAnswer answer, Action then)
     {

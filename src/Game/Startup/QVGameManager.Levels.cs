@@ -8,6 +8,7 @@ namespace Kestrane.Game.Startup;
 public sealed partial class QVGameManager
 {
     readonly List<GameLevel> levels = [];
+    bool hasExtendedLevels;
 
     /// <summary>All levels, in their order.</summary>
     public IReadOnlyList<GameLevel> Levels => levels;
@@ -17,9 +18,13 @@ public sealed partial class QVGameManager
     {
         if (!ExperimentHelper.IsUpdate2026Enabled())
             return;
-        var extended = LevelDownloadManager.Instance.LoadExtendedLevels();
-        if (extended.Count == 0 || levels.Count > LevelDownloadManager.BundledLevels)
+        if (hasExtendedLevels)
+        {
+            Log.Info("[QVGameManager] Extended levels already merged");
             return;
+        }
+        var extended = LevelDownloadManager.Instance.LoadExtendedLevels();
+        hasExtendedLevels = extended.Count > 0;
         levels.AddRange(extended);
         Log.Info($"[QVGameManager] Merged {extended.Count} extended levels. Total: {levels.Count}");
     }

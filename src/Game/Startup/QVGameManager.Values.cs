@@ -1,4 +1,7 @@
+using Kestrane.Game.CupMode;
 using Kestrane.Game.DevTools;
+using Kestrane.Game.Jigsaw;
+using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.Startup;
 
@@ -61,9 +64,24 @@ public sealed partial class QVGameManager
         if (EconomyVariant == 1)
             (MinRewardedVidCoins, MinCoinRewardOnCompletion) = (15, 8);
         RConfigInfo4 = Uri.EscapeDataString($"_A_{AdmobInterstitialAdUnit}_B_{AdmobRewardedAdUnit}");
-        if (!Game.Options.Development)
+        if (Game.Options.Development)
+        {
+            Configuration.Set(nameof(NumberOfTriesForSendingClueNotifications), 2);
+            Configuration.Set(nameof(ClueNotificationScheduleTimeInSeconds), 30L);
+        }
+        BeginEvents();
+    }
+
+    // The experiments are not set up yet: only who has settled on the new interface for good gets the events this early.
+    void BeginEvents()
+    {
+        if (!ExperimentHelper.IsUpdate2026Enabled())
+        {
+            KestraneCupMode.Disable();
             return;
-        Configuration.Set(nameof(NumberOfTriesForSendingClueNotifications), 2);
-        Configuration.Set(nameof(ClueNotificationScheduleTimeInSeconds), 30L);
+        }
+        KestraneEventProgress.SyncLegacyLevelPrefs();
+        KestraneCupMode.Initialize(CupModeConfigStr);
+        KestraneJigsawEvent.Initialize(JigsawPuzzleConfigStr);
     }
 }

@@ -18,6 +18,9 @@ public abstract partial class QVGameManager<T>
     /// <summary>Whether the player has a subscription.</summary>
     public bool IsVip { get; set; }
 
+    /// <summary>The devices that bear no ads.</summary>
+    public DeviceExclusionInfo DeviceExclusionSettings { get; } = new();
+
     /// <summary>Frees the player of ads, for good.</summary>
     public void DisableAds()
     {
@@ -26,8 +29,27 @@ public abstract partial class QVGameManager<T>
     }
 
     /// <summary>Decides whether this player sees ads.</summary>
-    protected virtual void InitGame() =>
-        ShowAds = AlwaysAllowAds || (QVPrefs.GetString(NoAdsKey) != "true" && ShowNoAds != "true");
+    protected virtual void InitGame()
+    {
+        if (QVPrefs.GetString(NoAdsKey) == "true")
+            HideAds("QVGameManager: Setting showAds to false.");
+        if (ShowNoAds == "true")
+            HideAds("Setting showAds to false because showNoAds is set to true.");
+        ShowAds |= AlwaysAllowAds;
+
+        void HideAds(string reason)
+        {
+            Log.Info(reason);
+            ShowAds = false;
+        }
+    }
+
+    // Names of models, with commas between.
+    void ExcludeDevices(string models)
+    {
+        var named = models.ToLowerInvariant().Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        DeviceExclusionSettings.exclusionList.AddRange(named.Except(DeviceExclusionSettings.exclusionList));
+    }
 
     void StartAds()
     {

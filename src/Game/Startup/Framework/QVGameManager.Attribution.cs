@@ -107,6 +107,7 @@ public abstract partial class QVGameManager<T>
         if (!VerifyFirebaseTaskResult(answer, "Adjust ID"))
             return;
         Adid = answer.Result;
+        Log.Info($"Adjust initialized with adid: {Adid}");
         CrashLog.SetKey("adjustid", Adid);
         SetSessionInfo(Adid);
         if (!GrantVIPJson.Contains(Adid))
@@ -120,6 +121,7 @@ public abstract partial class QVGameManager<T>
         if (!VerifyFirebaseTaskResult(answer, "Adjust attribution"))
             return;
         var origin = answer.Result;
+        Log.Info($"ContinueAdjustInit : {origin}");
         QVPrefs.SetString("AdjustCampaign", origin.Campaign);
         QVPrefs.SetString("AdjustAdgroup", origin.AdGroup);
         attributedNetwork = origin.Network;

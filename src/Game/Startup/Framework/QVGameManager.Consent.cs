@@ -27,6 +27,9 @@ public abstract partial class QVGameManager<T>
         Log.Info($"Using UMPDebugModeDeviceIdentifiers = {devices}");
         string[] ids = [];
         Log.Guard("[Startup]", () => ids = Json.Read<string[]>(devices) ?? []);
+        Log.Info(
+            $"UMP Consent Debug Settings: DebugGeography: {ConsentOptions.Geography}, "
+            + $"TestDeviceHashedIDs: {string.Join(", ", ids)}");
         ConsentService.Update(ConsentOptions.Geography, ids).ThenOnMain(OnConsentInfoUpdated);
     }
 
@@ -41,6 +44,7 @@ public abstract partial class QVGameManager<T>
             Log.Warning($"UMP consent callback arrived after startup advanced to {LoadingStage}. Ignoring stale callback.");
             yield break;
         }
+        Log.Info("UMP Stage reached - Continuing with UMP flow");
         if (consentError is null)
         {
             isPlayerAsked = ConsentService.Status == ConsentStatus.Required;

@@ -112,7 +112,7 @@ public abstract partial class QVGameManager<T>
             experimentValues[name] = settled;
         else
             SetExperimentOverride(key, IsFirstSession ? experimentValues[name] : Excluded);
-        Log.Info($"[Experiments] {key} is experiment {name}, with the value {experimentValues[name]}");
+        Log.Info($"Set experimentKeys {key} to {name} and experimentValues {name} to {experimentValues[name]}");
     }
 
     void CacheExperimentValues()

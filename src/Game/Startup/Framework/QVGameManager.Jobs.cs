@@ -30,6 +30,11 @@ public abstract partial class QVGameManager<T>
         Log.Warning("Added waiting job");
     }
 
+    /// <summary>Begins to keep the player's achievements. There are none yet.</summary>
+    public void InitAchievements()
+    {
+    }
+
     /// <summary>Keeps an event back until the configuration says how events are to be sent.</summary>
     public void HoldEvent(PlayerStat stat, string name) => heldEvents.Enqueue((stat, name));
 

@@ -4,6 +4,7 @@ using System.Text.Json;
 using Kestrane.Game.Analytics;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
+using Kestrane.Game.Progression;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Startup.Framework;
@@ -47,6 +48,9 @@ public abstract partial class QVGameManager<T>
     {
         Configuration.Read();
         QVPrefs.SetString(nameof(UMPDebugModeDeviceIdentifiers), UMPDebugModeDeviceIdentifiers);
+        Log.Info($"Got UMPDebugModeDeviceIdentifiers: {UMPDebugModeDeviceIdentifiers} from Firebase");
+        EloConfig.SetKFactor(Value<int>("K"));
+        ExcludeDevices(Value<string>("AdditionalExcludedDevices"));
         if (Configuration.Get<string>("SaveConfig") is { Length: > 0 } saves)
             SaveFileManager.SetConfig(saves);
     }
@@ -84,7 +88,7 @@ public abstract partial class QVGameManager<T>
         }
         LocalFirebaseInitialized = check is { IsCompletedSuccessfully: true, Result: true };
         if (!LocalFirebaseInitialized)
-            Log.Error("Could not resolve all Firebase dependencies");
+            Log.Error("Could not resolve all Firebase dependencies: they are not available");
         LoadingStage = LoadingStage.RemoteConfig;
     }
 
@@ -103,6 +107,7 @@ public abstract partial class QVGameManager<T>
     IEnumerator FetchFirebaseConfig()
     {
         var wasFetched = QVPrefs.GetBool(FetchedKey);
+        ReceiveLinks();
         var defaults = ConfigurationService.SetDefaults(Configuration.Defaults);
         yield return defaults;
         var fetch = ConfigurationService.Fetch();
@@ -116,12 +121,19 @@ public abstract partial class QVGameManager<T>
             yield return activation;
             if (VerifyFirebaseTaskResult(activation, "ActivateAsync"))
             {
-                CheckAndSetConfigVariables(fromActivate: true);
-                RemoteConfigSuccess();
+                ActivateConfigComplete(activation.Result);
                 yield break;
             }
         }
         RemoteConfigFail();
+    }
+
+    void ActivateConfigComplete(bool isNew)
+    {
+        if (!isNew)
+            Log.Info("Remote Config was already activated");
+        CheckAndSetConfigVariables(fromActivate: true);
+        RemoteConfigSuccess();
     }
 
     // A player without a network is no error.
@@ -130,7 +142,7 @@ public abstract partial class QVGameManager<T>
         if (task.IsCompletedSuccessfully)
             Log.Info($"{taskName} completed successfully!");
         else
-            Log.Warning($"{taskName} task encountered some error: {task.Exception?.InnerException?.Message}");
+            Log.Warning($"{taskName} task encountered some error. {task.Exception?.InnerException?.Message}");
         return task.IsCompletedSuccessfully;
     }
 
@@ -139,6 +151,7 @@ public abstract partial class QVGameManager<T>
     {
         if (hasValues)
         {
+            Log.Info($"Remote config data fetched and ready to activate (last fetch time {Time.UtcNow}).");
             QVPrefs.SetBool(FetchedKey, true);
             return true;
         }

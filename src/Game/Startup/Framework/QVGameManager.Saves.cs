@@ -55,6 +55,7 @@ public abstract partial class QVGameManager<T>
         RecheckStage();
         if (TimeInStage < nextSignIn)
             return;
+        Log.Info("Signing into Firebase...");
         nextSignIn = EnableAuthSignInRetry ? TimeInStage + SignInRetrySeconds : float.PositiveInfinity;
         SignIntoFirebase();
     }

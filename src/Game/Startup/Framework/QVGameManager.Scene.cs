@@ -1,5 +1,6 @@
 using Kestrane.Game.Ads;
 using Kestrane.Game.Analytics;
+using Kestrane.Game.Social;
 
 namespace Kestrane.Game.Startup.Framework;
 
@@ -37,9 +38,12 @@ public abstract partial class QVGameManager<T>
         Find.First<LoadingDisplay>()?.Show(firstScene is { Progress: < 0.99f and var loaded } ? loaded : progress, textOverride);
 
     /// <summary>Makes ready what the game needs of the machine around it.</summary>
-    protected virtual void InitFlowAll()
-    {
-    }
+    protected virtual void InitFlowAll() =>
+        SocialPlatform.Init(answer =>
+        {
+            if (!answer.IsGood)
+                Log.Warning("Failed to Initialize the Facebook SDK");
+        });
 
     /// <summary>Begins work that the first screen need not wait for.</summary>
     protected virtual void JobSetup()
@@ -81,6 +85,7 @@ public abstract partial class QVGameManager<T>
         if (!isInitCalled)
             InitLevels();
         CheckToLoadNextLevel();
+        AdsTracking.Instance.StartTimer();
         LoadingStage = LoadingStage.AttributionPartnerInit;
     }
 
@@ -88,7 +93,9 @@ public abstract partial class QVGameManager<T>
     {
         if (firstScene is null)
         {
-            Log.Error("[Startup] The first scene was never loaded");
+            Log.Error(
+                "Somehow, we have attempted to enter the main scene while async - the variable representing the scene load "
+                + "progress - is null. Problem most likely lies in CheckToLoadNextLevel.");
             return;
         }
         if (firstScene.Progress < 0.9f || HasPendingJobs)
@@ -100,7 +107,6 @@ public abstract partial class QVGameManager<T>
         firstScene.AllowActivation = true;
         LoadingStage = LoadingStage.AdManagerInit;
         StartupTracking.Instance.EndStartup(IsOfflineMode);
-        AdsTracking.Instance.StartTimer();
         AdsTracking.Instance.SendAdInfo();
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using Kestrane.Game.Ads;
 
 namespace Kestrane.Game.Startup.Framework;
 
@@ -52,8 +53,7 @@ public abstract partial class QVGameManager<T>
     /// <summary>Whether what ads earn is told to the service that brought the player.</summary>
     public bool SendAdRevenueEventToAttributionPartner { get; set; } = true;
 
-    /// <summary>The number of the network that the ads come from.</summary>
-    public int AdNetwork => Value<int>();
+    public AdNetworkType AdNetwork => (AdNetworkType)Value<int>();
 
     public bool LogSuspiciousBanner => Value<bool>();
 
