@@ -117,7 +117,7 @@ public sealed class DrawContext : IDisposable
     /// <summary>Shows a painting in any rectangle.</summary>
     public void Painting(Painting painting, SKRect area, SKColor tint)
     {
-        if (area.Width <= 0 || area.Height <= 0)
+        if (area.Width <= 0 || area.Height <= 0 || Faded(tint).Alpha == 0)
             return;
         var (image, scale) = PaintCache.Current.Get(painting, area.Size, Resolution);
         var paint = Tint(tint);
