@@ -3,21 +3,16 @@ namespace Kestrane.Game.Progression;
 /// <summary>Settings of the ratings by which levels can be chosen for a player. No level is chosen by them yet.</summary>
 public static class EloConfig
 {
-    static readonly PerGame<Settings> settings = new(() => new());
+    static readonly PerGame<int> kFactor = new(() => 30);
 
     /// <summary>How strongly a result changes a rating.</summary>
-    public static int KFactor => settings.Value.KFactor;
+    public static int KFactor => kFactor.Value;
 
-    public static void SetKFactor(int kFactor)
+    public static void SetKFactor(int k)
     {
-        if (kFactor < 1)
-            Log.Warning($"[EloConfig] Ignoring invalid K factor: {kFactor}");
+        if (k < 1)
+            Log.Warning($"[EloConfig] Ignoring invalid K factor: {k}");
         else
-            settings.Value.KFactor = kFactor;
-    }
-
-    sealed class Settings
-    {
-        public int KFactor { get; set; } = 30;
+            kFactor.Value = k;
     }
 }
