@@ -34,6 +34,9 @@ public sealed record Settings
     /// <summary>What becomes of the player's data, for them to read.</summary>
     public string PrivacyPage { get; init; } = "";
 
+    /// <summary>What players and makers may expect of each other.</summary>
+    public string TermsPage { get; init; } = "";
+
     public string ProductionHost { get; init; } = "";
 
     public string StagingHost { get; init; } = "";

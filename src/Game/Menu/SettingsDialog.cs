@@ -20,7 +20,7 @@ sealed class SettingsDialog : Dialog
     protected override void OnCreated()
     {
         var card = Card("Settings", (900, 1840), (1740, 1190));
-        var list = card.Grid(at => at.Fill(left: 44, top: 125, right: 44, bottom: 240), (812, 150), spacing: 16);
+        var list = card.Grid(at => at.Fill(left: 44, top: 125, right: 44, bottom: 240), (812, 134), spacing: 14);
         if (QVGameManager.Instance.IsRebrandingUI())
             nameInput = AddName(list);
         sounds = list.Row("Icons/Sound", "Sounds", right: 230).Switch("Sounds", Right(30), true, _ => OnSoundButtonClick());
@@ -34,6 +34,7 @@ sealed class SettingsDialog : Dialog
         AddWay(list, "Icons/Bulb", "How to play", OnHowToPlayClick);
         AddWay(list, "Icons/LoveLetter", "Contact us", OnContactUsClick);
         AddWay(list, "Icons/Lock", "Privacy Policy", OnPrivacyPolicyClick);
+        AddWay(list, "Icons/Scroll", "Terms of Use", OnTermsClick);
         if (MainController.Available && !MainController.Instance.IsOnHomeScreen)
         {
             card.Button(Skin.Violet, "Home", Bottom(44, right: -210), OnMenuClick, 380);
@@ -103,6 +104,8 @@ sealed class SettingsDialog : Dialog
 
     static void OnPrivacyPolicyClick() =>
         Popups.PrivacyPolicy(static () => WebPages.Open(Foundation.Settings.Current.PrivacyPage));
+
+    static void OnTermsClick() => Popups.TermsOfUse(static () => WebPages.Open(Foundation.Settings.Current.TermsPage));
 
     // The service answers with an identifier that the mail does not need; the player is asked in any case.
     static void OnContactUsClick()
