@@ -55,7 +55,10 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
     public void OnNewDateSelected(int year, int month, int day)
     {
         CurrentDailyChallengeDate = new(year, month, day);
-        GameSettings.Instance.SetGameDate(CurrentDailyChallengeDate);
+        var settings = GameSettings.Instance;
+        settings.SetGameYear(year);
+        settings.SetGameMonth(month);
+        settings.SetGameDay(day);
         callbacks?.ShowDailyChallenge(false, GetTodaysChallenge());
     }
 

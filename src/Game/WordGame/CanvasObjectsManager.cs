@@ -134,7 +134,7 @@ public sealed class CanvasObjectsManager : Component
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
         lower.RoundButton(Sign.Pause, "Pause", TopLeft(40, 620), ButtonPause.Pause);
-        upper.Part("Praise", Bottom(), (700, 190)).Add(new Compliment(glow));
+        upper.Part("Praise", Bottom(24), (700, 190)).Add(new Compliment(glow));
         var tooltip = upper.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
         Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowTooltip);
         var book = lower.RoundButton("Icons/Book", TopLeft(40, 170), () => MainController.Instance.ShowDictionary(), 120);

@@ -1,29 +1,36 @@
 using Kestrane.Game.DailyChallenges;
-using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.WordGame;
 
 /// <summary>The day of the puzzle that the player has chosen; without a choice it is the one that is offered.</summary>
-public sealed class GameSettings : AbstractSingleton<GameSettings>
+public sealed class GameSettings
 {
-    public int CalendarGameDay { get; set; }
+    static readonly PerGame<GameSettings> instance = new(() =>
+        Json.Read<GameSettings>(Resources.Text("GameSettings")) ?? throw new InvalidOperationException("Asset can't found"));
 
-    public int CalendarGameMonth { get; set; }
+    public int calendarGameDay;
+    public int calendarGameMonth;
+    public int calendarGameYear;
 
-    public int CalendarGameYear { get; set; }
+    /// <summary>The game begins with what the content says.</summary>
+    public static GameSettings Instance => instance.Value;
 
     DateTime? Offered =>
-        (CalendarGameYear, CalendarGameMonth, CalendarGameDay) == default
+        (calendarGameYear, calendarGameMonth, calendarGameDay) == default
             ? DailyChallengeController.Instance.CurrentDailyChallengeDate
             : null;
 
-    public int GetGameYear() => Offered?.Year ?? CalendarGameYear;
+    public int GetGameYear() => Offered?.Year ?? calendarGameYear;
 
-    public int GetGameMonth() => Offered?.Month ?? CalendarGameMonth;
+    public int GetGameMonth() => Offered?.Month ?? calendarGameMonth;
 
-    public int GetGameDay() => Offered?.Day ?? CalendarGameDay;
+    public int GetGameDay() => Offered?.Day ?? calendarGameDay;
 
-    public void SetGameDate(DateTime date) => (CalendarGameYear, CalendarGameMonth, CalendarGameDay) = (date.Year, date.Month, date.Day);
+    public void SetGameYear(int year) => calendarGameYear = year;
+
+    public void SetGameMonth(int month) => calendarGameMonth = month;
+
+    public void SetGameDay(int day) => calendarGameDay = day;
 
     /// <summary>The chosen day as reports name it: "20261005".</summary>
     public string GetCurrentDailyChallengeDate() => $"{GetGameYear()}{GetGameMonth():00}{GetGameDay():00}";

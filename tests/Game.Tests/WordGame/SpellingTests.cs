@@ -5,6 +5,7 @@ using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;
+using SkiaSharp;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -103,6 +104,21 @@ public class SpellingTests
 
         Assert.Equal(["T", "E", "A", "M", "M", "E", "A", "T"], Find.Below<LetterTile>(WordRegion.Instance.Node).Select(tile => tile.Letter));
         Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1280, 720)]
+    public void Letters_stay_in_the_window_on_their_way_to_the_board(int width, int height)
+    {
+        using var stage = Start();
+        stage.Resize(width, height).Seconds(0.5).Trace("STREAM");
+        for (var frame = 0; frame < 60; frame++)
+        {
+            stage.Frames();
+            foreach (var place in Find.First<FlyLayer>()!.Node.Children.Select(stage.PointOf))
+                Assert.True(new SKRect(0, 0, width, height).Contains(place.X, place.Y), $"{place}");
+        }
     }
 
     [Fact]

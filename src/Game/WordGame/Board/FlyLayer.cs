@@ -21,7 +21,7 @@ public sealed class FlyLayer : Component
         node.WorldPosition = Preview.PointOf(place, count);
         node.Scale = new(TextPreview.FontSize / size);
         node.ScaleTo(1, 0.1);
-        node.FlyTo(cell.Node, LetterSeconds, -0.3f).Ease(Ease.OutCubic).Then(() =>
+        node.FlyTo(cell.Node, LetterSeconds, Bend(-0.3f)).Ease(Ease.OutCubic).Then(() =>
         {
             node.Destroy();
             cell.OnMoveToComplete();
@@ -37,10 +37,13 @@ public sealed class FlyLayer : Component
         var node = label.Node;
         node.WorldPosition = Preview.PointOf(0, 1);
         node.ScaleTo(0.5f, 0.45).Ease(Ease.InQuad);
-        node.FlyTo(to, 0.45, 0.4f).Ease(Ease.InOutQuad).Then(() =>
+        node.FlyTo(to, 0.45, Bend(0.4f)).Ease(Ease.InOutQuad).Then(() =>
         {
             landed();
             label.FadeTo(0, 0.15).Then(node.Destroy);
         });
     }
+
+    // Where the board is beside the wheel, letters start close to the window's upper edge: their arcs then hang.
+    static float Bend(float bend) => Screen.IsLandscape ? -bend : bend;
 }
