@@ -12,7 +12,9 @@ sealed class Font : IDisposable
     readonly SKFont drawer;
     readonly HB.Font shaper;
 
-    public Font(SKTypeface typeface)
+    /// <param name="typeface">What it looks like.</param>
+    /// <param name="widest">How wide small letters may be on average; wider ones are narrowed.</param>
+    public Font(SKTypeface typeface, float widest = float.PositiveInfinity)
     {
         // Without hinting, letters keep their distances at every size and while they grow.
         drawer = new SKFont(typeface) { Hinting = SKFontHinting.None, LinearMetrics = true, Subpixel = true };
@@ -22,6 +24,7 @@ sealed class Font : IDisposable
         Unit = 1f / Math.Max(1, face.UnitsPerEm);
         drawer.Size = 1000;
         CapHeight = drawer.Metrics.CapHeight is > 0 and var height ? height / 1000 : 0.7f;
+        Narrow(widest);
         for (var digit = '0'; digit <= '9'; digit++)
             DigitWidth = Math.Max(DigitWidth, Width(Glyph(digit)));
     }
@@ -73,6 +76,16 @@ sealed class Font : IDisposable
     {
         drawer.Dispose();
         shaper.Dispose();
+    }
+
+    void Narrow(float widest)
+    {
+        var width = Enumerable.Range('a', 26).Average(letter => Width(Glyph(letter)));
+        if (width <= widest)
+            return;
+        drawer.ScaleX = widest / width;
+        shaper.GetScale(out var across, out var upwards);
+        shaper.SetScale((int)(across * drawer.ScaleX), upwards);
     }
 
     // Half of a surrogate pair reads as the replacement character.

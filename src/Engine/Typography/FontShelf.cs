@@ -75,10 +75,11 @@ sealed class FontShelf : IDisposable
 
     static Font Load(Face face)
     {
+        const float widest = 0.45f; // Narrower than any of the content, whose texts fit everywhere.
         if (Resources.Bundle.Typeface(face.Path) is { } typeface)
             return new Font(typeface);
         Log.Warning($"[Fonts] There is no '{face.Path}'; a font of the machine takes its place.");
-        return new Font(MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default);
+        return new Font(MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default, widest);
     }
 
     static bool IsBold(Face face) => face.Weight.Contains("Bold", StringComparison.Ordinal);

@@ -62,7 +62,7 @@ public sealed class Spotlight : Graphic
         context.Surface.ClipRect(new SKRect(0, 0, context.Size.X, context.Size.Y));
         context.Surface.Translate(middle.X, middle.Y);
         context.Surface.Scale(reach.X, reach.Y);
-        context.Surface.DrawRect(-1, -1, 2, 2, paint);
+        context.Surface.DrawPaint(paint); // To the very edge: a rectangle's own would be smoothed, and seen.
         context.Surface.Restore();
     }
 

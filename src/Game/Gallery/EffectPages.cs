@@ -33,7 +33,7 @@ static class EffectPages
         page.Landscape();
         for (var i = 0; i < 60; i++)
         {
-            var tile = page.Plate(Plates.Tile, TopLeft(75 + i % 6 * 160, 235 + i / 6 * 140), (130, 130)).Node;
+            var tile = page.Plate(Plates.Tile, Top(235 + i / 6 * 140, right: i % 6 * 160 - 400), (130, 130)).Node;
             if (i < 12)
                 tile.Add<Circling>();
         }

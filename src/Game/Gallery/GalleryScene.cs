@@ -82,20 +82,20 @@ public sealed class GalleryScene : Component, IKeyHandler
         if (info.IsScreen)
         {
             build(canvas.Part("Body", Fill()));
-            canvas.RoundButton(Sign.Menu, "All pages", BottomLeft(20, 20), () => Show(), 96)
+            canvas.RoundButton(Sign.Menu, "All pages", BottomRight(20, 20), () => Show(), 96)
                 .Node.Add(new FadeGroup { Alpha = 0.4f });
             return;
         }
         canvas.Landscape();
-        canvas.Title(info.Name, Top(56), 72);
-        canvas.RoundButton(Sign.Menu, "All pages", TopLeft(40, 40), () => Show());
-        canvas.RoundButton(Sign.Back, "Page before", BottomLeft(40, 40), () => Turn(-1));
-        canvas.RoundButton(Sign.Next, "Next page", BottomRight(40, 40), () => Turn(1));
         var body = canvas.Part("Body", at => at.Fill(top: 180, bottom: 180));
         if (info.NeedsGame && !QVGameManager.Available)
             ShowWay(body);
         else
             build(body);
+        canvas.Title(info.Name, Top(56), 72);
+        canvas.RoundButton(Sign.Menu, "All pages", TopLeft(40, 40), () => Show());
+        canvas.RoundButton(Sign.Back, "Page before", BottomLeft(60, 60), () => Turn(-1));
+        canvas.RoundButton(Sign.Next, "Next page", BottomRight(60, 60), () => Turn(1));
     }
 
     static void ShowWay(Node page)

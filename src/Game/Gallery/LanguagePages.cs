@@ -14,7 +14,7 @@ static class LanguagePages
         var level = 7;
         var said = page.Title($"Level {level}", Top(20), 110);
         page.Button(Skin.Gold, "Language", Top(180), () => new LanguageSelection().Open());
-        page.Button(Skin.Green, "Next level", Top(390), () => said.Text = $"Level {++level:N0}");
+        page.Button(Skin.Green, "Next level", Top(380), () => said.Text = $"Level {++level:N0}");
         page.Button(Skin.Violet, "Choose a day", Top(580), () => NativeDialog.OpenDatePicker(2026, 12, 31, null));
         page.Button(Skin.Violet, "Choose a time", Top(780), () => NativeDialog.OpenTimePicker(null));
         var list = page.List(at => at.Fill(left: 60, top: 1000, right: 60));

@@ -18,8 +18,8 @@ static class MotionPages
 
         void Track(string name, Ease ease)
         {
-            page.Text(name, TopLeft(60, top + 24), 44, Palette.White, width: 260);
-            var tile = page.Tile(name[..1], TopLeft(400, top), gold: ease == Ease.OutQuad).Node;
+            page.Text(name, Top(top + 24, right: -350), 44, Palette.White, width: 260);
+            var tile = page.Tile(name[..1], Top(top, right: -90), gold: ease == Ease.OutQuad).Node;
             tile.Sequence().Append(tile.MoveBy(new(480, 0), 1).Ease(ease)).Pause(0.5).Yoyo();
             top += 170;
         }

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Kestrane.Game.Gallery;
 
 /// <summary>Everything that can be heard.</summary>
@@ -33,5 +35,5 @@ static class SoundPages
 
     /// <summary>Lets a long name break into lines.</summary>
     public static string InWords(string name) =>
-        string.Concat(name.Replace("_", "").Select(letter => char.IsUpper(letter) ? $" {letter}" : $"{letter}")).Trim();
+        Regex.Replace(name.Replace("_", ""), "(?<=[^A-Z])(?=[A-Z])|(?=[A-Z][a-z])", " ").Trim();
 }

@@ -68,7 +68,7 @@ static class TouchPages
     {
         var shown = 0;
         var buttons = new List<PushButton>();
-        var light = page.Part("Dim", Fill()).Add(new Spotlight { Centre = new(0.5f, 1), Radius = new(0.36f, 0.1f) });
+        var light = page.Part("Dim", at => at.Fill(top: -180, bottom: -180)).Add(new Spotlight { Centre = new(0.5f, 1) });
         for (var i = 0; i < 3; i++)
             buttons.Add(page.Button(Skin.Gold, $"Number {i + 1}", Top(200 + 400 * i), Next));
         light.Node.BringToFront();
@@ -77,7 +77,9 @@ static class TouchPages
         void Next()
         {
             var button = buttons[shown++ % buttons.Count].Node;
-            var height = 1 + (button.Position.Y - button.Height / 2) / page.Height;
+            var screen = light.Node.Size;
+            light.Radius = new Vector2(380, 190) / screen;
+            var height = 1 - (180 - button.Position.Y + button.Height / 2) / screen.Y;
             light.Change(static light => light.Centre.Y, static (light, y) => light.Centre = new(0.5f, y), height, 0.4);
         }
     }

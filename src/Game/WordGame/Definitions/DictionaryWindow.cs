@@ -7,7 +7,7 @@ namespace Kestrane.Game.WordGame.Definitions;
 sealed class DictionaryWindow(IReadOnlyList<string> words) : QVWindow
 {
     static readonly PerGame<Dictionary<string, Meaning[]>> glossary = new(static () =>
-        Json.Read<Dictionary<string, Meaning[]>>(Resources.Text("Glossary")) ?? []);
+        Json.Read<Dictionary<string, Meaning[]>>(Resources.Bundle.Text("Glossary")) ?? []);
 
     int page = words.Count - 1;
     Label word = null!;
