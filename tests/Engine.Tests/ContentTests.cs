@@ -52,7 +52,11 @@ public class ContentTests
     public void Missing_and_damaged_assets_leave_one_line_each_and_a_picture_that_is_seen()
     {
         using var stage = Stage.Start();
-        using var bundle = Pack(("cut.png", Png(300, 300)[..100]), ("a.png", [.. "no picture"u8]), ("a.ttf", [.. "no font"u8]));
+        using var bundle = Pack(
+            ("cut.png", Png(300, 300)[..100]),
+            ("cut.ttf", Resources.Bundle.Bytes("Fonts/LilitaOne")?[..5000] ?? []),
+            ("a.png", [.. "no picture"u8]),
+            ("a.ttf", [.. "no font"u8]));
 
         for (var i = 0; i < 2; i++)
         {
@@ -60,10 +64,11 @@ public class ContentTests
             Assert.Null(Resources.Typeface("No/Such"));
             Assert.Null(bundle.Picture("a"));
             Assert.Null(bundle.Typeface("a"));
+            Assert.Null(bundle.Typeface("cut"));
             Assert.Equal(300, bundle.Picture("cut")!.Image.Height);
         }
 
-        Assert.Equal(5, stage.Errors.Count());
+        Assert.Equal(6, stage.Errors.Count());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.IO.Compression;
 using System.Text;
 using Kestrane.Engine.Core;
@@ -77,7 +78,13 @@ public sealed class Bundle : IDisposable
     /// <summary>A font.</summary>
     public SKTypeface? Typeface(string name) =>
         Keep(name, AssetKind.Font, static content =>
-            SKTypeface.FromStream(new MemoryStream(content)) ?? throw new InvalidDataException("It is no font."));
+        {
+            // Of a font that is cut off, what remains is taken for a whole one without letters.
+            var typeface = SKTypeface.FromStream(new MemoryStream(content));
+            return typeface?.TableCount == BinaryPrimitives.ReadUInt16BigEndian(content.AsSpan(4))
+                ? typeface
+                : throw new InvalidDataException("It is no font, or only a part of one.");
+        });
 
     /// <summary>A sound.</summary>
     public SoundClip? Sound(string name) => Keep(name, AssetKind.Sound, static content => SoundClip.FromWav(content));

@@ -82,5 +82,6 @@ sealed class FontShelf : IDisposable
         return new Font(MachineFonts.With('A', IsBold(face)) ?? SKTypeface.Default, widest);
     }
 
-    static bool IsBold(Face face) => face.Weight.Contains("Bold", StringComparison.Ordinal);
+    // A family of one weight is one for titles.
+    static bool IsBold(Face face) => face.Weight == "" || face.Weight.Contains("Bold", StringComparison.Ordinal);
 }
