@@ -87,7 +87,8 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
 
     void ShowNext()
     {
-        screenEdgeEffect.FadeTo(1, 0.3).Named("glow").Then(OnAnimationEnd);
+        if (GameLook.Current == GameLook.New)
+            screenEdgeEffect.FadeTo(1, 0.3).Named("glow").Then(OnAnimationEnd);
         var index = QVPrefs.GetInt(KEY_COMPLIMENT_INDEX) % texts.Length;
         QVPrefs.SetInt(KEY_COMPLIMENT_INDEX, (index + 1) % texts.Length);
         Show((Type)index);
