@@ -77,7 +77,7 @@ public abstract partial class QVGameManager<T>
 
     void CheckConnection()
     {
-        var isReady = HasStartupInternetConnection() && LocalFirebaseInitialized;
+        var isReady = HasStartupInternetConnection() && FirebaseDependenciesFinished;
         if (!isReady && NetworkInfo.InternetReachable() && TimeInStage <= ConnectionSeconds)
         {
             RecheckStage();
@@ -94,7 +94,7 @@ public abstract partial class QVGameManager<T>
 
     // Each digit tells players' helpers one thing that went wrong.
     int ConnectionErrorCode() =>
-        (LocalFirebaseInitialized ? 0 : 10_000_000)
+        (FirebaseDependenciesFinished ? 0 : 10_000_000)
         + (NetworkInfo.InternetReachable() ? 0 : 1_001_000)
         + (RemoteConfigInitialized == RemoteConfigStatus.Failed ? 100 : 0)
         + (RemoteConfigInitialized == RemoteConfigStatus.Pending ? 10 : 0)

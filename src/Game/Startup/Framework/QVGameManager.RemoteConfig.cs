@@ -34,7 +34,7 @@ public abstract partial class QVGameManager<T>
     }
 
     /// <summary>Whether the outside services can be used.</summary>
-    public bool LocalFirebaseInitialized { get; private set; }
+    public bool FirebaseDependenciesFinished { get; private set; }
 
     /// <summary>How likely an event is reported to the makers' own statistics; one that is not listed always is.</summary>
     public IReadOnlyDictionary<string, float> EventSendProbability { get; set; } = new Dictionary<string, float>();
@@ -86,8 +86,8 @@ public abstract partial class QVGameManager<T>
                 + "Ignoring late callback.");
             return;
         }
-        LocalFirebaseInitialized = check is { IsCompletedSuccessfully: true, Result: true };
-        if (!LocalFirebaseInitialized)
+        FirebaseDependenciesFinished = check is { IsCompletedSuccessfully: true, Result: true };
+        if (!FirebaseDependenciesFinished)
             Log.Error("Could not resolve all Firebase dependencies: they are not available");
         LoadingStage = LoadingStage.RemoteConfig;
     }
