@@ -27,13 +27,15 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
     /// <summary>Raised when all bundles of the start are there, or known to be missing.</summary>
     public Listeners OnAssetBundlesLoaded { get; } = new();
 
+    IEnumerable<string> Missing => bundleNames.Except(assetBundles.Keys);
+
     /// <summary>Whether everything is there that the start waits for.</summary>
     public static bool AssetBundlesReady() => Available && !Instance.BundlesLoading();
 
     public bool BundlesLoading() => loading > 0;
 
     /// <summary>Whether a bundle of the start is not there.</summary>
-    public bool IsBundleMissing => bundleNames.Any(name => !assetBundles.ContainsKey(name));
+    public bool IsBundleMissing => Missing.Any();
 
     /// <summary>The bundle of this name, if it is loaded.</summary>
     public Bundle? GetAssetBundle(string name) => assetBundles.GetValueOrDefault(name);
@@ -49,7 +51,7 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
     /// <summary>Opens the bundles of the start that are not there.</summary>
     public void Init()
     {
-        string[] missing = [.. bundleNames.Where(name => !assetBundles.ContainsKey(name))];
+        string[] missing = [.. Missing];
         loading = missing.Length;
         foreach (var name in missing)
             Task.Run(() => Bundle.Open(Path.Combine(Game.Options.ContentFolder, name + ".bundle"))).ThenOnMain(Take);
