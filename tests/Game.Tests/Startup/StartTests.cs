@@ -68,7 +68,7 @@ public class StartTests
         stage.UntilStage(LoadingStage.ConnectionCheck);
         Assert.Single(stage.Errors, line => line.StartsWith("[Startup] FirebaseDeps timed out after 8.0s."));
 
-        stage.UntilSeen("Level 1");
+        stage.UntilSeen("Level 1").Seconds(1);
         Assert.Single(stage.LogOf("[Startup] Firebase dependency callback arrived after"));
         Assert.True(QVGameManager.Instance.IsOfflineMode);
     }

@@ -77,8 +77,9 @@ public abstract partial class QVGameManager<T>
 
     void CheckConnection()
     {
-        var isReady = HasStartupInternetConnection() && FirebaseDependenciesFinished;
-        if (!isReady && NetworkInfo.InternetReachable() && TimeInStage <= ConnectionSeconds)
+        // Where the services cannot be used, a connection is not worth waiting for.
+        var mayConnect = FirebaseDependenciesFinished && NetworkInfo.InternetReachable() && TimeInStage <= ConnectionSeconds;
+        if (mayConnect && !HasStartupInternetConnection())
         {
             RecheckStage();
             return;
