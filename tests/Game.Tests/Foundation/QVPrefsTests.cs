@@ -41,6 +41,17 @@ public class QVPrefsTests
         Assert.False(QVPrefs.HasKey("hint"));
     }
 
+    [Fact]
+    public void What_was_deleted_does_not_come_back_in_the_next_run()
+    {
+        using var stage = SaveStage.Start();
+        QVPrefs.SetInt("theme", 1);
+        stage.Game.Pause(true);
+        QVPrefs.DeleteAll();
+        stage.Restart().Until(() => SaveFileManager.IsLoaded);
+        Assert.False(QVPrefs.HasKey("theme"));
+    }
+
     [Theory]
     [InlineData(3, 1, 1)]
     [InlineData(0, -1, 2)]

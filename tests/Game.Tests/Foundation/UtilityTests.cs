@@ -34,6 +34,20 @@ public class UtilityTests
     }
 
     [Fact]
+    public void A_stored_value_is_what_others_read_under_its_key()
+    {
+        using var stage = Stage.Start();
+        var changes = 0;
+        var tickets = new StoredValue<int>("tickets", 10) { OnValueChanged = () => changes++ };
+        tickets.ChangeValue(5);
+        new StoredValue<float>("share", 0.25f).ChangeValue(0.5f);
+        Assert.Equal((15, 0.75f, 1), (CPlayerPrefs.GetInt("tickets"), CPlayerPrefs.GetFloat("share"), changes));
+
+        tickets.SetValue(3);
+        Assert.Equal((3, 1), (tickets.GetValue(), changes));
+    }
+
+    [Fact]
     public void Hashes_are_the_same_everywhere()
     {
         Assert.Equal(QvMethods.Hash(123), QvMethods.Hash(1, 23));
