@@ -14,28 +14,21 @@ public enum AuthState
 /// <summary>Signs the player in with an account of this device, which saves that are kept elsewhere need.</summary>
 public static class AuthController
 {
-    static readonly PerGame<Player> player = new(() => new());
+    static readonly PerGame<AuthState> state = new(() => AuthState.NotInitialized);
+    static readonly PerGame<string?> userId = new(() => null);
 
-    public static AuthState State => player.Value.State;
+    public static AuthState State => state.Value;
 
-    public static string UserId => player.Value.Id ?? "firebase_user_unavailable";
+    public static string UserId => userId.Value ?? "firebase_user_unavailable";
 
     /// <summary>Signs the player in without asking for a name; other ways need a phone's own service.</summary>
     public static void SignInWithPlayGamesOrGameCenterOrAnonymous()
     {
-        var current = player.Value;
-        current.State = AuthState.PendingSignIn;
+        state.Value = AuthState.PendingSignIn;
         AccountService.SignIn().ThenOnMain(account =>
         {
-            current.Id = account.IsCompletedSuccessfully ? account.Result : null;
-            current.State = current.Id is null ? AuthState.NotSignedIn : AuthState.SignedIn;
+            userId.Value = account.IsCompletedSuccessfully ? account.Result : null;
+            state.Value = userId.Value is null ? AuthState.NotSignedIn : AuthState.SignedIn;
         });
-    }
-
-    sealed class Player
-    {
-        public AuthState State { get; set; }
-
-        public string? Id { get; set; }
     }
 }

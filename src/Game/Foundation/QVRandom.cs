@@ -5,23 +5,23 @@ namespace Kestrane.Game.Foundation;
 /// <summary>The random numbers that the game's features share. Any thread may draw.</summary>
 public static class QVRandom
 {
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<int> globalSeed = new(() => Environment.TickCount);
+    static readonly PerGame<bool> isUseRequested = new(() => false);
 
     /// <summary>Asks code that would make a generator of its own to draw from the shared one instead.</summary>
-    public static bool TestRequestsUse => state.Value.TestRequestsUse;
+    public static bool TestRequestsUse => isUseRequested.Value;
 
     /// <summary>Starts the shared sequence of a seed.</summary>
     public static void SetGlobalSeed(int seed, bool testRequestsUse = false)
     {
-        state.Value.Seed = seed;
-        state.Value.TestRequestsUse = testRequestsUse;
+        (globalSeed.Value, isUseRequested.Value) = (seed, testRequestsUse);
         Rng.Shared.Seed((uint)seed);
     }
 
     public static Rng GetCurrentRandomInstance() => Rng.Shared;
 
     /// <summary>A generator that replays the shared sequence from its start.</summary>
-    public static Rng GetFreshRandomInstance() => new((uint)state.Value.Seed);
+    public static Rng GetFreshRandomInstance() => new((uint)globalSeed.Value);
 
     public static float NextFloat() => (float)NextDouble();
 
@@ -46,12 +46,5 @@ public static class QVRandom
             int from => T.CreateTruncating(Rng.Shared.Range(from, int.CreateTruncating(max))),
             _ => min + T.CreateTruncating(NextDouble() * double.CreateTruncating(max - min)),
         };
-    }
-
-    sealed class State
-    {
-        public int Seed { get; set; } = Environment.TickCount;
-
-        public bool TestRequestsUse { get; set; }
     }
 }

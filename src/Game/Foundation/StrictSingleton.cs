@@ -8,7 +8,7 @@ namespace Kestrane.Game.Foundation;
 public abstract class StrictSingleton<T> : Component
     where T : StrictSingleton<T>
 {
-    static readonly PerGame<Holder> holder = new(() => new());
+    static readonly PerGame<T?> instance = new(() => null);
 
     bool isSetUp;
 
@@ -16,15 +16,15 @@ public abstract class StrictSingleton<T> : Component
     {
         get
         {
-            if (holder.Value.Instance.OrNone() is { } known)
+            if (instance.Value.OrNone() is { } known)
                 return known;
-            holder.Value.Instance = Find.First<T>(inactiveToo: true);
-            return holder.Value.Instance
+            instance.Value = Find.First<T>(inactiveToo: true);
+            return instance.Value
                 ?? throw new FieldAccessException("Tried to access StrictSingleton Instance before it was initialized!");
         }
     }
 
-    public static bool Available => holder.Value.Instance.IsAlive();
+    public static bool Available => instance.Value.IsAlive();
 
     /// <inheritdoc cref="Available"/>
     public static bool IsAvailable => Available;
@@ -44,15 +44,10 @@ public abstract class StrictSingleton<T> : Component
             return;
         isSetUp = true;
         if (!Available)
-            holder.Value.Instance = (T)this;
-        else if (holder.Value.Instance!.Node != Node)
+            instance.Value = (T)this;
+        else if (instance.Value!.Node != Node)
             Enabled = false;
         if (Enabled && AutoFlagDDOL && Node.IsTop)
             Node.Persist();
-    }
-
-    sealed class Holder
-    {
-        public T? Instance { get; set; }
     }
 }

@@ -5,15 +5,16 @@ namespace Kestrane.Game.Kit;
 /// <summary>Something that lies above the screens and wants the player's attention for itself.</summary>
 public abstract class QVModal : QVDialogMono
 {
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<List<QVModal>> openModals = new(() => []);
+    static readonly PerGame<double> lastClosedTime = new(() => 0);
 
     /// <summary>All that are open, the latest last.</summary>
-    public static IReadOnlyList<QVModal> OpenModals => state.Value.OpenModals;
+    public static IReadOnlyList<QVModal> OpenModals => openModals.Value;
 
     public static bool ModalOpen => OpenModals.Count > 0;
 
     /// <summary>The game time at which one closed last.</summary>
-    public static double LastClosedTime => state.Value.LastClosedTime;
+    public static double LastClosedTime => lastClosedTime.Value;
 
     public static bool ClosePress() => BackKey.WentDown;
 
@@ -31,18 +32,11 @@ public abstract class QVModal : QVDialogMono
         RemoveFromOpenModals();
     }
 
-    void AddToOpenModals() => state.Value.OpenModals.Add(this);
+    void AddToOpenModals() => openModals.Value.Add(this);
 
     void RemoveFromOpenModals()
     {
-        state.Value.OpenModals.Remove(this);
-        state.Value.LastClosedTime = Time.Now;
-    }
-
-    sealed class State
-    {
-        public List<QVModal> OpenModals { get; } = [];
-
-        public double LastClosedTime { get; set; }
+        openModals.Value.Remove(this);
+        lastClosedTime.Value = Time.Now;
     }
 }

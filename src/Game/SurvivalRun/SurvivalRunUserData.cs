@@ -3,17 +3,11 @@ namespace Kestrane.Game.SurvivalRun;
 /// <summary>What is known of the player's run.</summary>
 public static class SurvivalRunUserData
 {
-    static readonly PerGame<Run> run = new(() => new());
+    static readonly PerGame<SurvivalRunState> state = new(() => SurvivalRunState.NotStarted);
+    static readonly PerGame<int> currentLevel = new(() => 0);
 
-    public static SurvivalRunState State { get => run.Value.State; set => run.Value.State = value; }
+    public static SurvivalRunState State { get => state.Value; set => state.Value = value; }
 
     /// <summary>How many levels of the run are won.</summary>
-    public static int CurrentLevel { get => run.Value.CurrentLevel; set => run.Value.CurrentLevel = value; }
-
-    sealed class Run
-    {
-        public SurvivalRunState State { get; set; }
-
-        public int CurrentLevel { get; set; }
-    }
+    public static int CurrentLevel { get => currentLevel.Value; set => currentLevel.Value = value; }
 }
