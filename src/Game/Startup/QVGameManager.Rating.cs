@@ -1,4 +1,3 @@
-using Kestrane.Game.Foundation;
 using Kestrane.Game.Rating;
 
 namespace Kestrane.Game.Startup;

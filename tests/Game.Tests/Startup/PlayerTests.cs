@@ -1,3 +1,4 @@
+using Kestrane.Game.Rating;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Ads;
 using Kestrane.Game.Foundation;

@@ -1,3 +1,4 @@
+using Kestrane.Game.Rating;
 using System.Numerics;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Foundation;

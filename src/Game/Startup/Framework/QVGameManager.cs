@@ -1,3 +1,4 @@
+using Kestrane.Game.Rating;
 using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Analytics;

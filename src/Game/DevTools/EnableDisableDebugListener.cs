@@ -1,4 +1,4 @@
-namespace Kestrane.Game.WordGame.Utilities;
+namespace Kestrane.Game.DevTools;
 
 /// <summary>Notes whenever its object appears or vanishes, to find out who does it.</summary>
 public sealed class EnableDisableDebugListener : Component

@@ -1,4 +1,5 @@
-namespace Kestrane.Game.WordGame.Utilities;
+using Kestrane.Game.WordGame.Utilities;
+namespace Kestrane.Game.Rating;
 
 /// <summary>Goes to the game's page in the store.</summary>
 public sealed class ButtonRate : MyButton

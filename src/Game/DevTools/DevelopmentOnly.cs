@@ -1,7 +1,8 @@
+using Kestrane.Game.WordGame;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Foundation;
 
-namespace Kestrane.Game.WordGame.Utilities;
+namespace Kestrane.Game.DevTools;
 
 /// <summary>Lets a scene that developers build begin with what they need to try something out.</summary>
 public sealed class DevelopmentOnly : Component

@@ -1,8 +1,9 @@
+using Kestrane.Game.Foundation;
 using System.Globalization;
 using Kestrane.Game.DevTools;
 using Kestrane.Game.Startup;
 
-namespace Kestrane.Game.Foundation;
+namespace Kestrane.Game.Rating;
 
 /// <summary>Decides whether the player may be asked to rate the game, and remembers their answers.</summary>
 public sealed class RatePromptGate

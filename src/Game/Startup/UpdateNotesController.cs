@@ -1,7 +1,7 @@
 using Kestrane.Game.Foundation;
 using Kestrane.Services;
 
-namespace Kestrane.Game.Analytics;
+namespace Kestrane.Game.Startup;
 
 /// <summary>Tells players what is new in their version. There is no page for it yet, so the notes go to the log.</summary>
 public static class UpdateNotesController

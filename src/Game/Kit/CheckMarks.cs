@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Social;
+namespace Kestrane.Game.Kit;
 
 /// <summary>Builds what is ticked off.</summary>
 static class CheckMarks
