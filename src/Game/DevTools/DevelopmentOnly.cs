@@ -1,6 +1,6 @@
-using Kestrane.Game.WordGame;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.DevTools;
 

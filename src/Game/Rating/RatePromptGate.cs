@@ -1,6 +1,6 @@
-using Kestrane.Game.Foundation;
 using System.Globalization;
 using Kestrane.Game.DevTools;
+using Kestrane.Game.Foundation;
 using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Rating;

@@ -147,7 +147,6 @@ public class LanguageTests
             }
         }
         LocalizationManager.AssignTextFilesFromBundle(Bundle.Open(file.ToArray(), "localization"));
-        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == code));
-        return stage;
+        return stage.Speak(code);
     }
 }

@@ -19,8 +19,7 @@ public class LocalizedTextTests
         text.SetFormatValues("7a");
         Assert.True(stage.Sees("LEVEL 7a!"));
 
-        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == "ES"));
-        Assert.True(stage.Sees("NIVEL 7a!"));
+        Assert.True(stage.Speak("ES").Sees("NIVEL 7a!"));
 
         text.SetTxtTag("txtNobodyKnows");
         Assert.True(stage.Sees("NIVEL 7a!"));

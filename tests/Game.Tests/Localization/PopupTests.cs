@@ -50,8 +50,7 @@ public class PopupTests
     [Fact]
     public void A_popup_that_lacks_one_translation_keeps_all_its_texts()
     {
-        using var stage = Stage.Start(LocalizationManager.Initialize);
-        Speak("DE");
+        using var stage = Stage.Start(LocalizationManager.Initialize).Speak("DE");
 
         NativeDialog.OpenDialog("Privacy Policy", "There is news.", "Yes", "No");
 
@@ -66,8 +65,7 @@ public class PopupTests
     public void Three_answers_have_their_own_ends_and_gaps_are_filled(string button, string expected)
     {
         var end = "";
-        using var stage = Stage.Start(LocalizationManager.Initialize);
-        Speak("DE");
+        using var stage = Stage.Start(LocalizationManager.Initialize).Speak("DE");
         NativeDialog.OpenDialogFormatted(
             "Language", "", "Level {0}", "7", "Yes", "Cancel", "No",
             () => end = "accepted", () => end = "left open", () => end = "declined");
@@ -90,7 +88,4 @@ public class PopupTests
         Assert.Equal([new(2025, 2, 28), new(2025, 2, 1)], changes);
         Assert.Equal(changes[^1], chosen);
     }
-
-    static void Speak(string code) =>
-        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == code));
 }

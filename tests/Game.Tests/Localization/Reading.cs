@@ -49,6 +49,13 @@ static class Reading
         return stage.Resize(size.Width, size.Height);
     }
 
+    /// <summary>Changes the player's language.</summary>
+    public static Stage Speak(this Stage stage, string code)
+    {
+        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == code));
+        return stage;
+    }
+
     static bool IsUnknown(Label label) =>
         !label.IsVerbatim && label.Text.Count(char.IsLetter) > 1 && LocalizationManager.Find(label.Text) is null;
 }

@@ -1,7 +1,7 @@
-using Kestrane.Game.Rating;
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Ads;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Rating;
 using Kestrane.Game.Startup;
 using Kestrane.Services;
 

@@ -14,14 +14,20 @@ static class StartStage
     /// <param name="services">What testers write into the settings of the services.</param>
     /// <param name="scene">The first scene, if it is not that of a normal start.</param>
     /// <param name="options">Changes what else the game is started with.</param>
+    /// <param name="prepare">What happens before the game begins, at restarts too.</param>
     public static Stage Open(
-        string configuration = "", string services = "", string? scene = null, Func<GameOptions, GameOptions>? options = null) =>
+        string configuration = "",
+        string services = "",
+        string? scene = null,
+        Func<GameOptions, GameOptions>? options = null,
+        Action? prepare = null) =>
         Stage.Start(
             () =>
             {
                 Write(Configuration, configuration);
                 Write(Services, services);
                 ConsentService.Store(Allowed.Nothing);
+                prepare?.Invoke();
                 GameStart.Open(scene);
             },
             options: options);

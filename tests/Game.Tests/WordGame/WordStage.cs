@@ -1,14 +1,13 @@
-using Kestrane.Game.Rating;
 using System.Numerics;
 using Kestrane.Engine.Testing;
-using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Progression;
+using Kestrane.Game.Rating;
 using Kestrane.Game.Startup;
+using Kestrane.Game.Tests.Startup;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
-using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -29,19 +28,14 @@ static class WordStage
         bool isNewToHelp = false,
         bool isNewToStars = false)
     {
-        var stage = Stage.Start(() =>
+        var stage = StartStage.Open(configuration, services, prepare: () =>
         {
-            var folder = GameInstance.Current.Options.DataFolder;
-            File.WriteAllText(Path.Combine(folder, "remote-configuration.json"), $"{{ {configuration} }}");
-            File.WriteAllText(Path.Combine(folder, "local-services.json"), $"{{ {services} }}");
-            ConsentService.Store(Allowed.Nothing);
             if (!Preferences.Has("unlocked_level"))
                 (Prefs.UnlockedLevel, Prefs.Dish, Prefs.Answers, Prefs.Extras) = (level, letters, answers, extras);
             if (!isNewToHelp)
                 SaveFileManager.OnDataLoaded(() => Array.ForEach(Enum.GetValues<BoosterType>(), BoosterPrefs.SetBoosterFtueSeen));
             SaveFileManager.OnDataLoaded(() => QVGameManager.Instance.ShownStarterPack = true);
             SaveFileManager.OnDataLoaded(() => RatePromptGate.RateEnabled = isNewToStars);
-            GameStart.Open();
         });
         return stage.UntilSeen($"Level {level + 1}").Frames();
     }

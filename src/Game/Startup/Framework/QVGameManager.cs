@@ -1,8 +1,8 @@
-using Kestrane.Game.Rating;
 using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Analytics;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Rating;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Startup.Framework;
