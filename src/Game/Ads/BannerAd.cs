@@ -15,8 +15,7 @@ sealed class BannerAd : Component
 
     public static BannerAd Create()
     {
-        var canvas = Scenes.Active.Root.Canvas("Banner", Layers.Banner, turns: true);
-        canvas.Persist();
+        var canvas = Parts.Overlay("Banner", Layers.Banner, turns: true);
         return canvas.Add<BannerAd>();
     }
 

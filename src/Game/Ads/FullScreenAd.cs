@@ -20,8 +20,7 @@ sealed class FullScreenAd(double seconds, string countdown, Action? watched, Act
     /// <param name="closed">Called when it is gone.</param>
     public static void Open(double seconds, string countdown, Action? watched, Action closed)
     {
-        var canvas = Scenes.Active.Root.Canvas("Ad", Layers.Ads, turns: true);
-        canvas.Persist();
+        var canvas = Parts.Overlay("Ad", Layers.Ads, turns: true);
         canvas.Add(new FullScreenAd(seconds, countdown, watched, closed));
     }
 

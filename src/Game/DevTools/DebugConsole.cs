@@ -12,8 +12,7 @@ public sealed class DebugConsole : Component
     /// <summary>Lets the running game have one, above all of its screens.</summary>
     public static void Start()
     {
-        var canvas = Scenes.Active.Root.Canvas("Debug console", Layers.Console);
-        canvas.Persist();
+        var canvas = Parts.Overlay("Debug console", Layers.Console);
         canvas.Add<DebugConsole>();
     }
 

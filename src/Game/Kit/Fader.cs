@@ -17,8 +17,7 @@ public sealed class Fader : Component
     /// <returns>The curtain.</returns>
     public static Node Load(string scene, Painting? painting = null, SKColor? color = null, double seconds = 0.37)
     {
-        var canvas = Scenes.Active.Root.Canvas("Fader", Layers.Curtain);
-        canvas.Persist();
+        var canvas = Parts.Overlay("Fader", Layers.Curtain);
         var cloth = canvas.Part("Curtain", Fill());
         cloth.Add(new Image
         {

@@ -21,8 +21,7 @@ sealed class FocusRing : Graphic
     /// <summary>Lets the running game have one, above all of its screens.</summary>
     public static void Start()
     {
-        var canvas = Scenes.Active.Root.Canvas("Focus ring", Layers.FocusRing);
-        canvas.Persist();
+        var canvas = Parts.Overlay("Focus ring", Layers.FocusRing);
         canvas.Part("Ring", BottomLeft()).Add(new FocusRing { CatchesTouches = false });
     }
 

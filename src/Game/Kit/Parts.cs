@@ -18,6 +18,14 @@ public static class Parts
         return node;
     }
 
+    /// <summary>A canvas of its own above the screens, which stays when scenes change.</summary>
+    public static Node Overlay(string name, int order, bool turns = false)
+    {
+        var node = Scenes.Active.Root.Canvas(name, order, turns);
+        node.Persist();
+        return node;
+    }
+
     /// <summary>An empty part, as a frame for others.</summary>
     public static Node Part(this Node parent, string name, Place place, (float Width, float Height) size = default)
     {

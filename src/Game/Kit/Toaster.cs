@@ -38,8 +38,7 @@ sealed class Toaster : Component
     public static Toaster Create(
         string name, float height, float hiddenPart, string? picture = null, Action<string>? onClick = null)
     {
-        var canvas = Scenes.Active.Root.Canvas(name, Layers.Toasts, turns: true);
-        canvas.Persist();
+        var canvas = Parts.Overlay(name, Layers.Toasts, turns: true);
         var image = canvas.Plate(Plates.Toast, Middle());
         image.CatchesTouches = onClick is not null;
         var plate = image.Node;
