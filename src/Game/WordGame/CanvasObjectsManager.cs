@@ -110,22 +110,13 @@ public sealed class CanvasObjectsManager : Component
         upper.RoundButton(Sign.Back, "Back", TopLeft(36, 60), goBack);
         var name = upper.Title("", at => at.Fill(left: 356, top: 78, right: 326), 60);
         (name.Align, name.Wrap) = (Align.Upper, false);
-        var coins = upper.CoinCounter(TopRight(36, 62), static () => ButtonOpenDialog.Open(DialogType.Shop, DialogShow.REPLACE_CURRENT));
-        var streak = upper.Counter("Icons/Fire", TopLeft(162, 60), StreakController.GetBalance(), width: 180);
-        streak.Node.Add(new StreakBalance(streak));
 
-        var wheelFrame = lower.Part("Wheel", Top(80), (680, 680));
-        var preview = lower.Part("Preview", Top(30), (0, 92)).Add<TextPreview>();
-        var wheel = wheelFrame.Add(new Pan { Look = look, TextPreview = preview });
-        lower.Add(new LineDrawer { Pan = wheel, TextPreview = preview });
-
-        var flying = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = preview });
+        var wheel = BuildWheel(lower, look);
+        var flying = safe.Part("Flying", Fill()).Add(new FlyLayer { Preview = wheel.TextPreview });
         var gift = lower.Part("Gift", TopRight(40, 170), (120, 120));
         var templates = canvas.Add(new MonoUtils { FlyLayer = flying, EndPoint = gift });
         gift.Add<ExtraWord>();
-        streak.Node.Add(new AnswerToken(streak, templates.StreakFly));
-        if (!ExperimentHelper.IsUpdate2026Enabled())
-            coins.Node.Add(new AnswerToken(coins, () => templates.RubyFly(creditCoins: true, "win_words_extra")));
+        var streak = BuildCounters(upper, templates);
         var board = upper.Part("Board", at => at.Fill(30, 200, 30, 20)).Add(new WordRegion
         {
             Look = look,
@@ -152,12 +143,33 @@ public sealed class CanvasObjectsManager : Component
             Help = help,
             ShakeableObjects = [upper, lower],
         });
+    }
 
-        // Over the title and all counters, but not over the way back.
-        static void AcrossTop(Node node)
-        {
-            node.At(0.5f, 1, 60, -30);
-            (node.AnchorMin, node.AnchorMax) = (new(0, 1), new(1, 1));
-        }
+    // Over the title and all counters, but not over the way back.
+    static void AcrossTop(Node node)
+    {
+        node.At(0.5f, 1, 60, -30);
+        (node.AnchorMin, node.AnchorMax) = (new(0, 1), new(1, 1));
+    }
+
+    static Pan BuildWheel(Node lower, GameLook look)
+    {
+        var frame = lower.Part("Wheel", Top(80), (680, 680));
+        var preview = lower.Part("Preview", Top(30), (0, 92)).Add<TextPreview>();
+        var wheel = frame.Add(new Pan { Look = look, TextPreview = preview });
+        lower.Add(new LineDrawer { Pan = wheel, TextPreview = preview });
+        return wheel;
+    }
+
+    // The streak grows with every answer, the coins only in the old interface.
+    static Counter BuildCounters(Node upper, MonoUtils templates)
+    {
+        var coins = upper.CoinCounter(TopRight(36, 62), static () => ButtonOpenDialog.Open(DialogType.Shop, DialogShow.REPLACE_CURRENT));
+        if (!ExperimentHelper.IsUpdate2026Enabled())
+            coins.Node.Add(new AnswerToken(coins, () => templates.RubyFly(creditCoins: true, "win_words_extra")));
+        var streak = upper.Counter("Icons/Fire", TopLeft(162, 60), StreakController.GetBalance(), width: 180);
+        streak.Node.Add(new StreakBalance(streak));
+        streak.Node.Add(new AnswerToken(streak, templates.StreakFly));
+        return streak;
     }
 }
