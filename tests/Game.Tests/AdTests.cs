@@ -24,7 +24,7 @@ public class AdTests
     [InlineData(AdType.Interstitial, 9, 0, AdCheckResult.ShowAds, "found by an offer")]
     public void New_and_paying_players_are_spared(AdType type, int level, int wins, AdCheckResult answer, string player = "")
     {
-        using var stage = StartWithAds(level, wins);
+        using var stage = WordStage.StartWithAds(level, wins);
         QVGameManager.Instance.ShowAds = player != "paid";
         QVPrefs.SetBool("INCENT_USER", player == "found by an offer");
         Assert.Equal(answer, Ads.CanShowAds(type, isLoadCheck: false));
@@ -35,7 +35,7 @@ public class AdTests
     [InlineData(true, "dismissed")]
     public void Only_who_watches_to_the_end_is_rewarded(bool isImpatient, string events)
     {
-        using var stage = StartWithAds(level: 12);
+        using var stage = WordStage.StartWithAds(level: 12);
         var told = new List<string>();
         Ads.OnRewardedVideoRewardGivenCallback.Add(() => told.Add("rewarded"));
         Ads.OnRewardedVideoDismissedCallback.Add(() => told.Add("dismissed"));
@@ -54,7 +54,7 @@ public class AdTests
     [Fact]
     public void An_ad_between_levels_leaves_by_itself_and_the_next_one_waits()
     {
-        using var stage = StartWithAds(wins: 20);
+        using var stage = WordStage.StartWithAds(wins: 20);
         Ads.ShowLoadedInterstitials();
         Assert.True(Ads.IsFullScreenAdShowing);
         stage.Seconds(3.5);
@@ -69,7 +69,7 @@ public class AdTests
     [Fact]
     public void The_fifth_win_brings_a_banner_that_the_game_makes_room_for()
     {
-        using var stage = StartWithAds(level: 6, wins: 4);
+        using var stage = WordStage.StartWithAds(level: 6, wins: 4);
         Assert.Equal(0, Screen.Footer);
         stage.Solve().Seconds(0.5);
         Assert.True(Screen.Footer > 0);
@@ -80,14 +80,5 @@ public class AdTests
         Assert.True(Screen.Footer > 0);
         Ads.DestroyBanner();
         Assert.Equal(0, Screen.Footer);
-    }
-
-    /// <summary>Starts at a level, for a player who has won so many, and waits until ads could come.</summary>
-    internal static Stage StartWithAds(int level = 9, int wins = 0, string configuration = "", string services = "")
-    {
-        var stage = WordStage.Start(level, configuration: $"\"delayTimeForAdSDKWakeUp\": 0, {configuration}", services: services);
-        QVPrefs.SetInt("winCount-StandardModulesAdManager", wins);
-        Ads.CheckAndRequestAds();
-        return stage.Until(() => Ads.IsAdSDKInitialized).Seconds(15);
     }
 }

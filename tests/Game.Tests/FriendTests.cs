@@ -4,6 +4,7 @@ using Kestrane.Game.Economy;
 using Kestrane.Game.Social;
 using Kestrane.Game.Startup;
 using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.Tests.WordGame;
 using Kestrane.Game.WordGame.Utilities;
 using Kestrane.Services;
 
@@ -98,7 +99,7 @@ public class FriendTests
 
     static Stage OpenShop(string services = "")
     {
-        var stage = AdTests.StartWithAds(level: 30, services: services);
+        var stage = WordStage.StartWithAds(level: 30, services: services);
         DialogController.Instance.ShowDialog(DialogType.Shop);
         return stage.Seconds(0.5);
     }

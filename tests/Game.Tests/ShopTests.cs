@@ -4,6 +4,7 @@ using Kestrane.Game.Dialogs;
 using Kestrane.Game.Economy;
 using Kestrane.Game.Startup;
 using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.Tests.WordGame;
 
 namespace Kestrane.Game.Tests;
 
@@ -75,7 +76,7 @@ public class ShopTests
     [Fact]
     public void Players_of_the_old_interface_are_offered_a_game_without_ads_once_a_day()
     {
-        using var stage = AdTests.StartWithAds(configuration: "\"Update2026V1\": 0");
+        using var stage = WordStage.StartWithAds(configuration: "\"Update2026V1\": 0");
         for (var day = 0; day < 2; day++)
         {
             GameAdManager.Instance.CheckForNoAdsDialog();
@@ -88,7 +89,7 @@ public class ShopTests
         }
     }
 
-    static Stage Open(DialogType type, string services = "") => Show(AdTests.StartWithAds(level: 30, services: services), type);
+    static Stage Open(DialogType type, string services = "") => Show(WordStage.StartWithAds(level: 30, services: services), type);
 
     static Stage Show(Stage stage, DialogType type)
     {

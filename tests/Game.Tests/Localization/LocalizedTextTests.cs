@@ -36,8 +36,7 @@ public class LocalizedTextTests
         Assert.True(stage.Sees("Retry"));
 
         label.Text = written;
-        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == "ES"));
-        Assert.True(stage.Frames().Sees(shown));
+        Assert.True(stage.Speak("ES").Frames().Sees(shown));
     }
 
     [Theory]

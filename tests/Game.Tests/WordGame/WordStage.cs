@@ -1,5 +1,7 @@
 using System.Numerics;
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Ads;
+using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Progression;
 using Kestrane.Game.Rating;
@@ -38,6 +40,15 @@ static class WordStage
             SaveFileManager.OnDataLoaded(() => RatePromptGate.RateEnabled = isNewToStars);
         });
         return stage.UntilSeen($"Level {level + 1}").Frames();
+    }
+
+    /// <summary>Starts at a level, for a player who has won so many, and waits until ads could come.</summary>
+    public static Stage StartWithAds(int level = 9, int wins = 0, string configuration = "", string services = "")
+    {
+        var stage = Start(level, configuration: $"\"delayTimeForAdSDKWakeUp\": 0, {configuration}", services: services);
+        QVPrefs.SetInt(GameAdManager.WinCountKey, wins);
+        GameAdManager.Instance.CheckAndRequestAds();
+        return stage.Until(() => GameAdManager.Instance.IsAdSDKInitialized).Seconds(15);
     }
 
     /// <summary>The letters on the wheel, from the top to the left and round.</summary>
