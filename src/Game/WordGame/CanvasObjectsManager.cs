@@ -130,6 +130,7 @@ public sealed class CanvasObjectsManager : Component
         Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowTooltip);
         var book = lower.RoundButton("Icons/Book", TopLeft(40, 170), () => MainController.Instance.ShowDictionary(), 120);
         var offer = lower.RoundButton("Icons/MoneyBag", TopRight(40, 620), () => MainController.Instance.OnSaleButtonClick());
+        offer.Node.ActiveSelf = ExperimentHelper.HasStarterPack();
         offer.Node.Add(new OTPPopUpWindow(offer));
         return canvas.Add(new CanvasObjectsManager
         {

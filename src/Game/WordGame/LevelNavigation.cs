@@ -58,6 +58,13 @@ static class LevelNavigation
             WordRegion.Instance.CheckAnswer(line.Answer);
     }
 
+    [DebugOption("Level Navigation")]
+    static void NextLevel()
+    {
+        if (MainController.Available)
+            MainController.Instance.Canvas.LoadNextLevel();
+    }
+
     [DebugOption("Level Download", "Show Download Required Dialog")]
     static void ShowDownloadRequiredDialog() => LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
 }

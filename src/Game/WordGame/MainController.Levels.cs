@@ -122,7 +122,6 @@ public sealed partial class MainController
             MakeOffer(isNew);
         }
         DailyChallenge.Instance.ShouldOpenCalendarScreen = false;
-        Canvas.FreeCoinsButtonGO.ActiveSelf = ExperimentHelper.HasStarterPack();
         UpdateHintCoinsPanel();
         if (isNew)
             Canvas.TryShowBoosterFtue();

@@ -29,6 +29,7 @@ public class DailyPuzzleTests
         Assert.Equal((puzzle, word), (MainController.Instance.GameLevel, Found()));
         stage.Solve().UntilSeen("Challenge Complete").Seconds(1).ReadsWell().Tap("Next").UntilSeen("Play").Seconds(0.5);
         Assert.False(Badge().IsRunning);
+        Assert.False(MainController.Instance.Canvas.FreeCoinsButtonGO.ActiveSelf);
         Assert.Equal((480, 1), (CurrencyController.GetBalance(), DailyChallengeController.Instance.GetDailyChallengeWinStreak()));
 
         stage.Tap("Play").UntilSeen("Level 10").Frames();

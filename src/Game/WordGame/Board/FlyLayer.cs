@@ -6,6 +6,7 @@ namespace Kestrane.Game.WordGame.Board;
 public sealed class FlyLayer : Component
 {
     const double LetterSeconds = 0.9;
+    const double WordSeconds = 0.3;
 
     /// <summary>Where letters come from.</summary>
     public required TextPreview Preview { get; init; }
@@ -36,11 +37,11 @@ public sealed class FlyLayer : Component
         label.Outline = new(Skin.Green.Lip, 0.1f);
         var node = label.Node;
         node.WorldPosition = Preview.PointOf(0, 1);
-        node.ScaleTo(0.5f, 0.45).Ease(Ease.InQuad);
-        node.FlyTo(to, 0.45, Bend(0.4f)).Ease(Ease.InOutQuad).Then(() =>
+        node.ScaleTo(0.5f, WordSeconds).Ease(Ease.InQuad);
+        node.FlyTo(to, WordSeconds, Bend(0.4f)).Ease(Ease.InOutQuad).Then(() =>
         {
             landed();
-            label.FadeTo(0, 0.15).Then(node.Destroy);
+            label.FadeTo(0, WordSeconds).Then(node.Destroy);
         });
     }
 
