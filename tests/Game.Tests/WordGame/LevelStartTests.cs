@@ -62,6 +62,13 @@ public class LevelStartTests
     }
 
     [Fact]
+    public void A_level_that_does_not_exist_can_be_played_all_the_same()
+    {
+        using var stage = WordStage.Start();
+        Assert.Equal((30, "into"), (Utils.Load(2500).levelNumber, Utils.Load(2500).word));
+    }
+
+    [Fact]
     public void Who_lacks_further_levels_goes_on_with_the_last_one_and_is_back_when_they_are_there()
     {
         using var stage = WordStage.Start(level: 700);
