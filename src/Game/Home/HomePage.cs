@@ -18,7 +18,7 @@ static class HomePage
         page.Logo();
         page.RoundButton("Icons/Gear", TopRight(328, 62), () => DialogController.Instance.ShowDialog(DialogType.Settings));
         page.CoinCounter(TopRight(36, 62), static () => ButtonOpenDialog.Open(DialogType.Shop, DialogShow.REPLACE_CURRENT));
-        page.Button(Skin.Gold, "Play", Middle(up: -90), play, 640, 210).Node.Add(new UITween());
+        page.Part("Next level", node => node.At(0.5f, 0.205f)).Add(new NextLevel(play));
         var daily = page.Shortcut("Icons/Calendar", "Daily", TopLeft(42, 550), () => MainController.Instance.OnDailyChallengeIconClick());
         daily.Node.Add(new DailyReminder { Badge = daily.Node.Badge() });
         daily.Node.Add(new UITween { AnimType = AnimType.Side_L });

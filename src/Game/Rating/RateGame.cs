@@ -9,8 +9,6 @@ sealed class RateGame : QVWindow
 {
     const int LongestText = 200;
 
-    static readonly SkiaSharp.SKColor empty = 0xFF9D94B5;
-
     readonly List<Image> stars = [];
     Node mainPanel = null!;
     Node feedBackPanel = null!;
@@ -53,7 +51,7 @@ sealed class RateGame : QVWindow
         ratedApp = count;
         acceptButton.Interactable = count > 0;
         foreach (var (place, star) in stars.Index())
-            star.Color = place < count ? Palette.White : empty.Fade(0.5f);
+            star.Color = Palette.White.Fade(place < count ? 1 : 0.35f);
         if (count > 0)
             stars[count - 1].Node.Glitter();
     }

@@ -53,7 +53,7 @@ sealed partial class WinDialog
     }
 
     // The set that the level belongs to: with its last one it is seen full, and what it has paid.
-    static float UpdatePackProgressUI(Node card, float top)
+    float UpdatePackProgressUI(Node card, float top)
     {
         var level = GameState.CurrentLevel - 1;
         if (PackConfig.GetPackForLevel(level) is not { } pack)
@@ -67,7 +67,12 @@ sealed partial class WinDialog
         {
             gift.Plate(Plate.Flat(Palette.DeepNight), Bottom(-18), (120, 50)).Node
                 .Text($"+{PackManager.GetPackCompletionReward()}", Fill(), 36, Palette.White);
-            gift.PopIn(1);
+            balance.Set(CurrencyController.GetBalance() - PackManager.GetPackCompletionReward());
+            gift.PopIn(1).Then(() =>
+            {
+                gift.Glitter();
+                gift.FlyTo(balance, CurrencyController.GetBalance());
+            });
         }
         return top + 95;
     }
