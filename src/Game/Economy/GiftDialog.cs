@@ -10,6 +10,8 @@ abstract class GiftDialog : Dialog
 
     protected Node GiftCard(string title, float height)
     {
+        // The counter of the screen below stands at the same place and must not shine through.
+        WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(36, 77), (270, 74));
         balance = WindowRect.PrizeCounter(TopRight(36, 62));
         var card = Card(title, (860, height));
         gift = card.Picture("Icons/Gift", Top(140), 310).Node;

@@ -11,8 +11,9 @@ public static class Controls
         var node = parent.Part(Parts.NameOf(picture), place, (width, 104));
         var pill = node.Plate(Plates.Pill, Middle(), (width, height)).Node;
         var icon = pill.Picture(picture, Left(-8), 84);
-        var label = pill.Text("", at => at.Fill(left: 80, right: onPlus is null ? 24 : 66), 42, Palette.White);
+        var label = pill.Text("", at => at.Fill(left: 78, right: onPlus is null ? 20 : 66), 42, Palette.White);
         label.EvenDigits = true;
+        label.MinSize = 24;
         if (onPlus is not null)
         {
             pill.Plate(Plate.Round(Skin.Green) with { Corner = 1 / 3f }, Right(10), (54, 54)).Node

@@ -25,6 +25,7 @@ sealed partial class WinDialog : Dialog
     const int EXPERIMENT_2026_REWARDED_COINS = 40;
     const int LastOfTutorial = 19;
     const double SecondsToFly = 0.45;
+    const double SecondsToCelebrate = 2;
 
     readonly bool isDailyChallenge = Table is { IsDailyChallenge: true };
     readonly int coinsToReward = LevelReward.Draw();
@@ -51,7 +52,7 @@ sealed partial class WinDialog : Dialog
         else if (Table is not null)
             EndLevel();
         Build();
-        OnFinishOpen.Add(AskForStars);
+        OnFinishOpen.Add(() => this.Schedule(SecondsToCelebrate, AskForStars));
         GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
         GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
     }
@@ -62,9 +63,9 @@ sealed partial class WinDialog : Dialog
             Pay();
     }
 
-    static void AskForStars()
+    void AskForStars()
     {
-        if (QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel))
+        if (!isLeaving && QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel))
             QVGameManager.Instance.ShowRatePopup();
     }
 
