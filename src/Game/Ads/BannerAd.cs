@@ -8,7 +8,9 @@ sealed class BannerAd : Component
     const float PartOfScreen = 0.07f;
     const float PictureWidth = 110;
     const double SecondsEach = 30;
+    const double SecondsToRise = 0.4;
 
+    Node strip = null!;
     Node middle = null!;
     Image picture = null!;
     Label text = null!;
@@ -21,7 +23,7 @@ sealed class BannerAd : Component
 
     protected override void OnCreated()
     {
-        var strip = Node.Plate(Plate.Flat(Palette.DeepNight) with { Corner = 0 }, Fill()).Node;
+        strip = Node.Plate(Plate.Flat(Palette.DeepNight) with { Corner = 0 }, Fill()).Node;
         strip.AnchorMax = new(1, PartOfScreen);
         middle = strip.Part("Middle", Fill(8));
         (middle.AnchorMin, middle.AnchorMax) = (new(0.5f, 0), new(0.5f, 1));
@@ -34,13 +36,24 @@ sealed class BannerAd : Component
 
     protected override void OnEnabled()
     {
-        Screen.Footer = PartOfScreen;
+        // Whoever is playing sees the board make room and does not lose it from sight.
+        Node.Drive(0, PartOfScreen, SecondsToRise, Rise).Ease(Ease.OutCubic);
         this.Run(ShowAll());
     }
 
     protected override void OnResized() => Arrange();
 
-    protected override void OnDisabled() => Screen.Footer = 0;
+    protected override void OnDisabled()
+    {
+        Node.StopTweens();
+        Rise(0);
+    }
+
+    void Rise(float height)
+    {
+        Screen.Footer = height;
+        strip.Position = new(0, (height - PartOfScreen) * Node.Height);
+    }
 
     IEnumerator ShowAll()
     {
