@@ -12,6 +12,7 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
 
     Image filled = null!;
     Node gift = null!;
+    Node picture = null!;
     Node lightOpenEffect = null!;
     Label extraWordProgressText = null!;
     FadeGroup existMessage = null!;
@@ -43,15 +44,19 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
         ExtraWordGift.Add();
     }
 
-    /// <summary>Shows how full the gift is; a full one glows.</summary>
+    /// <summary>Shows how full the gift is; a full one glows and stirs until it is opened.</summary>
     public void UpdateUI()
     {
         UpdateExtraWordProgressText();
         filled.FillTo((float)ExtraWordGift.Words / ExtraWordGift.Target, 0.4).Named("fill");
         lightOpenEffect.StopTweens();
         lightOpenEffect.ActiveSelf = ExtraWordGift.IsFull;
-        if (ExtraWordGift.IsFull)
-            lightOpenEffect.Pulse(1.15f);
+        picture.StopTweens();
+        picture.Scale = new(1);
+        if (!ExtraWordGift.IsFull)
+            return;
+        lightOpenEffect.Pulse(1.15f);
+        picture.Pulse(1.25f);
     }
 
     protected override void OnCreated()
@@ -60,6 +65,7 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
         lightOpenEffect = Node.Part("Glow", Middle(), (340, 340));
         lightOpenEffect.Add(new Image { Painting = new Halo(0xC0FFD78A), CatchesTouches = false });
         gift = Node.RoundButton("Icons/Gift", Middle(), Open, 120).Node;
+        picture = gift.ChildAt("Plate/Gift")!;
         gift.Plate(ring with { Rim = Palette.DeepNight.Fade(0.6f) }, Fill(-6)).CatchesTouches = false;
         filled = gift.Plate(ring with { Rim = Skin.Gold.Top }, Fill(-6));
         (filled.Fill, filled.CatchesTouches) = (FillKind.Radial, false);
