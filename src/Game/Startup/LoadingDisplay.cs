@@ -6,6 +6,7 @@ namespace Kestrane.Game.Startup;
 public sealed class LoadingDisplay : Component
 {
     const double SecondsPerText = 0.5;
+    const double SecondsToLeave = 0.4;
 
     int loadTextIndex = -1;
     string? textOverride;
@@ -30,6 +31,16 @@ public sealed class LoadingDisplay : Component
         loadTextIndex = -1;
         if (progress > ProgressBar.Value)
             ProgressBar.MoveTo(Math.Min(progress, 1), 0.4);
+    }
+
+    /// <summary>Fills up and fades over the first screen, which can be used at once.</summary>
+    public void Leave()
+    {
+        var canvas = Node.GetAbove<Canvas>()!.Root;
+        canvas.SortingOrder = Layers.Curtain;
+        canvas.Node.Persist();
+        canvas.Node.Add(new FadeGroup { BlocksTouches = false }).FadeTo(0, SecondsToLeave).Then(canvas.Node.Destroy);
+        ProgressBar.MoveTo(1, SecondsToLeave / 2);
     }
 
     protected override void OnCreated() => InitTips();

@@ -104,6 +104,7 @@ public abstract partial class QVGameManager<T>
             return;
         }
         OnJobsFinished.Raise();
+        Find.First<LoadingDisplay>()?.Leave();
         firstScene.AllowActivation = true;
         LoadingStage = LoadingStage.AdManagerInit;
         StartupTracking.Instance.EndStartup(IsOfflineMode);

@@ -68,7 +68,7 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
         picture = gift.ChildAt("Plate/Gift")!;
         gift.Plate(ring with { Rim = Palette.DeepNight.Fade(0.6f) }, Fill(-6)).CatchesTouches = false;
         filled = gift.Plate(ring with { Rim = Skin.Gold.Top }, Fill(-6));
-        (filled.Fill, filled.CatchesTouches) = (FillKind.Radial, false);
+        (filled.Fill, filled.FillAmount, filled.CatchesTouches) = (FillKind.Radial, 0, false);
         var tag = gift.Plate(Plate.Flat(Palette.DeepNight), Bottom(-34), (110, 48));
         tag.CatchesTouches = false;
         extraWordProgressText = tag.Node.Text("", Fill(), 36, Palette.White);
