@@ -6,15 +6,16 @@ namespace Kestrane.Engine.UI;
 /// <summary>The one view into the world: it shows a fixed height of it, as wide as the window allows.</summary>
 public static class Camera
 {
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<Vector2> position = new(() => default);
+    static readonly PerGame<float> halfHeight = new(() => 5);
 
     /// <summary>The world's point at the middle of the screen.</summary>
     public static Vector2 Position
     {
-        get => state.Value.Position;
+        get => position.Value;
         set
         {
-            state.Value.Position = value;
+            position.Value = value;
             Canvases.FitAll();
         }
     }
@@ -22,10 +23,10 @@ public static class Camera
     /// <summary>Half the height that is shown, in world units.</summary>
     public static float HalfHeight
     {
-        get => state.Value.HalfHeight;
+        get => halfHeight.Value;
         set
         {
-            state.Value.HalfHeight = value;
+            halfHeight.Value = value;
             Canvases.FitAll();
         }
     }
@@ -42,11 +43,4 @@ public static class Camera
     /// <summary>The world's point that is seen at a pixel.</summary>
     public static Vector2 FromScreen(Vector2 pixel) =>
         (pixel - new Vector2(Screen.Width, Screen.Height) / 2) / PixelsPerUnit + Position;
-
-    sealed class State
-    {
-        public Vector2 Position { get; set; }
-
-        public float HalfHeight { get; set; } = 5;
-    }
 }
