@@ -16,7 +16,7 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
     const string LEVEL_PATH_EXTENDED = "assets/data/levels/levellist2026_extended.json";
     const string LEVEL_PATH_EXTENDED_ALPHA = "assets/data/levels/levellist2026alphabetic_extended.json";
 
-    static readonly string[] bundleNames = [DATA_BUNDLE_NAME];
+    static readonly string[] bundleNames = [DATA_BUNDLE_NAME, LocalizationManager.BundleName];
 
     readonly Dictionary<string, Bundle> assetBundles = [];
     int loading;
@@ -27,15 +27,13 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
     /// <summary>Raised when all bundles of the start are there, or known to be missing.</summary>
     public Listeners OnAssetBundlesLoaded { get; } = new();
 
-    IEnumerable<string> Missing => bundleNames.Except(assetBundles.Keys);
-
     /// <summary>Whether everything is there that the start waits for.</summary>
     public static bool AssetBundlesReady() => Available && !Instance.BundlesLoading();
 
     public bool BundlesLoading() => loading > 0;
 
-    /// <summary>Whether a bundle of the start is not there.</summary>
-    public bool IsBundleMissing => Missing.Any();
+    /// <summary>Whether a bundle is not there that a whole game needs. Texts have come with the program as well.</summary>
+    public bool IsBundleMissing => !HasExtendedLevels();
 
     /// <summary>The bundle of this name, if it is loaded.</summary>
     public Bundle? GetAssetBundle(string name) => assetBundles.GetValueOrDefault(name);
@@ -51,7 +49,7 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
     /// <summary>Opens the bundles of the start that are not there.</summary>
     public void Init()
     {
-        string[] missing = [.. Missing];
+        string[] missing = [.. bundleNames.Except(assetBundles.Keys)];
         loading = missing.Length;
         foreach (var name in missing)
             Task.Run(() => Bundle.Open(Path.Combine(Game.Options.ContentFolder, name + ".bundle"))).ThenOnMain(Take);

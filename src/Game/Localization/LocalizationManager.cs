@@ -17,7 +17,9 @@ public static class LocalizationManager
 
     public const string LANG_PREF_KEY = "currentLanguage";
 
-    const string BundleName = "localization";
+    /// <summary>The bundle that newer texts come in.</summary>
+    public const string BundleName = "localization";
+
     const string SettingsName = "LocalizationSettings";
 
     /// <summary>How the files of each table are called, up to the language's code.</summary>
