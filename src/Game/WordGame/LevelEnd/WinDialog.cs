@@ -142,7 +142,10 @@ sealed partial class WinDialog : Dialog
         isLeaving = true;
         Log.Info("w2e success");
         CurrencyController.CreditBalance(RewardedCoinsToReward, "rewarded_video");
-        MainController.Instance.LoadNextLevel();
+
+        // The coins start while the ad fades, and are to be seen landing.
+        ClaimEffect();
+        this.Schedule(2 * SecondsToFly, MainController.Instance.LoadNextLevel);
     }
 
     void W2eFailed()
