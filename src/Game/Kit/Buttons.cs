@@ -10,7 +10,7 @@ public static class Buttons
         var node = parent.Part(text, place, (width, height));
         var lip = node.Plate(Plates.Tile, at => at.Fill(top: PushButton.LipHeight));
         var face = lip.Node.Plate(Plates.Tile, at => at.Fill(top: -PushButton.LipHeight, bottom: PushButton.LipHeight));
-        var label = face.Node.Heading(text, Middle(), height * 0.48f, Palette.White);
+        var label = face.Node.Heading(text, at => at.Fill(left: height * 0.15f, right: height * 0.15f), height * 0.48f, Palette.White);
         var button = new PushButton(lip, face, label)
         {
             Skin = skin,
