@@ -107,6 +107,7 @@ public sealed class LabelTests : IDisposable
         Assert.True(Width("AV") < Width("A") + Width("V"));
         Assert.True(Width("Level क्ष") < Width("Level क") + Width("ष"));
         Assert.Equal(Width("★", new("NotoSansSymbols")), Width("★", new("LilitaOne")));
+        Assert.Equal(Width("🔨", new("NotoEmoji")), Width("🔨", new("LilitaOne")));
 
         Assert.NotEqual(Width("111"), Width("888"));
         Assert.Equal(Width("111", evenDigits: true), Width("888", evenDigits: true));

@@ -91,7 +91,8 @@ public sealed class Picture : IDisposable
 
     static SKImage ImageOf(int width, int height, ReadOnlySpan<byte> pixels)
     {
-        using var given = SKImage.FromPixelCopy(PlainPixels(new(width, height)), pixels);
+        using var given = SKImage.FromPixelCopy(PlainPixels(new(width, height)), pixels)
+            ?? throw new ArgumentException($"{pixels.Length} bytes are no picture of {width} x {height} pixels.", nameof(pixels));
         using var bitmap = new SKBitmap(width, height);
         given.ReadPixels(bitmap.Info, bitmap.GetPixels());
         return SKImage.FromBitmap(bitmap);

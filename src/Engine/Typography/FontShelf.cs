@@ -11,11 +11,12 @@ namespace Kestrane.Engine.Typography;
 sealed class FontShelf : IDisposable
 {
     readonly Dictionary<Face, Font> faces = [];
-    readonly Dictionary<int, Font> machineFonts = [];
+    readonly List<Font> machineFonts = [];
+    readonly HashSet<int> missingBlocks = [];
 
     public Face Default { get; set; } = new("NotoSans");
 
-    public IReadOnlyList<Face> Fallbacks { get; set; } = [new("NotoSans"), new("NotoSansSymbols")];
+    public IReadOnlyList<Face> Fallbacks { get; set; } = [new("NotoSans"), new("NotoSansSymbols"), new("NotoEmoji")];
 
     public HB.Language Language { get; set; } = new("en");
 
@@ -57,20 +58,34 @@ sealed class FontShelf : IDisposable
                 return font;
         }
         Rune.DecodeFromUtf16(letter, out var first, out _);
-        if (!machineFonts.TryGetValue(first.Value, out var found))
-        {
-            found = MachineFonts.With(first.Value, IsBold(face)) is { } typeface ? new Font(typeface) : own;
-            machineFonts.Add(first.Value, found);
-        }
-        return found;
+        return OfMachine(first.Value, IsBold(face)) ?? own;
     }
 
     public void Dispose()
     {
-        foreach (var font in faces.Values.Concat(machineFonts.Values).Distinct())
+        foreach (var font in faces.Values.Concat(machineFonts))
             font.Dispose();
         Buffer.Dispose();
         Typesetter.Dispose();
+    }
+
+    // A search opens every installed font, so what it finds serves for all it has, and one in vain for 256 characters.
+    Font? OfMachine(int character, bool bold)
+    {
+        foreach (var known in machineFonts)
+        {
+            if (known.Glyph(character) != 0)
+                return known;
+        }
+        if (missingBlocks.Contains(character >> 8))
+            return null;
+        if (MachineFonts.With(character, bold) is { } typeface)
+        {
+            machineFonts.Add(new Font(typeface));
+            return machineFonts[^1];
+        }
+        missingBlocks.Add(character >> 8);
+        return null;
     }
 
     static Font Load(Face face)

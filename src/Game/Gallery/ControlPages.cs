@@ -101,7 +101,7 @@ static class ControlPages
         card.Text("A longer text breaks into lines and keeps its distance from the edges of its card.", Top(230), lines: 3);
         card.Text("<color=#C2640C>Gold</color>, <b>bold</b> and <size=130%>large</size> words", Top(430), 48);
         card.Text("नमस्ते दुनिया · Größe · ¿Qué? · Ação", Top(530), 48);
-        card.Text("★ → ∞ ✓", Top(630), 60);
+        card.Text("★ → ∞ ✓ 🔒 🔨", Top(630), 60);
         card.Text("Captions are the smallest texts.", Top(740), 32);
     }
 

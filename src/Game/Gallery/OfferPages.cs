@@ -27,7 +27,7 @@ static class OfferPages
         page.Button(Skin.Gold, "Invite friends", Top(60), friends.OnInviteFriendClick, 760);
         page.Button(Skin.Violet, "Share", Top(300), friends.OnShareGameClick, 760);
 
-        var face = page.Plate(Plates.Portrait, TopRight(20, 40), (110, 110)).Node;
+        var face = page.Plate(Plates.Portrait, Top(95, right: 455), (110, 110)).Node;
         var photo = face.Add(new PhotoFacebook(face.Part("Photo", Middle()).Add(new Image { Color = default })));
         photo.SetSize(90, 90);
         photo.Load();

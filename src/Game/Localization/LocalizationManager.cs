@@ -34,7 +34,7 @@ public static class LocalizationManager
         [XMLDatabase.SpecialEvents] = "SpecialEvents",
     };
 
-    static readonly Face[] fallbacks = [Texts.Strong, new("NotoSans"), new("NotoSansSymbols")];
+    static readonly Face[] fallbacks = [Texts.Strong, new("NotoSans"), new("NotoSansSymbols"), new("NotoEmoji")];
 
     static readonly PerGame<State> state = new(() => new());
 
