@@ -30,6 +30,9 @@ public sealed class AssetManager : StrictSingleton<AssetManager>
     /// <summary>Whether everything is there that the start waits for.</summary>
     public static bool AssetBundlesReady() => Available && !Instance.BundlesLoading();
 
+    /// <summary>The version of the bundles, which is the game's own as long as they come with it.</summary>
+    public static string BundleVersion() => AssetBundlesReady() ? GameInstance.Current.Options.Version : "Undefined";
+
     public bool BundlesLoading() => loading > 0;
 
     /// <summary>Whether a bundle is not there that a whole game needs. Texts have come with the program as well.</summary>

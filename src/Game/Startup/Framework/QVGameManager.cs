@@ -1,6 +1,7 @@
 using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Analytics;
+using Kestrane.Game.Bundles;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Rating;
 using Kestrane.Services;
@@ -93,6 +94,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         SessionInfo.Set("model", Device.Model);
         SessionInfo.Set("os", Device.OperatingSystem);
         SessionInfo.Set("lang", AppLanguage);
+        SessionInfo.Set("bundles", AssetManager.BundleVersion());
         Log.Info($"Session ID: {SessionInfo.GetEncoded()}");
     }
 
