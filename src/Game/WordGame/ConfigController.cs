@@ -3,12 +3,13 @@ using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.WordGame;
 
-/// <summary>Keeps the <see cref="GameConfig"/> that holds: the game's own, or one that was sent to this device.</summary>
+/// <summary>Keeps the <see cref="GameConfig"/> that holds: the one in the content, or one that was sent to this device.</summary>
 public static class ConfigController
 {
     const string KeyPref = "game_config";
 
-    static readonly PerGame<GameConfig> config = new(() => Read() ?? new());
+    static readonly PerGame<GameConfig> config = new(() =>
+        Read() ?? Json.Read<GameConfig>(Resources.Text("GameConfig")) ?? new());
 
     public static GameConfig Config => config.Value;
 

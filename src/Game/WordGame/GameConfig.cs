@@ -19,7 +19,6 @@ public sealed record GameConfig
     /// <summary>How large the letters of a wheel are that has room for them.</summary>
     public int fontSizeInDiskMainScene = 84;
 
-
     /// <summary>How large the letters of the board are in a cell of 80 units.</summary>
     public int fontSizeInCellMainScene = 58;
 }
