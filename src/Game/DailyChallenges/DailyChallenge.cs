@@ -11,7 +11,7 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
 {
     const string DAILY_CHALLENGE_DELIMITER = "===";
 
-    static readonly PerGame<GameLevel[]> levels = new(LoadDailyChallengeLevels2026);
+    static readonly PerGame<GameLevel[]> levels = new(ReadLevels);
 
     Action<bool>? onCalendarScreenStatus;
 
@@ -26,6 +26,9 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
 
     /// <summary>Whether the next level begins with the calendar, so that the player can go on with another day.</summary>
     public bool ShouldOpenCalendarScreen { get; set; }
+
+    /// <summary>Reads the puzzles of the new interface, once.</summary>
+    public static void LoadDailyChallengeLevels2026() => _ = levels.Value;
 
     /// <summary>The new interface's puzzle of a day; none when there are no levels.</summary>
     public static GameLevel? GetDailyChallengeLevelForDate(int day, int month, int year) =>
@@ -82,6 +85,10 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
 
     public void OnCloseClicked() => onCalendarScreenStatus?.Invoke(false);
 
-    static GameLevel[] LoadDailyChallengeLevels2026() =>
-        JsonArray.GetJsonArray<GameLevel>(Resources.Text("DailyChallengeLevels2026")?.Trim() ?? "[]");
+    static GameLevel[] ReadLevels()
+    {
+        var read = JsonArray.GetJsonArray<GameLevel>(Resources.Text("DailyChallengeLevels2026")?.Trim() ?? "[]");
+        Log.Info($"[DailyChallenge] Loaded {read.Length} daily challenge levels for Update2026");
+        return read;
+    }
 }

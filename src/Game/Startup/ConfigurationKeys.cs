@@ -1,4 +1,5 @@
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Jigsaw;
 using Kestrane.Game.Progression;
 
 namespace Kestrane.Game.Startup;
@@ -118,7 +119,7 @@ static class ConfigurationKeys
         new("NetInfoDisableWebcheck", false),
         new("PingCooldown", 2),
         new("MinimumSpace", ""),
-        new("RemoteAssetBundles", ""),
+        new("RemoteAssetBundles", Resources.Bundle.Text("AssetBundles") ?? ""),
         new("WaitForAllBundles", true),
         new("BundleFailoverAnalyticsEnabled", true),
         new("UMPDebugModeDeviceIdentifiers", """["C3A9F1E7B5D20864A1C7E3F9B5D28640"]"""),
@@ -199,7 +200,7 @@ static class ConfigurationKeys
         new("dailyChallengeStr", ""),
         new("stamp_collection_unlock_level", 25),
         new("CupModeConfig", Cup),
-        new("JigsawPuzzleConfig", ""),
+        new("JigsawPuzzleConfig", KestraneJigsawCallbacks.CreateDefaultRemoteConfigJson()),
         new("rushMode", Rush),
         new("ShowRushBtnDuringCooldown", false),
     ];

@@ -1,3 +1,4 @@
+using Kestrane.Game.DailyChallenges;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Progression;
 using Kestrane.Game.WordGame;
@@ -18,13 +19,18 @@ public sealed partial class QVGameManager
     {
         if (!ExperimentHelper.IsUpdate2026Enabled())
             return;
+        var extended = LevelDownloadManager.Instance.LoadExtendedLevels();
+        if (extended.Count == 0)
+        {
+            Log.Warning("[QVGameManager] No extended levels to merge");
+            return;
+        }
         if (hasExtendedLevels)
         {
             Log.Info("[QVGameManager] Extended levels already merged");
             return;
         }
-        var extended = LevelDownloadManager.Instance.LoadExtendedLevels();
-        hasExtendedLevels = extended.Count > 0;
+        hasExtendedLevels = true;
         levels.AddRange(extended);
         Log.Info($"[QVGameManager] Merged {extended.Count} extended levels. Total: {levels.Count}");
     }
@@ -33,22 +39,45 @@ public sealed partial class QVGameManager
     protected override void InitLevels()
     {
         KestraneProgressSave.EnsureMigrationApplied();
+        if (ExperimentHelper.IsUpdate2026Enabled())
+            InitLevels2026();
+        else
+            LoadLevels(AlphabeticSortedLevels == 1 ? "LevelListAlphabetic" : "LevelListA");
         base.InitLevels();
-        var isNew = ExperimentHelper.IsUpdate2026Enabled();
-        var name = (isNew, AlphabeticSortedLevels == 1) switch
-        {
-            (true, true) => "LevelList2026Alphabetic_Bundled",
-            (true, false) => "LevelList2026_Bundled",
-            (false, true) => "LevelListAlphabetic",
-            (false, false) => "LevelListA",
-        };
-        levels.AddRange(JsonArray.GetJsonArray<GameLevel>(Resources.Text(name)?.Trim() ?? "[]"));
-        Log.Info($"[QVGameManager] Loaded {levels.Count} levels of {name}");
-        if (!isNew)
-            return;
+    }
+
+    void InitLevels2026()
+    {
+        var loaded = LoadLevels(AlphabeticSortedLevels == 1 ? "LevelList2026Alphabetic_Bundled" : "LevelList2026_Bundled");
+        Log.Info($"[QVGameManager] Loaded {loaded} bundled levels for Update2026. Levels.Count now = {levels.Count}");
         var further = LevelDownloadManager.Instance;
-        further.OnExtendedLevelsLoaded.Add(MergeExtendedLevels);
+        further.OnExtendedLevelsLoaded.Add(OnExtendedLevelsLoaded);
         further.SubscribeToAssetBundleEvents();
+        Log.Info($"[QVGameManager] Attempting to load extended levels. Internet: {NetworkInfo.InternetReachable()}");
         further.TryLoadExtendedLevels();
+        if (further.HasExtendedLevels)
+        {
+            Log.Info("[QVGameManager] Extended levels available (possibly from cached bundle), merging...");
+            MergeExtendedLevels();
+        }
+        else
+        {
+            Log.Info("[QVGameManager] Extended levels not yet available, will load when Data bundle is ready");
+        }
+        Log.Info($"[QVGameManager] After InitLevels, total Levels.Count = {levels.Count}");
+        DailyChallenge.LoadDailyChallengeLevels2026();
+    }
+
+    int LoadLevels(string name)
+    {
+        var loaded = JsonArray.GetJsonArray<GameLevel>(Resources.Text(name)?.Trim() ?? "[]");
+        levels.AddRange(loaded);
+        return loaded.Length;
+    }
+
+    void OnExtendedLevelsLoaded()
+    {
+        Log.Info("[QVGameManager] Extended levels loaded event received");
+        MergeExtendedLevels();
     }
 }

@@ -21,6 +21,7 @@ public class ConfigurationTests
     [InlineData("\"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2)]
     [InlineData("\"economySettings\": 2, \"RemoteConfigSanityCheck\": 98", 10, 2, 1)]
     [InlineData("\"PingCooldown\": 2.5, \"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2, 2)]
+    [InlineData("\"ANRDetectorConfig\": \"none\", \"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2, 1)]
     public void The_configuration_decides_what_a_level_pays(string configuration, int withAd, int without, int errors = 0)
     {
         using var stage = StartStage.Open(configuration);

@@ -50,6 +50,7 @@ public abstract partial class QVGameManager<T>
         QVPrefs.SetString(nameof(UMPDebugModeDeviceIdentifiers), UMPDebugModeDeviceIdentifiers);
         Log.Info($"Got UMPDebugModeDeviceIdentifiers: {UMPDebugModeDeviceIdentifiers} from Firebase");
         EloConfig.SetKFactor(Value<int>("K"));
+        Log.Guard("[RemoteConfiguration]", ReadAnrDetectorConfig);
         ExcludeDevices(Value<string>("AdditionalExcludedDevices"));
         if (Configuration.Get<string>("SaveConfig") is { Length: > 0 } saves)
             SaveFileManager.SetConfig(saves);
@@ -171,6 +172,8 @@ public abstract partial class QVGameManager<T>
         ReadEventProbabilities();
         UpdateNotesController.CheckAndShowFromRemoteConfig();
     }
+
+    void ReadAnrDetectorConfig() => AnrDetectorConfig = Json.Read<ANRDetectorConfig>(Value<string>("ANRDetectorConfig")) ?? new();
 
     void ReadEventProbabilities()
     {

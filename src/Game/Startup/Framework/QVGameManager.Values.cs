@@ -94,7 +94,7 @@ public abstract partial class QVGameManager<T>
 
     public int ScreenSleepTime => Value<int>();
 
-    public ANRDetectorConfig AnrDetectorConfig => Json.Read<ANRDetectorConfig>(Value<string>()) ?? new();
+    public ANRDetectorConfig AnrDetectorConfig { get; private set; } = new();
 
     public bool DeviceInfoEnabled => Value<bool>();
 
