@@ -37,6 +37,9 @@ public sealed record Settings
     /// <summary>What players and makers may expect of each other.</summary>
     public string TermsPage { get; init; } = "";
 
+    /// <summary>How players get from an old version to a new one.</summary>
+    public string UpdateHelpPage { get; init; } = "";
+
     public string ProductionHost { get; init; } = "";
 
     public string StagingHost { get; init; } = "";

@@ -7,8 +7,8 @@ public static class Popups
     public static SystemDialog ConnectionError(int errorCode) =>
         NativeDialog.OpenDialog("Connection Error", $"Please try again! \nError Code: {errorCode}", "QUIT");
 
-    public static SystemDialog UpdateRequired() =>
-        NativeDialog.OpenDialog("Update required", "Please visit the store!", "Update");
+    public static SystemDialog UpdateRequired(Action update, Action help) =>
+        NativeDialog.OpenDialog("Update required", "Please visit the store!", "Update", "Update help", update, help);
 
     public static SystemDialog NotEnoughSpace() =>
         NativeDialog.OpenDialog("Not enough space", "There is not enough space for storing your game data.");

@@ -31,11 +31,15 @@ public class PlayerTests
     [Theory]
     [InlineData("250", "", 250, true)]
     [InlineData("0", "true", 0, false)]
-    [InlineData("many", "true", 0, true)]
+    [InlineData("\"many\"", "true", 0, true)]
+    [InlineData("oops", "true", 0, true)]
     public void Messages_bring_coins_or_an_end_to_all_ads(string coins, string noAds, int grant, bool showAds)
     {
         using var stage = StartStage.Open().UntilSeen("Level 1");
-        QVGameManager.Instance.OnMessageReceived(new Dictionary<string, string> { ["coins"] = coins, ["noads"] = noAds });
+        var message = Path.Combine(stage.DataFolder, "inbox", "gift.json");
+        File.WriteAllText(message, $$"""{ "coins": {{coins}}, "noads": "{{noAds}}" }""");
+        stage.Seconds(2);
+        Assert.False(File.Exists(message));
         Assert.Equal((grant, showAds), (QVGameManager.Instance.PushNotifGrant, QVGameManager.Instance.ShowAds));
 
         stage.Restart().UntilSeen("Level 1");

@@ -124,8 +124,8 @@ public class StartTests
     public void A_version_that_is_too_old_leads_to_the_store_and_no_further()
     {
         using var stage = StartStage.Open("\"forceUpdateVersion\": 1.1");
-        stage.UntilSeen("Update required").Tap("Update").Seconds(1);
-        Assert.EndsWith("Pages/Store.html", Assert.Single(stage.Host.OpenedAddresses));
+        stage.UntilSeen("Update required").Tap("Update").Seconds(1).Tap("Update help").Seconds(1);
+        Assert.Equal(["Store.html", "UpdateHelp.html"], stage.Host.OpenedAddresses.Select(Path.GetFileName));
         Assert.True(stage.Sees("Update required"));
     }
 

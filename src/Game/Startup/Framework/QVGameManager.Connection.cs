@@ -117,7 +117,8 @@ public abstract partial class QVGameManager<T>
     void CheckForForceUpdateLatestGameVersion()
     {
         Time.Scale = 0; // The player's time is not the start's.
-        RunCoroutine(Insist(Popups.UpdateRequired, () => WebPages.Open(GetUpdateGameLink())));
+        RunCoroutine(Insist(() => Popups.UpdateRequired(
+            () => WebPages.Open(GetUpdateGameLink()), static () => WebPages.Open(Settings.Current.UpdateHelpPage))));
     }
 
     void CheckBundles()
@@ -131,12 +132,12 @@ public abstract partial class QVGameManager<T>
     }
 
     // The start cannot go on: the dialog comes back for as long as the player does.
-    static IEnumerator Insist(Func<SystemDialog> open, Action answer)
+    static IEnumerator Insist(Func<SystemDialog> open, Action? answer = null)
     {
         while (true)
         {
             yield return open();
-            answer();
+            answer?.Invoke();
         }
     }
 }

@@ -1,12 +1,16 @@
+using System.Collections;
 using System.Globalization;
 using Kestrane.Game.Notifications;
 using Kestrane.Game.WordGame;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Startup.Framework;
 
 /// <content>What the makers send to the player.</content>
 public abstract partial class QVGameManager<T>
 {
+    Routine? receiving;
+
     /// <summary>Where messages reach this installation; empty as long as nobody has said.</summary>
     public string FcmToken { get; private set; } = "";
 
@@ -20,9 +24,7 @@ public abstract partial class QVGameManager<T>
         && (level == 5 || level % 10 == 0);
 
     /// <summary>Begins what reminds players of the game, late in the start.</summary>
-    protected virtual void InitNotification()
-    {
-    }
+    protected virtual void InitNotification() => receiving ??= RunCoroutine(ReceiveMessages());
 
     /// <summary>Takes the address that messages are sent to.</summary>
     public virtual void OnTokenReceived(string token) => FcmToken = token;
@@ -45,5 +47,12 @@ public abstract partial class QVGameManager<T>
             return;
         Log.Warning("ADS TURNED OFF");
         DisableAds();
+    }
+
+    IEnumerator ReceiveMessages()
+    {
+        OnTokenReceived(MessageService.Token);
+        while (Log.Guard("[Messages]", () => MessageService.Fetch(OnMessageReceived)))
+            yield return Wait.RealSeconds(1);
     }
 }
