@@ -13,7 +13,11 @@ public static class ConfigurationService
     const string FileName = "remote-configuration.json";
     const string ActiveKey = "ActiveRemoteConfiguration";
 
+    static readonly TimeSpan throttling = TimeSpan.FromHours(1);
     static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>What the server said to the last fetch.</summary>
+    public static LastFetch Info => state.Value.Info;
 
     /// <summary>Gives the values for keys that nobody changes.</summary>
     public static async Task SetDefaults(Dictionary<string, string> defaults)
@@ -22,14 +26,21 @@ public static class ConfigurationService
         state.Value.Defaults = defaults;
     }
 
-    /// <summary>Fetches the values; false when the server answers that it has none. Throws when it cannot be reached.</summary>
-    public static async Task<bool> Fetch()
+    /// <summary>Asks for the values; <see cref="Info"/> tells whether they came. Throws when the server cannot be reached.</summary>
+    public static async Task Fetch()
     {
         var server = LocalServices.Current.Configuration;
         await (server with { Fails = false }).AnswerFromAfar();
-        if (!server.Fails)
+        var now = Time.UtcNow;
+        state.Value.Info = server switch
+        {
+            { Pending: true } => new LastFetch(LastFetchStatus.Pending, now),
+            { Throttled: true } => new(LastFetchStatus.Failure, now, FetchFailureReason.Throttled, now + throttling),
+            { Fails: true } => new(LastFetchStatus.Failure, now, FetchFailureReason.Error),
+            _ => new(LastFetchStatus.Success, now),
+        };
+        if (Info.Status == LastFetchStatus.Success)
             state.Value.Fetched = ReadAll();
-        return !server.Fails;
     }
 
     /// <summary>Lets the fetched values count; false when they have done so before.</summary>
@@ -88,6 +99,8 @@ public static class ConfigurationService
     sealed class State
     {
         public Dictionary<string, string> Defaults { get; set; } = [];
+
+        public LastFetch Info { get; set; } = new(LastFetchStatus.Pending, default);
 
         public Dictionary<string, string>? Fetched { get; set; }
 

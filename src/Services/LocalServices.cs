@@ -18,7 +18,7 @@ public sealed record LocalServices
 
     public ServiceSwitch Dependencies { get; init; } = new();
 
-    public ServiceSwitch Configuration { get; init; } = new();
+    public ConfigurationSwitch Configuration { get; init; } = new();
 
     public ServiceSwitch Consent { get; init; } = new();
 

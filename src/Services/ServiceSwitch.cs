@@ -37,6 +37,16 @@ public record ServiceSwitch
     }
 }
 
+/// <summary>How the configuration is fetched.</summary>
+public sealed record ConfigurationSwitch : ServiceSwitch
+{
+    /// <summary>Whether the server has not made up its mind when it answers.</summary>
+    public bool Pending { get; init; }
+
+    /// <summary>Whether the server was asked too often.</summary>
+    public bool Throttled { get; init; }
+}
+
 /// <summary>Where the attribution service says that this installation came from.</summary>
 public sealed record AttributionSwitch : ServiceSwitch
 {

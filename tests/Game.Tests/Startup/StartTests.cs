@@ -43,7 +43,6 @@ public class StartTests
     [Theory]
     [InlineData("\"Offline\": true")]
     [InlineData("\"Dependencies\": { \"Fails\": true }")]
-    [InlineData("\"Configuration\": { \"Fails\": true }")]
     [InlineData("\"Consent\": { \"Fails\": true }")]
     [InlineData("\"Consent\": { \"Delay\": 9 }")]
     [InlineData("\"Attribution\": { \"Fails\": true }")]
@@ -52,6 +51,17 @@ public class StartTests
         using var stage = StartStage.Open(services: services);
         stage.UntilSeen("Level 1").Seconds(1);
         Assert.InRange(stage.Errors.Count(), 0, 1);
+    }
+
+    [Theory]
+    [InlineData("Fails", "Remote Config fetch failed for unknown reason")]
+    [InlineData("Throttled", "Remote config fetch throttled until ")]
+    [InlineData("Pending", "Latest Fetch call still pending.")]
+    public void A_server_without_a_configuration_leaves_the_player_the_games_own(string answer, string message)
+    {
+        using var stage = StartStage.Open(services: $"\"Configuration\": {{ \"{answer}\": true }}").UntilSeen("Level 1");
+        Assert.Single(stage.LogOf(message));
+        Assert.Equal(RemoteConfigStatus.Failed, QVGameManager.Instance.RemoteConfigInitialized);
     }
 
     [Fact]

@@ -116,7 +116,7 @@ public abstract partial class QVGameManager<T>
         var isFetched = VerifyFirebaseTaskResult(fetch, "FetchAsync");
         if (!isFetched && wasFetched)
             Log.Warning("Activating previously fetched config instead, as a fallback.");
-        if (isFetched ? FetchConfigComplete(fetch.Result) : wasFetched)
+        if (isFetched ? FetchConfigComplete() : wasFetched)
         {
             var activation = ConfigurationService.Activate();
             yield return activation;
@@ -148,16 +148,29 @@ public abstract partial class QVGameManager<T>
     }
 
     /// <summary>Whether there are new values. A server without any leaves the player those that the game knows.</summary>
-    bool FetchConfigComplete(bool hasValues)
+    bool FetchConfigComplete()
     {
-        if (hasValues)
+        var fetch = ConfigurationService.Info;
+        switch (fetch.Status)
         {
-            Log.Info($"Remote config data fetched and ready to activate (last fetch time {Time.UtcNow}).");
-            QVPrefs.SetBool(FetchedKey, true);
-            return true;
+            case LastFetchStatus.Success:
+                Log.Info($"Remote config data fetched and ready to activate (last fetch time {fetch.Time}).");
+                QVPrefs.SetBool(FetchedKey, true);
+                return true;
+            case LastFetchStatus.Pending:
+                Log.Info("Latest Fetch call still pending.");
+                break;
+            default:
+                CheckAndSetConfigVariables(fromActivate: false);
+                Log.Error(fetch.Reason switch
+                {
+                    FetchFailureReason.Throttled => $"Remote config fetch throttled until {fetch.ThrottledUntil}",
+                    FetchFailureReason.Error => "Remote Config fetch failed for unknown reason",
+                    _ => "Remote config fetch failed with unknown error code",
+                });
+                break;
         }
         Log.Error("Failed fetching remote config.");
-        CheckAndSetConfigVariables(fromActivate: false);
         return false;
     }
 
