@@ -18,6 +18,8 @@ sealed class FontShelf : IDisposable
 
     public IReadOnlyList<Face> Fallbacks { get; set; } = [new("NotoSans"), new("NotoSansSymbols"), new("NotoEmoji")];
 
+    public bool HasBold { get; set; } = true;
+
     public HB.Language Language { get; set; } = new("en");
 
     public Func<string, string>? Translation { get; set; }

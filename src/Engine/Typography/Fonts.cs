@@ -29,6 +29,17 @@ public static class Fonts
         }
     }
 
+    /// <summary>Whether texts show what is marked as bold in bold letters.</summary>
+    public static bool HasBold
+    {
+        get => Shelf.HasBold;
+        set
+        {
+            Shelf.HasBold = value;
+            Shelf.Change();
+        }
+    }
+
     /// <summary>The language that is written, such as "hi"; some letters look different from one language to the next.</summary>
     public static string Language
     {

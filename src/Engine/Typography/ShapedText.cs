@@ -72,7 +72,7 @@ sealed class ShapedText
     // Each run has one font and one script.
     void Shape(Label label, Face face, Mark mark, int end)
     {
-        if (mark.Bold)
+        if (mark.Bold && Fonts.HasBold)
             face = face.Bold;
         var (start, font, script) = (mark.Start, (Font?)null, HB.Script.Common);
         for (var at = start; at < end;)

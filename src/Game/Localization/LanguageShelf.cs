@@ -12,7 +12,10 @@ sealed class LanguageShelf
                     let file = Path.GetFileNameWithoutExtension(path)
                     where file.StartsWith(mainFile)
                     select file[mainFile.Length..];
-        Languages = [.. codes.Distinct().Order().Select(code => new LocalizedLanguage(code, Open))];
+        Languages =
+        [
+            .. codes.Distinct().Order().Select(code => new LocalizedLanguage(code, Open)).Where(language => language.IsLanguageEnabled),
+        ];
         Default = Find(LocalizationManager.DEFAULT_PREF_VALUE) ?? new(LocalizationManager.DEFAULT_PREF_VALUE, Open);
         Phrases = new([.. Default.Texts]);
     }

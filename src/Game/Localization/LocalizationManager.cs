@@ -141,6 +141,7 @@ public static class LocalizationManager
     static void Speak()
     {
         Fonts.Fallbacks = CurrentLanguage.FontAsset is { } own ? [own, .. fallbacks] : fallbacks;
+        Fonts.HasBold = !CurrentLanguage.DisableBoldText;
         Fonts.Language = CurrentLanguage.LanguageCode.ToLowerInvariant();
     }
 

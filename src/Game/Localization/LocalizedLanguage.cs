@@ -25,6 +25,12 @@ public sealed partial class LocalizedLanguage(string languageCode, Func<string, 
     /// <summary>The font for its letters where the game's own fonts lack them, such as "NotoSansJP".</summary>
     public Face? FontAsset => Head("font") is { } font ? new(font) : null;
 
+    /// <summary>Whether players can have it; one that is still being written need not be shown.</summary>
+    public bool IsLanguageEnabled => Head("isLanguageEnabled") != "false";
+
+    /// <summary>Whether its letters are hard to read in bold, so that nothing is marked that way.</summary>
+    public bool DisableBoldText => Head("disableBoldText") == "true";
+
     /// <summary>The bundle to fetch before it can be spoken well; empty for one that needs none.</summary>
     public string AssetBundleName => Head("bundle") ?? "";
 

@@ -8,7 +8,6 @@ namespace Kestrane.Game.Localization;
 /// </summary>
 public sealed class LocalizedText : Component
 {
-    Label label = null!;
     string? lastText;
     bool isIgnored;
 
@@ -18,10 +17,10 @@ public sealed class LocalizedText : Component
     public string[] RandomTxtTags { get; init; } = [];
 
     /// <summary>What the gaps {0}, {1} and so on are filled with.</summary>
-    public string[] FormattedValues { get; private set; } = [];
+    public string[] FormattedValues { get; set; } = [];
 
     /// <summary>The tables that are asked before the general one.</summary>
-    public List<XMLDatabase> AdditionalDBs { get; } = [];
+    public List<XMLDatabase> AdditionalDBs { get; init; } = [];
 
     /// <summary>Whether the game's version stands behind the text.</summary>
     public bool IsVersionText { get; init; }
@@ -32,6 +31,9 @@ public sealed class LocalizedText : Component
 
     /// <summary>Stands behind every translation.</summary>
     public string Punctuation { get; init; } = "";
+
+    // An object that has not been seen yet can be told its text, too.
+    Label Label => field ??= Node.Get<Label>() ?? Node.Add<Label>();
 
     public void SetTxtTag(string tag)
     {
@@ -69,8 +71,8 @@ public sealed class LocalizedText : Component
         }
         text += IsVersionText ? Game.Options.Version : Punctuation;
         text = ForceUppercase ? text.ToUpper() : ForceLowercase ? text.ToLower() : text;
-        label.Text = lastText = Phrases.Fill(text, FormattedValues);
-        label.IsVerbatim = true;
+        Label.Text = lastText = Phrases.Fill(text, [.. FormattedValues.Select(LocalizationManager.CurrentLanguage.WriteNumbers)]);
+        Label.IsVerbatim = true;
     }
 
     /// <summary>From now on looks the tag up in further tables, before the general one.</summary>
@@ -80,20 +82,16 @@ public sealed class LocalizedText : Component
         Localize();
     }
 
-    protected override void OnCreated()
-    {
-        label = Node.Get<Label>() ?? Node.Add<Label>();
-        LocalizationManager.OnLanguageChangedEvent.Add(_ => Refresh(), this);
-    }
+    protected override void OnCreated() => LocalizationManager.OnLanguageChangedEvent.Add(_ => Refresh(), this);
 
     protected override void OnEnabled() => Refresh();
 
     // What code has written in the meantime is the label's own to translate.
-    protected override void OnLateUpdate() => label.IsVerbatim = label.Text == lastText;
+    protected override void OnLateUpdate() => Label.IsVerbatim = Label.Text == lastText;
 
     void Refresh()
     {
-        if (lastText is null || label.Text == lastText)
+        if (lastText is null || Label.Text == lastText)
             Localize();
     }
 }

@@ -30,6 +30,8 @@ public class LanguageTests
               <string name="txtBonus" text="Premio {0}" />
             </texts>
             """,
+        ["strings-FR"] = """<texts isLanguageEnabled="false" />""",
+        ["strings-HI"] = """<texts disableBoldText="true" />""",
         ["Quests-ES"] = """<quests><string name="txtPlay" text="Juega" /><string name="txtWin" text="Gana" /></quests>""",
     };
 
@@ -131,6 +133,18 @@ public class LanguageTests
         var label = Scenes.Active.Root.Canvas("Screen").Title("Play", Middle());
         label.Run(LocalizationManager.RequestLanguageBundle(LocalizationManager.Languages.Single(language => language.LanguageCode == "ES")));
         stage.UntilSeen("Jugar");
+    }
+
+    [Fact]
+    public void A_language_can_be_held_back_or_go_without_bold_letters()
+    {
+        using var stage = Speak("EN");
+        Assert.DoesNotContain(LocalizationManager.Languages, language => language.LanguageCode == "FR");
+
+        var (marked, plain) = (new Node().Add(new Label { Text = "<b>Ada</b>" }), new Node().Add(new Label { Text = "Ada" }));
+        Assert.NotEqual(plain.PreferredWidth, marked.PreferredWidth);
+        stage.Speak("HI");
+        Assert.Equal(plain.PreferredWidth, marked.PreferredWidth);
     }
 
     /// <summary>Starts a game that has got the texts above in a bundle.</summary>

@@ -25,6 +25,25 @@ public class LocalizedTextTests
         Assert.True(stage.Sees("NIVEL 7a!"));
     }
 
+    [Fact]
+    public void A_label_that_is_told_a_tag_keeps_it_and_its_values_in_every_language()
+    {
+        using var stage = Stage.Start(LocalizationManager.Initialize);
+        var label = Scenes.Active.Root.Canvas("Screen").Title("", Middle());
+        label.Node.ActiveSelf = false;
+
+        label.SetTextWithTag("txtRetry");
+        label.SetFormattedTextWithTag("Level {0}", ["1,200"], XMLDatabase.Quests);
+        label.Node.ActiveSelf = true;
+        Assert.True(stage.Sees("Level 1,200"));
+        Assert.True(stage.Speak("ES").Sees("Nivel 1.200"));
+
+        label.SetFormattedTextWithTag("txtRetry", []);
+        Assert.True(stage.Sees("Nivel 1.200"));
+        label.SetTextWithTag("txtRetry");
+        Assert.True(stage.Speak("DE").Sees("Noch mal"));
+    }
+
     [Theory]
     [InlineData("Level 7", "Nivel 7")]
     [InlineData("Ada", "Ada")]
