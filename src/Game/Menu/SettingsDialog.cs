@@ -55,9 +55,10 @@ sealed class SettingsDialog : Dialog
 
     static TextField AddName(ScrollView list)
     {
-        var name = list.Content.Field("Your name", Top());
+        var name = list.Content.Field(PlayerNameManager.DefaultPlayerName, Top());
         name.Limit = 16;
-        name.Text = PlayerNameManager.GetDisplayName();
+        if (PlayerNameManager.GetDisplayName() is var own && !PlayerNameManager.IsUnsetOrDefault(own))
+            name.Text = own;
         name.Node.Parent!.Picture("Icons/Pencil", Right(24), 70);
         return name;
     }
