@@ -16,8 +16,10 @@ public class FriendTests
     public void A_share_pays_once_a_day_and_only_when_it_is_sent()
     {
         using var stage = OpenShop();
-        stage.Tap("Share").Seconds(0.5).ReadsWell().Tap("Play with friends").Seconds(0.5).ReadsWell().Tap("Cancel").Seconds(0.5);
-        Assert.Equal(480, CurrencyController.GetBalance());
+        stage.Tap("Share").Seconds(0.5).ReadsWell().Tap("Play with friends").Seconds(0.5).ReadsWell();
+        Assert.Equal(0, Time.Scale);
+        stage.Tap("Cancel").Seconds(0.5);
+        Assert.Equal((480, 1), (CurrencyController.GetBalance(), Time.Scale));
         stage.Tap("Share").Seconds(0.5).Tap("Send").Seconds(0.5);
         Assert.Equal(485, CurrencyController.GetBalance());
 

@@ -25,6 +25,9 @@ public sealed record Settings
     /// <summary>The game's page in the store.</summary>
     public string StoreLink { get; init; } = "";
 
+    /// <summary>The game's number in the store, if it has one.</summary>
+    public string AppleId { get; init; } = "0";
+
     /// <summary>A page of the social platform, "{0}" standing for its number.</summary>
     public string SocialPageLink { get; init; } = "{0}";
 

@@ -1,3 +1,4 @@
+using Kestrane.Game.Economy;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.WordGame;
@@ -25,6 +26,14 @@ public static class KestraneProgressSave
         if (SaveFileManager.IsLoaded)
             SaveFileManager.Set(key, value, File);
         CPlayerPrefs.SetInt(key, value);
+    }
+
+    /// <summary>Brings into the saves what older versions kept on this device only.</summary>
+    public static void MigrateLegacyLocalPrefs()
+    {
+        EnsureMigrationApplied();
+        SaveFileManager.Set(PrefKeys.CURRENCY, CurrencyController.GetBalance(), File);
+        SaveFileManager.SaveNow();
     }
 
     /// <summary>

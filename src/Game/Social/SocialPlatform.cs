@@ -11,6 +11,9 @@ static class SocialPlatform
 {
     static readonly PerGame<bool> isInitialized = new(() => false);
 
+    /// <summary>Tells false when the platform covers the game, and true when that can be seen again.</summary>
+    public static readonly Signal<bool> OnGameShown = new();
+
     public static bool IsInitialized => isInitialized.Value;
 
     public static bool IsLoggedIn => IsInitialized && SocialService.IsSignedIn;

@@ -15,6 +15,21 @@ sealed class SocialSheet(string title, string picture, string message, string ye
         card.Button(Skin.Violet, "Cancel", Bottom(50), () => Answer(false), 640, 150);
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        TellWhetherGameIsShown();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        TellWhetherGameIsShown();
+    }
+
+    // One sheet may follow another before that is out of sight.
+    static void TellWhetherGameIsShown() => SocialPlatform.OnGameShown.Raise(Find.First<SocialSheet>() is null);
+
     void Answer(bool agrees)
     {
         if (!IsShowing)

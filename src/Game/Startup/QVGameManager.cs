@@ -1,4 +1,5 @@
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Progression;
 using Kestrane.Game.Startup.Framework;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -12,6 +13,14 @@ namespace Kestrane.Game.Startup;
 /// </summary>
 public sealed partial class QVGameManager : QVGameManager<QVGameManager>
 {
+    /// <summary>The game's number in the store; "0" where no store has it.</summary>
+    public static string GetAppleId() => Foundation.Settings.Current.AppleId;
+
+    /// <summary>Takes away what asks the player to sign in. The game never asks.</summary>
+    public void CloseAuthDialog()
+    {
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -27,6 +36,8 @@ public sealed partial class QVGameManager : QVGameManager<QVGameManager>
         if (!AndroidBackButtonHandler.Available)
             Node.Add<AndroidBackButtonHandler>();
     }
+
+    protected override void MigrateOldSaveData() => KestraneProgressSave.MigrateLegacyLocalPrefs();
 
     protected override void JobSetup()
     {

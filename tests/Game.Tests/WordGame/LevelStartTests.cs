@@ -94,6 +94,15 @@ public class LevelStartTests
     }
 
     [Fact]
+    public void What_only_this_device_kept_comes_into_the_saves()
+    {
+        using var stage = WordStage.Start(level: 12);
+        Assert.Equal((12, 480), (Saved("unlocked_level"), Saved("coins")));
+
+        static int Saved(string key) => SaveFileManager.Get(key, 0, "kestrane_progress");
+    }
+
+    [Fact]
     public void Progress_from_another_device_counts_and_drops_the_unfinished_level()
     {
         using var stage = WordStage.Start(level: 12, "tea", "tea|eat|");

@@ -1,3 +1,5 @@
+using Kestrane.Game.Foundation;
+
 namespace Kestrane.Game.Startup.Framework;
 
 /// <content>The time that all features live by.</content>
@@ -15,7 +17,7 @@ public abstract partial class QVGameManager<T>
     }
 
     public static DateTime GetUtcNow(bool applyAdvanceDays = true) =>
-        applyAdvanceDays ? Time.UtcNow.AddDays(AdvancingDays) : Time.UtcNow;
+        NetworkInfo.GetUtcTime().AddDays(applyAdvanceDays ? AdvancingDays : 0);
 
     /// <summary><see cref="GetUtcNow"/> in units of 100 ns.</summary>
     public static long GetUtcNowTicks(bool applyAdvanceDays = true) => GetUtcNow(applyAdvanceDays).Ticks;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Kestrane.Game.Accounts;
 using Kestrane.Game.Analytics;
 
 namespace Kestrane.Game.Startup.Framework;
@@ -30,10 +31,15 @@ public abstract partial class QVGameManager<T>
         Log.Warning("Added waiting job");
     }
 
-    /// <summary>Begins to keep the player's achievements. There are none yet.</summary>
-    public void InitAchievements()
-    {
-    }
+    /// <summary>Begins to keep the player's achievements.</summary>
+    public void InitAchievements() =>
+        AchievementManager.InitAchievements(static isSignedIn =>
+        {
+            if (isSignedIn)
+                Log.Info("Successfully signed into achievements backend.");
+            else
+                Log.Error("Failed to sign into achievements backend.");
+        });
 
     /// <summary>Keeps an event back until the configuration says how events are to be sent.</summary>
     public void HoldEvent(PlayerStat stat, string name) => heldEvents.Enqueue((stat, name));

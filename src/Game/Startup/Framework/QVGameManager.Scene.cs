@@ -38,12 +38,20 @@ public abstract partial class QVGameManager<T>
         Find.First<LoadingDisplay>()?.Show(firstScene is { Progress: < 0.99f and var loaded } ? loaded : progress, textOverride);
 
     /// <summary>Makes ready what the game needs of the machine around it.</summary>
-    protected virtual void InitFlowAll() =>
-        SocialPlatform.Init(answer =>
-        {
-            if (!answer.IsGood)
-                Log.Warning("Failed to Initialize the Facebook SDK");
-        });
+    protected virtual void InitFlowAll()
+    {
+        SocialPlatform.OnGameShown.Add(ShowGame);
+        SocialPlatform.Init(InitCallback);
+    }
+
+    protected virtual void InitCallback(SocialAnswer answer)
+    {
+        if (!answer.IsGood)
+            Log.Warning("Failed to Initialize the Facebook SDK");
+    }
+
+    /// <summary>Holds the game while the social platform covers it. A game that only loses the player's attention goes on.</summary>
+    protected virtual void ShowGame(bool isShown) => Time.Scale = isShown ? 1 : 0;
 
     /// <summary>Begins work that the first screen need not wait for.</summary>
     protected virtual void JobSetup()

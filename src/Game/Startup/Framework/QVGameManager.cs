@@ -1,8 +1,10 @@
 using System.Globalization;
 using Kestrane.Engine.Platform;
+using Kestrane.Game.Ads;
 using Kestrane.Game.Analytics;
 using Kestrane.Game.Bundles;
 using Kestrane.Game.Foundation;
+using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Rating;
 using Kestrane.Services;
 
@@ -74,7 +76,11 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         if (isStageDue)
             LoadingStageUpdate();
         ReconnectAds();
+        if (Pointer.IsDown)
+            GameLinking.HandleTouch(Pointer.Point.X, Pointer.Point.Y);
     }
+
+    protected override void OnLateUpdate() => FileSave.FlushSaveQueue();
 
     protected override void OnPause(bool paused) => lastFrame = double.PositiveInfinity;
 
