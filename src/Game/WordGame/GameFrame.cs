@@ -4,7 +4,11 @@ namespace Kestrane.Game.WordGame;
 sealed class GameFrame(Node board, Node wheel) : LayoutRule
 {
     const float WheelRoom = 1000;
+    const float BoardRoom = 900;
     const float MostHeight = 1250;
+
+    /// <summary>How small the wheel may get, as a part of its size, where the board above it has little height.</summary>
+    public float LeastWheel { get; init; } = 1;
 
     protected override void Arrange()
     {
@@ -14,11 +18,15 @@ sealed class GameFrame(Node board, Node wheel) : LayoutRule
             var margin = (Node.Width - WheelRoom - width) / 2;
             board.At(0, 0.5f, margin).Size = new(width, Node.Height);
             wheel.At(1, 0.5f, -margin).Size = new(WheelRoom);
+            wheel.Scale = new(1);
         }
         else
         {
-            board.At(0.5f, 1).Size = new(Math.Min(Node.Width, Frame.MostWidth), Math.Min(Node.Height - WheelRoom, MostHeight));
-            wheel.At(0.5f, 0).Size = new(1080, WheelRoom);
+            var scale = Math.Clamp((Node.Height - BoardRoom) / WheelRoom, LeastWheel, 1);
+            var height = Math.Min(Node.Height - WheelRoom * scale, MostHeight);
+            board.At(0.5f, 1).Size = new(Math.Min(Node.Width, Frame.MostWidth), height);
+            wheel.At(0.5f, 0).Size = new(1080 / scale, WheelRoom);
+            wheel.Scale = new(scale);
         }
     }
 }
