@@ -3,9 +3,20 @@ namespace Kestrane.Services;
 /// <summary>The advertisement that brought the player here; the network is "Organic" where there was none.</summary>
 public sealed record Origin(string Network, string Campaign, string AdGroup);
 
+/// <summary>What the service says to a start of the game.</summary>
+public sealed record AttributionSession(string Message, string DeviceId, DateTime Time);
+
 /// <summary>Knows where installations come from.</summary>
 public static class AttributionService
 {
+    /// <summary>Tells the service that the game was started.</summary>
+    public static async Task<AttributionSession> BeginSession()
+    {
+        await LocalServices.Current.Attribution.AnswerFromAfar();
+        var record = ServiceRecords.Add("attribution", "Session");
+        return new("Session tracked", InstallationIds.Of("attribution"), record.Time);
+    }
+
     public static async Task<Origin> GetOrigin()
     {
         var service = LocalServices.Current.Attribution;

@@ -18,6 +18,13 @@ public static class DailyChallengeSaveInfoHandler
             SaveFileManager.Set(Key, data, File);
     }
 
+    /// <summary>The record where versions before September 2024 kept it. This game is younger than they: there is none.</summary>
+    public static DailyChallengeUserInfo? LoadPreSept2024Save()
+    {
+        Log.Info("DailyChallengeUserInfo saved data not found.");
+        return null;
+    }
+
     static bool IsLoaded(string wish)
     {
         if (!SaveFileManager.IsLoaded)

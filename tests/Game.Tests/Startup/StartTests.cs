@@ -1,4 +1,5 @@
 using Kestrane.Engine.Testing;
+using Kestrane.Game.Accounts;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Startup;
@@ -90,6 +91,21 @@ public class StartTests
             "\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"afar\" }", "\"Accounts\": { \"Fails\": true }");
         stage.UntilSeen("Level 1");
         Assert.Single(stage.Errors, line => line.StartsWith("[Startup] Nobody was signed in"));
+    }
+
+    [Fact]
+    public void Who_waits_for_the_player_to_sign_in_is_told_even_when_late()
+    {
+        using var stage = StartStage.Open("\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"afar\" }");
+        List<(bool, SignInMethod)> heard = [];
+        stage.UntilStage(LoadingStage.VersionCheck);
+        AuthController.OnSignIn += Hear;
+        Assert.Empty(heard);
+        stage.UntilSeen("Level 1");
+        AuthController.OnSignIn += Hear;
+        Assert.Equal([(true, SignInMethod.Anonymous), (true, SignInMethod.Anonymous)], heard);
+
+        void Hear(bool success, SignInMethod method) => heard.Add((success, method));
     }
 
     [Fact]

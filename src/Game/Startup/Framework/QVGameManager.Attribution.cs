@@ -18,6 +18,7 @@ public abstract partial class QVGameManager<T>
         ["tapjoy", "mistplay", "adaction", "adgate", "prodege", "tyrads", "influence", "adjoe"];
 
     string? attributedNetwork;
+    bool attResponded;
     bool isAttributionStarted;
 
     /// <summary>Whether the attribution service was asked.</summary>
@@ -41,6 +42,9 @@ public abstract partial class QVGameManager<T>
 
     /// <summary>Whether the player's permission to be recognised across apps is needed. The answer counts as given.</summary>
     public bool IsAttEnabled() => true;
+
+    /// <summary>Asks the player for that permission. Nobody needs to be waited for.</summary>
+    public void GetAttResponse() => attResponded = true;
 
     /// <summary>Asks the attribution service before its stage, where the configuration wants that.</summary>
     public void CheckForKochavaEarlyStart()
@@ -67,6 +71,9 @@ public abstract partial class QVGameManager<T>
         if (!isAttributionStarted)
         {
             isAttributionStarted = true;
+            AttributionService.BeginSession().ThenOnMain(NoteSession);
+            GetAttResponse();
+            Log.Info($"Init attribution : 0 : {attResponded}");
             GetFirebaseAnalyticsInstanceIdAsync();
             GetFirebaseInstallationIdAsync();
             AttributionService.GetOrigin().ThenOnMain(HandleAdjustAttribution);
@@ -101,6 +108,11 @@ public abstract partial class QVGameManager<T>
             if (VerifyFirebaseTaskResult(answer, "Firebase installation ID"))
                 FirebaseInstallId = answer.Result;
         });
+
+    static void NoteSession(Task<AttributionSession> answer) =>
+        Log.Info(answer is { IsCompletedSuccessfully: true, Result: var session }
+            ? $"[Adjust] Session Success: {session.Message} : {session.DeviceId} :{session.Time} "
+            : $"[Adjust] Session recording failed. Response: {answer.Exception?.InnerException?.Message}");
 
     void NoteDevice(Task<string> answer)
     {

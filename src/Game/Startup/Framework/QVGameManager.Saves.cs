@@ -2,6 +2,7 @@ using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Accounts;
 using Kestrane.Game.Analytics;
+using Kestrane.Game.DailyChallenges;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Localization;
@@ -78,13 +79,20 @@ public abstract partial class QVGameManager<T>
             case LoadStatus.Loaded when CanGameProceedAfterLoad():
                 if (SaveFileManager.IsMigrationRequired)
                 {
-                    MigrateOldSaveData();
+                    MigrateInternal();
                     SaveFileManager.IsMigrationRequired = false;
                 }
                 LoadingStage = LoadingStage.LoadMainScene;
                 break;
         }
         RecheckStage();
+    }
+
+    void MigrateInternal()
+    {
+        if (DailyChallengeSaveInfoHandler.LoadPreSept2024Save() is { } challenges)
+            DailyChallengeSaveInfoHandler.Save(challenges);
+        MigrateOldSaveData();
     }
 
     // A device that does not tell has enough.
