@@ -52,6 +52,8 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
     {
         if (Status is AdSDKStatus.InitCalled or AdSDKStatus.Initialized)
             return;
+        if (DeviceInfo.IsCurrentDeviceExcluded(QVGameManager.Instance.DeviceExclusionSettings))
+            return;
         Status = AdSDKStatus.InitCalled;
         if (!ConsentService.CanRequestAds)
             Log.Warning("[Ads] They start before the player was asked what they may know.");

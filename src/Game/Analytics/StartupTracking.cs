@@ -3,6 +3,15 @@ using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.Analytics;
 
+/// <summary>Why a device should bear no ads.</summary>
+public enum DeviceExclusionReason
+{
+    DeviceBan,
+    MemorySize,
+    SDKVersion,
+    ANRCount,
+}
+
 /// <summary>Measures how long the game takes to start, and which service takes how much of that.</summary>
 public sealed class StartupTracking : AbstractSingleton<StartupTracking>
 {
@@ -25,6 +34,9 @@ public sealed class StartupTracking : AbstractSingleton<StartupTracking>
         static string Join(IEnumerable<float> seconds) =>
             string.Join('_', seconds.Select(each => each.ToString("F2", CultureInfo.InvariantCulture)));
     }
+
+    public static void SetDeviceExclusionReason(DeviceExclusionReason reason) =>
+        Log.Info($"Startup tracking - Set DeviceExclusion Reason {reason}");
 
     public void BeginStartup() => start = Time.SinceStart;
 

@@ -1,3 +1,7 @@
+using Kestrane.Engine.Platform;
+using Kestrane.Game.Ads;
+using Kestrane.Game.Analytics;
+
 namespace Kestrane.Game.Foundation;
 
 /// <summary>What kind of device the game's window is like.</summary>
@@ -9,7 +13,7 @@ public enum DeviceType
 }
 
 /// <summary>
-/// Sorts devices for layouts that differ between them. A window is as large as its player makes it, so that only its shape
+/// Sorts devices for layouts that differ between them, and knows those that are too weak for ads. A window is as large as its player makes it, so that only its shape
 /// counts: the screens of tablets are broader than those of phones.
 /// </summary>
 public static class DeviceInfo
@@ -23,4 +27,26 @@ public static class DeviceInfo
         var (longSide, shortSide) = (Math.Max(Screen.Width, Screen.Height), Math.Min(Screen.Width, Screen.Height));
         return longSide < shortSide * LongestTablet ? DeviceType.Tablet : DeviceType.Phone;
     }
+
+    /// <summary>Notes why this device should bear no ads. They start all the same: no device is excluded yet.</summary>
+    public static bool IsCurrentDeviceExcluded(DeviceExclusionInfo settings)
+    {
+        IsExcluded(settings, Device.Model, Device.MemoryMegabytes);
+        return false;
+    }
+
+    /// <summary>Whether a device is listed by a part of its name, or has too little memory.</summary>
+    public static bool IsExcluded(DeviceExclusionInfo settings, string deviceName, int deviceMemory)
+    {
+        var name = NormalizeName(deviceName);
+        if (settings.exclusionList.Exists(entry => name.Contains(NormalizeName(entry))))
+            StartupTracking.SetDeviceExclusionReason(DeviceExclusionReason.DeviceBan);
+        else if (deviceMemory > 0 && deviceMemory < settings.memoryThreshold)
+            StartupTracking.SetDeviceExclusionReason(DeviceExclusionReason.MemorySize);
+        else
+            return false;
+        return true;
+    }
+
+    static string NormalizeName(string name) => name.ToLowerInvariant().Replace(" ", "").Replace("-", "");
 }

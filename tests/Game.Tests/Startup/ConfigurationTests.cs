@@ -86,6 +86,15 @@ public class ConfigurationTests
         Assert.Equal(maySleep, Screen.MaySleep);
     }
 
+    [Theory]
+    [InlineData("Other, DESK-top ", "DeviceBan")]
+    [InlineData("Other")]
+    public void A_device_that_the_configuration_excludes_is_noted_when_ads_start(string devices, params string[] reasons)
+    {
+        using var stage = StartStage.Open($"\"AdditionalExcludedDevices\": \"{devices}\"").UntilSeen("Level 1").Seconds(11);
+        Assert.Equal(reasons, stage.LogOf("Startup tracking - Set DeviceExclusion Reason "));
+    }
+
     [Fact]
     public void Every_property_of_the_manager_finds_its_key()
     {
