@@ -7,8 +7,8 @@ public static class CrashLog
 
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Begins to listen to the game's log.</summary>
-    public static void Start() => _ = state.Value;
+    /// <summary>Takes a line of the game's log, on any thread.</summary>
+    public static void Note(LogLine line) => state.Value.Note(line);
 
     /// <summary>Notes a fact that every report tells.</summary>
     public static void SetKey(string key, string value) => state.Value.SetKey(key, value);
@@ -21,7 +21,6 @@ public static class CrashLog
 
         public State()
         {
-            Log.OnLineOfAnyThread.Add(Note);
             AppDomain.CurrentDomain.UnhandledException += ReportEnd;
             TaskScheduler.UnobservedTaskException += ReportTask;
         }
@@ -39,7 +38,7 @@ public static class CrashLog
             file.Dispose();
         }
 
-        void Note(LogLine line)
+        public void Note(LogLine line)
         {
             if (line.Level == LogLevel.Error)
             {

@@ -55,6 +55,7 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
         if (DeviceInfo.IsCurrentDeviceExcluded(QVGameManager.Instance.DeviceExclusionSettings))
             return;
         Status = AdSDKStatus.InitCalled;
+        AndroidANRInfo.Instance.NewStateEvent("startAdSDK");
         if (!ConsentService.CanRequestAds)
             Log.Warning("[Ads] They start before the player was asked what they may know.");
         AdService.Start().ThenOnMain(start =>

@@ -62,6 +62,7 @@ public class PlayerStat
                 let value = field.GetValue(this)
                 where value is not (null or 0 or 0f)
                 select (field.Name, value)]);
+        AndroidANRInfo.Instance.NewPlayerStatEvent(eventName);
         OnSendPlayerStat.Raise(eventName, this);
     }
 }

@@ -1,6 +1,7 @@
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Ads;
 using Kestrane.Game.Analytics;
+using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Foundation;
 
@@ -20,6 +21,13 @@ public static class DeviceInfo
 {
     const float LongestTablet = 1.61f;
 
+    /// <summary>How often this version of the game has not answered for a while.</summary>
+    public static int DetectedANRs
+    {
+        get => QVPrefs.GetInt($"ANRCount-{QVGameManager.AppVersion}");
+        set => QVPrefs.SetInt($"ANRCount-{QVGameManager.AppVersion}", value);
+    }
+
     public static bool IsDeviceTablet => GetDeviceType() == DeviceType.Tablet;
 
     public static DeviceType GetDeviceType()
@@ -27,6 +35,13 @@ public static class DeviceInfo
         var (longSide, shortSide) = (Math.Max(Screen.Width, Screen.Height), Math.Min(Screen.Width, Screen.Height));
         return longSide < shortSide * LongestTablet ? DeviceType.Tablet : DeviceType.Phone;
     }
+
+    /// <summary>Begins to watch whether the game answers.</summary>
+    public static void StartLightweightANRDetector() => UpdateDetectorConfig();
+
+    /// <summary>Takes over when the game counts as stuck.</summary>
+    public static void UpdateDetectorConfig() =>
+        ANRDetector.Instance.Threshold = QVGameManager.Instance.AnrDetectorConfig.anrThresholdMs / 1000.0;
 
     /// <summary>Notes why this device should bear no ads. They start all the same: no device is excluded yet.</summary>
     public static bool IsCurrentDeviceExcluded(DeviceExclusionInfo settings)

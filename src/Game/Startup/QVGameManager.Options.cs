@@ -39,8 +39,8 @@ public sealed partial class QVGameManager
     [DebugOption("Crash Testing")]
     static int DetectedANRsThisVersion
     {
-        get => QVPrefs.GetInt($"ANRCount-{AppVersion}");
-        set => QVPrefs.SetInt($"ANRCount-{AppVersion}", value);
+        get => DeviceInfo.DetectedANRs;
+        set => DeviceInfo.DetectedANRs = value;
     }
 
     [DebugOption("Crash Testing", ForDevelopment = true)]

@@ -30,6 +30,18 @@ public class StartTests
     }
 
     [Fact]
+    public void A_game_that_does_not_answer_is_reported_and_counted()
+    {
+        using var stage = StartStage.Open().UntilSeen("Level 1");
+        stage.Clock.Advance(TimeSpan.FromSeconds(4));
+        Assert.True(SpinWait.SpinUntil(() => stage.Errors.Any(), TimeSpan.FromSeconds(20)));
+        Assert.StartsWith("[ANR] ", Assert.Single(stage.Errors));
+        Assert.Equal(0, DeviceInfo.DetectedANRs);
+        stage.Frames();
+        Assert.Equal(1, DeviceInfo.DetectedANRs);
+    }
+
+    [Fact]
     public void There_is_room_for_every_tip()
     {
         using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 9 }");

@@ -206,6 +206,7 @@ public abstract partial class QVGameManager<T>
         RemoteConfigInitialized = RemoteConfigStatus.Success;
         if (float.TryParse(AppVersion, CultureInfo.InvariantCulture, out var version))
             QVPrefs.SetFloat(VersionRanKey, version);
+        DeviceInfo.UpdateDetectorConfig();
         StartupTracking.Instance.FirebaseComplete(true);
         VerifyRemoteConfig();
         MoveOn(LoadingStage.RemoteConfig, LoadingStage.ConnectionCheck);

@@ -111,6 +111,7 @@ public abstract partial class QVGameManager<T>
             RecheckStage();
             return;
         }
+        AndroidANRInfo.Instance.EndAppStartUp();
         OnJobsFinished.Raise();
         Find.First<LoadingDisplay>()?.Leave();
         firstScene.AllowActivation = true;

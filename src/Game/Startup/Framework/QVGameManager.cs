@@ -21,8 +21,6 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
     const string VersionKey = "currentVersion";
     const string LastVersionKey = "lastVersion";
 
-    double lastFrame;
-
     public static string AppIdentifier => GameInstance.Current.Options.ApplicationId;
 
     public static string AppVersion => GameInstance.Current.Options.Version;
@@ -48,7 +46,10 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
     protected override void OnCreated()
     {
         base.OnCreated();
-        CrashLog.Start();
+        Log.OnLineOfAnyThread.Add(QVDebug.LogReceived);
+        Log.OnLineOfAnyThread.Add(QVDebug.LogReceivedThreaded);
+        DeviceInfo.StartLightweightANRDetector();
+        AndroidANRInfo.Instance.StartAppStartUp();
         StartupTracking.Instance.BeginStartup();
         if (Scenes.Active.Name != PreloadScene.Name)
             Log.Warning($"[QVGameManager] It was created in '{Scenes.Active.Name}', not in the scene that starts the game.");
@@ -65,7 +66,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         RemoteConfigInitialized = RemoteConfigStatus.Pending;
         BeginSound();
         RequestConsent();
-        lastFrame = Time.SinceStart;
+        ANRDetector.Instance.LastFrame = Time.SinceStart;
         Log.Info($"Current stage: {LoadingStage}");
     }
 
@@ -82,7 +83,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
 
     protected override void OnLateUpdate() => FileSave.FlushSaveQueue();
 
-    protected override void OnPause(bool paused) => lastFrame = double.PositiveInfinity;
+    protected override void OnPause(bool paused) => ANRDetector.Instance.LastFrame = double.PositiveInfinity;
 
     protected override void OnDestroyed()
     {
@@ -107,13 +108,13 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
     // The game's clock counts a long frame as a short one, so this asks the real one.
     void ReportLongFrame()
     {
-        var now = Time.SinceStart;
-        if (now - lastFrame > AnrWarningThreshold)
-        {
-            Log.Warning(
-                $"ANR Warning: The last frame took more than {AnrWarningThreshold} seconds to play ({now - lastFrame})");
-        }
-        lastFrame = now;
+        var (detector, now) = (ANRDetector.Instance, Time.SinceStart);
+        var taken = now - detector.LastFrame;
+        detector.LastFrame = now;
+        if (taken > AnrWarningThreshold)
+            Log.Warning($"ANR Warning: The last frame took more than {AnrWarningThreshold} seconds to play ({taken})");
+        if (taken > detector.Threshold)
+            DeviceInfo.DetectedANRs++;
     }
 
     // Some versions back only a number was kept.
