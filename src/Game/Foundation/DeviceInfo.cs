@@ -14,8 +14,9 @@ public enum DeviceType
 }
 
 /// <summary>
-/// Sorts devices for layouts that differ between them, and knows those that are too weak for ads. A window is as large as its player makes it, so that only its shape
-/// counts: the screens of tablets are broader than those of phones.
+/// Sorts devices for layouts that differ between them, knows those that are too weak for ads, and whether the game answers. A
+/// window is as large as its player makes it, so that only its shape counts: the screens of tablets are broader than those of
+/// phones.
 /// </summary>
 public static class DeviceInfo
 {
