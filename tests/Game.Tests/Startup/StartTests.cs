@@ -1,5 +1,6 @@
 using Kestrane.Engine.Testing;
 using Kestrane.Game.Accounts;
+using Kestrane.Game.Ads;
 using Kestrane.Game.Foundation;
 using Kestrane.Game.Foundation.Saves;
 using Kestrane.Game.Startup;
@@ -202,10 +203,13 @@ public class StartTests
     {
         using var stage = Stage.Start(() => GameStart.Open());
         stage.UntilSeen("Nothing").UntilSeen("Level 1").Seconds(1).ReadsWell();
+        stage.Seconds(20);
+        Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
         stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on").Seconds(0.2);
 
         Assert.False(stage.Sees("Nothing"));
         Assert.Equal("10", Preferences.GetString("IABTCF_VendorConsents"));
+        stage.Until(() => GameAdManager.Instance.IsAdSDKInitialized);
         Assert.Empty(stage.Errors);
         Assert.False(stage.Restart().UntilSeen("Level 1").Sees("Nothing"));
     }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Kestrane.Game.Ads;
 using Kestrane.Game.Foundation;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Startup.Framework;
 
@@ -61,6 +62,7 @@ public abstract partial class QVGameManager<T>
     IEnumerator StartAdSDKAfterDelay()
     {
         yield return Wait.RealSeconds(DelayTimeForAdSDKWakeUp);
+        yield return Wait.Until(() => ConsentService.Status != ConsentStatus.Required); // The question may still be open.
         CheckForAdManagerWakeUp();
     }
 
