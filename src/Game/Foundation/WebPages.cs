@@ -6,11 +6,11 @@ public static class WebPages
     /// <param name="address">Its address, or the name that a page has in the content: "Pages/Privacy".</param>
     public static void Open(string address)
     {
-        if (!address.Contains(':') && Resources.Text(address) is { } page)
+        if (!address.Contains(':') && Resources.Text(address) is { } page && Resources.Text("Pages/Frame") is { } frame)
         {
             var path = Path.Combine(GameInstance.Current.Options.DataFolder, $"{address}.html");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllText(path, page);
+            File.WriteAllText(path, frame.Replace("{page}", page));
             address = new Uri(path).AbsoluteUri;
         }
         GameInstance.Current.Host.OpenAddress(address);

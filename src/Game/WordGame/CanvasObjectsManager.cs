@@ -108,7 +108,7 @@ public sealed class CanvasObjectsManager : Component
         safe.Add(new GameFrame(upper, lower) { LeastWheel = 0.9f }); // Above a banner the cells of a long board would be tiny.
 
         upper.RoundButton(Sign.Back, "Back", TopLeft(36, 60), goBack);
-        var name = upper.Title("", at => at.Fill(left: 356, top: 78, right: 326), 60);
+        var name = upper.Title("", at => at.Fill(left: 356, top: 78, right: 326), 56);
         (name.Align, name.Wrap) = (Align.Upper, false);
 
         var wheel = BuildWheel(lower, look);
