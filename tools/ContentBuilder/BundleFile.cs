@@ -15,7 +15,7 @@ static class BundleFile
             foreach (var asset in assets.OrderBy(asset => asset.Path, StringComparer.Ordinal))
             {
                 // A picture is compressed already, and a sound must not keep the player waiting.
-                var asItIs = Path.GetExtension(asset.Path) is ".png" or ".wav";
+                var asItIs = Path.GetExtension(asset.Path) is ".png" or ".webp" or ".wav";
                 var level = asItIs ? CompressionLevel.NoCompression : CompressionLevel.Optimal;
                 var entry = archive.CreateEntry(asset.Path, level);
                 entry.LastWriteTime = time;

@@ -1,6 +1,6 @@
 namespace Kestrane.ContentBuilder;
 
-/// <summary>Packs a file of the content folder as it is, or a folder with all that lies in it.</summary>
+/// <summary>Packs a file as it is, or a folder with all that lies in it.</summary>
 static class Files
 {
     public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)

@@ -19,7 +19,10 @@ public sealed class Packages(string contentFolder)
 
     public bool AreComplete { get; private set; }
 
-    /// <summary>Where a file of a package lies, or none when the packages could not be had.</summary>
+    /// <summary>Tells one set of packages from another; empty when they could not be had.</summary>
+    public string Edition => AreComplete ? File.ReadAllText(Path.Combine(contentFolder, "package-lock.json")) : "";
+
+    /// <summary>Where a file of a package lies, or null when the packages could not be had.</summary>
     public string? Find(string file) => AreComplete ? Path.Combine(folder, file) : null;
 
     /// <summary>The licence texts that come with the packages.</summary>

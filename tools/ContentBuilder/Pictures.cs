@@ -5,10 +5,12 @@ namespace Kestrane.ContentBuilder;
 
 /// <summary>
 /// Makes square pictures, 256 pixels a side unless the line says otherwise, of the illustrated emoji set, of another set that
-/// is named before a stroke, or of an SVG file in the content folder.
+/// is named before a stroke, or of an SVG file beside the recipe.
 /// </summary>
 static class Pictures
 {
+    public const string EmojiSet = "fluent-emoji";
+
     // Raise it when the same drawing comes out differently.
     const int Edition = 1;
 
@@ -18,7 +20,8 @@ static class Pictures
         return [new(line.Name + ".png", Make(line, workshop, size))];
     }
 
-    static byte[] Make(RecipeLine line, Workshop workshop, int size)
+    /// <summary>The PNG file of a line's source.</summary>
+    public static byte[] Make(RecipeLine line, Workshop workshop, int size)
     {
         if (line.Source.EndsWith(".svg"))
         {
@@ -26,7 +29,7 @@ static class Pictures
             return workshop.Remember($"{drawing} {size} {Edition}", () => Draw(drawing, size));
         }
         var source = line.Source.Split('/');
-        if (workshop.FindIcons(source.Length > 1 ? source[0] : "fluent-emoji") is not { } icons)
+        if (workshop.FindIcons(source.Length > 1 ? source[0] : EmojiSet) is not { } icons)
             return Substitute(line.Source, size);
         return workshop.Remember($"{line.Source} {size} {icons.Version} {Edition}", () =>
             Draw(icons.Find(source[^1]) ?? throw line.Error($"There is no drawing '{line.Source}'."), size));

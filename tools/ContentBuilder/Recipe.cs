@@ -13,6 +13,9 @@ public sealed class RecipeException(string place, string message) : Exception($"
 /// <param name="Place">File and line, for messages.</param>
 public sealed record RecipeLine(string Section, string Name, string Source, int Size, string Place)
 {
+    /// <summary>The folder of its recipe, which sources are named from.</summary>
+    public string Folder { get; init; } = "";
+
     public RecipeException Error(string message) => new(Place, message);
 }
 
@@ -22,8 +25,18 @@ public sealed record RecipeLine(string Section, string Name, string Source, int 
 /// </summary>
 public static partial class Recipe
 {
+    /// <summary>The lines of each bundle. Recipes of the same name, in different folders, make one bundle.</summary>
+    public static Dictionary<string, RecipeLine[]> Merge(IEnumerable<string> paths) =>
+        paths.SelectMany(ReadAll).GroupBy(bundle => bundle.Name, bundle => bundle.Lines).ToDictionary(bundle => bundle.Key, bundle =>
+        {
+            var (lines, places) = (bundle.SelectMany(lines => lines).ToArray(), new Places(StringComparer.OrdinalIgnoreCase));
+            foreach (var line in lines)
+                places.Claim(line.Name, line.Place);
+            return lines;
+        });
+
     /// <summary>The bundles of a file: "pack_{1-9}.recipe" makes nine, and "{n}" in its lines stands for the number.</summary>
-    public static IEnumerable<(string Name, IEnumerable<RecipeLine> Lines)> ReadAll(string path)
+    static IEnumerable<(string Name, IEnumerable<RecipeLine> Lines)> ReadAll(string path)
     {
         var name = Path.GetFileNameWithoutExtension(path);
         if (Series().Match(name) is not { Success: true, Groups: var ends })
@@ -38,7 +51,6 @@ public static partial class Recipe
     public static IEnumerable<RecipeLine> Read(string path, IEnumerable<string> lines)
     {
         var section = "";
-        var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         foreach (var (index, text) in lines.Index())
         {
             var place = $"{path}({index + 1})";
@@ -55,9 +67,7 @@ public static partial class Recipe
                 throw new RecipeException(place, "A line needs a name, a source and, if at all, one number.");
             if (section.Length == 0)
                 throw new RecipeException(place, "A heading such as [pictures] must come first.");
-            if (!names.Add(words[0]))
-                throw new RecipeException(place, $"'{words[0]}' is there already.");
-            yield return new RecipeLine(section, words[0], words[1], size, place);
+            yield return new RecipeLine(section, words[0], words[1], size, place) { Folder = Path.GetDirectoryName(path)! };
         }
     }
 

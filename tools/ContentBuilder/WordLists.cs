@@ -14,21 +14,22 @@ static class WordLists
     };
 
     /// <summary>Every word that letters may spell, in capital letters; at least those that belong to levels in a folder.</summary>
-    public static IEnumerable<Asset> MakeAccepted(RecipeLine line, Workshop workshop)
-    {
-        var words = workshop.Lexicon?.Accepted ?? Words(line, workshop, "answers").Concat(Words(line, workshop, "validWords"));
-        return [ToAsset(line, new { Words = words.Select(word => word.ToUpperInvariant()).Distinct().Order(StringComparer.Ordinal) })];
-    }
+    public static IEnumerable<Asset> MakeAccepted(RecipeLine line, Workshop workshop) =>
+        ToAssets(line, workshop, () =>
+        {
+            var words = workshop.Lexicon?.Accepted ?? Words(line, workshop, "answers").Concat(Words(line, workshop, "validWords"));
+            return new { Words = words.Select(word => word.ToUpperInvariant()).Distinct().Order(StringComparer.Ordinal) };
+        });
 
     /// <summary>What the answers of all levels in a folder mean.</summary>
     public static IEnumerable<Asset> MakeGlossary(RecipeLine line, Workshop workshop)
     {
-        if (workshop.Lexicon is not { } lexicon)
+        if (!workshop.Packages.AreComplete)
             return [];
         var answers = Words(line, workshop, "answers").Distinct().Order(StringComparer.Ordinal);
-        return [ToAsset(line, answers.ToDictionary(word => word, Explain))];
+        return ToAssets(line, workshop, () => answers.ToDictionary(word => word, Explain));
 
-        Definition[] Explain(string word) => [lexicon.Glossary.Find(word) ?? throw line.Error($"Nothing explains '{word}'.")];
+        Definition[] Explain(string word) => [workshop.Lexicon!.Glossary.Find(word) ?? throw line.Error($"Nothing explains '{word}'.")];
     }
 
     static IEnumerable<string> Words(RecipeLine line, Workshop workshop, string kind) =>
@@ -36,6 +37,12 @@ static class WordLists
             .SelectMany(file => JsonNode.Parse(File.ReadAllText(file))!.AsArray())
             .SelectMany(level => ((string)level![kind]!).Split('|', StringSplitOptions.RemoveEmptyEntries));
 
-    static Asset ToAsset(RecipeLine line, object content) =>
-        new(line.Name + ".json", JsonSerializer.SerializeToUtf8Bytes(content, json));
+    // Reading the lexicon takes seconds, so it is done only when the levels, the words or the rules for them have changed.
+    static Asset[] ToAssets(RecipeLine line, Workshop workshop, Func<object> make)
+    {
+        var files = new[] { workshop.SourceOf(line), workshop.WordSources.OwnFolder }.SelectMany(Directory.GetFiles).Order();
+        var key = $"{line.Section} {workshop.Packages.Edition} {typeof(Lexicon).Module.ModuleVersionId} "
+            + string.Concat(files.Select(File.ReadAllText));
+        return [new(line.Name + ".json", workshop.Remember(key, () => JsonSerializer.SerializeToUtf8Bytes(make(), json)))];
+    }
 }

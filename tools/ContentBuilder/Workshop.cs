@@ -13,9 +13,11 @@ public sealed record Asset(string Path, byte[] Content);
 /// <summary>Makes the assets of one line of a recipe. Several lines are made at once.</summary>
 delegate IEnumerable<Asset> Step(RecipeLine line, Workshop workshop);
 
-/// <summary>Makes every recipe of the content folder, "NAME.recipe", into "NAME.bundle".</summary>
+/// <summary>Makes every recipe below "shared" and "features" in the content folder, "NAME.recipe", into "NAME.bundle".</summary>
 sealed class Workshop(string contentFolder, string packedFolder)
 {
+    const string Manifest = "manifest";
+
     /// <summary>How the lines below each heading are made.</summary>
     static readonly Dictionary<string, Step> steps = new()
     {
@@ -27,15 +29,20 @@ sealed class Workshop(string contentFolder, string packedFolder)
         ["levels"] = Levels.Make,
         ["levels-by-alphabet"] = Levels.MakeAlphabetic,
         ["licences"] = Licences.Make,
+        ["merged"] = MergedSettings.Make,
+        ["painted"] = Paintings.Make,
         ["pictures"] = Pictures.Make,
         ["sounds"] = Studio.Make,
         ["words"] = WordLists.MakeAccepted,
     };
 
     readonly ConcurrentDictionary<string, IconSet?> icons = new();
+    readonly ConcurrentDictionary<string, Lazy<byte[]>> parts = new();
     Lazy<Lexicon?>? lexicon;
 
     public Packages Packages { get; } = new(contentFolder);
+
+    public Sources WordSources { get; } = new(contentFolder);
 
     /// <summary>All that is known of words, if the packages could be had.</summary>
     public Lexicon? Lexicon => lexicon?.Value;
@@ -44,18 +51,19 @@ sealed class Workshop(string contentFolder, string packedFolder)
     {
         using var turn = WaitForTurn();
         Packages.Fetch();
-        foreach (var old in Directory.EnumerateFiles(packedFolder, "*.bundle"))
-            File.Delete(old);
-        lexicon = new(() => Packages.AreComplete ? new(new(contentFolder)) : null);
-        var hashes = new SortedDictionary<string, string>();
-        foreach (var (name, recipe) in Directory.EnumerateFiles(contentFolder, "*.recipe").SelectMany(Recipe.ReadAll))
+        lexicon = new(() => Packages.AreComplete ? new(WordSources) : null);
+        var recipes = Recipe.Merge(FindAll("*.recipe"));
+        var lines = Partitioner.Create(recipes.SelectMany(recipe => recipe.Value.Select(line => (recipe.Key, line))).ToArray(), true);
+        var assets = lines.AsParallel().SelectMany(job => Make(job.line).Select(asset => (job.Key, asset)))
+            .ToLookup(made => made.Key, made => made.asset);
+        var hashes = new SortedDictionary<string, string>(recipes.Keys.AsParallel()
+            .Select(name => KeyValuePair.Create(name, WriteBundle(name, assets[name]))).ToDictionary());
+        WriteBundle(Manifest, [new("AssetBundleManifest.json", JsonSerializer.SerializeToUtf8Bytes(hashes))]);
+        foreach (var file in Directory.GetFiles(packedFolder, "*.bundle"))
         {
-            var lines = Partitioner.Create(recipe.ToArray(), loadBalance: true);
-            var bundle = BundleFile.Pack(lines.AsParallel().SelectMany(Make));
-            Write(name + ".bundle", bundle);
-            hashes[name] = Hash(bundle);
+            if (Path.GetFileNameWithoutExtension(file) is not Manifest and var name && !recipes.ContainsKey(name))
+                File.Delete(file);
         }
-        Write("manifest.bundle", BundleFile.Pack([new("AssetBundleManifest.json", JsonSerializer.SerializeToUtf8Bytes(hashes))]));
 
         // While something is missing the next build tries again.
         if (Packages.AreComplete)
@@ -66,26 +74,43 @@ sealed class Workshop(string contentFolder, string packedFolder)
     public IconSet? FindIcons(string name) =>
         icons.GetOrAdd(name, _ => Packages.Find($"@iconify-json/{name}") is { } folder ? new(folder) : null);
 
-    /// <summary>The file or folder that a line names, within the content folder.</summary>
+    /// <summary>All files of a name, such as "*.recipe": first the shared ones, then those of the features.</summary>
+    public IEnumerable<string> FindAll(string name) =>
+        from part in new[] { "shared", "features" }
+        let folder = Path.Combine(contentFolder, part)
+        where Directory.Exists(folder)
+        from file in Directory.EnumerateFiles(folder, name, SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        select file;
+
+    /// <summary>The file or folder that a line names, seen from its recipe.</summary>
     public string SourceOf(RecipeLine line) =>
-        Path.Combine(contentFolder, line.Source) is var path && Path.Exists(path)
+        Path.Combine(line.Folder, line.Source) is var path && Path.Exists(path)
             ? path
-            : throw line.Error($"There is no '{line.Source}' in the content folder.");
+            : throw line.Error($"There is no '{line.Source}' beside the recipe.");
 
     /// <summary>What was made before under the same key, or else is made now.</summary>
-    public byte[] Remember(string key, Func<byte[]> make)
-    {
-        var name = "parts/" + Hash(Encoding.UTF8.GetBytes(key));
-        var path = Path.Combine(packedFolder, name);
-        if (!File.Exists(path))
-            Write(name, make());
-        return File.ReadAllBytes(path);
-    }
+    public byte[] Remember(string key, Func<byte[]> make) =>
+        parts.GetOrAdd("parts/" + Hash(Encoding.UTF8.GetBytes(key)), name => new(() =>
+        {
+            var path = Path.Combine(packedFolder, name);
+            if (!File.Exists(path))
+                Write(name, make());
+            return File.ReadAllBytes(path);
+        })).Value;
 
     IEnumerable<Asset> Make(RecipeLine line) =>
         steps.TryGetValue(line.Section, out var step)
             ? step(line, this)
             : throw line.Error($"Nothing makes [{line.Section}]; known are {string.Join(", ", steps.Keys)}.");
+
+    // A bundle that has not changed keeps its date, so that the programs' builds need not copy it again.
+    string WriteBundle(string name, IEnumerable<Asset> assets)
+    {
+        var (bundle, path) = (BundleFile.Pack(assets), Path.Combine(packedFolder, name + ".bundle"));
+        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bundle))
+            Write(name + ".bundle", bundle);
+        return Hash(bundle);
+    }
 
     void Write(string name, byte[] content)
     {

@@ -26,7 +26,7 @@ static class Commands
 
         void Complete(string name, int count, int seed, Func<int, Goal> curve, int firstNumber = 0)
         {
-            var list = new LevelList(Path.Combine(content, "levels", name + ".json"));
+            var list = new LevelList(Path.Combine(content, "shared", "levels", name + ".json"));
             Console.WriteLine($"{name}: {list.Levels.Count} levels stay, {count - list.Levels.Count} are new");
             for (var index = list.Levels.Count; index < count; index++)
             {

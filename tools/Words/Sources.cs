@@ -2,9 +2,12 @@ using System.Text.Json;
 
 namespace Kestrane.Words;
 
-/// <summary>Where words come from: the lists of npm packages, and our own in the folder "words" beside them.</summary>
+/// <summary>Where words come from: the lists of npm packages, and our own in the folder "shared/words".</summary>
 public sealed class Sources(string contentFolder)
 {
+    /// <summary>The folder of our own lists.</summary>
+    public string OwnFolder => Path.Combine(contentFolder, "shared", "words");
+
     public string PathOf(string package, string file) => Path.Combine(contentFolder, "node_modules", package, file);
 
     public T Read<T>(string package, string file) =>
@@ -12,7 +15,7 @@ public sealed class Sources(string contentFolder)
 
     /// <summary>The lines of one of our own lists, without remarks.</summary>
     public IEnumerable<string> Lines(string name) =>
-        File.ReadLines(Path.Combine(contentFolder, "words", name + ".txt")).Where(line => line.Length > 0 && line[0] != '#');
+        File.ReadLines(Path.Combine(OwnFolder, name + ".txt")).Where(line => line.Length > 0 && line[0] != '#');
 
     /// <summary>The words of one of our own lists.</summary>
     public HashSet<string> Words(string name) => [.. Lines(name).SelectMany(line => line.Split(' '))];
