@@ -1,0 +1,53 @@
+namespace Kestrane.Painters.Rewards;
+
+/// <summary>
+/// The pictures of rewards. Subjects: "chest/gold", "open/gold", "coins/1" to "coins/6", "pack/0" to "pack/4", "packs" (all
+/// five as a sheet), "spark", and "sticker/" with the name of an emoji, which gets a white rim.
+/// </summary>
+public sealed class RewardPainter : Painter
+{
+    const int Side = 240;
+
+    static readonly (string Top, string Foot, string Dark)[] wrappers =
+    [
+        ("#5FD68A", "#22A060", "#11623F"),
+        ("#62A8FF", "#2F66E4", "#1A3A9C"),
+        ("#FF7FB0", "#E23C7C", "#931A52"),
+        ("#B884FF", "#6A35C9", "#3F1C8C"),
+        ("#FFD84A", "#F0881A", "#9A4A08"),
+    ];
+
+    public override IEnumerable<Artwork> Paint(Order order)
+    {
+        if (order.Subject == "packs")
+            return [new PictureSheet(order.Name, 5, [.. wrappers.Select((_, i) => Square($"{Path.GetFileName(order.Name)}_{i}", Pack(i)))])];
+        return [Square(order.Name, Shapes(order.Subject))];
+
+        Drawing Square(string name, string shapes) =>
+            new(name, Side, Side, At(Side / 2, Side / 2, shapes)) { Scale = (order.Size > 0 ? order.Size : 256.0) / Side };
+    }
+
+    static string Shapes(string subject) => subject.Split('/') switch
+    {
+        ["chest", var kind] when Chest.Kinds.TryGetValue(kind, out var chest) => At(0, 0, chest.Shut(), 1.04),
+        ["open", var kind] when Chest.Kinds.TryGetValue(kind, out var chest) => At(0, 14, chest.Open()),
+        ["coins", var size] => Coins(int.Parse(size)),
+        ["pack", var rank] => Pack(int.Parse(rank)),
+        ["spark"] => Shadowed(At(0, 4, Treasure.Star("#F6D0FF", "#C45CF0", White), 86), 5, 4),
+        ["sticker", var emoji] => Shadowed(Rimmed(Emoji(emoji, 0, -2, 208), 5), 5, 4),
+        _ => throw new OrderException($"There is no reward picture '{subject}'."),
+    };
+
+    static string Pack(int rank) =>
+        Shadowed(At(0, -2, Treasure.Pack(wrappers[rank].Top, wrappers[rank].Foot, wrappers[rank].Dark, rank + 1), 1.16, -8), 5, 4);
+
+    static string Coins(int size) => size switch
+    {
+        1 => At(-2, 26, Treasure.Pile(0), 1.45),
+        2 => At(8, 48, Treasure.Pile(1), 1.3),
+        3 => At(0, 56, Treasure.Pile(2), 1.12),
+        4 => At(-2, 48, Treasure.Pile(3), 0.86),
+        5 => Standing("money-bag", -36, 72, 170) + At(36, 66, Treasure.Pile(2), 0.76),
+        _ => At(0, -6, Chest.Kinds["blue"].Open(), 0.86) + At(-66, 76, Treasure.Pile(1), 0.56) + At(74, 76, Treasure.Pile(1), 0.56),
+    };
+}

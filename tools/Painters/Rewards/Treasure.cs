@@ -1,0 +1,47 @@
+namespace Kestrane.Painters.Rewards;
+
+/// <summary>Coins, stars and card packs, drawn around (0, 0) so that any painter can put them into its pictures.</summary>
+public static class Treasure
+{
+    public static readonly string Gold = Down("#FFF2A8", Stop("#FFCB45", at: 0.35), "#F0941F");
+
+    static readonly (double X, double Y, int Coins)[][] piles =
+    [
+        [(-26, 0, 3)],
+        [(8, -14, 6), (-48, 4, 3)],
+        [(0, -22, 8), (-62, -6, 5), (62, -8, 4), (-18, 14, 2)],
+        [(-35, -30, 9), (38, -28, 7), (-92, -6, 5), (96, -4, 4), (-32, 14, 3)],
+    ];
+
+    /// <summary>Stacks of coins that stand on (0, 0); the size runs from 0 to 3.</summary>
+    public static string Pile(int size) =>
+        Glow(0, 10, 70 + size * 24, "#401800", 0.45, 28)
+        + Each(piles[size], stack => Stack(stack.X, stack.Y, stack.Coins))
+        + Shadowed(Emoji("coin", size > 1 ? 38 : 32, -10, 82, 10), 3, 3);
+
+    /// <summary>A plump star with a radius of 1.</summary>
+    public static string Star(string top = "#FFF08A", string foot = "#FFAE1F", string edge = "#A85408")
+    {
+        var outline = Corners(Enumerable.Range(0, 10).Select(i =>
+            (Math.Sin(i * Math.PI / 5) * (i % 2 == 0 ? 100 : 52), -Math.Cos(i * Math.PI / 5) * (i % 2 == 0 ? 100 : 52))));
+        var face = Between(0, -100, 0, 90, top, foot);
+        return At(0, 0, Stroked(Shape(outline, edge), edge, 42) + Stroked(Shape(outline, face), face, 14)
+            + Ellipse(-15, -25, 20, 13, White, 0.6), 0.01);
+    }
+
+    /// <summary>A sealed pack of cards, 120 by 176.</summary>
+    public static string Pack(string top, string foot, string dark, int stars)
+    {
+        var wrapper = $"M-60-80{Repeat(8, _ => "l7.5-8l7.5 8")}Q54 0 60 80{Repeat(8, _ => "l-7.5 8l-7.5-8")}Q-54 0-60-80";
+        return Shape(wrapper, Along(0, 0, 1, 1, Mix(top, White, 0.2), foot))
+            + Rect(-59, -78, 118, 14, Gold) + Rect(-59, 64, 118, 14, Gold)
+            + Shape("M-57 10L10-64H42L-57 46Z", White, 0.2)
+            + Stroked(Circle(0, -10, 39, dark, 0.6), "#FFE9A0", 4) + At(0, -8, Star(), 24)
+            + Repeat(stars, i => At((i - (stars - 1) / 2.0) * 20, 47, Star(edge: dark), 7.5));
+    }
+
+    static string Stack(double x, double y, int coins) => Repeat(coins, i => At(x + (i * 7 % 5 - 2) * 1.4, y - i * 13,
+        Shape("M-38-11v11a38 15 0 0 0 76 0v-11Z", Across("#E58A14", Stop("#FFC53D", at: 0.3), "#C96A08"))
+        + Ellipse(0, -11, 38, 15, Down("#FFF0A0", "#FFCB45"))
+        + (i == coins - 1 ? Ellipse(0, -11, 26, 9, "#F7B52E") : "")));
+}
