@@ -43,7 +43,7 @@ public sealed class CupPainter : Painter
     // It stands on (0, 0).
     static string Podium() =>
         Block(-170, 112, 1) + Block(170, 84, 2) + Block(0, 156, 0)
-        + Glow(0, -260, 170, "#FFF3A0") + Standing("trophy", 0, -158, 230)
+        + Glow(0, -250, 135, "#FFF3A0") + Standing("trophy", 0, -158, 230)
         + Standing("panda", -170, -114, 120) + Standing("frog", 170, -86, 120);
 
     static string Block(double x, double height, int place) =>
@@ -60,7 +60,7 @@ public sealed class CupPainter : Painter
     static string Words()
     {
         string[] letters = ["M-26-22L-14 22L0-10L14 22L26-22", "M0-22V22", "M-17 22V-22L17 22V-22"];
-        return Glow(200, 110, 120, "#FFF3A0") + Emoji("trophy", 200, 84, 150)
+        return Glow(200, 110, 108, "#FFF3A0") + Emoji("trophy", 200, 84, 150)
             + Repeat(3, i => At(84 + i * 116, 222, Tile(letters[i]), 1, (i - 1) * 6));
 
         static string Tile(string letter) =>
@@ -69,7 +69,7 @@ public sealed class CupPainter : Painter
     }
 
     static string Prizes() =>
-        Glow(200, 140, 150, "#FFF3A0")
+        Glow(200, 145, 140, "#FFF3A0")
         + At(135, 116, Treasure.Pack("#62A8FF", "#2F66E4", "#14246B", 2), 0.9, -18)
         + At(265, 116, Treasure.Pack("#DD84F5", "#A63FD0", "#3A1264", 3), 0.9, 18)
         + At(200, 196, Chest.Kinds["gold"].Shut(), 0.95) + Sparkle(60, 200, 18) + Sparkle(350, 220, 14);
