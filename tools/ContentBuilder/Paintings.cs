@@ -95,6 +95,6 @@ static partial class Paintings
         return file.ToArray();
     }
 
-    [GeneratedRegex(Painters.Canvas.Svg.EmojiScheme + @"([\w-]+)/(\d+)")]
+    [GeneratedRegex(Painters.Canvas.Svg.EmojiScheme + @"([\w/-]+)/(\d+)")]
     private static partial Regex EmojiName();
 }

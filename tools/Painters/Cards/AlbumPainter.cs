@@ -1,0 +1,57 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrane.Painters.Cards;
+
+/// <summary>Makes a card season from its table: a sheet for each set, the sets' covers, the album and its rules.</summary>
+public sealed class AlbumPainter : Painter
+{
+    const int CoversPerSheet = 9;
+    const int GoldenStars = 5;
+
+    static readonly string[] rarities = ["A common", "An uncommon", "A rare", "An epic", "A legendary"];
+
+    public override IEnumerable<Artwork> Paint(Order order)
+    {
+        var album = AlbumTable.Read(order.Folder, order.Subject);
+        yield return new TextFile(order.Name + ".json", Describe(album));
+        yield return new TextFile("stamp_config.json", Rules(album, order.Folder));
+        foreach (var (place, set) in album.Sets.Index())
+            yield return Sheet(set.Id, set.Cards, (card, i) => Scene.Card(card, seed: place * 10 + i));
+        foreach (var (page, sets) in album.Sets.Chunk(CoversPerSheet).Index())
+            yield return Sheet($"categories_{page + 1}", sets, (set, i) => Scene.Cover(set.Cover, seed: page + i));
+    }
+
+    static PictureSheet Sheet<T>(string name, T[] rows, Func<T, int, Drawing> draw) =>
+        new(name, 3, [.. rows.Select((row, i) => draw(row, i) with { Name = $"{name}_{i}", Quality = 82 })]);
+
+    static string Rules(AlbumTable album, string folder)
+    {
+        var rules = JsonNode.Parse(File.ReadAllText(Path.Combine(folder, "rules.json")))!;
+        rules["seasonId"] = album.SeasonId;
+        rules["albumName"] = album.Title;
+        return rules.ToJsonString();
+    }
+
+    static string Describe(AlbumTable album) => JsonSerializer.Serialize(new
+    {
+        seasonId = album.SeasonId,
+        displayName = album.Title,
+        sets = album.Sets.Select((set, order) => new
+        {
+            setId = set.Id,
+            displayName = set.Name,
+            order,
+            cards = set.Cards.Select((card, position) => new
+            {
+                cardId = $"{set.Id}_{position + 1}",
+                displayName = card.Name,
+                description = $"{card.Name}. {rarities[card.Stars - 1]} card of the set {set.Name}.",
+                rarity = card.Stars,
+                position,
+                spriteName = $"{set.Id}/{position}",
+                isGoldCard = card.Stars == GoldenStars,
+            }),
+        }),
+    });
+}

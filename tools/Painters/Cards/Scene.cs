@@ -1,0 +1,78 @@
+using Kestrane.Painters.Cards.Heroes;
+
+namespace Kestrane.Painters.Cards;
+
+/// <summary>A little landscape with a hero in it. The seed moves the sun and the hills and picks the props.</summary>
+sealed class Scene(Landscape land, double width, double height, int seed)
+{
+    const string Sunlight = "#FFFBD0";
+    const string CloudPath = "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
+
+    readonly Random dice = new(seed * 31 + 7);
+    readonly double unit = Math.Min(width, height);
+
+    public static Drawing Card(CardRow card, int seed) => new Scene(card.Landscape, 284, 304, seed).Draw(card, 0.76);
+
+    public static Drawing Cover(CardRow card, int seed) => new Scene(card.Landscape, 300, 200, seed).Draw(card with { Stars = 1 }, 0.82);
+
+    Drawing Draw(CardRow card, double heroShare) =>
+        new("", width, height, Sky() + Ground() + Halo(card.Stars) + Figure(card.Hero, unit * heroShare) + NearProps()) { Scale = 1.25 };
+
+    string Sky()
+    {
+        var sunX = width * (seed % 2 == 1 ? 0.82 : 0.18);
+        var sun = Glow(sunX, height * 0.17, unit * 0.5, Sunlight, 0.66) + Circle(sunX, height * 0.17, unit * 0.085, Sunlight);
+        return Rect(0, 0, width, height, Down(land.Sky[0], Stop(land.Sky[1], 1, 0.7))) + land.Kind switch
+        {
+            SkyKind.Water => Rays(width * 0.3, -height * 0.2, height * 1.2, White, 0.4) + Repeat(9, _ => Bubble()),
+            SkyKind.Stars => sun + Repeat(11, _ => Sparkle(Roll(width), Roll(height * 0.5), 2 + Roll(6))),
+            SkyKind.Peaks => sun + Cloud(width - sunX, 0.15, 760) + Peak(0.18, 0.38) + Peak(0.85, 0.3),
+            _ => sun + Cloud(width - sunX, 0.17, 760) + Cloud(width * 0.55, 0.36, 1200),
+        };
+    }
+
+    string Ground() =>
+        Hill(0.6, land.Hills[0]) + Hill(0.7, Down(Lit(land.Hills[1], 0.12), land.Hills[1]))
+        + Tinted(Prop(land.Far, 0, 0.1, 0.74, 0.42) + Prop(land.Far, 1, 0.9, 0.74, 0.36), land.Hills[0], 0.35)
+        + Hill(0.83, Down(Lit(land.Hills[2], 0.12), land.Hills[2]));
+
+    /// <summary>The rarer the card, the more light stands behind its hero.</summary>
+    string Halo(int stars) =>
+        (stars >= 4 ? Rays(width / 2, height * 0.54, unit * 0.75, stars == 5 ? "#FFE680" : White, 0.75) : "")
+        + Glow(width / 2, height * 0.55, unit * 0.5, White, 0.35);
+
+    string Figure(string hero, double size) =>
+        land.Kind == SkyKind.Water
+            ? At(width / 2, height * 0.5, Hero.Draw(hero), size / Hero.Size)
+            : Glow(width / 2, height * 0.9, size * 0.46, Night, 0.4, size * 0.09)
+                + At(width / 2, height * 0.91 - size * 0.47, Hero.Draw(hero), size / Hero.Size);
+
+    string NearProps() => Prop(land.Near, 0, 0.08, 1, 0.21) + Prop(land.Near, 1, 0.92, 1, 0.18);
+
+    string Prop(string[] choice, int side, double x, double y, double size) =>
+        Standing(choice[(seed + side) % choice.Length], width * x, height * y, unit * size, mirrored: side == 1);
+
+    string Hill(double level, string fill)
+    {
+        var phase = Roll(6);
+        var ridge = Enumerable.Range(0, 25).Select(i => (width * i / 24, height * (level + 0.026 * Math.Sin(i * 0.2 + phase))));
+        return Shape(Corners([(0, height), .. ridge, (width, height)]), fill);
+    }
+
+    string Peak(double x, double tall) =>
+        At(width * x, height * 0.7,
+            Shape("M-1.1 0L-.1-.95Q0-1.04 .1-.95L1.1 0Z", Down(Mix(land.Hills[0], land.Sky[0], 0.5), land.Hills[0]))
+            + Shape("M-.36-.7L-.1-.95Q0-1.04 .1-.95L.36-.7L.16-.74L0-.62L-.16-.75Z", White, 0.9), height * tall);
+
+    string Cloud(double x, double y, double smallness) => At(x, height * y, Shape(CloudPath, White, 0.85), unit / smallness);
+
+    string Bubble() => Stroked(Circle(Roll(width), Roll(height * 0.7), 3 + Roll(6), White, 0.2), White, 1.5, 0.6);
+
+    static string Rays(double x, double y, double reach, string colour, double opacity)
+    {
+        var wedges = Repeat(16, i => Corners((0, 0), Polar.Point(i * 22.5, reach), Polar.Point(i * 22.5 + 11.25, reach)));
+        return At(x, y, Shape(wedges, Outward(Stop(colour, opacity), Stop(colour, 0))));
+    }
+
+    double Roll(double most) => dice.NextDouble() * most;
+}
