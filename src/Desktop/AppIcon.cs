@@ -1,4 +1,4 @@
-using Kestrane.Game.Kit;
+using Kestrane.Game.Ui.Paint;
 using SkiaSharp;
 
 namespace Kestrane.Desktop;

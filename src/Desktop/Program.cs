@@ -1,6 +1,6 @@
 using Kestrane.Desktop;
 using Kestrane.Engine.Windowing;
-using Kestrane.Game;
+using Kestrane.Game.App;
 
 try
 {

@@ -1,5 +1,5 @@
 using Kestrane.Engine.Windowing;
-using Kestrane.Game.Gallery;
+using Kestrane.Game.App.Gallery;
 using SkiaSharp;
 
 namespace Kestrane.Desktop;

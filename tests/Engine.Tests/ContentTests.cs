@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using Kestrane.Engine.Testing;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Tests;

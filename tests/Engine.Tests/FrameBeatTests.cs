@@ -1,4 +1,3 @@
-using Kestrane.Engine.Testing;
 using Kestrane.Engine.Windowing;
 
 namespace Kestrane.Engine.Tests;

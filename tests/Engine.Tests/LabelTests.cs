@@ -1,5 +1,3 @@
-using Kestrane.Engine.Testing;
-
 namespace Kestrane.Engine.Tests;
 
 public sealed class LabelTests : IDisposable

@@ -1,4 +1,3 @@
-using Kestrane.Engine.Testing;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Tests;

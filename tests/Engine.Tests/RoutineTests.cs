@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Engine.Testing;
 
 namespace Kestrane.Engine.Tests;
 

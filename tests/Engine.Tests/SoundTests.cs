@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Kestrane.Engine.Testing;
 
 namespace Kestrane.Engine.Tests;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Kestrane.Engine.Testing;
 
 namespace Kestrane.Engine.Tests;
 

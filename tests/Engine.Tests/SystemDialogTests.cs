@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Engine.Testing;
 
 namespace Kestrane.Engine.Tests;
 

@@ -2,7 +2,6 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using Kestrane.Engine.Net;
-using Kestrane.Engine.Testing;
 
 namespace Kestrane.Engine.Tests;
 

@@ -1,5 +1,3 @@
-using Kestrane.Game.Kit;
-using Kestrane.Game.Kit.Backgrounds;
 using SkiaSharp;
 
 namespace Kestrane.FrameBench;

@@ -1,8 +1,7 @@
 using System.Diagnostics;
-using Kestrane.Engine.Testing;
 using Kestrane.FrameBench;
-using Kestrane.Game;
-using Kestrane.Game.Gallery;
+using Kestrane.Game.App;
+using Kestrane.Game.App.Gallery;
 using SkiaSharp;
 
 // What a frame takes in processor drawing, beside a loop that has no engine.

@@ -1,6 +1,4 @@
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Tests.WordGame;
+using Kestrane.Game.Core.Economy;
 
 namespace Kestrane.PlayTests;
 

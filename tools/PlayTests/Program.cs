@@ -1,7 +1,6 @@
 using Kestrane.Desktop;
-using Kestrane.Engine.Testing;
 using Kestrane.Engine.Windowing;
-using Kestrane.Game;
+using Kestrane.Game.App;
 using Kestrane.PlayTests;
 
 // Plays the real program in its window. It takes the program's options; without --data it begins as a new player.

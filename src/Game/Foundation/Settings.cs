@@ -37,7 +37,7 @@ public sealed record Settings
     /// <summary>What becomes of the player's data, for them to read.</summary>
     public string PrivacyPage { get; init; } = "";
 
-    /// <summary>What players and makers may expect of each other.</summary>
+    /// <summary>What players and the studio may expect of each other.</summary>
     public string TermsPage { get; init; } = "";
 
     /// <summary>How players get from an old version to a new one.</summary>

@@ -1,5 +1,4 @@
-using Kestrane.Game.Foundation;
-using Kestrane.Game.WordGame.Utilities;
+using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame;
 

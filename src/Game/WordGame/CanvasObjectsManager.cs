@@ -1,14 +1,12 @@
-using Kestrane.Game.Dialogs;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Kit.Backgrounds;
-using Kestrane.Game.Progression;
-using Kestrane.Game.Shop;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Economy;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.ExtraWords;
 using Kestrane.Game.WordGame.Help;
+using Kestrane.Game.WordGame.Menu;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Tutorial;
-using Kestrane.Game.WordGame.Utilities;
 using Kestrane.Game.WordGame.Wheel;
 using SkiaSharp;
 
@@ -131,7 +129,6 @@ public sealed class CanvasObjectsManager : Component
         var book = lower.RoundButton("Icons/Book", TopLeft(40, 170), () => MainController.Instance.ShowDictionary(), 120);
         var offer = lower.RoundButton("Icons/MoneyBag", TopRight(40, 620), () => MainController.Instance.OnSaleButtonClick());
         offer.Node.ActiveSelf = ExperimentHelper.HasStarterPack();
-        offer.Node.Add(new OTPPopUpWindow(offer));
         return canvas.Add(new CanvasObjectsManager
         {
             Look = look,

@@ -1,4 +1,4 @@
-using Kestrane.Game.Startup;
+using Kestrane.Game.Core.Manager;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame;

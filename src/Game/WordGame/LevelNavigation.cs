@@ -1,6 +1,6 @@
-using Kestrane.Game.DevTools;
-using Kestrane.Game.Progression;
-using Kestrane.Game.Startup;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame;
@@ -46,7 +46,7 @@ static class LevelNavigation
         Prefs.UnlockedLevel = Math.Max(Prefs.UnlockedLevel, TargetLevel);
         Prefs.DropUnfinishedLevel();
         MainController.SkipHomeScreenOnLoad = true;
-        Fader.Load(GameScene.Current);
+        Fader.Load(SceneNames.Game);
     }
 
     [DebugOption("Level Navigation")]

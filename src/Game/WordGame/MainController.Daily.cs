@@ -1,37 +1,37 @@
-using Kestrane.Game.DailyChallenges;
-using Kestrane.Game.Progression;
-using Kestrane.Game.Startup;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
 
 namespace Kestrane.Game.WordGame;
 
-/// <content>The daily puzzle, which borrows the table. The player's level waits for them as they left it.</content>
+/// <content>The daily puzzle, which borrows the game screen. The player's level waits for them as they left it.</content>
 public sealed partial class MainController
 {
-    /// <summary>Whether a daily puzzle is on the table.</summary>
-    public bool IsDailyChallenge { get; private set; }
+    /// <summary>The puzzle on the game screen; null while that is the player's level.</summary>
+    public ModePuzzle? Puzzle { get; private set; }
+
+    public bool IsDailyChallenge => Puzzle is not null;
 
     /// <summary>Whether the calendar of the puzzles lies over the screen.</summary>
-    public bool IsCalendarOpen { get; private set; }
+    public bool IsCalendarOpen { get; set; }
 
     /// <summary>Opens the way to the daily puzzles.</summary>
     public void OnDailyChallengeIconClick()
     {
-        DailyChallenge.Instance.OnButtonClick();
-        Sound.Play(Sound.Others.MenuOpen, 0.6f);
+        if (ExperimentHelper.TryOpen(Destination.Calendar))
+            Sound.Play(Sound.Others.MenuOpen, 0.6f);
     }
 
-    /// <summary>Puts a daily puzzle on the table.</summary>
-    /// <param name="level">One that was begun, with the words that were found; none for the chosen day's.</param>
-    public void StartDailyChallengeLevel(GameLevel? level)
+    /// <summary>Puts a puzzle on the game screen.</summary>
+    public void StartDailyChallengeLevel(ModePuzzle puzzle)
     {
         if (IsOnHomeScreen)
             ShowHome(false);
-        IsDailyChallenge = levelLoadedOnce = needsLevelReload = true;
-        GameLevel = level ?? ChooseDailyChallenge();
+        levelLoadedOnce = needsLevelReload = true;
+        (Puzzle, GameLevel) = (puzzle, puzzle.Level);
         UpdateLevelNumberText();
-        PutOnTable(isPreviouslyLoadedDC: level is not null);
-        if (level is null)
-            DailyChallenge.Instance.SaveDailyChallengeFoundLevelWords("", GameLevel);
+        ShowOnBoard(puzzle.IsResumed);
+        if (!puzzle.IsResumed)
+            puzzle.FoundWords = "";
         else if (Canvas.Board.GetIncompleteWords().Count == 0)
             ToastController.Send("You have solved today's puzzle. The next one comes tomorrow!", 3);
     }
@@ -50,14 +50,9 @@ public sealed partial class MainController
         Reload();
     }
 
-    static GameLevel ChooseDailyChallenge()
+    void EndDailyChallenge()
     {
-        var (day, levels) = (GameSettings.Instance, QVGameManager.Instance.Levels);
-        return (ExperimentHelper.IsUpdate2026Enabled()
-            ? DailyChallenge.GetDailyChallengeLevelForDate(day.GetGameDay(), day.GetGameMonth(), day.GetGameYear())
-            : null)
-            ?? Utils.Load(Rng.Shared.Range(levels.Count / 2, levels.Count));
+        Puzzle?.OnLeft();
+        Puzzle = null;
     }
-
-    void EndDailyChallenge() => IsDailyChallenge = CalendarButtonController2026.IsPaidPastPuzzle = false;
 }

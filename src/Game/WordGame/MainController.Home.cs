@@ -1,22 +1,25 @@
-using Kestrane.Game.Ads;
-using Kestrane.Game.DailyChallenges;
-using Kestrane.Game.DailyCheckIn;
-using Kestrane.Game.Dialogs;
-using Kestrane.Game.Home;
+using System.Collections;
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame;
 
-/// <content>The way between the table and the home screen, which lies above it and fades over it.</content>
+/// <content>The way between the game screen and the home screen, which lies above it and fades over it.</content>
 public sealed partial class MainController
 {
     const double SecondsToFade = 0.25;
 
     static readonly PerGame<bool> skipsHome = new(() => true);
 
+    /// <summary>Raised when the home screen is shown, and then once a second, after the features had their turn.</summary>
+    public static readonly Signal OnHomeRefreshed = new();
+
     FadeGroup? home;
+    Routine? ticking;
 
     /// <summary>
-    /// Whether the next scene begins at the table and not at home; it does so once. The first scene does as well: players come
+    /// Whether the next scene begins at the game screen and not at home; it does so once. The first scene does as well: players come
     /// to play.
     /// </summary>
     public static bool SkipHomeScreenOnLoad
@@ -42,9 +45,7 @@ public sealed partial class MainController
         ShowHome(false);
         if (!levelLoadedOnce || needsLevelReload)
             SetupLevelLoading();
-        ShowGameplayDialogs();
-        if (!suppressDailyCheckInAutoPopup)
-            DailyCheckInManager.TryShowAutoPopup(fromLevel: false);
+        ShowGameplayDialogs(isFromHome: !suppressDailyCheckInAutoPopup);
     }
 
     /// <summary>Takes the player home. Who would lose a puzzle that they have paid for is asked first.</summary>
@@ -54,11 +55,11 @@ public sealed partial class MainController
         {
             Log.Warning("[MainController] OnBackToHome called but already on home screen");
         }
-        else if (IsDailyChallenge && CalendarButtonController2026.IsPaidPastPuzzle)
+        else if (Puzzle?.LeaveWarning is { } warning)
         {
             DialogController.Instance.ShowOkDialog2026(
                 "Paused",
-                "If you quit the game you will lose your progress and you will have to unlock the Daily Puzzle for that date again!",
+                warning,
                 DoBackToHome,
                 () => Log.Info("[MainController] User chose to resume paid past puzzle"),
                 DialogShow.REPLACE_CURRENT);
@@ -95,5 +96,18 @@ public sealed partial class MainController
         var (next, last) = isHome ? (home.Node, Canvas.Node) : (Canvas.Node, home.Node);
         next.Show();
         home.FadeTo(isHome ? 1 : 0, SecondsToFade).Named("home").Then(last.Hide);
+        ticking?.Stop();
+        ticking = isHome ? this.Run(Tick()) : null;
+    }
+
+    static IEnumerator Tick()
+    {
+        Feature.TellAll(feature => feature.OnHomeShown());
+        while (true)
+        {
+            OnHomeRefreshed.Raise();
+            yield return Wait.RealSeconds(1);
+            Feature.TellAll(feature => feature.OnHomeTick());
+        }
     }
 }

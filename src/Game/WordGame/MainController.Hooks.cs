@@ -1,7 +1,7 @@
-using Kestrane.Game.Analytics;
-using Kestrane.Game.Dialogs;
-using Kestrane.Game.Progression;
-using Kestrane.Game.Startup;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Definitions;
 
 namespace Kestrane.Game.WordGame;

@@ -1,19 +1,18 @@
-using Kestrane.Game.DailyChallenges;
-using Kestrane.Game.Dialogs;
-using Kestrane.Game.Foundation;
-using Kestrane.Game.Progression;
-using Kestrane.Game.RushMode;
-using Kestrane.Game.Startup;
-using Kestrane.Game.WordGame.Utilities;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame;
 
-/// <content>Which level comes onto the table, and what is said to the player before it begins.</content>
+/// <content>Which level comes onto the game screen, and what is said to the player before it begins.</content>
 public sealed partial class MainController
 {
     const int HINT_FTUE_LEVEL = 18;
-    const int FirstLevelWithOffers = 11;
     const string AwaitedLevelKey = "levelAwaitingDownload";
 
     bool levelLoadedOnce;
@@ -32,7 +31,7 @@ public sealed partial class MainController
     /// <summary>Shows what the next hint costs.</summary>
     public void UpdateHintCoinsPanel() => Canvas.UpdateBoosterPrices();
 
-    public void UpdateLevelNumberText() => Canvas.LevelNameText.Text = IsDailyChallenge ? "Daily Challenge" : $"Level {Level + 1}";
+    public void UpdateLevelNumberText() => Canvas.LevelNameText.Text = Puzzle?.Title ?? $"Level {Level + 1}";
 
     /// <summary>To be called when the words of a level that the player had left stand on the board again.</summary>
     public void OnFillUpPreviouslyAnsweredWordsComplete()
@@ -40,21 +39,21 @@ public sealed partial class MainController
         if (Level == 0 || !QVGameManager.Instance.CanShowSwitchToNewThemePopUp())
             return;
         QVGameManager.Instance.IsChangeToNewThemePopUpShown = true;
-        DialogController.Instance.ShowDialog(DialogType.RevertToOldTheme, DialogShow.REPLACE_CURRENT);
+        PopupQueue.Add(PopupTurn.NewLook, static () => DialogController.Instance.ShowDialog(DialogType.RevertToOldTheme));
     }
 
-    /// <summary>Puts the player's level on the table, and notes it so that they find it again.</summary>
+    /// <summary>Puts the player's level on the game screen, and notes it so that they find it again.</summary>
     void SetupLevelLoading()
     {
         GameLevel = ChooseLevel();
         UpdateLevelNumberText();
         (Prefs.Dish, Prefs.Answers, Prefs.Extras) = (GameLevel.word, GameLevel.answers, GameLevel.validWords);
-        PutOnTable(isPreviouslyLoadedDC: false);
+        ShowOnBoard(isPreviouslyLoadedDC: false);
         levelLoadedOnce = true;
         needsLevelReload = false;
     }
 
-    void PutOnTable(bool isPreviouslyLoadedDC)
+    void ShowOnBoard(bool isPreviouslyLoadedDC)
     {
         MonoUtils.Instance.ClearTextFlyTransform();
         LineDrawer.Instance.ResetForLoadingDailyChallenge();
@@ -105,8 +104,9 @@ public sealed partial class MainController
     }
 
     // One thing at most is said before a level.
-    void ShowGameplayDialogs()
+    void ShowGameplayDialogs(bool isFromHome = false)
     {
+        var start = new LevelStart(Level) { IsFromHome = isFromHome };
         var isNew = ExperimentHelper.IsUpdate2026Enabled();
         if (Level == HINT_FTUE_LEVEL && !isNew && Prefs.GetHintFtue() == 0)
         {
@@ -117,41 +117,13 @@ public sealed partial class MainController
         {
             Canvas.Guide();
         }
-        else if (!DialogController.Instance.IsDialogShowing())
+        else
         {
-            MakeOffer(isNew);
+            start.TakesOffer = true;
         }
-        DailyChallenge.Instance.ShouldOpenCalendarScreen = false;
+        Feature.TellAll(feature => feature.OnLevelStarted(start));
         UpdateHintCoinsPanel();
         if (isNew)
             Canvas.TryShowBoosterFtue();
-    }
-
-    void MakeOffer(bool isNew)
-    {
-        if (Level >= FirstLevelWithOffers && !QVGameManager.Instance.ShownStarterPack)
-        {
-            OfferStarterPack(QVGameManager.Instance);
-        }
-        else if (!isNew && Prefs.ShowNoAdsDialog)
-        {
-            Prefs.ShowNoAdsDialog = false;
-            DialogController.Instance.ShowDialog(DialogType.NoAds, DialogShow.REPLACE_CURRENT);
-        }
-        else if (DailyChallenge.Instance.ShouldOpenCalendarScreen)
-        {
-            OnDailyChallengeIconClick();
-        }
-    }
-
-    static void OfferStarterPack(QVGameManager game)
-    {
-        if (!ExperimentHelper.HasStarterPack())
-            return;
-        game.ShownStarterPack = true;
-        if (QVRushModeController.HasRushModeStarted)
-            Log.Info("[RushMode] in rush mode or rush reward not redeemed, not showing starter sale");
-        else
-            ExperimentHelper.OpenStarterPack();
     }
 }

@@ -1,16 +1,15 @@
-using Kestrane.Game.DailyChallenges;
-using Kestrane.Game.Dialogs;
-using Kestrane.Game.Foundation;
-using Kestrane.Game.PiggyBank;
-using Kestrane.Game.Progression;
-using Kestrane.Game.RushMode;
-using Kestrane.Game.SurvivalRun;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Definitions;
 
 namespace Kestrane.Game.WordGame;
 
-/// <summary>Runs the word game's screen: chooses the level, puts it on the table and ends it.</summary>
+/// <summary>Runs the word game's screen: chooses the level, puts it on the game screen and ends it.</summary>
 public sealed partial class MainController : BaseController<MainController>
 {
     const string KEY_BG_INDEX = "BGIndex";
@@ -27,11 +26,11 @@ public sealed partial class MainController : BaseController<MainController>
     /// <summary>The level that the player has reached, counted from 0.</summary>
     public int Level { get; private set; }
 
-    /// <summary>What is on the table: that level, or a daily puzzle.</summary>
+    /// <summary>What is on the game screen: that level, or a daily puzzle.</summary>
     public GameLevel GameLevel { get; private set; } = new();
 
     /// <summary>
-    /// Under which level the player's doings on the table are kept. Each daily puzzle has a number of its own, below 0, so that
+    /// Under which level the player's doings on the game screen are kept. Each daily puzzle has a number of its own, below 0, so that
     /// it leaves the levels alone.
     /// </summary>
     public int StoredLevel => IsDailyChallenge ? -GameLevel.levelNumber : Level;
@@ -72,7 +71,7 @@ public sealed partial class MainController : BaseController<MainController>
         OnBackgroundChanged.Raise(index);
     }
 
-    /// <summary>Shakes what lies on the table.</summary>
+    /// <summary>Shakes what lies on the game screen.</summary>
     public void Shake() => Canvas.Shake();
 
     protected override void OnCreated()
@@ -81,7 +80,8 @@ public sealed partial class MainController : BaseController<MainController>
         WordRegion.OnComplete.Add(OnComplete, this);
         WordRegion.OnAnswerFound.Add(line => AddWordToDictionary(line.Answer), this);
         dictionary = Node.Add<DictionaryHandler>();
-        Node.Add<SurvivalRunStart>();
+        LevelDownloadManager.OnDownloadDeclined.Add(OnBackToHome, this);
+        PopupQueue.HoldWhile(this, () => IsGameComplete || IsCalendarOpen);
         Canvas = CanvasObjectsManager.Build(Node, GameLook.Current, GoBack);
         BackKey.Add(this, () =>
         {
@@ -96,11 +96,9 @@ public sealed partial class MainController : BaseController<MainController>
     {
         base.OnStart();
         PlayerNameManager.EnsureInitialized();
-        RushModeVariantGuard.ResetIfVariantUser();
         Level = Prefs.UnlockedLevel = GameState.CurrentLevel;
         OnBGUpdate(Background);
-        PiggyBankManager.TryShowPendingPopup();
-        DailyChallenge.Instance.InitCallbacks(isOpen => IsCalendarOpen = isOpen);
+        Feature.TellAll(feature => feature.OnGameScreenOpened(Node));
         var isHome = ExperimentHelper.IsUpdate2026Enabled() && !SkipHomeScreenOnLoad;
         SkipHomeScreenOnLoad = false;
         ShowHome(isHome);
@@ -120,5 +118,5 @@ public sealed partial class MainController : BaseController<MainController>
             OnBackToHome();
     }
 
-    void Reload() => Fader.Load(GameScene.Current, Canvas.BgImage.Painting);
+    void Reload() => Fader.Load(SceneNames.Game, Canvas.BgImage.Painting);
 }

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.Tests.Foundation;
 

@@ -1,7 +1,3 @@
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Foundation;
-using Kestrane.Game.Foundation.Saves;
-
 namespace Kestrane.Game.Tests.Foundation;
 
 public class QVPrefsTests

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Foundation;
-using Kestrane.Game.Foundation.Saves;
 
 namespace Kestrane.Game.Tests.Foundation;
 

@@ -1,6 +1,3 @@
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Foundation;
-
 namespace Kestrane.Game.Tests.Foundation;
 
 public class UtilityTests

@@ -1,8 +1,7 @@
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Startup;
-using Kestrane.Game.Tests.Localization;
-using Kestrane.Game.WordGame;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -41,6 +40,7 @@ public class ExtraWordTests
     public void Coins_of_a_message_are_offered_until_the_player_takes_them()
     {
         using var stage = Start();
+        PopupQueue.AllowOnly(PopupTurn.Gift);
         QVGameManager.Instance.PushNotifGrant = 50;
         stage.UntilSeen("A gift for you").Seconds(0.5).ReadsWell().Press(Key.Escape).Seconds(0.5);
         stage.UntilSeen("A gift for you").Seconds(0.5).Tap("Claim").Seconds(12);

@@ -1,9 +1,9 @@
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Progression;
-using Kestrane.Game.Tests.Localization;
-using Kestrane.Game.WordGame;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -176,7 +176,7 @@ public class HelpTests
 
     static Stage Start(int variant = 1, string answers = "tea|eat|meat|team|", int level = 40, int stock = 3, bool isNewToHelp = false)
     {
-        var stage = WordStage.Start(level, "team", answers, configuration: $"\"Update2026V1\": {variant}", isNewToHelp: isNewToHelp);
+        var stage = WordStage.Start(level, "team", answers, configuration: $"\"Update2026V1\": {variant}", popups: isNewToHelp ? [PopupTurn.Tutorial] : null);
         foreach (var type in all)
             BoosterPrefs.AddBoosterInventory(type, stock - 3);
         return stage;

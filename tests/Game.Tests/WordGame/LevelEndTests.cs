@@ -1,8 +1,9 @@
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Ads;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Progression.Packs;
-using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Progress.Packs;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
@@ -70,7 +71,7 @@ public class LevelEndTests
     public void A_daily_puzzle_brings_a_medal_and_leaves_the_level_alone()
     {
         using var stage = WordStage.Start(level: 5);
-        MainController.Instance.StartDailyChallengeLevel(null);
+        MainController.Instance.OnDailyChallengeIconClick();
         stage.Seconds(1).Solve().UntilSeen("Challenge Complete").Seconds(1).ReadsWell();
         Assert.True(stage.Sees("1 this month"));
         stage.Tap("Next").Seconds(2);
@@ -83,7 +84,7 @@ public class LevelEndTests
     [InlineData("5 stars", 1)]
     public void Happy_players_are_led_to_the_games_page_and_the_others_can_say_why(string stars, int pages)
     {
-        using var stage = WordStage.Start(level: 8, isNewToStars: true);
+        using var stage = WordStage.Start(level: 8, popups: [PopupTurn.Rating]);
         stage.Solve().UntilSeen("Do you like Kestrane?").Seconds(0.5).ReadsWell().Tap("Rate").Tap(stars).Tap("Rate").Seconds(0.5);
         if (pages == 0)
             stage.ReadsWell().Tap("Send").Seconds(0.5);

@@ -1,4 +1,3 @@
-using Kestrane.Engine.Testing;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.WordGame;

@@ -1,13 +1,10 @@
 using System.Numerics;
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Dialogs;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Foundation;
-using Kestrane.Game.Foundation.Saves;
-using Kestrane.Game.Progression;
-using Kestrane.Game.Startup;
-using Kestrane.Game.SurvivalRun;
-using Kestrane.Game.Tests.Localization;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
@@ -119,7 +116,7 @@ public class LevelStartTests
     [InlineData(18, true, null)]
     public void Before_a_level_one_thing_is_offered_at_most(int level, bool wantsNoAds, DialogType? offer)
     {
-        using var stage = WordStage.Start(configuration: "\"Update2026V1\": 0");
+        using var stage = WordStage.Start(configuration: "\"Update2026V1\": 0", popups: [PopupTurn.Offer]);
         Prefs.ShowNoAdsDialog = wantsNoAds;
         QVGameManager.Instance.ShownStarterPack = false;
         GameState.CurrentLevel = level;
@@ -153,7 +150,7 @@ public class LevelStartTests
     [InlineData("Bring the old one back", false)]
     public void Players_of_the_first_years_choose_between_the_looks(string answer, bool isNew)
     {
-        using var stage = WordStage.Start(level: 4);
+        using var stage = WordStage.Start(level: 4, popups: [PopupTurn.NewLook]);
         Assert.False(stage.Seconds(0.5).Sees("A new look"));
         QVPrefs.SetInt("keyFreshInstallVersion", 0);
         QVPrefs.SetInt("defaultToNewTheme", 1);

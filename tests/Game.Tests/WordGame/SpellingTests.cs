@@ -1,7 +1,6 @@
-using Kestrane.Engine.Testing;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Tests.Localization;
-using Kestrane.Game.WordGame;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;

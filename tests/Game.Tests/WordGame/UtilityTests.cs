@@ -1,6 +1,5 @@
 using System.Numerics;
-using Kestrane.Engine.Testing;
-using Kestrane.Game.WordGame.Utilities;
+using Kestrane.Game.Core.Progress;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests.WordGame;

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Kestrane.Game.DevTools;
 
 namespace Kestrane.Game.Foundation.Saves;
 
@@ -35,6 +34,9 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     public static SaveConfig Config => state.Value.Config;
 
     public static bool LocalOnly => Config.mode == SaveMode.LocalOnly;
+
+    /// <summary>Whose saves they are, for reports of failures.</summary>
+    public static string UserId { get => state.Value.UserId; set => state.Value.UserId = value; }
 
     /// <summary>Every file opened in this run, in that order.</summary>
     public static OrderedDictionary<string, SaveFile> TableOfContents => state.Value.Files;
@@ -231,6 +233,8 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
         public SaveBackend? Backend { get; set; }
 
         public SaveConfig Config { get; set; } = new();
+
+        public string UserId { get; set; } = "";
 
         public bool IsConfigLocked { get; set; }
     }

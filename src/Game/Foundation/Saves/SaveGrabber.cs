@@ -1,11 +1,10 @@
 using System.Globalization;
 using System.Text;
 using Kestrane.Engine.Platform;
-using Kestrane.Game.Startup;
 
 namespace Kestrane.Game.Foundation.Saves;
 
-/// <summary>Packs the player's saves into one file that they can send to the makers when something is wrong.</summary>
+/// <summary>Packs the player's saves into one file that they can send to the studio when something is wrong.</summary>
 public static class SaveGrabber
 {
     const string FILENAME_PFX = "sessionInfo-";
@@ -30,7 +29,7 @@ public static class SaveGrabber
             var data = GetSaveDataJson();
             if (Device.FreeDisk < data.Length + 10)
                 return (SaveStatus.ERR_NO_SPACE, "");
-            var time = (QVGameManager.GetUtcNow() - DateTime.UnixEpoch).TotalMilliseconds;
+            var time = (GameTime.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
             var path = Path.Combine(Folder, string.Create(CultureInfo.InvariantCulture, $"{FILENAME_PFX}{time}.dat"));
             Log.Info($"Trying to write save export to: {path}");
             Directory.CreateDirectory(Folder);

@@ -1,5 +1,3 @@
-using Kestrane.Game.Accounts;
-using Kestrane.Game.Startup;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Saves;
@@ -107,7 +105,7 @@ sealed class SaveTransfer(SaveFileManager manager)
 
     static void StampFiles()
     {
-        var now = QVGameManager.GetUtcNowTicks();
+        var now = GameTime.UtcNow.Ticks;
         var meta = SaveFileManager.GetSaveFile(SaveFileManager.MetaFile);
         var lastSave = meta.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];
         foreach (var file in SaveFileManager.TableOfContents.Values.Where(file => file.IsDirty).ToList())
@@ -165,7 +163,7 @@ sealed class SaveTransfer(SaveFileManager manager)
             {
                 QVNetworkUtils.YeetMessageToAlertsChannel(
                     $"User failed to {what.ToUpperInvariant()} just now, reason: {reason}\n{details}\n"
-                    + $"KCID:{id.Result}\nUID:{AuthController.UserId}");
+                    + $"KCID:{id.Result}\nUID:{SaveFileManager.UserId}");
             }
         });
     }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.WordGame.Utilities;
+using Kestrane.Game.Core.Levels;
 
 namespace Kestrane.Game.WordGame.Board;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Kestrane.Game.Core.Configuration;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.Board;

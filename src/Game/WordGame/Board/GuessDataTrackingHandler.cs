@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.WordGame.Board;
 

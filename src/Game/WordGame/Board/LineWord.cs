@@ -1,5 +1,5 @@
-using Kestrane.Game.Progression;
-using Kestrane.Game.WordGame.Utilities;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.WordGame.Board;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Progression;
-using Kestrane.Game.RushMode;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;
 
@@ -84,7 +84,6 @@ public sealed partial class WordRegion
         Preview.SetAnswerColor();
         line.ShowAnswer();
         AddFoundLevelWord(line.Answer);
-        QVRushModeController.OnRushScored(1);
         ClueTimer = TimeSpan.Zero;
         OnAnswerFound.Raise(line);
         CheckGameComplete();

@@ -1,6 +1,9 @@
-using Kestrane.Game.Analytics;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Progression;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -110,8 +113,12 @@ public sealed partial class WordRegion
     /// <summary>Offers coins to players who have too few for a booster.</summary>
     public static void OpenShopForBoosterPurchase() => ExperimentHelper.OpenShop();
 
-    /// <summary>Offers coins to players who have too few for a hint. There is no piggy bank yet that could help them out.</summary>
-    public static void OpenShopOrPiggyBank() => ExperimentHelper.OpenShop();
+    /// <summary>Offers coins to players who have too few for a hint.</summary>
+    public static void OpenShopOrPiggyBank()
+    {
+        if (!ExperimentHelper.TryOpen(Destination.CoinHelp))
+            ExperimentHelper.OpenShop();
+    }
 
     /// <summary>Shows again what help has shown before the player left the level.</summary>
     void FillUpPreviouslyUsedHints()

@@ -1,4 +1,5 @@
-using Kestrane.Game.DailyChallenges;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.Board;
 
@@ -12,8 +13,7 @@ public sealed partial class WordRegion
 
     static bool IsProgressStored => Prefs.IsLastLevel() && !IsDailyChallenge;
 
-    static string StoredWords =>
-        IsDailyChallenge ? DailyChallenge.Instance.CurrentDailyChallengeFoundWords : Prefs.FoundLevelWords;
+    static string StoredWords => MainController.Instance.Puzzle?.FoundWords ?? Prefs.FoundLevelWords;
 
     /// <summary>The answers of this level that were found, the first one first. Those of the player's level before are forgotten.</summary>
     public List<string> GetFoundLevelWords()
@@ -30,13 +30,13 @@ public sealed partial class WordRegion
     public void SaveFoundLevelWords(IEnumerable<string> words)
     {
         var text = string.Join('|', words.Prepend($"{GameLevel.levelNumber}"));
-        if (IsDailyChallenge)
-            DailyChallenge.Instance.SaveDailyChallengeFoundLevelWords(text, GameLevel);
+        if (MainController.Instance.Puzzle is { } puzzle)
+            puzzle.FoundWords = text;
         else
             Prefs.FoundLevelWords = text;
     }
 
-    /// <summary>The rows' letters as they were stored; none for most levels.</summary>
+    /// <summary>The rows' letters as they were stored; null for most levels.</summary>
     public static IReadOnlyList<string> GetLevelProgress() => IsProgressStored ? Prefs.LevelProgress : [];
 
     /// <summary>Whether stored letters are those of these words.</summary>

@@ -1,10 +1,9 @@
 using System.Globalization;
-using Kestrane.Game.Analytics;
-using Kestrane.Game.DailyChallenges;
-using Kestrane.Game.Foundation;
-using Kestrane.Game.Progression;
-using Kestrane.Game.RushMode;
-using Kestrane.Game.Startup;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.Board;
 
@@ -17,7 +16,7 @@ public sealed partial class WordRegion
     public GuessDataTrackingHandler GuessDataTrackingHandler { get; } = new();
 
     /// <summary>Whether the player has begun the level before.</summary>
-    public bool IsPreviouslyLoadedLevel { get; private set; }
+    public bool IsPreviouslyLoadedLevel { get => GameModes.IsLevelResumed; private set => GameModes.IsLevelResumed = value; }
 
     /// <summary>The level that was reported last.</summary>
     static int SavingDataForLevel
@@ -28,24 +27,20 @@ public sealed partial class WordRegion
 
     static bool IsTutorial => GameState.CurrentLevel == 0;
 
-    static string? DailyMode =>
-        IsDailyChallenge ? "daily_challenge" + GameSettings.Instance.GetCurrentDailyChallengeDate() : null;
-
-    static int DaysCompleted => IsDailyChallenge ? DailyChallenge.GetCurrentDailyChallengeCompletedDays() : 0;
-
-    static string RushMode => QVRushModeController.IsRushModeRestarted ? "rush_load" : "rush_new";
-
     /// <summary>How the level is played, as reports name it.</summary>
-    public string GetCurrentGameModeForAnalytics() =>
-        RushModePrefs.HasRushModeStarted ? RushMode
-        : IsDailyChallenge ? "daily_challenge+" + GameSettings.Instance.GetCurrentDailyChallengeDate()
-        : IsPreviouslyLoadedLevel ? "load_game" : "new_game";
+    public string GetCurrentGameModeForAnalytics() => GameModes.CurrentName;
 
     /// <summary>In seconds, also those before the player left it and came back.</summary>
     public static int GetTimeTakenToCompleteLevel() =>
         long.TryParse(QVPrefs.GetString(KEY_TICKS_LEVEL_START), CultureInfo.InvariantCulture, out var start)
             ? (int)((QVGameManager.GetUtcNowTicks() - start) / TimeSpan.TicksPerSecond)
             : 0;
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        IsPreviouslyLoadedLevel = false;
+    }
 
     void StartTracking(bool isPreviouslyLoadedDC)
     {
@@ -64,42 +59,25 @@ public sealed partial class WordRegion
         if (IsTutorial)
             return;
         var moves = QVGameManager.Instance.IsRebrandingUI() ? 1 : 0;
+        var (report, offline) = (
+            GameModes.Describe(IsPreviouslyLoadedLevel ? LevelMoment.Resumed : LevelMoment.Started), GameAnalyticsEvents.OfflineFlag);
         if (IsPreviouslyLoadedLevel)
-        {
-            GameAnalyticsEvents.SendAddShippingInfo(
-                "game_load",
-                RushModePrefs.HasRushModeStarted ? RushMode : DailyMode ?? "load_game",
-                IsDailyChallenge ? "daily_challenge_loaded" : null,
-                GameAnalyticsEvents.OfflineFlag,
-                DaysCompleted,
-                moves);
-        }
+            GameAnalyticsEvents.SendAddShippingInfo("game_load", report.Mode, report.Detail, offline, report.DaysCompleted, moves);
         else
-        {
-            GameAnalyticsEvents.SendView(
-                "game",
-                QVRushModeController.HasRushModeStarted ? RushMode : IsDailyChallenge ? "daily_challenge" : "new_game",
-                GameAnalyticsEvents.OfflineFlag,
-                DailyMode,
-                DaysCompleted,
-                moves);
-        }
+            GameAnalyticsEvents.SendView("game", report.Mode, offline, report.Detail, report.DaysCompleted, moves);
     }
 
     void FireDataTrackingEventForGameEnd()
     {
-        // The first level behind a rush still counts to it.
-        var isRush = QVRushModeController.HasRushModeStarted || !Prefs.HasRushLevelCompleteEventSent;
-        if (!Prefs.HasRushLevelCompleteEventSent)
-            Prefs.HasRushLevelCompleteEventSent = true;
+        var report = GameModes.Describe(LevelMoment.Ended, IsTutorial ? "tutorial" : null);
         GameAnalyticsEvents.SendLevelComplete(
             "game_completion",
-            isRush ? RushMode : IsTutorial ? "tutorial" : IsPreviouslyLoadedLevel ? "load_game" : "new_game",
+            report.Mode,
             GuessDataTrackingHandler.GetGuessedDictionaryString(),
             GetTimeTakenToCompleteLevel(),
-            DailyMode,
+            report.Detail,
             GameAnalyticsEvents.OfflineFlag,
-            DaysCompleted,
+            report.DaysCompleted,
             IsNew ? BoosterPrefs.GetLevelBoosterUsageString() : null);
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Kestrane.Game.Foundation;
-using Kestrane.Game.Progression;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Levels;
 using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Praise;
 

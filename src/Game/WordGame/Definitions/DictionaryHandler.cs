@@ -1,5 +1,3 @@
-using Kestrane.Game.Foundation;
-
 namespace Kestrane.Game.WordGame.Definitions;
 
 /// <summary>Gathers the words that the player has found in a level, and tells what they mean.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kestrane.Game.Gallery;
 
 namespace Kestrane.Game.WordGame.Definitions;
 

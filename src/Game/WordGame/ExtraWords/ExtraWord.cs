@@ -1,7 +1,5 @@
-using Kestrane.Game.Dialogs;
-using Kestrane.Game.Foundation;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Board;
-using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
 
@@ -19,7 +17,7 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
 
     public ExtraWord() => AutoFlagDDOL = false;
 
-    /// <summary>The extra words that were found in the level on the table.</summary>
+    /// <summary>The extra words that were found in the level on the game screen.</summary>
     public static IReadOnlyList<string> ExtraWords
     {
         get => Prefs.GetExtraWords(0, 0, MainController.Instance.StoredLevel);

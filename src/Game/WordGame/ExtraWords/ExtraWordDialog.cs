@@ -1,5 +1,4 @@
-using Kestrane.Game.Dialogs;
-using Kestrane.Game.Economy;
+using Kestrane.Game.WordGame.Gifts;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
 

@@ -1,4 +1,5 @@
-using Kestrane.Game.Economy;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
 

@@ -1,4 +1,5 @@
-using Kestrane.Game.Progression;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Help;
@@ -28,7 +29,7 @@ public sealed class BoosterBar(WordRegion board) : Component
     {
         var button = buttons[(int)type];
         if (button.IsRunning)
-            new GuideWindow(button).OpenInTurn(this);
+            PopupQueue.Add(PopupTurn.Tutorial, button.Introduce);
         return button.IsRunning;
     }
 

@@ -1,4 +1,5 @@
-using Kestrane.Game.Progression;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.WordGame.Help;
 
@@ -31,6 +32,8 @@ sealed class BoosterButton : Component
     }
 
     public void Use() => Looks.Button.OnClick.Raise();
+
+    public void Introduce() => new GuideWindow(this).Open();
 
     public void Refresh()
     {

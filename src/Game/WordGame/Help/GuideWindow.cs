@@ -1,5 +1,6 @@
-using Kestrane.Game.Analytics;
-using Kestrane.Game.Progression;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.WordGame.Help;
 

@@ -1,4 +1,5 @@
-using Kestrane.Game.Progression;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Help;

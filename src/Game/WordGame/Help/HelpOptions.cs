@@ -1,6 +1,4 @@
-using Kestrane.Game.DevTools;
-using Kestrane.Game.Foundation.Saves;
-using Kestrane.Game.Progression;
+using Kestrane.Game.Core.Boosters;
 
 namespace Kestrane.Game.WordGame.Help;
 

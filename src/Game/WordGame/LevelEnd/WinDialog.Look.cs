@@ -1,16 +1,14 @@
-using Kestrane.Game.Ads;
-using Kestrane.Game.Analytics;
-using Kestrane.Game.DailyChallenges;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Localization;
-using Kestrane.Game.Progression.Packs;
-using Kestrane.Game.Startup;
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Progress.Packs;
 using Kestrane.Game.WordGame.Board;
-using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <content>What the party looks like: the trophy above, what the level has brought below or beside it.</content>
+/// <content>What the celebration looks like: the trophy above, what the level has brought below or beside it.</content>
 sealed partial class WinDialog
 {
     Counter balance = null!;
@@ -36,8 +34,8 @@ sealed partial class WinDialog
             upper.RoundButton("Icons/Television", TopLeft(160, 60), ShowNoAdsPopup).Node.Picture("Icons/Prohibited", BottomRight(), 50);
 
         var top = 125f;
-        var card = lower.Card(isDailyChallenge ? "Challenge Complete" : "Level Complete", (860, IsNew ? 710 : 620), Top());
-        if (IsNew && !isDailyChallenge)
+        var card = lower.Card(IsDailyChallenge ? "Challenge Complete" : "Level Complete", (860, IsNew ? 710 : 620), Top());
+        if (IsNew && !IsDailyChallenge)
             top = UpdatePackProgressUI(card, top);
         top = AddPrize(card, top);
         ListWords(card, top);
@@ -48,7 +46,7 @@ sealed partial class WinDialog
     // The landscape alone lies behind the dimmed back, without board and wheel.
     void ShowGround()
     {
-        if (Table?.Canvas.BgImage is { } ground)
+        if (Controller?.Canvas.BgImage is { } ground)
             Node.Part("Ground", Fill()).Add(new Image { Painting = ground.Painting, Color = ground.Color }).Node.SendToBack();
     }
 
@@ -80,10 +78,10 @@ sealed partial class WinDialog
     float AddPrize(Node card, float top)
     {
         prize = card.Plate(Plates.Inset, Top(top), (760, 120)).Node;
-        if (isDailyChallenge)
+        if (puzzle is not null)
         {
             prize.Picture("Icons/MedalGold", Left(30), 90);
-            prize.Text($"{DailyChallenge.GetCurrentDailyChallengeCompletedDays()} this month", at => at.Fill(left: 130, right: 30), 60);
+            prize.Text(puzzle.WinNote, at => at.Fill(left: 130, right: 30), 60);
         }
         else
         {
@@ -114,7 +112,7 @@ sealed partial class WinDialog
 
     void AddButtons(Node lower)
     {
-        if (isDailyChallenge || !HasRewardedAd)
+        if (IsDailyChallenge || !HasRewardedAd)
         {
             lower.Button(Skin.Green, "Next", Bottom(60), NextClick, 580, 190);
             return;

@@ -1,16 +1,11 @@
-using Kestrane.Game.Ads;
-using Kestrane.Game.Analytics;
-using Kestrane.Game.DailyChallenges;
-using Kestrane.Game.Dialogs;
-using Kestrane.Game.Economy;
-using Kestrane.Game.Foundation;
-using Kestrane.Game.HiddenTreasure;
-using Kestrane.Game.Jigsaw;
-using Kestrane.Game.Progression;
-using Kestrane.Game.Progression.Packs;
-using Kestrane.Game.SeasonPass;
-using Kestrane.Game.Startup;
-using Kestrane.Game.SurvivalRun;
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Progress.Packs;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
@@ -27,18 +22,20 @@ sealed partial class WinDialog : Dialog
     const double SecondsToFly = 0.45;
     const double SecondsToCelebrate = 2;
 
-    readonly bool isDailyChallenge = Table is { IsDailyChallenge: true };
+    readonly ModePuzzle? puzzle = Controller?.Puzzle;
     readonly int coinsToReward = LevelReward.Draw();
     bool shouldReward;
     bool isLeaving;
 
-    // A finger that is still about the letters must not end the party.
+    // A finger that is still about the letters must not end the celebration.
     protected override bool ClosesWhenTouchedBeside => false;
 
-    // None where the party is only shown.
-    static MainController? Table => MainController.Available ? MainController.Instance : null;
+    // Null where the celebration is only shown.
+    static MainController? Controller => MainController.Available ? MainController.Instance : null;
 
     static bool IsNew => ExperimentHelper.IsUpdate2026Enabled();
+
+    bool IsDailyChallenge => puzzle is not null;
 
     int RewardedCoinsToReward =>
         IsNew ? EXPERIMENT_2026_REWARDED_COINS : Math.Max(2 * coinsToReward, QVGameManager.Instance.MinRewardedVidCoins);
@@ -47,9 +44,9 @@ sealed partial class WinDialog : Dialog
 
     protected override void OnCreated()
     {
-        if (isDailyChallenge)
-            DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: true);
-        else if (Table is not null)
+        if (puzzle is not null)
+            puzzle.OnWon();
+        else if (Controller is not null)
             EndLevel();
         Build();
         OnFinishOpen.Add(() => this.Schedule(SecondsToCelebrate, AskForStars));
@@ -59,14 +56,14 @@ sealed partial class WinDialog : Dialog
 
     protected override void OnQuit()
     {
-        if (!isLeaving && !isDailyChallenge && Table is not null)
+        if (!isLeaving && !IsDailyChallenge && Controller is not null)
             Pay();
     }
 
     void AskForStars()
     {
         if (!isLeaving && QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel))
-            QVGameManager.Instance.ShowRatePopup();
+            PopupQueue.Add(PopupTurn.Rating, QVGameManager.Instance.ShowRatePopup, over: this);
     }
 
     static void EndLevel()
@@ -90,13 +87,13 @@ sealed partial class WinDialog : Dialog
     {
         if (isLeaving)
             return;
-        if (Table is null)
+        if (Controller is null)
         {
             Close();
             return;
         }
         isLeaving = true;
-        if (isDailyChallenge)
+        if (IsDailyChallenge)
         {
             MainController.Instance.OnDailyChallengeComplete();
             return;
@@ -162,10 +159,7 @@ sealed partial class WinDialog : Dialog
     {
         var words = WordRegion.Instance.GetFoundLevelWords().Count;
         PackManager.Instance.OnLevelCompleted(level);
-        if (words > 0)
-            KestraneBattlePassBridge.AddWordsCompleted(words);
-        KestraneJigsawEvent.AwardLevelCompletePoints(level);
-        KestraneSurvivalRunProgress.OnLevelCompleted(level, 0);
-        HiddenPuzzleManager.OnLevelCompleted(level, words);
+        var win = new LevelWin(level, words);
+        Feature.TellAll(feature => feature.OnLevelWon(win));
     }
 }

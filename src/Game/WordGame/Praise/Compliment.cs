@@ -1,7 +1,6 @@
-using Kestrane.Game.Foundation;
-using Kestrane.Game.Startup;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Board;
-using Kestrane.Game.WordGame.Utilities;
 
 namespace Kestrane.Game.WordGame.Praise;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Economy;
+using Kestrane.Game.Core.Economy;
 
 namespace Kestrane.Game.WordGame.Praise;
 

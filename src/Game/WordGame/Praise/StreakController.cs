@@ -1,4 +1,4 @@
-using Kestrane.Game.Foundation;
+using Kestrane.Game.Core.Economy;
 
 namespace Kestrane.Game.WordGame.Praise;
 

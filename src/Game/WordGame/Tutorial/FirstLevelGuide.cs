@@ -1,6 +1,6 @@
 using System.Collections;
-using Kestrane.Game.Analytics;
-using Kestrane.Game.Progression;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Tutorial;

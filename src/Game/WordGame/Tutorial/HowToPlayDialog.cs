@@ -1,5 +1,3 @@
-using Kestrane.Game.Dialogs;
-
 namespace Kestrane.Game.WordGame.Tutorial;
 
 /// <summary>Shows a newcomer what to do, in a picture that moves rather than in words.</summary>

@@ -1,5 +1,7 @@
 using System.Numerics;
-using Kestrane.Game.Foundation;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.Wheel;
 

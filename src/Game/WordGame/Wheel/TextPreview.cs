@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Foundation;
 
 namespace Kestrane.Game.WordGame.Wheel;
 

@@ -1,0 +1,36 @@
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
+
+namespace Kestrane.Game.App.Gallery;
+
+/// <summary>The word game's dialogs, whoever opens them there.</summary>
+static class DialogPages
+{
+    [GalleryPage("Dialogs by type", NeedsGame = true)]
+    static void AllDialogs(Node page)
+    {
+        var dialogs = page.Add<DialogController>();
+        var list = page.Grid(Fill(20), (480, 110)).Content;
+        list.Button(Skin.Gold, "Stars", Middle(), () => ExperimentHelper.TryOpen(Destination.RatePopup));
+        foreach (var type in Enum.GetValues<DialogType>().Where(dialogs.HasDialog))
+            list.Button(Skin.Violet, SoundPages.InWords($"{type}"), Middle(), () => Show(type));
+
+        void Show(DialogType type)
+        {
+            var dialog = dialogs.GetDialog(type)!;
+            if (dialog.Title.Length == 0)
+                (dialog.Title, dialog.Message) = ("Owls or foxes?", "What it says comes from those who open it.");
+            dialogs.ShowDialog(dialog, DialogShow.STACK);
+        }
+    }
+
+    [GalleryPage("A new booster")]
+    static void NewBooster(Node page)
+    {
+        var text = page.Text("", Top(20), 48, Palette.White);
+        var popup = BoosterUnlockPopup.Build(page);
+        page.Button(Skin.Gold, "Show it", Top(140), () => popup.Show(
+            "Wand", "Tap to reveal multiple letters across the board!", "Icons/Wand", 3, () => text.Text = "It was seen"));
+    }
+}

@@ -1,0 +1,29 @@
+using Kestrane.Game.App.DevTools;
+using Kestrane.Game.App.Gallery;
+using Kestrane.Game.App.Preload;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.WordGame;
+
+namespace Kestrane.Game.App;
+
+/// <summary>Where the program hands over: makes every scene known and opens the first one.</summary>
+public static class GameStart
+{
+    /// <param name="scene">The first one, if it is not that of a normal start.</param>
+    /// <param name="hasConsole">Whether there is a developers' console; development builds always have it.</param>
+    public static void Open(string? scene = null, bool hasConsole = false)
+    {
+        LocalizationManager.Initialize();
+        Feature.Install(FeatureList.Create());
+        Scenes.Register(Splash.Name, Splash.Build);
+        Scenes.Register(SceneNames.Preload, PreloadScene.Build);
+        Scenes.Register(SceneNames.Classic, DevPreLoad.Guard(GameScene.Build));
+        Scenes.Register(SceneNames.New, DevPreLoad.Guard(GameScene.Build));
+        Scenes.Register(GalleryScene.Name, GalleryScene.Build);
+        Scenes.Load(scene ?? Splash.Name);
+        FocusRing.Start();
+        if (hasConsole || GameInstance.Current.Options.Development)
+            DebugConsole.Start();
+    }
+}

@@ -1,0 +1,16 @@
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.App.Preload;
+
+/// <summary>Lets a scene that needs a started game be opened first: the game then starts instead.</summary>
+static class DevPreLoad
+{
+    public static Action<Node> Guard(Action<Node> build) =>
+        root =>
+        {
+            if (Find.Named(PreloadScene.AppName) is null)
+                Scenes.Load(SceneNames.Preload);
+            else
+                build(root);
+        };
+}

@@ -1,0 +1,39 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.App.Preload;
+
+/// <summary>The scene that starts the game. What lives for the whole run is made here.</summary>
+static class PreloadScene
+{
+    public const string AppName = "__app";
+
+    public static void Build(Node root)
+    {
+        if (Find.Named(AppName) is null)
+            BuildApp(root);
+        var page = root.Canvas("Loading");
+        page.Landscape();
+        page = page.Frame();
+        page.Logo().TurnTo(12, 0.9).Ease(Ease.InOutSine).Yoyo();
+        var tip = page.Panel(Bottom(400), (860, 190)).Text("", at => at.Fill(30, 20, 30, 20), 46, Palette.White);
+        var line = page.Part("Line", Bottom(240), (800, 64));
+        var loading = line.Text("", Fill(), 46, Palette.White);
+        var version = line.Text("", Fill(), 36, Palette.White.Fade(0.8f));
+        (loading.Align, version.Align) = (Align.Left, Align.Right);
+        var bar = page.ProgressBar(Bottom(160), 860);
+        page.Add(new LoadingDisplay { TipText = tip, LoadingText = loading, VersionText = version, ProgressBar = bar });
+    }
+
+    static void BuildApp(Node root) =>
+        Node.Build(AppName, root, app =>
+        {
+            app.Add<QVGameManager>();
+            app.Add<AssetManager>();
+            app.Add<SaveFileManager>();
+            app.Add<FrameRateController>();
+            app.Add<QVFirebaseDynamicLinks>();
+            new Node("Theme", app).Add<ThemeDetector>();
+        });
+}

@@ -1,0 +1,67 @@
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Core.Ads;
+
+/// <summary>Lets developers see ads without waiting for them.</summary>
+static class AdOptions
+{
+    const string Category = "Ads";
+    const string FirstDayKey = "firstDay-StandardModulesAdManager";
+
+    [DebugOption(Category, "Use Dummy Rewarded Ads (Dev Only)", ForDevelopment = true)]
+    internal static bool UseDummyRewardedAds
+    {
+        get => GameInstance.Current.Options.Development && QVPrefs.GetBool(nameof(UseDummyRewardedAds));
+        set => QVPrefs.SetBool(nameof(UseDummyRewardedAds), value);
+    }
+
+    [DebugOption(Category)]
+    static bool HasInterstitialFill => GameAdManager.Available && GameAdManager.Instance.IsInterstitialLoaded;
+
+    [DebugOption(Category)]
+    static bool HasRewardedFill => GameAdManager.Available && GameAdManager.Instance.IsRewardedLoaded;
+
+    /// <summary>Days since the player saw the game for the first time.</summary>
+    [DebugOption(Category, "xDays", Min = 0, Max = 36500)]
+    static int Days
+    {
+        get => (int)(QVGameManager.GetUtcNow() - QVPrefs.GetDate(FirstDayKey, QVGameManager.GetUtcNow())).TotalDays;
+        set => QVPrefs.SetDate(FirstDayKey, QVGameManager.GetUtcNow().AddDays(-value));
+    }
+
+    /// <summary>Levels that the player has won; newcomers see no ads.</summary>
+    [DebugOption(Category, "xGames", Min = 0)]
+    static int Games
+    {
+        get => QVPrefs.GetInt(GameAdManager.WinCountKey);
+        set => QVPrefs.SetInt(GameAdManager.WinCountKey, value);
+    }
+
+    [DebugOption(Category)]
+    static void DisableBannerAds() => GameAdManager.Instance.HideBanner(true);
+
+    [DebugOption(Category)]
+    static void EnableBannerAds() => GameAdManager.Instance.HideBanner(false);
+
+    [DebugOption(Category)]
+    static void ShowRewardedAd()
+    {
+        GameAdManager.Instance.ShowLoadedRewarded(0);
+        Log.Info("Trying to show rewarded ad...");
+    }
+
+    [DebugOption(Category)]
+    static void ShowInterstitial() => GameAdManager.Instance.ShowLoadedInterstitials();
+
+    [DebugOption("IAP")]
+    static bool IsVip
+    {
+        get => QVGameManager.Available && QVGameManager.Instance.IsVip;
+        set
+        {
+            (QVGameManager.Instance.IsVip, QVGameManager.Instance.ShowAds) = (value, false);
+            if (value)
+                GameAdManager.Instance.DestroyBanner();
+        }
+    }
+}

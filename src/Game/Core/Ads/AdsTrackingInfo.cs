@@ -1,0 +1,31 @@
+namespace Kestrane.Game.Core.Ads;
+
+/// <summary>How the ads of one run went.</summary>
+public sealed record AdsTrackingInfo
+{
+    /// <summary>How often each answer came when an ad was asked for.</summary>
+    public Dictionary<AdCheckResult, int> bannerAdShowAfterCheckCounter = NoAnswers();
+    public Dictionary<AdCheckResult, int> interstitialShowAfterCheckCounter = NoAnswers();
+    public Dictionary<AdCheckResult, int> rewardedShowAfterCheckCounter = NoAnswers();
+
+    /// <summary>When ads were seen, in ticks, and for how many seconds the game was left in between: "x30".</summary>
+    public List<string> bannerShowTimeTicks = [];
+    public List<string> interstitialWatchedTicks = [];
+    public List<string> rewardedWatchedTicks = [];
+
+    public long gameStartTick;
+    public int bannerLoadAdCalledCounter;
+    public int bannerAdLoadedCounter;
+    public int bannerFailedToLoadedCounter;
+    public int interstitialShowAdCalledCounter;
+    public int interstitialLoadedCounter;
+    public int interstitialFailToLoadCounter;
+    public int rewardedShowAdCalledCounter;
+    public int rewardedLoadedCounter;
+    public int rewardedFailToLoadCounter;
+
+    /// <summary>Whether no run was reported yet.</summary>
+    public bool firstTime = true;
+
+    static Dictionary<AdCheckResult, int> NoAnswers() => Enum.GetValues<AdCheckResult>().ToDictionary(answer => answer, _ => 0);
+}

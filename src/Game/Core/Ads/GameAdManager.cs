@@ -1,0 +1,52 @@
+using System.Globalization;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.Core.Ads;
+
+/// <summary>Shows this game's ads, by its own rules: none for newcomers, and none between levels for players who paid.</summary>
+public sealed class GameAdManager : QVGameAdManager<GameAdManager>
+{
+    int interstitialShownCounter;
+
+    /// <summary>
+    /// To be called after each ad between levels: offers players of the old interface a game without, once a day.
+    /// </summary>
+    public void CheckForNoAdsDialog()
+    {
+        var game = QVGameManager.Instance;
+        if (++interstitialShownCounter != game.InterstitialCounterToShowNoAds
+            || !game.ShowAds
+            || ExperimentHelper.IsUpdate2026Enabled()
+            || !IsNextDayForNoAdsSalesPackage())
+        {
+            return;
+        }
+        DialogController.Instance.ShowDialog(DialogType.NoAds, DialogShow.OVER_CURRENT);
+        Prefs.NoAdsDailogShownLastDate = QVGameManager.GetUtcNowTicks().ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override bool GameSpecificChecks(AdType adType) =>
+        adType switch
+        {
+            AdType.Rewarded => GameState.CurrentLevel >= QVGameManager.Instance.ShowRewardedAdLevel,
+            AdType.Interstitial => InterstitialChecks(QVGameManager.Instance),
+            _ => true,
+        };
+
+    protected override void OnFocus(bool focused)
+    {
+        base.OnFocus(focused);
+        if (focused && IsNextDayForNoAdsSalesPackage())
+            interstitialShownCounter = 0;
+    }
+
+    static bool InterstitialChecks(QVGameManager game) =>
+        game.ShowAds && (game.IsIncentUser || (WinCount >= game.ShowAdsLevel && WinCount > game.ShowRateDialog));
+
+    // A date that cannot be read is as good as none.
+    static bool IsNextDayForNoAdsSalesPackage() =>
+        !long.TryParse(Prefs.NoAdsDailogShownLastDate, CultureInfo.InvariantCulture, out var last)
+        || QVGameManager.GetUtcNowTicks() / TimeSpan.TicksPerDay > last / TimeSpan.TicksPerDay;
+}

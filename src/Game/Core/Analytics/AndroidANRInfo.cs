@@ -1,0 +1,56 @@
+using System.Globalization;
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Core.Analytics;
+
+/// <summary>Remembers what the game did last, for the report that tells of it when it no longer answers.</summary>
+public sealed class AndroidANRInfo : AbstractSingleton<AndroidANRInfo>
+{
+    const int MostEvents = 5;
+
+    readonly Queue<string> playerStatEventQueue = [];
+    readonly Queue<string> stateEventQueue = [];
+    DateTime appStartUpTime;
+    DateTime appEndStartUpTime;
+
+    static string Now => QVGameManager.GetUtcNow().ToString("T", CultureInfo.InvariantCulture);
+
+    public void StartAppStartUp() => appStartUpTime = QVGameManager.GetUtcNow();
+
+    public void EndAppStartUp() => appEndStartUpTime = QVGameManager.GetUtcNow();
+
+    /// <summary>Notes an event that was reported.</summary>
+    public void NewPlayerStatEvent(string eventName) => Note(playerStatEventQueue, eventName);
+
+    /// <summary>Notes that something large begins.</summary>
+    public void NewStateEvent(string eventName) => Note(stateEventQueue, eventName + Now);
+
+    /// <summary>The report as JSON; any thread may ask for it.</summary>
+    public string GetReport()
+    {
+        lock (stateEventQueue)
+        {
+            return Json.Write(new
+            {
+                sceneName = Scenes.Active.Name,
+                anrTimeTicks = Now,
+                playerStatEventQueueString = GetEventQueue(playerStatEventQueue),
+                stateEventQueueString = GetEventQueue(stateEventQueue),
+                currentFrameRate = FrameRateController.CurrentFrameRate(),
+                appTotalStartupTime = $"{(appEndStartUpTime - appStartUpTime).TotalSeconds}",
+            });
+        }
+    }
+
+    static string GetEventQueue(Queue<string> queue) => string.Concat(queue.Select(name => $"{name}-"));
+
+    void Note(Queue<string> queue, string name)
+    {
+        lock (stateEventQueue)
+        {
+            if (queue.Count == MostEvents)
+                queue.Dequeue();
+            queue.Enqueue(name);
+        }
+    }
+}

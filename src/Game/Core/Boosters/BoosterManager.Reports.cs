@@ -1,0 +1,30 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+
+namespace Kestrane.Game.Core.Boosters;
+
+/// <content>Reports what players use to get on, and when they cannot afford it.</content>
+public static partial class BoosterManager
+{
+    static readonly BoosterType[] all = Enum.GetValues<BoosterType>();
+
+    public static string GetBoosterAnalyticsName(BoosterType type) =>
+        Of(type, "letter_reveal", "user_selected_letter_reveal", "random_letters_reveal");
+
+    static void TrackBoosterUsage(BoosterType type, int cost, int level, bool fromInventory)
+    {
+        // Either what the stock has changed by or, where something else paid, what it is.
+        var stock = all.Select(each => !fromInventory ? BoosterPrefs.GetBoosterInventory(each) : each == type ? -1 : 0);
+        GameAnalyticsEvents.SendBoosterUsed(
+            GetBoosterAnalyticsName(type),
+            GameModes.CurrentName,
+            level,
+            CurrencyController.GetBalance(),
+            -cost,
+            string.Join('_', stock));
+    }
+
+    static void TrackBoosterPinch(BoosterType type, int balance, int level) =>
+        GameAnalyticsEvents.SendBoosterPinch(GetBoosterAnalyticsName(type), GameModes.CurrentName, level, balance);
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Profile;
+
+namespace Kestrane.Game.Core.Boosters;
+
+/// <summary>What is stored of the boosters: how many the player has, has used in this level, and whether they know them.</summary>
+public static class BoosterPrefs
+{
+    /// <summary>Whether the player wants to be asked before one is used.</summary>
+    public static bool BoosterConfirmationEnabled
+    {
+        get => UserInfo.Data.boosterConfirmationEnabled;
+        set => UserInfo.Change(data => data.boosterConfirmationEnabled = value);
+    }
+
+    /// <summary>Whether they want to be asked before a wand is used.</summary>
+    public static bool WandConfirmationEnabled
+    {
+        get => UserInfo.Data.wandConfirmationEnabled;
+        set => UserInfo.Change(data => data.wandConfirmationEnabled = value);
+    }
+
+    static string Today => QVGameManager.GetUtcNow().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    public static int GetBoosterInventory(BoosterType type) => Stock(UserInfo.Data, type);
+
+    public static void SetBoosterInventory(BoosterType type, int count) => UserInfo.Change(data => Stock(data, type) = count);
+
+    public static void AddBoosterInventory(BoosterType type, int count) =>
+        SetBoosterInventory(type, GetBoosterInventory(type) + count);
+
+    /// <summary>Takes one, if there is one.</summary>
+    public static bool UseBoosterFromInventory(BoosterType type)
+    {
+        var hasOne = GetBoosterInventory(type) > 0;
+        if (hasOne)
+            AddBoosterInventory(type, -1);
+        return hasOne;
+    }
+
+    public static int GetFreeHandPicksRemaining() => UserInfo.Data.handFreePicksRemaining;
+
+    public static void SetFreeHandPicksRemaining(int count) => UserInfo.Change(data => data.handFreePicksRemaining = count);
+
+    public static void UseFreeHandPick() => SetFreeHandPicksRemaining(Math.Max(0, GetFreeHandPicksRemaining() - 1));
+
+    /// <summary>Whether the player was given the free picks, which happens once.</summary>
+    public static bool HasReceivedFreeHandPicks() => UserInfo.Data.handReceivedFreePicks;
+
+    public static void SetReceivedFreeHandPicks() => UserInfo.Change(data => data.handReceivedFreePicks = true);
+
+    public static void IncrementLevelBoosterUsage(BoosterType type) => UserInfo.Change(data => Used(data, type)++);
+
+    public static void ResetLevelBoosterUsage() =>
+        UserInfo.Change(data => data.levelSpatulaUsed = data.levelHandUsed = data.levelWandUsed = 0);
+
+    /// <summary>What was used in this level, as reports have it.</summary>
+    public static string GetLevelBoosterUsageString()
+    {
+        var data = UserInfo.Data;
+        return $"{data.levelSpatulaUsed}_{data.levelHandUsed}_{data.levelWandUsed}_0_0";
+    }
+
+    /// <summary>How many hints the player has had today for watching ads.</summary>
+    public static int GetRewardedAdCountToday() => UserInfo.Data is var data && data.rewardedAdDate == Today ? data.rewardedAdCount : 0;
+
+    public static void IncrementRewardedAdCount()
+    {
+        var count = GetRewardedAdCountToday() + 1;
+        UserInfo.Change(data => (data.rewardedAdDate, data.rewardedAdCount) = (Today, count));
+    }
+
+    /// <summary>Whether the player was shown what it does.</summary>
+    public static bool HasSeenBoosterFtue(BoosterType type) => Seen(UserInfo.Data, type);
+
+    public static void SetBoosterFtueSeen(BoosterType type) => UserInfo.Change(data => Seen(data, type) = true);
+
+    public static void ResetBoosterFtueSeen(BoosterType type) => UserInfo.Change(data => Seen(data, type) = false);
+
+    public static void ResetAllBoosterFtueSeen() =>
+        UserInfo.Change(data => data.spatulaFtueSeen = data.handFtueSeen = data.wandFtueSeen = false);
+
+    static ref int Stock(UserInfoData data, BoosterType type) =>
+        ref Of(type, ref data.spatulaCount, ref data.handCount, ref data.wandCount);
+
+    static ref int Used(UserInfoData data, BoosterType type) =>
+        ref Of(type, ref data.levelSpatulaUsed, ref data.levelHandUsed, ref data.levelWandUsed);
+
+    static ref bool Seen(UserInfoData data, BoosterType type) =>
+        ref Of(type, ref data.spatulaFtueSeen, ref data.handFtueSeen, ref data.wandFtueSeen);
+
+    static ref T Of<T>(BoosterType type, ref T spatula, ref T hand, ref T wand)
+    {
+        if (type == BoosterType.Spatula)
+            return ref spatula;
+        if (type == BoosterType.Hand)
+            return ref hand;
+        return ref wand;
+    }
+}

@@ -1,0 +1,47 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Core.Configuration;
+
+/// <summary>Decides between the game's two interfaces, and leads to the screens of features that its callers must not know.</summary>
+public static class ExperimentHelper
+{
+    /// <summary>Whether the player sees the new interface.</summary>
+    public static bool IsUpdate2026Enabled()
+    {
+        if (QVGameManager.Available)
+            return QVGameManager.Instance.GetExperimentValue("Update2026V1") == 1;
+        Log.Warning("[ExperimentHelper] QVGameManager not available, defaulting to false");
+        return false;
+    }
+
+    /// <summary>Shows how to play.</summary>
+    public static void OpenHowToPlay() =>
+        DialogController.Instance.ShowDialog(
+            IsUpdate2026Enabled() ? DialogType.HowtoPlay2026 : DialogType.HowtoPlay, DialogShow.REPLACE_CURRENT);
+
+    /// <summary>Whether there is a pack for the player that can be bought once.</summary>
+    public static bool HasStarterPack() => CanOpen(Destination.StarterPack);
+
+    /// <summary>Offers that pack.</summary>
+    public static void OpenStarterPack(DialogShow show = DialogShow.REPLACE_CURRENT) =>
+        DialogController.Instance.ShowDialog(IsUpdate2026Enabled() ? DialogType.StarterPack2026 : DialogType.StarterSale, show);
+
+    /// <summary>Whether a feature leads to a screen right now.</summary>
+    public static bool CanOpen(Destination destination) => OpenerOf(destination) is not null;
+
+    /// <summary>Opens a feature's screen; false when no feature has it for this player.</summary>
+    public static bool TryOpen(Destination destination)
+    {
+        var opener = OpenerOf(destination);
+        opener?.Open();
+        return opener is not null;
+    }
+
+    /// <summary>Opens what a player needs who has too few coins.</summary>
+    public static void OpenShop() => DialogController.Instance.ShowDialog(DialogType.Shop, DialogShow.REPLACE_CURRENT);
+
+    static Opener? OpenerOf(Destination destination) =>
+        Feature.All.SelectMany(feature => feature.Openers)
+            .FirstOrDefault(opener => opener.Destination == destination && opener.IsAvailable());
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Configuration;
+
+/// <summary>The values that remote config can change, by their keys. Capitals make no difference.</summary>
+public sealed class RemoteConfiguration
+{
+    readonly ConfigurationKey[] keys;
+    readonly Dictionary<string, object> values;
+
+    internal RemoteConfiguration(IEnumerable<ConfigurationKey> keys)
+    {
+        this.keys = [.. keys];
+        values = this.keys.ToDictionary(key => key.Key, key => key.Until ?? key.Default, StringComparer.OrdinalIgnoreCase);
+    }
+
+    /// <summary>What the keys hold when nobody changes them, in the form in which the service knows them.</summary>
+    internal Dictionary<string, string> Defaults =>
+        keys.ToDictionary(key => key.Key, key => Convert.ToString(key.Default, CultureInfo.InvariantCulture) ?? "");
+
+    /// <summary>A key's value, whose type is that of its default.</summary>
+    public TValue Get<TValue>(string key) => (TValue)values[key];
+
+    /// <summary>Takes another value for the rest of the run.</summary>
+    public void Set<TValue>(string key, TValue value)
+        where TValue : notnull =>
+        values[key] = value;
+
+    /// <summary>Reads a whole number as all keys are read.</summary>
+    internal static long ToLong(string text) => long.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>Takes over all values. Throws at one that makes no sense: it and those behind it stay as they are.</summary>
+    internal void Read()
+    {
+        foreach (var key in keys)
+        {
+            var text = ConfigurationService.GetValue(key.Key);
+            try
+            {
+                values[key.Key] = ToTypeOf(key.Default, text);
+            }
+            catch (Exception e) when (e is FormatException or OverflowException)
+            {
+                throw new FormatException($"'{key.Key}' is '{text}': it and all keys behind it keep their defaults", e);
+            }
+        }
+    }
+
+    static object ToTypeOf(object example, string text) =>
+        example switch
+        {
+            bool => ToBool(text),
+            int => (int)ToLong(text),
+            long => ToLong(text),
+            float => (float)ToDouble(text),
+            double => ToDouble(text),
+            _ => text,
+        };
+
+    static bool ToBool(string text) =>
+        text.ToLowerInvariant() switch
+        {
+            "1" or "true" or "t" or "yes" or "y" or "on" => true,
+            "0" or "false" or "f" or "no" or "n" or "off" or "" => false,
+            _ => throw new FormatException("This is neither yes nor no."),
+        };
+
+    static double ToDouble(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,16 @@
+using Kestrane.Game.Core.Analytics;
+
+namespace Kestrane.Game.Core.Economy;
+
+/// <summary>Lets a button open a dialog.</summary>
+public sealed class ButtonOpenDialog(DialogType type, DialogShow show) : MyButton
+{
+    public static void Open(DialogType type, DialogShow show)
+    {
+        if (type == DialogType.Shop)
+            GameAnalyticsEvents.SendBeginCheckout("coins_button", "shop_01_view");
+        DialogController.Instance.ShowDialog(type, show);
+    }
+
+    protected override void OnButtonClick() => Open(type, show);
+}

@@ -1,0 +1,65 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.Core.Economy;
+
+/// <summary>The player's coins. Whatever gives or takes some does it here.</summary>
+public static class CurrencyController
+{
+    /// <summary>What a new player has.</summary>
+    public const int DEFAULT_CURRENCY = 480;
+
+    /// <summary>Raised whenever the balance was written, and once more when the player has paid.</summary>
+    public static readonly Signal OnBalanceChanged = new();
+
+    /// <summary>Tells the new balance, also when it is lower than before.</summary>
+    public static readonly Signal<int> OnBallanceIncreased = new();
+
+    public static int EconomyVariant => QVGameManager.Available ? QVGameManager.Instance.EconomyVariant : 0;
+
+    [DebugOption("Economy", Step = 100, Min = 0)]
+    static int Coins { get => GetBalance(); set => SetBalance(value); }
+
+    // The sink of coins writes the daily puzzle in its own way.
+    static string GameMode => GameModes.CurrentName.Replace("+", " + ");
+
+    // What this device noted last holds. The saves may be older, and the higher of two balances would bring spent coins back.
+    public static int GetBalance() =>
+        CPlayerPrefs.HasKey(PrefKeys.CURRENCY)
+            ? CPlayerPrefs.GetInt(PrefKeys.CURRENCY)
+            : KestraneProgressSave.GetInt(PrefKeys.CURRENCY, DEFAULT_CURRENCY);
+
+    public static void SetBalance(int value)
+    {
+        Log.Info($"Setting and saving balance to {value}");
+        KestraneProgressSave.SetInt(PrefKeys.CURRENCY, value);
+        CPlayerPrefs.Save();
+        OnBalanceChanged.Raise();
+        OnBallanceIncreased.Raise(value);
+    }
+
+    /// <param name="value">How many coins the player gets.</param>
+    /// <param name="reason">What for, as reports name it; none where something else reports it.</param>
+    public static void CreditBalance(int value, string reason = "")
+    {
+        SetBalance(GetBalance() + value);
+        if (reason.Length > 0)
+            GameAnalyticsEvents.SendSearchCurrencyGrant(value, reason);
+    }
+
+    /// <summary>Takes a price. False, and nothing happens, when the player has less than that.</summary>
+    /// <param name="value">The price.</param>
+    /// <param name="skipAnalytics">For what reports its use by itself.</param>
+    public static bool DebitBalance(int value, bool skipAnalytics = false)
+    {
+        if (GetBalance() < value)
+            return false;
+        SetBalance(GetBalance() - value);
+        if (!skipAnalytics)
+            GameAnalyticsEvents.SendSearchCurrencySink(-value, GameMode);
+        OnBalanceChanged.Raise();
+        return true;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Kestrane.Game.Core.Hooks;
+
+/// <summary>What a <see cref="LevelReport"/> tells of.</summary>
+public enum LevelMoment
+{
+    Started,
+    Resumed,
+
+    /// <summary>Coins or a booster were spent, or were lacking.</summary>
+    Helped,
+    Ended,
+}
+
+/// <summary>The fields of a level's analytics event that depend on how it is played.</summary>
+public sealed record LevelReport(LevelMoment Moment)
+{
+    public required string Mode { get; set; }
+
+    public string? Detail { get; set; }
+
+    public int DaysCompleted { get; set; }
+}
+
+/// <summary>Asks the game modes of all features.</summary>
+public static class GameModes
+{
+    static readonly PerGame<bool> isLevelResumed = new(() => false);
+
+    /// <summary>Whether the player has begun the level on the game screen before; false while there is none.</summary>
+    public static bool IsLevelResumed { get => isLevelResumed.Value; set => isLevelResumed.Value = value; }
+
+    public static bool HoldsPopups => All.Any(mode => mode.HoldsPopups);
+
+    /// <summary>How the level is played right now, as analytics names it.</summary>
+    public static string CurrentName => Describe(LevelMoment.Helped).Mode;
+
+    static IEnumerable<IGameMode> All => Feature.All.Select(feature => feature.GameMode).OfType<IGameMode>();
+
+    /// <param name="moment">What is reported.</param>
+    /// <param name="mode">What the level is called outside every mode, if not new or resumed.</param>
+    public static LevelReport Describe(LevelMoment moment, string? mode = null)
+    {
+        var report = new LevelReport(moment) { Mode = mode ?? (IsLevelResumed ? "load_game" : "new_game") };
+        foreach (var each in All)
+            each.Describe(report);
+        return report;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Kestrane.Game.Core.Hooks;
+
+/// <summary>Where on the home screen an entry stands.</summary>
+public enum Side
+{
+    Left,
+    Right,
+
+    /// <summary>As a banner above the others.</summary>
+    Top,
+
+    /// <summary>Beside the button that starts the next level.</summary>
+    Bottom,
+}
+
+/// <summary>A feature's button on the home screen, which asks its questions when it is shown and then once a second.</summary>
+/// <param name="Title">In English; it is translated like every label.</param>
+/// <param name="Picture">The path of a resource.</param>
+/// <param name="Side">Where it stands; entries of one side follow the list of features.</param>
+/// <param name="Open">What a tap does.</param>
+public sealed record HomeEntry(string Title, string Picture, Side Side, Action Open)
+{
+    /// <summary>The colours of its feature.</summary>
+    public Skin Skin { get; init; } = Skin.Violet;
+
+    public Func<bool> IsShown { get; init; } = () => true;
+
+    /// <summary>What asks for attention, such as "2", "!" or "Full"; empty for nothing.</summary>
+    public Func<string> Badge { get; init; } = () => "";
+
+    /// <summary>What stands below it, such as "2d 5h"; empty for nothing.</summary>
+    public Func<string> Timer { get; init; } = () => "";
+}

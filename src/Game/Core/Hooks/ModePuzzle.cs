@@ -1,0 +1,35 @@
+using Kestrane.Game.Core.Levels;
+
+namespace Kestrane.Game.Core.Hooks;
+
+/// <summary>A puzzle that borrows the game screen. The player's own level waits as they left it.</summary>
+public abstract class ModePuzzle
+{
+    public required GameLevel Level { get; init; }
+
+    /// <summary>What stands where the level's number would.</summary>
+    public required string Title { get; init; }
+
+    /// <summary>Keeps its hints apart from those of other puzzles.</summary>
+    public required string Key { get; init; }
+
+    /// <summary>Whether the player has begun it before.</summary>
+    public bool IsResumed { get; init; }
+
+    /// <summary>Its number and the answers that were found, as the board stores them.</summary>
+    public abstract string FoundWords { get; set; }
+
+    /// <summary>What the player is asked before leaving it; null when nothing would be lost.</summary>
+    public virtual string? LeaveWarning => null;
+
+    /// <summary>What the level-complete screen says in place of coins.</summary>
+    public abstract string WinNote { get; }
+
+    /// <summary>The level-complete screen has opened for it.</summary>
+    public abstract void OnWon();
+
+    /// <summary>It has left the game screen, won or not.</summary>
+    public virtual void OnLeft()
+    {
+    }
+}

@@ -1,0 +1,77 @@
+namespace Kestrane.Game.Core.Hooks;
+
+/// <summary>The kinds of popups that open by themselves, in the order in which they do when several are due.</summary>
+public enum PopupTurn
+{
+    UpdateNotes,
+    PiggyBank,
+    Gift,
+    NewLook,
+    EventResult,
+    Offer,
+    Calendar,
+    CheckIn,
+    Tutorial,
+    Rating,
+}
+
+/// <summary>
+/// Opens the popups that nobody has asked for, one at a time and only while nothing else wants the player's attention. One that
+/// still waits when its scene ends is dropped; its feature asks again when it is next due.
+/// </summary>
+public static class PopupQueue
+{
+    static readonly PerGame<Queue> queue = new(() =>
+    {
+        var node = new Node(nameof(PopupQueue));
+        node.Persist();
+        return node.Add<Queue>();
+    });
+
+    /// <summary>Whether no popup waits.</summary>
+    public static bool IsEmpty => queue.Value.Waiting.Count == 0;
+
+    /// <summary>Lets a popup wait for its turn; the same one waits only once.</summary>
+    /// <param name="turn">Its kind.</param>
+    /// <param name="open">Opens it, or nothing if it is no longer due.</param>
+    /// <param name="over">The window that it opens above; by default it waits until there is none.</param>
+    public static void Add(PopupTurn turn, Action open, QVWindow? over = null)
+    {
+        var waiting = queue.Value.Waiting;
+        var popup = new Popup(turn, open, over, Scenes.Active);
+        if (queue.Value.Allowed.Contains(turn) && !waiting.Contains(popup))
+            waiting.Insert(waiting.FindLastIndex(other => other.Turn <= turn) + 1, popup);
+    }
+
+    /// <summary>Keeps popups back while something goes on that is no window, for as long as its owner lives.</summary>
+    public static void HoldWhile(Component owner, Func<bool> isBusy) => queue.Value.Holds.Add((owner, isBusy));
+
+    /// <summary>Drops all popups from now on but those of some kinds.</summary>
+    public static void AllowOnly(params PopupTurn[] turns) => queue.Value.Allowed = turns;
+
+    sealed record Popup(PopupTurn Turn, Action Open, QVWindow? Over, Scene Scene);
+
+    sealed class Queue : Component
+    {
+        public List<Popup> Waiting { get; } = [];
+
+        public List<(Component Owner, Func<bool> IsBusy)> Holds { get; } = [];
+
+        public PopupTurn[] Allowed { get; set; } = Enum.GetValues<PopupTurn>();
+
+        protected override void OnLateUpdate()
+        {
+            Holds.RemoveAll(static hold => hold.Owner.IsDestroyed);
+            Waiting.RemoveAll(static popup => popup.Scene != Scenes.Active || popup.Over is { IsDestroyed: true });
+            if (Waiting.Count == 0 || Waiting.Find(IsDue) is not { } next)
+                return;
+            Waiting.Remove(next);
+            Log.Guard("[PopupQueue]", next.Open);
+        }
+
+        bool IsDue(Popup popup) =>
+            popup.Over is { } window
+                ? window.FinishedOpen && window.IsTopModal()
+                : !BackKey.IsScreenCovered && !Holds.Exists(static hold => hold.IsBusy());
+    }
+}

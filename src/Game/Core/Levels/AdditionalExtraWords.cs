@@ -1,0 +1,26 @@
+namespace Kestrane.Game.Core.Levels;
+
+/// <summary>The words that count in every level, in capitals. They are read beside the start, and until then there are none.</summary>
+public static class AdditionalExtraWords
+{
+    static readonly PerGame<State> state = new(() => new());
+
+    public static void StartProcessingJob() => state.Value.LoadExtraWords();
+
+    public static bool Contains(string word) => state.Value.Words.Contains(word);
+
+    sealed class State : IDisposable
+    {
+        Task reading = Task.CompletedTask;
+
+        public HashSet<string> Words { get; private set; } = [];
+
+        public void LoadExtraWords() =>
+            reading = AsyncUtils.TryTaskRun(() => Words = Json.Read<ExtraWords>(Resources.Text("ExtraWords"))?.words ?? []);
+
+        // The content closes with the game.
+        public void Dispose() => reading.Wait();
+    }
+
+    sealed record ExtraWords(HashSet<string> words);
+}

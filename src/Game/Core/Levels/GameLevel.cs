@@ -1,0 +1,35 @@
+namespace Kestrane.Game.Core.Levels;
+
+/// <summary>A level as the lists hold it. Words end with "|".</summary>
+public sealed record GameLevel
+{
+    /// <summary>The level's place in its list; 0 is the one that teaches to play.</summary>
+    public int levelNumber;
+
+    /// <summary>The letters of the wheel.</summary>
+    public string word = "";
+
+    /// <summary>The words of the board.</summary>
+    public string answers = "";
+
+    /// <summary>Further words that count as found.</summary>
+    public string validWords = "";
+
+    public int difficulty;
+    public int packIndex;
+    public int levelIndex;
+
+    public GameLevel()
+    {
+    }
+
+    public GameLevel(int levelNumber, string word, string answers, string validWords) =>
+        (this.levelNumber, this.word, this.answers, this.validWords) = (levelNumber, word, answers, validWords);
+
+    public GameLevel(int levelNumber, string word, string answers, string validWords, int difficulty, int packIndex, int levelIndex)
+        : this(levelNumber, word, answers, validWords) =>
+        (this.difficulty, this.packIndex, this.levelIndex) = (difficulty, packIndex, levelIndex);
+
+    /// <summary>The words of a list.</summary>
+    public static string[] Split(string words) => words.Split('|', StringSplitOptions.RemoveEmptyEntries);
+}

@@ -1,0 +1,98 @@
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Core.Levels;
+
+/// <summary>
+/// Brings the new interface's levels that do not come with the program itself. They are read beside the start, and tried again
+/// whenever bundles have arrived.
+/// </summary>
+public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
+{
+    /// <summary>How many levels the program itself carries.</summary>
+    public const int BundledLevels = 500;
+
+    /// <summary>Raised when a player who lacks the further levels stays in the game.</summary>
+    public static readonly Signal OnDownloadDeclined = new();
+
+    GameLevel[] extended = [];
+    Task? reading;
+    bool isSubscribed;
+
+    public Listeners OnExtendedLevelsLoaded { get; } = new();
+
+    /// <summary>Tells what went wrong.</summary>
+    public Listeners<string> OnExtendedLevelsLoadFailed { get; } = new();
+
+    public bool HasExtendedLevels => extended.Length > 0;
+
+    public bool IsAlphabeticSort => QVGameManager.Available && QVGameManager.Instance.AlphabeticSortedLevels == 1;
+
+    public static int GetMaxAvailableLevelWithoutDownload() => BundledLevels - 1;
+
+    public bool IsLevelAvailable(int levelIndex) => levelIndex < BundledLevels || HasExtendedLevels;
+
+    /// <summary>The further levels; none as long as they are on their way.</summary>
+    public IReadOnlyList<GameLevel> LoadExtendedLevels()
+    {
+        if (!HasExtendedLevels)
+            TryLoadExtendedLevels();
+        return extended;
+    }
+
+    /// <summary>Begins to read the levels, unless they are there or being read.</summary>
+    public void TryLoadExtendedLevels()
+    {
+        if (HasExtendedLevels || reading is { IsCompleted: false } || !AssetManager.Available)
+            return;
+        var (bundles, alphabetic) = (AssetManager.Instance, IsAlphabeticSort);
+        Log.Info($"[LevelDownloadManager] Attempting to load extended levels (alphabetic={alphabetic})");
+        var levels = Task.Run(() => bundles.LoadExtendedLevels(alphabetic));
+        levels.ThenOnMain(Take);
+        QVGameManager.Instance.WaitFor(reading = levels);
+    }
+
+    /// <summary>Lets every arrival of bundles be another try.</summary>
+    public void SubscribeToAssetBundleEvents()
+    {
+        if (isSubscribed || !AssetManager.Available)
+            return;
+        isSubscribed = true;
+        AssetManager.Instance.OnP1BundlesLoaded.Add(TryLoadExtendedLevels);
+        AssetManager.Instance.OnAssetBundlesLoaded.Add(TryLoadExtendedLevels);
+    }
+
+    /// <summary>Tells a player who has come to the end of what is there how to get more. </summary>
+    public void ShowDownloadRequiredDialog()
+    {
+        DialogController.Instance.ShowOkDialog2026(
+            "Download Required",
+            NetworkInfo.InternetReachable()
+                ? "Additional levels need to be downloaded to continue playing.\n\n"
+                    + "Please ensure you have an internet connection and restart the game."
+                : "Additional levels need to be downloaded to continue.\n\nPlease connect to the internet and restart the game.",
+            () => Popups.ExitGame(OnDownloadDeclined.Raise),
+            OnDownloadDeclined.Raise,
+            DialogShow.STACK);
+    }
+
+    void Take(Task<GameLevel[]?> levels)
+    {
+        if (levels.Exception?.InnerException is { } failure)
+        {
+            Log.Error("[LevelDownloadManager] Failed to load extended levels", failure);
+            OnExtendedLevelsLoadFailed.Raise(failure.Message);
+        }
+        else if (levels.Result is { Length: > 0 } found)
+        {
+            extended = found;
+            Log.Info($"[LevelDownloadManager] SUCCESS: Loaded {found.Length} extended levels from Data bundle (likely cached)");
+            LevelDownloadPrefs.IsDownloadComplete = true;
+            OnExtendedLevelsLoaded.Raise();
+        }
+        else
+        {
+            Log.Info("[LevelDownloadManager] Extended levels not available in Data bundle yet (bundle not cached or asset not found)");
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Kestrane.Game.Core.Levels;
+
+/// <summary>
+/// Answers those who ask for levels with categories. Levels have none any more: whoever is told so shows nothing of them.
+/// </summary>
+public sealed class LevelManager : Singleton<LevelManager>
+{
+    public int TotalLevels { get; set; }
+
+    public CompatibilityLevelData CurrentLevel { get; private set; } = new();
+
+    public int CurrentLevelNumber { get; private set; }
+
+    public static bool LevelExists(int levelNumber) => false;
+
+    public CompatibilityLevelData LoadLevel(int levelNumber)
+    {
+        CurrentLevelNumber = levelNumber;
+        return CurrentLevel = new();
+    }
+}
+
+public sealed record CompatibilityLevelData(int TotalCategories = 0);

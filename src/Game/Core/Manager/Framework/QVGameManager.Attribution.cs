@@ -1,0 +1,163 @@
+using System.Collections;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Manager.Framework;
+
+/// <content>
+/// Where the player came from. Whoever is paid elsewhere for playing sees ads by rules of their own. Nothing of this is waited
+/// for: the answers count whenever they come.
+/// </content>
+public abstract partial class QVGameManager<T>
+{
+    const string LaunchKey = "firebaseId";
+
+    /// <summary>Networks that pay for playing.</summary>
+    static readonly string[] INCENT_NETWORKS =
+        ["tapjoy", "mistplay", "adaction", "adgate", "prodege", "tyrads", "influence", "adjoe"];
+
+    string? attributedNetwork;
+    bool attResponded;
+    bool isAttributionStarted;
+
+    /// <summary>Whether the attribution service was asked.</summary>
+    public bool HasAttributionPartnerInit { get; private set; }
+
+    /// <summary>The statistics' name for this installation; null until they have answered.</summary>
+    public string? FirebaseID { get; private set; }
+
+    /// <summary>The name by which support finds this installation; null until the service has answered.</summary>
+    public string? FirebaseInstallId { get; private set; }
+
+    /// <summary>Whether the player came by themselves.</summary>
+    public bool IsOrganicUser => QVPrefs.GetBool("ORGANIC_USER", true);
+
+    /// <summary>Whether the player was found by an offer that pays for playing.</summary>
+    public bool IsIncentUser
+    {
+        get => QVPrefs.GetBool("INCENT_USER");
+        private set => QVPrefs.SetBool("INCENT_USER", value);
+    }
+
+    /// <summary>Whether the player's permission to be recognised across apps is needed. The answer counts as given.</summary>
+    public bool IsAttEnabled() => true;
+
+    /// <summary>Asks the player for that permission. Nobody needs to be waited for.</summary>
+    public void GetAttResponse() => attResponded = true;
+
+    /// <summary>Asks the attribution service before its stage, where the configuration wants that.</summary>
+    public void CheckForKochavaEarlyStart()
+    {
+        if (RemoteConfigInitialized is RemoteConfigStatus.Failed or RemoteConfigStatus.Success
+            && Configuration.Get<int>("DelayAdSdkInit") == 1)
+        {
+            InitAttribtionPartner();
+        }
+    }
+
+    void StartAttribution()
+    {
+        if (IsOfflineMode)
+            LoadingStage = LoadingStage.SignInPrompt;
+        StartupTracking.Instance.AttributionPartnerStart();
+        InitAttribtionPartner();
+    }
+
+    void InitAttribtionPartner() => RunCoroutine(StartAdjustAndLoadGame());
+
+    IEnumerator StartAdjustAndLoadGame()
+    {
+        if (!isAttributionStarted)
+        {
+            isAttributionStarted = true;
+            AttributionService.BeginSession().ThenOnMain(NoteSession);
+            GetAttResponse();
+            Log.Info($"Init attribution : 0 : {attResponded}");
+            GetFirebaseAnalyticsInstanceIdAsync();
+            GetFirebaseInstallationIdAsync();
+            AttributionService.GetOrigin().ThenOnMain(HandleAdjustAttribution);
+            AttributionService.GetDeviceId().ThenOnMain(NoteDevice);
+            yield return null;
+        }
+        InitNotification();
+        HasAttributionPartnerInit = true;
+        ChooseAdRules();
+        LoadGame();
+    }
+
+    /// <summary>Goes on when the attribution service was asked.</summary>
+    protected virtual void LoadGame()
+    {
+        StartupTracking.Instance.AttributionPartnerStartupComplete();
+        MoveOn(LoadingStage.AttributionPartnerInit, LoadingStage.SignInPrompt);
+    }
+
+    void GetFirebaseAnalyticsInstanceIdAsync() =>
+        AnalyticsService.GetInstanceId().ThenOnMain(answer =>
+        {
+            if (!VerifyFirebaseTaskResult(answer, "Firebase ID"))
+                return;
+            FirebaseID = answer.Result;
+            SendAchievementEvent();
+        });
+
+    void GetFirebaseInstallationIdAsync() =>
+        AnalyticsService.GetInstallationId().ThenOnMain(answer =>
+        {
+            if (VerifyFirebaseTaskResult(answer, "Firebase installation ID"))
+                FirebaseInstallId = answer.Result;
+        });
+
+    static void NoteSession(Task<AttributionSession> answer) =>
+        Log.Info(answer is { IsCompletedSuccessfully: true, Result: var session }
+            ? $"[Adjust] Session Success: {session.Message} : {session.DeviceId} :{session.Time} "
+            : $"[Adjust] Session recording failed. Response: {answer.Exception?.InnerException?.Message}");
+
+    void NoteDevice(Task<string> answer)
+    {
+        if (!VerifyFirebaseTaskResult(answer, "Adjust ID"))
+            return;
+        Adid = answer.Result;
+        Log.Info($"Adjust initialized with adid: {Adid}");
+        CrashLog.SetKey("adjustid", Adid);
+        SetSessionInfo(Adid);
+        if (!GrantVIPJson.Contains(Adid))
+            return;
+        Log.Info($"Granting ad-free because remote config override! {Adid} is inside {GrantVIPJson}");
+        ShowAds = false;
+    }
+
+    void HandleAdjustAttribution(Task<Origin> answer)
+    {
+        if (!VerifyFirebaseTaskResult(answer, "Adjust attribution"))
+            return;
+        var origin = answer.Result;
+        Log.Info($"ContinueAdjustInit : {origin}");
+        QVPrefs.SetString("AdjustCampaign", origin.Campaign);
+        QVPrefs.SetString("AdjustAdgroup", origin.AdGroup);
+        attributedNetwork = origin.Network;
+        SendAchievementEvent();
+        if (origin.Network.Length == 0)
+            return;
+        var added = ListOfNetworkPartners.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        IsIncentUser = INCENT_NETWORKS.Concat(added)
+            .Any(network => origin.Network.Contains(network, StringComparison.OrdinalIgnoreCase));
+        ChooseAdRules();
+    }
+
+    // Once for each installation, when both its name and its origin are known.
+    void SendAchievementEvent()
+    {
+        if (FirebaseID is null || attributedNetwork is null || QVPrefs.GetString(LaunchKey) == FirebaseID)
+            return;
+        QVPrefs.SetString(LaunchKey, FirebaseID);
+        new PlayerStat(true) { counter = "app_launch", type = FirebaseID, type_2 = attributedNetwork }.SendEvent("Achievement");
+    }
+
+    void ChooseAdRules()
+    {
+        if (IsIncentUser)
+            ShowAdsLevel = ShowAdsLevelIncent;
+    }
+}

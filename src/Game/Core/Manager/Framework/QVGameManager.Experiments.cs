@@ -1,0 +1,130 @@
+using System.Text.Json;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Manager.Framework;
+
+/// <content>
+/// Knows which of several forms of something this player gets to see. The configuration says which of its keys are
+/// experiments. One that is for new players only is settled in the first run for good; whoever was there before stays out.
+/// </content>
+public abstract partial class QVGameManager<T>
+{
+    const int NoValue = -1;
+    const int Excluded = 9;
+
+    readonly Dictionary<string, string> experimentKeys = [];
+    readonly OrderedDictionary<string, int> experimentValues =
+        new("ABCDEFGHIJKLMNOPQRSTUVWXY".ToDictionary(letter => $"{letter}", _ => 0));
+    string? rConfigInfo;
+
+    /// <summary>A summary of the experiments, which every report carries.</summary>
+    public static string Rconfig =>
+        Available && Instance.rConfigInfo is { } summary ? summary
+        : Available && !Instance.IsOfflineMode ? ""
+        : "Offline";
+
+    /// <summary>The player's form of an experiment, by its key in the configuration; 0 for one that is not on.</summary>
+    public int GetExperimentValue(string experimentName)
+    {
+        var key = experimentName.ToUpperInvariant();
+        if (!experimentKeys.ContainsKey(key) && ExperimentOptions.ShowExperimentDebug)
+        {
+            Log.Error(
+                $"No experimentKey found for {experimentName}. Available keys: {string.Join(", ", experimentKeys.Keys)}");
+        }
+        var value = IsOfflineMode ? QVPrefs.GetInt(LastValueKey(key))
+            : experimentKeys.TryGetValue(key, out var name) ? experimentValues.GetValueOrDefault(name)
+            : GetExperimentOverride(experimentName, out var pinned) ? pinned
+            : 0;
+        return value == Excluded ? 0 : value;
+    }
+
+    public bool HasExperimentOverride(string stringName) => QVPrefs.HasKey(OverrideKey(stringName));
+
+    /// <summary>The value that an experiment was settled on for this installation, if it was.</summary>
+    public bool GetExperimentOverride(string stringName, out int value) =>
+        (value = QVPrefs.GetInt(OverrideKey(stringName), NoValue)) != NoValue;
+
+    /// <summary>Settles an experiment for this installation. One that is not for new players only goes free at the next start.</summary>
+    public void SetExperimentOverride(string stringName, int value)
+    {
+        if (!experimentKeys.TryGetValue(stringName.ToUpperInvariant(), out var name))
+            return;
+        QVPrefs.SetInt(OverrideKey(stringName), value);
+        if (value != experimentValues.GetValueOrDefault(name))
+            Log.Warning($"Overriding experiment {stringName} to {value}!");
+        experimentValues[name] = value;
+    }
+
+    public void ClearExperimentOverride(string stringName) => QVPrefs.DeleteKey(OverrideKey(stringName));
+
+    /// <summary>Runs when an experiment has another value than in the run before. The key is in capitals.</summary>
+    protected virtual void OnExperimentUpdate(string key, int newValue)
+    {
+    }
+
+    static string OverrideKey(string name) => $"experiment-{name.ToUpperInvariant()}-override";
+
+    static string LastValueKey(string key) => $"experiment-{key}-lastValue";
+
+    static ExperimentMapping[] ReadMappings()
+    {
+        try
+        {
+            return Json.Read<ExperimentMapping[]>(ConfigurationService.GetValue("experimentMapping")) ?? [];
+        }
+        catch (JsonException e)
+        {
+            Log.Error("[Experiments] The mapping makes no sense", e);
+            return [];
+        }
+    }
+
+    void ConfigureExperimentVariables()
+    {
+        foreach (var mapping in ReadMappings().Where(mapping => !string.IsNullOrEmpty(mapping.stringname)))
+        {
+            try
+            {
+                Configure(mapping);
+            }
+            catch (Exception e) when (e is FormatException or OverflowException)
+            {
+                Log.Warning(
+                    $"Active experiment {mapping.experiment} has no value set for remote config key {mapping.stringname}! "
+                    + e.Message);
+            }
+        }
+        rConfigInfo = Uri.EscapeDataString(string.Concat(experimentValues.Select(value => $"_{value.Key}_{value.Value}")));
+        if (experimentKeys.Count > 0)
+            MainThreadDispatcher.Enqueue(CacheExperimentValues);
+    }
+
+    void Configure(ExperimentMapping mapping)
+    {
+        var (key, name) = (mapping.stringname.ToUpperInvariant(), mapping.experiment.ToUpperInvariant());
+        experimentKeys[key] = name;
+        experimentValues[name] = (int)RemoteConfiguration.ToLong(ConfigurationService.GetValue(mapping.stringname));
+        if (!mapping.onlyNewUsers)
+            ClearExperimentOverride(key);
+        else if (GetExperimentOverride(key, out var settled))
+            experimentValues[name] = settled;
+        else
+            SetExperimentOverride(key, IsFirstSession ? experimentValues[name] : Excluded);
+        Log.Info($"Set experimentKeys {key} to {name} and experimentValues {name} to {experimentValues[name]}");
+    }
+
+    void CacheExperimentValues()
+    {
+        foreach (var (key, name) in experimentKeys)
+        {
+            var value = experimentValues.GetValueOrDefault(name);
+            if (QVPrefs.GetInt(LastValueKey(key), NoValue) is not NoValue and var last && last != value)
+                OnExperimentUpdate(key, value);
+            QVPrefs.SetInt(LastValueKey(key), value);
+        }
+    }
+
+    sealed record ExperimentMapping(string experiment = "", string stringname = "", bool onlyNewUsers = false);
+}

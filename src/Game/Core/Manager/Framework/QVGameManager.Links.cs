@@ -1,0 +1,28 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Manager.Framework;
+
+/// <content>Where the game can be found, and the links that lead into it.</content>
+public abstract partial class QVGameManager<T>
+{
+    /// <summary>Receives the links that players open the game by; null where a game knows no links.</summary>
+    public QVFirebaseDynamicLinks? DynamicLinksHandler => Node.Get<QVFirebaseDynamicLinks>();
+
+    /// <summary>The game's page in the store, where players rate it.</summary>
+    public virtual string GetGameRatingLink() => Value<string>("gameLink");
+
+    /// <summary>Where players get the newest version.</summary>
+    public virtual string GetUpdateGameLink() => GetGameRatingLink();
+
+    void ReceiveLinks()
+    {
+        if (DynamicLinksHandler is not { } handler)
+        {
+            Log.Warning("Dynamic deep links not set up for this project.");
+            return;
+        }
+        LinkService.Receive(handler.OnDynamicLinkReceived);
+        Log.Info("Set up dynamic link callback");
+    }
+}

@@ -1,0 +1,231 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Difficulty;
+using Kestrane.Game.Core.Pages;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Manager.Framework;
+
+/// <content>
+/// The values that remote config can change. They are fetched at every start and then hold for the whole run; what cannot
+/// be fetched keeps its default.
+/// </content>
+public abstract partial class QVGameManager<T>
+{
+    const string VersionRanKey = "VersionRan";
+    const string FetchedKey = "configFetchedAndWaiting";
+    const int OfflineConfigurationSeconds = 5;
+
+    Task<bool>? dependencies;
+    Routine? fetching;
+    bool isRemoteCofigVariablesSet;
+
+    /// <summary>The values that remote config can change, by their keys.</summary>
+    public RemoteConfiguration Configuration => field ??= new(SetUpFirebaseRemoteConfigDefaultValues());
+
+    /// <summary>How fetching them went; a success is never taken back.</summary>
+    public RemoteConfigStatus RemoteConfigInitialized
+    {
+        get;
+        private set => field = field == RemoteConfigStatus.Success ? field : value;
+    }
+
+    /// <summary>Whether the outside services can be used.</summary>
+    public bool FirebaseDependenciesFinished { get; private set; }
+
+    /// <summary>How likely an event is reported to analytics; one that is not listed always is.</summary>
+    public IReadOnlyDictionary<string, float> EventSendProbability { get; set; } = new Dictionary<string, float>();
+
+    /// <summary>All keys with their defaults. A game adds its own behind these.</summary>
+    protected virtual IEnumerable<ConfigurationKey> SetUpFirebaseRemoteConfigDefaultValues() =>
+        ConfigurationKeys.Shared(Settings.Current);
+
+    /// <summary>Takes over the fetched values. One that makes no sense ends this: those behind it keep their defaults.</summary>
+    protected virtual void SetConfigVariables()
+    {
+        Configuration.Read();
+        QVPrefs.SetString(nameof(UMPDebugModeDeviceIdentifiers), UMPDebugModeDeviceIdentifiers);
+        Log.Info($"Got UMPDebugModeDeviceIdentifiers: {UMPDebugModeDeviceIdentifiers} from Firebase");
+        EloConfig.SetKFactor(Value<int>("K"));
+        Log.Guard("[RemoteConfiguration]", ReadAnrDetectorConfig);
+        ExcludeDevices(Value<string>("AdditionalExcludedDevices"));
+        if (Configuration.Get<string>("SaveConfig") is { Length: > 0 } saves)
+            SaveFileManager.SetConfig(saves);
+    }
+
+    /// <summary>Runs when the player's forms of all experiments are known.</summary>
+    protected virtual void OnExperimentsLoaded()
+    {
+    }
+
+    void CheckDependencies()
+    {
+        if (dependencies is null)
+        {
+            dependencies = DependencyCheck.Run();
+            dependencies.ThenOnMain(OnDependenciesChecked);
+        }
+        if (TimeInStage <= ServiceSeconds)
+        {
+            RecheckStage();
+            return;
+        }
+        Log.Error($"[Startup] FirebaseDeps timed out after {TimeInStage:F1}s. Continuing startup without Firebase init.");
+        RemoteConfigFail();
+        LoadingStage = LoadingStage.ConnectionCheck;
+    }
+
+    void OnDependenciesChecked(Task<bool> check)
+    {
+        if (LoadingStage != LoadingStage.FirebaseDeps)
+        {
+            Log.Warning(
+                $"[Startup] Firebase dependency callback arrived after startup had already moved on to {LoadingStage}. "
+                + "Ignoring late callback.");
+            return;
+        }
+        FirebaseDependenciesFinished = check is { IsCompletedSuccessfully: true, Result: true };
+        if (!FirebaseDependenciesFinished)
+            Log.Error("Could not resolve all Firebase dependencies: they are not available");
+        LoadingStage = LoadingStage.RemoteConfig;
+    }
+
+    void WaitForRemoteConfig()
+    {
+        if (fetching is null)
+        {
+            StartupTracking.Instance.FirebaseStart();
+            fetching = RunCoroutine(FetchFirebaseConfig());
+        }
+        RecheckStage();
+        if (TimeInStage > OfflineConfigurationSeconds && !NetworkInfo.InternetReachable())
+            RemoteConfigFail();
+    }
+
+    IEnumerator FetchFirebaseConfig()
+    {
+        var wasFetched = QVPrefs.GetBool(FetchedKey);
+        ReceiveLinks();
+        var defaults = ConfigurationService.SetDefaults(Configuration.Defaults);
+        yield return defaults;
+        var fetch = ConfigurationService.Fetch();
+        yield return fetch;
+        var isFetched = VerifyFirebaseTaskResult(fetch, "FetchAsync");
+        if (!isFetched && wasFetched)
+            Log.Warning("Activating previously fetched config instead, as a fallback.");
+        if (isFetched ? FetchConfigComplete() : wasFetched)
+        {
+            var activation = ConfigurationService.Activate();
+            yield return activation;
+            if (VerifyFirebaseTaskResult(activation, "ActivateAsync"))
+            {
+                ActivateConfigComplete(activation.Result);
+                yield break;
+            }
+        }
+        RemoteConfigFail();
+    }
+
+    void ActivateConfigComplete(bool isNew)
+    {
+        if (!isNew)
+            Log.Info("Remote Config was already activated");
+        CheckAndSetConfigVariables(fromActivate: true);
+        RemoteConfigSuccess();
+    }
+
+    // A player without a network is no error.
+    static bool VerifyFirebaseTaskResult(Task task, string taskName)
+    {
+        if (task.IsCompletedSuccessfully)
+            Log.Info($"{taskName} completed successfully!");
+        else
+            Log.Warning($"{taskName} task encountered some error. {task.Exception?.InnerException?.Message}");
+        return task.IsCompletedSuccessfully;
+    }
+
+    /// <summary>Whether there are new values. A server without any leaves the player those that the game knows.</summary>
+    bool FetchConfigComplete()
+    {
+        var fetch = ConfigurationService.Info;
+        switch (fetch.Status)
+        {
+            case LastFetchStatus.Success:
+                Log.Info($"Remote config data fetched and ready to activate (last fetch time {fetch.Time}).");
+                QVPrefs.SetBool(FetchedKey, true);
+                return true;
+            case LastFetchStatus.Pending:
+                Log.Info("Latest Fetch call still pending.");
+                break;
+            default:
+                CheckAndSetConfigVariables(fromActivate: false);
+                Log.Error(fetch.Reason switch
+                {
+                    FetchFailureReason.Throttled => $"Remote config fetch throttled until {fetch.ThrottledUntil}",
+                    FetchFailureReason.Error => "Remote Config fetch failed for unknown reason",
+                    _ => "Remote config fetch failed with unknown error code",
+                });
+                break;
+        }
+        Log.Error("Failed fetching remote config.");
+        return false;
+    }
+
+    void CheckAndSetConfigVariables(bool fromActivate)
+    {
+        if (isRemoteCofigVariablesSet || (IsOfflineMode && !fromActivate))
+            return;
+        isRemoteCofigVariablesSet = true;
+        Log.Guard("[RemoteConfiguration]", SetConfigVariables);
+        ConfigureExperimentVariables();
+        OnExperimentsLoaded();
+        ReadEventProbabilities();
+        UpdateNotesController.CheckAndShowFromRemoteConfig();
+    }
+
+    void ReadAnrDetectorConfig() => AnrDetectorConfig = Json.Read<ANRDetectorConfig>(Value<string>("ANRDetectorConfig")) ?? new();
+
+    void ReadEventProbabilities()
+    {
+        var text = Configuration.Get<string>("EventSendProbabilityJson");
+        try
+        {
+            EventSendProbability = Json.Read<Dictionary<string, float>>(text) ?? throw new JsonException("There is nothing.");
+        }
+        catch (JsonException e)
+        {
+            QVNetworkUtils.YeetMessageToAlertsChannel($"Error parsing EventSendProbabilityJson {text}: {e.Message}");
+        }
+    }
+
+    void RemoteConfigSuccess()
+    {
+        RemoteConfigInitialized = RemoteConfigStatus.Success;
+        if (float.TryParse(AppVersion, CultureInfo.InvariantCulture, out var version))
+            QVPrefs.SetFloat(VersionRanKey, version);
+        DeviceInfo.UpdateDetectorConfig(AnrDetectorConfig);
+        StartupTracking.Instance.FirebaseComplete(true);
+        VerifyRemoteConfig();
+        MoveOn(LoadingStage.RemoteConfig, LoadingStage.ConnectionCheck);
+    }
+
+    void RemoteConfigFail()
+    {
+        RemoteConfigInitialized = RemoteConfigStatus.Failed;
+        StartupTracking.Instance.FirebaseComplete(false);
+        MoveOn(LoadingStage.RemoteConfig, LoadingStage.ConnectionCheck);
+    }
+
+    void VerifyRemoteConfig()
+    {
+        if (Configuration.Get<int>(ConfigurationKeys.SanityCheck) == ConfigurationKeys.Sane)
+            return;
+        Log.Error(
+            "RemoteConfig initialized but the values are INCORRECT. This is likely caused by the virtual "
+            + "SetUpFirebaseRemoteConfigDefaultValues not starting the dictionary from the .base class, or SetConfigVariables "
+            + "not calling the base class, or SetConfigVariables throwing an exception.");
+    }
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+using Kestrane.Engine.Platform;
+using Kestrane.Game.Core.Accounts;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Manager.Framework;
+
+/// <content>The player's saves, and the account that belongs to saves which are kept elsewhere.</content>
+public abstract partial class QVGameManager<T>
+{
+    const float SignInRetrySeconds = 0.5f;
+
+    float nextSignIn;
+
+    /// <summary>Whether the start waits until the player is signed in; otherwise any answer will do.</summary>
+    public bool EnableAuthController { get; set; } = true;
+
+    /// <summary>Whether signing in is tried again for as long as the start waits.</summary>
+    public bool EnableAuthSignInRetry { get; set; } = true;
+
+    protected virtual void SignIntoFirebase() => AuthController.SignInWithPlayGamesOrGameCenterOrAnonymous();
+
+    /// <summary>Runs before the player is told that there is no room for their saves.</summary>
+    protected virtual void OnNotEnoughSpace()
+    {
+    }
+
+    /// <summary>Whether the start may go on with the loaded saves.</summary>
+    protected virtual bool CanGameProceedAfterLoad() => true;
+
+    /// <summary>Brings over, once, what older versions of the game kept elsewhere.</summary>
+    protected virtual void MigrateOldSaveData()
+    {
+    }
+
+    void CheckSignIn()
+    {
+        var state = AuthController.State;
+        if (SaveFileManager.LocalOnly || state == AuthState.SignedIn || (state == AuthState.NotSignedIn && !EnableAuthController))
+        {
+            CrashLog.SetKey("id", AuthController.UserId);
+            LoadingStage = LoadingStage.LoadSaveData;
+            return;
+        }
+        if (TimeInStage > ServiceSeconds)
+        {
+            Log.Error($"[Startup] Nobody was signed in after {TimeInStage:F1}s. The saves of this device hold.");
+            LoadingStage = LoadingStage.LoadSaveData;
+            return;
+        }
+        RecheckStage();
+        if (TimeInStage < nextSignIn)
+            return;
+        Log.Info("Signing into Firebase...");
+        nextSignIn = EnableAuthSignInRetry ? TimeInStage + SignInRetrySeconds : float.PositiveInfinity;
+        SignIntoFirebase();
+    }
+
+    void LoadSaveData()
+    {
+        SaveFileManager.UserId = AuthController.UserId;
+        if (!IsFreeSpaceEnough())
+        {
+            TellOfNoSpace();
+            return;
+        }
+        switch (SaveFileManager.LoadedStatus)
+        {
+            case LoadStatus.LoadFailed:
+                RunCoroutine(Insist(Popups.DataError, WriteToSupport));
+                return;
+            case LoadStatus.NotInitialized:
+                SaveFileManager.UseBackend(ChooseBackend());
+                break;
+            case LoadStatus.Loaded when CanGameProceedAfterLoad():
+                if (SaveFileManager.IsMigrationRequired)
+                {
+                    MigrateInternal();
+                    SaveFileManager.IsMigrationRequired = false;
+                }
+                LoadingStage = LoadingStage.LoadMainScene;
+                break;
+        }
+        RecheckStage();
+    }
+
+    void MigrateInternal()
+    {
+        Feature.TellAll(feature => feature.MigrateOldSaveData());
+        MigrateOldSaveData();
+    }
+
+    // A device that does not tell has enough.
+    bool IsFreeSpaceEnough() => !(Device.FreeDisk < MinimumSpace);
+
+    void TellOfNoSpace()
+    {
+        Log.Guard("[Startup]", OnNotEnoughSpace);
+        var stat = new PlayerStat(true)
+        {
+            type = $"{Device.FreeDisk}_{Device.TotalDisk}",
+            type_2 = $"{Device.Model}_{Device.MemoryMegabytes}",
+            game_mode = Math.Ceiling(MinimumSpace / (double)(1 << 20)).ToString(CultureInfo.InvariantCulture),
+            currentLevel = IsOfflineMode ? 1 : 0,
+        };
+        stat.SendEvent("not_enough_storage");
+        RunCoroutine(Insist(Popups.NotEnoughSpace, () => Game.Quit()));
+    }
+
+    void WriteToSupport()
+    {
+        var subject = $"{Game.Options.Product} Save Error".EscapeUrl();
+        Game.Host.OpenAddress($"mailto:{Settings.Current.SupportAddress}?subject={subject}");
+    }
+
+    static SaveBackend ChooseBackend() =>
+        SaveFileManager.Config.mode == SaveMode.ReadOnly
+            ? new ReadOnlyBackend(LocalBackend.DefaultFolder)
+            : new LocalBackend(LocalBackend.DefaultFolder);
+}

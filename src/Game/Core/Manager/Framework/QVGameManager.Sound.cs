@@ -1,0 +1,30 @@
+namespace Kestrane.Game.Core.Manager.Framework;
+
+/// <content>How loud the game is, from 0 to 1; kept from run to run.</content>
+public abstract partial class QVGameManager<T>
+{
+    public float SoundVolume
+    {
+        get => Mixer.Current.Volume;
+        set => QVPrefs.SetFloat(nameof(SoundVolume), Mixer.Current.Volume = value);
+    }
+
+    public float SfxVolume
+    {
+        get => Mixer.Current.EffectsVolume;
+        set => QVPrefs.SetFloat(nameof(SfxVolume), Mixer.Current.EffectsVolume = value);
+    }
+
+    public float MusicVolume
+    {
+        get => Mixer.Current.MusicVolume;
+        set => QVPrefs.SetFloat(nameof(MusicVolume), Mixer.Current.MusicVolume = value);
+    }
+
+    static void BeginSound()
+    {
+        Mixer.Current.Volume = QVPrefs.GetFloat(nameof(SoundVolume), 1);
+        Mixer.Current.EffectsVolume = QVPrefs.GetFloat(nameof(SfxVolume), 1);
+        Mixer.Current.MusicVolume = QVPrefs.GetFloat(nameof(MusicVolume), 1);
+    }
+}

@@ -1,0 +1,132 @@
+using System.Globalization;
+using Kestrane.Engine.Platform;
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Manager.Framework;
+
+/// <summary>
+/// What every game needs of its manager: the way from the first frame to the first screen, stage by stage, and the answers
+/// that all features ask for. A game derives its own manager and overrides the steps that it does differently.
+/// </summary>
+public abstract partial class QVGameManager<T> : StrictSingleton<T>
+    where T : QVGameManager<T>
+{
+    const string FirstSessionKey = "firstSession";
+    const string VersionKey = "currentVersion";
+    const string LastVersionKey = "lastVersion";
+
+    public static string AppIdentifier => GameInstance.Current.Options.ApplicationId;
+
+    public static string AppVersion => GameInstance.Current.Options.Version;
+
+    /// <summary>The name of the system's language.</summary>
+    public static string AppLanguage => Device.Language;
+
+    /// <summary>Whether this is the first run after the installation.</summary>
+    public bool IsFirstSession { get; private set; }
+
+    /// <summary>How many seconds a frame may take before that is reported.</summary>
+    public float AnrWarningThreshold { get; set; }
+
+    /// <summary>The attribution service's name for this installation; empty until it has answered.</summary>
+    public string Adid { get; private set; } = "";
+
+    /// <summary>Whether and when players are asked to rate the game.</summary>
+    public RatePromptGate RateChecker { get; } = new();
+
+    /// <summary>Whether this machine bears the more demanding effects.</summary>
+    public virtual bool IsHighEndDevice() => true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Log.OnLineOfAnyThread.Add(QVDebug.LogReceived);
+        Log.OnLineOfAnyThread.Add(QVDebug.LogReceivedThreaded);
+        DeviceInfo.StartLightweightANRDetector(AnrDetectorConfig, AndroidANRInfo.Instance.GetReport);
+        DeviceInfo.OnExcluded.Add(StartupTracking.SetDeviceExclusionReason);
+        AndroidANRInfo.Instance.StartAppStartUp();
+        StartupTracking.Instance.BeginStartup();
+        if (Scenes.Active.Name != SceneNames.Preload)
+            Log.Warning($"[QVGameManager] It was created in '{Scenes.Active.Name}', not in the scene that starts the game.");
+        AdvancingDays = QVPrefs.GetInt(AdvancedDaysKey);
+        IsFirstSession = QVPrefs.GetBool(FirstSessionKey, true);
+        QVPrefs.SetBool(FirstSessionKey, false);
+        AnrWarningThreshold = QVPrefs.GetFloat(nameof(AnrWarningThreshold), 1);
+        NoteVersion();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        RemoteConfigInitialized = RemoteConfigStatus.Pending;
+        BeginSound();
+        RequestConsent();
+        ANRDetector.Instance.LastFrame = Time.SinceStart;
+        Log.Info($"Current stage: {LoadingStage}");
+    }
+
+    protected override void OnUpdate()
+    {
+        ReportLongFrame();
+        CountStartup();
+        if (isStageDue)
+            LoadingStageUpdate();
+        ReconnectAds();
+        if (Pointer.IsDown)
+            GameLinking.HandleTouch(Pointer.Point.X, Pointer.Point.Y);
+    }
+
+    protected override void OnLateUpdate() => FileSave.FlushSaveQueue();
+
+    protected override void OnPause(bool paused) => ANRDetector.Instance.LastFrame = double.PositiveInfinity;
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Log.Info($"Destroying {GetType().Name}");
+    }
+
+    /// <summary>Gathers the facts that the studio needs to help a player.</summary>
+    protected virtual void SetSessionInfo(string deviceID)
+    {
+        SessionInfo.Set("commit", BuildInfo.Commit);
+        SessionInfo.Set("adjustAdID", deviceID);
+        SessionInfo.Set("adid", Adid);
+        SessionInfo.Set("fcm", FcmToken);
+        SessionInfo.Set("model", Device.Model);
+        SessionInfo.Set("os", Device.OperatingSystem);
+        SessionInfo.Set("lang", AppLanguage);
+        SessionInfo.Set("bundles", AssetManager.BundleVersion());
+        Log.Info($"Session ID: {SessionInfo.GetEncoded()}");
+    }
+
+    // The game's clock counts a long frame as a short one, so this asks the real one.
+    void ReportLongFrame()
+    {
+        var (detector, now) = (ANRDetector.Instance, Time.SinceStart);
+        var taken = now - detector.LastFrame;
+        detector.LastFrame = now;
+        if (taken > AnrWarningThreshold)
+            Log.Warning($"ANR Warning: The last frame took more than {AnrWarningThreshold} seconds to play ({taken})");
+        if (taken > detector.Threshold)
+            DeviceInfo.DetectedANRs++;
+    }
+
+    // Some versions back only a number was kept.
+    void NoteVersion()
+    {
+        var last = QVPrefs.GetString(VersionKey);
+        if (last.Length == 0)
+            last = QVPrefs.GetFloat(VersionRanKey).ToString(CultureInfo.InvariantCulture);
+        if (last != AppVersion)
+        {
+            QVPrefs.SetString(LastVersionKey, last);
+            QVPrefs.SetString(VersionKey, AppVersion);
+        }
+        CrashLog.SetKey(LastVersionKey, QVPrefs.GetString(LastVersionKey));
+    }
+}

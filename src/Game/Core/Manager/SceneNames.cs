@@ -1,0 +1,16 @@
+using Kestrane.Game.Core.Configuration;
+
+namespace Kestrane.Game.Core.Manager;
+
+/// <summary>The scenes that the start leads through.</summary>
+public static class SceneNames
+{
+    /// <summary>Starts the game.</summary>
+    public const string Preload = "_preload";
+
+    public const string Classic = "Main";
+    public const string New = "Main2026";
+
+    /// <summary>The word game, in the interface that the player has.</summary>
+    public static string Game => ExperimentHelper.IsUpdate2026Enabled() ? New : Classic;
+}

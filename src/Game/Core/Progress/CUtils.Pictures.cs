@@ -1,0 +1,71 @@
+using System.Collections;
+using System.Text;
+using Kestrane.Engine.Net;
+using SkiaSharp;
+
+namespace Kestrane.Game.Core.Progress;
+
+/// <content>Pictures from other places, which are kept for the next time.</content>
+public static partial class CUtils
+{
+    /// <summary>Where the social platform has somebody's picture.</summary>
+    public static string GetFacePictureURL(string id, string? type = null, int? width = null, int? height = null)
+    {
+        var url = new StringBuilder($"/{id}/picture?g");
+        if (width is not null)
+            url.Append($"&width={width}");
+        if (height is not null)
+            url.Append($"&height={height}");
+        if (type is not null)
+            url.Append($"&type={type}");
+        return url.Append("&redirect=false").ToString();
+    }
+
+    /// <summary>Hands over the picture of an address; nothing happens where none can be had.</summary>
+    /// <param name="url">The address.</param>
+    /// <param name="callback">Takes the picture.</param>
+    /// <param name="width">How wide it is to be, in pixels.</param>
+    /// <param name="height">How high.</param>
+    /// <param name="useCached">Whether one that was fetched before will do.</param>
+    public static IEnumerator LoadPicture(string url, Action<Picture> callback, int width, int height, bool useCached = true)
+    {
+        var path = CachePath(url);
+        byte[] fetched = [];
+        if (!useCached || !File.Exists(path))
+        {
+            using var call = WebCall.Get(url);
+            yield return call;
+            if (call.Result == WebResult.Success)
+                fetched = call.Bytes;
+            else
+                Log.Warning($"[CUtils] No picture from '{url}': {call.Error}");
+        }
+        var reading = Task.Run(() => Read(fetched, path, new(width, height)));
+        yield return reading;
+        if (reading.Result is { } picture)
+            callback(picture);
+    }
+
+    // An address says nothing about where its picture may be written.
+    static string CachePath(string url) =>
+        Path.Combine(GameInstance.Current.Options.DataFolder, "pictures", $"{ContentHash.Of(Encoding.UTF8.GetBytes(url))}");
+
+    // What a server sends need not be a picture; the one that was kept is better then.
+    static Picture? Read(byte[] fetched, string path, SKSizeI size)
+    {
+        if (Decode(fetched, size) is { } fresh)
+        {
+            Log.Guard("[CUtils]", () => SafeFile.Write(path, fetched));
+            return fresh;
+        }
+        return File.Exists(path) ? Decode(File.ReadAllBytes(path), size) : null;
+    }
+
+    static Picture? Decode(byte[] content, SKSizeI size)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(content));
+        using var whole = codec is null ? null : SKBitmap.Decode(codec);
+        using var fitting = whole?.Resize(size, new SKSamplingOptions(SKCubicResampler.Mitchell));
+        return fitting is null ? null : new Picture(SKImage.FromBitmap(fitting));
+    }
+}

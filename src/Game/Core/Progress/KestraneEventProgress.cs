@@ -1,0 +1,21 @@
+namespace Kestrane.Game.Core.Progress;
+
+/// <summary>The level by which events are opened to a player and made harder.</summary>
+public static class KestraneEventProgress
+{
+    const string LevelKey = "currentLevel";
+
+    public static int GetSharedEventLevel() =>
+        Math.Max(Math.Max(GameState.CurrentLevel, Prefs.UnlockedLevel), QVPrefs.GetInt(LevelKey));
+
+    /// <summary>Lets features that keep a level of their own know a higher one.</summary>
+    public static void SyncLegacyLevelPrefs()
+    {
+        var level = GetSharedEventLevel();
+        foreach (var key in (string[])[LevelKey, "PQ_CurrentLevel"])
+        {
+            if (QVPrefs.GetInt(key) < level)
+                QVPrefs.SetInt(key, level);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Kestrane.Game.Core.Progress.Packs;
+
+/// <summary>How far the player is with the packs. Only what was paid is kept; the rest follows from the level they have reached.</summary>
+public static class PackPrefs
+{
+    const string KEY_HIGHEST_UNLOCKED_PACK = "Update2026_HighestUnlockedPack";
+    const string KEY_PACK_REWARD_CLAIMED_PREFIX = "Update2026_PackRewardClaimed_";
+
+    public static int GetHighestUnlockedPack() => QVPrefs.GetInt(KEY_HIGHEST_UNLOCKED_PACK);
+
+    public static void SetHighestUnlockedPack(int packIndex)
+    {
+        if (packIndex > GetHighestUnlockedPack())
+            QVPrefs.SetInt(KEY_HIGHEST_UNLOCKED_PACK, packIndex);
+    }
+
+    public static bool IsPackRewardClaimed(int packIndex) => QVPrefs.GetInt($"{KEY_PACK_REWARD_CLAIMED_PREFIX}{packIndex}") == 1;
+
+    public static void SetPackRewardClaimed(int packIndex) => QVPrefs.SetInt($"{KEY_PACK_REWARD_CLAIMED_PREFIX}{packIndex}", 1);
+
+    public static int GetCompletedLevelsInPack(int packIndex) =>
+        PackConfig.GetPackInfo(packIndex) is { } pack ? Math.Clamp(Prefs.UnlockedLevel - pack.StartLevelNumber, 0, pack.LevelCount) : 0;
+
+    public static bool IsPackCompleted(int packIndex) =>
+        PackConfig.GetPackInfo(packIndex) is { } pack && GetCompletedLevelsInPack(packIndex) == pack.LevelCount;
+
+    /// <summary>The pack of the level that is played next.</summary>
+    public static int GetCurrentPackIndex() => PackConfig.GetPackForLevel(Prefs.UnlockedLevel)?.Index ?? 0;
+}

@@ -1,0 +1,14 @@
+namespace Kestrane.Game.Core.Social;
+
+/// <summary>The platform's answer to who could be invited.</summary>
+public sealed record FriendList
+{
+    public Friend[] data = [];
+
+    public sealed record Friend
+    {
+        public string id = "";
+        public string name = "";
+        public PictureAnswer picture = new();
+    }
+}

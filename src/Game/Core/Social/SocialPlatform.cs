@@ -1,0 +1,57 @@
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Social;
+
+/// <summary>
+/// What the social platform shows inside the game: nothing is sent in the player's name before they have seen it and agreed.
+/// Every request tells how it ended, in a later frame.
+/// </summary>
+static class SocialPlatform
+{
+    static readonly PerGame<bool> isInitialized = new(() => false);
+
+    /// <summary>Tells false when the platform covers the game, and true when that can be seen again.</summary>
+    public static readonly Signal<bool> OnGameShown = new();
+
+    public static bool IsInitialized => isInitialized.Value;
+
+    public static bool IsLoggedIn => IsInitialized && SocialService.IsSignedIn;
+
+    public static void Init(Action<SocialAnswer> done) =>
+        SocialService.Start().ThenOnMain(start =>
+        {
+            isInitialized.Value = start.IsCompletedSuccessfully;
+            done(AnswerOf(start));
+        });
+
+    /// <summary>Lets the player sign in.</summary>
+    public static void LogIn(Action<SocialAnswer> done)
+    {
+        const string message = "All friends here are invented, and nothing leaves this device.";
+        Ask("Friends", "Avatars/Fox", message, "Play with friends", SocialService.SignIn, done);
+    }
+
+    public static void Get(string path, Action<SocialAnswer> done) =>
+        SocialService.Get(path).ThenOnMain(answer =>
+            done(answer.Exception is { } failure ? new("", failure.InnerException!.Message) : new(answer.Result)));
+
+    public static void AppRequest(string title, string message, string[] recipients, Action<SocialAnswer> done) =>
+        Ask(title, "Icons/LoveLetter", message, "Send", () => SocialService.Send("request", message, recipients), done);
+
+    public static void ShareLink(string link, Action<SocialAnswer> done)
+    {
+        var message = $"I play Kestrane, and it makes me happy. Come and find words with me!\n{link}";
+        Ask("Tell your friends", "Icons/Megaphone", message, "Send", () => SocialService.Send("share", link, []), done);
+    }
+
+    static void Ask(string title, string picture, string message, string yes, Func<Task> act, Action<SocialAnswer> done) =>
+        new SocialSheet(title, picture, message, yes, agrees =>
+        {
+            if (agrees)
+                act().ThenOnMain(sending => done(AnswerOf(sending)));
+            else
+                done(new("", Cancelled: true));
+        }).Open();
+
+    static SocialAnswer AnswerOf(Task task) => new("{}", task.Exception?.InnerException!.Message);
+}

@@ -1,0 +1,40 @@
+namespace Kestrane.Game.Core.Social;
+
+/// <summary>Shows what would be done in the player's name, and asks whether it may be.</summary>
+sealed class SocialSheet(string title, string picture, string message, string yes, Action<bool> answer) : QVWindow
+{
+    public override void OnAndroidBackButtonPressed() => Answer(false);
+
+    protected override void OnCreated()
+    {
+        var card = Card(title, (900, 1060));
+        card.Picture(picture, Top(140), 220);
+        var preview = card.Plate(Plates.Inset, Top(380), (800, 240)).Node;
+        preview.Text(message, Fill(24), 44, lines: 4);
+        card.Button(Skin.Green, yes, Bottom(230), () => Answer(true), 640, 160);
+        card.Button(Skin.Violet, "Cancel", Bottom(50), () => Answer(false), 640, 150);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        TellWhetherGameIsShown();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        TellWhetherGameIsShown();
+    }
+
+    // One sheet may follow another before that is out of sight.
+    static void TellWhetherGameIsShown() => SocialPlatform.OnGameShown.Raise(Find.First<SocialSheet>() is null);
+
+    void Answer(bool agrees)
+    {
+        if (!IsShowing)
+            return;
+        CloseWindow();
+        answer(agrees);
+    }
+}

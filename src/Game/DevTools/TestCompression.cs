@@ -1,4 +1,0 @@
-namespace Kestrane.Game.DevTools;
-
-/// <summary>A place for trials of compression; at present there is none.</summary>
-public sealed class TestCompression : Component;

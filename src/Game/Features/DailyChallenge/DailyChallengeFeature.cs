@@ -1,0 +1,66 @@
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.WordGame;
+
+namespace Kestrane.Game.Features.DailyChallenge;
+
+sealed class DailyChallengeFeature : Feature, IGameMode
+{
+    public override IEnumerable<ConfigurationKey> RemoteKeys =>
+    [
+        new("dailyChallengePastPuzzleCost", 15),
+        new("dailyChallengeStr", ""),
+    ];
+
+    public override HomeEntry HomeEntry => new("Daily", "Icons/Calendar", Side.Right, OpenCalendar)
+    {
+        Badge = () => DailyChallenge.Instance.IsFirstTimePlayingCurrentChallenge ? "1" : "",
+    };
+
+    public override IEnumerable<Opener> Openers => [new(Destination.Calendar, () => DailyChallenge.Instance.OnButtonClick())];
+
+    public override IGameMode GameMode => this;
+
+    public override void MigrateOldSaveData()
+    {
+        if (DailyChallengeSaveInfoHandler.LoadPreSept2024Save() is { } challenges)
+            DailyChallengeSaveInfoHandler.Save(challenges);
+    }
+
+    public override void OnSavesLoaded()
+    {
+        if (ExperimentHelper.IsUpdate2026Enabled())
+            DailyChallenge.LoadDailyChallengeLevels2026();
+    }
+
+    public override void OnGameScreenOpened(Node screen) =>
+        DailyChallenge.Instance.InitCallbacks(isOpen => MainController.Instance.IsCalendarOpen = isOpen);
+
+    public override void OnHomeShown() => DailyChallengeController.Instance.CheckForTodaysDailyChallenge();
+
+    public override void OnLevelStarted(LevelStart start)
+    {
+        if (start.TakesOffer && DailyChallenge.Instance.ShouldOpenCalendarScreen)
+        {
+            start.TakesOffer = false;
+            PopupQueue.Add(PopupTurn.Calendar, OpenCalendar);
+        }
+        DailyChallenge.Instance.ShouldOpenCalendarScreen = false;
+    }
+
+    public void Describe(LevelReport report)
+    {
+        if (!MainController.Available || MainController.Instance.Puzzle is not DailyPuzzle { Key: var day })
+            return;
+        report.DaysCompleted = DailyChallenge.GetCurrentDailyChallengeCompletedDays();
+        (report.Mode, report.Detail) = report.Moment switch
+        {
+            LevelMoment.Started => ("daily_challenge", "daily_challenge" + day),
+            LevelMoment.Resumed => ("daily_challenge" + day, "daily_challenge_loaded"),
+            LevelMoment.Helped => ("daily_challenge+" + day, null),
+            _ => (report.Mode, "daily_challenge" + day),
+        };
+    }
+
+    static void OpenCalendar() => MainController.Instance.OnDailyChallengeIconClick();
+}

@@ -1,0 +1,13 @@
+namespace Kestrane.Game.Features.DailyCheckIn;
+
+/// <summary>What the player gets for coming on a day.</summary>
+public sealed record DailyCheckInRewardInfo
+{
+    public int day;
+    public int rewardType;
+    public int amount;
+    public int secondaryRewardType;
+    public int secondaryAmount;
+
+    public bool HasSecondaryReward => secondaryAmount > 0;
+}

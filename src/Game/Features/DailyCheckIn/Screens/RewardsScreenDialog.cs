@@ -1,0 +1,51 @@
+namespace Kestrane.Game.Features.DailyCheckIn.Screens;
+
+/// <summary>Shows what the player gets for coming today. Whoever opens it tells it that first, and pays when it is collected.</summary>
+[DialogSlot(DialogType.DailyCheckInReward)]
+public sealed class RewardsScreenDialog : Dialog
+{
+    DailyCheckInRewardInfo reward = new();
+    Action? onCollect;
+    Node? rewardsLayout;
+
+    public void ShowRewards(DailyCheckInRewardInfo rewardInfo, Action? onCollect)
+    {
+        (reward, this.onCollect) = (rewardInfo, onCollect);
+        if (rewardsLayout is not null)
+            ShowItems();
+    }
+
+    protected override void OnCreated()
+    {
+        var card = Card("Today's rewards", (900, 760));
+        rewardsLayout = card.Part("Rewards", Top(130), (800, 380));
+        rewardsLayout.Add(new StackLayout { Spacing = 40, Align = Align.Middle });
+        card.Button(Skin.Green, "Claim", Bottom(60), OnCollectButtonClicked);
+        ShowItems();
+    }
+
+    [GalleryPage("Check-in: rewards")]
+    static void Page(Node page) =>
+        page.Button(Skin.Gold, "Show it", Top(140), () =>
+        {
+            var dialog = new RewardsScreenDialog();
+            dialog.ShowRewards(new() { amount = 50, secondaryAmount = 20 }, onCollect: null);
+            dialog.Show();
+        });
+
+    void ShowItems()
+    {
+        rewardsLayout!.DestroyChildren();
+        Add(reward.amount);
+        if (reward.HasSecondaryReward)
+            Add(reward.secondaryAmount);
+
+        void Add(int amount) => rewardsLayout.Part("Reward", Middle(), (320, 380)).Add<RewardScreenItem>().Setup("Icons/Coin", amount);
+    }
+
+    void OnCollectButtonClicked()
+    {
+        Close();
+        onCollect?.Invoke();
+    }
+}

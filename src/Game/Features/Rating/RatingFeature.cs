@@ -1,0 +1,9 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Features.Rating.Screens;
+
+namespace Kestrane.Game.Features.Rating;
+
+sealed class RatingFeature : Feature
+{
+    public override IEnumerable<Opener> Openers => [new(Destination.RatePopup, () => new RateGame().Open())];
+}

@@ -1,0 +1,51 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.WordGame;
+
+namespace Kestrane.Game.Features.Rating.Screens;
+
+/// <summary>Asks the player to rate the game: now, later or never. The level then goes on.</summary>
+[DialogSlot(DialogType.RateGame)]
+sealed class RateDialog : YesNoDialog
+{
+    public override void OnAndroidBackButtonPressed() => OnLaterClick();
+
+    protected override void OnCreated()
+    {
+        var card = Card("Do you like Kestrane?", (900, 1180));
+        card.Picture("Icons/StarGlowing", Top(140), 280);
+        card.Text("Your stars help others to find it.", Top(440), 46, lines: 2);
+        card.Button(Skin.Gold, "Rate", Bottom(410), OnYesClick, 700, 160);
+        card.Button(Skin.Violet, "Later", Bottom(230), OnLaterClick, 700, 160);
+        card.Button(Skin.Violet, "No, thanks", Bottom(50), OnNoClick, 700, 160);
+    }
+
+    protected override void OnYesClick()
+    {
+        base.OnYesClick();
+        Log.Info("Rate Button pressed");
+        CUtils.RateGame();
+        GameAnalyticsEvents.SendPushOpened("rate_me", "submit");
+        QVGameManager.Instance.RateChecker.RegisterUserRated();
+        GoOn();
+    }
+
+    protected override void OnNoClick()
+    {
+        base.OnNoClick();
+        Log.Info("Declined Button pressed");
+        QVGameManager.Instance.RateChecker.DisableRate();
+        GoOn();
+    }
+
+    void OnLaterClick()
+    {
+        base.OnNoClick();
+        Log.Info("Remind Button pressed");
+        QVGameManager.Instance.RateChecker.AskLater();
+        GoOn();
+    }
+
+    static void GoOn() => MainController.Instance.LoadNextLevel();
+}

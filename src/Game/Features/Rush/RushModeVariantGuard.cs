@@ -1,0 +1,13 @@
+using Kestrane.Game.Core.Configuration;
+
+namespace Kestrane.Game.Features.Rush;
+
+/// <summary>Ends what is left of a rush for players who have got the new interface, which knows none.</summary>
+public static class RushModeVariantGuard
+{
+    public static void ResetIfVariantUser()
+    {
+        if (ExperimentHelper.IsUpdate2026Enabled())
+            RushModePrefs.HasRushModeStarted = false;
+    }
+}

@@ -1,0 +1,54 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Features.Shop.Screens;
+
+/// <summary>Offers some coins for an ad that is watched to its end.</summary>
+[DialogSlot(DialogType.RewardedVideo)]
+sealed class RewardedVideoDialog : Dialog
+{
+    /// <summary>Whether the ad was watched.</summary>
+    public bool ShouldReward { get; private set; }
+
+    static int Coins => QVGameManager.Instance.CoinsToRewardAfterWatchingAd;
+
+    protected override void OnCreated()
+    {
+        var card = Card("Free coins", (900, 1020));
+        card.Picture("Icons/Television", Top(150), 320);
+        card.Text($"+{Coins} Coins", Top(490), 90, Palette.Bronze);
+        card.Text("Watch a short ad, and they are yours.", Top(620), 46, lines: 2);
+        card.Button(Skin.Green, "Watch", Bottom(60), RewardedClick);
+        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
+        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
+    }
+
+    static void RewardedClick() => GameAdManager.Instance.ShowLoadedRewarded(Coins);
+
+    void OnRewardedVideoReceivedRewardEvent()
+    {
+        ShouldReward = true;
+        W2eSuccess();
+    }
+
+    void OnRewardedVideoDismissedEvent()
+    {
+        if (!ShouldReward)
+            W2eFailed();
+    }
+
+    void W2eSuccess()
+    {
+        Log.Info("w2e success");
+        CurrencyController.CreditBalance(Coins, "rewarded_video");
+        Close();
+    }
+
+    void W2eFailed()
+    {
+        Log.Info("w2e failed");
+        Toast.ShowMessage("Rewarded Ad Failed, please try again later.");
+        Close();
+    }
+}

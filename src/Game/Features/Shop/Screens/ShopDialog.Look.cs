@@ -1,0 +1,86 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Social;
+
+namespace Kestrane.Game.Features.Shop.Screens;
+
+/// <content>What it looks like: a card with everything, or one with a single offer.</content>
+sealed partial class ShopDialog
+{
+    const int NoAdsIAPIdx = 6;
+
+    Node BuildShop()
+    {
+        var rows = GetExtras().ToList();
+        var card = Card("Shop", ShopFrame.Size(rows.Count * 170 - 20), ShopFrame.WideSize);
+        card.CoinCounter(TopLeft(50, 14));
+        var packs = card.Part("Packs", Top());
+        packs.Add(new GridLayout { CellSize = new(280, 360), Spacing = new(20), Columns = 3, Align = Align.Upper });
+        for (var i = 0; i < Store.Catalogue.Count; i++)
+        {
+            if (i != GamePurchaseListener.OneTimeOffer && (i != NoAdsIAPIdx || QVGameManager.Instance.ShowAds))
+                BuildPack(packs, i);
+        }
+        var extras = card.List(Top());
+        rows.ForEach(build => build(extras));
+        card.Add(new ShopFrame(packs, extras.Node));
+        return card;
+    }
+
+    Node BuildOffer(ShopDialogType type)
+    {
+        var index = type == ShopDialogType.NoAd ? NoAdsIAPIdx : GamePurchaseListener.OneTimeOffer;
+        var item = Store.Catalogue[index];
+        var card = Card("", (900, 1040));
+        headlineText = card.Heading("", Top(40), 72);
+        UpdateDialogType(type);
+        card.Product(item, Top(160), 380);
+        var about = type == ShopDialogType.NoAd
+            ? "From level to level, and nothing in between."
+            : $"{item.PremiumCurrency:N0} Coins at a price that comes only once.";
+        card.Text(about, Top(590), 50, lines: 3);
+        BuildPrice(card, Skin.Gold, index, Bottom(60), (560, 180));
+        return card;
+    }
+
+    void BuildPack(Node packs, int index)
+    {
+        var item = Store.Catalogue[index];
+        var pack = packs.Plate(Plates.Inset, Top()).Node;
+        pack.Product(item, Top(14), 170);
+        pack.Text(Products.TitleOf(item), Top(186), 42, Palette.Bronze, width: 250);
+        BuildPrice(pack, Skin.Green, index, Bottom(16), (236, 104));
+    }
+
+    // What else there is: the pack that comes only once, and coins for those who do not want to pay.
+    IEnumerable<Action<ScrollView>> GetExtras()
+    {
+        var friends = Node.Add<FacebookManager>();
+        if (!GamePurchaseListener.IsOneTimeOfferTaken)
+            yield return BuildOneTimeOffer;
+        var (forAd, forShare) = (QVGameManager.Instance.CoinsToRewardAfterWatchingAd, FacebookManager.SHARE_RUBY);
+        if (GameAdManager.Instance.IsRewardedLoaded)
+            yield return Extra("Icons/Television", "Watch an ad", $"+{forAd} Coins", "Watch", OfferFreeCoins);
+        yield return Extra("Icons/Megaphone", "Tell your friends", $"+{forShare} Coins", "Share", friends.OnShareGameClick);
+        yield return Extra("Icons/LoveLetter", "Invite friends", "Play together", "Invite", friends.OnInviteFriendClick);
+
+        static Action<ScrollView> Extra(string picture, string title, string note, string button, Action action) =>
+            list => list.Row(picture, title, note, right: 305).Button(Skin.Violet, button, Right(20), action, 270, 110);
+    }
+
+    void BuildOneTimeOffer(ScrollView list)
+    {
+        const int index = GamePurchaseListener.OneTimeOffer;
+        var row = list.Row("Icons/Gift", "Starter pack", Products.TitleOf(Store.Catalogue[index]), right: 305);
+        BuildPrice(row, Skin.Gold, index, Right(20), (270, 110));
+    }
+
+    void BuildPrice(Node parent, Skin skin, int index, Place place, (float Width, float Height) size)
+    {
+        PushButton button = null!;
+        var price = Store.Catalogue[index].PriceText;
+        button = parent.Button(skin, price, place, () => BuyItemClicked(button, index), size.Width, size.Height);
+    }
+}

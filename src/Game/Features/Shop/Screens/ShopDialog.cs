@@ -1,0 +1,93 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Purchases;
+
+namespace Kestrane.Game.Features.Shop.Screens;
+
+/// <summary>
+/// Sells coins and a game without ads: all there is, or one offer by itself. Whoever leaves the shop with few coins and has
+/// bought none may watch an ad for some.
+/// </summary>
+[DialogSlot(DialogType.Shop)]
+[DialogSlot(DialogType.StarterSale)]
+[DialogSlot(DialogType.NoAds)]
+sealed partial class ShopDialog : Dialog
+{
+    const int FewCoins = 240;
+
+    readonly List<PushButton> greyed = [];
+    Node loadingScreen = null!;
+    Label? headlineText;
+
+    /// <summary>The offers that stand by themselves.</summary>
+    public enum ShopDialogType
+    {
+        Starter,
+        NoAd,
+    }
+
+    /// <summary>Whether something was bought while it was open.</summary>
+    public bool PurchasedItem { get; private set; }
+
+    bool ShowFreeCoinsDialogAfter =>
+        DialogType == DialogType.Shop
+        && !PurchasedItem
+        && CurrencyController.GetBalance() <= FewCoins
+        && GameAdManager.Instance.IsRewardedLoaded;
+
+    public void UpdateDialogType(ShopDialogType type) =>
+        headlineText!.Text = type == ShopDialogType.NoAd ? "NO ADS" : "STARTER PACK";
+
+    // Only for players who leave: another dialog that takes its place needs no offer above it.
+    public override void OnAndroidBackButtonPressed()
+    {
+        base.OnAndroidBackButtonPressed();
+        if (ShowFreeCoinsDialogAfter)
+            OfferFreeCoins();
+    }
+
+    protected override void OnCreated()
+    {
+        var card = DialogType == DialogType.Shop ? BuildShop()
+            : BuildOffer(DialogType == DialogType.NoAds ? ShopDialogType.NoAd : ShopDialogType.Starter);
+        loadingScreen = card.Plate(Plates.Card with { Shadow = 0 }, Fill()).Node;
+        loadingScreen.Add(new FadeGroup { Alpha = 0.8f });
+        loadingScreen.Picture("Icons/Hourglass", Middle(), 200).Node.Pulse();
+        loadingScreen.Hide();
+        Store.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
+        Store.OnPurchaseFailed.Add(_ => RestoreButtons(), this);
+    }
+
+    protected override void OnStart()
+    {
+        if (DialogType == DialogType.NoAds && !QVGameManager.Instance.ShowAds)
+            Close();
+    }
+
+    static void OfferFreeCoins() =>
+        DialogController.Instance.ShowDialog(DialogType.RewardedVideo, DialogShow.REPLACE_CURRENT);
+
+    void BuyItemClicked(PushButton button, int index)
+    {
+        loadingScreen.Show();
+        button.Interactable = false;
+        greyed.Add(button);
+        Store.Buy(index);
+    }
+
+    void OnPurchaseSuccess(IAPItem item, int index)
+    {
+        PurchasedItem = true;
+        Sound.Play(Sound.Others.Win);
+        RestoreButtons();
+        Close();
+    }
+
+    void RestoreButtons()
+    {
+        loadingScreen.Hide();
+        greyed.ForEach(button => button.Interactable = true);
+        greyed.Clear();
+    }
+}

@@ -1,0 +1,59 @@
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.Shop.Screens;
+using Kestrane.Game.WordGame;
+
+namespace Kestrane.Game.Features.Shop;
+
+sealed class ShopFeature : Feature
+{
+    const int FirstLevelWithOffers = 11;
+
+    public override IEnumerable<Opener> Openers => [new(Destination.StarterPack, OpenStarterPack) { IsAvailable = HasStarterPack }];
+
+    public override void OnGameScreenOpened(Node screen)
+    {
+        var offer = MainController.Instance.Canvas.FreeCoinsButtonGO;
+        offer.Add(new OTPPopUpWindow(offer.Get<Button>()!));
+        Store.OnPurchaseSuccess.Add((_, _) => offer.ActiveSelf = HasStarterPack(), MainController.Instance);
+    }
+
+    public override void OnLevelStarted(LevelStart start)
+    {
+        if (!start.TakesOffer)
+            return;
+        if (start.Index >= FirstLevelWithOffers && !QVGameManager.Instance.ShownStarterPack)
+            OfferStarterPack();
+        else if (!ExperimentHelper.IsUpdate2026Enabled() && Prefs.ShowNoAdsDialog)
+            OfferNoAds();
+        else
+            return;
+        start.TakesOffer = false;
+    }
+
+    static bool HasStarterPack() =>
+        DialogController.Instance.HasDialog(ExperimentHelper.IsUpdate2026Enabled() ? DialogType.StarterPack2026 : DialogType.StarterSale)
+        && !GamePurchaseListener.IsOneTimeOfferTaken;
+
+    static void OpenStarterPack() => ExperimentHelper.OpenStarterPack();
+
+    static void OfferStarterPack()
+    {
+        if (!HasStarterPack())
+            return;
+        QVGameManager.Instance.ShownStarterPack = true;
+        if (GameModes.HoldsPopups)
+            Log.Info("[RushMode] in rush mode or rush reward not redeemed, not showing starter sale");
+        else
+            PopupQueue.Add(PopupTurn.Offer, OpenStarterPack);
+    }
+
+    static void OfferNoAds()
+    {
+        Prefs.ShowNoAdsDialog = false;
+        PopupQueue.Add(PopupTurn.Offer, static () => DialogController.Instance.ShowDialog(DialogType.NoAds));
+    }
+}

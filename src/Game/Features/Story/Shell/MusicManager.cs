@@ -1,0 +1,23 @@
+namespace Kestrane.Game.Features.Story.Shell;
+
+/// <summary>What lies below the story's scenes when something is wrong.</summary>
+public sealed class MusicManager : Singleton<MusicManager>
+{
+    SoundSource suspenseSource = null!;
+
+    public void SetMuted(bool muted) => suspenseSource.Mute = muted;
+
+    public void PlaySuspensefulCue()
+    {
+        if (!suspenseSource.Mute)
+            suspenseSource.Play();
+    }
+
+    public void StopSuspensefulCue() => suspenseSource.Stop();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        suspenseSource = Node.Add(new SoundSource { IsMusic = true, Clip = Resources.Sound("Sounds/Suspense") });
+    }
+}

@@ -1,0 +1,18 @@
+namespace Kestrane.Game.Foundation.Clock;
+
+/// <summary>The times at which daily things begin anew, on the clock that all features live by.</summary>
+public static class DateTimeExtension
+{
+    /// <summary>Whether a time lies at or behind today's reset.</summary>
+    public static bool HasPassedResetTime(this DateTime dateUtc, int resetHour) =>
+        dateUtc >= GameTime.UtcNow.Date.AddHours(resetHour);
+
+    public static DateTime GetNextResetTime(int resetHour)
+    {
+        var now = GameTime.UtcNow;
+        return now.Date.AddDays(now.Hour < resetHour ? 0 : 1).AddHours(resetHour);
+    }
+
+    /// <summary>The first day of the month before.</summary>
+    public static DateTime GetPreviousMonth(this DateTime date) => date.Date.AddDays(1 - date.Day).AddMonths(-1);
+}

@@ -1,0 +1,26 @@
+using System.Net.Mail;
+
+namespace Kestrane.Game.Foundation.Connection;
+
+/// <summary>Lets the player write mails in their own mail program.</summary>
+public static class QVMail
+{
+    /// <summary>Opens a new mail with a file attached to it. It is handed over as a file that mail programs take for a draft.</summary>
+    /// <returns>False where nothing opens such a file.</returns>
+    public static bool ShowComposerWithAttachment(string sendTo, string subject, string body, string filePath)
+    {
+        var folder = Path.Combine(GameInstance.Current.Options.DataFolder, "mail");
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+        using var mail = new MailMessage("player@localhost", sendTo, subject, body) { Headers = { ["X-Unsent"] = "1" } };
+        mail.Attachments.Add(new(filePath));
+        using var writer = new SmtpClient
+        {
+            DeliveryMethod = SmtpDeliveryMethod.SpecifiedPickupDirectory,
+            PickupDirectoryLocation = folder,
+        };
+        writer.Send(mail);
+        return GameInstance.Current.Host.OpenAddress(new Uri(Directory.GetFiles(folder).Single()).AbsoluteUri);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Kestrane.Game.Foundation.Devices;
+
+/// <summary>
+/// Looks from another thread whether the game still plays its frames, so that a freeze is noted even if it never ends. It closes
+/// nothing.
+/// </summary>
+sealed class ANRDetector : AbstractSingleton<ANRDetector>, IDisposable
+{
+    const int MillisecondsToNextLook = 500;
+
+    System.Threading.Timer timer = null!;
+    double lastFrame = double.PositiveInfinity;
+    double lastSeen;
+    double lastReported;
+
+    /// <summary>How many seconds a frame may take.</summary>
+    public double Threshold { get; set; } = double.PositiveInfinity;
+
+    /// <summary>Tells what the game did last.</summary>
+    public Func<string> Describe { get; set; } = () => "";
+
+    /// <summary>When the last frame began, in seconds since the start; never, while none is due.</summary>
+    public double LastFrame
+    {
+        get => Volatile.Read(ref lastFrame);
+        set => Volatile.Write(ref lastFrame, value);
+    }
+
+    public void Dispose() => timer.Dispose();
+
+    protected override void Init() =>
+        timer = new(_ => Log.Guard("[ANR]", Look), null, MillisecondsToNextLook, MillisecondsToNextLook);
+
+    void Look()
+    {
+        var frame = LastFrame;
+        if (frame == lastSeen && frame != lastReported && Time.SinceStart - frame > Threshold)
+        {
+            lastReported = frame;
+            Log.Error($"[ANR] The game does not answer: {Describe()}");
+        }
+        lastSeen = frame;
+    }
+}

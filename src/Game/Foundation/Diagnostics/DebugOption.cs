@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Kestrane.Game.Foundation.Diagnostics;
+
+/// <summary>Something on the sheet of the developers' console: an action, or a value to read or change.</summary>
+public sealed class DebugOption
+{
+    const BindingFlags Bare = BindingFlags.DoNotWrapExceptions; // the log names what went wrong, not that something did
+
+    readonly DebugOptionAttribute info;
+    readonly MethodInfo? action;
+    readonly PropertyInfo? property;
+
+    internal DebugOption(DebugOptionAttribute info, MemberInfo member)
+    {
+        this.info = info;
+        action = member as MethodInfo;
+        property = member as PropertyInfo;
+        Name = info.Name ?? member.Name;
+    }
+
+    public string Category => info.Category;
+
+    public string Name { get; }
+
+    public bool ForDevelopment => info.ForDevelopment;
+
+    public bool IsAction => action is not null;
+
+    public bool IsSwitch => property?.PropertyType == typeof(bool);
+
+    public bool IsNumber => property is not null && !IsSwitch && property.PropertyType != typeof(string);
+
+    public bool IsReadOnly => property is { CanWrite: false };
+
+    public object? Value => property?.GetValue(null, Bare, null, null, null);
+
+    /// <summary>The value as people write it.</summary>
+    public string Text => Convert.ToString(Value, CultureInfo.InvariantCulture) ?? "";
+
+    public void Run() => action?.CreateDelegate<Action>()();
+
+    /// <summary>Takes a value, or a text that says one. A number goes no further than it may.</summary>
+    public void Set(object value)
+    {
+        try
+        {
+            if (IsNumber)
+                value = Math.Clamp(Convert.ToDouble(value, CultureInfo.InvariantCulture), info.Min, info.Max);
+            value = Convert.ChangeType(value, property!.PropertyType, CultureInfo.InvariantCulture);
+            property.SetValue(null, value, Bare, null, null, null);
+            Log.Info($"[DebugConsole] {Name} value changed to {Text}");
+            DebugOptions.PropertyChanged.Raise(property.Name);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            Log.Warning($"[DebugConsole] {Name} cannot be '{value}'.");
+        }
+    }
+
+    /// <summary>Moves a number by so many of its steps.</summary>
+    // From the text on: the value itself may be a hair off, and the hairs would add up to 1.6000001.
+    public void Move(int steps) => Set(Convert.ToDouble(Text, CultureInfo.InvariantCulture) + steps * info.Step);
+}

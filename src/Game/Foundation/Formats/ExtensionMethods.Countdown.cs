@@ -1,0 +1,42 @@
+namespace Kestrane.Game.Foundation.Formats;
+
+public static partial class ExtensionMethods
+{
+    /// <summary>Says how long something still takes, in two units: "51h 05m".</summary>
+    /// <param name="time">The time that is left.</param>
+    /// <param name="languageCode">Whose letters the units have; the player's language when there is none.</param>
+    /// <param name="showDaysAsHours">Counts hours beyond a day rather than days.</param>
+    /// <param name="minDays">How many days there must be more than to begin with days.</param>
+    /// <param name="allowNegatives">Shows time that has passed; otherwise that is 0.</param>
+    public static string ToCustomString(
+        this TimeSpan time,
+        string? languageCode = null,
+        bool showDaysAsHours = true,
+        int minDays = 0,
+        bool allowNegatives = false)
+    {
+        var (day, hour, minute, second) = (languageCode ?? Fonts.Language.ToUpperInvariant()) switch
+        {
+            "DE" => ('t', 's', 'm', 'z'),
+            "FR" => ('j', 'h', 'm', 's'),
+            _ => ('d', 'h', 'm', 's'),
+        };
+        if (time.Days > minDays)
+        {
+            return showDaysAsHours
+                ? Units(time.Days * 24 + Shown(time.Hours), hour, Shown(time.Minutes), minute)
+                : Units(time.Days, day, Shown(time.Hours), hour);
+        }
+        return time.Hours >= 1 || time.Minutes >= 1
+            ? Units(Shown(time.Hours), hour, Shown(time.Minutes), minute)
+            : Units(Shown(time.Minutes), minute, Shown(time.Seconds), second);
+
+        int Shown(int value) => value.CustomStringValue(allowNegatives);
+
+        static string Units(int first, char firstUnit, int second, char secondUnit) =>
+            $"{first}{firstUnit} {second:D2}{secondUnit}";
+    }
+
+    /// <summary>The number as countdowns show it.</summary>
+    public static int CustomStringValue(this int value, bool allowNegatives) => allowNegatives ? value : Math.Max(0, value);
+}

@@ -1,0 +1,109 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Kestrane.Game.Foundation.Prefs;
+
+/// <summary>
+/// Preferences that a curious player cannot change with a text editor: balances and the unfinished level. A plain copy stands
+/// beside each value for whoever has to help that player; the game never reads it.
+/// </summary>
+public static class CPlayerPrefs
+{
+    static readonly PerGame<Modes> modes = new(() => new());
+
+    public static int GetInt(string key, int defaultValue = 0) => (int)GetLong(key, defaultValue);
+
+    public static void SetInt(string key, int value) => SetLong(key, value);
+
+    public static long GetLong(string key, long defaultValue = 0) =>
+        long.TryParse(Read(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+
+    public static void SetLong(string key, long value) => Write(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static float GetFloat(string key, float defaultValue = 0) =>
+        float.TryParse(Read(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+
+    public static void SetFloat(string key, float value) => Write(key, value.ToString("R", CultureInfo.InvariantCulture));
+
+    /// <summary>Reads a number that anybody may see.</summary>
+    public static double GetDouble(string key, double defaultValue = 0) =>
+        !HasKey(key) ? defaultValue
+        : double.TryParse(Preferences.GetString(key), CultureInfo.InvariantCulture, out var value) ? value
+        : 0;
+
+    public static void SetDouble(string key, double value) =>
+        Preferences.SetString(key, value.ToString("R", CultureInfo.InvariantCulture));
+
+    public static bool GetBool(string key, bool defaultValue = false) => GetInt(key, defaultValue ? 1 : 0) == 1;
+
+    public static void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
+
+    public static string GetString(string key, string defaultValue = "") => Read(key) ?? defaultValue;
+
+    public static void SetString(string key, string value) => Write(key, value);
+
+    public static bool HasKey(string key) => Preferences.Has(key);
+
+    public static void DeleteKey(string key)
+    {
+        Preferences.Delete(key);
+        Preferences.Delete(CopyOf(key));
+    }
+
+    public static void DeleteAll() => Preferences.DeleteAll();
+
+    /// <summary>Begins to write what has changed to the disk now.</summary>
+    public static void Save() => Preferences.Save();
+
+    /// <summary>Whether values are enciphered from here on, and expected to be so.</summary>
+    public static void UseRijndael(bool on) => modes.Value.IsEnciphered = on;
+
+    /// <summary>Whether the letters of values are scrambled as well.</summary>
+    public static void UseXor(bool on) => modes.Value.IsScrambled = on;
+
+    /// <summary>Makes the cipher another one; what was written with the one before can no longer be read.</summary>
+    public static void SetSalt(string value) => modes.Value.Cipher = new(Settings.Current.PreferencesPassword + value);
+
+    static string CopyOf(string key) => "c" + key;
+
+    static void Write(string key, string value)
+    {
+        var text = modes.Value.Scramble(key, value);
+        if (modes.Value.IsEnciphered)
+            text = Convert.ToBase64String(modes.Value.Cipher.Seal(Encoding.UTF8.GetBytes(text)));
+        Preferences.SetString(key, text);
+        Preferences.SetString(CopyOf(key), value);
+    }
+
+    static string? Read(string key)
+    {
+        var stored = Preferences.GetString(key);
+        if (stored.Length == 0)
+            return null;
+        try
+        {
+            if (modes.Value.IsEnciphered)
+                stored = Encoding.UTF8.GetString(modes.Value.Cipher.Open(Convert.FromBase64String(stored)));
+            return modes.Value.Scramble(key, stored);
+        }
+        catch (Exception e) when (e is FormatException or InvalidDataException or CryptographicException)
+        {
+            Log.Error($"[CPlayerPrefs] '{key}' cannot be read", e);
+            return null;
+        }
+    }
+
+    sealed class Modes
+    {
+        public bool IsEnciphered { get; set; } = true;
+
+        public bool IsScrambled { get; set; }
+
+        public Cipher Cipher { get; set; } = new(Settings.Current.PreferencesPassword);
+
+        // Undoes itself. The low bits alone never break a letter that takes two characters.
+        public string Scramble(string key, string text) =>
+            IsScrambled ? string.Concat(text.Select(letter => (char)(letter ^ (1 + key.Length % 15)))) : text;
+    }
+}

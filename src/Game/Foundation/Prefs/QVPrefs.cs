@@ -1,0 +1,260 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Kestrane.Game.Foundation.Prefs;
+
+/// <summary>
+/// The game's small settings and flags. They live with the player's saves; what is asked for before these have loaded, or
+/// by force, is served by the engine's own preferences, and then so for the rest of the run.
+/// </summary>
+/// <remarks>The first read after loading stores what it answers, the caller's default included.</remarks>
+public static class QVPrefs
+{
+    public const string SaveKey = "PrefData";
+
+    const string DateFormat = "MM/dd/yyyy HH:mm:ss";
+
+    static readonly PerGame<EarlyKeys> early = new(() => new());
+
+    static SaveFile PrefFile => SaveFileManager.GetSaveFile(SaveKey, useValueCache: true, cacheCapacity: 20);
+
+    public static int GetInt(string key, int defaultValue = 0, bool forcePlayerPrefs = false) =>
+        Get(key, forcePlayerPrefs, defaultValue, Preferences.GetInt);
+
+    public static void SetInt(string key, int value, bool forcePlayerPrefs = false) =>
+        Set(key, forcePlayerPrefs, value, Preferences.SetInt);
+
+    public static float GetFloat(string key, float defaultValue = 0, bool forcePlayerPrefs = false) =>
+        Get(key, forcePlayerPrefs, defaultValue, Preferences.GetFloat);
+
+    public static void SetFloat(string key, float value, bool forcePlayerPrefs = false) =>
+        Set(key, forcePlayerPrefs, value, Preferences.SetFloat);
+
+    public static string GetString(string key, string defaultValue = "", bool forcePlayerPrefs = false) =>
+        Get(key, forcePlayerPrefs, defaultValue, Preferences.GetString);
+
+    public static void SetString(string key, string value, bool forcePlayerPrefs = false) =>
+        Set(key, forcePlayerPrefs, value, Preferences.SetString);
+
+    public static bool GetBool(string key, bool defaultValue = false, bool forcePlayerPrefs = false) =>
+        Get(key, forcePlayerPrefs, defaultValue, (key, otherwise) => Preferences.GetInt(key, otherwise ? 1 : 0) == 1);
+
+    public static void SetBool(string key, bool value, bool forcePlayerPrefs = false) =>
+        Set(key, forcePlayerPrefs, value, (key, value) => Preferences.SetInt(key, value ? 1 : 0));
+
+    public static int[] GetIntArr(string key, int defaultLen = 0, int defaultVal = 0, bool forcePlayerPrefs = false)
+    {
+        if (IsEarly(key, forcePlayerPrefs))
+            return FromPlatform();
+        if (PrefFile.Get<int[]>(key) is { } known)
+            return known;
+        var moved = FromPlatform();
+        PrefFile.Set(key, moved);
+        return moved;
+
+        int[] FromPlatform()
+        {
+            var text = Preferences.GetString(key);
+            return text.Length > 0 ? IntArrFromStr(text) : [.. Enumerable.Repeat(defaultVal, defaultLen)];
+        }
+    }
+
+    public static void SetIntArr(string key, int[] value, bool forcePlayerPrefs = false) =>
+        Set(key, forcePlayerPrefs, value, (key, value) => Preferences.SetString(key, IntArrToStr(value)));
+
+    public static bool HasKey(string key, bool forcePlayerPrefs = false)
+    {
+        var onPlatform = Preferences.Has(key);
+        if (forcePlayerPrefs || early.Value.Contains(key))
+            return onPlatform;
+        if (SaveFileManager.IsLoaded)
+            return onPlatform || PrefFile.IsSet(key);
+        Log.Warning($"Checking key for early access: {key}");
+        return onPlatform;
+    }
+
+    public static void DeleteKey(string key, bool forcePlayerPrefs = false)
+    {
+        Preferences.Delete(key);
+        if (forcePlayerPrefs)
+            return;
+        if (!SaveFileManager.IsLoaded && !early.Value.Contains(key))
+            Log.Warning($"Flagging key for early access: {key}");
+        early.Value.NoteWrite(key, () => PrefFile.Delete(key));
+    }
+
+    public static bool Toggle(string key, bool defaultValue = false)
+    {
+        SetBool(key, !GetBool(key, defaultValue));
+        return GetBool(key);
+    }
+
+    public static int Increment(
+        string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue, int defaultValue = 0) =>
+        Store(key, Math.Clamp(unchecked(GetInt(key, defaultValue) + amount), minValue, maxValue));
+
+    public static float Increment(
+        string key, float amount, float minValue = float.MinValue, float maxValue = float.MaxValue, float defaultValue = 0) =>
+        Store(key, Math.Clamp(GetFloat(key, defaultValue) + amount, minValue, maxValue));
+
+    /// <summary>Adds, and starts again at the other end beyond a bound; both bounds count as one place.</summary>
+    public static int IncrementWrapping(
+        string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue, int defaultValue = 0) =>
+        Store(key, (int)Wrap((long)GetInt(key, defaultValue) + amount, minValue, maxValue));
+
+    public static float IncrementWrapping(
+        string key, float amount, float minValue = float.MinValue, float maxValue = float.MaxValue, float defaultValue = 0) =>
+        Store(key, (float)Wrap((double)GetFloat(key, defaultValue) + amount, minValue, maxValue));
+
+    public static int Decrement(string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue) =>
+        Increment(key, unchecked(-amount), minValue, maxValue);
+
+    public static float Decrement(string key, float amount, float minValue = int.MinValue, float maxValue = float.MaxValue) =>
+        Increment(key, -amount, minValue, maxValue);
+
+    public static int DecrementWrapping(
+        string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue) =>
+        IncrementWrapping(key, -amount, minValue, maxValue);
+
+    public static float DecrementWrapping(
+        string key, float amount, float minValue = float.MinValue, float maxValue = float.MaxValue) =>
+        IncrementWrapping(key, -amount, minValue, maxValue);
+
+    public static DateTime GetDate(string dateKey, DateTime defaultValue)
+    {
+        var text = GetString(dateKey);
+        if (text.Length == 0)
+        {
+            SetDate(dateKey, defaultValue);
+            return defaultValue;
+        }
+        try
+        {
+            return DateTime.Parse(text, CultureInfo.InvariantCulture);
+        }
+        catch (FormatException e)
+        {
+            Log.Error($"Error parsing saved date for key {dateKey}: {text}\n{e.Message}");
+            return defaultValue;
+        }
+    }
+
+    public static void SetDate(string dateKey, DateTime value) =>
+        SetString(dateKey, value.ToString(DateFormat, CultureInfo.InvariantCulture));
+
+    /// <summary>Does nothing: values are saved by themselves.</summary>
+    public static void Save()
+    {
+    }
+
+    public static void DeleteAll()
+    {
+        Preferences.DeleteAll();
+        if (SaveFileManager.IsLoaded)
+            PrefFile.Clear();
+    }
+
+    /// <summary>Writes numbers as "[1,2,3]".</summary>
+    public static string IntArrToStr(int[] arr) => $"[{string.Join(',', arr)}]";
+
+    /// <summary>Reads numbers written as "[1,2,3]"; what is no number counts as 0.</summary>
+    public static int[] IntArrFromStr(string? arr) =>
+        arr is null or "" or "[]"
+            ? []
+            : [.. arr.Replace("[", "").Replace("]", "").Split(',').Select(each => int.TryParse(each, out var number) ? number : 0)];
+
+    static T Get<T>(string key, bool force, T otherwise, Func<string, T, T> fromPlatform)
+    {
+        if (IsEarly(key, force))
+            return fromPlatform(key, otherwise);
+        if (PrefFile.IsSet(key))
+            return PrefFile.Get(key, otherwise)!;
+        var value = fromPlatform(key, otherwise);
+        PrefFile.Set(key, value);
+        Preferences.Delete(key);
+        return value;
+    }
+
+    static void Set<T>(string key, bool force, T value, Action<string, T> toPlatform)
+    {
+        if (!IsEarly(key, force))
+        {
+            PrefFile.Set(key, value);
+            return;
+        }
+        toPlatform(key, value);
+        if (!force)
+            early.Value.NoteWrite(key, () => PrefFile.Set(key, value));
+    }
+
+    static bool IsEarly(string key, bool force)
+    {
+        if (force || early.Value.Contains(key))
+            return true;
+        if (SaveFileManager.IsLoaded)
+            return false;
+        early.Value.Add(key);
+        Log.Warning($"Flagging key for early access: {key}");
+        return true;
+    }
+
+    static int Store(string key, int value)
+    {
+        SetInt(key, value);
+        return GetInt(key);
+    }
+
+    static float Store(string key, float value)
+    {
+        SetFloat(key, value);
+        return GetFloat(key);
+    }
+
+    static T Wrap<T>(T value, T min, T max)
+        where T : INumber<T>
+    {
+        if (value > max)
+            return max - Rest(max - value);
+        return value < min ? min + Rest(value - min) : value;
+
+        // What is left of a distance below 0 after whole turns: from 0 up to, not including, one turn.
+        T Rest(T distance)
+        {
+            var rest = distance % (max - min);
+            return rest < T.Zero ? rest + (max - min) : rest;
+        }
+    }
+
+    /// <summary>
+    /// The keys that were touched before the saves had loaded. What was written under them is copied into the saves as soon
+    /// as it can be, or the next run would read an older value there.
+    /// </summary>
+    sealed class EarlyKeys
+    {
+        readonly HashSet<string> keys = [];
+        readonly Dictionary<string, Action> writes = [];
+
+        public bool Contains(string key) => keys.Contains(key);
+
+        public void Add(string key) => keys.Add(key);
+
+        public void NoteWrite(string key, Action copy)
+        {
+            if (SaveFileManager.IsLoaded)
+            {
+                copy();
+                return;
+            }
+            if (writes.Count == 0)
+                SaveFileManager.OnDataLoaded(CopyWrites);
+            writes[key] = copy;
+        }
+
+        void CopyWrites()
+        {
+            foreach (var copy in writes.Values)
+                copy();
+            writes.Clear();
+        }
+    }
+}

@@ -1,8 +1,0 @@
-namespace Kestrane.Game.Foundation;
-
-/// <summary>Waits in routines until the frame is drawn.</summary>
-public static class WaitForEndOfFrameWrap
-{
-    /// <summary>None when nobody watches, so that the routine goes on in the next frame.</summary>
-    public static object? QVWaitForEndOfFrame() => Wait.EndOfFrame;
-}

@@ -1,5 +1,0 @@
-namespace Kestrane.Game.Startup;
-
-/// <summary>When the game counts as stuck, and what follows.</summary>
-public sealed record ANRDetectorConfig(
-    bool closeAppBeforeGoogleANR = true, int anrCountUntilAdBlock = 2, int anrThresholdMs = 3500);

@@ -1,0 +1,100 @@
+using System.Collections;
+
+namespace Kestrane.Game.Ui.Audio;
+
+/// <summary>Plays one tune at a time, from scene to scene. It fades out before the next one begins.</summary>
+public static class Music
+{
+    const string SwitchKey = "music_enabled";
+
+    static readonly PerGame<Player> player = new(() =>
+    {
+        var node = new Node("Music");
+        node.Persist();
+        return node.Add<Player>();
+    });
+
+    public enum Type
+    {
+        None,
+
+        /// <summary>While levels are played.</summary>
+        BG,
+
+        /// <summary>On the home screen.</summary>
+        Home,
+    }
+
+    /// <summary>The tune that was asked for last.</summary>
+    public static Type CurrentType => player.Value.Type;
+
+    /// <summary>The player's switch for all music.</summary>
+    public static bool IsEnabled() => CPlayerPrefs.GetBool(SwitchKey, true);
+
+    public static bool IsMuted() => !IsEnabled();
+
+    /// <param name="enabled">What the player wants.</param>
+    /// <param name="apply">Whether the music follows now, not only from the next tune on.</param>
+    public static void SetEnabled(bool enabled, bool apply = true)
+    {
+        CPlayerPrefs.SetBool(SwitchKey, enabled);
+        if (apply)
+            UpdateSetting();
+    }
+
+    /// <summary>Follows the player's switch.</summary>
+    public static void UpdateSetting()
+    {
+        if (IsEnabled())
+            Play();
+        else
+            Stop();
+    }
+
+    /// <summary>Changes to a tune, unless it is playing already.</summary>
+    public static void Play(Type type) => player.Value.Change(type);
+
+    /// <summary>Plays the last tune again.</summary>
+    public static void Play() => Play(CurrentType);
+
+    public static void Stop() => player.Value.Source.Stop();
+
+    sealed class Player : Component
+    {
+        Task<SoundClip?> loading = Task.FromResult<SoundClip?>(null);
+        Routine? change;
+
+        public SoundSource Source { get; private set; } = null!;
+
+        public Type Type { get; private set; }
+
+        public void Change(Type next)
+        {
+            if (next == Type.None || (next == Type && (Source.IsPlaying || change is { IsOver: false })))
+                return;
+            Type = next;
+            change?.Stop();
+            change = this.Run(Steps());
+
+            IEnumerator Steps()
+            {
+                // Behind the one before, so that whoever waits for the last waits for all.
+                loading = loading.ContinueWith(_ => Resources.Sound($"Sounds/{next}Tune"), TaskScheduler.Default);
+                if (Source.IsPlaying)
+                    yield return Node.Drive(Source.Volume, 0, 0.5, volume => Source.Volume = volume);
+                yield return loading;
+                Source.Clip = loading.Result;
+                Source.Volume = 1;
+                if (IsEnabled())
+                    Source.Play();
+                else
+                    Source.Stop();
+            }
+        }
+
+        // The content closes with the game.
+        protected override void OnDestroyed() => loading.Wait();
+
+        protected override void OnCreated() => Source = Node.Add(new SoundSource { IsMusic = true, Loop = true });
+    }
+}

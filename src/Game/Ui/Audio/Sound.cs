@@ -1,0 +1,136 @@
+namespace Kestrane.Game.Ui.Audio;
+
+/// <summary>Plays the game's short sounds: those of the word game by a list, all others by their names in the content.</summary>
+public static class Sound
+{
+    const string SwitchKey = "sound_enabled";
+
+    static readonly PerGame<Player> player = new(() =>
+    {
+        var node = new Node("Sound");
+        node.Persist();
+        return node.Add<Player>();
+    });
+
+    /// <summary>Tells the name of each sound that is asked for, whether it can be heard or not.</summary>
+    public static readonly Signal<string> OnPlay = new();
+
+    public enum Button
+    {
+        Default,
+    }
+
+    /// <summary>The word game's sounds; each has its name in the content.</summary>
+    public enum Others
+    {
+        Win,
+        Incorrect,
+
+        // One for each answer in quick succession.
+        CorrectWordA,
+        CorrectWordB,
+        CorrectWordC,
+        CorrectWordD,
+        CorrectWordE,
+        CorrectWordF,
+        CorrectWordG,
+        CorrectWordH,
+        CorrectWord_I,
+        CorrectWord_Final,
+
+        // One for each letter of a traced word.
+        LetterSelectA,
+        LetterSelectB,
+        LetterSelectC,
+        LetterSelectD,
+        LetterSelectE,
+        LetterSelectF,
+        LetterSelectG,
+        MenuOpen,
+        MenuExit,
+        Hint,
+        Shuffle,
+        ExtraWord,
+    }
+
+    /// <summary>The player's switch for all short sounds.</summary>
+    public static bool IsEnabled() => CPlayerPrefs.GetBool(SwitchKey, true);
+
+    public static bool IsMuted() => !IsEnabled();
+
+    public static void SetEnabled(bool enabled)
+    {
+        CPlayerPrefs.SetBool(SwitchKey, enabled);
+        UpdateSetting();
+    }
+
+    /// <summary>Follows the player's switch at once, also with what is playing.</summary>
+    public static void UpdateSetting() => player.Value.Effects.Mute = player.Value.Looping.Mute = IsMuted();
+
+    public static void Play(Others type, float volume = 1) => Play($"{type}", volume);
+
+    public static void PlayButton(Button type = Button.Default) => Play($"Button{type}");
+
+    /// <param name="name">The sound's name in the content.</param>
+    /// <param name="volume">From 0 to 1.</param>
+    /// <param name="pitch">2 is an octave higher.</param>
+    public static void Play(string name, float volume = 1, float pitch = 1)
+    {
+        OnPlay.Raise(name);
+        Play(Resources.Sound("Sounds/" + name), volume, pitch);
+    }
+
+    /// <summary>Plays any clip once.</summary>
+    public static void Play(SoundClip? clip, float volume = 1, float pitch = 1)
+    {
+        if (CanPlay(player.Value.Effects))
+            player.Value.Effects.PlayOnce(clip, volume, pitch);
+    }
+
+    /// <summary>Starts somebody else's source, if sounds are wanted.</summary>
+    public static void Play(SoundSource? source)
+    {
+        if (CanPlay(source))
+            source!.Play();
+    }
+
+    /// <summary>Plays a sound that can be stopped before its end.</summary>
+    public static void PlayLooping(Others type, float volume = 1)
+    {
+        var source = player.Value.Looping;
+        (source.Clip, source.Volume) = (Resources.Sound($"Sounds/{type}"), volume);
+        Play(source);
+    }
+
+    public static void StopLooping() => player.Value.Looping.Stop();
+
+    /// <summary>Whether a source may play now; if not, the log tells why.</summary>
+    public static bool CanPlay(SoundSource? source)
+    {
+        var obstacle =
+            player.Value.IsPaused ? "skipped play because app is paused."
+            : !source.IsAlive() ? "the source is missing."
+            : player.Value.Effects.Mute ? "disabled in settings."
+            : null;
+        if (obstacle is not null)
+            Log.Info($"Sound: {obstacle}");
+        return obstacle is null;
+    }
+
+    sealed class Player : Component
+    {
+        public SoundSource Effects { get; private set; } = null!;
+
+        public SoundSource Looping { get; private set; } = null!;
+
+        public bool IsPaused { get; private set; }
+
+        protected override void OnCreated()
+        {
+            Effects = Node.Add(new SoundSource { Mute = IsMuted() });
+            Looping = Node.Add(new SoundSource { Mute = IsMuted() });
+        }
+
+        protected override void OnPause(bool paused) => IsPaused = paused;
+    }
+}

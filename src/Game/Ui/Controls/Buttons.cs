@@ -1,0 +1,90 @@
+namespace Kestrane.Game.Ui.Controls;
+
+/// <summary>Builds what is there to be pressed.</summary>
+public static class Buttons
+{
+    /// <summary>A text on a thick face. Pictures and further texts belong on its <see cref="PushButton.Face"/>.</summary>
+    public static PushButton Button(
+        this Node parent, Skin skin, string text, Place place, Action action, float width = 560, float height = 180)
+    {
+        var node = parent.Part(text, place, (width, height));
+        var lip = node.Plate(Plates.Tile, at => at.Fill(top: PushButton.LipHeight));
+        var face = lip.Node.Plate(Plates.Tile, at => at.Fill(top: -PushButton.LipHeight, bottom: PushButton.LipHeight));
+        var label = face.Node.Heading(text, at => at.Fill(left: height * 0.15f, right: height * 0.15f), height * 0.48f, Palette.White);
+        var button = new PushButton(lip, face, label)
+        {
+            Skin = skin,
+            ScaleCustomGraphic = true,
+            CustomGraphicTransform = lip.Node,
+        };
+        return Pressable(node, button, action);
+    }
+
+    /// <summary>A round button with a picture.</summary>
+    public static QVButton RoundButton(
+        this Node parent, string picture, Place place, Action action, float size = 104, Plate? plate = null)
+    {
+        var face = Round(parent, Parts.NameOf(picture), plate ?? Plates.Pill, place, size);
+        face.Picture(picture, Middle(), size * 0.64f);
+        return Pressable(face.Parent!, face, action);
+    }
+
+    /// <summary>A round button with a sign; its name is what tests and searches know it by.</summary>
+    public static QVButton RoundButton(
+        this Node parent, Sign sign, string name, Place place, Action action, float size = 104, Plate? plate = null)
+    {
+        var face = Round(parent, name, plate ?? Plates.Pill, place, size);
+        face.Sign(sign, Middle(), size * 0.62f);
+        return Pressable(face.Parent!, face, action);
+    }
+
+    /// <summary>Somebody's face.</summary>
+    public static QVButton Avatar(this Node parent, string picture, Place place, Action action, float size = 104)
+    {
+        var face = Round(parent, Parts.NameOf(picture), Plates.Portrait, place, size);
+        face.Picture(picture, Middle(), size * 0.74f);
+        return Pressable(face.Parent!, face, action);
+    }
+
+    /// <summary>A picture with its name below, as they stand at the sides of the home screen.</summary>
+    public static QVButton Shortcut(this Node parent, string picture, string name, Place place, Action action)
+    {
+        var node = parent.Part(name, place, (156, 160));
+        var face = node.Plate(Plates.Panel, Fill()).Node;
+        face.Picture(picture, Top(10), 108);
+        face.Text(name, Bottom(2), 38, Palette.White);
+        return Pressable(node, face, action);
+    }
+
+    /// <summary>A thick button with a picture, as they stand in a row below the wheel.</summary>
+    public static ToolButton ToolButton(this Node parent, string picture, Place place, Action action)
+    {
+        var button = parent.Button(Skin.Violet, "", place, action, 220, 156);
+        button.Node.Name = Parts.NameOf(picture);
+        var face = button.Face.Node;
+        var tag = face.Plate(Plate.Flat(Palette.DeepNight), Bottom(-14), (130, 50));
+        return button.Node.Add(new ToolButton
+        {
+            Button = button,
+            Picture = face.Picture(picture, Top(6), 108),
+            Tag = tag,
+            Coin = tag.Node.Picture("Icons/Coin", Left(6), 36),
+            Label = tag.Node.Text("", Fill(), 36, Palette.White),
+        });
+    }
+
+    /// <summary>Makes any part a button; what it looks like gives way, what can be touched does not.</summary>
+    public static QVButton Pressable(Node node, Node look, Action action) =>
+        Pressable(node, new QVButton { ScaleCustomGraphic = true, CustomGraphicTransform = look }, action);
+
+    static T Pressable<T>(Node node, T button, Action action)
+        where T : QVButton
+    {
+        node.Add<Touchable>();
+        button.OnClick.AddFixed(action);
+        return node.Add(button);
+    }
+
+    static Node Round(Node parent, string name, Plate plate, Place place, float size) =>
+        parent.Part(name, place, (size, size)).Plate(plate with { Corner = 0.5f }, Fill()).Node;
+}

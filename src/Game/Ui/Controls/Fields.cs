@@ -1,0 +1,24 @@
+namespace Kestrane.Game.Ui.Controls;
+
+/// <summary>Builds what the player writes in.</summary>
+public static class Fields
+{
+    /// <summary>A field on a card; it tells the text when the player is done.</summary>
+    public static TextField Field(this Node parent, string hint, Place place, Action<string>? done = null, float width = 760, int lines = 1)
+    {
+        var plate = parent.Plate(Plates.Inset, place, (width, 50 + 60 * lines)).Node;
+        plate.Name = hint;
+        var field = plate.Part("Text", at => at.Fill(30, 20, 30, 20)).Add(new TextField
+        {
+            Hint = hint,
+            Face = Texts.Plain,
+            FontSize = 50,
+            Color = Palette.Ink,
+            IsMultiline = lines > 1,
+            Align = lines > 1 ? Align.UpperLeft : Align.Left,
+        });
+        if (done is not null)
+            field.OnEnded.Add(done);
+        return field;
+    }
+}

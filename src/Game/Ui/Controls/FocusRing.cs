@@ -1,0 +1,74 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Controls;
+
+/// <summary>Shows what the player has chosen by keys: a ring that glides from element to element.</summary>
+[RunOrder(1000)]
+sealed class FocusRing : Graphic
+{
+    const float GlideSeconds = 0.12f;
+
+    static readonly Vector2 gap = new(12);
+    static readonly Vector2 edge = new(8);
+
+    ISelectHandler? chosen;
+    Node element = null!;
+    float corner;
+    (Vector2 Low, Vector2 High) start;
+    float way;
+
+    /// <summary>Lets the running game have one, above all of its screens.</summary>
+    public static void Start()
+    {
+        var canvas = Parts.Overlay("Focus ring", Layers.FocusRing);
+        canvas.Part("Ring", BottomLeft()).Add(new FocusRing { CatchesTouches = false });
+    }
+
+    public override void Draw(DrawContext context)
+    {
+        if (chosen is null)
+            return;
+        var area = new SKRect(0, 0, context.Size.X, context.Size.Y);
+        var radius = corner + gap.X;
+        context.Surface.DrawRoundRect(area, radius, radius, context.Stroke(Palette.Ink, 16));
+        context.Surface.DrawRoundRect(area, radius, radius, context.Stroke(Skin.Gold.Top, 8));
+    }
+
+    // After everything that moves has done so.
+    protected override void OnLateUpdate()
+    {
+        if (Selection.Current != chosen)
+            Choose(Selection.Current);
+        if (chosen is null)
+            return;
+        way = Math.Min(1, way + Time.UnscaledDelta / GlideSeconds);
+        var (low, high) = AreaOf(element);
+        Node.Position = Vector2.Lerp(start.Low, low, way);
+        Node.Size = Vector2.Lerp(start.High, high, way) - Node.Position;
+    }
+
+    void Choose(ISelectHandler? next)
+    {
+        start = (Node.Position, Node.Position + Node.Size);
+        way = chosen is null ? 1 : 0;
+        chosen = next;
+        Repaint();
+        if (next is null)
+            return;
+        element = next is TextField ? next.Node.Parent! : next.Node;
+        var plate = Find.Below<Image>(element).FirstOrDefault(static image => image.Painting is Plate);
+        corner = plate is { Painting: Plate look } ? look.RadiusOn(new(plate.Node.Width, plate.Node.Height)) : 40;
+    }
+
+    (Vector2 Low, Vector2 High) AreaOf(Node node)
+    {
+        var screen = Node.Parent!;
+        var (low, high) = (Place(node.Min), Place(node.Min + node.Size));
+        return (Inside(Vector2.Min(low, high) - gap), Inside(Vector2.Max(low, high) + gap));
+
+        Vector2 Place(Vector2 point) => screen.FromScreen(node.ToScreen(point)) - screen.Min;
+
+        Vector2 Inside(Vector2 point) => Vector2.Clamp(point, edge, screen.Size - edge);
+    }
+}

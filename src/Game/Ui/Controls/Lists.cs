@@ -1,0 +1,38 @@
+namespace Kestrane.Game.Ui.Controls;
+
+/// <summary>Builds lists that scroll.</summary>
+public static class Lists
+{
+    /// <summary>A column of parts, one below the other; they belong on its <see cref="ScrollView.Content"/>.</summary>
+    public static ScrollView List(this Node parent, Place place, (float Width, float Height) size = default, float spacing = 20)
+    {
+        var list = parent.Part("List", place, size).Add<ScrollView>();
+        list.Content.Add(new StackLayout { IsVertical = true, Spacing = spacing, Widths = Sizing.Fill });
+        list.Content.Add(new FitContent { Height = true });
+        return list;
+    }
+
+    /// <summary>Parts of one size, as many beside each other as there is room for; they belong on its content.</summary>
+    public static ScrollView Grid(this Node parent, Place place, (float Width, float Height) cell, float spacing = 24)
+    {
+        var grid = parent.Part("Grid", place).Add<ScrollView>();
+        grid.Content.Add(new GridLayout { CellSize = new(cell.Width, cell.Height), Spacing = new(spacing), Align = Align.Upper });
+        grid.Content.Add(new FitContent { Height = true });
+        return grid;
+    }
+
+    /// <summary>A row with a picture, a title and a line below it; what else it has belongs at its right.</summary>
+    public static Node Row(this ScrollView list, string picture, string title, string note = "", float right = 30)
+    {
+        var row = list.Content.Plate(Plates.Inset, Top(), (0, 150)).Node;
+        row.Name = title;
+        row.Picture(picture, Left(24), 108);
+        var head = row.Text(title, at => at.Fill(left: 156, right: right, bottom: note == "" ? 0 : 56), 46);
+        head.Align = Align.Left;
+        if (note == "")
+            return row;
+        var below = row.Text(note, at => at.Fill(left: 156, right: right, top: 76, bottom: 14), 36, Palette.Ink.Fade(0.7f));
+        below.Align = Align.Left;
+        return row;
+    }
+}

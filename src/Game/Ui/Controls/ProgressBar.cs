@@ -1,0 +1,35 @@
+namespace Kestrane.Game.Ui.Controls;
+
+/// <summary>How far something has come.</summary>
+public sealed class ProgressBar : Component
+{
+    public required Node Fill { get; init; }
+
+    public required Label Label { get; init; }
+
+    public string Text
+    {
+        get => Label.Text;
+        set => Label.Text = value;
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Value
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, 1);
+
+            // The whole fill slides along below a mask: both of its ends stay round, and it is painted once.
+            Fill.Position = Fill.Position with { X = (field - 1) * Fill.Width };
+        }
+    }
+
+    /// <summary>Fills or empties it up to a value.</summary>
+    public Tween MoveTo(float value, double seconds = 0.6)
+    {
+        this.StopTweens();
+        return this.Change(static bar => bar.Value, static (bar, value) => bar.Value = value, value, seconds).Ease(Ease.OutCubic);
+    }
+}

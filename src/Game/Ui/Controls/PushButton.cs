@@ -1,0 +1,59 @@
+namespace Kestrane.Game.Ui.Controls;
+
+/// <summary>A button with a text on a thick face.</summary>
+public sealed class PushButton(Image lip, Image face, Label label) : QVButton
+{
+    public const float LipHeight = 10;
+
+    readonly float rest = face.Node.Position.Y;
+
+    /// <summary>What sinks; further parts of the button belong on it.</summary>
+    public Image Face => face;
+
+    public Label Label => label;
+
+    public required Skin Skin
+    {
+        get;
+        set
+        {
+            field = value;
+            Dress();
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Sink(0, 0);
+    }
+
+    protected override void ShowState(double seconds)
+    {
+        if (Clickable)
+            Dress();
+    }
+
+    protected override void DownAnimation()
+    {
+        base.DownAnimation();
+        Sink(LipHeight, 0);
+    }
+
+    protected override void UpAnimation()
+    {
+        base.UpAnimation();
+        Sink(0, 0.2);
+    }
+
+    void Sink(float depth, double seconds) =>
+        face.Node.MoveYTo(rest - depth, seconds).Ease(Ease.OutBack).Unscaled().Named("sink");
+
+    void Dress()
+    {
+        var skin = State == ControlState.Disabled ? Skin.Off : Skin;
+        lip.Painting = Plate.Flat(skin.Lip) with { Corner = 1 / 3f, Shadow = 10 };
+        face.Painting = Plate.Face(skin);
+        label.Outline = new(skin.Lip, 0.06f);
+    }
+}

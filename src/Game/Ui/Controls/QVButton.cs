@@ -1,0 +1,172 @@
+namespace Kestrane.Game.Ui.Controls;
+
+/// <summary>
+/// A button that shrinks under the finger, a small one more than a large one, and springs back. One that answers to nothing
+/// it was built with stays as it is.
+/// </summary>
+public class QVButton : Button
+{
+    const double ClickSeqLength = 0.1;
+
+    readonly List<Graphic> graphics = [];
+    ScrollView? scrollRect;
+    Tween? animSeq;
+    float overriddenScale = 1;
+
+    /// <summary>Whether all that is seen of the button takes on its colours, rather than its target alone.</summary>
+    public bool IsMultiImageButton { get; init; }
+
+    /// <summary>Seconds after its creation in which it takes no click.</summary>
+    public double ClickDelay { get; init; }
+
+    /// <summary>Whether it takes clicks and shows its state.</summary>
+    public bool Clickable { get; private set; } = true;
+
+    /// <summary>Whether keys pass it over. Most buttons are for players without a mouse too.</summary>
+    public bool OverrideNavToNone
+    {
+        get => !HasNavigation;
+        init => HasNavigation = !value;
+    }
+
+    public bool PlayAudioOnClick { get; set; } = true;
+
+    public Sound.Button ButtonAudioOnClick { get; private set; }
+
+    /// <summary>Whether it shrinks to a scale of its own, rather than to one that suits its size.</summary>
+    public bool OverrideScale { get; init; }
+
+    /// <summary>Whether it gives way to the finger even when nothing would happen.</summary>
+    public bool AlwaysReceiveEvents { get; private set; }
+
+    public Ease ClickEase { get; init; } = Ease.OutBack;
+
+    /// <summary>Whether <see cref="CustomGraphicTransform"/> shrinks, while what can be touched stays as large as it is.</summary>
+    public bool ScaleCustomGraphic { get; init; }
+
+    public Node? CustomGraphicTransform { get; init; }
+
+    /// <summary>What shrinks, and whose size tells how much.</summary>
+    public Node RT => ScaleCustomGraphic && CustomGraphicTransform.IsAlive() ? CustomGraphicTransform : Node;
+
+    /// <summary>The scale at rest.</summary>
+    public float StartScale { get; private set; } = -1;
+
+    public float ScaleDimension => Math.Max(RT.Width, RT.Height);
+
+    /// <summary>Where a value stands in one range, as a value of another range.</summary>
+    public static float Map(float value, float fromMin, float fromMax, float toMin, float toMax) =>
+        float.Lerp(toMin, toMax, fromMin == fromMax ? 0 : Math.Clamp((value - fromMin) / (fromMax - fromMin), 0, 1));
+
+    /// <summary>The scale under the finger.</summary>
+    public float GetClickScale() => OverrideScale ? overriddenScale : StartScale * Map(ScaleDimension, 50, 150, 0.8f, 0.95f);
+
+    public void SetOnClickAudio(Sound.Button sound) => ButtonAudioOnClick = sound;
+
+    public void OverrideStartScale(float scale) => StartScale = scale;
+
+    /// <summary>Sets the scale under the finger, if <see cref="OverrideScale"/> says so.</summary>
+    public void OverrideEndScale(float scale) => overriddenScale = scale;
+
+    /// <summary>Lets a list that the button does not stand in scroll when the button is dragged.</summary>
+    public void SetScrollRect(ScrollView scrollRect) => this.scrollRect = scrollRect;
+
+    public void SetAlwaysReceiveEvents(bool always) => AlwaysReceiveEvents = always;
+
+    public override void OnPress(Touch touch)
+    {
+        if (scrollRect.IsAlive())
+            touch.HandDragTo(scrollRect);
+        base.OnPress(touch);
+        if ((IsUsable && OnClick.HasFixed) || AlwaysReceiveEvents)
+            DownAnimation();
+    }
+
+    public override void OnRelease(Touch touch)
+    {
+        base.OnRelease(touch);
+        UpAnimation();
+    }
+
+    public override void OnEnter(Touch touch)
+    {
+        base.OnEnter(touch);
+        if (State == ControlState.Pressed && OnClick.HasFixed)
+            DownAnimation();
+    }
+
+    public override void OnLeave(Touch touch)
+    {
+        base.OnLeave(touch);
+        UpAnimation();
+    }
+
+    protected override void OnCreated()
+    {
+        if (StartScale < 0)
+            StartScale = RT.Scale.X;
+        if (IsMultiImageButton)
+            graphics.AddRange(Find.Below<Graphic>(Node));
+        if (ClickDelay > 0)
+            DelayedClickable();
+    }
+
+    protected override void OnDisabled()
+    {
+        KillSequence();
+        RT.Scale = new(StartScale);
+        base.OnDisabled();
+    }
+
+    protected override void Click()
+    {
+        if (!Clickable)
+            return;
+        ButtonAudio();
+        base.Click();
+    }
+
+    protected override void ShowState(double seconds)
+    {
+        if (graphics.Count == 0)
+        {
+            if (Clickable)
+                base.ShowState(seconds);
+        }
+        else if (Colors is not null)
+        {
+            foreach (var graphic in graphics.Where(Alive.IsAlive))
+                graphic.ColorTo(Colors.Of(State), seconds).Unscaled().Named("state");
+        }
+    }
+
+    protected virtual void DownAnimation() => Scale(GetClickScale());
+
+    protected virtual void UpAnimation() => Scale(StartScale);
+
+    protected virtual void ButtonAudio()
+    {
+        if (PlayAudioOnClick)
+            Sound.PlayButton(ButtonAudioOnClick);
+    }
+
+    // A delayed call, unlike a routine, goes on while the button is switched off.
+    void DelayedClickable()
+    {
+        Clickable = false;
+        Node.After(ClickDelay, () =>
+        {
+            Clickable = true;
+            ShowState(0);
+        });
+    }
+
+    void Scale(float scale)
+    {
+        KillSequence();
+        if (RT.Scale.X != scale)
+            animSeq = RT.ScaleTo(scale, ClickSeqLength).Ease(ClickEase).Unscaled();
+    }
+
+    void KillSequence() => animSeq?.Stop();
+}

@@ -1,0 +1,72 @@
+namespace Kestrane.Game.Ui.Dialogs;
+
+/// <summary>
+/// A window that <see cref="DialogController"/> opens. It may be given what it needs before that; its parts are built when it is
+/// first shown.
+/// </summary>
+/// <example><code>
+/// [DialogSlot(DialogType.PiggyBank2026)]
+/// sealed class PiggyBankDialog2026 : Dialog
+/// {
+///     protected override void OnCreated() => Card("Piggy bank", (860, 900)).Button(Skin.Gold, "Break it", Bottom(60), Close);
+/// }
+///
+/// DialogController.Instance.ShowDialog(DialogType.PiggyBank2026, DialogShow.REPLACE_CURRENT);
+/// </code></example>
+public abstract class Dialog : QVWindow
+{
+    protected Dialog() => OnClosing.Add(() => OnDialogClosed.Raise(this));
+
+    /// <summary>What it was opened as; nothing that has a name if it was made by hand.</summary>
+    public DialogType DialogType { get; internal set; } = (DialogType)(-1);
+
+    /// <summary>For dialogs whose texts come from those who open them.</summary>
+    public string Title { get; set; } = "";
+
+    /// <inheritdoc cref="Title"/>
+    public string Message { get; set; } = "";
+
+    /// <summary>Raised whenever it is shown, also when it comes back.</summary>
+    public Listeners<Dialog> OnDialogOpened { get; } = new();
+
+    /// <summary>Raised when it begins to close.</summary>
+    public Listeners<Dialog> OnDialogClosed { get; } = new();
+
+    /// <summary>Raised when it was closed and is out of sight.</summary>
+    public Listeners OnDialogCompleteClosed => OnClosed;
+
+    /// <summary>Whether it is at rest, neither coming nor going.</summary>
+    public bool IsIdle => FinishedOpen;
+
+    public override void Show()
+    {
+        if (Node is null)
+            Open();
+        else
+            base.Show();
+        OnDialogOpened.Raise(this);
+    }
+
+    /// <summary>Closes it, unless it is hidden or on its way out.</summary>
+    public virtual void Close() => CloseWindow();
+
+    public override void OnAndroidBackButtonPressed() => Close();
+
+    /// <summary>For what can be pressed and is no button of the kit, which sound by themselves.</summary>
+    protected static void PlayButton() => Sound.PlayButton();
+
+    /// <summary>A card with <see cref="Title"/> and <see cref="Message"/>, and room for buttons at its foot.</summary>
+    protected Node MessageCard(string? picture = null)
+    {
+        if (picture is null)
+        {
+            var plain = Card(Title, (900, 680));
+            plain.Text(Message, Top(140), 46, lines: 5);
+            return plain;
+        }
+        var card = Card(Title, (900, 900));
+        card.Picture(picture, Top(130), 280);
+        card.Text(Message, Top(430), 46, lines: 4);
+        return card;
+    }
+}

@@ -1,0 +1,138 @@
+namespace Kestrane.Game.Ui.Dialogs;
+
+/// <summary>
+/// Opens the dialogs of a screen and minds what becomes of those that are open already: of several only the uppermost counts,
+/// and when it closes the one below it is back.
+/// </summary>
+public sealed class DialogController : StrictSingleton<DialogController>
+{
+    readonly List<Dialog> dialogs = [];
+
+    public DialogController() => AutoFlagDDOL = false;
+
+    /// <summary>What makes the dialog of each type.</summary>
+    public Func<Dialog>?[] BaseDialogs { get; } = DialogTemplates.Gather(rebranded: false);
+
+    /// <summary>What makes it for players who have the new look, where that differs.</summary>
+    public Func<Dialog>?[] RebrandedDialogs { get; } = DialogTemplates.Gather(rebranded: true);
+
+    /// <summary>Whether the player has the new look.</summary>
+    public Func<bool> IsRebranded { get; init; } = () => true;
+
+    /// <summary>Tells every dialog that is shown, also one that comes back.</summary>
+    public Listeners<Dialog> OnDialogsOpened { get; } = new();
+
+    /// <summary>Raised when the last one closes.</summary>
+    public Listeners OnDialogsClosed { get; } = new();
+
+    /// <summary>The uppermost dialog, or null.</summary>
+    public Dialog? Current => dialogs.LastOrDefault();
+
+    /// <summary>Whether there is one, even if it is hidden.</summary>
+    public bool IsDialogShowing() => Current is not null;
+
+    /// <summary>Whether the uppermost dialog is of this type.</summary>
+    public bool IsDialogShowing(DialogType type) => Current?.DialogType == type;
+
+    public void ShowDialog(DialogType type, DialogShow show = DialogShow.DONT_SHOW_IF_OTHERS_SHOWING)
+    {
+        if (GetDialog(type) is { } dialog)
+            ShowDialog(dialog, show);
+    }
+
+    public void ShowDialog(Dialog dialog, DialogShow show)
+    {
+        if (show == DialogShow.DONT_SHOW_IF_OTHERS_SHOWING && Current is not null)
+            return;
+        if (show == DialogShow.REPLACE_CURRENT)
+            Current?.Close();
+        else if (show == DialogShow.STACK)
+            Current?.Hide();
+        if (show != DialogShow.SHOW_PREVIOUS)
+        {
+            dialogs.Add(dialog);
+            dialog.OnDialogClosed.Add(OnOneDialogClosed, this);
+        }
+        dialog.Show();
+        OnDialogsOpened.Raise(dialog);
+    }
+
+    /// <summary>Whether there is a dialog of this type at all.</summary>
+    public bool HasDialog(DialogType type) => (RebrandedDialogs[(int)type] ?? BaseDialogs[(int)type]) is not null;
+
+    /// <summary>Makes a dialog without showing it, for those who have to tell it something first.</summary>
+    /// <returns>Null where no class serves the type.</returns>
+    public Dialog? GetDialog(DialogType type)
+    {
+        if ((uint)type >= BaseDialogs.Length)
+        {
+            Log.Error($"[DialogController] Missing base dialog slot for {type}");
+            return null;
+        }
+        if (((IsRebranded() ? RebrandedDialogs[(int)type] : null) ?? BaseDialogs[(int)type]) is not { } template)
+        {
+            Log.Error($"[DialogController] Dialog {type} has no template assigned.");
+            return null;
+        }
+        var dialog = template();
+        dialog.DialogType = type;
+        return dialog;
+    }
+
+    /// <summary>Asks the player something.</summary>
+    public void ShowYesNoDialog(string title, string message, Action? onYes, Action? onNo, DialogShow show)
+    {
+        if (GetDialog(DialogType.YesNo) is YesNoDialog dialog)
+        {
+            (dialog.OnYes, dialog.OnNo) = (onYes, onNo);
+            ShowMessage(dialog, title, message, show);
+        }
+    }
+
+    /// <summary>Tells the player something.</summary>
+    public void ShowOkDialog(string title, string message, Action? onOk, DialogShow show)
+    {
+        if (GetDialog(DialogType.Ok) is OkDialog dialog)
+        {
+            dialog.OnOk = onOk;
+            ShowMessage(dialog, title, message, show);
+        }
+    }
+
+    /// <summary>Tells the player something in the new interface; with an answer for "No" it is a question as well.</summary>
+    public void ShowOkDialog2026(string title, string message, Action? onOk, Action? onNo, DialogShow show)
+    {
+        if (GetDialog(DialogType.Ok2026) is OkDialog2026 dialog)
+        {
+            (dialog.OnOk, dialog.OnNo) = (onOk, onNo);
+            dialog.SetNoButtonVisible(onNo is not null);
+            ShowMessage(dialog, title, message, show);
+        }
+    }
+
+    public void CloseCurrentDialog() => Current?.Close();
+
+    /// <summary>Closes the uppermost dialog if it is of this type.</summary>
+    public void CloseDialog(DialogType type)
+    {
+        if (IsDialogShowing(type))
+            CloseCurrentDialog();
+    }
+
+    void ShowMessage(Dialog dialog, string title, string message, DialogShow show)
+    {
+        (dialog.Title, dialog.Message) = (title, message);
+        ShowDialog(dialog, show);
+    }
+
+    // One that closes below another leaves it as it is.
+    void OnOneDialogClosed(Dialog dialog)
+    {
+        var wasCurrent = dialog == Current;
+        dialogs.Remove(dialog);
+        if (Current is null)
+            OnDialogsClosed.Raise();
+        else if (wasCurrent)
+            ShowDialog(Current, DialogShow.SHOW_PREVIOUS);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Kestrane.Game.Ui.Dialogs;
+
+/// <summary>
+/// The dialogs that are opened from outside their folder. The class of each says here that it is the one: <see cref="DialogSlotAttribute"/>.
+/// </summary>
+public enum DialogType
+{
+    PromoteQuit,
+    PromotePopup,
+    QuitGame,
+    Pause,
+    Settings,
+    YesNo,
+    Ok,
+    Shop,
+    InviteFriends,
+    HowtoPlay,
+    ExtraWord,
+    Win,
+    RewardedVideo,
+    RateGame,
+    EndGame,
+    ClaimMessage,
+    NotificationPermission,
+    StarterSale,
+    NoAds,
+    SelectBG,
+    DailyChallenge,
+    RevertToOldTheme,
+    AndroidExitGameConfirmation,
+    DailyCheckIn,
+    DailyCheckInReward,
+    Shop2026,
+    StarterPack2026,
+    VIPSubscription2026,
+    HowtoPlay2026,
+    Ok2026,
+    PiggyBank2026,
+    PiggyBankTutorial2026,
+    PremiumPass2026,
+    CupModeInstructions,
+    CupModeStartDialog,
+    JigsawInstructions,
+    BoostersFtue,
+}

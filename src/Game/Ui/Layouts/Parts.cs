@@ -1,0 +1,99 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Layouts;
+
+/// <summary>Builds the plain parts of a screen; controls have their builders beside them.</summary>
+public static class Parts
+{
+    /// <summary>A canvas that always has room for a view of 1080 x 1920, whatever the window's shape.</summary>
+    /// <param name="parent">What it stands below.</param>
+    /// <param name="name">Its name.</param>
+    /// <param name="order">Higher ones stand above others.</param>
+    /// <param name="turns">Gives room for 1920 x 1080 instead where the window is wider than high.</param>
+    public static Node Canvas(this Node parent, string name, int order = 0, bool turns = false)
+    {
+        var node = new Node(name, parent);
+        node.Add(new Canvas { Match = null, SortingOrder = order, TurnsWithWindow = turns });
+        return node;
+    }
+
+    /// <summary>A canvas of its own above the screens, which stays when scenes change.</summary>
+    public static Node Overlay(string name, int order, bool turns = false)
+    {
+        var node = Scenes.Active.Root.Canvas(name, order, turns);
+        node.Persist();
+        return node;
+    }
+
+    /// <summary>An empty part, as a frame for others.</summary>
+    public static Node Part(this Node parent, string name, Place place, (float Width, float Height) size = default)
+    {
+        var node = new Node(name, parent) { SizeDelta = new(size.Width, size.Height) };
+        place(node);
+        return node;
+    }
+
+    /// <summary>What the parts of a screen stand in: free of notches, and no wider than they need in a wide window.</summary>
+    public static Node Frame(this Node parent)
+    {
+        var safe = parent.Part("Safe", Fill());
+        safe.Add<SafeFrame>();
+        var frame = safe.Part("Frame", Fill());
+        frame.Add<Frame>();
+        return frame;
+    }
+
+    /// <summary>A landscape all over the part.</summary>
+    public static Image Landscape(this Node parent, int number = 1) =>
+        parent.Part("Landscape", Fill()).Add(new Image { Painting = Background.Numbered(number) });
+
+    /// <summary>Darkens what lies below, and keeps touches from it.</summary>
+    public static Image Dim(this Node parent, float alpha = 0.65f) =>
+        parent.Part("Dim", Fill()).Add(new Image { Color = Palette.DeepNight.Fade(alpha) });
+
+    /// <summary>Light around a point: a glow, and beams that turn slowly.</summary>
+    public static void Shine(this Node parent, Place place)
+    {
+        var point = parent.Part("Shine", place);
+        point.Part("Rays", Middle(), (4200, 4200))
+            .Add(new Rays { Color = new SKColor(0x1AFFE9B0), CatchesTouches = false });
+        point.Part("Halo", Middle(), (1100, 1100))
+            .Add(new Image { Painting = new Halo(0x90FFD78A), CatchesTouches = false });
+    }
+
+    public static Image Plate(this Node parent, Plate plate, Place place, (float Width, float Height) size = default) =>
+        parent.Part("Plate", place, size).Add(new Image { Painting = plate });
+
+    /// <summary>A dark panel that lets the landscape through.</summary>
+    public static Node Panel(this Node parent, Place place, (float Width, float Height) size) =>
+        parent.Plate(Plates.Panel, place, size).Node;
+
+    /// <summary>A white card with its title at the top.</summary>
+    public static Node Card(this Node parent, string title, (float Width, float Height) size, Place? place = null)
+    {
+        var card = parent.Plate(Plates.Card, place ?? Middle(), size).Node;
+        card.Name = title;
+        if (title.Length > 0)
+            card.Heading(title, Top(32));
+        return card;
+    }
+
+    /// <summary>A picture of the content, as large as fits into a square.</summary>
+    public static Image Picture(this Node parent, string path, Place place, float size) =>
+        parent.Part(NameOf(path), place, (size, size))
+            .Add(new Image { Picture = Resources.Picture(path), KeepsAspect = true, CatchesTouches = false });
+
+    /// <summary>A hand that shows what to touch; it stands where its fingertip is.</summary>
+    public static Node Hand(this Node parent, float size)
+    {
+        var hand = parent.Picture("Icons/Hand", Middle(), size).Node;
+        hand.Pivot = new(0.4f, 0.95f);
+        return hand;
+    }
+
+    public static Image Sign(this Node parent, Sign sign, Place place, float size) =>
+        parent.Part("Sign", place, (size, size)).Add(new Image { Painting = sign, CatchesTouches = false });
+
+    /// <summary>The last part of a picture's path.</summary>
+    internal static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];
+}

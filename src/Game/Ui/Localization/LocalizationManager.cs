@@ -1,0 +1,203 @@
+using System.Collections;
+using Kestrane.Engine.Net;
+using Kestrane.Engine.Platform;
+
+namespace Kestrane.Game.Ui.Localization;
+
+/// <summary>
+/// Lets the game speak the player's language. Code writes English into its labels; what stands there is said in the language
+/// that was chosen, and at once in another one when that changes.
+/// </summary>
+public static class LocalizationManager
+{
+    /// <summary>The language that code writes, and that helps out where another one lacks a text.</summary>
+    public const string DEFAULT_PREF_VALUE = "EN";
+
+    public const string LANG_PREF_KEY = "currentLanguage";
+
+    /// <summary>The bundle that newer texts come in.</summary>
+    public const string BundleName = "localization";
+
+    const string SettingsName = "LocalizationSettings";
+
+    /// <summary>How the files of each table are called, up to the language's code.</summary>
+    public static readonly IReadOnlyDictionary<XMLDatabase, string> XMLFileKey = new Dictionary<XMLDatabase, string>
+    {
+        [XMLDatabase.General] = "strings",
+        [XMLDatabase.PlayerInfoStatic] = "PIS",
+        [XMLDatabase.Tutorial] = "Tut",
+        [XMLDatabase.Data] = "Data",
+        [XMLDatabase.Quests] = "Quests",
+        [XMLDatabase.Notes] = "Notes",
+        [XMLDatabase.SpecialEvents] = "SpecialEvents",
+    };
+
+    static readonly Face[] fallbacks = [Texts.Strong, new("NotoSans"), new("NotoSansSymbols"), new("NotoEmoji")];
+
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Tells the language that the game starts with, and whether there are texts at all.</summary>
+    public static readonly Signal<LocalizedLanguage, bool> OnLocalizationInitializedEvent = new();
+
+    public static readonly Signal<LocalizedLanguage> OnLanguageChangedEvent = new();
+
+    /// <summary>False when texts are to stand there as code writes them, or the content has none.</summary>
+    public static bool IsActive => state.Value.Settings.useLocalization && Languages.Count > 0;
+
+    public static IReadOnlyList<LocalizedLanguage> Languages => state.Value.Shelf.Languages;
+
+    public static LocalizedLanguage CurrentLanguage => state.Value.Current;
+
+    /// <summary>Sets all labels of the running game in its own letters and translates them, from now on.</summary>
+    public static void Initialize()
+    {
+        Fonts.Default = Texts.Plain;
+        if (IsActive)
+            Fonts.Translation = Translate;
+        Speak();
+        OnLocalizationInitializedEvent.Raise(CurrentLanguage, IsActive);
+    }
+
+    public static void SetLocalizedLanguage(LocalizedLanguage language)
+    {
+        QVPrefs.SetString(LANG_PREF_KEY, language.LanguageCode, forcePlayerPrefs: true);
+        if (language == CurrentLanguage)
+            return;
+        state.Value.Current = language;
+        Speak();
+        OnLanguageChangedEvent.Raise(language);
+    }
+
+    /// <summary>Takes newer texts from the bundle that holds them, if it has come.</summary>
+    public static void InitializeFromBundles(Bundle? bundle)
+    {
+        if (state.Value.Settings.useAssetBundles
+            && bundle is not null
+            && !Log.Guard("[Localization]", () => AssignTextFilesFromBundle(bundle)))
+        {
+            Log.Warning("[Localization] Could not load asset bundle localizations, keeping localization that app was built with");
+        }
+    }
+
+    /// <summary>Takes newer settings, newer texts and further languages from a bundle. What it lacks stays as it is.</summary>
+    public static void AssignTextFilesFromBundle(Bundle bundle)
+    {
+        Log.Info($"[Localization] Assign text files from bundle '{bundle.Name}'");
+        state.Value.Read(bundle);
+        Speak();
+    }
+
+    /// <summary>Fetches what a language needs beyond what came with the game, and speaks it from then on.</summary>
+    public static IEnumerator RequestLanguageBundle(LocalizedLanguage language)
+    {
+        if (language.AssetBundleName != "")
+        {
+            using var call = WebCall.Get($"{Settings.Current.LanguageBundlePath}/Android/{language.AssetBundleName}");
+            yield return call;
+            if (call.Result != WebResult.Success
+                || !Log.Guard("[Localization]", () => AssignTextFilesFromBundle(Bundle.Open(call.Bytes, language.AssetBundleName))))
+            {
+                Log.Warning($"[Localization] There is no bundle for {language.LanguageName}: {call.Error}");
+            }
+        }
+        SetLocalizedLanguage(state.Value.Shelf.Find(language.LanguageCode) ?? language);
+    }
+
+    /// <summary>The text of a tag in one of the tables; empty, with a line in the log, when there is none.</summary>
+    public static string GetTextWithTag(string tag, XMLDatabase database = XMLDatabase.General)
+    {
+        if (state.Value.Say(tag, database) is { } text)
+            return text;
+        Log.Info($"[Localization] Cannot get text from tag: {tag}.");
+        return "";
+    }
+
+    /// <summary>The text of a tag or null. The given tables are asked in turn, the general one last.</summary>
+    public static string? GetTextWithTag(string tag, IEnumerable<XMLDatabase> databases) =>
+        databases.Select(database => GetTextWithTag(tag, database)).FirstOrDefault(text => text != "") ?? state.Value.Say(tag);
+
+    /// <summary>The text of a tag in a language that need not be the player's, or null.</summary>
+    public static string? GetTextWithTag(string tag, string languageCode, XMLDatabase database = XMLDatabase.General) =>
+        state.Value.Shelf.Find(languageCode)?.Find(tag, database);
+
+    /// <summary>What an English text or a tag is in the player's language; null for a text that no table has.</summary>
+    public static string? Find(string text) =>
+        state.Value.Shelf.Phrases.Find(text) is var (tag, values)
+        && XMLFileKey.Keys.Select(database => state.Value.Say(tag, database)).FirstOrDefault(said => said is not null) is { } said
+            ? Phrases.Fill(said, [.. values.Select(value => Find(value) ?? CurrentLanguage.WriteNumbers(value))])
+            : null;
+
+    static string Translate(string text)
+    {
+        if (Find(text) is { } translated)
+            return translated;
+        if (GameInstance.Current.Options.Development && Phrases.HasWords(text) && state.Value.Unknown.Add(text))
+            Log.Warning($"[Localization] No table knows the text '{text}'.");
+        return CurrentLanguage.WriteNumbers(text);
+    }
+
+    // It sets every label anew.
+    static void Speak()
+    {
+        Fonts.Fallbacks = CurrentLanguage.FontAsset is { } own ? [own, .. fallbacks] : fallbacks;
+        Fonts.HasBold = !CurrentLanguage.DisableBoldText;
+        Fonts.Language = CurrentLanguage.LanguageCode.ToLowerInvariant();
+    }
+
+    sealed class State
+    {
+        readonly HashSet<(LocalizedLanguage, string)> missing = [];
+
+        public State()
+        {
+            Settings = Json.Read<LocalizationSettings>(Resources.Text(SettingsName)) ?? new();
+            Shelf = new(Resources.Bundle);
+            var chosen = QVPrefs.GetString(LANG_PREF_KEY, forcePlayerPrefs: true);
+            Current = (chosen == "" ? OfSystem() : Shelf.Find(chosen))
+                ?? Shelf.Find(Settings.defaultLanguage)
+                ?? Shelf.Default;
+        }
+
+        public LocalizationSettings Settings { get; private set; }
+
+        public LanguageShelf Shelf { get; private set; }
+
+        public LocalizedLanguage Current { get; set; }
+
+        /// <summary>The shown texts that no table knows, as far as they were reported.</summary>
+        public HashSet<string> Unknown { get; } = [];
+
+        public void Read(Bundle bundle)
+        {
+            Settings = Json.Read<LocalizationSettings>(bundle.Text(SettingsName)) ?? Settings;
+            Shelf = new([bundle, .. Shelf.Bundles]);
+            Current = Shelf.Find(Current.LanguageCode) ?? Shelf.Default;
+        }
+
+        /// <summary>The text of a tag in the current language or else in English.</summary>
+        public string? Say(string tag, XMLDatabase database = XMLDatabase.General)
+        {
+            if (Current.Find(tag, database) is { } text)
+                return text;
+            if (Shelf.Default.Find(tag, database) is { } spare)
+            {
+                if (missing.Add((Current, tag)))
+                    Log.Error($"[Localization] There is no {Current.LanguageName} text for '{tag}'.");
+                return spare;
+            }
+            return null;
+        }
+
+        // Chinese has names that begin alike: the last one that fits is the closest.
+        LocalizedLanguage? OfSystem()
+        {
+            if (!Settings.localizeToSystemDetectedLanguage)
+                return null;
+            Log.Info($"[Localization] System default language: {Device.Language}");
+            var found = Shelf.Languages.LastOrDefault(language => Device.Language.Contains(language.LanguageName));
+            if (found is not null)
+                QVPrefs.SetString(LANG_PREF_KEY, found.LanguageCode, forcePlayerPrefs: true);
+            return found;
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Text.RegularExpressions;
+
+namespace Kestrane.Game.Ui.Localization;
+
+/// <summary>
+/// Knows the texts again that code writes: "Level 7" is "Level {0}" with a 7 in its gap. A gap takes only a number unless its
+/// table says that it takes a text, so "Level Complete!" is never a level called "Complete!". Where several texts would do, it
+/// is the one with the most letters of its own.
+/// </summary>
+sealed partial class Phrases
+{
+    readonly Dictionary<string, string> whole = [];
+    readonly Pattern[] withGaps;
+
+    /// <param name="tables">The known texts with their tags; a tag stands for its text, too.</param>
+    public Phrases(IEnumerable<TextTable> tables)
+    {
+        var patterns = new List<Pattern>();
+        foreach (var table in tables)
+        {
+            foreach (var (tag, text) in table.Texts)
+            {
+                foreach (var known in (string[])[tag, text])
+                {
+                    if (whole.TryAdd(known, tag) && Gap().IsMatch(known))
+                        patterns.Add(new(tag, known, table.TextGapsOf(tag)));
+                }
+            }
+        }
+        withGaps = [.. patterns.Where(pattern => pattern.Letters > 0).OrderByDescending(pattern => pattern.Letters)];
+    }
+
+    /// <summary>Whether there is anything to translate in a text, beside numbers and single letters.</summary>
+    public static bool HasWords(string text) => Word().IsMatch(text);
+
+    /// <summary>Puts values into the gaps {0}, {1} and so on; a gap without a value stays as it is.</summary>
+    public static string Fill(string text, string[] values) =>
+        Gap().Replace(text, gap => values.ElementAtOrDefault(gap.Value[1] - '0') ?? gap.Value);
+
+    /// <summary>The tag of a text with what stands in its gaps, or null for a text that is not known.</summary>
+    public (string Tag, string[] Values)? Find(string text)
+    {
+        if (whole.TryGetValue(text, out var known))
+            return (known, []);
+        foreach (var pattern in withGaps)
+        {
+            if (pattern.ReadGaps(text) is { } values)
+                return (pattern.Tag, values);
+        }
+        return null;
+    }
+
+    [GeneratedRegex(@"\{\d\}")]
+    private static partial Regex Gap();
+
+    [GeneratedRegex(@"^[+-]?\d+([.,:]\d+)*$")]
+    private static partial Regex Number();
+
+    [GeneratedRegex(@"\p{L}{2}")]
+    private static partial Regex Word();
+
+    sealed class Pattern(string tag, string known, string textGaps)
+    {
+        readonly string[] parts = Gap().Split(known);
+        readonly char[] gaps = [.. Gap().Matches(known).Select(gap => gap.Value[1])];
+
+        public string Tag => tag;
+
+        public int Letters => parts.Sum(part => part.Length);
+
+        /// <summary>The values by the numbers of their gaps; null when the text is not of this pattern.</summary>
+        public string[]? ReadGaps(string text)
+        {
+            var (from, end) = (parts[0].Length, text.Length - parts[^1].Length);
+            if (end < from
+                || !text.StartsWith(parts[0], StringComparison.Ordinal)
+                || !text.EndsWith(parts[^1], StringComparison.Ordinal))
+            {
+                return null;
+            }
+            var values = Enumerable.Repeat("", gaps.Max() - '0' + 1).ToArray();
+            for (var i = 0; i < gaps.Length; i++)
+            {
+                var place = i == gaps.Length - 1 ? end : text.IndexOf(parts[i + 1], from, end - from, StringComparison.Ordinal);
+                if (place < 0 || !(textGaps.Contains(gaps[i]) || Number().IsMatch(text.AsSpan(from..place))))
+                    return null;
+                values[gaps[i] - '0'] = text[from..place];
+                from = place + parts[i + 1].Length;
+            }
+            return values;
+        }
+    }
+}

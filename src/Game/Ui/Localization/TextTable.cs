@@ -1,0 +1,33 @@
+using System.Xml.Linq;
+
+namespace Kestrane.Game.Ui.Localization;
+
+/// <summary>A file of texts, each with its tag: <c>&lt;string name="txtRetry" text="Retry" /&gt;</c>.</summary>
+public sealed class TextTable
+{
+    internal static readonly TextTable Empty = new(new("strings"));
+
+    readonly Dictionary<string, string> texts = [];
+    readonly Dictionary<string, string> textGaps = [];
+
+    TextTable(XElement root)
+    {
+        Head = root;
+        foreach (var entry in root.Elements("string"))
+        {
+            var tag = (string)entry.Attribute("name")!;
+            if (texts.TryAdd(tag, (string)entry.Attribute("text")!) && (string?)entry.Attribute("textGaps") is { } gaps)
+                textGaps[tag] = gaps;
+        }
+    }
+
+    public IReadOnlyDictionary<string, string> Texts => texts;
+
+    /// <summary>What the file says about its language.</summary>
+    internal XElement Head { get; }
+
+    /// <summary>The numbers of the gaps that take a text and not only a number, such as "0 2".</summary>
+    internal string TextGapsOf(string tag) => textGaps.GetValueOrDefault(tag, "");
+
+    internal static TextTable Read(byte[] file) => new(XElement.Load(new MemoryStream(file)));
+}

@@ -1,0 +1,126 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Motion;
+
+/// <summary>What celebrates.</summary>
+public static class Effects
+{
+    static readonly SKColor[] colors = [0xFFFF5C7A, 0xFFFFD15C, 0xFF7BE07A, 0xFF6CC4FF, 0xFFB98CFF, 0xFFFF9A4E];
+
+    /// <summary>Paper that rains for as long as it is switched on.</summary>
+    public static readonly ParticleEffect ConfettiRain = new()
+    {
+        Shapes = [new Scrap(0.5f), new Scrap(0.8f), new Scrap(1, IsRound: true)],
+        Size = (22, 36),
+        Colors = colors,
+        Rate = 25,
+        Seconds = double.PositiveInfinity,
+        Life = (4, 4.5f),
+        Direction = (255, 285),
+        Speed = (420, 560),
+        Spin = (-200, 200),
+        Tumble = (-420, 420),
+    };
+
+    static readonly ParticleEffect confetti = ConfettiRain with
+    {
+        Burst = 70,
+        Rate = 0,
+        Seconds = 0,
+        Life = (2.4f, 3.8f),
+        Speed = (1600, 4200),
+        Gravity = new(0, -1500),
+        Drag = 1.7f,
+    };
+
+    static readonly ParticleEffect sparkles = new()
+    {
+        Shapes = [new Sparkle()],
+        Size = (34, 74),
+        Growth = Ease.Keys((0, 0, 0), (0.35f, 1, 0), (1, 0, 0)),
+        Colors = [0xFFFFF3C4, 0xFFFFFFFF, 0xFFFFDD7A],
+        Glows = true,
+        Burst = 6,
+        Rate = 22,
+        Seconds = 0.5,
+        Life = (0.4f, 0.9f),
+        Speed = (20, 120),
+        Spin = (-60, 60),
+    };
+
+    /// <summary>Two bursts of paper from the lower corners.</summary>
+    public static void Confetti(this Node screen)
+    {
+        Shoot(0, (52, 80));
+        Shoot(1, (100, 128));
+
+        void Shoot(float side, (float, float) direction) =>
+            screen.Part("Confetti", node => node.At(side, 0.25f))
+                .Add(new Particles(confetti with { Direction = direction }) { RemovesItself = true });
+    }
+
+    /// <summary>Lets a part glitter for a moment.</summary>
+    public static void Glitter(this Node part) =>
+        part.Part("Sparkles", Fill()).Add(new Particles(sparkles) { RemovesItself = true });
+
+    /// <summary>Lets what was won fly from a part to its counter, which then counts up.</summary>
+    /// <param name="from">Where it comes from.</param>
+    /// <param name="counter">Where it goes.</param>
+    /// <param name="value">What the counter shows then.</param>
+    /// <param name="pieces">How many are seen.</param>
+    /// <param name="haste">How much faster than usual it goes.</param>
+    public static void FlyTo(this Node from, Counter counter, int value, int pieces = 8, float haste = 1)
+    {
+        var screen = counter.Node.GetAbove<Canvas>()!.Root.Node;
+        var start = from.ToWorld(from.Middle);
+        var end = counter.Picture.Node;
+        for (var i = 0; i < pieces; i++)
+        {
+            var piece = screen.Part("Flying", Middle(), (84, 84));
+            piece.Add(new Image { Picture = counter.Picture.Picture, KeepsAspect = true, CatchesTouches = false });
+            piece.WorldPosition = start + Rng.Effects.InCircle() * 130 * screen.Scale;
+            piece.PopIn();
+            var isFirst = i == 0;
+            piece.FlyTo(end, 0.55 / haste, Rng.Effects.Range(-0.35f, 0.35f)).Ease(Ease.InOutQuad).Delay((0.2 + i * 0.06) / haste).Then(() =>
+            {
+                piece.Destroy();
+                Sound.Play("Coin", 0.7f, Rng.Effects.Range(0.95f, 1.1f));
+                if (isFirst)
+                    counter.CountTo(value, (0.06 * pieces + 0.2) / haste);
+                else
+                    end.PunchScale(0.12f, 0.2, elasticity: 0.5f);
+            });
+        }
+    }
+
+    /// <summary>A piece of paper.</summary>
+    sealed record Scrap(float Width, bool IsRound = false) : Painting
+    {
+        public override void Paint(SKCanvas canvas, SKSize size)
+        {
+            using var white = Brush.Flat(SKColors.White);
+            var width = size.Width * Width;
+            var corner = IsRound ? width / 2 : width / 8;
+            canvas.DrawRoundRect((size.Width - width) / 2, 0, width, size.Height, corner, corner, white);
+        }
+    }
+
+    /// <summary>A star with four thin points.</summary>
+    sealed record Sparkle : Painting
+    {
+        public override void Paint(SKCanvas canvas, SKSize size)
+        {
+            var half = size.Width / 2;
+            using var path = new SKPathBuilder();
+            path.MoveTo(half, 0);
+            for (var turn = 1; turn <= 4; turn++)
+            {
+                var (sin, cos) = MathF.SinCos(turn * MathF.PI / 2);
+                path.QuadTo(half, half, half + half * sin, half - half * cos);
+            }
+            using var star = path.Detach();
+            using var white = Brush.Flat(SKColors.White);
+            canvas.DrawPath(star, white);
+        }
+    }
+}

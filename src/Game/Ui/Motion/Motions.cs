@@ -1,0 +1,15 @@
+namespace Kestrane.Game.Ui.Motion;
+
+/// <summary>The motions that the game's parts have in common.</summary>
+public static class Motions
+{
+    /// <summary>Appears from small, a little too large at first.</summary>
+    public static Tween PopIn(this Node node, double delay = 0)
+    {
+        node.Scale = new(0.6f);
+        return node.ScaleTo(1, 0.32).Ease(Ease.OutBack).Delay(delay).Named("pop");
+    }
+
+    /// <summary>Breathes until it is stopped, to be noticed.</summary>
+    public static Tween Pulse(this Node node, float scale = 1.06f) => node.ScaleTo(scale, 0.8).Ease(Ease.InOutSine).Yoyo();
+}

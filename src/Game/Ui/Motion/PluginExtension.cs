@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Kestrane.Game.Ui.Motion;
+
+/// <summary>Short forms for what the word game's parts do often.</summary>
+public static class PluginExtension
+{
+    /// <summary>Brings a list into a random order, always the same for a seed.</summary>
+    public static void Shuffle<T>(this IList<T> list, int? seed) =>
+        (seed is { } given ? new Rng((ulong)given) : Rng.Shared).Shuffle(list);
+
+    public static void Times(this int n, Action action)
+    {
+        for (var i = 0; i < n; i++)
+            action();
+    }
+
+    public static void SetPosition2D(this Node t, Vector2 position) => t.WorldPosition = position;
+
+    public static void SetX(this Node t, float x) => t.WorldPosition = t.WorldPosition with { X = x };
+
+    public static void SetY(this Node t, float y) => t.WorldPosition = t.WorldPosition with { Y = y };
+
+    public static void SetLocalX(this Node t, float x) => t.LocalPosition = t.LocalPosition with { X = x };
+
+    public static void SetLocalY(this Node t, float y) => t.LocalPosition = t.LocalPosition with { Y = y };
+
+    public static void MoveLocalX(this Node t, float deltaX) => t.LocalPosition += new Vector2(deltaX, 0);
+
+    public static void MoveLocalY(this Node t, float deltaY) => t.LocalPosition += new Vector2(0, deltaY);
+
+    public static void SetLocalScaleX(this Node t, float x) => t.Scale = t.Scale with { X = x };
+
+    public static void SetLocalScaleY(this Node t, float y) => t.Scale = t.Scale with { Y = y };
+
+    public static void SetColorAlpha(this Graphic graphic, float alpha) =>
+        graphic.Color = graphic.Color.WithAlpha(255).Fade(alpha);
+
+    /// <summary>Turns upright things so that their top points to a target.</summary>
+    /// <param name="t">What turns.</param>
+    /// <param name="target">A point of the world.</param>
+    /// <param name="offset">Degrees to add.</param>
+    public static void LookAt2D(this Node t, Vector2 target, float offset = 0)
+    {
+        var way = target - t.WorldPosition;
+        t.Rotation = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI + offset - 90;
+    }
+
+    /// <summary>A random number around a value.</summary>
+    public static float Delta(this float value, float delta) => value + Rng.Shared.Range(-delta, delta);
+
+    /// <summary>A random number around a value, as far from it as a part of it.</summary>
+    public static float DeltaPercent(this float value, float percent) => value.Delta(value * percent);
+}

@@ -1,0 +1,205 @@
+using System.Numerics;
+
+namespace Kestrane.Game.Ui.Motion;
+
+/// <summary>How an element comes in.</summary>
+public enum AnimType
+{
+    /// <summary>It rises from below.</summary>
+    Up,
+
+    /// <summary>It sinks from above.</summary>
+    Down,
+
+    /// <summary>It grows.</summary>
+    Scale,
+
+    /// <summary>It slides in from the left.</summary>
+    Side_L,
+
+    /// <summary>It slides in from the right.</summary>
+    Side_R,
+
+    /// <summary>It only fades in.</summary>
+    Fade,
+
+    /// <summary>It grows as <see cref="UITween.ScaleAnimCurve"/> says.</summary>
+    CustomScale,
+}
+
+/// <summary>
+/// Lets an element come in whenever it is switched on, and go back the same way when it is told to. Where the element is when
+/// this is added is where it comes to rest; in a layout that places it, let it grow or fade.
+/// </summary>
+public sealed class UITween : QVTween
+{
+    Vector2 initialAnchoredPosition;
+    Vector2 initialScale;
+    float initialCanvasGroupAlpha;
+    float initialImageAlpha;
+    float randomTimeVariable;
+    bool initialized;
+    Tween? currentTween;
+    Action? undoLastTween;
+
+    public AnimType AnimType { get; init; }
+
+    /// <summary>Seconds that it takes to come.</summary>
+    public float GlobalAnimTime { get; init; } = 0.3f;
+
+    /// <summary>Further seconds for the way and the growth.</summary>
+    public float ExtendAnimationTime { get; init; }
+
+    /// <summary>Further seconds for the fading.</summary>
+    public float ExtendFadeTime { get; init; }
+
+    /// <summary>How many seconds it can be slower than others, so that equal elements do not move as one.</summary>
+    public float RandomizeTimeUpperLimit { get; init; }
+
+    /// <summary>How far it slides.</summary>
+    public float TranslateModifier { get; init; } = 300;
+
+    /// <summary>How much further it slides than others.</summary>
+    public float TranslationAdjustValue { get; init; }
+
+    /// <summary>What it grows from, as a part of its size.</summary>
+    public float ScaleModifier { get; init; } = 0.25f;
+
+    public Ease ScaleAnimCurve { get; init; } = Ease.Linear;
+
+    /// <summary>Whether it fades with all that stands on it, by its <see cref="FadeGroup"/>.</summary>
+    public bool UseCanvasGroup { get; init; }
+
+    /// <summary>Whether its picture fades, if it does not with all that stands on it.</summary>
+    public bool UseImage { get; init; } = true;
+
+    public Ease CustomFadeInCurve { get; init; } = Ease.OutQuad;
+
+    public Ease CustomFadeOutCurve { get; init; } = Ease.OutQuad;
+
+    /// <summary>Whether it comes by itself when it is switched on.</summary>
+    public bool PlayOnEnable { get; init; } = true;
+
+    public FadeGroup? MyCanvasGroup { get; set; }
+
+    public Image? MyImage { get; set; }
+
+    bool FadesGroup => UseCanvasGroup && MyCanvasGroup is not null;
+
+    bool FadesImage => !UseCanvasGroup && UseImage && MyImage is not null;
+
+    public static void SetColorAlpha(Image image, float alpha) =>
+        image.Color = image.Color.WithAlpha((byte)MathF.Round(255 * Math.Clamp(alpha, 0, 1)));
+
+    public override void StartTween()
+    {
+        currentTween?.Complete();
+        TweenThis();
+    }
+
+    public override void UndoTween()
+    {
+        currentTween?.Complete();
+        var undo = undoLastTween;
+        undoLastTween = null;
+        undo?.Invoke();
+    }
+
+    public override float GetTweenDuration()
+    {
+        var extension = FadesGroup || (UseImage && MyImage is not null)
+            ? Math.Max(ExtendAnimationTime, ExtendFadeTime)
+            : ExtendAnimationTime;
+        return DelayTime + randomTimeVariable + GlobalAnimTime + extension + randomTimeVariable;
+    }
+
+    /// <summary>Comes in from the start, whatever it is doing; <see cref="StartTween"/> ends that first.</summary>
+    public void TweenThis()
+    {
+        Initialize();
+        (Node.Position, Node.Scale) = (initialAnchoredPosition, initialScale);
+        Move(0);
+        Fade(0);
+        currentTween = Play(0, 1, CustomFadeInCurve).Delay(DelayAnim ? DelayTime + randomTimeVariable : 0);
+        undoLastTween = () => currentTween = Play(1, 0, CustomFadeOutCurve);
+    }
+
+    /// <summary>Notes once where it rests.</summary>
+    public void Initialize()
+    {
+        if (initialized)
+            return;
+        initialized = true;
+        AssignComponents();
+        randomTimeVariable = Rng.Shared.Range(0, RandomizeTimeUpperLimit);
+        (initialAnchoredPosition, initialScale) = (Node.Position, Node.Scale);
+        initialCanvasGroupAlpha = MyCanvasGroup?.Alpha ?? 0;
+        initialImageAlpha = (MyImage?.Color.Alpha ?? 0) / 255f;
+        if (initialScale == default)
+        {
+            Log.Warning("Tween object initial scale is ZERO. Offending Object:");
+            Log.Warning(Node.Name);
+        }
+        else if (ScaleModifier == 0)
+        {
+            Log.Warning("Tween adjusted scale is ZERO");
+        }
+    }
+
+    /// <summary>Finds what can fade, where nobody said it.</summary>
+    public void AssignComponents()
+    {
+        MyCanvasGroup ??= Node.Get<FadeGroup>();
+        MyImage ??= Node.Get<Image>();
+    }
+
+    protected override void OnCreated() => Initialize();
+
+    protected override void OnEnabled()
+    {
+        if (PlayOnEnable)
+            StartTween();
+    }
+
+    Tween Play(float from, float to, Ease fadeCurve)
+    {
+        var (moving, fading) = (GlobalAnimTime + ExtendAnimationTime, GlobalAnimTime + ExtendFadeTime);
+        var moveCurve = AnimType == AnimType.CustomScale ? ScaleAnimCurve : Ease.OutQuad;
+        return Node.Sequence()
+            .Join(Node.Drive(from, to, moving + randomTimeVariable, Move).Ease(moveCurve))
+            .Join(Node.Drive(from, to, fading + randomTimeVariable, Fade).Ease(fadeCurve));
+    }
+
+    // From 0, where it comes from, to 1, at rest. What it does not move is left to others.
+    void Move(float part)
+    {
+        var away = (TranslateModifier + TranslationAdjustValue) * (1 - part);
+        var (x, y) = (initialAnchoredPosition.X, initialAnchoredPosition.Y);
+        switch (AnimType)
+        {
+            case AnimType.Up:
+                Node.Position = Node.Position with { Y = y - away };
+                break;
+            case AnimType.Down:
+                Node.Position = Node.Position with { Y = y + away };
+                break;
+            case AnimType.Side_L:
+                Node.Position = Node.Position with { X = x - away };
+                break;
+            case AnimType.Side_R:
+                Node.Position = Node.Position with { X = x + away };
+                break;
+            case AnimType.Scale or AnimType.CustomScale:
+                Node.Scale = initialScale * float.Lerp(ScaleModifier, 1, part);
+                break;
+        }
+    }
+
+    void Fade(float part)
+    {
+        if (FadesGroup)
+            MyCanvasGroup!.Alpha = initialCanvasGroupAlpha * Math.Clamp(part, 0, 1);
+        else if (FadesImage)
+            SetColorAlpha(MyImage!, initialImageAlpha * part);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Kestrane.Game.Ui.Paint;
+
+/// <summary>Builds what is ticked off.</summary>
+static class CheckMarks
+{
+    static readonly Plate empty = Plates.Track with { Rim = Palette.White, RimWidth = 6 };
+
+    /// <summary>Makes a part a toggle that is on, and shows at a place of it whether it still is.</summary>
+    public static Toggle CheckMark(this Node part, Place place)
+    {
+        var plate = part.Plate(empty, place, (70, 70));
+        var sign = plate.Node.Sign(Sign.Check, Middle(), 54).Node;
+        var toggle = part.Add<Toggle>();
+        toggle.OnShown.Add(Show, plate);
+        toggle.OnChanged.Add(static on => Sound.Play(on ? "ToggleOn" : "ToggleOff"));
+        toggle.SetQuietly(true);
+        return toggle;
+
+        void Show(bool isOn)
+        {
+            plate.Painting = isOn ? Plate.Round(Skin.Green) : empty;
+            sign.ActiveSelf = isOn;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Paint;
+
+/// <summary>A plate with round corners and soft light. Panels, buttons, tiles, pills and bars are made of it.</summary>
+public sealed record Plate(SKColor Top, SKColor Foot) : Painting
+{
+    /// <summary>The corners' radius, as far as the plate's size allows; below 1, as a part of the shorter side.</summary>
+    public float Corner { get; init; }
+
+    /// <summary>The side that is seen below the face.</summary>
+    public SKColor Lip { get; init; }
+
+    public float LipHeight { get; init; }
+
+    /// <summary>How bright the light band on the upper third is.</summary>
+    public float Shine { get; init; }
+
+    public SKColor Rim { get; init; }
+
+    public float RimWidth { get; init; }
+
+    /// <summary>How far the shadow below reaches.</summary>
+    public float Shadow { get; init; }
+
+    public override float Bleed => Shadow * 2;
+
+    /// <summary>A plate of one colour.</summary>
+    public static Plate Flat(SKColor color) => new(color, color) { Corner = 0.5f };
+
+    /// <summary>A button's face.</summary>
+    public static Plate Face(Skin skin) => new(skin.Top, skin.Foot) { Corner = 1 / 3f, Shine = 0.24f };
+
+    /// <summary>A small button or a bar, without the light that a thick one has.</summary>
+    public static Plate Round(Skin skin) => new(skin.Top, skin.Foot) { Corner = 0.5f };
+
+    /// <summary>The corners' radius on a plate of this size.</summary>
+    public float RadiusOn(SKSize size)
+    {
+        var side = Math.Min(size.Width, size.Height);
+        return Math.Min(Corner < 1 ? Corner * side : Corner, side / 2);
+    }
+
+    public override void Paint(SKCanvas canvas, SKSize size)
+    {
+        var whole = SKRect.Create(size);
+        var corner = RadiusOn(size);
+        var face = whole with { Bottom = whole.Bottom - LipHeight };
+        if (Shadow > 0)
+        {
+            using var dark = Brush.Soft(Palette.DeepNight.Fade(0.4f), Shadow * 0.5f);
+            Fill(whole with { Top = Shadow * 0.6f, Bottom = whole.Bottom + Shadow * 0.5f }, dark);
+        }
+        if (LipHeight > 0)
+        {
+            using var side = Brush.Flat(Lip);
+            Fill(whole with { Top = Math.Min(LipHeight, whole.Height / 2) }, side);
+        }
+        using (var front = Brush.Down(face.Top, face.Bottom, Top, Foot))
+            Fill(face, front);
+        if (Shine > 0)
+        {
+            using var light = Brush.Flat(Palette.White.Fade(Shine));
+            using var inside = new SKRoundRect(SKRect.Inflate(face, -7, -7), Radius(face) - 7);
+            canvas.Save();
+            canvas.ClipRoundRect(inside, antialias: true);
+            canvas.DrawRoundRect(face with { Top = -face.Height, Bottom = face.Height / 3 }, 26, 26, light);
+            canvas.Restore();
+        }
+        if (RimWidth > 0)
+        {
+            using var line = Brush.Line(Rim, RimWidth);
+            Fill(SKRect.Inflate(face, -RimWidth / 2, -RimWidth / 2), line);
+        }
+
+        void Fill(SKRect area, SKPaint paint) => canvas.DrawRoundRect(area, Radius(area), Radius(area), paint);
+
+        float Radius(SKRect area) => Math.Min(corner, Math.Min(area.Width, area.Height) / 2);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Kestrane.Game.Ui.Paint;
+
+/// <summary>The plates that all screens share.</summary>
+public static class Plates
+{
+    /// <summary>What lies on the landscape and lets it shine through.</summary>
+    public static readonly Plate Panel = new(Palette.Night.Fade(0.56f), Palette.DeepNight.Fade(0.5f)) { Corner = 44 };
+
+    /// <summary>The ground of counters and round buttons.</summary>
+    public static readonly Plate Pill = Panel with { Corner = 0.5f, Rim = Palette.White.Fade(0.16f), RimWidth = 3 };
+
+    /// <summary>The ground of what is said in passing, above whatever there is.</summary>
+    public static readonly Plate Toast =
+        Plate.Flat(Palette.DeepNight.Fade(0.94f)) with { Rim = 0xFFB9A6E6, RimWidth = 4, Shadow = 20 };
+
+    public static readonly Plate Card = new(Palette.White, Palette.Paper) { Corner = 64, Shadow = 26 };
+
+    /// <summary>A part of a card that is set apart.</summary>
+    public static readonly Plate Inset = new(0xFFE2D8F8, 0xFFDCD0F6) { Corner = 40 };
+
+    public static readonly Plate Tile =
+        new(Palette.White, Palette.Paper) { Corner = 0.2f, Lip = 0xFFB9AADD, LipHeight = 8 };
+
+    public static readonly Plate GoldTile =
+        new(Skin.Gold.Top, Skin.Gold.Foot) { Corner = 0.2f, Lip = Skin.Gold.Lip, LipHeight = 8 };
+
+    /// <summary>The place of a tile that is not there yet.</summary>
+    public static readonly Plate Cell =
+        Plate.Flat(Palette.White.Fade(0.28f)) with { Corner = 0.2f, Rim = Palette.White.Fade(0.42f), RimWidth = 3 };
+
+    /// <summary>The ground of the letter wheel.</summary>
+    public static readonly Plate Disc =
+        new(0xFFFDFCFF, 0xFFEFECF4) { Corner = 0.5f, Rim = 0xFFD3C2F7, RimWidth = 6, Shadow = 20 };
+
+    /// <summary>What a knob slides in.</summary>
+    public static readonly Plate Track = Plate.Flat(0xFFC6B7EA);
+
+    /// <summary>What slides in a track.</summary>
+    public static readonly Plate Knob =
+        new(Palette.White, Palette.Paper) { Corner = 0.5f, Lip = 0xFFB9AADD, LipHeight = 5, Shadow = 5 };
+
+    public static readonly Plate Badge = new(0xFFFF6680, Palette.Badge) { Corner = 0.5f };
+
+    /// <summary>The ground of the cross that closes a card.</summary>
+    public static readonly Plate Cross = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 };
+
+    /// <summary>The ground that faces stand on.</summary>
+    public static readonly Plate Portrait =
+        new(0xFFFFE9C9, 0xFFF6C79A) { Corner = 0.5f, Rim = Palette.Night, RimWidth = 7 };
+}

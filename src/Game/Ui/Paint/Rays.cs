@@ -1,0 +1,33 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Paint;
+
+/// <summary>Beams of light that turn slowly about the middle.</summary>
+public sealed class Rays : Graphic
+{
+    // Plain shapes: on a processor they cost a tenth of a painting that is turned.
+    static readonly SKPath beams = Beams(12);
+
+    public override void Draw(DrawContext context)
+    {
+        context.Surface.Save();
+        context.Surface.Translate(context.Size.X / 2, context.Size.Y / 2);
+        context.Surface.Scale(context.Size.X / 2);
+        context.Surface.DrawPath(beams, context.Fill(Color));
+        context.Surface.Restore();
+    }
+
+    protected override void OnCreated() => Node.TurnBy(360, 60).Ease(Ease.Linear).Climb();
+
+    static SKPath Beams(int count)
+    {
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < count; i++)
+        {
+            path.MoveTo(0, 0);
+            path.ArcTo(new SKRect(-1, -1, 1, 1), 360f * i / count, 180f / count, forceMoveTo: false);
+            path.Close();
+        }
+        return path.Detach();
+    }
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Paint;
+
+/// <summary>A plain sign in thick white strokes.</summary>
+/// <param name="Strokes">Its lines on a square of 24 x 24, as path data.</param>
+public sealed record Sign(string Strokes) : Painting
+{
+    public static readonly Sign Back = new("M14.5 6L8.5 12L14.5 18");
+    public static readonly Sign Next = new("M9.5 6L15.5 12L9.5 18");
+    public static readonly Sign Up = new("M6 14.5L12 8.5L18 14.5");
+    public static readonly Sign Down = new("M6 9.5L12 15.5L18 9.5");
+    public static readonly Sign Close = new("M7 7L17 17M17 7L7 17");
+    public static readonly Sign Plus = new("M12 6V18M6 12H18");
+    public static readonly Sign Check = new("M6 12.5L10.5 17L18 8");
+    public static readonly Sign Menu = new("M6 6.5H18M6 12H18M6 17.5H18");
+    public static readonly Sign Pause = new("M9 7V17M15 7V17");
+
+    public override void Paint(SKCanvas canvas, SKSize size)
+    {
+        using var path = SKPath.ParseSvgPathData(Strokes);
+        using var line = Brush.Line(Palette.White, 3.4f);
+        canvas.Scale(size.Width / 24);
+        canvas.DrawPath(path, line);
+    }
+}

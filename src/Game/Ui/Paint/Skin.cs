@@ -1,0 +1,19 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Paint;
+
+/// <summary>The colours of something to press: its face, and the lip below, which also outlines its text.</summary>
+public sealed record Skin(SKColor Top, SKColor Foot, SKColor Lip)
+{
+    /// <summary>The one main action of a screen.</summary>
+    public static readonly Skin Gold = new(0xFFFFD15C, 0xFFFF9A2E, 0xFFB85B0A);
+
+    /// <summary>Go on, claim.</summary>
+    public static readonly Skin Green = new(0xFF7BE07A, 0xFF37B057, 0xFF1F7A3A);
+
+    /// <summary>Everything else.</summary>
+    public static readonly Skin Violet = new(0xFF8F6BE8, 0xFF6A45C9, 0xFF452A93);
+
+    /// <summary>What cannot be pressed now.</summary>
+    public static readonly Skin Off = new(0xFFB4ABCB, 0xFF8F85AB, 0xFF655B82);
+}

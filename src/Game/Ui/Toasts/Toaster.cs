@@ -1,0 +1,138 @@
+using System.Numerics;
+
+namespace Kestrane.Game.Ui.Toasts;
+
+/// <summary>How far the present message is on its way.</summary>
+public enum ToastState
+{
+    Hidden,
+    Showing,
+    Displayed,
+    Hiding,
+}
+
+/// <summary>Shows one message after the other: each slides in from the upper edge, stays a while and leaves the same way.</summary>
+sealed class Toaster : Component
+{
+    const double ToastDisplayTime = 4;
+    const float InterpolationSpeed = 0.2f;
+    const float CloseThreshold = 0.1f;
+    const float MostWidth = 760;
+
+    readonly Queue<(string Message, double HangTime)> toastQueue = [];
+    Node toastContainer = null!;
+    Label toastText = null!;
+    float hiddenPart;
+    double hangTime;
+
+    public ToastState State { get; private set; }
+
+    /// <summary>What is being said, until it begins to leave.</summary>
+    public string? Shown => State is ToastState.Showing or ToastState.Displayed ? toastText.Text : null;
+
+    /// <param name="name">What it is called.</param>
+    /// <param name="height">Where messages come to rest, as a part of the screen's height.</param>
+    /// <param name="hiddenPart">How far above the screen they wait, as a part of their own height.</param>
+    /// <param name="picture">What stands before the text, if anything.</param>
+    /// <param name="onClick">Learns which message was touched; without it, touches go to what lies below.</param>
+    public static Toaster Create(
+        string name, float height, float hiddenPart, string? picture = null, Action<string>? onClick = null)
+    {
+        var canvas = Parts.Overlay(name, Layers.Toasts, turns: true);
+        var image = canvas.Plate(Plates.Toast, Middle());
+        image.CatchesTouches = onClick is not null;
+        var plate = image.Node;
+        plate.AnchorMin = plate.AnchorMax = new(0.5f, height);
+        plate.Add(new StackLayout
+        {
+            Widths = Sizing.Preferred,
+            Heights = Sizing.Preferred,
+            Align = Align.Middle,
+            Spacing = 24,
+            Padding = new(56, 32, 56, 32),
+        });
+        plate.Add(new FitContent { Width = true, Height = true });
+        if (picture is not null)
+            plate.Picture(picture, Middle(), 96).Node.Add(new LayoutItem { PreferredWidth = 96, PreferredHeight = 96 });
+        var label = plate.Text("", Middle(), 46, Palette.White);
+        label.Node.Add<LayoutItem>();
+        plate.Add<Button>().OnClick.Add(() => onClick?.Invoke(label.Text));
+        plate.Hide();
+        return canvas.Add(new Toaster { toastContainer = plate, toastText = label, hiddenPart = hiddenPart });
+    }
+
+    /// <summary>Queues a message unless so many equal ones wait already; a time below 0 is the usual one.</summary>
+    public void Send(string message, double hangTime, int mostEqual)
+    {
+        if (toastQueue.Count(toast => toast.Message == message) >= mostEqual)
+            return;
+        toastQueue.Enqueue((message, hangTime < 0 ? ToastDisplayTime : hangTime));
+        if (State == ToastState.Hidden)
+            DisplayNextToast();
+    }
+
+    protected override void OnUpdate()
+    {
+        switch (State)
+        {
+            case ToastState.Showing:
+                ShowToast();
+                break;
+            case ToastState.Displayed:
+                DisplayToast();
+                break;
+            case ToastState.Hiding:
+                HideToast();
+                break;
+        }
+    }
+
+    void DisplayNextToast()
+    {
+        if (!toastQueue.TryDequeue(out var toast))
+            return;
+        Log.Info($"Toasting {toast.Message}");
+        (toastText.Text, hangTime) = toast;
+        toastText.Node.Get<LayoutItem>()!.PreferredWidth = Math.Min(toastText.PreferredWidth, MostWidth);
+        State = ToastState.Showing;
+        toastContainer.Show();
+        Layout.Now(toastContainer);
+        toastContainer.Position = GetHiddenPosition();
+    }
+
+    void ShowToast()
+    {
+        if (SlideTo(GetShownPosition()))
+            State = ToastState.Displayed;
+    }
+
+    void DisplayToast()
+    {
+        hangTime -= Time.Delta;
+        if (hangTime <= 0)
+            State = ToastState.Hiding;
+    }
+
+    void HideToast()
+    {
+        if (!SlideTo(GetHiddenPosition()))
+            return;
+        State = ToastState.Hidden;
+        toastContainer.Hide();
+        DisplayNextToast();
+    }
+
+    static Vector2 GetShownPosition() => default;
+
+    Vector2 GetHiddenPosition() =>
+        new(0, Node.Height * (1 - toastContainer.AnchorMin.Y) + toastContainer.Height * hiddenPart);
+
+    // The same way in the same time, however many frames there are in it.
+    bool SlideTo(Vector2 goal)
+    {
+        var left = (toastContainer.Position - goal) * MathF.Pow(1 - InterpolationSpeed, Time.Steps);
+        var hasArrived = left.Length() < CloseThreshold;
+        toastContainer.Position = hasArrived ? goal : goal + left;
+        return hasArrived;
+    }
+}

@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Transitions;
+
+/// <summary>What a scene tells the one that follows it. It stays until another change of scenes brings something else.</summary>
+public static class SceneParameters
+{
+    const float TransitionSpeed = 1.4f;
+
+    static readonly PerGame<Dictionary<string, string>> parameters = new(() => []);
+
+    extension(Scenes)
+    {
+        /// <summary>Fades to a scene and tells it something.</summary>
+        public static void Load(string sceneName, IReadOnlyDictionary<string, string> sceneParameters)
+        {
+            var told = sceneParameters.ToArray(); // It may be the map itself.
+            parameters.Value.Clear();
+            foreach (var (key, value) in told)
+                parameters.Value[key] = value;
+            Initiate.Fade(sceneName, SKColors.Black, TransitionSpeed);
+        }
+
+        /// <inheritdoc cref="Load(string, IReadOnlyDictionary{string, string})"/>
+        public static void Load(string sceneName, string paramKey, string paramValue) =>
+            Scenes.Load(sceneName, new Dictionary<string, string> { [paramKey] = paramValue });
+
+        /// <summary>All that this scene was told.</summary>
+        public static IReadOnlyDictionary<string, string> GetSceneParameters() => parameters.Value;
+
+        /// <summary>One thing that this scene was told; empty when it was not.</summary>
+        public static string GetParam(string paramKey) => parameters.Value.GetValueOrDefault(paramKey, "");
+
+        public static void SetParam(string paramKey, string paramValue) => parameters.Value[paramKey] = paramValue;
+    }
+}

@@ -1,0 +1,200 @@
+namespace Kestrane.Game.Ui.Windows;
+
+/// <summary>
+/// A window above everything that is open; what lies below is dimmed and out of reach. The player leaves it by its cross, the
+/// back key or a touch beside it, code by <see cref="CloseWindow"/>. It dies with its scene. A routine can wait for its end.
+/// </summary>
+/// <example><code>
+/// sealed class PiggyBankWindow : QVWindow
+/// {
+///     protected override void OnCreated()
+///     {
+///         var card = Card("Piggy bank", (860, 900));
+///         card.Picture("Shop/Pig", Top(150), 380);
+///         card.Button(Skin.Gold, "Break it", Bottom(60), Break);
+///     }
+/// }
+///
+/// new PiggyBankWindow().Open();
+/// </code></example>
+public class QVWindow : QVModal, IWait
+{
+    FadeGroup fade = null!;
+    Node shield = null!;
+    PopupControl? popupControl;
+    bool isLeaving;
+    bool canNativeClose;
+
+    /// <summary>What opens and closes above the dimmed back. Parts that stand on no card belong here.</summary>
+    public Node WindowRect { get; private set; } = null!;
+
+    /// <summary>Whether it has come to rest; neither the back key nor a touch beside it closes it before.</summary>
+    public bool FinishedOpen { get; private set; }
+
+    /// <summary>Whether it is there and not on its way out.</summary>
+    public bool IsShowing => IsRunning && !isLeaving;
+
+    public Listeners OnFinishOpen { get; } = new();
+
+    /// <summary>Raised when it begins to close.</summary>
+    public Listeners OnClosing { get; } = new();
+
+    /// <summary>Raised when it was closed and is out of sight.</summary>
+    public Listeners OnClosed { get; } = new();
+
+    /// <summary>Whether anything can close it.</summary>
+    public bool AllowedToClose { get; set; } = true;
+
+    public override bool CanNativeClose => canNativeClose && base.CanNativeClose;
+
+    /// <summary>Keeps a second window of this kind from opening while there is one.</summary>
+    protected virtual bool AllowOnlyOneInstance => false;
+
+    /// <summary>Whether it is gone when it was closed; if not, it is only hidden, and <see cref="Show"/> opens it again.</summary>
+    protected virtual bool DestroyOnClose => true;
+
+    /// <summary>Whether a touch beside its parts closes it.</summary>
+    protected virtual bool ClosesWhenTouchedBeside => true;
+
+    /// <summary>How dark what lies below becomes, from 0 to 1.</summary>
+    protected virtual float EndBGTransparency => 0.65f;
+
+    protected virtual bool AnimateOnEnable => true;
+
+    protected virtual bool AnimateOnClose => true;
+
+    /// <summary>How large its parts are when it opens and when it is closed.</summary>
+    protected virtual float StartScale => 0.8f;
+
+    protected virtual float EndScale => 1;
+
+    /// <summary>Seconds before it begins to open.</summary>
+    protected virtual double WinSeqDelay => 0;
+
+    protected virtual double WinSeqOpenLength => 0.2;
+
+    protected virtual double WinSeqCloseLength => 0.1;
+
+    protected virtual Ease WindowEaseOpen => Ease.OutBack;
+
+    protected virtual Ease WindowEaseClose => Ease.InBack;
+
+    bool IWait.IsOver => IsDestroyed;
+
+    /// <summary>Opens it; answers the window that is open instead where there may be only one.</summary>
+    public QVWindow Open()
+    {
+        if (AllowOnlyOneInstance && OpenModals.OfType<QVWindow>().FirstOrDefault(IsTwin) is { } twin)
+        {
+            Log.Info($"[QVWindow] Closed {GetType().Name} due to another Modal Instance being open");
+            return twin;
+        }
+        var node = Scenes.Active.Root.Canvas(GetType().Name, Layers.Windows);
+        fade = node.Add<FadeGroup>();
+        var dim = node.Dim(EndBGTransparency).Node;
+        if (ClosesWhenTouchedBeside)
+            dim.Add(new Button { HasNavigation = false }).OnClick.Add(GoBack);
+        WindowRect = node.Frame();
+        shield = node.Part("Shield", Fill());
+        shield.Add<Touchable>();
+        shield.Hide();
+        node.Add(this);
+        return this;
+    }
+
+    /// <summary>Puts a card in the middle, with a title and the cross that closes the window.</summary>
+    /// <param name="title">What stands at its top.</param>
+    /// <param name="size">How large it is.</param>
+    /// <param name="wideSize">How large it is in a window that is wider than high, if that differs.</param>
+    public Node Card(string title, (float Width, float Height) size, (float Width, float Height)? wideSize = null)
+    {
+        var card = WindowRect.Card(title, size);
+        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        var (width, height) = wideSize ?? size;
+        WindowRect.Add(new CardFit(card, new(width, height)));
+        if (CanDismissWithBackButton)
+        {
+            var cross = card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), OnAndroidBackButtonPressed, plate: Plates.Cross);
+            popupControl = Node.Add(new PopupControl { CloseButton = cross, Enabled = false });
+        }
+        return card;
+    }
+
+    public void CloseWindow()
+    {
+        if (!IsShowing || !AllowedToClose)
+            return;
+        Sound.Play(Sound.Others.MenuExit);
+        Leave(FinishClose);
+        OnClosing.Raise();
+    }
+
+    /// <summary>Puts it away as it is, until <see cref="Show"/> brings it back.</summary>
+    public void Hide()
+    {
+        if (IsShowing)
+            Leave(Node.Hide);
+    }
+
+    public virtual void Show()
+    {
+        if (!Node.ActiveSelf)
+            Node.Show();
+        else if (isLeaving)
+            OpenAnimation();
+    }
+
+    /// <summary>Lets the back key close it earlier than usual, or no more, until it opens or closes the next time.</summary>
+    public void OverrideCanNativeClose(bool canClose) => canNativeClose = canClose;
+
+    public override void OnAndroidBackButtonPressed() => CloseWindow();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        OpenAnimation();
+    }
+
+    /// <summary>Ends the window, or hides it, when it is out of sight.</summary>
+    protected virtual void FinishClose()
+    {
+        Node.Hide();
+        OnClosed.Raise();
+        if (DestroyOnClose)
+            Node.Destroy();
+    }
+
+    bool IsTwin(QVWindow other) => other.GetType() == GetType() && other.IsShowing;
+
+    void OpenAnimation()
+    {
+        Sound.Play(Sound.Others.MenuOpen);
+        isLeaving = FinishedOpen = canNativeClose = false;
+        shield.Hide();
+        fade.Alpha = 0;
+        WindowRect.Scale = new(StartScale);
+        Swing(1, EndScale, AnimateOnEnable ? WinSeqOpenLength : 0, WindowEaseOpen, FinishOpen, WinSeqDelay);
+    }
+
+    void FinishOpen()
+    {
+        popupControl?.Enabled = true;
+        FinishedOpen = canNativeClose = true;
+        OnFinishOpen.Raise();
+    }
+
+    // A second tap must reach neither the buttons again nor what comes to light below them.
+    void Leave(Action gone)
+    {
+        isLeaving = true;
+        FinishedOpen = canNativeClose = false;
+        shield.Show();
+        Swing(0, StartScale, AnimateOnClose ? WinSeqCloseLength : 0, WindowEaseClose, gone);
+    }
+
+    void Swing(float alpha, float scale, double seconds, Ease ease, Action done, double delay = 0)
+    {
+        fade.FadeTo(alpha, seconds).Delay(delay).Unscaled().Named("window");
+        WindowRect.ScaleTo(scale, seconds).Ease(ease).Delay(delay).Unscaled().Named("window").Then(done);
+    }
+}

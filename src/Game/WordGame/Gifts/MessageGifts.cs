@@ -1,0 +1,33 @@
+using System.Collections;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.WordGame.Gifts;
+
+/// <summary>Offers the coins that came with a message, again and again until the player takes them. Newcomers play in peace.</summary>
+sealed class MessageGifts : Component
+{
+    const double SecondsToNextOffer = 10;
+    const int FirstLevel = 6;
+
+    protected override void OnStart() => this.Run(Offer());
+
+    static void Show()
+    {
+        if (QVGameManager.Instance.PushNotifGrant > 0)
+            DialogController.Instance.ShowDialog(DialogType.ClaimMessage);
+    }
+
+    static IEnumerator Offer()
+    {
+        if (GameState.CurrentLevel < FirstLevel)
+            yield return Wait.Seconds(SecondsToNextOffer);
+        while (true)
+        {
+            if (QVGameManager.Instance.PushNotifGrant > 0 && !GameModes.HoldsPopups)
+                PopupQueue.Add(PopupTurn.Gift, Show);
+            yield return Wait.Seconds(SecondsToNextOffer);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.WordGame.Help;
+
+/// <summary>
+/// Remembers which letters help has shown in words that are not found yet. Those of a daily puzzle are kept apart from those of
+/// the player's level, with the puzzle's day before the word. The old interface always shows the first letters of one word of
+/// the level, and notes them in a text: "TEAM_T|E".
+/// </summary>
+public static class HintSaveManager
+{
+    const string FILE_NAME = "HintSave";
+    const string KEY_DATA = "hint_data";
+
+    static HintSaveData Data => SaveFileManager.Get<HintSaveData>(KEY_DATA, file: FILE_NAME) ?? new();
+
+    // Nothing for the player's level.
+    static string Day =>
+        MainController.Available && MainController.Instance.Puzzle is { } puzzle ? puzzle.Key + " " : "";
+
+    static bool IsText => Day.Length == 0 && !ExperimentHelper.IsUpdate2026Enabled();
+
+    /// <summary>The words on the game screen with the places of their letters.</summary>
+    public static IReadOnlyDictionary<string, List<int>> GetAllRevealedCells()
+    {
+        if (!IsText)
+            return Data.revealedCells.Where(IsOnTable).ToDictionary(cells => cells.Key[Day.Length..], cells => cells.Value);
+        return Prefs.GetSavedHint().Split('_') is [var word, var letters]
+            ? new() { [word] = [.. Enumerable.Range(0, letters.Split('|').Length)] }
+            : new Dictionary<string, List<int>>();
+    }
+
+    /// <summary>The places of a word's letters.</summary>
+    public static IReadOnlyList<int> GetRevealedCells(string word) => GetAllRevealedCells().GetValueOrDefault(word, []);
+
+    public static void SaveRevealedCell(string word, int cellIndex)
+    {
+        if (GetRevealedCells(word).Contains(cellIndex))
+            return;
+        if (!IsText)
+        {
+            Change(cells => cells[Day + word] = [.. GetRevealedCells(word), cellIndex]);
+            return;
+        }
+        var hint = Prefs.GetSavedHint();
+        Prefs.SetSavedHint(hint.Length == 0 ? $"{word}_{word[cellIndex]}" : $"{hint}|{word[cellIndex]}");
+    }
+
+    public static void ClearHintsForWord(string word)
+    {
+        if (GetRevealedCells(word).Count == 0)
+            return;
+        if (IsText)
+            Prefs.ResetSavedHint();
+        else
+            Change(cells => cells.Remove(Day + word));
+    }
+
+    public static void ClearAllHints()
+    {
+        foreach (var word in GetAllRevealedCells().Keys)
+            ClearHintsForWord(word);
+    }
+
+    static bool IsOnTable(KeyValuePair<string, List<int>> cells) =>
+        Day.Length > 0 ? cells.Key.StartsWith(Day) : !cells.Key.Contains(' ');
+
+    static void Change(Action<Dictionary<string, List<int>>> change)
+    {
+        var data = Data;
+        change(data.revealedCells);
+        SaveFileManager.Set(KEY_DATA, data, FILE_NAME);
+    }
+
+    sealed class HintSaveData
+    {
+        public Dictionary<string, List<int>> revealedCells = [];
+    }
+}

@@ -1,0 +1,28 @@
+namespace Kestrane.Game.WordGame.Home;
+
+/// <summary>Tells everybody whether the player is at home or at the game screen.</summary>
+public sealed class ScreenManager2026 : Singleton<ScreenManager2026>
+{
+    public enum ScreenState
+    {
+        Home,
+        Gameplay,
+    }
+
+    public ScreenState CurrentState { get; private set; }
+
+    public Listeners<ScreenState> OnScreenChanged { get; } = new();
+
+    public void ShowHomeScreen() => Show(ScreenState.Home);
+
+    public void ShowGameplay() => Show(ScreenState.Gameplay);
+
+    void Show(ScreenState state)
+    {
+        if (CurrentState == state)
+            return;
+        CurrentState = state;
+        Log.Info($"[ScreenManager2026] Transitioning to {state} screen");
+        OnScreenChanged.Raise(state);
+    }
+}

@@ -1,0 +1,13 @@
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.WordGame.Menu;
+
+/// <summary>Goes to a scene.</summary>
+public sealed class ButtonPlay : MyButton
+{
+    public int GotoIndex { get; init; } = 1;
+
+    public bool UseScreenFader { get; init; }
+
+    protected override void OnButtonClick() => CUtils.LoadScene(GotoIndex, UseScreenFader);
+}

@@ -1,0 +1,13 @@
+namespace Kestrane.Game.WordGame.Menu;
+
+/// <summary>Tells players who leave what they can look forward to.</summary>
+[DialogSlot(DialogType.PromoteQuit)]
+sealed class PromoteQuitDialog : YesNoDialog
+{
+    public PromoteQuitDialog() =>
+        (Title, Message, OnNo, Picture) =
+            ("One more level?", "A new puzzle waits for you every day.", () => GameInstance.Current.Quit(), "Icons/Calendar");
+
+    // Who only closes the question stays.
+    public override void OnAndroidBackButtonPressed() => Close();
+}

@@ -1,0 +1,10 @@
+namespace Kestrane.Game.WordGame.Menu;
+
+/// <summary>Asks before the game ends.</summary>
+[DialogSlot(DialogType.QuitGame)]
+sealed class QuitGameDialog : YesNoDialog
+{
+    public QuitGameDialog() => (Title, Message, OnYes, Picture) = ("Exit Game", "Are you sure you want to exit?", Quit, "Icons/Wave");
+
+    static void Quit() => GameInstance.Current.Quit();
+}

@@ -1,9 +1,0 @@
-namespace Kestrane.Game.WordGame.Utilities;
-
-/// <summary>What a button does wherever it stands; it belongs on the button's object.</summary>
-public abstract class MyButton : Component
-{
-    protected override void OnStart() => Node.Get<Button>()?.OnClick.Add(OnButtonClick, this);
-
-    protected abstract void OnButtonClick();
-}

@@ -1,8 +1,0 @@
-namespace Kestrane.Game.WordGame.Utilities;
-
-/// <summary>Calls something later.</summary>
-public static class Timer
-{
-    /// <inheritdoc cref="Routines.Schedule"/>
-    public static Routine Schedule(Component behaviour, double delay, Action task) => behaviour.Schedule(delay, task);
-}

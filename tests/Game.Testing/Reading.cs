@@ -1,0 +1,58 @@
+namespace Kestrane.Game.Testing;
+
+/// <summary>Reads what is on screen as players of every language do.</summary>
+public static class Reading
+{
+    /// <summary>A long phone, the usual window, and a wide one.</summary>
+    public static readonly (int Width, int Height)[] Windows = [(360, 840), (540, 960), (960, 540)];
+
+    extension(Node node)
+    {
+        /// <summary>Whether the player sees all of it, if need be by scrolling.</summary>
+        public bool IsInSight
+        {
+            get
+            {
+                var (min, _, max, _) = node.Corners();
+                return node.GetAbove<ScrollView>() is not null
+                    || (min is { X: > -1, Y: > -1 } && max.X < Screen.Width + 1 && max.Y < Screen.Height + 1);
+            }
+        }
+    }
+
+    /// <summary>
+    /// Fails when a text of the screen that is open has too little room, runs over something or is not translated, or when a
+    /// button is out of sight, in any language and any shape of the window. The tests of every screen call it once.
+    /// </summary>
+    public static Stage ReadsWell(this Stage stage)
+    {
+        var faults = new List<string>();
+        var (before, size) = (LocalizationManager.CurrentLanguage, stage.Host.PixelSize);
+        foreach (var language in LocalizationManager.Languages)
+        {
+            LocalizationManager.SetLocalizedLanguage(language);
+            foreach (var (width, height) in Windows)
+            {
+                stage.Resize(width, height);
+                var crowded = TextReport.Tight().Concat(TextReport.Overlapping());
+                var lost = Find.All<Button>().Where(button => !button.Node.IsInSight).Select(button => $"{button.Node} is out of sight");
+                faults.AddRange(crowded.Concat(lost).Select(fault => $"{language.LanguageName}, {width} x {height}: {fault}"));
+            }
+        }
+        faults.AddRange(Find.All<Label>().Where(IsUnknown).Select(label => $"{label.Node}: There is no text for '{label.Text}'"));
+        faults.AddRange(stage.Errors);
+        stage.QVAssert(faults.Count == 0, string.Join('\n', faults));
+        LocalizationManager.SetLocalizedLanguage(before);
+        return stage.Resize(size.Width, size.Height);
+    }
+
+    /// <summary>Changes the player's language.</summary>
+    public static Stage Speak(this Stage stage, string code)
+    {
+        LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == code));
+        return stage;
+    }
+
+    static bool IsUnknown(Label label) =>
+        !label.IsVerbatim && Phrases.HasWords(label.Text) && LocalizationManager.Find(label.Text) is null;
+}

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Kestrane.Engine.Platform;
+using Kestrane.Game.App.DevTools;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.WordGame;
+using Kestrane.Services;
+using SkiaSharp;
+
+namespace Kestrane.Game.Tests.App;
+
+public class DebugConsoleTests
+{
+    [Theory]
+    [InlineData("target level", "-5", "0")]
+    [InlineData("target level", "12", "12")]
+    [InlineData("target level", "9999", "2499")]
+    [InlineData("target level", "twelve", "0")]
+    [InlineData("geography", "4", "1")]
+    [InlineData("advance", "99999999", "36500")]
+    public void A_value_is_found_by_its_name_and_set_within_its_bounds(string name, string written, string read)
+    {
+        using var stage = Open();
+        stage.Type(name).Press(Key.Enter).Type(written).Press(Key.Enter).Frames(2);
+        Assert.Contains(read, stage.Texts);
+    }
+
+    [Fact]
+    public void Steps_of_a_fraction_add_up()
+    {
+        using var stage = Open();
+        stage.Type("warning").Tap("More").Tap("More").Tap("More").Frames(10);
+        Assert.Contains("1.6", stage.Texts);
+    }
+
+    [Fact]
+    public void Going_to_a_level_drops_the_unfinished_one()
+    {
+        using var stage = Open();
+        stage.Type("level").Tap("More").Tap("More").Tap("More").Tap("GoToLevel").UntilSeen("Level 4");
+        Assert.Equal(Utils.Load(3), MainController.Instance.GameLevel);
+    }
+
+    [Fact]
+    public void A_level_can_be_completed_at_once()
+    {
+        using var stage = Open();
+        stage.Type("complete").Tap("CompleteLevel").UntilSeen("Next");
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_day_ahead_is_a_day_ahead_after_a_restart_too()
+    {
+        using var stage = Open();
+        stage.Type("advance").Tap("More").Tap("More").Restart().UntilSeen("Level 10").Press(Key.F12).Type("date").Seconds(0.5);
+        Assert.Contains(stage.Texts, text => text.StartsWith("03/04/2026"));
+    }
+
+    [Fact]
+    public void Who_wipes_the_data_begins_as_a_new_player()
+    {
+        using var stage = Open();
+        stage.Type("coins").Tap("More").Press(Key.A, control: true).Type("wipe").Press(Key.Enter);
+        Assert.True(stage.Game.HasQuit);
+
+        stage.Restart().UntilSeen("Level 10");
+        Assert.Equal((true, 480), (QVGameManager.Instance.IsFirstSession, CurrencyController.GetBalance()));
+    }
+
+    [Fact]
+    public void What_was_reported_behind_the_closed_sheet_is_there_when_it_opens()
+    {
+        using var stage = Open();
+        stage.Tap("Records").Press(Key.F12);
+        AnalyticsService.Send("Trial", ("counter", "seven"));
+        stage.Press(Key.F12).Frames(2);
+        Assert.Contains("counter: seven", stage.Texts);
+    }
+
+    [Fact]
+    public void The_tab_goes_round_all_corners()
+    {
+        using var stage = Open();
+        stage.Type("move");
+        var corners = new List<Vector2>();
+        for (var i = 0; i < 4; i++)
+            corners.Add(stage.Press(Key.Enter).PointOf("Open console") / new Vector2(Screen.Width, Screen.Height));
+        Assert.Equal("<0, 1> <1, 1> <1, 0> <0, 0>", string.Join(' ', corners.Select(corner => $"{Vector2.Round(corner)}")));
+
+        stage.Tap("Open console").Frames();
+        Assert.False(stage.Sees("MoveDebugConsole"));
+    }
+
+    [Theory]
+    [InlineData(0.5, 25)]
+    [InlineData(0.725, 3)]
+    [InlineData(0.8, -5)]
+    public void The_overlay_tells_how_much_of_the_battery_was_used(double end, int percent)
+    {
+        using var stage = Stage.Start(DebugConsole.Start);
+        (stage.FrameSeconds, stage.Host.Battery, stage.Host.BatteryStatus) = (11, 0.75f, BatteryStatus.Discharging);
+        stage.Frames(600).Host.Battery = (float)end;
+        stage.Press(Key.F12).Type("overlay").Press(Key.Enter).Frames(2);
+        Assert.Contains($"Battery Usage (15m): {percent}%", stage.Texts.Single(text => text.StartsWith("FPS")));
+    }
+
+    [Fact]
+    public void A_shape_over_the_game_is_seen_for_one_picture()
+    {
+        using var stage = Stage.Start(static () => DebugExtension.DrawCircle(new(100, 900), 50, SKColors.Red, numSectors: 4));
+        Assert.Equal((SKColors.Red, SKColors.Black), Look());
+        Assert.True(stage.Game.NeedsDrawing);
+        Assert.Equal((SKColors.Black, SKColors.Black), Look());
+
+        (SKColor OnTheSquare, SKColor OnTheCircle) Look()
+        {
+            using var picture = stage.Draw();
+            return (picture.GetPixel(125, 35), picture.GetPixel(135, 25));
+        }
+    }
+
+    [Fact]
+    public void All_options_can_be_read_in_any_window()
+    {
+        using var stage = Open();
+        stage.Seconds(0.5).ReadsWell();
+    }
+
+    static Stage Open() => WordStage.Start(level: 9).Press(Key.F12);
+}

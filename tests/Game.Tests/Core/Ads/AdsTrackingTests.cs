@@ -1,0 +1,25 @@
+using Kestrane.Game.Core.Ads;
+
+namespace Kestrane.Game.Tests.Core.Ads;
+
+public class AdsTrackingTests
+{
+    [Theory]
+    [InlineData("12_x30-75", 12, -30, 87)]
+    [InlineData("x5-_x7-20", -5, -7, 20)]
+    [InlineData("")]
+    public void Ads_are_timed_from_one_to_the_next(string expected, params int[] seconds)
+    {
+        using var stage = Stage.Start();
+        var times = seconds.Select(each => each < 0 ? $"x{-each}" : $"{each * TimeSpan.TicksPerSecond}");
+        Assert.Equal(expected, AdsTracking.Instance.CalculateTimeDifferences(times));
+    }
+
+    [Fact]
+    public void Long_reports_end_with_a_whole_part()
+    {
+        using var stage = Stage.Start();
+        var times = Enumerable.Range(1, 60).Select(each => $"{each * 10 * TimeSpan.TicksPerSecond}");
+        Assert.Equal(string.Join('_', Enumerable.Repeat("10", 33)), AdsTracking.Instance.CalculateTimeDifferences(times));
+    }
+}

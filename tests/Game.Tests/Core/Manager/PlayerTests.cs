@@ -1,0 +1,88 @@
+using Kestrane.Game.App;
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests.Core.Manager;
+
+public class PlayerTests
+{
+    [Theory]
+    [InlineData("TAPJOY offers", "", true)]
+    [InlineData("Organic", "", false)]
+    [InlineData("Friendly games", "friend, ", true)]
+    [InlineData("Other", "friend,,", false)]
+    public void Players_who_are_paid_elsewhere_see_ads_by_rules_of_their_own(string network, string partners, bool isPaid)
+    {
+        using var stage = StartStage.Open(
+            $"\"listOfNetworkPartners\": \"{partners}\"", $"\"Attribution\": {{ \"Network\": \"{network}\" }}");
+        for (var start = 0; start < 2; start++)
+        {
+            stage.UntilSeen("Level 1").Seconds(1);
+            var game = QVGameManager.Instance;
+            Assert.Equal((isPaid, isPaid ? 0 : 20), (game.IsIncentUser, game.ShowAdsLevel));
+            Assert.Equal(start == 0 ? 1 : 0, AnalyticsService.Recent.Count(sent => sent.Name == "Achievement"));
+            stage.Restart();
+        }
+    }
+
+    [Theory]
+    [InlineData("250", "", 250, true)]
+    [InlineData("0", "true", 0, false)]
+    [InlineData("\"many\"", "true", 0, true)]
+    [InlineData("oops", "true", 0, true)]
+    public void Messages_bring_coins_or_an_end_to_all_ads(string coins, string noAds, int grant, bool showAds)
+    {
+        using var stage = StartStage.Open().UntilSeen("Level 1");
+        var message = Path.Combine(stage.DataFolder, "inbox", "gift.json");
+        File.WriteAllText(message, $$"""{ "coins": {{coins}}, "noads": "{{noAds}}" }""");
+        stage.Seconds(2);
+        Assert.False(File.Exists(message));
+        Assert.Equal((grant, showAds), (QVGameManager.Instance.PushNotifGrant, QVGameManager.Instance.ShowAds));
+
+        stage.Restart().UntilSeen("Level 1");
+        Assert.Equal(showAds, QVGameManager.Instance.ShowAds);
+    }
+
+    [Fact]
+    public void A_player_who_gets_back_online_can_watch_ads_for_coins()
+    {
+        using var stage = StartStage.Open(services: "\"Offline\": true").UntilSeen("Level 1").Seconds(12);
+        Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
+
+        LocalServices.Current.Offline = false;
+        stage.Seconds(1);
+        Assert.True(GameAdManager.Instance.IsAdSDKInitialized);
+    }
+
+    [Fact]
+    public void The_version_before_an_update_is_known()
+    {
+        using var stage = Stage.Start(() =>
+        {
+            Preferences.SetFloat("VersionRan", 0.9f);
+            GameStart.Open();
+        });
+        stage.UntilStage(LoadingStage.FirebaseDeps);
+        Assert.Equal(("0.9", "1.0"), (QVPrefs.GetString("lastVersion"), QVPrefs.GetString("currentVersion")));
+    }
+
+    [Fact]
+    public void Players_are_asked_for_a_rating_from_a_level_on_now_and_then_until_they_answer()
+    {
+        using var stage = StartStage.Open().UntilSeen("Level 1");
+        var gate = QVGameManager.Instance.RateChecker;
+        Assert.Equal((false, true), (gate.Check(7), gate.Check(8)));
+
+        gate.AskLater();
+        Assert.False(gate.Check(8));
+        QVGameManager.AdvancingDays = 2;
+        Assert.True(gate.Check(8));
+
+        RatePromptGate.RatePopupCount = 3;
+        Assert.False(gate.Check(8));
+        RatePromptGate.RatePopupCount = 0;
+        gate.RegisterUserRated();
+        Assert.False(gate.Check(8));
+    }
+}

@@ -1,0 +1,254 @@
+using Kestrane.Game.App;
+using Kestrane.Game.Core.Accounts;
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests.Core.Manager;
+
+public class StartTests
+{
+    const string Stages =
+        "GameManagerInit FirebaseDeps RemoteConfig ConnectionCheck Ump TrackingPrompt VersionCheck AssetBundleInit AuthCheck "
+        + "LoadSaveData LoadMainScene AttributionPartnerInit SignInPrompt EnterMainScene AdManagerInit SetIOSSpotlight "
+        + "EndOfStartup";
+
+    [Fact]
+    public void The_game_starts_stage_by_stage_and_opens_on_a_level()
+    {
+        using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 2 }");
+        stage.UntilSeen("Loading").UntilSeen("Loading.").UntilSeen("Loading..").UntilSeen("Loading...");
+        Assert.True(stage.Sees("v1.0"));
+        stage.UntilSeen("Level 1").ReadsWell();
+
+        Assert.Equal(Stages.Split(' '), stage.LogOf("Current stage: "));
+        Assert.Equal(2500, QVGameManager.Instance.Levels.Count);
+        Assert.Equal("_A_1_B_1_C_0", QVGameManager.Rconfig[..12]);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_game_that_does_not_answer_is_reported_and_counted()
+    {
+        using var stage = StartStage.Open().UntilSeen("Level 1");
+        stage.Clock.Advance(TimeSpan.FromSeconds(4));
+        Assert.True(SpinWait.SpinUntil(() => stage.Errors.Any(), TimeSpan.FromSeconds(20)));
+        Assert.StartsWith("[ANR] ", Assert.Single(stage.Errors));
+        Assert.Equal(0, DeviceInfo.DetectedANRs);
+        stage.Frames();
+        Assert.Equal(1, DeviceInfo.DetectedANRs);
+    }
+
+    [Fact]
+    public void There_is_room_for_every_tip()
+    {
+        using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 9 }");
+        stage.UntilSeen("Loading");
+        foreach (var tip in Resources.Text("Texts/Tips")!.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            Find.First<LoadingDisplay>()!.TipText.Text = tip.Replace("\\n", "\n");
+            stage.ReadsWell();
+        }
+    }
+
+    [Theory]
+    [InlineData("\"Offline\": true")]
+    [InlineData("\"Dependencies\": { \"Fails\": true }")]
+    [InlineData("\"Consent\": { \"Fails\": true }")]
+    [InlineData("\"Consent\": { \"Delay\": 9 }")]
+    [InlineData("\"Attribution\": { \"Fails\": true }")]
+    public void The_player_gets_home_whatever_service_fails(string services)
+    {
+        using var stage = StartStage.Open(services: services);
+        stage.UntilSeen("Level 1").Seconds(1);
+        Assert.InRange(stage.Errors.Count(), 0, 1);
+    }
+
+    [Theory]
+    [InlineData("Fails", "Remote Config fetch failed for unknown reason")]
+    [InlineData("Throttled", "Remote config fetch throttled until ")]
+    [InlineData("Pending", "Latest Fetch call still pending.")]
+    public void A_server_without_a_configuration_leaves_the_player_the_games_own(string answer, string message)
+    {
+        using var stage = StartStage.Open(services: $"\"Configuration\": {{ \"{answer}\": true }}").UntilSeen("Level 1");
+        Assert.Single(stage.LogOf(message));
+        Assert.Equal(RemoteConfigStatus.Failed, QVGameManager.Instance.RemoteConfigInitialized);
+    }
+
+    [Fact]
+    public void The_player_gets_home_where_nothing_can_be_stored()
+    {
+        using var stage = Stage.Start(() => GameStart.Open(), dataFolder: typeof(StartTests).Assembly.Location + "/no folder");
+        stage.UntilSeen("Level 1");
+    }
+
+    [Fact]
+    public void An_answer_that_comes_too_late_changes_nothing()
+    {
+        using var stage = StartStage.Open(services: "\"Dependencies\": { \"Delay\": 9 }");
+        stage.UntilStage(LoadingStage.ConnectionCheck);
+        Assert.Single(stage.Errors, line => line.StartsWith("[Startup] FirebaseDeps timed out after 8.0s."));
+
+        stage.UntilSeen("Level 1").Seconds(1);
+        Assert.Single(stage.LogOf("[Startup] Firebase dependency callback arrived after"));
+        Assert.True(QVGameManager.Instance.IsOfflineMode);
+    }
+
+    [Fact]
+    public void A_player_who_cannot_sign_in_plays_with_the_saves_of_this_device()
+    {
+        using var stage = StartStage.Open(
+            "\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"afar\" }", "\"Accounts\": { \"Fails\": true }");
+        stage.UntilSeen("Level 1");
+        Assert.Single(stage.Errors, line => line.StartsWith("[Startup] Nobody was signed in"));
+    }
+
+    [Fact]
+    public void Who_waits_for_the_player_to_sign_in_is_told_even_when_late()
+    {
+        using var stage = StartStage.Open("\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"afar\" }");
+        List<(bool, SignInMethod)> heard = [];
+        stage.UntilStage(LoadingStage.VersionCheck);
+        AuthController.OnSignIn += Hear;
+        Assert.Empty(heard);
+        stage.UntilSeen("Level 1");
+        AuthController.OnSignIn += Hear;
+        Assert.Equal([(true, SignInMethod.Anonymous), (true, SignInMethod.Anonymous)], heard);
+
+        void Hear(bool success, SignInMethod method) => heard.Add((success, method));
+    }
+
+    [Fact]
+    public void Where_the_game_needs_a_network_a_player_without_one_is_told()
+    {
+        using var stage = StartStage.Open(services: "\"Offline\": true").UntilStage(LoadingStage.RemoteConfig);
+        QVGameManager.Instance.AllowOfflineMode = false;
+        stage.UntilSeen("Please try again! \nError Code: 1001100").ReadsWell().Tap("QUIT").Frames();
+        Assert.True(stage.Game.HasQuit);
+    }
+
+    [Fact]
+    public void Where_the_game_needs_all_its_content_a_player_who_lacks_some_can_try_again()
+    {
+        var folder = Directory.CreateTempSubdirectory("content-").FullName;
+        using var stage = StartStage.Open(options: options =>
+        {
+            Link("resources.bundle", options.ContentFolder);
+            return options with { ContentFolder = folder };
+        });
+        stage.UntilStage(LoadingStage.FirebaseDeps);
+        QVGameManager.Instance.AllowOfflineMode = false;
+        stage.UntilSeen("Exit").Tap("Retry").Seconds(1).UntilSeen("Exit");
+
+        Link("levels_p1.bundle", new GameOptions { DataFolder = "" }.ContentFolder);
+        stage.Tap("Retry").UntilSeen("Level 1");
+        Directory.Delete(folder, recursive: true);
+
+        void Link(string name, string from) => File.CreateSymbolicLink(Path.Combine(folder, name), Path.Combine(from, name));
+    }
+
+    [Theory]
+    [InlineData("https://kestrane.example/play?gift=3#shop", "?gift=3")]
+    [InlineData("no link")]
+    public void A_link_that_opens_the_game_is_noted(string link, params string[] parameters)
+    {
+        using var stage = StartStage.Open(options: options => options with { Link = link }).UntilSeen("Level 1");
+        Assert.Equal(parameters, stage.LogOf("Dynamic Link parameters: "));
+    }
+
+    [Fact]
+    public void A_version_that_is_too_old_leads_to_the_store_and_no_further()
+    {
+        using var stage = StartStage.Open("\"forceUpdateVersion\": 1.1");
+        stage.UntilSeen("Update required").Tap("Update").Seconds(1).Tap("Update help").Seconds(1);
+        Assert.Equal(["Store.html", "UpdateHelp.html"], stage.Host.OpenedAddresses.Select(Path.GetFileName));
+        Assert.True(stage.Sees("Update required"));
+    }
+
+    [Fact]
+    public void Without_room_for_saves_the_player_is_told_and_the_game_ends()
+    {
+        using var stage = StartStage.Open($"\"MinimumSpace\": \"{long.MaxValue}\"");
+        stage.UntilSeen("Not enough space").Tap("OK").Frames();
+        Assert.True(stage.Game.HasQuit);
+        Assert.Single(AnalyticsService.Recent, sent => sent.Name == "not_enough_storage");
+    }
+
+    [Fact]
+    public void A_slow_start_is_reported_once_and_early_events_wait_for_the_configuration()
+    {
+        using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 35 }").UntilStage(LoadingStage.RemoteConfig);
+        QVGameManager.Instance.HoldEvent(new() { counter = "early" }, "Trial");
+        stage.Seconds(34);
+        Assert.Equal(["delayed_startup"], AnalyticsService.Recent.Select(sent => sent.Name));
+
+        stage.UntilSeen("Level 1");
+        Assert.Equal(["delayed_startup", "Trial"], AnalyticsService.Recent.Select(sent => sent.Name).Take(2));
+    }
+
+    [Fact]
+    public void A_stage_that_was_left_cannot_be_entered_again()
+    {
+        using var stage = StartStage.Open().UntilStage(LoadingStage.EndOfStartup);
+        QVGameManager.Instance.LoadingStage = LoadingStage.RemoteConfig;
+        Assert.Equal(LoadingStage.EndOfStartup, QVGameManager.Instance.LoadingStage);
+        Assert.Single(stage.Errors, line => line == "Tried to reset LoadingStage to an already-complete value: RemoteConfig!");
+    }
+
+    [Fact]
+    public void The_question_about_the_players_data_waits_while_the_game_goes_on()
+    {
+        using var stage = Stage.Start(() => GameStart.Open());
+        stage.UntilSeen("Nothing").UntilSeen("Level 1").Seconds(1).ReadsWell();
+        stage.Seconds(20);
+        Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
+        stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on").Seconds(0.2);
+
+        Assert.False(stage.Sees("Nothing"));
+        Assert.Equal("10", Preferences.GetString("IABTCF_VendorConsents"));
+        stage.Until(() => GameAdManager.Instance.IsAdSDKInitialized);
+        Assert.Empty(stage.Errors);
+        Assert.False(stage.Restart().UntilSeen("Level 1").Sees("Nothing"));
+    }
+
+    [Fact]
+    public void What_the_player_changed_is_there_the_next_day()
+    {
+        using var stage = StartStage.Open();
+        stage.UntilSeen("Level 1").Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5);
+        stage.Drag("Loudness", "Volume");
+        Assert.True(QVGameManager.Instance.IsFirstSession);
+        QVPrefs.SetInt("AdvancedDays", 3);
+
+        stage.Restart().UntilSeen("Level 1");
+        Assert.Equal(0, Mixer.Current.Volume);
+        Assert.False(QVGameManager.Instance.IsFirstSession);
+        Assert.Equal(Time.UtcNow.AddDays(3), QVGameManager.GetUtcNow());
+    }
+
+    [Fact]
+    public void Damaged_saves_are_told_and_left_alone()
+    {
+        using var stage = StartStage.Open();
+        stage.UntilSeen("Level 1").Game.Pause(true);
+        var path = Path.Combine(LocalBackend.DefaultFolder, "meta");
+        File.WriteAllText(path, "cut");
+        File.Delete(path + ".backup");
+
+        stage.Restart().UntilSeen("Data Error").Tap("Email Support").Seconds(1);
+        Assert.StartsWith("mailto:", stage.Host.OpenedAddresses.Single());
+        Assert.True(stage.Sees("Data Error"));
+        Assert.Single(stage.LogOf("alert succeeded? True"));
+        Assert.Equal("cut", File.ReadAllText(path));
+    }
+
+    [Fact]
+    public void A_scene_that_is_opened_first_starts_the_game_before()
+    {
+        using var stage = StartStage.Open(scene: "Main").Frames();
+        Assert.Equal("_preload", Scenes.Active.Name);
+        stage.UntilSeen("Level 1");
+        Assert.Single(Find.All<QVGameManager>());
+    }
+}

@@ -1,0 +1,54 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Features.DailyChallenge;
+using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Tests.Features.DailyChallenge;
+
+public class DailyPuzzleTests
+{
+    [Fact]
+    public void A_daily_puzzle_can_be_left_and_won_and_leaves_the_level_alone()
+    {
+        using var stage = WordStage.Start(level: 9);
+        var answer = WordRegion.Instance.Lines[1].Answer;
+        var (level, wheel) = (MainController.Instance.GameLevel.answers, WordStage.Wheel);
+        stage.Trace(answer).Tap("Back").Seconds(0.5);
+        Assert.True(Badge().IsRunning);
+        stage.Tap("Daily").UntilSeen("Daily Challenge").Seconds(1).ReadsWell();
+        var puzzle = MainController.Instance.GameLevel;
+        Assert.Equal(Kestrane.Game.Features.DailyChallenge.DailyChallenge.GetDailyChallengeLevelForDate(Time.LocalNow.Day, Time.LocalNow.Month, Time.LocalNow.Year), puzzle);
+
+        var word = WordRegion.Instance.Lines[0].Answer;
+        stage.Trace(word).Tap("Shuffle").Tap("Back").Seconds(0.5).Tap("Play").UntilSeen("Level 10").Frames();
+        Assert.Equal((level, wheel, answer), (MainController.Instance.GameLevel.answers, WordStage.Wheel, Found()));
+
+        stage.Restart().UntilSeen("Level 10").Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Frames();
+        Assert.Equal((puzzle, word), (MainController.Instance.GameLevel, Found()));
+        stage.Solve().UntilSeen("Challenge Complete").Seconds(1).ReadsWell().Tap("Next").UntilSeen("Play").Seconds(0.5);
+        Assert.False(Badge().IsRunning);
+        Assert.False(MainController.Instance.Canvas.FreeCoinsButtonGO.ActiveSelf);
+        Assert.Equal((480, 1), (CurrencyController.GetBalance(), DailyChallengeController.Instance.GetDailyChallengeWinStreak()));
+
+        stage.Tap("Play").UntilSeen("Level 10").Frames();
+        Assert.Equal((level, answer), (MainController.Instance.GameLevel.answers, Found()));
+        stage.Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("You have solved today's puzzle. The next one comes tomorrow!");
+        Assert.False(stage.Seconds(2).Sees("Next"));
+        Assert.Empty(stage.Errors);
+
+        static Badge Badge() => Find.Below<Badge>(Find.Named("Daily")!, inactiveToo: true).Single();
+
+        static string Found() => Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer;
+    }
+
+    [Fact]
+    public void The_old_interface_takes_a_late_level_and_goes_on_with_the_players_own()
+    {
+        using var stage = WordStage.Start(level: 9, configuration: "\"Update2026V1\": 0");
+        stage.Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Frames();
+        Assert.InRange(MainController.Instance.GameLevel.levelNumber, 250, 499);
+        stage.Tap("Back").UntilSeen("Level 10").Seconds(0.5);
+        Assert.Equal((false, 9), (MainController.Instance.IsOnHomeScreen, MainController.Instance.GameLevel.levelNumber));
+        Assert.Empty(stage.Errors);
+    }
+}

@@ -1,0 +1,95 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Tests.Features.Shop;
+
+public class ShopTests
+{
+    [Fact]
+    public void What_is_bought_is_there_at_once_and_the_starter_pack_only_once()
+    {
+        using var stage = Open(DialogType.Shop);
+        stage.ReadsWell().Tap("$9.99").Seconds(0.5).ReadsWell().Tap("Buy for $9.99").Seconds(0.5);
+        Assert.Equal((480 + 2940, false), (CurrencyController.GetBalance(), DialogController.Instance.IsDialogShowing()));
+
+        Show(stage, DialogType.StarterSale).ReadsWell().Tap("$1.99").Seconds(0.5).Tap("Buy for $1.99").Seconds(0.5);
+        Assert.Equal(480 + 2940 + 1200, CurrencyController.GetBalance());
+        Assert.False(Show(stage, DialogType.Shop).Sees("Starter pack"));
+    }
+
+    [Theory]
+    [InlineData("Cancel")]
+    [InlineData("Close")]
+    [InlineData("Buy for $1.99")]
+    public void What_comes_to_nothing_costs_nothing_and_can_be_tried_again(string answer)
+    {
+        using var stage = Open(DialogType.StarterSale, services: """ "Store": { "Fails": true } """);
+        stage.Tap("$1.99").Seconds(0.5).Tap(answer).Seconds(0.5);
+        Assert.Equal(480, CurrencyController.GetBalance());
+        Assert.True(stage.Tap("$1.99").Seconds(0.5).Sees("Buy for $1.99"));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_game_without_ads_stays_so_and_needs_no_second_payment()
+    {
+        using var stage = Open(DialogType.NoAds);
+        stage.ReadsWell().Tap("$4.99").Seconds(0.5).Tap("Buy for $4.99").Seconds(0.5);
+        Assert.False(QVGameManager.Instance.ShowAds);
+        Assert.False(Show(stage, DialogType.NoAds).Sees("NO ADS"));
+        stage.Restart().UntilSeen("Level 31").Frames();
+        Assert.False(QVGameManager.Instance.ShowAds);
+
+        QVGameManager.Instance.ShowAds = true;
+        Show(stage, DialogType.NoAds).Tap("$4.99").Seconds(0.5);
+        Assert.False(QVGameManager.Instance.ShowAds);
+    }
+
+    [Theory]
+    [InlineData(240, true)]
+    [InlineData(241, false)]
+    public void Who_leaves_the_shop_poor_is_offered_free_coins(int coins, bool isOffered)
+    {
+        using var stage = Open(DialogType.Shop);
+        CurrencyController.SetBalance(coins);
+        stage.Press(Key.Escape).Seconds(0.5);
+        Assert.Equal(isOffered, DialogController.Instance.IsDialogShowing(DialogType.RewardedVideo));
+        if (!isOffered)
+            return;
+        stage.ReadsWell().Tap("Watch").Seconds(6);
+        Assert.Equal((coins + 30, false), (CurrencyController.GetBalance(), DialogController.Instance.IsDialogShowing()));
+    }
+
+    [Fact]
+    public void An_ad_that_is_not_watched_pays_nothing()
+    {
+        using var stage = Open(DialogType.RewardedVideo);
+        stage.Tap("Watch").Seconds(3).Press(Key.Escape).UntilSeen("Rewarded Ad Failed, please try again later.");
+        Assert.Equal((480, false), (CurrencyController.GetBalance(), DialogController.Instance.IsDialogShowing()));
+    }
+
+    [Fact]
+    public void Players_of_the_old_interface_are_offered_a_game_without_ads_once_a_day()
+    {
+        using var stage = WordStage.StartWithAds(configuration: "\"Update2026V1\": 0");
+        for (var day = 0; day < 2; day++)
+        {
+            GameAdManager.Instance.CheckForNoAdsDialog();
+            Assert.True(DialogController.Instance.IsDialogShowing(DialogType.NoAds));
+            stage.Seconds(0.5).Press(Key.Escape).Game.Focus(true);
+            GameAdManager.Instance.CheckForNoAdsDialog();
+            Assert.False(DialogController.Instance.IsDialogShowing());
+            QVGameManager.AdvancingDays++;
+            stage.Game.Focus(true);
+        }
+    }
+
+    static Stage Open(DialogType type, string services = "") => Show(WordStage.StartWithAds(level: 30, services: services), type);
+
+    static Stage Show(Stage stage, DialogType type)
+    {
+        DialogController.Instance.ShowDialog(type, DialogShow.REPLACE_CURRENT);
+        return stage.Seconds(0.5);
+    }
+}

@@ -1,0 +1,34 @@
+using Kestrane.Game.App;
+using Kestrane.Game.App.Gallery;
+
+namespace Kestrane.Game.Tests.Ui;
+
+public class FocusRingTests
+{
+    [Fact]
+    public void Keys_open_and_leave_a_window_with_a_ring_around_what_they_chose()
+    {
+        using var stage = Stage.Start(() => GameStart.Open(GalleryScene.Name));
+        Find.First<GalleryScene>()!.Show("Windows");
+
+        stage.Press(Key.Down).Seconds(0.5);
+        Assert.True(IsRinged("Open a window"));
+        stage.Press(Key.Enter).Seconds(0.5);
+        Assert.True(IsRinged("Break it"));
+        stage.Press(Key.Up).Press(Key.Enter).Seconds(0.5);
+        Assert.True(IsRinged("Open a window"));
+
+        stage.Move(new(9, 9));
+        Assert.False(IsRinged("Open a window"));
+
+        bool IsRinged(string name)
+        {
+            // On the ring's line, 12 units to the left of the element.
+            var node = stage.Element(name).GetAbove<Button>()!.Node;
+            var point = node.ToScreen(node.Middle - new System.Numerics.Vector2(node.Width / 2 + 12, 0));
+            using var picture = stage.Draw();
+            var color = picture.GetPixel((int)point.X, picture.Height - (int)point.Y);
+            return Math.Abs(color.Red - Skin.Gold.Top.Red) + Math.Abs(color.Green - Skin.Gold.Top.Green) < 30;
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Kestrane.Game.Tests.Ui;
+
+public class ToastTests
+{
+    [Fact]
+    public void A_message_slides_in_stays_and_leaves()
+    {
+        using var stage = Stage.Start();
+        ToastController.Send("Saved", 2);
+        var (start, middle) = (stage.PointOf("Saved").Y, 480);
+
+        stage.Frames(3);
+        Assert.Equal(middle + (start - middle) * 0.8f * 0.8f * 0.8f, stage.PointOf("Saved").Y, 0.1f);
+        stage.Seconds(0.7);
+        Assert.Equal(middle, stage.PointOf("Saved").Y, 0.1f);
+        stage.Seconds(1.9);
+        Assert.Equal(middle, stage.PointOf("Saved").Y, 0.1f);
+        stage.Seconds(1);
+        Assert.False(stage.Sees("Saved"));
+    }
+
+    [Fact]
+    public void A_message_without_time_to_stay_leaves_when_it_has_arrived()
+    {
+        using var stage = Stage.Start();
+        ToastController.Send("Saved", 0);
+        stage.Until(() => ToastController.State == ToastState.Displayed).Frames();
+        Assert.Equal(ToastState.Hiding, ToastController.State);
+    }
+
+    [Fact]
+    public void An_achievement_tells_of_a_touch()
+    {
+        var touched = "";
+        using var stage = Stage.Start();
+        AchievementToastController.OnClickListeners.Add(message => touched = message);
+        AchievementToastController.Send("Ten words");
+
+        stage.Seconds(1);
+        Assert.Equal(960 / 1.225f, stage.PointOf("Ten words").Y, 0.1f);
+        stage.Tap("Ten words");
+        Assert.Equal("Ten words", touched);
+    }
+
+    [Fact]
+    public void Messages_wait_for_each_other_and_do_not_pile_up()
+    {
+        using var stage = Stage.Start();
+        AchievementToastController.Send("First", 0);
+        for (var i = 0; i < 4; i++)
+        {
+            AchievementToastController.Send("Again", 0);
+            ToastController.Send("Locked", 0);
+        }
+        stage.Seconds(8);
+
+        var told = stage.Host.Log.Select(line => line.Message).Where(line => line.StartsWith("Toasting")).Order();
+        Assert.Equal(["Toasting Again", "Toasting Again", "Toasting Again", "Toasting First", "Toasting Locked"], told);
+        Assert.Empty(stage.Texts);
+    }
+}

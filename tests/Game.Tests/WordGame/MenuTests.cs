@@ -1,0 +1,81 @@
+using System.Text;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Features.Shop.Screens;
+using Kestrane.Game.WordGame;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+public class MenuTests
+{
+    [Fact]
+    public void What_players_set_stays()
+    {
+        using var stage = WordStage.Start(level: 4);
+        stage.Tap("Pause").Seconds(0.5).ReadsWell().Tap("Settings").Seconds(0.5).ReadsWell();
+        stage.Tap("YOU").Press(Key.A, control: true).Type(" Ada ").Tap(Find.All<Toggle>().Last().Node);
+        stage.Tap("Background").Seconds(0.5).ReadsWell().Tap("Background 3").Press(Key.Escape).Seconds(0.5);
+        Assert.Equal(Background.Numbered(3), MainController.Instance.Canvas.BgImage.Painting);
+        stage.Tap("Home").Seconds(0.5).Restart().UntilSeen("Level 5");
+
+        Assert.Equal(Background.Numbered(3), MainController.Instance.Canvas.BgImage.Painting);
+        stage.Tap("Pause").Seconds(0.5).Tap("Settings").Seconds(0.5);
+        Assert.True(stage.Sees("Ada"));
+        Assert.Equal((true, false), (Sound.IsEnabled(), Music.IsEnabled()));
+    }
+
+    [Fact]
+    public void A_mail_to_the_makers_carries_the_saves()
+    {
+        using var stage = WordStage.Start(level: 4);
+        stage.Seconds(3).Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5);
+        stage.Tap("Contact us").UntilSeen("Write Email").Tap("Write Email").Seconds(0.5);
+
+        var mail = File.ReadAllText(new Uri(Assert.Single(stage.Host.OpenedAddresses)).LocalPath);
+        Assert.Contains("Kestrane Feedback/Suggestion", mail);
+        var saves = Directory.GetFiles(LocalBackend.DefaultFolder);
+        var export = Directory.GetFiles(Path.Combine(stage.DataFolder, "exports")).Single();
+        Assert.Contains(Path.GetFileName(export), mail);
+        var json = Encoding.UTF8.GetString([.. File.ReadAllBytes(export).Select(letter => (byte)(letter ^ 0xA7))]);
+        Assert.All(saves, save => Assert.Contains(Convert.ToBase64String(File.ReadAllBytes(save))[..40], json));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_mail_without_the_saves_is_better_than_none()
+    {
+        using var stage = WordStage.Start(level: 4);
+        File.WriteAllText(Path.Combine(stage.DataFolder, "exports"), "in the way");
+        stage.Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5).Tap("Contact us").UntilSeen("Write Email").Tap("Write Email").Seconds(0.5);
+
+        var address = Assert.Single(stage.Host.OpenedAddresses);
+        Assert.StartsWith("mailto:support@kestrane.example?subject=Kestrane%20Feedback%2fSuggestion&body=", address);
+        var facts = Uri.UnescapeDataString(address).Split("Session ID: ")[1].Split('\n')[0];
+        Assert.Contains("saveStatus:ERR_OTHER|", Encoding.UTF8.GetString(Convert.FromBase64String(facts)));
+    }
+
+    [Theory]
+    [InlineData("Allow", true)]
+    [InlineData("Don't allow", false)]
+    public void Players_decide_whether_they_are_reminded(string answer, bool isAllowed)
+    {
+        using var stage = WordStage.Start(level: 10);
+        Assert.True(QVGameManager.Instance.CanAskForNotificationPermissioin());
+        DialogController.Instance.ShowDialog(DialogType.NotificationPermission);
+        stage.Seconds(0.5).Tap("Yes").UntilSeen(answer).Seconds(0.5).ReadsWell().Tap(answer).Seconds(0.5);
+        Assert.Equal(!isAllowed, QVGameManager.Instance.CanAskForNotificationPermissioin());
+    }
+
+    [Theory]
+    [InlineData(9, false, false)]
+    [InlineData(10, false, true)]
+    [InlineData(15, false, false)]
+    [InlineData(20, false, true)]
+    [InlineData(20, true, false)]
+    public void Every_tenth_level_reminds_of_the_pack_until_the_player_has_it(int level, bool isBought, bool isThere)
+    {
+        using var stage = WordStage.Start(level, configuration: "\"Update2026V1\": 0");
+        QVPrefs.SetInt("OTPpurchased", isBought ? 1 : 0);
+        stage.Restart().UntilSeen($"Level {level + 1}");
+        Assert.Equal(isThere, Find.All<OTPPopUpWindow>().Any(reminder => Find.Below<Badge>(reminder.Node).Any()));
+    }
+}

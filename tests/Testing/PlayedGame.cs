@@ -1,0 +1,104 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kestrane.Testing;
+
+/// <summary>
+/// A game that code plays as a person would: it reads what is on screen and touches it, with the verbs of
+/// <see cref="Playing"/>.
+/// </summary>
+public abstract class PlayedGame : IDisposable
+{
+    /// <summary>The running game.</summary>
+    public GameInstance Game { get; protected set; } = null!;
+
+    /// <summary>The errors logged so far.</summary>
+    public abstract IEnumerable<string> Errors { get; }
+
+    /// <summary>All texts on screen, in reading order of the tree.</summary>
+    public IReadOnlyList<string> Texts => [.. Readables().Select(found => found.Text)];
+
+    /// <summary>Whether an element with this text or name is on screen.</summary>
+    public bool Sees(string element) => FindElement(element) is not null;
+
+    /// <summary>The visible element that a player would call so: by its text, else by its object's name.</summary>
+    public Node Element(string element) =>
+        FindElement(element)
+        ?? throw new InvalidOperationException($"'{element}' is not on screen. On screen: {string.Join(" | ", Texts)}");
+
+    /// <summary>The first visible text that contains another, whatever the case of their letters; null when there is none.</summary>
+    public Node? FindText(string text) =>
+        Readables().FirstOrDefault(found => found.Text.Contains(text, StringComparison.OrdinalIgnoreCase)).Node;
+
+    /// <summary>The first visible button that says a text; null when there is none.</summary>
+    public Node? FindButtonWithText(string text) =>
+        Readables()
+            .Where(found => found.Text == text)
+            .Select(found => found.Node.GetAbove<Button>()?.Node)
+            .FirstOrDefault(button => button is not null);
+
+    /// <summary>The first active component that a filter accepts; null when there is none.</summary>
+    public T? FindObjectOfType<T>(Func<T, bool> filter)
+        where T : class =>
+        Find.All<T>().FirstOrDefault(filter);
+
+    /// <summary>Whether a filter accepts any active component of a type.</summary>
+    public bool Exists<T>(Func<T, bool> filter)
+        where T : class =>
+        FindObjectOfType(filter) is not null;
+
+    /// <summary>The first active object that a filter accepts; null when there is none.</summary>
+    public Node? FindSceneObject(Func<Node, bool> filter) => Find.Nodes().FirstOrDefault(filter);
+
+    /// <summary>The object of this name directly below another; null when there is none.</summary>
+    public Node? FindChildWithName(Node parent, string name) => parent.ChildAt(name);
+
+    /// <summary>Where an element's middle is, in pixels from the lower left corner.</summary>
+    public Vector2 PointOf(string element) => PointOf(Element(element));
+
+    /// <inheritdoc cref="PointOf(string)"/>
+    public Vector2 PointOf(Node node) => node.ToScreen(node.Middle);
+
+    /// <summary>Draws what is on screen.</summary>
+    public SKBitmap Draw()
+    {
+        var bitmap = new SKBitmap(Game.Host.PixelSize.Width, Game.Host.PixelSize.Height);
+        using var canvas = new SKCanvas(bitmap);
+        do
+            Game.Draw(canvas);
+        while (PaintCache.Current.Finish());
+        return bitmap;
+    }
+
+    /// <inheritdoc/>
+    public abstract void Dispose();
+
+    /// <summary>Runs one frame.</summary>
+    protected internal abstract void RunFrame();
+
+    /// <summary>Ends the game as a player would and starts it again with what it stored.</summary>
+    protected internal abstract void StartAgain();
+
+    Node? FindElement(string element) =>
+        Readables().FirstOrDefault(found => found.Text == element).Node
+        ?? Visible().FirstOrDefault(node => node.Name == element);
+
+    IEnumerable<(Node Node, string Text)> Readables() =>
+        from node in Visible()
+        from readable in node.Components.OfType<IReadable>()
+        where readable.ReadableText.Length > 0
+        select (node, readable.ReadableText);
+
+    IEnumerable<Node> Visible()
+    {
+        Game.Enter();
+        return Find.All<Canvas>()
+            .Where(canvas => canvas.Root == canvas)
+            .SelectMany(canvas => Below(canvas.Node));
+
+        static IEnumerable<Node> Below(Node node) =>
+            !node.IsActive || node.Get<FadeGroup>() is { Alpha: <= 0.01f }
+                ? []
+                : node.Children.SelectMany(Below).Prepend(node);
+    }
+}

@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Kestrane.Testing;
+
+/// <summary>
+/// A game without a window: frames are stepped by hand, as fast as the machine can. Any number may run at once, each with a
+/// data folder and a clock of its own.
+/// </summary>
+public sealed class Stage : PlayedGame
+{
+    static readonly DateTimeOffset firstDay = new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero);
+
+    readonly Action? start;
+    readonly GameOptions options;
+    readonly bool ownsFolder;
+
+    Stage(Action? start, SKSizeI size, string? dataFolder, Func<GameOptions, GameOptions>? change)
+    {
+        this.start = start;
+        ownsFolder = dataFolder is null;
+        DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("stage-").FullName;
+        options = new() { DataFolder = DataFolder, Development = true };
+        options = change?.Invoke(options) ?? options;
+        Host = new StageHost(Clock) { PixelSize = size };
+        Begin();
+    }
+
+    /// <summary>The clock that the game lives by.</summary>
+    public SteppedClock Clock { get; } = new(firstDay);
+
+    /// <summary>What stands in for the window.</summary>
+    public StageHost Host { get; }
+
+    /// <summary>Where the game stores what it keeps; deleted at the end unless it was given.</summary>
+    public string DataFolder { get; }
+
+    /// <summary>How long a frame lasts.</summary>
+    public double FrameSeconds { get; set; } = 1 / 60.0;
+
+    /// <inheritdoc/>
+    public override IEnumerable<string> Errors =>
+        Host.Log.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);
+
+    /// <summary>Starts a game and runs its first frame.</summary>
+    /// <param name="start">Registers and opens scenes, as the program would.</param>
+    /// <param name="width">The picture's width in pixels.</param>
+    /// <param name="height">The picture's height in pixels.</param>
+    /// <param name="dataFolder">Where the game stores what it keeps; an empty folder of its own by default.</param>
+    /// <param name="options">Changes what else the game is started with.</param>
+    public static Stage Start(
+        Action? start = null,
+        int width = 540,
+        int height = 960,
+        string? dataFolder = null,
+        Func<GameOptions, GameOptions>? options = null) =>
+        new(start, new(width, height), dataFolder, options);
+
+    /// <summary>Gives the picture another size.</summary>
+    public Stage Resize(int width, int height)
+    {
+        Host.PixelSize = new(width, height);
+        return this.Frames();
+    }
+
+    /// <inheritdoc/>
+    public override void Dispose()
+    {
+        Game.Dispose();
+        if (ownsFolder)
+            Directory.Delete(DataFolder, recursive: true);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void RunFrame()
+    {
+        // How busy the machine is must not decide how much time a game has passed until something is ready.
+        MainThread.LetOthersWork(Game);
+        Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
+        Game.Step(FrameSeconds);
+        Game.EndFrame();
+    }
+
+    /// <inheritdoc/>
+    protected internal override void StartAgain()
+    {
+        Game.Dispose();
+        Begin();
+    }
+
+    void Begin()
+    {
+        Game = new GameInstance(options, Host);
+        start?.Invoke();
+        RunFrame();
+    }
+}

@@ -1,0 +1,75 @@
+using System.Collections.Concurrent;
+using Kestrane.Engine.Platform;
+using SkiaSharp;
+
+namespace Kestrane.Testing;
+
+/// <summary>A host without a window: it notes what the game asks for.</summary>
+public sealed class StageHost(SteppedClock clock) : IHost
+{
+    readonly ConcurrentQueue<LogLine> lines = new();
+
+    /// <inheritdoc/>
+    public TimeProvider Clock => clock;
+
+    /// <inheritdoc/>
+    public SKSizeI PixelSize { get; set; } = new(540, 960);
+
+    /// <inheritdoc/>
+    public float Dpi { get; set; } = 210;
+
+    /// <inheritdoc/>
+    public SKRectI SafeArea => SKRectI.Create(PixelSize);
+
+    /// <inheritdoc/>
+    public bool ScreenMaySleep { get; set; } = true;
+
+    /// <inheritdoc/>
+    public string Clipboard { get; set; } = "";
+
+    /// <inheritdoc/>
+    public string Language { get; set; } = "en";
+
+    /// <inheritdoc/>
+    public bool HasDarkTheme { get; set; }
+
+    /// <inheritdoc/>
+    public float? Battery { get; set; }
+
+    /// <inheritdoc/>
+    public BatteryStatus BatteryStatus { get; set; }
+
+    /// <inheritdoc/>
+    public string Renderer => "processor";
+
+    /// <summary>The addresses that the game opened.</summary>
+    public List<string> OpenedAddresses { get; } = [];
+
+    /// <summary>Whether the game waits for text.</summary>
+    public bool TakesText { get; private set; }
+
+    /// <summary>Whether the game put its window away.</summary>
+    public bool IsMinimized { get; private set; }
+
+    /// <summary>What the game logged.</summary>
+    public IReadOnlyCollection<LogLine> Log => lines;
+
+    /// <inheritdoc/>
+    public bool OpenAddress(string address)
+    {
+        OpenedAddresses.Add(address);
+        return true;
+    }
+
+    /// <inheritdoc/>
+    public void Minimize() => IsMinimized = true;
+
+    /// <inheritdoc/>
+    public void Resize(SKSizeI size) => PixelSize = size;
+
+    /// <inheritdoc/>
+    public void SetTextEntry(SKRectI? area) => TakesText = area is not null;
+
+    /// <inheritdoc/>
+    public void Write(LogLine line) => lines.Enqueue(line);
+}
