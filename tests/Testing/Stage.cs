@@ -37,6 +37,9 @@ public sealed class Stage : PlayedGame
     /// <summary>How long a frame lasts.</summary>
     public double FrameSeconds { get; set; } = 1 / 60.0;
 
+    /// <summary>Draws and times every frame, if there is one.</summary>
+    public FrameMeter? Meter { get; set; }
+
     /// <inheritdoc/>
     public override IEnumerable<string> Errors =>
         Host.Log.Where(line => line.Level == LogLevel.Error).Select(line => line.Message);
@@ -74,9 +77,13 @@ public sealed class Stage : PlayedGame
     protected internal override void RunFrame()
     {
         // How busy the machine is must not decide how much time a game has passed until something is ready.
+        Meter?.Pause();
         MainThread.LetOthersWork(Game);
         Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
-        Game.Step(FrameSeconds);
+        if (Meter is null)
+            Game.Step(FrameSeconds);
+        else
+            Meter.Step(Game, FrameSeconds);
         Game.EndFrame();
     }
 

@@ -1,48 +1,25 @@
-using System.Diagnostics;
 using Kestrane.FrameBench;
-using Kestrane.Game.App;
-using Kestrane.Game.App.Gallery;
-using SkiaSharp;
+using Kestrane.Game.Testing.Screens;
 
-// What a frame takes in processor drawing, beside a loop that has no engine.
-Console.WriteLine($"{"",-30}{"median",10}{"99 %",10}{"allocated",12}");
-foreach (var size in (SKSizeI[])[new(540, 960), new(1080, 1920)])
+switch (args)
 {
-    using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
-    using var bare = new BareScene(size);
-    Measure("busy, no engine", () => bare.Draw(surface.Canvas));
-    foreach (var page in (string[])["Frames: busy", "Frames: still"])
-    {
-        using var stage = Stage.Start(() => GameStart.Open(GalleryScene.Name), size.Width, size.Height);
-        Find.First<GalleryScene>()!.Show(page);
-        Measure(page, () => Frame(stage, surface.Canvas));
-    }
-
-    void Measure(string name, Action frame)
-    {
-        const int frames = 600;
-        for (var i = 0; i < 300; i++)
-            frame();
-        var times = new double[frames];
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < frames; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            frame();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-        var allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
-        Array.Sort(times);
-        Console.WriteLine(
-            $"{size.Width,5} x {size.Height,-5}{name,-17}{times[frames / 2],7:0.00} ms{times[frames * 99 / 100],7:0.00} ms{allocated,10} B");
-    }
+    case ["--engine"]:
+        EngineBench.Run();
+        break;
+    case ["--pictures", var folder, .. var names]:
+        ScreenBench.SavePictures(Choose(names), folder);
+        break;
+    case ["--large", .. var names]:
+        ScreenBench.Measure(Choose(names), new(1080, 1920));
+        break;
+    case [['-', ..], ..]:
+        Console.Error.WriteLine("usage: FrameBench [--large | --pictures FOLDER] [PART-OF-NAME ...] | --engine");
+        return 2;
+    default:
+        ScreenBench.Measure(Choose(args), new(540, 960));
+        break;
 }
+return 0;
 
-static void Frame(Stage stage, SKCanvas canvas)
-{
-    stage.Clock.Advance(TimeSpan.FromSeconds(stage.FrameSeconds));
-    stage.Game.Step(stage.FrameSeconds);
-    if (stage.Game.NeedsDrawing)
-        stage.Game.Draw(canvas);
-    stage.Game.EndFrame();
-}
+static IEnumerable<GameScreen> Choose(string[] names) =>
+    GameScreen.All.Where(screen => names.Length == 0 || names.Any(name => screen.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));

@@ -1,0 +1,30 @@
+using Kestrane.Game.Core.Accounts;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Testing.Screens;
+
+static class WordGameScreens
+{
+    static readonly GameScreen level = new("Level", () => WordStage.Start(level: 60), stage => stage.FindWords(4));
+
+    static readonly GameScreen firstLevel = new("Level: the first", () => WordStage.Start(), stage => stage.UntilSeen("Got it!"));
+
+    static readonly GameScreen classicLevel = new(
+        "Level: classic", () => WordStage.Start(level: 60, configuration: "\"Update2026V1\": 0"), stage => stage.FindWords(4));
+
+    static readonly GameScreen extraWords = Dialog("Level: extra words", DialogType.ExtraWord);
+    static readonly GameScreen pause = Dialog("Menu: pause", DialogType.Pause);
+    static readonly GameScreen settings = Dialog("Menu: settings", DialogType.Settings);
+    static readonly GameScreen backgrounds = Dialog("Menu: backgrounds", DialogType.SelectBG);
+
+    static readonly GameScreen consent = new("Start: consent", () => WordStage.Start(level: 3), _ => new ConsentWindow().Open());
+
+    static GameScreen Dialog(string name, DialogType type) =>
+        new(name, () => WordStage.Start(level: 12), _ => DialogController.Instance.ShowDialog(type));
+
+    static void FindWords(this Stage stage, int count)
+    {
+        foreach (var line in WordRegion.Instance.Lines.Take(count))
+            stage.Trace(line.Answer);
+    }
+}

@@ -1,0 +1,45 @@
+using Kestrane.Game.Testing.Screens;
+using SkiaSharp;
+
+namespace Kestrane.FrameBench;
+
+/// <summary>Measures the game's screens, and saves pictures of them.</summary>
+static class ScreenBench
+{
+    static readonly (string Name, int Width, int Height)[] shapes =
+        [("9x21", 412, 960), ("9x16", 540, 960), ("3x4", 720, 960), ("16x9", 1280, 720)];
+
+    /// <summary>The slowest frame while a screen opens, the median of its drawn frames, and how many are drawn once it rests.</summary>
+    public static void Measure(IEnumerable<GameScreen> screens, SKSizeI size)
+    {
+        Console.WriteLine($"{$"{size.Width} x {size.Height}",-40}{"opening",10}{"moving",10}{"drawn at rest",15}");
+        foreach (var screen in screens)
+        {
+            using var stage = screen.Start().Resize(size.Width, size.Height);
+            using var meter = stage.Meter = new(size);
+            stage.Frames(30);
+            meter.Reset();
+            screen.Open(stage);
+            stage.Seconds(screen.Seconds);
+            var slowest = meter.Frames.Max(frame => frame.Milliseconds);
+            var moving = meter.Frames.Where(frame => frame.IsDrawn).Select(frame => frame.Milliseconds).Order().ToArray();
+            stage.Seconds(2);
+            meter.Reset();
+            stage.Seconds(2);
+            var drawn = meter.Frames.Average(frame => frame.IsDrawn ? 1.0 : 0);
+            Console.WriteLine($"{screen.Name,-40}{slowest,7:0} ms{moving.ElementAtOrDefault(moving.Length / 2),7:0.0} ms{drawn,15:P0}");
+        }
+    }
+
+    public static void SavePictures(IEnumerable<GameScreen> screens, string folder) =>
+        Parallel.ForEach(screens, new() { MaxDegreeOfParallelism = 4 }, screen =>
+        {
+            var name = string.Concat(screen.Name.Replace(": ", "-").Select(letter => char.IsLetterOrDigit(letter) ? letter : '-'));
+            foreach (var (shape, width, height) in shapes)
+            {
+                using var stage = screen.Start().Resize(width, height);
+                screen.Open(stage);
+                stage.Seconds(screen.Seconds).Save(Path.Combine(folder, $"{name}.{shape}.png"));
+            }
+        });
+}
