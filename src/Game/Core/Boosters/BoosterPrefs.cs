@@ -10,22 +10,22 @@ public static class BoosterPrefs
     /// <summary>Whether the player wants to be asked before one is used.</summary>
     public static bool BoosterConfirmationEnabled
     {
-        get => UserInfo.Data.boosterConfirmationEnabled;
-        set => UserInfo.Change(data => data.boosterConfirmationEnabled = value);
+        get => UserInfo.Instance.Data.boosterConfirmationEnabled;
+        set => UserInfo.Instance.Change(data => data.boosterConfirmationEnabled = value);
     }
 
     /// <summary>Whether they want to be asked before a wand is used.</summary>
     public static bool WandConfirmationEnabled
     {
-        get => UserInfo.Data.wandConfirmationEnabled;
-        set => UserInfo.Change(data => data.wandConfirmationEnabled = value);
+        get => UserInfo.Instance.Data.wandConfirmationEnabled;
+        set => UserInfo.Instance.Change(data => data.wandConfirmationEnabled = value);
     }
 
     static string Today => QVGameManager.GetUtcNow().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
-    public static int GetBoosterInventory(BoosterType type) => Stock(UserInfo.Data, type);
+    public static int GetBoosterInventory(BoosterType type) => Stock(UserInfo.Instance.Data, type);
 
-    public static void SetBoosterInventory(BoosterType type, int count) => UserInfo.Change(data => Stock(data, type) = count);
+    public static void SetBoosterInventory(BoosterType type, int count) => UserInfo.Instance.Change(data => Stock(data, type) = count);
 
     public static void AddBoosterInventory(BoosterType type, int count) =>
         SetBoosterInventory(type, GetBoosterInventory(type) + count);
@@ -39,47 +39,47 @@ public static class BoosterPrefs
         return hasOne;
     }
 
-    public static int GetFreeHandPicksRemaining() => UserInfo.Data.handFreePicksRemaining;
+    public static int GetFreeHandPicksRemaining() => UserInfo.Instance.Data.handFreePicksRemaining;
 
-    public static void SetFreeHandPicksRemaining(int count) => UserInfo.Change(data => data.handFreePicksRemaining = count);
+    public static void SetFreeHandPicksRemaining(int count) => UserInfo.Instance.Change(data => data.handFreePicksRemaining = count);
 
     public static void UseFreeHandPick() => SetFreeHandPicksRemaining(Math.Max(0, GetFreeHandPicksRemaining() - 1));
 
     /// <summary>Whether the player was given the free picks, which happens once.</summary>
-    public static bool HasReceivedFreeHandPicks() => UserInfo.Data.handReceivedFreePicks;
+    public static bool HasReceivedFreeHandPicks() => UserInfo.Instance.Data.handReceivedFreePicks;
 
-    public static void SetReceivedFreeHandPicks() => UserInfo.Change(data => data.handReceivedFreePicks = true);
+    public static void SetReceivedFreeHandPicks() => UserInfo.Instance.Change(data => data.handReceivedFreePicks = true);
 
-    public static void IncrementLevelBoosterUsage(BoosterType type) => UserInfo.Change(data => Used(data, type)++);
+    public static void IncrementLevelBoosterUsage(BoosterType type) => UserInfo.Instance.Change(data => Used(data, type)++);
 
     public static void ResetLevelBoosterUsage() =>
-        UserInfo.Change(data => data.levelSpatulaUsed = data.levelHandUsed = data.levelWandUsed = 0);
+        UserInfo.Instance.Change(data => data.levelSpatulaUsed = data.levelHandUsed = data.levelWandUsed = 0);
 
     /// <summary>What was used in this level, as reports have it.</summary>
     public static string GetLevelBoosterUsageString()
     {
-        var data = UserInfo.Data;
+        var data = UserInfo.Instance.Data;
         return $"{data.levelSpatulaUsed}_{data.levelHandUsed}_{data.levelWandUsed}_0_0";
     }
 
     /// <summary>How many hints the player has had today for watching ads.</summary>
-    public static int GetRewardedAdCountToday() => UserInfo.Data is var data && data.rewardedAdDate == Today ? data.rewardedAdCount : 0;
+    public static int GetRewardedAdCountToday() => UserInfo.Instance.Data is var data && data.rewardedAdDate == Today ? data.rewardedAdCount : 0;
 
     public static void IncrementRewardedAdCount()
     {
         var count = GetRewardedAdCountToday() + 1;
-        UserInfo.Change(data => (data.rewardedAdDate, data.rewardedAdCount) = (Today, count));
+        UserInfo.Instance.Change(data => (data.rewardedAdDate, data.rewardedAdCount) = (Today, count));
     }
 
     /// <summary>Whether the player was shown what it does.</summary>
-    public static bool HasSeenBoosterFtue(BoosterType type) => Seen(UserInfo.Data, type);
+    public static bool HasSeenBoosterFtue(BoosterType type) => Seen(UserInfo.Instance.Data, type);
 
-    public static void SetBoosterFtueSeen(BoosterType type) => UserInfo.Change(data => Seen(data, type) = true);
+    public static void SetBoosterFtueSeen(BoosterType type) => UserInfo.Instance.Change(data => Seen(data, type) = true);
 
-    public static void ResetBoosterFtueSeen(BoosterType type) => UserInfo.Change(data => Seen(data, type) = false);
+    public static void ResetBoosterFtueSeen(BoosterType type) => UserInfo.Instance.Change(data => Seen(data, type) = false);
 
     public static void ResetAllBoosterFtueSeen() =>
-        UserInfo.Change(data => data.spatulaFtueSeen = data.handFtueSeen = data.wandFtueSeen = false);
+        UserInfo.Instance.Change(data => data.spatulaFtueSeen = data.handFtueSeen = data.wandFtueSeen = false);
 
     static ref int Stock(UserInfoData data, BoosterType type) =>
         ref Of(type, ref data.spatulaCount, ref data.handCount, ref data.wandCount);

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Hooks;
 
@@ -81,6 +82,11 @@ public abstract class Feature
 
     /// <summary>A regular level is won, and the next one is unlocked already.</summary>
     public virtual void OnLevelWon(LevelWin win)
+    {
+    }
+
+    /// <summary>Writes its numbers into the statistics of the player's profile.</summary>
+    public virtual void AddStats(PlayerStatsSummary stats)
     {
     }
 }

@@ -28,6 +28,12 @@ public sealed record HomeEntry(string Title, string Picture, Side Side, Action O
     /// <summary>What asks for attention, such as "2", "!" or "Full"; empty for nothing.</summary>
     public Func<string> Badge { get; init; } = () => "";
 
+    /// <summary>Whether it shows a tick where there is no badge.</summary>
+    public Func<bool> IsDone { get; init; } = () => false;
+
+    /// <summary>Whether the classic interface, which has no home screen, shows it on the game screen.</summary>
+    public bool IsOnClassicCanvas { get; init; }
+
     /// <summary>What stands below it, such as "2d 5h"; empty for nothing.</summary>
     public Func<string> Timer { get; init; } = () => "";
 }

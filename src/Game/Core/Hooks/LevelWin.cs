@@ -4,7 +4,11 @@ namespace Kestrane.Game.Core.Hooks;
 /// <param name="Entry">The feature's button, which the gain flies to.</param>
 /// <param name="Picture">What flies.</param>
 /// <param name="Amount">How much was gained.</param>
-public sealed record WinShare(HomeEntry Entry, string Picture, int Amount);
+public sealed record WinShare(HomeEntry Entry, string Picture, int Amount)
+{
+    /// <summary>Whether one piece flies for each that was gained; for a sum of coins only a handful does.</summary>
+    public bool IsCounted { get; init; } = true;
+}
 
 /// <summary>A won level on its way from feature to feature.</summary>
 /// <param name="Index">The level that was won, counted from 0.</param>
@@ -14,6 +18,8 @@ public sealed record LevelWin(int Index, int Words)
     readonly List<WinShare> shares = [];
 
     public IReadOnlyList<WinShare> Shares => shares;
+
+    public LevelTally Tally { get; } = new();
 
     /// <summary>Lets the level-complete screen show what a feature has stored already.</summary>
     public void Show(WinShare share) => shares.Add(share);

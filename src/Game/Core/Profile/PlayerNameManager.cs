@@ -15,8 +15,8 @@ public static class PlayerNameManager
     /// <summary>The name; the new interface always has one.</summary>
     public static string GetDisplayName()
     {
-        var name = Normalize(UserInfo.PlayerName);
-        return name.Length == 0 && ExperimentHelper.IsUpdate2026Enabled() ? UserInfo.PlayerName = DefaultPlayerName : name;
+        var name = Normalize(UserInfo.Instance.PlayerName);
+        return name.Length == 0 && ExperimentHelper.IsUpdate2026Enabled() ? UserInfo.Instance.PlayerName = DefaultPlayerName : name;
     }
 
     /// <summary>Sees that the player has a name from here on.</summary>
@@ -24,5 +24,5 @@ public static class PlayerNameManager
 
     /// <summary>Takes what the player typed.</summary>
     public static void SaveFromSettings(string inputName) =>
-        UserInfo.PlayerName = Normalize(inputName) is { Length: > 0 } name ? name : DefaultPlayerName;
+        UserInfo.Instance.PlayerName = Normalize(inputName) is { Length: > 0 } name ? name : DefaultPlayerName;
 }

@@ -135,7 +135,7 @@ public static class Prefs
     /// <summary>Whether the player has asked for a game without ads, which is offered before the next level.</summary>
     public static bool ShowNoAdsDialog { get => GetFlag("ShowNoAdsDialog"); set => SetFlag("ShowNoAdsDialog", value); }
 
-    public static string PlayerName { get => UserInfo.PlayerName; set => UserInfo.PlayerName = value; }
+    public static string PlayerName { get => UserInfo.Instance.PlayerName; set => UserInfo.Instance.PlayerName = value; }
 
     public static bool IsNoti1Enabled { get => GetFlag("is_noti_1_enabled"); set => SetFlag("is_noti_1_enabled", value); }
 
