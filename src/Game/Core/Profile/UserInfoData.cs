@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Boosters;
 
-namespace Kestrane.Game.Core.Progress;
+namespace Kestrane.Game.Core.Profile;
 
 /// <summary>What <see cref="UserInfo"/> saves.</summary>
 sealed class UserInfoData
