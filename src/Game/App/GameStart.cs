@@ -3,6 +3,7 @@ using Kestrane.Game.App.Gallery;
 using Kestrane.Game.App.Preload;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Providers;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.App;
@@ -15,6 +16,7 @@ public static class GameStart
     public static void Open(string? scene = null, bool hasConsole = false)
     {
         LocalizationManager.Initialize();
+        GameServicesBootstrap.Start();
         Feature.Install(FeatureList.Create());
         Scenes.Register(Splash.Name, Splash.Build);
         Scenes.Register(SceneNames.Preload, PreloadScene.Build);

@@ -20,6 +20,9 @@ public abstract class Feature
     /// <summary>Its button on the home screen.</summary>
     public virtual HomeEntry? HomeEntry => null;
 
+    /// <summary>Its button in the story's room.</summary>
+    public virtual RoomEntry? RoomEntry => null;
+
     /// <summary>The screens of this feature that lower floors open through <see cref="ExperimentHelper"/>.</summary>
     public virtual IEnumerable<Opener> Openers => [];
 

@@ -1,0 +1,16 @@
+namespace Kestrane.Game.Core.Providers;
+
+/// <summary>The story's switches for music and sounds, and the cue below its cliffhangers.</summary>
+public interface IAudioSettingsProvider
+{
+    void SetMusicEnabled(bool isEnabled);
+
+    void SetSoundEnabled(bool isEnabled);
+
+    void PlaySuspensefulCue();
+
+    void StopSuspensefulCue();
+}
+
+/// <summary>Marks the provider that holds the slot until another one comes.</summary>
+public interface IDefaultAudioSettingsProvider : IAudioSettingsProvider;
