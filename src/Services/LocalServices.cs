@@ -16,6 +16,11 @@ public sealed record LocalServices
     /// <summary>Whether the device has no network: whatever needs one fails.</summary>
     public bool Offline { get; set; }
 
+    /// <summary>The address that bundles are fetched from; empty for the copies that ship with the program.</summary>
+    public string ContentServer { get; init; } = "";
+
+    public InternetSwitch Internet { get; init; } = new();
+
     public ServiceSwitch Dependencies { get; init; } = new();
 
     public ConfigurationSwitch Configuration { get; init; } = new();
@@ -24,7 +29,7 @@ public sealed record LocalServices
 
     public ServiceSwitch Accounts { get; init; } = new();
 
-    public ServiceSwitch Alerts { get; init; } = new();
+    public FunctionSwitch Functions { get; init; } = new();
 
     public ServiceSwitch Analytics { get; init; } = new();
 

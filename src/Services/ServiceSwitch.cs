@@ -47,6 +47,22 @@ public sealed record ConfigurationSwitch : ServiceSwitch
     public bool Throttled { get; init; }
 }
 
+/// <summary>What lies behind the device's network: the delay is that of a ping, and failing means that no site is reached.</summary>
+public sealed record InternetSwitch : ServiceSwitch
+{
+    public bool IPv6 { get; init; } = true;
+
+    /// <summary>Whether the network is a phone company's.</summary>
+    public bool Carrier { get; init; }
+}
+
+/// <summary>How the maker's cloud functions answer.</summary>
+public sealed record FunctionSwitch : ServiceSwitch
+{
+    /// <summary>A real server to ask instead, such as "http://localhost:5001".</summary>
+    public string Host { get; init; } = "";
+}
+
 /// <summary>Where the attribution service says that this installation came from.</summary>
 public sealed record AttributionSwitch : ServiceSwitch
 {

@@ -32,6 +32,13 @@ static partial class Levels
         return [ToAsset(line, pack)];
     }
 
+    /// <summary>A list with the longest answer of each level.</summary>
+    public static IEnumerable<Asset> MakeWordCards(RecipeLine line, Workshop workshop)
+    {
+        var words = Read(line, workshop).Select(level => ((string)level["answers"]!).Split('|').MaxBy(word => word.Length));
+        return [ToAsset(line, new JsonArray([.. words.Select(word => JsonValue.Create(word))]))];
+    }
+
     static IEnumerable<JsonNode> Read(RecipeLine line, Workshop workshop)
     {
         var parts = Source().Match(line.Source).Groups;

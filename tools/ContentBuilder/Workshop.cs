@@ -17,6 +17,7 @@ delegate IEnumerable<Asset> Step(RecipeLine line, Workshop workshop);
 sealed class Workshop(string contentFolder, string packedFolder)
 {
     const string Manifest = "manifest";
+    const string Resources = "resources";
 
     /// <summary>How the lines below each heading are made.</summary>
     static readonly Dictionary<string, Step> steps = new()
@@ -33,6 +34,7 @@ sealed class Workshop(string contentFolder, string packedFolder)
         ["painted"] = Paintings.Make,
         ["pictures"] = Pictures.Make,
         ["sounds"] = Studio.Make,
+        ["word-cards"] = Levels.MakeWordCards,
         ["words"] = WordLists.MakeAccepted,
     };
 
@@ -56,9 +58,10 @@ sealed class Workshop(string contentFolder, string packedFolder)
         var lines = Partitioner.Create(recipes.SelectMany(recipe => recipe.Value.Select(line => (recipe.Key, line))).ToArray(), true);
         var assets = lines.AsParallel().SelectMany(job => Make(job.line).Select(asset => (job.Key, asset)))
             .ToLookup(made => made.Key, made => made.asset);
-        var hashes = new SortedDictionary<string, string>(recipes.Keys.AsParallel()
+        var hashes = new SortedDictionary<string, string>(recipes.Keys.Except([Resources]).AsParallel()
             .Select(name => KeyValuePair.Create(name, WriteBundle(name, assets[name]))).ToDictionary());
-        WriteBundle(Manifest, [new("AssetBundleManifest.json", JsonSerializer.SerializeToUtf8Bytes(hashes))]);
+        WriteBundle(Resources, [.. assets[Resources], Catalogue.Make(hashes.Keys)]);
+        WriteManifests(JsonSerializer.SerializeToUtf8Bytes(hashes));
         foreach (var file in Directory.GetFiles(packedFolder, "*.bundle"))
         {
             if (Path.GetFileNameWithoutExtension(file) is not Manifest and var name && !recipes.ContainsKey(name))
@@ -103,13 +106,22 @@ sealed class Workshop(string contentFolder, string packedFolder)
             ? step(line, this)
             : throw line.Error($"Nothing makes [{line.Section}]; known are {string.Join(", ", steps.Keys)}.");
 
-    // A bundle that has not changed keeps its date, so that the programs' builds need not copy it again.
-    string WriteBundle(string name, IEnumerable<Asset> assets)
+    // The bundle is for a content server, the plain file for the copies that ship with the program.
+    void WriteManifests(byte[] hashes)
     {
-        var (bundle, path) = (BundleFile.Pack(assets), Path.Combine(packedFolder, name + ".bundle"));
-        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bundle))
-            Write(name + ".bundle", bundle);
-        return Hash(bundle);
+        WriteBundle(Manifest, [new("AssetBundleManifest.json", hashes)]);
+        WriteChanged(Manifest + ".json", hashes);
+    }
+
+    string WriteBundle(string name, IEnumerable<Asset> assets) => Hash(WriteChanged(name + ".bundle", BundleFile.Pack(assets)));
+
+    // A file that has not changed keeps its date, so that the programs' builds need not copy it again.
+    byte[] WriteChanged(string name, byte[] content)
+    {
+        var path = Path.Combine(packedFolder, name);
+        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(content))
+            Write(name, content);
+        return content;
     }
 
     void Write(string name, byte[] content)

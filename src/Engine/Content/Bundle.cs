@@ -43,6 +43,10 @@ public sealed class Bundle : IDisposable
     /// <summary>False once it was disposed; what was taken from it stays usable.</summary>
     public bool IsLoaded { get; private set; } = true;
 
+    /// <summary>Whether a bundle may be called so: the name becomes that of a file, and must not lead out of its folder.</summary>
+    public static bool IsValidName(string? name) =>
+        name is [not '.', ..] && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.');
+
     /// <summary>Opens a bundle's file; throws when there is none or it is damaged.</summary>
     public static Bundle Open(string path)
     {
@@ -99,9 +103,17 @@ public sealed class Bundle : IDisposable
             return (asset.Kept ??= Make(asset, make)) as T;
     }
 
+    /// <summary>Frees the decoded pixels of its pictures. One that is shown again is decoded again.</summary>
+    public void ReleasePictures()
+    {
+        foreach (var asset in assets)
+            (asset.Kept as Picture)?.Release();
+    }
+
     /// <inheritdoc/>
     public void Dispose()
     {
+        ReleasePictures();
         IsLoaded = false;
         archive.Dispose();
     }

@@ -15,7 +15,7 @@ public static class BundleCache
 
     /// <summary>The versions of a bundle that are kept, the oldest first.</summary>
     public static IReadOnlyList<ContentHash> Versions(string name) =>
-        Directory.Exists(Folder)
+        Bundle.IsValidName(name) && Directory.Exists(Folder)
             ? [.. new DirectoryInfo(Folder)
                 .EnumerateFiles(name + Ending, SearchOption.AllDirectories)
                 .OrderBy(file => file.LastWriteTimeUtc)
@@ -58,7 +58,10 @@ public static class BundleCache
             Log.Guard("[Bundles]", () => Directory.Delete(Folder, recursive: true));
     }
 
-    static string PathOf(string name, ContentHash hash) => Path.Combine(Folder, hash.ToString(), name + Ending);
+    static string PathOf(string name, ContentHash hash) =>
+        Bundle.IsValidName(name)
+            ? Path.Combine(Folder, hash.ToString(), name + Ending)
+            : throw new ArgumentException($"'{name}' is no name for a bundle.", nameof(name));
 
     static void Delete(string path) => Log.Guard("[Bundles]", () => File.Delete(path));
 }

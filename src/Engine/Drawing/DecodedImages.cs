@@ -25,6 +25,15 @@ sealed class DecodedImages
         }
     }
 
+    public void Remove(EncodedImage image)
+    {
+        lock (all)
+        {
+            if (all.Remove(image))
+                bytes -= image.Bytes;
+        }
+    }
+
     /// <summary>Called once for every drawn frame.</summary>
     public void Sweep()
     {

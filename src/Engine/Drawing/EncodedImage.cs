@@ -28,6 +28,8 @@ sealed class EncodedImage
 
     public long Bytes => 4L * Size.Width * Size.Height;
 
+    public bool IsDecoded => image is not null;
+
     /// <summary>The count of drawn frames when it was last asked for.</summary>
     public int LastUse { get; private set; }
 
@@ -42,6 +44,15 @@ sealed class EncodedImage
 
     // Whoever still holds the image keeps it, so it is the collector that frees it.
     public void Forget() => image = null;
+
+    public void Release()
+    {
+        lock (gate)
+        {
+            Forget();
+            decoded.Remove(this);
+        }
+    }
 
     SKImage Decode()
     {

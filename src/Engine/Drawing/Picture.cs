@@ -84,7 +84,10 @@ public sealed class Picture : IDisposable
     }
 
     /// <summary>Decodes a large picture ahead, so that its first showing costs nothing.</summary>
-    public Task Prepare() => Task.Run(() => Image);
+    public Task Prepare() => encoded is { IsDecoded: false } ? Task.Run(() => Image) : Task.CompletedTask;
+
+    /// <summary>Frees the decoded pixels of a picture from a bundle; it is decoded again when it is next shown.</summary>
+    public void Release() => encoded?.Release();
 
     /// <summary>Releases the image, also for the other pictures that share it.</summary>
     public void Dispose() => image?.Dispose();

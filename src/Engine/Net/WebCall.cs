@@ -70,6 +70,9 @@ public sealed class WebCall : IWait, IDisposable
     /// <inheritdoc/>
     public bool IsOver => work.IsCompleted;
 
+    /// <summary>Ends when it is over, and never fails.</summary>
+    public Task Completion => work;
+
     HttpResponseHeaders? AnswerHeaders { get; set; }
 
     HttpContentHeaders? ContentHeaders { get; set; }

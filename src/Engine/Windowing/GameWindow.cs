@@ -44,7 +44,10 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     public SKSizeI PixelSize { get; private set; }
 
     /// <inheritdoc/>
-    public float Dpi => 420f * Math.Max(PixelSize.Width, PixelSize.Height) / 1920;
+    /// <remarks>A window is as large as its player makes it: a slim one reports a phone's inches, a broad one a tablet's.</remarks>
+    public float Dpi => Math.Max(PixelSize.Width, PixelSize.Height) is var side && side < 1.61f * Math.Min(PixelSize.Width, PixelSize.Height)
+        ? 320f * side / 2560
+        : 420f * side / 1920;
 
     /// <inheritdoc/>
     public SKRectI SafeArea => SKRectI.Create(PixelSize);

@@ -1,0 +1,187 @@
+using System.Collections;
+using System.Text.Json;
+using Kestrane.Game.Core.Bundles.Catalogue;
+using Kestrane.Game.Core.Bundles.Downloads;
+
+namespace Kestrane.Game.Core.Bundles.Framework;
+
+/// <content>The start: catalogue, manifest, first group, later group. When nothing needs downloading it takes one frame.</content>
+public abstract partial class AssetManager<T>
+{
+    const string LastBundleDownloadVersionKey = "LastBundleDownloadVersion";
+
+    BundleTimings timings = new();
+    bool hasBegun;
+
+    /// <summary>How often the fallback has run. Work that finds it changed has been overtaken, and ends.</summary>
+    int failures;
+
+    static QVGameManager Manager => QVGameManager.Instance;
+
+    /// <summary>Begins to load the bundles of the start, or tries again.</summary>
+    public void Init()
+    {
+        hasBegun = true;
+        this.Run(LoadAll());
+    }
+
+    /// <summary>Runs when the catalogue is parsed and before its bundles are sorted into groups.</summary>
+    protected virtual void OnBeforeBundleInit()
+    {
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!hasBegun && QVGameManager.Available && Manager.LoadingStage == LoadingStage.AssetBundleInit)
+            Init();
+    }
+
+    IEnumerator LoadAll()
+    {
+        var text = Manager.RemoteAssetBundles;
+        Log.Info($"Initializing Asset Bundles. Offline? {Manager.IsOfflineMode} RemoteAssetBundles: {text}");
+        if (text == "")
+        {
+            InvokeCallbacks(true, true);
+            Log.Error("QVGameManager.RemoteAssetBundles IS EMPTY, not downloading ANY asset bundles.");
+            yield break;
+        }
+        timings = new();
+        embeddedBundles.LoadManifest();
+        if (!ParseCatalogue(text))
+        {
+            AssetBundlesFailed();
+            yield break;
+        }
+        OnBeforeBundleInit();
+        if (Manager.IsOfflineMode)
+            InitBundlesOffline();
+        else
+            yield return LoadOnline();
+    }
+
+    // The program's own catalogue stands in for a broken one, so that the fallback still finds the embedded bundles.
+    bool ParseCatalogue(string text)
+    {
+        try
+        {
+            remoteAssetBundles.Parse(text);
+            return true;
+        }
+        catch (JsonException e)
+        {
+            Log.Error("[AssetManager] The bundle catalogue makes no sense", e);
+            remoteAssetBundles.Parse(Resources.Bundle.Text("AssetBundles") ?? "");
+            return false;
+        }
+    }
+
+    IEnumerator LoadOnline()
+    {
+        var failuresBefore = failures;
+        foreach (var phase in (IEnumerator[])[InTurn(FetchManifest()), LoadFirstGroup(), EndFirstGroup(), LoadLaterGroup()])
+        {
+            yield return phase;
+            if (failures != failuresBefore)
+                yield break;
+        }
+        foreach (var entry in remoteAssetBundles.bundles.Where(entry => entry.isOnDemand))
+            entry.updateAvailable |= entry.Hash != GetRemoteHash(entry.name);
+        Log.Info(timings.Summary());
+        Log.Info("[AssetManager] All bundles loaded successfully");
+        InvokeCallbacks(false, true);
+    }
+
+    IEnumerator FetchManifest()
+    {
+        timings.BeginPhase();
+        for (var attempt = 1; attempt <= MaxRequestAttempts; attempt++)
+        {
+            yield return Send("manifest", remoteAssetBundles.manifest, null, out var holder);
+            using var bundle = holder.Request.Bundle;
+            manifest = bundle is null ? null : BundleManifest.Of(bundle);
+            Log.Info($"[AssetManager] Manifest downloaded?: {manifest is not null}\tresponse: {holder.Request.StatusCode}");
+            if (manifest is not null)
+            {
+                Log.Info($"[AssetManager] Manifest downloaded in {timings.EndPhase("Manifest"):F2}s");
+                yield break;
+            }
+            Log.Warning($"[AssetManager] There is no manifest at [{holder.Request.Url}]: {holder.Request.Error}");
+        }
+        Log.Error("[AssetManager] Request to get asset bundle manifest failed several times. Giving up.");
+        AssetBundlesFailed();
+    }
+
+    IEnumerator LoadFirstGroup()
+    {
+        Log.Info("[AssetManager] Starting priority-based bundle loading...");
+        Log.Info(string.Join("\n    ", ["[AssetManager] manual override p0 bundles:", .. mandatoryBundleTypes]));
+        timings.BeginPhase();
+        var all = remoteAssetBundles.bundles;
+        var takesCached = !Manager.ShouldDeferNonOnDemandBundleDownloads();
+        var group = all.Where(entry => entry is { isOnDemand: false, loadPriority: 0 } || IsMandatory(entry))
+            .Union(all.Where(entry => takesCached && BundleCache.Versions(entry.name).Contains(GetRemoteHash(entry.name))))
+            .ToList();
+        Log.Info($"[AssetManager] Loading {group.Count} priority 0 bundles");
+        yield return LoadTogether(
+            group.Select(entry => DownloadAndCacheAssetBundle(entry, skipValidCheck: remoteAssetBundles.skipValidCheck)),
+            "Downloading assets ({0}/{1})...");
+        Log.Info($"[AssetManager] All priority 0 bundles loaded in {timings.EndPhase("P0 Phase", group.Count):F2}s");
+    }
+
+    IEnumerator EndFirstGroup()
+    {
+        InvokeCallbacks(true, false);
+        QVPrefs.SetString(LastBundleDownloadVersionKey, Game.Options.Version, forcePlayerPrefs: true);
+        if (!Manager.ShouldDeferNonOnDemandBundleDownloads())
+            yield break;
+        Log.Info("[AssetManager] Deferring non-on-demand bundle downloads until startup-critical work completes.");
+        var start = Time.SinceStart;
+        yield return Wait.Until(() => !Manager.ShouldDeferNonOnDemandBundleDownloads());
+        Log.Info(
+            "[AssetManager] Resuming non-on-demand bundle downloads "
+            + $"(waited {Time.SinceStart - start:F2}s for startup-critical work).");
+    }
+
+    IEnumerator LoadLaterGroup()
+    {
+        timings.BeginPhase();
+        var group = remoteAssetBundles.bundles.Where(entry => entry is { isOnDemand: false, loadPriority: > 0 }).ToList();
+        Log.Info($"[AssetManager] Loading {group.Count} remaining bundles with priority > 0");
+        yield return LoadTogether(group.Select(LoadAndAnnounce), "Downloading additional content ({0}/{1})...");
+        timings.EndPhase("P1 Phase", group.Count);
+    }
+
+    IEnumerator LoadAndAnnounce(RemoteAssetBundle entry)
+    {
+        yield return DownloadAndCacheAssetBundle(entry, skipValidCheck: remoteAssetBundles.skipValidCheck, attemptLimit: false);
+        Log.Info($"[AssetManager] Bundle {entry.name} loaded, calling onP2BundleLoaded");
+        OnP2BundleLoaded.Raise(TypeOf(entry.name));
+        OnBundleLoadedByName.Raise(entry.name);
+    }
+
+    IEnumerator LoadTogether(IEnumerable<IEnumerator> loads, string progressText)
+    {
+        var routines = loads.Select(this.Run).ToList();
+        while (routines.Count(routine => routine.IsOver) is var done && done < routines.Count)
+        {
+            var progress = (done + (currentWebRequest?.Request.Progress ?? 0)) / routines.Count;
+            if (!initialized)
+                Manager.UpdateProgressBar(progress, string.Format(progressText, done, routines.Count));
+            yield return null;
+        }
+    }
+
+    bool IsMandatory(RemoteAssetBundle entry) => Forms(entry.name).Any(mandatoryBundleTypes.Contains);
+
+    void InvokeCallbacks(bool p1BundlesLoaded, bool allBundlesLoaded)
+    {
+        if (p1BundlesLoaded)
+            OnP1BundlesLoaded.Raise();
+        if (!allBundlesLoaded && Manager.ShouldWaitForAllBundlesAtStartup())
+            return;
+        initialized = true;
+        if (allBundlesLoaded)
+            OnAssetBundlesLoaded.Raise();
+    }
+}

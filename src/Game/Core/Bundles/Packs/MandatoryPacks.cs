@@ -1,0 +1,126 @@
+using System.Collections;
+using static Kestrane.Game.Core.Bundles.Packs.OnDemandPackManager;
+
+namespace Kestrane.Game.Core.Bundles.Packs;
+
+/// <summary>
+/// Lets the packs that a player already needs load with the first group, and works out once which they are for a player from
+/// before there were packs. A game connects it through the bundle manager's <c>OnBeforeBundleInit</c>; this one does not.
+/// </summary>
+public static class MandatoryPacks
+{
+    const double FirstRetrySeconds = 1;
+    const double LongestRetrySeconds = 5;
+
+    static readonly PerGame<State> state = new(() => new());
+
+    public static bool IsMigrationNeededFromPrefs() => Stored(KEY_MANDATORY_LEVEL_PACK) < 0 || Stored(KEY_MANDATORY_STORY_PACK) < 0;
+
+    public static bool ShouldBypassWaitForAllBundlesAtStartup() => state.Value.DefersDownloads || IsMigrationNeededFromPrefs();
+
+    /// <summary>True while the migration runs or the start is not over; once false, it stays so.</summary>
+    public static bool ShouldDeferNonOnDemandBundleDownloads() =>
+        state.Value.DefersDownloads &= state.Value.IsMigrating || Scenes.Active.Name is "" or "_preload";
+
+    public static void RegisterMandatoryBundles(AssetManager assetManager)
+    {
+        var isPending = state.Value.DefersDownloads = IsMigrationNeededFromPrefs();
+        var (level, story) = (Math.Max(Stored(KEY_MANDATORY_LEVEL_PACK), 0), Math.Max(Stored(KEY_MANDATORY_STORY_PACK), 0));
+        for (var ahead = 0; ahead <= (isPending ? 0 : 1); ahead++)
+        {
+            foreach (var name in ListedLevelBundles(level + ahead).Append(ListedStoryBundle(story + ahead)).OfType<string>())
+                assetManager.SetBundleAsMandatory(name);
+        }
+        Log.Info($"{Tag} Mandatory bundles registered: " + (isPending
+            ? $"level_pack {level}, story_pack {story} (migration pending after save data loads; next packs deferred)"
+            : $"level_pack {level}-{level + 1}, story_pack {story}-{story + 1}"));
+        if (isPending)
+        {
+            if (state.Value.IsHooked || state.Value.IsMigrating)
+                return;
+            state.Value.IsHooked = true;
+            SaveFileManager.OnDataLoaded(MigrateAndDownload);
+        }
+        SeasonPacks.Register(assetManager);
+    }
+
+    public static List<string> GetRequiredMigrationBundles(int levelPack, int storyPack)
+    {
+        List<string> names = [.. ListedLevelBundles(levelPack)];
+        names.AddRange(new[] { storyPack, storyPack + 1 }.Select(ListedStoryBundle).TakeWhile(name => name is not null)!);
+        return names;
+    }
+
+    static int Stored(string key) => QVPrefs.GetInt(key, -1, forcePlayerPrefs: true);
+
+    static void MigrateAndDownload()
+    {
+        SaveFileManager.RemoveOnDataLoaded(MigrateAndDownload);
+        state.Value.IsHooked = false;
+        if (state.Value.IsMigrating)
+            return;
+        state.Value.IsMigrating = true;
+        if (Stored(KEY_MANDATORY_LEVEL_PACK) < 0)
+            MigrateLevelPack();
+        if (Stored(KEY_MANDATORY_STORY_PACK) < 0)
+            MigrateStoryPack();
+        AssetManager.Instance.Run(MigrateAndDownloadFlow(Stored(KEY_MANDATORY_LEVEL_PACK), Stored(KEY_MANDATORY_STORY_PACK)));
+    }
+
+    static void MigrateLevelPack()
+    {
+        var highest = Math.Max(1, Math.Max(QVPrefs.GetInt("PQ_HighestLevel", 1), QVPrefs.GetInt("PQ_CurrentLevel", 1)));
+        var pack = GetLevelPackIndexForLevel(highest);
+        QVPrefs.SetInt(KEY_MANDATORY_LEVEL_PACK, pack, forcePlayerPrefs: true);
+        Log.Info($"{Tag} Migrated level pack to {pack} (highest progress level: {highest})");
+    }
+
+    static void MigrateStoryPack()
+    {
+        var furthest = (Pack: 0, Room: "none", State: 0);
+        foreach (var room in Rooms?.GetAllRoomIds() ?? [])
+        {
+            var key = "room_state_" + room;
+            if (QVPrefs.HasKey(key) && QVPrefs.GetInt(key) is >= 1 and var roomState && PackOf(room) > furthest.Pack)
+                furthest = (PackOf(room), room, roomState);
+        }
+        QVPrefs.SetInt(KEY_MANDATORY_STORY_PACK, furthest.Pack, forcePlayerPrefs: true);
+        Log.Info(
+            $"{Tag} Migrated story pack to {furthest.Pack} "
+            + $"(from highest unlocked/completed room: {furthest.Room}, state: {furthest.State})");
+    }
+
+    static IEnumerator MigrateAndDownloadFlow(int levelPack, int storyPack)
+    {
+        var names = GetRequiredMigrationBundles(levelPack, storyPack);
+        if (names.Count > 0)
+            Log.Info($"{Tag} Migration requires immediate bundles: {string.Join(", ", names)}");
+        foreach (var name in names)
+            yield return DownloadBundleUntilSuccess(name);
+        state.Value.IsMigrating = false;
+    }
+
+    static IEnumerator DownloadBundleUntilSuccess(string name)
+    {
+        for (var delay = FirstRetrySeconds; ; delay = Math.Min(2 * delay, LongestRetrySeconds))
+        {
+            bool? success = null;
+            AssetManager.Instance.TryLoadOnDemandBundle(name, answer => success = answer);
+            yield return Wait.Until(() => success is not null);
+            if (success == true)
+                break;
+            Log.Warning($"{Tag} Migration-required bundle failed: {name}. Retrying in {delay:0.0}s");
+            yield return Wait.Seconds(delay);
+        }
+        Log.Info($"{Tag} Migration-required bundle downloaded: {name}");
+    }
+
+    sealed class State
+    {
+        public bool IsHooked { get; set; }
+
+        public bool IsMigrating { get; set; }
+
+        public bool DefersDownloads { get; set; }
+    }
+}

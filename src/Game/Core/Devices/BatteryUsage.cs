@@ -1,0 +1,40 @@
+using Kestrane.Engine.Platform;
+
+namespace Kestrane.Game.Core.Devices;
+
+/// <summary>Measures how fast the game drains the battery, for whoever calls it every ten seconds.</summary>
+public static class BatteryUsage
+{
+    const int SecondsPerSample = 10;
+    const int SamplesPerMinute = 60 / SecondsPerSample;
+    const int MostSamples = 541;
+
+    static readonly int[] minutes = [15, 30, 60, 90];
+    static readonly PerGame<List<(double Time, float Level)>> updateQueue = new(() => []);
+
+    /// <summary>Takes a sample and answers the drops over 15, 30, 60 and 90 minutes; zeros when the last one is too recent.</summary>
+    public static float[] LogNewUpdate()
+    {
+        var (samples, now, level) = (updateQueue.Value, Time.SinceStart, Device.Battery ?? 1);
+        if (now - samples.LastOrDefault().Time < SecondsPerSample)
+            return new float[minutes.Length];
+        samples.Add((now, level));
+        if (samples.Count > MostSamples)
+            samples.RemoveAt(0);
+        var steps = samples.Zip(samples.Skip(1), (before, after) => (Age: now - after.Time, Drop: before.Level - after.Level));
+        float[] drops = [.. minutes.Select(span => steps.Where(step => step.Age <= span * 60).Sum(step => step.Drop))];
+        if (Array.FindIndex(minutes, span => span * SamplesPerMinute == samples.Count) is >= 0 and var due && drops[due] != -1)
+            Report(minutes[due], drops[due], level);
+        return drops;
+    }
+
+    static void Report(int span, float drop, float level) =>
+        new PlayerStat(true)
+        {
+            counter = "battery level",
+            type = $"{span}",
+            type_2 = $"{drop}",
+            game_mode = $"{Time.TargetFrameRate}",
+            game_mode_2 = $"{level}",
+        }.SendEvent("Tutorial Complete");
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Foundation.Clock;
+
+/// <summary>
+/// A clock that players cannot put forward: it is set from the network every three minutes and runs on with the device's in
+/// between. It reads 1970 until it is first set.
+/// </summary>
+sealed class NetworkClock
+{
+    const double RefetchSeconds = 180;
+
+    static readonly TimeSpan longestGap = TimeSpan.FromMinutes(5);
+
+    readonly Lock gate = new();
+    DateTime fetched = DateTime.UnixEpoch;
+    DateTime anchor;
+    TimeSpan lastDiff;
+    double secondsSinceFirstTimeFetch;
+    bool shouldRefetchTime;
+
+    /// <summary>True while the clock stands still and waits for a fetch.</summary>
+    public bool IsPending { get; private set; } = true;
+
+    public bool HasTime => fetched != DateTime.UnixEpoch;
+
+    public double SecondsSinceFirstFetch => HasTime ? secondsSinceFirstTimeFetch + (Time.UtcNow - anchor).TotalSeconds : 0;
+
+    public DateTime Read()
+    {
+        lock (gate)
+        {
+            if (!IsPending && Time.UtcNow - anchor > longestGap)
+            {
+                Log.Warning("[NetworkInfo]Detected unusual variance in system time. Setting TimeUpdateStatus to pending and re-fetching.");
+                Hold();
+            }
+            if (!IsPending)
+                lastDiff = Time.UtcNow - anchor;
+            return fetched + lastDiff;
+        }
+    }
+
+    /// <summary>Stops the clock and has the time fetched at once.</summary>
+    public void Hold()
+    {
+        if (!IsPending)
+            IsPending = shouldRefetchTime = true;
+    }
+
+    /// <summary>Fetches the time for ever. A cycle that failed is tried again like any other.</summary>
+    public IEnumerator UpdateNetworkedTime()
+    {
+        while (true)
+        {
+            shouldRefetchTime = false;
+            yield return Fetch();
+            var due = Time.SinceStart + RefetchSeconds;
+            yield return Wait.Until(() => shouldRefetchTime || Time.SinceStart >= due);
+        }
+    }
+
+    static IEnumerable<(string Name, Task<DateTime> Answer)> Sources()
+    {
+        yield return ("Firebase", FromFunction());
+        if (LocalServices.Current.Offline)
+            yield break;
+        var settings = Settings.Current;
+        yield return ("NTP", Task.Run(() => QVTime.GetTimeFromNtpServer(settings.NtpServers)));
+        yield return ("NIST", Task.Run(() => QVTime.GetTimeFromNistServer(settings.DaytimeServers)));
+        yield return ("HTTP", Task.Run(() => QVTime.GetTimeFromHttp(settings.HttpTimeFallback)));
+
+        static async Task<DateTime> FromFunction() => QVTime.GetTimeFromUtcMillis(long.Parse(await FunctionService.NowTime()));
+    }
+
+    IEnumerator Fetch()
+    {
+        foreach (var (name, answer) in Sources())
+        {
+            yield return answer;
+            if (answer.IsCompletedSuccessfully && answer.Result != DateTime.MinValue)
+            {
+                Log.Info($"[NetworkInfo]Got new time from {name}: {answer.Result}");
+                Set(answer.Result);
+                yield break;
+            }
+            Log.Warning($"[NetworkInfo]{name} gave no time. {answer.Exception?.GetBaseException().Message}");
+        }
+    }
+
+    void Set(DateTime time)
+    {
+        lock (gate)
+        {
+            if (HasTime)
+                secondsSinceFirstTimeFetch += (time - fetched).TotalSeconds;
+            (fetched, anchor, lastDiff, IsPending, shouldRefetchTime) = (time, Time.UtcNow, TimeSpan.Zero, false, false);
+        }
+    }
+}

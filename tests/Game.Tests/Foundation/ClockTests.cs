@@ -1,0 +1,83 @@
+using System.Buffers.Binary;
+using System.Net;
+using System.Net.Sockets;
+using Kestrane.Engine.Testing;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests.Foundation;
+
+public class ClockTests
+{
+    [Fact]
+    public void Putting_the_device_forward_does_not_move_the_networked_clock()
+    {
+        using var stage = Networked("\"Functions\": { \"Delay\": 1 }").UntilStage(LoadingStage.EndOfStartup).Seconds(2);
+        var before = NetworkInfo.GetUtcTime();
+        stage.Clock.SetDate(stage.Clock.GetUtcNow().AddMinutes(6));
+        Assert.Equal(before, NetworkInfo.GetUtcTime());
+        stage.Seconds(0.5);
+        Assert.Equal(before, NetworkInfo.GetUtcTime());
+        stage.Seconds(1.5);
+        Assert.Equal(2, (NetworkInfo.GetUtcTime() - before).TotalSeconds, 0.1);
+    }
+
+    [Fact]
+    public void A_first_fetch_that_fails_is_tried_again_and_saves_meanwhile_carry_the_devices_time()
+    {
+        using var stage = Networked("\"Offline\": true").UntilStage(LoadingStage.EndOfStartup);
+        Assert.Equal((DateTime.UnixEpoch, false, 1_101_000), (NetworkInfo.GetUtcTime(), NetworkInfo.InternetReachable(), NetworkInfo.GetErrorCode()));
+        QVPrefs.SetInt("Anything", 1);
+        stage.Game.Pause(true);
+        var stamp = SaveFileManager.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave)![QVPrefs.SaveKey];
+        Assert.Equal(Time.UtcNow.Ticks, stamp);
+
+        LocalServices.Current.Offline = false;
+        stage.Clock.Advance(TimeSpan.FromSeconds(180));
+        stage.Until(() => NetworkInfo.GetUtcTime().Year == Time.UtcNow.Year);
+        Assert.True(NetworkInfo.InternetReachable());
+    }
+
+    [Fact]
+    public void An_NTP_server_tells_the_time()
+    {
+        using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        _ = server.ReceiveAsync().ContinueWith(asked =>
+        {
+            BinaryPrimitives.WriteUInt64BigEndian(asked.Result.Buffer.AsSpan(40), (2_208_988_800UL << 32) + (1UL << 31));
+            server.Send(asked.Result.Buffer, asked.Result.RemoteEndPoint);
+        });
+        Assert.Equal(DateTime.UnixEpoch.AddMilliseconds(500), QVTime.GetTimeFromNtpServer([$"{server.Client.LocalEndPoint}"]));
+    }
+
+    [Theory]
+    [InlineData("\n60324 24-01-15 12:34:56 00 0 0 12.3 UTC(NIST) *", null)]
+    [InlineData("\n60324 24-01-15 12:34:56 00 0 2 12.3 UTC(NIST) *", "serverResponse is not healthy")]
+    [InlineData("60324 24-01-15", "serverResponse does not have enough spaces")]
+    public void A_daytime_answer_counts_only_when_whole_and_healthy(string answer, string? error)
+    {
+        var failure = Record.Exception(() => Assert.Equal(new(2024, 1, 15, 12, 34, 56), QVTime.GetDateTimeFromNistResponse(answer)));
+        Assert.Equal(error, failure?.Message);
+    }
+
+    [Theory]
+    [InlineData(1080, 1920, 420, false)]
+    [InlineData(1600, 2560, 320, true)]
+    [InlineData(1200, 2640, 160, false)]
+    public void A_tablet_is_large_and_broad(int width, int height, float dpi, bool isTablet) =>
+        Assert.Equal(isTablet, DeviceInfo.IsTablet(width, height, dpi));
+
+    [Fact]
+    public void Only_the_first_start_after_a_boot_is_cold()
+    {
+        using var stage = Stage.Start();
+        Assert.True(DeviceInfo.IsColdStart());
+        stage.Seconds(10).Restart();
+        Assert.False(DeviceInfo.IsColdStart());
+        stage.Clock.SetDate(stage.Clock.GetUtcNow().AddHours(1));
+        stage.Restart();
+        Assert.True(DeviceInfo.IsColdStart());
+    }
+
+    static Stage Networked(string services) =>
+        StartStage.Open(services: services, prepare: () => QVPrefs.SetBool(NetworkInfo.NetworkedTimeKey, true, forcePlayerPrefs: true));
+}

@@ -1,0 +1,4 @@
+using ConsoleAppFramework;
+using Kestrane.ContentServer;
+
+await ConsoleApp.RunAsync(args, Commands.Serve);
