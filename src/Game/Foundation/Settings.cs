@@ -47,6 +47,26 @@ public sealed record Settings
 
     public string StagingHost { get; init; } = "";
 
+    /// <summary>Whether the game's clock is set from the network. Without a network such a clock stands still.</summary>
+    public bool NetworkedTime { get; init; }
+
+    public string[] NtpServers { get; init; } = [];
+
+    /// <summary>At least three.</summary>
+    public string[] DaytimeServers { get; init; } = [];
+
+    /// <summary>A page whose Date header is the last source of the time.</summary>
+    public string HttpTimeFallback { get; init; } = "";
+
+    /// <summary>Answers with the caller's internet address.</summary>
+    public string AddressEcho { get; init; } = "";
+
+    /// <summary>Answers "/ADDRESS/country" with a country code.</summary>
+    public string CountryLookup { get; init; } = "";
+
+    /// <summary>The level of the phone system that a desktop reports.</summary>
+    public int SdkVersion { get; init; }
+
     public string InterstitialAdUnit { get; init; } = "";
 
     public string RewardedAdUnit { get; init; } = "";

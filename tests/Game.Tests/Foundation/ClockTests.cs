@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
-using Kestrane.Engine.Testing;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.Foundation;

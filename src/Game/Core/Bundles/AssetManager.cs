@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Bundles.Framework;
+using Kestrane.Game.Core.Levels;
 
 namespace Kestrane.Game.Core.Bundles;
 

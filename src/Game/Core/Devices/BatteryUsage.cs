@@ -1,4 +1,5 @@
 using Kestrane.Engine.Platform;
+using Kestrane.Game.Core.Analytics;
 
 namespace Kestrane.Game.Core.Devices;
 

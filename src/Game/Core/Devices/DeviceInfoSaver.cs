@@ -1,4 +1,5 @@
 using Kestrane.Engine.Platform;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Devices;
 

@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Manager;
+
 namespace Kestrane.Game.Core.Devices;
 
 /// <summary>What testers see of the device and its connection.</summary>

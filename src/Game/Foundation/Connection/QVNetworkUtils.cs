@@ -3,15 +3,42 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Connection;
 
-/// <summary>Sends short messages to the studio. One that does not arrive is lost.</summary>
+/// <summary>Sends short messages to the maker's back end. One that does not arrive is lost.</summary>
 public static class QVNetworkUtils
 {
-    /// <summary>Tells the studio of a failure that they should look at.</summary>
-    public static void YeetMessageToAlertsChannel(string msg)
-    {
-        var (game, version) = (GameInstance.Current.Options.Product, GameInstance.Current.Options.Version);
-        var data = new { game, os = "Android", message = msg, version, language = Device.Language };
-        AlertService.Send(Json.Write(new { data }))
+    /// <summary>Reports a failure that somebody should look at.</summary>
+    public static void YeetMessageToAlertsChannel(string msg) =>
+        FunctionService.Alert(Body("message", msg))
             .ThenOnMain(sending => Log.Info($"alert succeeded? {sending.IsCompletedSuccessfully}"));
+
+    /// <summary>Has an analytics event counted.</summary>
+    public static void YeetEventToMonitoringDb(string eventName) =>
+        FunctionService.TrackEvent(Body("event", eventName)).ThenOnMain(sending =>
+        {
+            if (!sending.IsCompletedSuccessfully)
+                Log.Warning($"Could not log event {eventName} to monitoring db.");
+        });
+
+    /// <summary>Posts JSON. Any answer counts as sent, an error status too.</summary>
+    public static void SendPost(string url, string jsonPayload, Action<bool>? callback = null) =>
+        FunctionService.Post(url, jsonPayload).ThenOnMain(sending =>
+        {
+            callback?.Invoke(sending.IsCompletedSuccessfully);
+            if (sending.Exception?.InnerException is { } failure)
+                Log.Warning($"Failed to send POST request to {url} with payload {jsonPayload}: {failure.Message}");
+        });
+
+    static string Body(string kind, string text)
+    {
+        var options = GameInstance.Current.Options;
+        var data = new OrderedDictionary<string, string>
+        {
+            ["game"] = options.Product,
+            ["os"] = "Android",
+            [kind] = text,
+            ["version"] = options.Version,
+            ["language"] = Device.Language,
+        };
+        return Json.Write(new { data });
     }
 }

@@ -11,13 +11,11 @@ public enum DeviceType
 }
 
 /// <summary>
-/// Sorts devices for layouts that differ between them, knows those that are too weak for ads, and whether the game answers. A
-/// window is as large as its player makes it, so that only its shape counts: the screens of tablets are broader than those of
-/// phones.
+/// Sorts devices for layouts that differ between them, knows those that are too weak for ads, and whether the game answers.
 /// </summary>
 public static class DeviceInfo
 {
-    const float LongestTablet = 1.61f;
+    static readonly PerGame<bool> isColdStart = new(ColdStart.Check);
 
     /// <summary>Tells why this device should bear no ads.</summary>
     public static readonly Signal<DeviceExclusionReason> OnExcluded = new();
@@ -31,11 +29,26 @@ public static class DeviceInfo
 
     public static bool IsDeviceTablet => GetDeviceType() == DeviceType.Tablet;
 
-    public static DeviceType GetDeviceType()
-    {
-        var (longSide, shortSide) = (Math.Max(Screen.Width, Screen.Height), Math.Min(Screen.Width, Screen.Height));
-        return longSide < shortSide * LongestTablet ? DeviceType.Tablet : DeviceType.Phone;
-    }
+    public static bool IsDevicePhone => !IsDeviceTablet;
+
+    public static DeviceType GetDeviceType() =>
+        IsTablet(Screen.Width, Screen.Height, Screen.Dpi) ? DeviceType.Tablet : DeviceType.Phone;
+
+    /// <summary>Whether a screen measures more than 6.5 inches across and is less than twice as long as broad.</summary>
+    public static bool IsTablet(int screenWidth, int screenHeight, float screenDpi) =>
+        float.Hypot(screenWidth, screenHeight) / screenDpi > 6.5f
+        && Math.Max(screenWidth, screenHeight) < 2 * Math.Min(screenWidth, screenHeight);
+
+    public static int GetSDKVersion() => Settings.Current.SdkVersion;
+
+    /// <summary>Whether this run is the first since the device has booted.</summary>
+    public static bool IsColdStart() => isColdStart.Value;
+
+    /// <summary>Asks for a picture of four fifths the size.</summary>
+    public static void OptimizeResolution() => GameInstance.Current.Host.Resize(new(Screen.Width * 4 / 5, Screen.Height * 4 / 5));
+
+    /// <summary>Freezes the game until the watchdog must have noticed.</summary>
+    public static void TriggerANR() => Thread.Sleep(TimeSpan.FromSeconds(ANRDetector.Instance.Threshold + 1.5));
 
     /// <summary>Begins to watch whether the game answers.</summary>
     public static void StartLightweightANRDetector(ANRDetectorConfig config, Func<string> describe)
@@ -51,18 +64,20 @@ public static class DeviceInfo
     /// <summary>Notes why this device should bear no ads. They start all the same: no device is excluded yet.</summary>
     public static bool IsCurrentDeviceExcluded(DeviceExclusionInfo settings)
     {
-        IsExcluded(settings, Device.Model, Device.MemoryMegabytes);
+        IsExcluded(settings, Device.Model, Device.MemoryMegabytes, GetSDKVersion());
         return false;
     }
 
-    /// <summary>Whether a device is listed by a part of its name, or has too little memory.</summary>
-    public static bool IsExcluded(DeviceExclusionInfo settings, string deviceName, int deviceMemory)
+    /// <summary>Whether a device is listed by a part of its name, has too little memory or too old a system.</summary>
+    public static bool IsExcluded(DeviceExclusionInfo settings, string deviceName, int deviceMemory, int sdkVersion)
     {
         var name = NormalizeName(deviceName);
-        if (settings.exclusionList.Exists(entry => name.Contains(NormalizeName(entry))))
+        if (deviceName != "n/a" && settings.exclusionList.Exists(entry => name.Contains(NormalizeName(entry))))
             OnExcluded.Raise(DeviceExclusionReason.DeviceBan);
         else if (deviceMemory > 0 && deviceMemory < settings.memoryThreshold)
             OnExcluded.Raise(DeviceExclusionReason.MemorySize);
+        else if (sdkVersion > 0 && sdkVersion < settings.minimumSdkVersion)
+            OnExcluded.Raise(DeviceExclusionReason.SDKVersion);
         else
             return false;
         return true;

@@ -105,12 +105,13 @@ sealed class SaveTransfer(SaveFileManager manager)
 
     static void StampFiles()
     {
-        var now = GameTime.UtcNow.Ticks;
+        // A stamp that went back would let older files in the cloud win over these.
+        var now = (NetworkInfo.HasTime ? GameTime.UtcNow : Time.UtcNow).Ticks;
         var meta = SaveFileManager.GetSaveFile(SaveFileManager.MetaFile);
         var lastSave = meta.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];
         foreach (var file in SaveFileManager.TableOfContents.Values.Where(file => file.IsDirty).ToList())
         {
-            lastSave[file.FileName] = now;
+            lastSave[file.FileName] = Math.Max(now, lastSave.GetValueOrDefault(file.FileName) + 1);
             file.PackSubfiles();
         }
         meta.Set(SaveFileManager.KeyLastSave, lastSave);

@@ -25,7 +25,7 @@ public static class Popups
             "Current assets are outdated and only fallback assets will be available. "
             + "Please restart with a stable internet connection to download the latest assets.");
 
-    public static SystemDialog DownloadFailed(Action retry) =>
+    public static SystemDialog DownloadFailed(Action? retry = null) =>
         NativeDialog.OpenDialog("Failed to download data", "Please ensure you're connected to the internet", "Retry", retry);
 
     /// <summary>For content without which the game cannot start.</summary>

@@ -1,5 +1,7 @@
 using Kestrane.ContentServer;
-using Kestrane.Engine.Testing;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Bundles.Downloads;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.Core.Bundles;
@@ -24,10 +26,12 @@ public class DownloadTests
         Restart(stage);
         Assert.Equal("newer", Note("news"));
         Assert.Single(BundleCache.Versions("news_p1"));
-
-        Restart(stage.GoOffline());
-        Assert.Equal("newer", Note("news"));
         Assert.Empty(stage.Errors);
+
+        stage.Restart();
+        LocalServices.Current.Offline = true;
+        stage.Until(AssetManager.AssetBundlesReady);
+        Assert.Equal("newer", Note("news"));
     }
 
     [Theory]

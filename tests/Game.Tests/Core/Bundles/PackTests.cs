@@ -1,4 +1,6 @@
-using Kestrane.Engine.Testing;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Bundles.Packs;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Tests.Core.Bundles;
 

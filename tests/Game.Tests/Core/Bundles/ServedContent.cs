@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Text.Json.Nodes;
 using Kestrane.ContentServer;
-using Kestrane.Engine.Testing;
+using Kestrane.Game.Core.Bundles.Downloads;
 
 namespace Kestrane.Game.Tests.Core.Bundles;
 

@@ -129,23 +129,15 @@ public class StartTests
     }
 
     [Fact]
-    public void Where_the_game_needs_all_its_content_a_player_who_lacks_some_can_try_again()
+    public void A_connection_that_never_comes_about_is_waited_for_and_told_digit_by_digit()
     {
-        var folder = Directory.CreateTempSubdirectory("content-").FullName;
-        using var stage = StartStage.Open(options: options =>
-        {
-            Link("resources.bundle", options.ContentFolder);
-            return options with { ContentFolder = folder };
-        });
-        stage.UntilStage(LoadingStage.FirebaseDeps);
+        using var stage = StartStage.Open(services: "\"Configuration\": { \"Fails\": true }, \"Internet\": { \"Fails\": true }");
+        stage.UntilStage(LoadingStage.ConnectionCheck);
         QVGameManager.Instance.AllowOfflineMode = false;
-        stage.UntilSeen("Exit").Tap("Retry").Seconds(1).UntilSeen("Exit");
-
-        Link("levels_p1.bundle", new GameOptions { DataFolder = "" }.ContentFolder);
-        stage.Tap("Retry").UntilSeen("Level 1");
-        Directory.Delete(folder, recursive: true);
-
-        void Link(string name, string from) => File.CreateSymbolicLink(Path.Combine(folder, name), Path.Combine(from, name));
+        stage.Until(() => QVGameManager.Instance.TimeElapsed[(int)LoadingStage.ConnectionCheck] > 9.95f);
+        LocalServices.Current.Offline = true;
+        stage.FrameSeconds = 0.1;
+        stage.UntilSeen("Please try again! \nError Code: 1001101");
     }
 
     [Theory]

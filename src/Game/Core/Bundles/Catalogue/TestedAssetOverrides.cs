@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Manager;
+
 namespace Kestrane.Game.Core.Bundles.Catalogue;
 
 /// <summary>The assets that experiments replace in a combined test build: "TestAssets" of the bundle "databases".</summary>

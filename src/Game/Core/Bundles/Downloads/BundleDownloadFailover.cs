@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Engine.Net;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Bundles.Downloads;
 

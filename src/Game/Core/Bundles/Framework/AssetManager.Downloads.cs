@@ -2,6 +2,7 @@ using System.Collections;
 using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Bundles.Catalogue;
 using Kestrane.Game.Core.Bundles.Downloads;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Bundles.Framework;
 

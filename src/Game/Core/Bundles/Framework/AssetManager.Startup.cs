@@ -2,6 +2,7 @@ using System.Collections;
 using System.Text.Json;
 using Kestrane.Game.Core.Bundles.Catalogue;
 using Kestrane.Game.Core.Bundles.Downloads;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Bundles.Framework;
 
@@ -28,6 +29,12 @@ public abstract partial class AssetManager<T>
     /// <summary>Runs when the catalogue is parsed and before its bundles are sorted into groups.</summary>
     protected virtual void OnBeforeBundleInit()
     {
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        OnAssetBundlesLoaded.Add(() => LocalizationManager.InitializeFromBundles(GetAssetBundle(LocalizationManager.BundleName)));
     }
 
     protected override void OnUpdate()

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Kestrane.Game.Core.Bundles.Catalogue;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Bundles.Framework;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Kestrane.Game.Core.Manager;
 using static Kestrane.Game.Core.Bundles.Packs.OnDemandPackManager;
 
 namespace Kestrane.Game.Core.Bundles.Packs;
@@ -20,7 +21,7 @@ public static class MandatoryPacks
 
     /// <summary>True while the migration runs or the start is not over; once false, it stays so.</summary>
     public static bool ShouldDeferNonOnDemandBundleDownloads() =>
-        state.Value.DefersDownloads &= state.Value.IsMigrating || Scenes.Active.Name is "" or "_preload";
+        state.Value.DefersDownloads &= state.Value.IsMigrating || Scenes.Active.Name is "" or SceneNames.Preload;
 
     public static void RegisterMandatoryBundles(AssetManager assetManager)
     {

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
 using static Kestrane.Game.Core.Bundles.Packs.OnDemandPackManager;
 

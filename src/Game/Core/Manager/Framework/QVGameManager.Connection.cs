@@ -52,6 +52,30 @@ public abstract partial class QVGameManager<T>
     {
     }
 
+    public void StartConnectionPings()
+    {
+        Log.Info("Starting connection pings.");
+        if (CloudSaveSourceOfTruth)
+            NetworkInfo.Instance.StartRoutine(!NetInfoDisableWebcheck);
+    }
+
+    public void StopConnectionPings()
+    {
+        Log.Info("Stopping connection pings.");
+        NetworkInfo.Instance.StopRoutine();
+    }
+
+    /// <summary>Whether the internet can be reached; runs <see cref="ConnectionFailed"/> if not.</summary>
+    public bool ConnectionCheck()
+    {
+        if (ForceConnCheckSuccess || NetworkInfo.InternetReachable())
+            return true;
+        ConnectionFailed();
+        return false;
+    }
+
+    protected virtual void ConnectionFailed() => Log.Error("[Pings] Connection Failed! - Do nothing");
+
     protected virtual bool HasStartupInternetConnection() =>
         RemoteConfigInitialized == RemoteConfigStatus.Success || NetworkInfo.InternetReachable();
 
@@ -78,7 +102,8 @@ public abstract partial class QVGameManager<T>
     void CheckConnection()
     {
         // Where the services cannot be used, a connection is not worth waiting for.
-        var mayConnect = FirebaseDependenciesFinished && NetworkInfo.InternetReachable() && TimeInStage <= ConnectionSeconds;
+        var mayConnect = FirebaseDependenciesFinished && NetworkInfo.GetNetworkType() != NetworkType.None
+            && TimeInStage <= ConnectionSeconds;
         if (mayConnect && !HasStartupInternetConnection())
         {
             RecheckStage();
@@ -96,7 +121,7 @@ public abstract partial class QVGameManager<T>
     // Each digit tells players' helpers one thing that went wrong.
     int ConnectionErrorCode() =>
         (FirebaseDependenciesFinished ? 0 : 10_000_000)
-        + (NetworkInfo.InternetReachable() ? 0 : 1_001_000)
+        + (NetworkInfo.InternetReachable() ? 0 : NetworkInfo.GetErrorCode())
         + (RemoteConfigInitialized == RemoteConfigStatus.Failed ? 100 : 0)
         + (RemoteConfigInitialized == RemoteConfigStatus.Pending ? 10 : 0)
         + (TimeInStage > ConnectionSeconds ? 1 : 0);
@@ -123,11 +148,7 @@ public abstract partial class QVGameManager<T>
 
     void CheckBundles()
     {
-        if (!AssetManager.AssetBundlesReady())
-            return;
-        if (AssetManager.Instance.IsBundleMissing && !AllowOfflineMode)
-            AssetFetchFailed();
-        else
+        if (AssetManager.AssetBundlesReady())
             LoadingStage = LoadingStage.AuthCheck;
     }
 

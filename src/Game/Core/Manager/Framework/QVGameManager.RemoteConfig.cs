@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Text.Json;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Devices;
 using Kestrane.Game.Core.Difficulty;
 using Kestrane.Game.Core.Pages;
 using Kestrane.Services;
@@ -207,6 +208,7 @@ public abstract partial class QVGameManager<T>
         if (float.TryParse(AppVersion, CultureInfo.InvariantCulture, out var version))
             QVPrefs.SetFloat(VersionRanKey, version);
         DeviceInfo.UpdateDetectorConfig(AnrDetectorConfig);
+        DeviceInfoSaver.TrySendDeviceInfo();
         StartupTracking.Instance.FirebaseComplete(true);
         VerifyRemoteConfig();
         MoveOn(LoadingStage.RemoteConfig, LoadingStage.ConnectionCheck);

@@ -104,6 +104,7 @@ public abstract partial class QVGameManager<T>
             type_2 = $"{Device.Model}_{Device.MemoryMegabytes}",
             game_mode = Math.Ceiling(MinimumSpace / (double)(1 << 20)).ToString(CultureInfo.InvariantCulture),
             currentLevel = IsOfflineMode ? 1 : 0,
+            moves = IsOfflineMode ? 0 : (int)NetworkInfo.GetNetworkType(),
         };
         stat.SendEvent("not_enough_storage");
         RunCoroutine(Insist(Popups.NotEnoughSpace, () => Game.Quit()));

@@ -91,7 +91,10 @@ public abstract partial class QVGameManager<T>
         JobSetup();
         CheckForHeldEvents();
         if (IsOfflineMode)
+        {
             InitOffline();
+            StopConnectionPings();
+        }
         if (!isInitCalled)
             InitLevels();
         Feature.TellAll(feature => feature.OnSavesLoaded());

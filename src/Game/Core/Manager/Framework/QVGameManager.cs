@@ -57,6 +57,8 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         QVPrefs.SetBool(FirstSessionKey, false);
         AnrWarningThreshold = QVPrefs.GetFloat(nameof(AnrWarningThreshold), 1);
         NoteVersion();
+        NetworkInfo.Instance.PingCooldown = () => PingCooldown;
+        NetworkInfo.Instance.StartRoutine(allowsNetworkedTime: !NetInfoDisableWebcheck);
     }
 
     protected override void OnStart()

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Foundation.Preferences;
+namespace Kestrane.Game.Foundation.Prefs;
 
 /// <summary>Whole numbers in the preferences that are -1 until they are set.</summary>
 public sealed class PlayerPrefsHandler
