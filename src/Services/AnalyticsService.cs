@@ -1,28 +1,19 @@
 namespace Kestrane.Services;
 
 /// <summary>
-/// Takes the events by which the makers learn how the game is played. What the player allows to be kept stays on this device,
-/// in "logs/analytics.log".
+/// Takes the events by which the studio learns how the game is played; they end in the <see cref="TelemetryInbox"/>.
 /// </summary>
 public static class AnalyticsService
 {
     const string Name = "analytics";
 
-    static readonly PerGame<LogFile> file = new(() => new(Name));
-    static readonly PerGame<bool> isAllowed = new(() => ConsentService.AllowsStatistics);
-
     /// <summary>The newest events, the last one last.</summary>
     public static IReadOnlyList<ServiceRecord> Recent => [.. ServiceRecords.Recent.Where(record => record.Service == Name)];
 
-    public static void Send(string name, params (string Name, object Value)[] fields)
-    {
-        var sent = ServiceRecords.Add(Name, name, fields);
-        if (isAllowed.Value)
-            file.Value.Add($"{sent}");
-    }
+    public static void Send(string name, params (string Name, object Value)[] fields) => TelemetryInbox.Add(Name, name, fields);
 
     /// <summary>Whether events are kept. Until the game says so, the player's last answer decides.</summary>
-    public static void SetConsent(bool isGranted) => isAllowed.Value = isGranted;
+    public static void SetConsent(bool isGranted) => TelemetryInbox.IsKept = isGranted;
 
     /// <summary>The identifier that the service knows this installation by.</summary>
     public static Task<string> GetInstanceId() => GetId(Name);

@@ -32,4 +32,15 @@ public static class AttributionService
         await LocalServices.Current.Attribution.AnswerFromAfar();
         return InstallationIds.Of("attribution");
     }
+
+    /// <summary>
+    /// Tells that identifier as the device has stored it. The answer comes at once, so also while the game ends.
+    /// </summary>
+    public static void GetDeviceId(Action<string> answer) => answer(InstallationIds.Of("attribution"));
+
+    /// <summary>Tells at once whether the service takes events. This one always does.</summary>
+    public static void IsEnabled(Action<bool> answer) => answer(true);
+
+    public static void TrackEvent(string token, IReadOnlyList<(string Name, object Value)> partnerParameters) =>
+        TelemetryInbox.Add("attribution", token, partnerParameters);
 }

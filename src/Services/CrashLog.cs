@@ -13,6 +13,9 @@ public static class CrashLog
     /// <summary>Notes a fact that every report tells.</summary>
     public static void SetKey(string key, string value) => state.Value.SetKey(key, value);
 
+    /// <summary>Files a report of something that the game has survived.</summary>
+    public static void RecordNonFatal(string message) => state.Value.Report($"Non-fatal: {message}");
+
     sealed class State : IDisposable
     {
         readonly LogFile file = new("crashes");
@@ -62,7 +65,7 @@ public static class CrashLog
         void ReportTask(object? sender, UnobservedTaskExceptionEventArgs task) =>
             Report($"Unobserved task exception: {task.Exception}");
 
-        void Report(string what)
+        public void Report(string what)
         {
             lock (keys)
             {

@@ -11,12 +11,15 @@ sealed class LogFile(string name) : IDisposable
     bool isClosed;
 
     /// <summary>Adds a text and a line break; any thread may call. What comes after the game's end is dropped.</summary>
-    public void Add(string text)
+    public void Add(string text) => Add(() => text);
+
+    /// <summary>The same for a text that takes time to put together, which is then done beside the game.</summary>
+    public void Add(Func<string> text)
     {
         lock (gate)
         {
             if (!isClosed)
-                writing = writing.ContinueWith(_ => Write(text), TaskScheduler.Default);
+                writing = writing.ContinueWith(_ => Write(text()), TaskScheduler.Default);
         }
     }
 

@@ -3,6 +3,9 @@ namespace Kestrane.Services;
 /// <summary>Something that passed between the game and one of its services.</summary>
 public sealed record ServiceRecord(DateTime Time, string Service, string Name, IReadOnlyList<(string Name, object Value)> Fields)
 {
+    /// <summary>The value of a field; null when the record has no such field.</summary>
+    public object? Field(string name) => Fields.FirstOrDefault(field => field.Name == name).Value;
+
     public override string ToString() =>
         $"{Time:yyyy-MM-dd HH:mm:ss} {Name}: {string.Join(", ", Fields.Select(field => $"{field.Name}={field.Value}"))}";
 }
@@ -10,7 +13,7 @@ public sealed record ServiceRecord(DateTime Time, string Service, string Name, I
 /// <summary>What passed between the game and its services in this run, for the developers' console.</summary>
 public static class ServiceRecords
 {
-    const int MostRecent = 200;
+    const int MostRecent = 1000;
 
     static readonly PerGame<Queue<ServiceRecord>> recent = new(() => new());
 

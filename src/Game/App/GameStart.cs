@@ -1,6 +1,8 @@
 using Kestrane.Game.App.DevTools;
 using Kestrane.Game.App.Gallery;
 using Kestrane.Game.App.Preload;
+using Kestrane.Game.Core.Analytics.Delivery;
+using Kestrane.Game.Core.Analytics.Startup;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Providers;
@@ -17,6 +19,8 @@ public static class GameStart
     {
         LocalizationManager.Initialize();
         GameServicesBootstrap.Start();
+        GameAdjustEventTokenProvider.Initialize();
+        FirstSessionTaxonomy.Bootstrap();
         Feature.Install(FeatureList.Create());
         Scenes.Register(Splash.Name, Splash.Build);
         Scenes.Register(SceneNames.Preload, PreloadScene.Build);

@@ -43,6 +43,8 @@ public sealed record Settings
     /// <summary>How players get from an old version to a new one.</summary>
     public string UpdateHelpPage { get; init; } = "";
 
+    public string HomePage { get; init; } = "";
+
     public string ProductionHost { get; init; } = "";
 
     public string StagingHost { get; init; } = "";

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.WordGame;
@@ -21,9 +22,9 @@ public class LevelReportTests
         var end = Report("Level Complete");
         Assert.Equal(("load_game", Guesses), (end["type"], end["end_state"]));
         Assert.InRange((int)end["score"], 60, 120);
-        Assert.Equal(milestone, AnalyticsService.Recent.SingleOrDefault(report => report.Name.StartsWith("level"))?.Name);
+        Assert.Equal(milestone, EventJournal.Recent.SingleOrDefault(report => report.Name.StartsWith("level"))?.Name);
     }
 
     static Dictionary<string, object> Report(string name) =>
-        AnalyticsService.Recent.Single(report => report.Name == name).Fields.ToDictionary(field => field.Name, field => field.Value);
+        EventJournal.Recent.Single(report => report.Name == name).Fields.ToDictionary(field => field.Name, field => field.Value);
 }

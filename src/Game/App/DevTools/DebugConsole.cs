@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
 
 namespace Kestrane.Game.App.DevTools;
 
@@ -37,6 +38,9 @@ public sealed class DebugConsole : Component
 
     [DebugOption("DebugConsole")]
     static void MoveDebugConsole() => Find.First<CornerTab>()?.Move();
+
+    [DebugOption("Analytics")]
+    static void ShowEvents() => Find.First<DebugSheet>()?.OpenRecords(EventJournal.Service);
 
     [DebugOption("Ads", ForDevelopment = true)]
     static void ShowAdDebugPanel() => Find.First<DebugSheet>()?.OpenRecords("ads");

@@ -1,6 +1,8 @@
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Online;
+using Kestrane.Game.Core.Statistics;
 
 namespace Kestrane.Game.App.Preload;
 
@@ -34,6 +36,7 @@ static class PreloadScene
             app.Add<SaveFileManager>();
             app.Add<FrameRateController>();
             app.Add<QVFirebaseDynamicLinks>();
+            app.Add<StatManager>();
             new Node("Theme", app).Add<ThemeDetector>();
         });
 }

@@ -12,6 +12,9 @@ public sealed class AndroidANRInfo : AbstractSingleton<AndroidANRInfo>
     readonly Queue<string> stateEventQueue = [];
     DateTime appStartUpTime;
     DateTime appEndStartUpTime;
+    bool isApplicationPause;
+    bool isApplicationPausePS;
+    string applicationPauseTime = "";
 
     static string Now => QVGameManager.GetUtcNow().ToString("T", CultureInfo.InvariantCulture);
 
@@ -25,6 +28,9 @@ public sealed class AndroidANRInfo : AbstractSingleton<AndroidANRInfo>
     /// <summary>Notes that something large begins.</summary>
     public void NewStateEvent(string eventName) => Note(stateEventQueue, eventName + Now);
 
+    public void OnApplicationPause(bool isPause) =>
+        (isApplicationPausePS, isApplicationPause, applicationPauseTime) = (isApplicationPause, isPause, isPause ? Now : "");
+
     /// <summary>The report as JSON; any thread may ask for it.</summary>
     public string GetReport()
     {
@@ -33,6 +39,9 @@ public sealed class AndroidANRInfo : AbstractSingleton<AndroidANRInfo>
             return Json.Write(new
             {
                 sceneName = Scenes.Active.Name,
+                isApplicationPause,
+                isApplicationPausePS,
+                applicationPauseTime,
                 anrTimeTicks = Now,
                 playerStatEventQueueString = GetEventQueue(playerStatEventQueue),
                 stateEventQueueString = GetEventQueue(stateEventQueue),

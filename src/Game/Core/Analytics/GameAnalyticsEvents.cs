@@ -1,46 +1,47 @@
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Analytics;
 
 /// <summary>
-/// The events that the game reports. There are few names; what happened stands in the fields, above all in the counter and
-/// the type. Fields that are not given are not sent.
+/// The catalogue of the game's events. There are few event names; what happened is told by the counter and the type. This file
+/// has the word game's, the others those of the economy and of the live events.
 /// </summary>
-public static class GameAnalyticsEvents
+public static partial class GameAnalyticsEvents
 {
     const string LevelMilestoneSentPrefsKeyPrefix = "analytics.level_milestone_sent.";
 
     static readonly int[] milestones = [30, 50, 100, 300, 500, 750, 1000];
 
-    /// <summary>Tells whether the game runs without the outside services, as events have it.</summary>
+    /// <summary>Whether the game runs without the outside services, as events write it.</summary>
     public static string? OfflineFlag => !QVGameManager.Available ? null : QVGameManager.Instance.IsOfflineMode ? "1" : "0";
+
+    static CollectionFacts Facts => CollectionFacts.Current;
+
+    public static string BuildSeasonalCollectionTotals() => $"{Facts.Sparks()}_{Facts.JigsawPoints()}_{Facts.UniqueCards()}";
+
+    public static string BuildSeasonalCollectionTotalsWithHammers() => $"{BuildSeasonalCollectionTotals()}_{Facts.Picks()}";
 
     /// <summary>Something new is seen: a level, or what a booster does.</summary>
     public static void SendView(
         string counter, string type, string? type2 = null, string? gameMode = null, float price = 0, int moves = 0) =>
-        Send("View", new() { counter = counter, type = type, type_2 = type2, game_mode = gameMode, price = price, moves = moves });
+        SendWithTotals(
+            StatConsts.EVENT_VIEW,
+            new() { counter = counter, type = type, type_2 = type2, game_mode = gameMode, price = price, moves = moves });
 
-    /// <summary>A level is gone on with.</summary>
+    /// <summary>An unfinished level is resumed.</summary>
     public static void SendAddShippingInfo(
         string counter, string gameMode, string? type = null, string? type2 = null, float price = 0, int moves = 0) =>
-        Send(
-            "Add Shipping Info",
+        SendWithTotals(
+            StatConsts.EVENT_SHIP_INFO,
             new() { counter = counter, game_mode = gameMode, type = type, type_2 = type2, price = price, moves = moves });
 
-    /// <summary>A level is solved. Some levels are also reported by a name of their own, once.</summary>
+    /// <summary>A level is solved. Milestone levels are also reported under a name of their own, once.</summary>
     public static void SendLevelComplete(
-        string counter,
-        string type,
-        string endState,
-        int score,
-        string? gameMode = null,
-        string? type2 = null,
-        float price = 0,
+        string counter, string type, string endState, int score, string? gameMode = null, string? type2 = null, float price = 0,
         string? bossInfo = null)
     {
-        var level = new GameStat
+        var level = new GamePlayerStat
         {
             counter = counter,
             type = type,
@@ -51,81 +52,76 @@ public static class GameAnalyticsEvents
             price = price,
             boss_info = bossInfo,
         };
-        Send("Level Complete", level);
+        SendWithTotals(StatConsts.EVENT_LVL_COMPLETE, level);
+
         var number = GameState.CurrentLevel + 1;
         var key = $"{LevelMilestoneSentPrefsKeyPrefix}level{number}";
         if (!milestones.Contains(number) || QVPrefs.GetBool(key))
             return;
         QVPrefs.SetBool(key, true);
-        Send($"level{number}", level);
+        level.SendEvent($"level{number}");
     }
 
-    public static void SendTutorialComplete() => Send("Tutorial Complete", new());
+    public static void SendTutorialComplete() => new GamePlayerStat().SendEvent(StatConsts.EVENT_TUT_COMPLETE);
 
-    /// <summary>The player was asked to rate the game, or does.</summary>
-    public static void SendPushOpened(string counter, string type) => Send("Push Opened", new() { counter = counter, type = type });
-
-    /// <summary>The player opens the shop.</summary>
-    public static void SendBeginCheckout(string counter, string type) =>
-        Send("begin_checkout", new() { counter = counter, type = type });
+    /// <summary>The player is asked to rate the game, or agrees to.</summary>
+    public static void SendPushOpened(string counter, string type) =>
+        new GamePlayerStat { counter = counter, type = type }.SendEvent(IGameAdjustEvents.EVENT_PUSH_OPENED);
 
     public static void SendRegistrationComplete(string counter, string type) =>
-        Send("Registration Complete", new() { counter = counter, type = type });
+        new GamePlayerStat { counter = counter, type = type }.SendEvent(StatConsts.EVENT_REG_COMPLETE);
 
-    /// <summary>The player has too few coins for a hint.</summary>
-    public static void SendHintPinch(string gameMode, int currentLevel, int currentBalance) =>
-        SendBoosterPinch("hint_not_enough_coins", gameMode, currentLevel, currentBalance);
+    /// <summary>The player reads what words mean.</summary>
+    public static void SendSearchDictionary(int score) => new GamePlayerStat { score = score }.SendEvent(StatConsts.EVENT_SEARCH);
 
     /// <summary>The player has too few coins for a booster.</summary>
     public static void SendBoosterPinch(string boosterType, string gameMode, int currentLevel, int currentBalance) =>
-        Send(
-            "Registration Complete",
-            new()
-            {
-                counter = "pinch",
-                type = boosterType,
-                game_mode = gameMode,
-                currentLevel = currentLevel,
-                currentBalance = currentBalance,
-            });
+        Send(StatConsts.EVENT_REG_COMPLETE, "pinch", boosterType, currentLevel, currentBalance, new() { game_mode = gameMode });
 
-    public static void SendBoosterUsed(
-        string boosterType, string gameMode, int currentLevel, int currentBalance, int grantBalance, string? endState = null) =>
-        Send(
-            "Search",
-            new()
-            {
-                counter = "currency_sink",
-                type = boosterType,
-                game_mode = gameMode,
-                currentLevel = currentLevel,
-                currentBalance = currentBalance,
-                grantBalance = grantBalance,
-                end_state = endState,
-            });
+    public static void SendHintPinch(string gameMode, int currentLevel, int currentBalance) =>
+        SendBoosterPinch("hint_not_enough_coins", gameMode, currentLevel, currentBalance);
 
-    /// <summary>The player gets coins.</summary>
-    public static void SendSearchCurrencyGrant(int grantBalance, string type) =>
-        Send("Search", new() { counter = "currency_grant", type = type, grantBalance = grantBalance });
+    public static void SendPinchWordReveal(string gameMode, int currentLevel, int currentBalance) =>
+        SendBoosterPinch("word_reveal", gameMode, currentLevel, currentBalance);
 
-    /// <summary>The player pays; the coins count below 0.</summary>
-    public static void SendSearchCurrencySink(int grantBalance, string? gameMode = null) =>
-        Send("Search", new() { counter = "currency_sink", type = "hint", grantBalance = grantBalance, game_mode = gameMode });
+    public static void SendPinchMoveHint(string gameMode, int currentLevel, int currentBalance) =>
+        SendBoosterPinch("move_hint", gameMode, currentLevel, currentBalance);
 
-    /// <summary>The player reads what words mean.</summary>
-    public static void SendSearchDictionary(int score) => Send("Search", new() { score = score });
+    public static void SendPinchShuffle(string gameMode, int currentLevel, int currentBalance) =>
+        SendBoosterPinch("shuffle", gameMode, currentLevel, currentBalance);
 
-    static void Send(string eventName, GameStat stat) => stat.SendEvent(eventName);
+    public static void SendPinchReadyBooster(string gameMode, int currentLevel, int currentBalance) =>
+        SendBoosterPinch("ready_booster", gameMode, currentLevel, currentBalance);
 
-    /// <summary>An event that tells where in the game the player is.</summary>
-    sealed class GameStat : PlayerStat
+    public static void SendJoinGroup(string type, string gameMode, int currentLevel, int currentBalance) =>
+        Send(IAdjustEvents.EVENT_JOIN_GROUP, null, type, currentLevel, currentBalance, new() { game_mode = gameMode });
+
+    static void SendGrant(string type, int level, int balance, int coins, GamePlayerStat details)
     {
-        public GameStat()
-            : base(useDefaultValues: true)
-        {
-            currentLevel = GameState.CurrentLevel;
-            currentBalance = CurrencyController.GetBalance();
-            ad_unit_id = QVGameManager.Available ? QVGameManager.Instance.RConfigInfo4 : null;
-        }
+        details.grantBalance = coins;
+        Send(StatConsts.EVENT_SEARCH, StatConsts.COUNTER_GRANT, type, level, balance, WithTotals(details));
+    }
+
+    static void SendSink(string type, int level, int balance, int coins, GamePlayerStat details)
+    {
+        details.grantBalance = coins;
+        Send(StatConsts.EVENT_SEARCH, StatConsts.COUNTER_SINK, type, level, balance, WithTotals(details));
+    }
+
+    static void SendSummary(string type, int level, int balance, GamePlayerStat details) =>
+        Send(IAdjustEvents.EVENT_JOIN_GROUP, "event_summary", type, level, balance, details);
+
+    static void Send(string eventName, string? counter, string? type, int level, int balance, GamePlayerStat details)
+    {
+        (details.counter, details.type, details.currentLevel, details.currentBalance) = (counter, type, level, balance);
+        details.SendEvent(eventName);
+    }
+
+    static void SendWithTotals(string eventName, GamePlayerStat stat) => WithTotals(stat).SendEvent(eventName);
+
+    static GamePlayerStat WithTotals(GamePlayerStat stat)
+    {
+        stat.ad_ready ??= BuildSeasonalCollectionTotalsWithHammers();
+        return stat;
     }
 }

@@ -1,15 +1,18 @@
+using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Analytics;
 
-/// <summary>Tells the statistics what the player wants.</summary>
+/// <summary>What the game tells the analytics service besides events.</summary>
 public static class QVFirebaseController
 {
+    /// <summary>Whether the start found the outside services usable.</summary>
+    public static bool IsInitialized => QVGameManager.Available && QVGameManager.Instance.FirebaseDependenciesFinished;
+
     /// <param name="consentStatus">Whether the player has chosen, and had to.</param>
     /// <param name="purposeConsentStr">A "1" or "0" for each purpose; the first is to keep anything at all.</param>
-    // Who allows to keep something for the ads alone has not allowed statistics.
-    public static void SetConsent(ConsentStatus consentStatus, string purposeConsentStr) =>
-        AnalyticsService.SetConsent(
-            consentStatus == ConsentStatus.NotRequired
-            || (purposeConsentStr.StartsWith('1') && ConsentService.AllowsStatistics));
+    // A player who allows storage for ads alone has not allowed analytics.
+    public static void SetConsent(ConsentStatus consentStatus, string purposeConsentStr) => AnalyticsService.SetConsent(
+        consentStatus == ConsentStatus.NotRequired
+        || (consentStatus != ConsentStatus.Unknown && purposeConsentStr.StartsWith('1') && ConsentService.AllowsStatistics));
 }

@@ -1,7 +1,52 @@
+using System.Diagnostics;
+using Kestrane.Services;
+
 namespace Kestrane.Game.Foundation.Diagnostics;
 
-/// <summary>Reports failures to those who mend them. No crash reporter listens yet, so they stand in the log.</summary>
+/// <summary>Writes a message to the log and files it with the crash reporter. No call fails towards its caller.</summary>
 public static class FirebaseLog
 {
-    public static void Error(string message) => Log.Error(message);
+    const string SeverityKey = "Log Severity";
+
+    public static void Error(string msg) => Report(msg, "Error", "error", static text => Log.Error(text));
+
+    public static void Warn(string msg) => Report(msg, "Warn", "warning", Log.Warning);
+
+    public static void Debug(string msg) => Report(msg, "Debug", "debug", Log.Info);
+
+    /// <summary>Notes a fact that every later report carries.</summary>
+    public static void SetKey(string key, string value) =>
+        Guard($"Failed to set key {key} to {value} in Firebase", () => CrashLog.SetKey(key, value));
+
+    /// <summary>Adds a breadcrumb to the next report.</summary>
+    public static void CrashlyticsLog(string msg) =>
+        Guard("Failed to log to Firebase", () => CrashLog.Note(new(LogLevel.Info, msg, "")));
+
+    /// <summary>The message, followed by the callers of this class, the nearest first.</summary>
+    public static string AppendStacktrace(string msg) => msg + string.Concat(
+        from frame in new StackTrace(fNeedFileInfo: true).GetFrames()
+        let method = frame.GetMethod()
+        where (method?.DeclaringType?.DeclaringType ?? method?.DeclaringType) != typeof(FirebaseLog)
+        select $" @ {method?.DeclaringType?.Namespace ?? "??"}:{method?.Name}:{frame.GetFileLineNumber()}");
+
+    static void Report(string msg, string severity, string kind, Action<string> log)
+    {
+        log(msg);
+        SetKey(SeverityKey, severity);
+        Guard($"Failed to log {kind} to Firebase", () => CrashLog.RecordNonFatal(AppendStacktrace(msg)));
+        SetKey(SeverityKey, "");
+    }
+
+    // Every line of the game's log goes to the crash reporter, so its own failures are written past that log.
+    static void Guard(string failure, Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception e)
+        {
+            GameInstance.Current.Host.Write(new(LogLevel.Error, $"{failure}: {e.Message}", ""));
+        }
+    }
 }

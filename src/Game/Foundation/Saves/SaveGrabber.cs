@@ -10,6 +10,8 @@ public static class SaveGrabber
     const string FILENAME_PFX = "sessionInfo-";
     const byte XOR_KEY = 0xA7;
 
+    static readonly PerGame<List<string>> savePaths = new(() => []);
+
     public enum SaveStatus
     {
         SUCCESS,
@@ -18,6 +20,9 @@ public static class SaveGrabber
     }
 
     static string Folder => Path.Combine(GameInstance.Current.Options.DataFolder, "exports");
+
+    /// <summary>Lets exports carry a file.</summary>
+    public static void RegisterSavePath(string path) => savePaths.Value.Add(path);
 
     /// <summary>Writes the file, in place of the one before.</summary>
     /// <returns>Where it is, or what went wrong.</returns>

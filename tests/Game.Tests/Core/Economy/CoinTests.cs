@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.WordGame.LevelEnd;
 using Kestrane.Services;
@@ -10,16 +11,18 @@ public class CoinTests
     public void A_new_player_can_spend_all_coins_but_no_more()
     {
         using var stage = Stage.Start();
+        List<int> reported = [];
+        PlayerStat.OnSendPlayerStat.Add((_, stat) => reported.Add(stat.grantBalance));
         var counter = Scenes.Active.Root.Canvas("Screen").CoinCounter(Middle());
         Assert.False(CurrencyController.DebitBalance(481));
-        Assert.Equal((480, 480, 0), (CurrencyController.GetBalance(), counter.Value, AnalyticsService.Recent.Count));
+        Assert.Equal((480, 480, 0), (CurrencyController.GetBalance(), counter.Value, reported.Count));
 
         Assert.True(CurrencyController.DebitBalance(480));
         Assert.Equal(["0"], stage.Texts);
         CurrencyController.CreditBalance(12, "gift");
         Assert.True(stage.Seconds(0.2).Texts is not (["0"] or ["12"]));
         Assert.Equal(["12"], stage.Seconds(0.4).Texts);
-        Assert.Equal([-480, 12], AnalyticsService.Recent.Select(sent => sent.Fields.First(field => field.Name == "grantBalance").Value));
+        Assert.Equal([-480, 12], reported);
         stage.Restart();
         Assert.Equal(12, CurrencyController.GetBalance());
     }

@@ -1,5 +1,7 @@
+using Kestrane.Engine.Net;
 using Kestrane.Game.App;
 using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
 
@@ -21,7 +23,7 @@ public class PlayerTests
             stage.UntilSeen("Level 1").Seconds(1);
             var game = QVGameManager.Instance;
             Assert.Equal((isPaid, isPaid ? 0 : 20), (game.IsIncentUser, game.ShowAdsLevel));
-            Assert.Equal(start == 0 ? 1 : 0, AnalyticsService.Recent.Count(sent => sent.Name == "Achievement"));
+            Assert.Equal(start == 0 ? 1 : 0, EventJournal.Recent.Count(sent => sent.Name == "Achievement"));
             stage.Restart();
         }
     }

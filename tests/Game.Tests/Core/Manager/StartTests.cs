@@ -1,6 +1,7 @@
 using Kestrane.Game.App;
 using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
@@ -164,7 +165,7 @@ public class StartTests
         using var stage = StartStage.Open($"\"MinimumSpace\": \"{long.MaxValue}\"");
         stage.UntilSeen("Not enough space").Tap("OK").Frames();
         Assert.True(stage.Game.HasQuit);
-        Assert.Single(AnalyticsService.Recent, sent => sent.Name == "not_enough_storage");
+        Assert.Single(EventJournal.Recent, sent => sent.Name == "not_enough_storage");
     }
 
     [Fact]
@@ -173,10 +174,10 @@ public class StartTests
         using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 35 }").UntilStage(LoadingStage.RemoteConfig);
         QVGameManager.Instance.HoldEvent(new() { counter = "early" }, "Trial");
         stage.Seconds(34);
-        Assert.Equal(["delayed_startup"], AnalyticsService.Recent.Select(sent => sent.Name));
+        Assert.Equal(["delayed_startup"], EventJournal.Recent.Select(sent => sent.Name));
 
         stage.UntilSeen("Level 1");
-        Assert.Equal(["delayed_startup", "Trial"], AnalyticsService.Recent.Select(sent => sent.Name).Take(2));
+        Assert.Equal(["delayed_startup", "Trial"], EventJournal.Recent.Select(sent => sent.Name).Take(2));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Analytics.Startup;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Services;
 
@@ -137,6 +138,7 @@ public abstract partial class QVGameManager<T>
         QVPrefs.SetString("AdjustCampaign", origin.Campaign);
         QVPrefs.SetString("AdjustAdgroup", origin.AdGroup);
         attributedNetwork = origin.Network;
+        StartupTracking.Instance.SetAttributedNetwork(origin.Network);
         SendAchievementEvent();
         if (origin.Network.Length == 0)
             return;

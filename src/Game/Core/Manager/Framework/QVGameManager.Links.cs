@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Online;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;

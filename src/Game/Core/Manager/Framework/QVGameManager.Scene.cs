@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Analytics.Startup;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Social;
@@ -52,7 +53,9 @@ public abstract partial class QVGameManager<T>
             Log.Warning("Failed to Initialize the Facebook SDK");
     }
 
-    /// <summary>Holds the game while the social platform covers it. A game that only loses the player's attention goes on.</summary>
+    /// <summary>
+    /// Holds the game while the social platform covers it. A game that only loses the player's attention goes on.
+    /// </summary>
     protected virtual void ShowGame(bool isShown) => Time.Scale = isShown ? 1 : 0;
 
     /// <summary>Begins work that the first screen need not wait for.</summary>
@@ -123,6 +126,5 @@ public abstract partial class QVGameManager<T>
         firstScene.AllowActivation = true;
         LoadingStage = LoadingStage.AdManagerInit;
         StartupTracking.Instance.EndStartup(IsOfflineMode);
-        AdsTracking.Instance.SendAdInfo();
     }
 }

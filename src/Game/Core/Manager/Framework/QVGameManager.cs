@@ -1,7 +1,9 @@
 using System.Globalization;
 using Kestrane.Engine.Platform;
+using Kestrane.Game.Core.Achievements;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Analytics.Startup;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Services;
@@ -37,6 +39,11 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
 
     /// <summary>Whether and when players are asked to rate the game.</summary>
     public RatePromptGate RateChecker { get; } = new();
+
+    /// <summary>What there is to achieve; this game defines nothing.</summary>
+    public List<QVAchievement> Achievements { get; } = [];
+
+    public QVQuestRewards QuestRewards { get; } = new();
 
     /// <summary>Whether this machine bears the more demanding effects.</summary>
     public virtual bool IsHighEndDevice() => true;

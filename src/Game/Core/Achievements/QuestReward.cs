@@ -1,0 +1,24 @@
+using System.Text.Json.Serialization;
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Core.Achievements;
+
+/// <summary>The kinds of things that stars unlock. The names are part of preference keys.</summary>
+[JsonConverter(typeof(JsonStringEnumConverter<RewardCategory>))]
+public enum RewardCategory
+{
+    background,
+    tileset,
+    CardFace,
+    CardBack,
+}
+
+/// <summary>A cosmetic item that a number of achievement stars unlocks.</summary>
+public sealed record QuestReward(int ID, RewardCategory Category, int Cost, string TexturePath = "")
+{
+    public bool IsAffordable() => QVGameManager.Instance.QuestRewards.GetStars() >= Cost;
+
+    public void Activate() => QVGameManager.Instance.QuestRewards.Activate(this);
+
+    public override string ToString() => $"ID: {ID}, Category: {Category}, Cost: {Cost}";
+}

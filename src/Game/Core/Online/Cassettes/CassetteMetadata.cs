@@ -1,0 +1,47 @@
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Core.Online.Cassettes;
+
+/// <summary>What is known about a recorded match, and how players have fared against it.</summary>
+public sealed class CassetteMetadata
+{
+    public string? path;
+    public int arena;
+    public int[] CardIds = new int[5];
+    public int[] CardLevels = new int[5];
+    public string?[] CardNames = new string?[5];
+    public int[] CardPerks = [-1, -1, -1, -1, -1];
+    public string?[] Bosses = new string?[7];
+    public string? game_type;
+    public string? version;
+    public int player_wins;
+    public int player_loses;
+    public bool user_cassettes_only_mode;
+    public long recording_time;
+    public long last_played;
+
+    public int PlayerWinRatio100 => player_wins == 0 ? 1 : player_loses == 0 ? 1_000_000_000 : player_wins * 100 / player_loses;
+
+    public int PlayerWinPercentage => Matches == 0 ? 50 : player_wins * 100 / Matches;
+
+    int Matches => player_wins + player_loses;
+
+    public static bool IsWithinAcceptablePlayerWinPercentage(float targetPercentage, float actualPercentage, int sampleSize) =>
+        !(targetPercentage < 99 && actualPercentage >= 99 && sampleSize > 2)
+        && (sampleSize < 5 || Math.Abs(targetPercentage - actualPercentage) < (sampleSize < 10 ? 20 : 10));
+
+    /// <param name="targetPercentage">How often players should win matches of its type.</param>
+    public bool UserCassetteOutdated(float targetPercentage)
+    {
+        if (!user_cassettes_only_mode || !QVGameManager.Instance.Configuration.Get<bool>("OnlyFaceUserCassettes"))
+            return false;
+        var now = QVGameManager.GetUtcNowTicks();
+        return now - recording_time > 7 * TimeSpan.TicksPerDay
+            || (version != QVGameManager.AppVersion.Replace('.', '_') && now - last_played > TimeSpan.TicksPerDay)
+            || !IsWithinAcceptablePlayerWinPercentage(targetPercentage, PlayerWinPercentage, Matches);
+    }
+
+    public override string ToString() =>
+        $"path is null? {path is null}, path: {path}, arena: {arena}, game_type: {game_type}, "
+        + $"playerWinRatio100: {PlayerWinRatio100}";
+}

@@ -1,0 +1,45 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Analytics.Texts;
+using Kestrane.Game.Core.Rewards;
+
+namespace Kestrane.Game.Tests.Core.Analytics;
+
+public class EventCatalogueTests
+{
+    [Fact]
+    public void An_opened_pack_is_reported_with_its_source_and_the_collections_totals()
+    {
+        using var stage = WordStage.Start();
+        var facts = CollectionFacts.Current;
+        (facts.Sparks, facts.JigsawPoints, facts.UniqueCards, facts.Picks) = (() => 1, () => 2, () => 3, () => 4);
+        Dictionary<string, object?> pack =
+            new() { ["packSource"] = "HiddenDoor", ["packId"] = " Basic_Pack", ["cardsInPack"] = 2.5f, ["sparksGranted"] = "7" };
+
+        Assert.True(GameAnalyticsEvents.TryTrackStampCollectionEvent("purple_card_star_grant", pack));
+        var sent = EventJournal.Recent[^1];
+        Assert.Equal(
+            ["currency_grant", "hidden_door", "basic_pack_2", "7", "1_2_3_4"],
+            new[] { "counter", "type_2", "game_mode", "end_state", "ad_ready" }.Select(sent.Field));
+
+        pack["packSource"] = " ";
+        Assert.True(GameAnalyticsEvents.TryTrackStampCollectionEvent("purple_card_star_grant", pack));
+        Assert.False(GameAnalyticsEvents.TryTrackStampCollectionEvent("Open_Chest", pack));
+        Assert.Same(sent, EventJournal.Recent[^1]);
+    }
+
+    [Fact]
+    public void Rewards_are_counted_by_kind_and_an_unknown_chest_counts_nothing()
+    {
+        using var stage = Stage.Start();
+        CollectionFacts.Current.PackSize = _ => 5;
+        RewardItem?[] rewards =
+        [
+            new("Spatula", 2), new("target", 1), new("wand", -1), null, new("card_pack", 2, "basic_pack"), new("GOLD", 30),
+            new("chest", 1, "unheard_of"), new("puzzlepiece", 4),
+        ];
+        Assert.Equal("2_0_0_0_0_10", RewardSummaries.BuildRewardGrantSummary(rewards, includeCardGrant: true));
+        Assert.Equal("2_1_0_4_0_10", RewardSummaries.BuildHiddenDoorRewardGrantSummary(rewards));
+        Assert.Equal(30, RewardSummaries.GetGrantedCoinsIncludingChests(rewards));
+        Assert.Equal("0_0_0_0_0", RewardSummaries.BuildRewardGrantSummary(null, includeCardGrant: false));
+    }
+}
