@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.WordGame;
 

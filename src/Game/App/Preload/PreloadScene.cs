@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Online;

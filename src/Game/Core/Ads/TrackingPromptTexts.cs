@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Purchases;
 using SkiaSharp;
 
 namespace Kestrane.Game.Core.Ads;

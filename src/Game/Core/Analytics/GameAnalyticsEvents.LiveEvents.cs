@@ -65,11 +65,11 @@ public static partial class GameAnalyticsEvents
         int playerLevel, int currentBalance) =>
         SendGrant(
             "hidden_door_completed", playerLevel, currentBalance, RewardSummaries.GetGrantedCoinsIncludingChests(rewards), new()
-        {
-            type_2 = $"{stageNumber}_{totalSquares}_{gemsPresent}_{gemsUncovered}",
-            boss_info = $"{picksUsed}",
-            end_state = RewardSummaries.BuildHiddenDoorRewardGrantSummary(rewards),
-        });
+            {
+                type_2 = $"{stageNumber}_{totalSquares}_{gemsPresent}_{gemsUncovered}",
+                boss_info = $"{picksUsed}",
+                end_state = RewardSummaries.BuildHiddenDoorRewardGrantSummary(rewards),
+            });
 
     public static void TrackHiddenPuzzleEventSummary(
         string? eventId, int totalPicksEarned, int totalTilesRevealed, int rewardsClaimedStages, int playerLevel,

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Analytics.Startup;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
 

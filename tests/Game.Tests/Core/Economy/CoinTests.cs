@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.WordGame.LevelEnd;
-using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.Core.Economy;
 

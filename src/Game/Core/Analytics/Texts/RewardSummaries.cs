@@ -37,10 +37,7 @@ public static class RewardSummaries
         (rewards ?? []).OfType<RewardItem>().SelectMany(
             reward => ContentOf(reward) is { Count: > 0 } content ? content : [reward]);
 
-    static IReadOnlyList<RewardItem>? ContentOf(RewardItem reward) =>
-        IsOneOf(reward, ["chest"]) && !string.IsNullOrEmpty(reward.itemId) && ChestManager.IsInitialized
-            ? ChestManager.GetRewardsAsList(reward.itemId)
-            : null;
+    static IReadOnlyList<RewardItem>? ContentOf(RewardItem reward) => null;
 
     static string HiddenDoorBoosters(IEnumerable<RewardItem?>? rewards) =>
         string.Join('_', hiddenDoorBoosters.Select(types => Sum(rewards, types)));

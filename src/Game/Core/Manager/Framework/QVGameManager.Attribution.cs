@@ -1,6 +1,5 @@
 using System.Collections;
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Analytics.Startup;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Services;
 

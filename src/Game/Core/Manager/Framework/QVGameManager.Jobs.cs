@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Achievements;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;

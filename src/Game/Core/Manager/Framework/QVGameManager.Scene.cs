@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Analytics.Startup;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Social;

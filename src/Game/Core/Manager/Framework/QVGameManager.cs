@@ -3,7 +3,6 @@ using Kestrane.Engine.Platform;
 using Kestrane.Game.Core.Achievements;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Analytics.Startup;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Services;
