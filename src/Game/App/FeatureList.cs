@@ -11,6 +11,7 @@ static class FeatureList
     /// </summary>
     public static Feature[] Create() =>
     [
+        new EventSystem.EventSystemFeature(),
         new Features.DailyCheckIn.DailyCheckInFeature(),
         new Features.Shop.ShopFeature(),
         new Features.DailyChallenge.DailyChallengeFeature(),

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Rewards;
 
-/// <summary>One reward, as configurations name it. RewardHelper knows what each type means.</summary>
+/// <summary>One reward, as configurations name it. <see cref="RewardHelper"/> knows what each type means.</summary>
 public record RewardItem
 {
     public string? rewardType;

@@ -9,6 +9,9 @@ static class Layers
     /// <summary>Windows; what they lift above themselves stands one higher.</summary>
     public const int Windows = 1000;
 
+    /// <summary>The popup that celebrates rewards, above whatever window has paid them.</summary>
+    public const int Rewards = 2000;
+
     /// <summary>What hides the change from scene to scene.</summary>
     public const int Curtain = 9000;
 

@@ -29,6 +29,10 @@ static class Brush
     public static SKPaint Down(float top, float bottom, params SKColor[] colors) =>
         With(SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colors, SKShaderTileMode.Clamp));
 
+    /// <summary>Colours from left to right, evenly spread.</summary>
+    public static SKPaint Across(float left, float right, params SKColor[] colors) =>
+        With(SKShader.CreateLinearGradient(new(left, 0), new(right, 0), colors, SKShaderTileMode.Clamp));
+
     /// <summary>A colour that fades out from its core to the rim.</summary>
     public static SKPaint Glow(SKPoint middle, float radius, SKColor color, float core = 0)
     {

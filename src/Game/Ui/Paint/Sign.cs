@@ -13,6 +13,7 @@ public sealed record Sign(string Strokes) : Painting
     public static readonly Sign Close = new("M7 7L17 17M17 7L7 17");
     public static readonly Sign Plus = new("M12 6V18M6 12H18");
     public static readonly Sign Check = new("M6 12.5L10.5 17L18 8");
+    public static readonly Sign Info = new("M12 5.5V5.6M12 11V18.5");
     public static readonly Sign Menu = new("M6 6.5H18M6 12H18M6 17.5H18");
     public static readonly Sign Pause = new("M9 7V17M15 7V17");
 

@@ -1,0 +1,68 @@
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.App.EventSystem;
+
+/// <summary>The console's hold on the clock and on the live events.</summary>
+static class EventOptions
+{
+    const string Category = "Live Events";
+    const int LongestBreakDays = 366;
+
+    static readonly PerGame<EventType> chosen = new(() => EventType.BattlePass);
+
+    /// <summary>Only ever moves ahead: events take a clock that runs backwards for a glitch.</summary>
+    [DebugOption(Category)]
+    internal static DayOfWeek Weekday
+    {
+        get => GameTime.UtcNow.DayOfWeek;
+        set => AdvanceDays((value - Weekday + 7) % 7);
+    }
+
+    [DebugOption(Category, "Event")]
+    internal static EventType Chosen { get => chosen.Value; set => chosen.Value = value; }
+
+    [DebugOption(Category)]
+    static string Status =>
+        $"initialized {EventSystemManager.IsInitialized(Chosen)}, unlocked {EventSystemManager.IsUnlocked(Chosen)}, "
+        + $"active {EventSystemManager.IsEventActive(Chosen)}";
+
+    /// <summary>Starts it whatever the minimum level says, and moves the clock to the first day on which it runs.</summary>
+    [DebugOption(Category, "Start event")]
+    internal static void StartEvent()
+    {
+        if (EventSystemManager.Find(Chosen) is not { } liveEvent)
+            return;
+        if (!liveEvent.IsInitialized())
+            EventSystemManager.Host.TryInitialize(liveEvent, _ => { });
+
+        var today = GameTime.AdvancingDays;
+        while (liveEvent.IsInitialized() && !liveEvent.IsActive() && GameTime.AdvancingDays < today + LongestBreakDays)
+            GameTime.AdvancingDays++;
+        var days = liveEvent.IsActive() ? GameTime.AdvancingDays - today : 0;
+        GameTime.AdvancingDays = today;
+        AdvanceDays(days);
+        if (!liveEvent.IsUnlocked())
+            ToastController.Send($"{Chosen} is still locked at level {KestraneEventProgress.GetSharedEventLevel()}");
+    }
+
+    [DebugOption(Category, "End event")]
+    internal static void EndEvent()
+    {
+        if (EventSystemManager.Find(Chosen)?.TimeRemaining?.Invoke() is { } left)
+            AdvanceDays((int)Math.Ceiling(left.TotalDays));
+    }
+
+    [DebugOption(Category, "Reset event")]
+    static void ResetEvent() => EventSystemManager.Find(Chosen)?.Reset?.Invoke();
+
+    [DebugOption(Category, "Log all events")]
+    static void LogAll() => EventSystemManager.LogAllEventStatus();
+
+    static void AdvanceDays(int days)
+    {
+        GameTime.AdvancingDays += days;
+        QVPrefs.SetInt("AdvancedDays", GameTime.AdvancingDays);
+        EventSystemManager.TryInitializeGatedSystems();
+    }
+}

@@ -1,0 +1,48 @@
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Screens;
+
+namespace Kestrane.Game.App.EventSystem;
+
+/// <summary>Ties the event system and the rewards to the game.</summary>
+sealed class EventSystemFeature : Feature
+{
+    bool isStarted;
+
+    public override IEnumerable<ConfigurationKey> RemoteKeys => [new(EventSystemManager.REMOTE_CONFIG_KEY, "")];
+
+    public override void OnInstalled()
+    {
+        EventSystemManager.Host = new KestraneEventSystemHost(LiveEventTable.Rows());
+        KestraneBannerController.Register();
+        KestraneRewardTypes.Register();
+    }
+
+    // The story may pay a chest before the game screen has ever opened.
+    public override void OnSavesLoaded() => ChestManager.InitializeStandalone();
+
+    public override void OnGameScreenOpened(Node screen)
+    {
+        if (isStarted)
+            return;
+        isStarted = true;
+        EventSystemManager.Start();
+    }
+
+    public override void OnHomeShown()
+    {
+        if (isStarted)
+            EventSystemManager.TryInitializeGatedSystems();
+    }
+
+    public override void OnHomeTick()
+    {
+        if (MissedRewardsPopup.HasPending)
+            PopupQueue.Add(PopupTurn.EventResult, ShowMissedRewards);
+    }
+
+    static void ShowMissedRewards() => MissedRewardsPopup.ConsumePending()?.Open();
+}

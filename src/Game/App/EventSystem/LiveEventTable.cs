@@ -1,0 +1,11 @@
+using Kestrane.Game.Core.LiveEvents;
+
+namespace Kestrane.Game.App.EventSystem;
+
+/// <summary>One row for each live event: how it is started, and whom to ask about it. The order does not matter.</summary>
+static class LiveEventTable
+{
+    public static IReadOnlyList<LiveEvent> Rows() =>
+    [
+    ];
+}

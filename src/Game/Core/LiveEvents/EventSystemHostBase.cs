@@ -1,0 +1,23 @@
+using Kestrane.Game.Core.Rewards.Chests;
+
+namespace Kestrane.Game.Core.LiveEvents;
+
+/// <summary>The host that starts nothing.</summary>
+public class EventSystemHostBase : IEventSystemHost
+{
+    public virtual IReadOnlyList<LiveEvent> Events => [];
+
+    public virtual int GetPlayerLevel() => QVPrefs.GetInt("PQ_CurrentLevel", 1);
+
+    public virtual int GetUnlockLevel(LiveEvent liveEvent, int defaultMinLevel) => defaultMinLevel;
+
+    public virtual bool ShouldReinitialize(LiveEvent liveEvent) => false;
+
+    public virtual bool TryInitialize(LiveEvent liveEvent, Action<bool> onComplete) => false;
+
+    public virtual void InitializeComboStreak()
+    {
+    }
+
+    public virtual void LoadChestDefinitions(Action<ChestDefinitionsContainer?> onComplete) => onComplete(null);
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kestrane.Game.Core.LiveEvents.Screens;
+
+/// <summary>A whole window of an event: sky, rays, mountains and hills down to a golden line, then dark ground with diamonds.</summary>
+/// <param name="Theme">Its colours.</param>
+/// <param name="Sun">Where the rays spread, from the upper left corner.</param>
+/// <param name="Horizon">How far from the top the ground begins.</param>
+public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon) : Painting
+{
+    const float Diamond = 135;
+    const string Cloud = "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
+    const string Peak = "M-300 0L-126-127L-24-218Q0-240 24-218L150-104L300 0Z";
+    const string Snow = "M-87-161L-24-218Q0-240 24-218L90-159L45-170L15-145L-27-173Z";
+    const string Shade = "M0-229L24-218L150-104L300 0H60L-12-92L24-143Z";
+
+    // From the sun: to the right, and up from the horizon as a part of the sky's height.
+    static readonly (float X, float Up, float Scale)[] clouds =
+        [(-370, 0.58f, 1), (390, 0.62f, 0.85f), (-900, 0.75f, 0.8f), (900, 0.8f, 1.1f), (1450, 0.66f, 0.8f), (1900, 0.84f, 1)];
+
+    static readonly (float X, float Scale)[] peaks = [(-900, 1.2f), (900, 1.3f), (-450, 1), (460, 0.92f), (1350, 1), (1800, 1.25f)];
+
+    public override bool IsOpaque => true;
+
+    public override bool TakesTime => true;
+
+    public override void Paint(SKCanvas canvas, SKSize size)
+    {
+        PaintSky(canvas, size);
+        PaintLand(canvas, size);
+        PaintGround(canvas, size);
+    }
+
+    void PaintSky(SKCanvas canvas, SKSize size)
+    {
+        using (var sky = Brush.Down(0, Horizon, Theme.Sky.Top, Theme.Sky.Middle, Theme.Sky.Low))
+            canvas.DrawRect(-1, -1, size.Width + 2, Horizon + 2, sky);
+        Sunburst.Draw(canvas, new(Sun.X, Sun.Y), Math.Max(720, size.Width * 0.5f), 0x78FFFBE0, count: 18);
+        using var white = Brush.Down(-80, 40, Palette.White.Fade(0.85f), Palette.White.Fade(0.45f));
+        foreach (var (x, up, scale) in clouds)
+            Draw(canvas, Cloud, Sun.X + x, Horizon * (1 - up), scale, white);
+    }
+
+    void PaintLand(SKCanvas canvas, SKSize size)
+    {
+        var depth = Math.Clamp(Horizon / 520, 0.6f, 1.5f);
+        using var rock = Brush.Down(-230, 0, Theme.Land.Peaks, Theme.Land.Peaks.Mix(Theme.Sky.Low, 0.7f));
+        using var snow = Brush.Flat(Palette.White.Mix(Theme.Sky.Low, 0.25f));
+        using var shade = Brush.Down(-230, 0, Palette.Night.Fade(0.2f), Palette.Night.Fade(0));
+        foreach (var (x, scale) in peaks)
+        {
+            foreach (var (outline, paint) in new[] { (Peak, rock), (Snow, snow), (Shade, shade) })
+                Draw(canvas, outline, Sun.X + x, Horizon - 50 * depth, scale * depth, paint);
+        }
+
+        PaintHill(canvas, size.Width, Horizon - 115 * depth, 22, 1.3f, Theme.Land.Far);
+        PaintHill(canvas, size.Width, Horizon - 50 * depth, 14, 4.1f, Theme.Land.Near);
+    }
+
+    void PaintHill(SKCanvas canvas, float width, float top, float swing, float phase, SKColor color)
+    {
+        using var outline = new SKPathBuilder();
+        outline.MoveTo(-1, Horizon + 2);
+        for (var x = -1f; x < width + 12; x += 12)
+            outline.LineTo(x, top + swing * (0.7f * MathF.Sin(x / 112 + phase) + 0.3f * MathF.Sin(x / 54 + 2 * phase)));
+        outline.LineTo(width + 12, Horizon + 2);
+        using var path = outline.Detach();
+        using var paint = Brush.Down(top - swing, Horizon, color, color.Mix(Theme.Ink, 0.22f));
+        canvas.DrawPath(path, paint);
+    }
+
+    void PaintGround(SKCanvas canvas, SKSize size)
+    {
+        using (var ground = Brush.Down(Horizon, size.Height, Theme.Ground, Theme.Ink))
+            canvas.DrawRect(-1, Horizon, size.Width + 2, size.Height, ground);
+        using var light = Brush.Flat(Palette.White.Fade(0.04f));
+        for (var y = Horizon; y < size.Height; y += Diamond)
+        {
+            for (var x = size.Width / 2 % Diamond - Diamond; x < size.Width + Diamond; x += Diamond)
+                Draw(canvas, "M0 0l.5 .5l-.5 .5l-.5-.5Z", x, y, Diamond, light);
+        }
+
+        using var shadow = Brush.Down(Horizon, Horizon + 60, Theme.Ink.Fade(0.7f), Theme.Ink.Fade(0));
+        canvas.DrawRect(0, Horizon, size.Width, 60, shadow);
+        using var gold = Brush.Down(Horizon - 6, Horizon + 6, 0xFFFFF2A8, 0xFFFFCB45, 0xFFF0941F);
+        canvas.DrawRect(0, Horizon - 6, size.Width, 12, gold);
+    }
+
+    static void Draw(SKCanvas canvas, string outline, float x, float y, float scale, SKPaint paint)
+    {
+        using var path = SKPath.ParseSvgPathData(outline);
+        using var restore = new SKAutoCanvasRestore(canvas);
+        canvas.Translate(x, y);
+        canvas.Scale(scale);
+        canvas.DrawPath(path, paint);
+    }
+}

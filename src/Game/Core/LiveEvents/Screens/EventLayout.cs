@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Kestrane.Game.Core.LiveEvents.Screens;
+
+/// <summary>Places the three areas of an <see cref="EventWindow"/> for the window's shape, and fits the backdrop to them.</summary>
+sealed class EventLayout(Node frame, Image backdrop, Func<Vector2, float, Painting> paint, float headerHeight, float summaryHeight)
+    : LayoutRule
+{
+    const float Width = EventWindow.PaneWidth;
+    const float ColumnOffset = 580;
+    const float WideTopMargin = 140;
+
+    static readonly Vector2 tallView = new(1080, 1920);
+    static readonly Vector2 wideView = new(2400, 1350);
+
+    // The body comes first, so that the timer and what hangs out of the summary lie above it.
+    public Node Body { get; } = frame.Part("Body", Middle(), (Width, tallView.Y - headerHeight - summaryHeight));
+
+    public Node Summary { get; } = frame.Part("Summary", Top(), (Width, summaryHeight));
+
+    public Node Header { get; } = frame.Part("Header", Top(), (Width, headerHeight));
+
+    protected override void OnCreated()
+    {
+        Screen.OnResized.Add(ChooseView, this);
+        ChooseView();
+    }
+
+    protected override void Arrange()
+    {
+        var isWide = Screen.IsLandscape;
+        var horizon = isWide ? Math.Max(headerHeight, Math.Min(Node.Height * 0.64f, Node.Height - summaryHeight - 80)) : headerHeight;
+        var left = isWide ? -ColumnOffset : 0;
+        var bodyTop = isWide ? WideTopMargin : horizon + summaryHeight;
+        var bodyHeight = Node.Height - bodyTop - (isWide ? 30 : 0);
+        Header.Position = new(left, headerHeight - horizon);
+        Summary.Position = new(left, -horizon - (isWide ? (Node.Height - horizon - summaryHeight) / 2 : 0));
+        Body.Size = new(Width, bodyHeight);
+        Body.Position = new(-left, (Node.Height - bodyHeight) / 2 - bodyTop);
+
+        // A notch moves the frame down, but not the backdrop.
+        var notch = Screen.SafeArea.Top * backdrop.Node.Height / Screen.Height;
+        backdrop.Painting = paint(new(backdrop.Node.Width / 2 + left, notch + horizon - headerHeight * 0.55f), notch + horizon);
+    }
+
+    void ChooseView() => Node.GetAbove<Canvas>()!.Reference = Screen.IsLandscape ? wideView : tallView;
+}

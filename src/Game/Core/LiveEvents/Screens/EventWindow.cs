@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Kestrane.Game.Core.LiveEvents.Screens;
+
+/// <summary>
+/// The full-screen window of an event. It has three areas, each <see cref="PaneWidth"/> wide. In a tall window
+/// <see cref="Header"/>, <see cref="Summary"/> and <see cref="Body"/> stand below each other; in a wide one the first two stand at
+/// the left and the body at the right. It keeps the banner ad away, and showing it again cancels a closing that has begun.
+/// </summary>
+/// <example><code>
+/// protected override void OnCreated()
+/// {
+///     Build(EventTheme.Jigsaw, "Jigsaw", headerHeight: 400, summaryHeight: 220, onInfo: ShowHelp);
+///     Props("Icons/Tent", "Icons/Balloon");
+///     ShowTimer(() => EventTimerHelper.FormatTimeSpan(TimeLeft));
+///     strip = Summary.StageStrip(Theme, Middle());
+///     var board = Board(1080, 1280);
+/// }
+/// </code></example>
+public abstract class EventWindow : Dialog
+{
+    public const float PaneWidth = 1080;
+
+    EventLayout layout = null!;
+
+    public EventTheme Theme { get; private set; } = null!;
+
+    /// <summary>Stands on the horizon and ends with the ribbon. Scenery belongs on <see cref="Scenery"/>, behind the ribbon.</summary>
+    protected Node Header => layout.Header;
+
+    protected Node Scenery { get; private set; } = null!;
+
+    /// <summary>For a stage strip or a progress bar.</summary>
+    protected Node Summary => layout.Summary;
+
+    /// <summary>As high as the window leaves it: what 1920 leaves when tall, and about 1200 when wide.</summary>
+    protected Node Body => layout.Body;
+
+    /// <summary>The title; its parent is the ribbon.</summary>
+    protected Label TitleLabel { get; private set; } = null!;
+
+    protected override bool AllowOnlyOneInstance => true;
+
+    protected override bool ClosesWhenTouchedBeside => false;
+
+    protected override float EndBGTransparency => 0;
+
+    protected override float StartScale => 1;
+
+    protected override double WinSeqOpenLength => 0.25;
+
+    protected override double WinSeqCloseLength => 0.2;
+
+    /// <summary>Builds the backdrop, the three areas, the ribbon and the buttons in the upper corners.</summary>
+    protected void Build(EventTheme theme, string title, float headerHeight = 520, float summaryHeight = 0, Action? onInfo = null)
+    {
+        Theme = theme;
+        Node.Add<BannerSuppression>();
+        var backdrop = Node.Part("Backdrop", Fill()).Add<Image>();
+        backdrop.Node.SendToBack();
+        WindowRect.Get<Frame>()!.Enabled = false;
+        layout = WindowRect.Add(new EventLayout(WindowRect, backdrop, Backdrop, headerHeight, summaryHeight));
+        Scenery = Header.Part("Scenery", Fill());
+        TitleLabel = Header.Ribbon(theme.Ribbon, title, Bottom(44), 660);
+        TitleLabel.Node.Parent!.PopIn(0.05);
+        if (onInfo is not null)
+            WindowRect.SignButton(theme.Skin, Sign.Info, "Info", TopLeft(30, 30), onInfo);
+        WindowRect.SignButton(EventTheme.Red, Sign.Close, "Close", TopRight(30, 30), OnAndroidBackButtonPressed);
+        Body.Scale = new(0.94f);
+        Body.ScaleTo(1, 0.3).Ease(Ease.OutBack);
+    }
+
+    /// <summary>What fills the whole window, given the middle of the header and the height of the horizon from the top.</summary>
+    protected virtual Painting Backdrop(Vector2 sun, float horizon) => new EventBackdrop(Theme, sun, horizon);
+
+    /// <summary>Puts a picture of the resources on either side of the ribbon, and perhaps one that rises behind it.</summary>
+    protected void Props(string left, string right, string? middle = null)
+    {
+        if (middle is not null)
+            Scenery.Picture(middle, Bottom(165), Math.Min(340, Header.Height - 180)).Node.PopIn(0.1);
+        Scenery.Picture(left, BottomLeft(0, 14), 200).Node.PopIn(0.15);
+        Scenery.Picture(right, BottomRight(0, 14), 200).Node.PopIn(0.2);
+    }
+
+    /// <summary>Hangs the timer below the ribbon.</summary>
+    protected TimerPill ShowTimer(Func<string> text) => Header.TimerPill(Theme, Bottom(-28), text);
+
+    /// <summary>An area of a fixed size in the middle of the body, made smaller where there is no room for it.</summary>
+    protected Node Board(float width, float height)
+    {
+        var board = Body.Part("Board", Middle(), (width, height));
+        Body.Add(new ShrinkToFit(board));
+        return board;
+    }
+
+    sealed class ShrinkToFit(Node board) : LayoutRule
+    {
+        protected override void Arrange() => board.Scale = new(Math.Min(1, Math.Min(Node.Width / board.Width, Node.Height / board.Height)));
+    }
+}

@@ -1,0 +1,36 @@
+namespace Kestrane.Game.Core.LiveEvents.Screens;
+
+/// <summary>An image whose picture may take a while. An hourglass rocks meanwhile, and an answer that was overtaken is dropped.</summary>
+public sealed class LatePicture(Image image) : Component
+{
+    int requests;
+    Node? waiting;
+
+    /// <param name="load">Starts the loading, and answers when it likes; with null when there is no such picture.</param>
+    /// <param name="onShown">Gets the answer, unless a later request or the end of the screen came first.</param>
+    public void Load(Action<Action<Picture?>> load, Action<Picture?>? onShown = null)
+    {
+        var request = ++requests;
+        image.SetPicture(null);
+        waiting ??= Hourglass();
+        load(picture =>
+        {
+            if (IsDestroyed || request != requests)
+                return;
+            waiting?.Destroy();
+            waiting = null;
+            image.SetPicture(picture);
+            image.Color = image.Color.WithAlpha(0);
+            image.FadeTo(1, 0.2);
+            onShown?.Invoke(picture);
+        });
+    }
+
+    Node Hourglass()
+    {
+        var glass = image.Node.Picture("Icons/Hourglass", Middle(), 120).Node;
+        glass.Rotation = -14;
+        glass.TurnTo(14, 0.5).Ease(Ease.InOutSine).Yoyo();
+        return glass;
+    }
+}

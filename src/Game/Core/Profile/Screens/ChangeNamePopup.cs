@@ -1,0 +1,25 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+
+namespace Kestrane.Game.Core.Profile.Screens;
+
+/// <summary>Asks for another nickname. A blank one leaves the old.</summary>
+public sealed class ChangeNamePopup : ProfileWindow
+{
+    TextField field = null!;
+
+    protected override void OnCreated()
+    {
+        var card = this.EventCard(Theme, "Change Name", (900, 560));
+        field = card.Field("Your name", Top(160), width: 740);
+        (field.Limit, field.Text) = (PlayerProfile.NicknameLimit, PlayerProfile.Nickname);
+        card.Button(Skin.Green, "Save", Bottom(60), Save, 460, 150);
+        OnFinishOpen.Add(field.Focus);
+    }
+
+    void Save()
+    {
+        if (!string.IsNullOrWhiteSpace(field.Text))
+            PlayerProfile.Nickname = field.Text.Trim();
+        CloseWindow();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Kestrane.Game.Core.Rewards.Chests;
+
+public enum ChestRarity
+{
+    Common,
+    Uncommon,
+    Rare,
+    Legendary,
+}

@@ -1,0 +1,64 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Layouts;
+
+/// <summary>Builds the festive parts of the shop, the events and their popups.</summary>
+public static class Ornaments
+{
+    static readonly SKColor titleGold = 0xFFFFEFA8;
+
+    /// <summary>A panel with rim, lip and shadow.</summary>
+    public static Image Framed(this Node parent, FramedPanel panel, Place place, (float Width, float Height) size = default) =>
+        parent.Part("Panel", place, size).Add(new Image { Painting = panel });
+
+    /// <summary>A golden title on a ribbon; the ribbon is the label's parent.</summary>
+    public static Label Ribbon(this Node parent, Skin skin, string title, Place place, float width = 700, float height = 150)
+    {
+        var ribbon = parent.Part("Ribbon", place, (width, height));
+        ribbon.Add(new Image { Painting = new Ribbon(skin), CatchesTouches = false });
+        var ink = skin.Lip.Mix(Palette.DeepNight, 0.45f);
+        var label = ribbon.Title(title, at => at.Fill(left: 30, right: 30, bottom: 22), height * 0.62f, ink);
+        (label.Color, label.MinSize) = (titleGold, 40);
+        return label;
+    }
+
+    /// <summary>Still rays for something to stand on.</summary>
+    public static Image Sunburst(this Node parent, Place place, float size, SKColor? color = null) =>
+        parent.Part("Sunburst", place, (size, size))
+            .Add(new Image { Painting = new Sunburst(color ?? Palette.White.Fade(0.7f)), CatchesTouches = false });
+
+    /// <summary>A picture that is at hand already, as large as fits into a square; nothing is seen while it is null.</summary>
+    public static Image Icon(this Node parent, Picture? picture, Place place, float size)
+    {
+        var image = parent.Part(picture?.Name ?? "Icon", place, (size, size)).Add(new Image { KeepsAspect = true, CatchesTouches = false });
+        image.SetPicture(picture);
+        return image;
+    }
+
+    /// <summary>Shows a picture, or nothing for null where an image would show a plain rectangle.</summary>
+    public static void SetPicture(this Image image, Picture? picture) => (image.Picture, image.Enabled) = (picture, picture is not null);
+
+    /// <summary>White lettering with an outline, for amounts and names on coloured ground.</summary>
+    public static Label Outlined(this Node parent, string text, Place place, float size, SKColor outline, float width = 0)
+    {
+        var label = parent.Heading(text, place, size, Palette.White, width);
+        (label.Outline, label.MinSize) = (new(outline, 0.1f), size * 0.55f);
+        return label;
+    }
+
+    /// <summary>A round button in a white rim, such as the red cross of an event.</summary>
+    public static QVButton SignButton(this Node parent, Skin skin, Sign sign, string name, Place place, Action action, float size = 104)
+    {
+        var plate = Plate.Round(skin) with { Rim = Palette.White.Fade(0.8f), RimWidth = 5, Shadow = 10 };
+        return parent.RoundButton(sign, name, place, action, size, plate);
+    }
+
+    /// <summary>The green tick on what is done.</summary>
+    public static Node Tick(this Node parent, Place place, float size = 64)
+    {
+        var plate = parent.Plate(Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = size / 14, Shadow = 4 }, place, (size, size));
+        (plate.Node.Name, plate.CatchesTouches) = ("Tick", false);
+        plate.Node.Sign(Sign.Check, Middle(), size * 0.72f);
+        return plate.Node;
+    }
+}

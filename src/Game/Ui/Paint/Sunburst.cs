@@ -1,0 +1,19 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Ui.Paint;
+
+/// <summary>Rays that fade outwards from a glow; a reward stands on them.</summary>
+public sealed record Sunburst(SKColor Color) : Painting
+{
+    public override void Paint(SKCanvas canvas, SKSize size) => Draw(canvas, new(size.Width / 2, size.Height / 2), size.Width / 2, Color);
+
+    public static void Draw(SKCanvas canvas, SKPoint middle, float radius, SKColor color, int count = 12)
+    {
+        var circle = new SKRect(middle.X - radius, middle.Y - radius, middle.X + radius, middle.Y + radius);
+        using var fading = Brush.Ball(middle, radius, color, color.Fade(0));
+        for (var i = 0; i < count; i++)
+            canvas.DrawArc(circle, 360f * i / count, 180f / count, useCenter: true, fading);
+        using var glow = Brush.Glow(middle, radius * 0.7f, color);
+        canvas.DrawCircle(middle, radius * 0.7f, glow);
+    }
+}
