@@ -51,10 +51,10 @@ public static class ConsentService
 
     static readonly PerGame<bool?> mustAsk = new(() => null);
 
-    /// <summary>Known after <see cref="Update"/>.</summary>
+    /// <summary>Known after <see cref="Update"/>, or from the answer of an earlier run.</summary>
     public static ConsentStatus Status =>
-        mustAsk.Value is not { } isAsked ? ConsentStatus.Unknown
-        : Preferences.Has(AnswerKey) ? ConsentStatus.Obtained
+        Preferences.Has(AnswerKey) ? ConsentStatus.Obtained
+        : mustAsk.Value is not { } isAsked ? ConsentStatus.Unknown
         : isAsked ? ConsentStatus.Required
         : ConsentStatus.NotRequired;
 
@@ -74,6 +74,9 @@ public static class ConsentService
             "consent", "Update", ("geography", geography), ("test devices", string.Join(", ", testDevices)));
         mustAsk.Value = geography != DebugGeography.NotEEA;
     }
+
+    /// <summary>Fetches the question that the player is asked.</summary>
+    public static Task LoadForm() => LocalServices.Current.ConsentForm.Answer();
 
     /// <summary>Keeps the player's answer.</summary>
     public static void Store(Allowed allowed)

@@ -25,7 +25,9 @@ public sealed record LocalServices
 
     public ConfigurationSwitch Configuration { get; init; } = new();
 
-    public ServiceSwitch Consent { get; init; } = new();
+    public ServiceSwitch Consent { get; set; } = new();
+
+    public ServiceSwitch ConsentForm { get; set; } = new();
 
     public ServiceSwitch Accounts { get; init; } = new();
 

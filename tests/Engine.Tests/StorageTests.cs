@@ -53,6 +53,23 @@ public class StorageTests
     }
 
     [Fact]
+    public void No_flipped_bit_changes_a_value_even_of_a_file_that_was_written_once()
+    {
+        using var stage = Stage.Start();
+        var path = Path.Combine(stage.DataFolder, "preferences.json");
+        Preferences.SetInt("coins", 660);
+        Preferences.Flush();
+        var good = File.ReadAllBytes(path);
+
+        foreach (var place in Enumerable.Range(0, good.Length))
+        {
+            File.WriteAllBytes(path, [.. good.Select((each, i) => (byte)(i == place ? each ^ 2 : each))]);
+            stage.Restart();
+            Assert.Equal(660, Preferences.GetInt("coins"));
+        }
+    }
+
+    [Fact]
     public void A_folder_that_takes_no_files_stops_nothing_and_is_tried_again()
     {
         using var stage = Stage.Start();
@@ -63,7 +80,7 @@ public class StorageTests
             Preferences.Flush();
         }
         Assert.Equal(7, Preferences.GetInt("coins"));
-        Assert.Single(stage.Errors, line => line.StartsWith("[Preferences]"));
+        Assert.Equal(7, stage.Errors.Count(line => line.StartsWith("[Preferences]")));
 
         obstacle.Delete();
         stage.Restart();

@@ -12,6 +12,10 @@ namespace Kestrane.Engine.Storage;
 public static class Preferences
 {
     const double SecondsToWrite = 1;
+    const double SecondsToRetry = 5;
+
+    /// <summary>Raised each time that the disk has not taken the values. They are written again a little later.</summary>
+    public static readonly Signal OnWriteFailed = new();
 
     static readonly PerGame<Store> store = new(() => new());
 
@@ -25,6 +29,9 @@ public static class Preferences
     /// <summary>Reads a text.</summary>
     public static string GetString(string key, string otherwise = "") =>
         store.Value.Content.Texts.GetValueOrDefault(key, otherwise);
+
+    /// <summary>Reads a text as it stood before the last write, for a caller who finds the present one damaged.</summary>
+    public static string GetBackupString(string key) => store.Value.ReadBackup()?.Texts.GetValueOrDefault(key) ?? "";
 
     /// <summary>Stores a whole number.</summary>
     public static void SetInt(string key, int value) => store.Value.Set(store.Value.Content.Numbers, key, value);
@@ -80,7 +87,7 @@ public static class Preferences
 
         public Store()
         {
-            var stored = SafeFile.Read(path, bytes => Json.Read<Values>(bytes) ?? throw new JsonException("Empty"), out var found);
+            var stored = SafeFile.Read(path, Parse, out var found);
             if (found && stored is null)
                 Log.Guard("[Preferences]", () => SafeFile.SetAside(path));
             Content = stored ?? new();
@@ -112,13 +119,17 @@ public static class Preferences
             writing.Wait();
         }
 
+        public Values? ReadBackup() => SafeFile.ReadBackup(path, Parse);
+
         public void Dispose() => Flush();
+
+        static Values Parse(byte[] file) => Json.Read<Values>(JsonCheck.Verify(file)) ?? throw new JsonException("Empty");
 
         void WriteWhenDue()
         {
             if (isFailing)
                 MarkChanged();
-            if (changedAt is { } since && Time.UnscaledNow - since >= SecondsToWrite)
+            if (changedAt is { } since && Time.UnscaledNow - since >= (isFailing ? SecondsToRetry : SecondsToWrite))
                 Write();
         }
 
@@ -130,18 +141,17 @@ public static class Preferences
             writing = writing.ContinueWith(_ => Write(content), TaskScheduler.Default);
         }
 
-        // What the disk does not take is tried again, but told only once.
         void Write(byte[] content)
         {
             try
             {
-                SafeFile.Write(path, content);
+                SafeFile.Write(path, JsonCheck.Append(content));
                 isFailing = false;
             }
             catch (Exception e)
             {
-                if (!isFailing)
-                    Log.Error("[Preferences] Nothing can be written", e);
+                Log.Error("[Preferences] Nothing can be written", e);
+                MainThread.Post(OnWriteFailed.Raise);
                 isFailing = true;
             }
         }

@@ -18,15 +18,17 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using (var file = new FileStream(path + Unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
-        {
-            file.Write(content);
-            file.Flush(flushToDisk: true);
-        }
+        WriteUnfinished(path, content);
         if (File.Exists(path))
+        {
             File.Replace(path + Unfinished, path, path + Backup);
-        else
-            File.Move(path + Unfinished, path);
+            return;
+        }
+
+        // A file that is written only once needs a backup, too.
+        File.Move(path + Unfinished, path);
+        WriteUnfinished(path, content);
+        File.Move(path + Unfinished, path + Backup, overwrite: true);
     }
 
     /// <summary>
@@ -60,6 +62,11 @@ public static class SafeFile
         return null;
     }
 
+    /// <summary>Reads the copy before the newest; null when there is no good one.</summary>
+    public static T? ReadBackup<T>(string path, Func<byte[], T> parse)
+        where T : class =>
+        Read(path + Backup, parse, out _);
+
     /// <summary>Whether a folder holds any file that was written to its end.</summary>
     public static bool AnyIn(string folder) =>
         Directory.Exists(folder) && Directory.EnumerateFiles(folder).Any(path => !path.EndsWith(Unfinished, StringComparison.Ordinal));
@@ -83,6 +90,13 @@ public static class SafeFile
     {
         if (File.Exists(path))
             File.Move(path, path + Damaged, overwrite: true);
+    }
+
+    static void WriteUnfinished(string path, ReadOnlySpan<byte> content)
+    {
+        using var file = new FileStream(path + Unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(content);
+        file.Flush(flushToDisk: true);
     }
 
     // Left in place, a damaged file would become the backup at the next writing and push out the good one.

@@ -51,13 +51,7 @@ public sealed class CanvasObjectsManager : Component
     }
 
     /// <summary>Shows a newcomer how to play, here and now.</summary>
-    public void Guide()
-    {
-        var dark = Node.Part("Guide", Fill());
-        dark.SiblingIndex = BgImage.Node.SiblingIndex + 1;
-        dark.Add(new Image { Color = Palette.DeepNight.Fade(0.5f), CatchesTouches = false });
-        dark.Add(new FirstLevelGuide(this));
-    }
+    public void Guide() => Node.Part("Guide", Fill()).Add(new FirstLevelGuide(this));
 
     /// <summary>Shows what each booster costs now, and how many the player has.</summary>
     public void UpdateBoosterPrices() => Help.Refresh();
@@ -105,8 +99,9 @@ public sealed class CanvasObjectsManager : Component
         var lower = safe.Part("Lower", Fill());
         safe.Add(new GameFrame(upper, lower) { LeastWheel = 0.9f }); // Above a banner the cells of a long board would be tiny.
 
-        upper.RoundButton(Sign.Back, "Back", TopLeft(36, 60), goBack);
-        var name = upper.Title("", at => at.Fill(left: 356, top: 78, right: 326), 56);
+        var header = safe.Part("Header", Fill());
+        header.RoundButton(Sign.Back, "Back", TopLeft(36, 60), goBack);
+        var name = header.Title("", at => at.Fill(left: 356, top: 78, right: 356), 56);
         (name.Align, name.Wrap) = (Align.Upper, false);
 
         var wheel = BuildWheel(lower, look);
@@ -114,17 +109,19 @@ public sealed class CanvasObjectsManager : Component
         var gift = lower.Part("Gift", TopRight(40, 170), (120, 120));
         var templates = canvas.Add(new MonoUtils { FlyLayer = flying, EndPoint = gift });
         gift.Add<ExtraWord>();
-        var streak = BuildCounters(upper, templates);
-        var board = upper.Part("Board", at => at.Fill(30, 200, 30, 20)).Add(new WordRegion
+        var streak = BuildCounters(header, templates);
+        var board = upper.Part("Board", at => at.Fill(30, 200, 30, 60)).Add(new WordRegion
         {
             Look = look,
             FlyLayer = flying,
-            ErrorMessageToast = upper.Part("Message", AcrossTop, (-180, 140)).Add<ErrorMessageToast>(),
+            ErrorMessageToast = header.Part("Message", AcrossTop, (-180, 140)).Add<ErrorMessageToast>(),
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
-        lower.RoundButton(Sign.Pause, "Pause", TopLeft(40, 620), ButtonPause.Pause);
-        upper.Part("Praise", Bottom(24), (700, 190)).Add(new Compliment(glow));
-        var tooltip = upper.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
+        var pause = lower.RoundButton(Sign.Pause, "Pause", TopLeft(40, 620), ButtonPause.Pause);
+        var praise = lower.Part("Praise", Top(0), (700, 130)).Add(new Compliment(glow));
+        praise.Node.SendToBack();
+        header.Add(new GameHeader(pause.Node, praise.Node));
+        var tooltip = header.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
         Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowTooltip);
         var book = lower.RoundButton("Icons/Book", TopLeft(40, 170), () => MainController.Instance.ShowDictionary(), 120);
         var offer = lower.RoundButton("Icons/MoneyBag", TopRight(40, 620), () => MainController.Instance.OnSaleButtonClick());
@@ -160,12 +157,12 @@ public sealed class CanvasObjectsManager : Component
     }
 
     // The streak grows with every answer, the coins only in the old interface.
-    static Counter BuildCounters(Node upper, MonoUtils templates)
+    static Counter BuildCounters(Node header, MonoUtils templates)
     {
-        var coins = upper.CoinCounter(TopRight(36, 62), static () => ButtonOpenDialog.Open(DialogType.Shop, DialogShow.REPLACE_CURRENT));
+        var coins = header.CoinCounter(TopRight(36, 62), static () => ButtonOpenDialog.Open(DialogType.Shop, DialogShow.REPLACE_CURRENT));
         if (!ExperimentHelper.IsUpdate2026Enabled())
             coins.Node.Add(new AnswerToken(coins, () => templates.RubyFly(creditCoins: true, "win_words_extra")));
-        var streak = upper.Counter("Icons/Fire", TopLeft(162, 60), StreakController.GetBalance(), width: 180);
+        var streak = header.Counter("Icons/Fire", TopLeft(162, 60), StreakController.GetBalance(), width: 180);
         streak.Node.Add(new StreakBalance(streak));
         streak.Node.Add(new AnswerToken(streak, templates.StreakFly));
         return streak;

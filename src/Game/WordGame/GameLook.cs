@@ -16,6 +16,7 @@ public sealed record GameLook
         Tile = Plate.Flat(0xFFFFFFFF) with { Corner = 0.1f },
         HeaderTile = Plate.Flat(0xFFFFE08A) with { Corner = 0.1f },
         Cell = Plate.Flat(0x50FFFFFF) with { Corner = 0.1f },
+        Row = Plate.Flat(0xFF2C5470) with { Corner = 0.14f },
         Disc = Plate.Flat(0xE0FFFFFF),
         Traced = Plate.Flat(Skin.Gold.Foot),
         LetterShare = 22,
@@ -32,6 +33,9 @@ public sealed record GameLook
     public Plate HeaderTile { get; init; } = Plates.GoldTile;
 
     public Plate Cell { get; init; } = Plates.Cell;
+
+    /// <summary>What lies below each word. No cloud shows through it.</summary>
+    public Plate Row { get; init; } = Plate.Flat(0xFF2E1D62) with { Corner = 0.24f };
 
     public Plate Disc { get; init; } = Plates.Disc;
 

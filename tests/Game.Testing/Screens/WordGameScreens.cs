@@ -7,6 +7,8 @@ static class WordGameScreens
 {
     static readonly GameScreen level = new("Level", () => WordStage.Start(level: 60), stage => stage.FindWords(4));
 
+    static readonly GameScreen longLevel = new("Level: a long one", () => WordStage.Start(level: 411), stage => stage.FindWords(7));
+
     static readonly GameScreen firstLevel = new("Level: the first", () => WordStage.Start(), stage => stage.UntilSeen("Got it!"));
 
     static readonly GameScreen classicLevel = new(

@@ -59,6 +59,39 @@ public class SaveTests
     }
 
     [Fact]
+    public void A_file_that_was_only_read_is_neither_stamped_nor_missed_and_a_back_end_given_twice_loads_once()
+    {
+        using var stage = SaveStage.Start();
+        SaveFileManager.Get("counter", 0, "Unused");
+        stage.Game.Pause(true);
+        Assert.DoesNotContain("Unused", SaveFileManager.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave)!.Keys);
+
+        var (backend, loads) = (new LocalBackend(LocalBackend.DefaultFolder), 0);
+        SaveFileManager.UseBackend(backend);
+        SaveFileManager.UseBackend(backend);
+        SaveFileManager.OnDataLoaded(() => loads++);
+        stage.Until(() => SaveFileManager.IsLoaded);
+        Assert.Equal(1, loads);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_player_whose_progress_cannot_be_written_is_told_once_and_loses_nothing_when_it_can_again()
+    {
+        using var stage = WordStage.Start(level: 3).Seconds(3);
+        var obstacle = Directory.CreateDirectory(stage.FileOf("Notes.new"));
+        SaveFileManager.Set("word", "kept", "Notes");
+        stage.UntilSeen("Your progress is not being saved").Seconds(0.5).Tap("OK").Seconds(12);
+        Assert.False(stage.Sees("Your progress is not being saved"));
+        Assert.InRange(stage.LogOf("Save failed").Length, 2, 5);
+
+        obstacle.Delete();
+        stage.Seconds(6);
+        using var next = SaveStage.Start(stage.DataFolder);
+        Assert.Equal("kept", SaveFileManager.Get("word", "", "Notes"));
+    }
+
+    [Fact]
     public void Nothing_is_started_afresh_when_the_list_of_files_is_gone()
     {
         using var stage = SaveStage.Start();

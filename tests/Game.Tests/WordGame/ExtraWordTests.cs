@@ -25,12 +25,12 @@ public class ExtraWordTests
     [InlineData(7, 7, 5, 492, "2/5")]
     [InlineData(5, 11, 5, 492, "0/10")]
     [InlineData(11, 40, 10, 505, "1/10")]
-    [InlineData(17, 17, 5, 517, "2/10")]
-    public void A_full_gift_pays_at_once_and_keeps_what_is_left_over(int words, int all, int target, int coins, string left)
+    [InlineData(17, 17, 5, 492, "Full!")]
+    public void A_claim_pays_one_jar_and_keeps_what_is_left_over(int words, int all, int target, int coins, string left)
     {
         using var stage = Start();
         (Prefs.ExtraProgress, Prefs.TotalExtraAdded, Prefs.ExtraTarget) = (words, all, target);
-        stage.Tap("Gift").Seconds(0.5).Tap("Claim").Press(Key.Escape).Seconds(0.5);
+        stage.Tap("WordJar").Seconds(0.5).Tap("Claim").Press(Key.Escape).Seconds(0.5);
         Assert.Equal(coins, CurrencyController.GetBalance());
         Assert.Contains(left, stage.Texts);
         Assert.Empty(stage.Errors);

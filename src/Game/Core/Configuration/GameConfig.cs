@@ -17,7 +17,7 @@ public sealed record GameConfig
     public int fontSizeInDiskSelectLevel;
 
     /// <summary>How large the letters of a wheel are that has room for them.</summary>
-    public int fontSizeInDiskMainScene = 84;
+    public int fontSizeInDiskMainScene = 126;
 
     /// <summary>How large the letters of the board are in a cell of 80 units.</summary>
     public int fontSizeInCellMainScene = 58;

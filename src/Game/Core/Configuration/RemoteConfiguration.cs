@@ -30,7 +30,7 @@ public sealed class RemoteConfiguration
     /// <summary>Reads a whole number as all keys are read.</summary>
     internal static long ToLong(string text) => long.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>Takes over all values. Throws at one that makes no sense: it and those behind it stay as they are.</summary>
+    /// <summary>Takes over all values. One that makes no sense keeps its default.</summary>
     internal void Read()
     {
         foreach (var key in keys)
@@ -42,7 +42,8 @@ public sealed class RemoteConfiguration
             }
             catch (Exception e) when (e is FormatException or OverflowException)
             {
-                throw new FormatException($"'{key.Key}' is '{text}': it and all keys behind it keep their defaults", e);
+                values[key.Key] = key.Default;
+                Log.Error($"[RemoteConfiguration] '{key.Key}' cannot be '{text}' and keeps its default.");
             }
         }
     }

@@ -44,7 +44,7 @@ public static class CurrencyController
     /// <param name="reason">What for, as reports name it; none where something else reports it.</param>
     public static void CreditBalance(int value, string reason = "")
     {
-        SetBalance(GetBalance() + value);
+        SetBalance(int.CreateSaturating((long)GetBalance() + value));
         if (reason.Length > 0)
             GameAnalyticsEvents.SendSearchCurrencyGrant(value, reason);
     }

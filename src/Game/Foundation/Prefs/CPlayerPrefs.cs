@@ -81,6 +81,17 @@ public static class CPlayerPrefs
         var stored = Preferences.GetString(key);
         if (stored.Length == 0)
             return null;
+        if (Open(key, stored) is { } value)
+            return value;
+        var before = Preferences.GetBackupString(key);
+        if (before.Length == 0 || before == stored || Open(key, before) is not { } older)
+            return null;
+        Preferences.SetString(key, before);
+        return older;
+    }
+
+    static string? Open(string key, string stored)
+    {
         try
         {
             if (modes.Value.IsEnciphered)

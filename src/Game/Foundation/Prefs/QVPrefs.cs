@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Kestrane.Game.Foundation.Prefs;
 
@@ -93,8 +94,9 @@ public static class QVPrefs
         string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue, int defaultValue = 0) =>
         Store(key, Math.Clamp(unchecked(GetInt(key, defaultValue) + amount), minValue, maxValue));
 
+    [OverloadResolutionPriority(-1)]
     public static float Increment(
-        string key, float amount, float minValue = float.MinValue, float maxValue = float.MaxValue, float defaultValue = 0) =>
+        string key, float amount = 1, float minValue = float.MinValue, float maxValue = float.MaxValue, float defaultValue = 0) =>
         Store(key, Math.Clamp(GetFloat(key, defaultValue) + amount, minValue, maxValue));
 
     /// <summary>Adds, and starts again at the other end beyond a bound; both bounds count as one place.</summary>
@@ -102,22 +104,25 @@ public static class QVPrefs
         string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue, int defaultValue = 0) =>
         Store(key, (int)Wrap((long)GetInt(key, defaultValue) + amount, minValue, maxValue));
 
+    [OverloadResolutionPriority(-1)]
     public static float IncrementWrapping(
-        string key, float amount, float minValue = float.MinValue, float maxValue = float.MaxValue, float defaultValue = 0) =>
+        string key, float amount = 1, float minValue = float.MinValue, float maxValue = float.MaxValue, float defaultValue = 0) =>
         Store(key, (float)Wrap((double)GetFloat(key, defaultValue) + amount, minValue, maxValue));
 
     public static int Decrement(string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue) =>
         Increment(key, unchecked(-amount), minValue, maxValue);
 
-    public static float Decrement(string key, float amount, float minValue = int.MinValue, float maxValue = float.MaxValue) =>
+    [OverloadResolutionPriority(-1)]
+    public static float Decrement(string key, float amount = 1, float minValue = int.MinValue, float maxValue = float.MaxValue) =>
         Increment(key, -amount, minValue, maxValue);
 
     public static int DecrementWrapping(
         string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue) =>
         IncrementWrapping(key, -amount, minValue, maxValue);
 
+    [OverloadResolutionPriority(-1)]
     public static float DecrementWrapping(
-        string key, float amount, float minValue = float.MinValue, float maxValue = float.MaxValue) =>
+        string key, float amount = 1, float minValue = float.MinValue, float maxValue = float.MaxValue) =>
         IncrementWrapping(key, -amount, minValue, maxValue);
 
     public static DateTime GetDate(string dateKey, DateTime defaultValue)

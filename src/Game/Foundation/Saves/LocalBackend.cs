@@ -26,11 +26,13 @@ public class LocalBackend(string folder) : SaveBackend
             {
                 if (!LoadFile(name) && SafeFile.AnyIn(folder))
                     throw new FileNotFoundException("Other save files are there, the one that lists them is not.");
-                var names = SaveFileManager.GetSaveFile(name).Get<List<string>>(SaveFileManager.KeyToc) ?? [];
+                var meta = SaveFileManager.GetSaveFile(name);
+                var names = meta.Get<List<string>>(SaveFileManager.KeyToc) ?? [];
+                var written = meta.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];
                 foreach (var listed in names.Where(each => each != SaveFileManager.MetaFile && IsPlainName(each)))
                 {
                     name = listed;
-                    if (!LoadFile(name))
+                    if (!LoadFile(name) && written.ContainsKey(name)) // One that was only ever read is listed, too.
                         Log.Error($"File {name} does not exist");
                 }
             });

@@ -27,6 +27,9 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     /// <summary>Raised after each save.</summary>
     public static readonly Signal OnDataSaved = new();
 
+    /// <summary>Raised each time that a save has failed. It is tried again a little later.</summary>
+    public static readonly Signal OnSaveFailed = new();
+
     public static LoadStatus LoadedStatus => Available ? Instance.transfer.Status : LoadStatus.NotInitialized;
 
     public static bool IsLoaded => LoadedStatus == LoadStatus.Loaded;
@@ -88,7 +91,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
             known.UseCache(useValueCache, cacheCapacity);
             return known;
         }
-        var file = new SaveFile(fileName) { CacheOnly = cacheOnly, IsDirty = true }; // What is listed must be there next time.
+        var file = new SaveFile(fileName) { CacheOnly = cacheOnly };
         file.UseCache(useValueCache, cacheCapacity);
         TableOfContents.Add(fileName, file);
         if (AllowOps(MetaFile))

@@ -6,6 +6,7 @@ namespace Kestrane.Game.Foundation.Saves;
 sealed class SaveTransfer(SaveFileManager manager)
 {
     const double LongestUnsavedSeconds = 1.5;
+    const double SecondsToRetry = 5;
 
     SaveBackend? backend;
     bool isRequested;
@@ -17,11 +18,16 @@ sealed class SaveTransfer(SaveFileManager manager)
 
     public void Use(SaveBackend other)
     {
-        backend = other;
+        backend?.OnLoadSuccess.Remove(FinishLoad);
+        backend?.OnLoadFail.Remove(FailLoad);
+        backend?.OnSaveSuccess.Remove(FinishSave);
+        backend?.OnSaveFail.Remove(FailSave);
+        backend?.Finish();
+        (backend, isSaving) = (other, false);
         Status = LoadStatus.NotLoaded;
         Task.Run(Rehearse);
-        other.OnLoadSuccess.Add(() => FinishLoad(other), manager);
-        other.OnLoadFail.Add((reason, details) => FailLoad(other, reason, details), manager);
+        other.OnLoadSuccess.Add(FinishLoad, manager);
+        other.OnLoadFail.Add(FailLoad, manager);
         other.OnSaveSuccess.Add(FinishSave, manager);
         other.OnSaveFail.Add(FailSave, manager);
     }
@@ -71,7 +77,7 @@ sealed class SaveTransfer(SaveFileManager manager)
             return false;
         }
         dirtySince ??= Time.UnscaledNow;
-        return Time.UnscaledNow - dirtySince >= LongestUnsavedSeconds;
+        return Time.UnscaledNow - dirtySince >= (isFailing ? SecondsToRetry : LongestUnsavedSeconds);
     }
 
     bool InternalSave()
@@ -118,19 +124,14 @@ sealed class SaveTransfer(SaveFileManager manager)
         meta.Set(SaveFileManager.KeyLastSaveVersion, GameInstance.Current.Options.Version);
     }
 
-    // A back end that was replaced meanwhile has nothing to say about loading any more.
-    void FinishLoad(SaveBackend from)
+    void FinishLoad()
     {
-        if (from != backend)
-            return;
         Status = LoadStatus.Loaded;
         SaveFileManager.FinishLoad();
     }
 
-    void FailLoad(SaveBackend from, LoadFailureReason reason, string details)
+    void FailLoad(LoadFailureReason reason, string details)
     {
-        if (from != backend)
-            return;
         Status = reason == LoadFailureReason.NoSave ? LoadStatus.Loaded : LoadStatus.LoadFailed;
         if (Status == LoadStatus.LoadFailed)
             Report("Load", reason, details);
@@ -142,13 +143,10 @@ sealed class SaveTransfer(SaveFileManager manager)
         SaveFileManager.OnDataSaved.Raise();
     }
 
-    // It is tried again every few moments, but told only once.
     void FailSave(SaveFailureReason reason, string details)
     {
-        isSaving = false;
-        if (isFailing)
-            return;
-        isFailing = true;
+        (isSaving, isFailing) = (false, true);
+        SaveFileManager.OnSaveFailed.Raise();
         if (reason == SaveFailureReason.DiskFull)
             Log.Warning("Save failed because disk is full!");
         else

@@ -13,6 +13,11 @@ public static class Popups
     public static SystemDialog NotEnoughSpace() =>
         NativeDialog.OpenDialog("Not enough space", "There is not enough space for storing your game data.");
 
+    public static SystemDialog CannotSave() =>
+        NativeDialog.OpenDialog(
+            "Your progress is not being saved",
+            "The disk is full, or the game's folder cannot be written. We keep trying for as long as you play.");
+
     public static SystemDialog DataError() =>
         NativeDialog.OpenDialog(
             "Data Error",

@@ -7,8 +7,6 @@ namespace Kestrane.Game.WordGame.Board;
 /// <summary>The place of one letter. Whether it counts as shown is settled at once; what is seen of that follows.</summary>
 public sealed class Cell : Component
 {
-    const float HintOpacity = 0.55f;
-
     LetterTile? tile;
     Node? selectionHighlight;
 
@@ -29,8 +27,8 @@ public sealed class Cell : Component
 
     SKColor AnswerColor => IsGold ? Palette.Umber : Palette.Ink;
 
-    // Letters that help has shown stay paler than those that were found.
-    SKColor HintColor => AnswerColor.Fade(HintOpacity);
+    // Letters that help has shown have a brighter colour than those that were found.
+    SKColor HintColor => IsGold ? Skin.Violet.Foot : Palette.Bronze;
 
     bool HasLetter => tile is { Letter.Length: > 0 };
 

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Levels;
 using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -8,7 +7,13 @@ public sealed class LineWord : Component
 {
     const double SecondsToNextLetter = 0.1;
 
+    // As parts of a cell.
+    const float TileShare = 0.91f;
+    const float TileStep = 0.97f;
+    const float PlateRim = 0.05f;
+
     readonly List<Cell> cells = [];
+    Node plate = null!;
 
     /// <summary>The word, in capitals.</summary>
     public required string Answer { get; init; }
@@ -23,6 +28,9 @@ public sealed class LineWord : Component
     /// <summary>Whether the word was found.</summary>
     public bool IsShown { get; private set; }
 
+    /// <summary>What lies below its tiles.</summary>
+    public Node Plate => plate;
+
     public int CellCount => cells.Count;
 
     /// <summary>Which letters are seen, as it is stored: a 1 for each that is, a 0 for the others.</summary>
@@ -30,14 +38,18 @@ public sealed class LineWord : Component
 
     public Cell? GetCellAt(int index) => cells.ElementAtOrDefault(index);
 
-    /// <summary>Gives the row the width that its cells take.</summary>
-    public void SetLineWidth(float cellSize)
+    /// <summary>Gives the row its room. The tiles stand a little closer than that, on one plate, so that each word reads as one.</summary>
+    public void SetLineWidth(float cellSize, bool isCentred)
     {
         Node.Size = new(BoardLayout.WidthOf(CellCount) * cellSize, cellSize);
+        var (tile, step, rim) = (TileShare * cellSize, TileStep * cellSize, PlateRim * cellSize);
+        var width = tile + step * (CellCount - 1);
+        var left = isCentred ? (Node.Width - width) / 2 : 3 * rim;
+        plate.At(0, 0.5f, left - rim).Size = new(width + 2 * rim, tile * 1.06f + 2 * rim);
         for (var i = 0; i < cells.Count; i++)
         {
-            cells[i].Node.Position = new((0.5f + (1 + Const.CELL_GAP_COEF) * i) * cellSize, cellSize / 2);
-            cells[i].Resize(cellSize);
+            cells[i].Node.Position = new(left + tile / 2 + step * i, cellSize / 2);
+            cells[i].Resize(tile);
         }
     }
 
@@ -113,7 +125,7 @@ public sealed class LineWord : Component
     /// <summary>Lets the row light up.</summary>
     public void AnimateHighlightColor()
     {
-        var wordHighlight = Node.Plate(Look.Cell, Fill(-8));
+        var wordHighlight = plate.Plate(Look.Cell, Fill(-4));
         wordHighlight.CatchesTouches = false;
         wordHighlight.Color = Palette.White.Fade(0);
         wordHighlight.FadeTo(1, 0.15).Yoyo(2).Then(wordHighlight.Node.Destroy);
@@ -121,6 +133,7 @@ public sealed class LineWord : Component
 
     protected override void OnCreated()
     {
+        plate = Node.Plate(Look.Row, Middle()).Node;
         foreach (var letter in Answer)
         {
             var image = Node.Plate(Look.Cell, node => node.AnchorMin = node.AnchorMax = default);

@@ -124,7 +124,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         {
             var corner = layout.Places[place] + new Vector2(Margin);
             line.Node.At(0, 0, corner.X, corner.Y);
-            line.SetLineWidth(layout.CellSize);
+            line.SetLineWidth(layout.CellSize, isCentred: line.IsHeader || layout.NumCol == 1);
         }
     }
 

@@ -3,12 +3,13 @@ using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
 
-/// <summary>The gift beside the wheel. Extra words fly into it, each once, and fill the ring around it.</summary>
+/// <summary>The jar beside the wheel. Extra words fly into it, each once, and fill the ring around it.</summary>
 public sealed class ExtraWord : StrictSingleton<ExtraWord>
 {
     static readonly Plate ring = Plate.Flat(Palette.White.Fade(0)) with { RimWidth = 11 };
 
     Image filled = null!;
+    Image tag = null!;
     Node gift = null!;
     Node picture = null!;
     Node lightOpenEffect = null!;
@@ -62,12 +63,13 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
         base.OnCreated();
         lightOpenEffect = Node.Part("Glow", Middle(), (340, 340));
         lightOpenEffect.Add(new Image { Painting = new Halo(0xC0FFD78A), CatchesTouches = false });
-        gift = Node.RoundButton("Icons/Gift", Middle(), Open, 120).Node;
-        picture = gift.ChildAt("Plate/Gift")!;
+        gift = Node.RoundButton(ExtraWordGift.Picture, Middle(), Open, 120).Node;
+        picture = gift.ChildAt("Plate/WordJar")!;
+        picture.Size = new(104);
         gift.Plate(ring with { Rim = Palette.DeepNight.Fade(0.6f) }, Fill(-6)).CatchesTouches = false;
         filled = gift.Plate(ring with { Rim = Skin.Gold.Top }, Fill(-6));
         (filled.Fill, filled.FillAmount, filled.CatchesTouches) = (FillKind.Radial, 0, false);
-        var tag = gift.Plate(Plate.Flat(Palette.DeepNight), Bottom(-34), (110, 48));
+        tag = gift.Plate(Plate.Flat(Palette.DeepNight), Bottom(-34), (130, 48));
         tag.CatchesTouches = false;
         extraWordProgressText = tag.Node.Text("", Fill(), 36, Palette.White);
         var message = Node.Plate(Plates.Toast, TopRight(0, -110), (320, 80));
@@ -80,7 +82,11 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
 
     static void Open() => DialogController.Instance.ShowDialog(DialogType.ExtraWord);
 
-    void UpdateExtraWordProgressText() => extraWordProgressText.Text = $"{ExtraWordGift.Words}/{ExtraWordGift.Target}";
+    void UpdateExtraWordProgressText()
+    {
+        extraWordProgressText.Text = ExtraWordGift.IsFull ? "Full!" : ExtraWordGift.ProgressText;
+        tag.Painting = ExtraWordGift.IsFull ? Plate.Round(Skin.Green) : Plate.Flat(Palette.DeepNight);
+    }
 
     void OnTextMoveToComplete()
     {

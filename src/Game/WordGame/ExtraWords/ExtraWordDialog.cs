@@ -15,8 +15,8 @@ sealed class ExtraWordDialog : GiftDialog
 
     protected override void OnCreated()
     {
-        var card = GiftCard("Extra words", 1060);
-        card.Text("Good words that are not on the board fill this gift.", Top(460), 44, lines: 2);
+        var card = GiftCard("Extra words", 1060, ExtraWordGift.Picture);
+        card.Text("Good words that are not on the board fill this jar.", Top(460), 44, lines: 2);
         bar = card.ProgressBar(Top(650, right: -50), 520, onCard: true);
         card.Picture("Icons/Coin", Top(636, right: 260), 100);
         coins = card.Text("", Top(740, right: 260), 52, Palette.Bronze, width: 200);
@@ -38,7 +38,7 @@ sealed class ExtraWordDialog : GiftDialog
         var isFull = ExtraWordGift.IsFull;
         (claim.ActiveSelf, close.ActiveSelf) = (isFull, !isFull);
         coins.Text = $"+{ExtraWordGift.Coins}";
-        bar.Text = $"{ExtraWordGift.Words}/{ExtraWordGift.Target}";
+        bar.Text = ExtraWordGift.ProgressText;
         bar.MoveTo((float)ExtraWordGift.Words / ExtraWordGift.Target);
     }
 }

@@ -6,6 +6,8 @@ namespace Kestrane.Game.WordGame.ExtraWords;
 /// <summary>Extra words fill a gift of coins. Once a player has shown what they can, it takes more words and pays more.</summary>
 static class ExtraWordGift
 {
+    public const string Picture = "UI/WordJar";
+
     const int HigherTarget = 10;
     const double CoinsForWord = 2.5;
 
@@ -17,8 +19,11 @@ static class ExtraWordGift
 
     public static bool IsFull => Words >= Target;
 
-    /// <summary>What a claim pays: this gift, and each further one that the words fill.</summary>
-    public static int Coins => Open().Coins;
+    /// <summary>What a claim pays.</summary>
+    public static int Coins => (int)Math.Round(Target * CoinsForWord);
+
+    /// <summary>How full it is; words beyond the target wait for the next one.</summary>
+    public static string ProgressText => $"{Math.Min(Words, Target)}/{Target}";
 
     public static void Add()
     {
@@ -26,27 +31,16 @@ static class ExtraWordGift
         Prefs.TotalExtraAdded++;
     }
 
-    /// <summary>Pays all gifts that are full. The words that are left over are in the next one.</summary>
+    /// <summary>Pays one gift. The words that are left over are in the next.</summary>
     public static void Claim()
     {
         if (!IsFull)
             return;
-        (var coins, Prefs.ExtraProgress, Prefs.ExtraTarget) = Open();
+        var coins = Coins;
+        Prefs.ExtraProgress -= Target;
+        if (Prefs.TotalExtraAdded > HigherTarget)
+            Prefs.ExtraTarget = HigherTarget;
         CurrencyController.CreditBalance(coins, "extra_words");
         OnClaimed.Raise();
-    }
-
-    static (int Coins, int Words, int Target) Open()
-    {
-        var (coins, words, target) = (0, Words, Target);
-        do
-        {
-            coins += (int)Math.Round(target * CoinsForWord);
-            words -= target;
-            if (Prefs.TotalExtraAdded > HigherTarget)
-                target = HigherTarget;
-        }
-        while (words >= target);
-        return (coins, words, target);
     }
 }

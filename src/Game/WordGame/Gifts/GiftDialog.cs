@@ -8,13 +8,13 @@ abstract class GiftDialog : Dialog
     Counter balance = null!;
     Node gift = null!;
 
-    protected Node GiftCard(string title, float height)
+    protected Node GiftCard(string title, float height, string picture = "Icons/Gift")
     {
         // The counter of the screen below stands at the same place and must not shine through.
         WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(36, 77), (270, 74));
         balance = WindowRect.PrizeCounter(TopRight(36, 62));
         var card = Card(title, (860, height));
-        gift = card.Picture("Icons/Gift", Top(140), 310).Node;
+        gift = card.Picture(picture, Top(140), 310).Node;
         return card;
     }
 

@@ -66,7 +66,7 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
     {
         AutoFlagDDOL = false;
         base.OnCreated();
-        praise = Node.Title("", Fill(), 150, Skin.Gold.Lip);
+        praise = Node.Title("", Fill(), 104, Skin.Gold.Lip);
         praise.Node.Hide();
         WordRegion.OnAnswerFound.Add(Answer, this);
     }
@@ -87,7 +87,7 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
     void ShowNext()
     {
         if (GameLook.Current == GameLook.New)
-            screenEdgeEffect.FadeTo(1, 0.3).Named("glow").Then(OnAnimationEnd);
+            screenEdgeEffect.FadeTo(1, 0.4).Named("glow").Then(OnAnimationEnd);
         var index = QVPrefs.GetInt(KEY_COMPLIMENT_INDEX) % texts.Length;
         QVPrefs.SetInt(KEY_COMPLIMENT_INDEX, (index + 1) % texts.Length);
         Show((Type)index);
@@ -95,5 +95,5 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
         Sound.Play((Sound.Others)Math.Min((int)Sound.Others.CorrectWordA + soundIndex, (int)Sound.Others.CorrectWord_I));
     }
 
-    void OnAnimationEnd() => screenEdgeEffect.FadeTo(0, 0.8).Delay(quick.TotalSeconds).Named("glow");
+    void OnAnimationEnd() => screenEdgeEffect.FadeTo(0, 1.4).Delay(0.6).Named("glow");
 }

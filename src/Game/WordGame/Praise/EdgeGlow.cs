@@ -2,25 +2,29 @@ using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.Praise;
 
-/// <summary>Warm light that comes in from all edges.</summary>
+/// <summary>Golden glints along both sides, thinning towards the middle.</summary>
 sealed record EdgeGlow : Painting
 {
-    const float Depth = 110;
+    const float Depth = 190;
+    const float UnitsForGlint = 26;
+
+    static readonly SKColor gold = 0xFFFFE08A;
 
     public override void Paint(SKCanvas canvas, SKSize size)
     {
-        // From gold to rose: plain gold turns brown over the evening's violet.
-        var (light, rose) = (new SKColor(0xFFFFC98A), new SKColor(0xFFF08A7E));
-        Shine(SKRect.Create(Depth, size.Height), new(0, 0), new(Depth, 0));
-        Shine(SKRect.Create(size.Width - Depth, 0, Depth, size.Height), new(size.Width, 0), new(size.Width - Depth, 0));
-        Shine(SKRect.Create(size.Width, Depth), new(0, 0), new(0, Depth));
-        Shine(SKRect.Create(0, size.Height - Depth, size.Width, Depth), new(0, size.Height), new(0, size.Height - Depth));
-
-        void Shine(SKRect strip, SKPoint edge, SKPoint end)
+        var random = new Rng(7);
+        using var star = SKPath.ParseSvgPathData("M0-1Q.12-.12 1 0Q.12.12 0 1Q-.12.12-1 0Q-.12-.12 0-1Z");
+        using var light = Brush.Flat(gold.Mix(Palette.White, 0.5f));
+        using var halo = Brush.Glow(default, 2.2f, gold.Fade(0.55f));
+        for (var i = 0; i < size.Height / UnitsForGlint; i++)
         {
-            using var shader = SKShader.CreateLinearGradient(edge, end, [light.Fade(0.6f), rose.Fade(0.3f), rose.Fade(0)], SKShaderTileMode.Clamp);
-            using var paint = new SKPaint { Shader = shader, IsDither = true };
-            canvas.DrawRect(strip, paint);
+            var inward = MathF.Pow(random.Range(0f, 1f), 2);
+            var x = 12 + inward * Depth;
+            using var place = new SKAutoCanvasRestore(canvas);
+            canvas.Translate(i % 2 == 0 ? x : size.Width - x, (i + random.Range(-1f, 1f)) * UnitsForGlint);
+            canvas.Scale(random.Range(8f, 26f) * (1 - inward / 2));
+            canvas.DrawCircle(0, 0, 2.2f, halo);
+            canvas.DrawPath(star, light);
         }
     }
 }

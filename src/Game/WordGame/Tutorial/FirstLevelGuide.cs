@@ -6,8 +6,8 @@ using Kestrane.Game.WordGame.Board;
 namespace Kestrane.Game.WordGame.Tutorial;
 
 /// <summary>
-/// Leads a newcomer through the first level: shows how to play, and lets nothing but the wheel and the row shine until the
-/// word is found.
+/// Leads a newcomer through the first level: shows how to play, and lets the wheel and the row glow until the word is
+/// found. Nothing is dimmed: the first minute is the brightest.
 /// </summary>
 sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
 {
@@ -15,7 +15,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
 
     static readonly Plate frame = Plate.Flat(Palette.White.Fade(0)) with { Corner = 0.2f, Rim = Skin.Gold.Top, RimWidth = 8 };
 
-    FadeGroup dark = null!;
+    Image glow = null!;
     Node light = null!;
     bool isTold;
 
@@ -23,9 +23,9 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
 
     protected override void OnCreated()
     {
-        dark = Node.Add(new FadeGroup { Alpha = 0 });
-        dark.FadeTo(1, 0.4);
-        var plate = Row.Node.Plate(frame, Fill(-14));
+        glow = canvas.Wheel.Node.Part("Glow", Middle(), (1100, 1100)).Add(new Image { Painting = new Halo(0xE0FFD78A), CatchesTouches = false });
+        glow.Node.SendToBack();
+        var plate = Row.Plate.Plate(frame, Fill(-14));
         plate.CatchesTouches = false;
         light = plate.Node;
         light.Pulse(1.03f);
@@ -44,7 +44,8 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
         }
         yield return Wait.Until(() => Row.IsShown);
         light.Destroy();
-        yield return dark.FadeTo(0, 0.4);
+        yield return glow.FadeTo(0, 0.4);
+        glow.Node.Destroy();
         Node.Destroy();
     }
 

@@ -134,7 +134,10 @@ public sealed partial class Pan : StrictSingleton<Pan>
         circle = Node.Plate(Look.Disc, Middle()).Node;
         Line = Node.Part("Line", Middle()).Add(new Line { Color = Skin.Gold.Foot, Width = 26, IsSmooth = true });
         centerPoint = Node.Part("Letters", Middle());
-        Node.RoundButton("Icons/Shuffle", Middle(), Shuffle, plate: Plates.Inset);
+        var shuffle = Node.Plate(Plates.Inset with { Corner = 0.5f }, Middle(), (128, 128)).Node;
+        shuffle.Name = nameof(Shuffle);
+        shuffle.Sign(Sign.Shuffle, Middle(), 80).Color = Skin.Violet.Foot;
+        Buttons.Pressable(shuffle, shuffle, Shuffle);
     }
 
     // As long as the player has not shuffled them, the letters of a level stand as they do for everybody.
@@ -167,7 +170,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
         {
             var point = LetterPositions[Array.IndexOf(indexes, index)];
             var letter = char.ToUpperInvariant(word[index]);
-            letterTexts.Add(centerPoint.Heading($"{letter}", Middle(point.X, point.Y), fontSize, width: size));
+            letterTexts.Add(centerPoint.Heading($"{letter}", Middle(point.X, point.Y), fontSize, width: 2 * size));
             letterTexts[index].IsVerbatim = true;
             letterTexts[index].Node.PopIn(index * 0.04);
         }

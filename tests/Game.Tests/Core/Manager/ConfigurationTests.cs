@@ -18,7 +18,9 @@ public class ConfigurationTests
     [InlineData("\"economySettings\": 1, \"minRewardedVidCoins\": 12", 15, 8)]
     [InlineData("\"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2)]
     [InlineData("\"economySettings\": 2, \"RemoteConfigSanityCheck\": 98", 10, 2, 1)]
-    [InlineData("\"PingCooldown\": 2.5, \"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2, 2)]
+    [InlineData("\"PingCooldown\": 2.5, \"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2, 1)]
+    [InlineData("\"levelRewardMean\": 4.5, \"booster_hand_cost\": \"x\"", 15, 8, 2)]
+    [InlineData("\"experimentMapping\": [null, { \"experiment\": null, \"stringname\": \"K\" }]", 15, 8)]
     [InlineData("\"ANRDetectorConfig\": \"none\", \"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2, 1)]
     public void The_configuration_decides_what_a_level_pays(string configuration, int withAd, int without, int errors = 0)
     {

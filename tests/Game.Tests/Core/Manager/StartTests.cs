@@ -189,20 +189,34 @@ public class StartTests
         Assert.Single(stage.Errors, line => line == "Tried to reset LoadingStage to an already-complete value: RemoteConfig!");
     }
 
+    [Theory]
+    [InlineData("\"Consent\": { \"Delay\": 15 }")]
+    [InlineData("\"Consent\": { \"Fails\": true }")]
+    [InlineData("\"ConsentForm\": { \"Fails\": true }")]
+    public void Ads_wait_for_a_question_that_was_late_or_lost_and_wake_with_its_answer(string services)
+    {
+        using var stage = StartStage.Open(services: services, prepare: ConsentService.Forget);
+        stage.UntilStage(LoadingStage.EndOfStartup).Seconds(1).Press(Key.Escape).Seconds(25);
+        Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
+
+        LocalServices.Current.Consent = LocalServices.Current.ConsentForm = new();
+        stage.UntilSeen("Allow both", frames: 4000).Seconds(0.5).Tap("Allow both").Until(() => GameAdManager.Instance.IsAdSDKInitialized);
+    }
+
     [Fact]
     public void The_question_about_the_players_data_waits_while_the_game_goes_on()
     {
         using var stage = Stage.Start(() => GameStart.Open());
-        stage.UntilSeen("Nothing").UntilSeen("Level 1").Seconds(1).ReadsWell();
+        stage.UntilSeen("Allow nothing").UntilSeen("Level 1").Seconds(1).ReadsWell();
         stage.Seconds(20);
         Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
-        stage.Tap(Find.First<Toggle>()!.Node).Tap("Only what I switched on").Seconds(0.2);
+        stage.Tap(Find.First<Toggle>()!.Node).Tap("Allow only this").Seconds(0.2);
 
-        Assert.False(stage.Sees("Nothing"));
+        Assert.False(stage.Sees("Allow nothing"));
         Assert.Equal("10", Preferences.GetString("IABTCF_VendorConsents"));
         stage.Until(() => GameAdManager.Instance.IsAdSDKInitialized);
         Assert.Empty(stage.Errors);
-        Assert.False(stage.Restart().UntilSeen("Level 1").Sees("Nothing"));
+        Assert.False(stage.Restart().UntilSeen("Level 1").Sees("Allow nothing"));
     }
 
     [Fact]

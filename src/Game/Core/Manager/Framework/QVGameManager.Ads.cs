@@ -62,7 +62,7 @@ public abstract partial class QVGameManager<T>
     IEnumerator StartAdSDKAfterDelay()
     {
         yield return Wait.RealSeconds(DelayTimeForAdSDKWakeUp);
-        yield return Wait.Until(() => ConsentService.Status != ConsentStatus.Required); // The question may still be open.
+        yield return Wait.Until(() => ConsentService.CanRequestAds); // The question may still be open.
         CheckForAdManagerWakeUp();
     }
 

@@ -11,6 +11,8 @@ namespace Kestrane.Game.Core.Manager.Framework;
 /// </content>
 public abstract partial class QVGameManager<T>
 {
+    const int SecondsToAskAgain = 60;
+
     bool isPlayerAsked;
 
     /// <summary>What follows where the player was asked by other means.</summary>
@@ -40,17 +42,12 @@ public abstract partial class QVGameManager<T>
         while (LoadingStage < LoadingStage.Ump)
             yield return null;
         if (LoadingStage > LoadingStage.Ump)
-        {
             Log.Warning($"UMP consent callback arrived after startup advanced to {LoadingStage}. Ignoring stale callback.");
-            yield break;
-        }
-        Log.Info("UMP Stage reached - Continuing with UMP flow");
+        else
+            Log.Info("UMP Stage reached - Continuing with UMP flow");
         if (consentError is null)
         {
-            isPlayerAsked = ConsentService.Status == ConsentStatus.Required;
-            if (isPlayerAsked)
-                yield return new ConsentWindow().Open();
-            PassConsentOn();
+            yield return this.Run(ShowConsentForm());
         }
         else
         {
@@ -58,6 +55,33 @@ public abstract partial class QVGameManager<T>
             StartupTracking.Instance.UMPConsentComplete(false);
         }
         MoveOn(LoadingStage.Ump, LoadingStage.TrackingPrompt);
+
+        // No ad loads before the player was asked, so the question must not stay lost.
+        if (ConsentService.CanRequestAds)
+            yield break;
+        yield return Wait.RealSeconds(SecondsToAskAgain);
+        yield return Wait.Until(NetworkInfo.InternetReachable);
+        RequestConsent();
+    }
+
+    IEnumerator ShowConsentForm()
+    {
+        Exception? formError = null;
+        if (ConsentService.Status == ConsentStatus.Required)
+        {
+            var form = ConsentService.LoadForm();
+            yield return form;
+            yield return Wait.Until(() => LoadingStage == LoadingStage.Ump || !BackKey.IsScreenCovered);
+            formError = form.Exception?.InnerException;
+            isPlayerAsked = formError is null;
+            if (isPlayerAsked)
+                yield return new ConsentWindow().Open();
+        }
+        PassConsentOn();
+        if (formError is not null)
+            Log.Error($"Failed to load consent form. Error code: {formError.HResult}, message: {formError.Message}");
+        else if (!ConsentService.CanRequestAds)
+            Log.Error("UMP ConsentInformation CanRequestAds failed - Not sure what to do here since I never got this case in testing");
     }
 
     void WaitForConsent()

@@ -25,7 +25,9 @@ public abstract partial class QVGameManager<T>
         : "Offline";
 
     /// <summary>The player's form of an experiment, by its key in the configuration; 0 for one that is not on.</summary>
-    public int GetExperimentValue(string experimentName)
+    /// <param name="experimentName">Capitals make no difference.</param>
+    /// <param name="defaultValue">Says what the caller expects; it changes nothing.</param>
+    public int GetExperimentValue(string experimentName, int defaultValue = 0)
     {
         var key = experimentName.ToUpperInvariant();
         if (!experimentKeys.ContainsKey(key) && ExperimentOptions.ShowExperimentDebug)
@@ -68,11 +70,11 @@ public abstract partial class QVGameManager<T>
 
     static string LastValueKey(string key) => $"experiment-{key}-lastValue";
 
-    static ExperimentMapping[] ReadMappings()
+    static ExperimentMapping?[] ReadMappings()
     {
         try
         {
-            return Json.Read<ExperimentMapping[]>(ConfigurationService.GetValue("experimentMapping")) ?? [];
+            return Json.Read<ExperimentMapping?[]>(ConfigurationService.GetValue("experimentMapping")) ?? [];
         }
         catch (JsonException e)
         {
@@ -83,8 +85,13 @@ public abstract partial class QVGameManager<T>
 
     void ConfigureExperimentVariables()
     {
-        foreach (var mapping in ReadMappings().Where(mapping => !string.IsNullOrEmpty(mapping.stringname)))
+        foreach (var mapping in ReadMappings())
         {
+            if (mapping is not { experiment: not null, stringname.Length: > 0 })
+            {
+                Log.Warning("[Experiments] An entry of the mapping names no experiment or no key, and is skipped.");
+                continue;
+            }
             try
             {
                 Configure(mapping);

@@ -44,10 +44,13 @@ public abstract partial class QVGameManager<T>
     protected virtual IEnumerable<ConfigurationKey> SetUpFirebaseRemoteConfigDefaultValues() =>
         ConfigurationKeys.Shared(Settings.Current);
 
-    /// <summary>Takes over the fetched values. One that makes no sense ends this: those behind it keep their defaults.</summary>
+    /// <summary>Takes over the fetched values.</summary>
     protected virtual void SetConfigVariables()
     {
         Configuration.Read();
+        if (ShowAdsLevelBanners == -1)
+            Configuration.Set(nameof(ShowAdsLevelBanners), ShowAdsLevel);
+        Log.Guard("[RemoteConfiguration]", () => RemotePopup = Json.Read<RemoteConfigPopup>(Value<string>("RemotePopup")) ?? new());
         QVPrefs.SetString(nameof(UMPDebugModeDeviceIdentifiers), UMPDebugModeDeviceIdentifiers);
         Log.Info($"Got UMPDebugModeDeviceIdentifiers: {UMPDebugModeDeviceIdentifiers} from Firebase");
         EloConfig.SetKFactor(Value<int>("K"));

@@ -13,6 +13,7 @@ public abstract partial class QVGameManager<T>
     const float SignInRetrySeconds = 0.5f;
 
     float nextSignIn;
+    bool isSaveFailureTold;
 
     /// <summary>Whether the start waits until the player is signed in; otherwise any answer will do.</summary>
     public bool EnableAuthController { get; set; } = true;
@@ -90,6 +91,13 @@ public abstract partial class QVGameManager<T>
     {
         Feature.TellAll(feature => feature.MigrateOldSaveData());
         MigrateOldSaveData();
+    }
+
+    void TellOfSaveFailure()
+    {
+        if (!isSaveFailureTold && !Game.HasQuit)
+            Popups.CannotSave();
+        isSaveFailureTold = true;
     }
 
     // A device that does not tell has enough.

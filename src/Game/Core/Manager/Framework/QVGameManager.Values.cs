@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
@@ -21,7 +22,7 @@ public abstract partial class QVGameManager<T>
         set => Configuration.Set(nameof(ShowAdsLevel), value);
     }
 
-    public int ShowAdsLevelBanners => Value<int>() is not -1 and var level ? level : ShowAdsLevel;
+    public int ShowAdsLevelBanners => Value<int>();
 
     /// <summary>The same for players who are paid elsewhere for playing.</summary>
     public int ShowAdsLevelIncent => Value<int>();
@@ -91,6 +92,9 @@ public abstract partial class QVGameManager<T>
     public bool SendExcludedEventsToAdjust => Value<bool>();
 
     public string ExcludedAdjustEventsJson => Value<string>();
+
+    /// <summary>A message for all players; no screen of this game shows it.</summary>
+    public RemoteConfigPopup RemotePopup { get; private set; } = new();
 
     public int ScreenSleepTime => Value<int>();
 

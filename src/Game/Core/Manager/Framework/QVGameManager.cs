@@ -63,6 +63,8 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         QVPrefs.SetBool(FirstSessionKey, false);
         AnrWarningThreshold = QVPrefs.GetFloat(nameof(AnrWarningThreshold), 1);
         NoteVersion();
+        Preferences.OnWriteFailed.Add(TellOfSaveFailure, this);
+        SaveFileManager.OnSaveFailed.Add(TellOfSaveFailure, this);
         NetworkInfo.Instance.PingCooldown = () => PingCooldown;
         NetworkInfo.Instance.StartRoutine(allowsNetworkedTime: !NetInfoDisableWebcheck);
     }

@@ -1,0 +1,21 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Kestrane.Engine.Storage;
+
+/// <summary>Ends a JSON object with a checksum of its text, because one flipped bit mostly leaves it valid JSON.</summary>
+static class JsonCheck
+{
+    static ReadOnlySpan<byte> Member => ",\"Check\":"u8;
+
+    public static byte[] Append(ReadOnlySpan<byte> json) => [.. json[..^1], .. EndOf(json[..^1])];
+
+    /// <summary>Returns the text, or throws when it is not what was written. One without a checksum passes.</summary>
+    public static byte[] Verify(byte[] json) =>
+        json.AsSpan().LastIndexOf(Member) is >= 0 and var end && !json.AsSpan(end).SequenceEqual(EndOf(json.AsSpan(0, end)))
+            ? throw new InvalidDataException("Its checksum does not fit.")
+            : json;
+
+    static byte[] EndOf(ReadOnlySpan<byte> text) =>
+        [.. Member, .. Encoding.UTF8.GetBytes($"\"{Convert.ToHexString(SHA256.HashData(text), 0, 8)}\"}}")];
+}
