@@ -1,0 +1,140 @@
+using System.Numerics;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Features.Story.Playback.Packs;
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Story.Playback.Cast;
+
+// Between episodes the cast of the last one stands in the room, and the heroine carries the button of the next task.
+public sealed partial class CharacterSpriteController
+{
+    public const string Heroine = "emma";
+
+    TaskBubble? bubble;
+    bool isProcessingTask;
+    bool waitsForPack;
+
+    public bool UsingRoomContainer { get; private set; }
+
+    public bool TaskButtonsEnabled { get; private set; } = true;
+
+    /// <summary>Null while the heroine is not in the room.</summary>
+    public Node? TaskButton => bubble.OrNone()?.Node;
+
+    bool IsStoryOver => room?.IsCurrentRoomCompletedWithNoNext() == true;
+
+    public void UseStoryContainer()
+    {
+        TaskButtonsEnabled = false;
+        DestroyTaskButton();
+        UseContainer(isRoom: false);
+    }
+
+    public void UseRoomContainer() => UseContainer(isRoom: true);
+
+    public void SaveCharacterStates() => PersistedCast.Save(Characters.OfType<IsometricCharacter>());
+
+    /// <summary>Brings back the stored cast. It does not save, so somebody whose pack is missing is not forgotten.</summary>
+    public void LoadPersistedCharacters()
+    {
+        ClearAllCharacters();
+        waitsForPack = false;
+        foreach (var (id, position, emotion, _) in PersistedCast.Load())
+        {
+            if (TrySpawnIsometric(id, position, emotion))
+                continue;
+            waitsForPack = true;
+            Log.Warning($"[CharacterSprite] Persisted character {id} has no isometric sprites loaded yet; will retry after story pack loads");
+        }
+    }
+
+    public void RefreshRoomSafePositions()
+    {
+        var standing = Characters.Where(one => !one.IsWalking)
+            .OrderBy(one => one.CurrentPosition.AnchoredPosition.X).ThenBy(one => one.CharacterId, StringComparer.Ordinal).ToList();
+        if (!UsingRoomContainer || standing.Count == 0)
+            return;
+        var places = RoomPlacement.Arrange(
+            standing.ConvertAll(one => Bounds(one.Node, one.CurrentPosition.AnchoredPosition)),
+            Bounds(roomContainer, Vector2.Zero),
+            room?.GetActiveHomeEventObstacleRects(roomContainer) ?? []);
+        foreach (var (one, x) in standing.Zip(places))
+            one.Node.Position = one.Node.Position with { X = x };
+
+        static SKRect Bounds(Node node, Vector2 at) => SKRect.Create(at.X + node.Min.X, at.Y + node.Min.Y, node.Width, node.Height);
+    }
+
+    /// <summary>Gives the heroine her button, if she is in the room and there is anything left to do.</summary>
+    public void RefreshPlayButtons()
+    {
+        if (UsingRoomContainer && !bubble.IsAlive() && !IsStoryOver && this[Heroine] is { } heroine)
+        {
+            heroine.Node.BringToFront();
+            bubble = heroine.Node.Part("TaskButton", at => at.At(0.5f, 1, 0, 22).Pivot = new(0.5f, 0), (270, 170))
+                .Add(new TaskBubble(OnTaskButtonClicked));
+        }
+        RefreshTaskButton();
+    }
+
+    public void RefreshTaskButton()
+    {
+        if (!bubble.IsAlive())
+            return;
+        bubble.ShowCost(room?.GetNextTaskStarCost() ?? -1);
+        bubble.Node.ActiveSelf = UsingRoomContainer && TaskButtonsEnabled && !IsStoryOver;
+    }
+
+    public void HideTaskButtons()
+    {
+        TaskButtonsEnabled = false;
+        RefreshTaskButton();
+    }
+
+    /// <summary>Also ends the block that a tap puts on further taps.</summary>
+    public void ShowTaskButtons()
+    {
+        (TaskButtonsEnabled, isProcessingTask) = (true, false);
+        RefreshTaskButton();
+    }
+
+    void OnTaskButtonClicked()
+    {
+        if (isProcessingTask)
+            return;
+        isProcessingTask = true;
+        HideTaskButtons();
+        if (room?.RenovateNextTask() != true)
+            ShowTaskButtons();
+    }
+
+    void DestroyTaskButton() => TaskButton?.Destroy();
+
+    void UseContainer(bool isRoom)
+    {
+        if (UsingRoomContainer == isRoom)
+            return;
+        UsingRoomContainer = isRoom;
+        foreach (var character in Characters)
+        {
+            character.Node.SetParent(ActiveContainer);
+            character.Node.Position = character.CurrentPosition.AnchoredPosition;
+        }
+        RefreshRoomSafePositions();
+        RefreshTaskButton();
+    }
+
+    void ListenForPacks()
+    {
+        if (AssetManager.Available)
+            AssetManager.Instance.OnBundleLoadedByName.Add(OnStoryPackLoaded);
+    }
+
+    void OnStoryPackLoaded(string name)
+    {
+        if (!waitsForPack || !UsingRoomContainer || !StoryPackNames.IsStoryPack(name))
+            return;
+        Log.Info($"[CharacterSprite] Story pack loaded: {name}, retrying persisted room characters...");
+        LoadPersistedCharacters();
+        RefreshPlayButtons();
+    }
+}

@@ -1,0 +1,33 @@
+using System.Text.Json;
+
+namespace Kestrane.Game.Features.Story.Playback.Cast;
+
+/// <summary>Keeps who stands in the room from one run of the game to the next.</summary>
+public static class PersistedCast
+{
+    public const string Key = "room_characters_state";
+
+    public static void Save(IEnumerable<IsometricCharacter> cast) =>
+        QVPrefs.SetString(Key, Json.Write(new PersistedCharacterList(
+            [.. cast.Select(one => new PersistedCharacterState(one.CharacterId, one.CurrentPosition.PositionId, one.CurrentEmotion, one.CurrentDirection))])));
+
+    public static void Clear() => QVPrefs.DeleteKey(Key);
+
+    /// <summary>A value that cannot be read restores nobody and is left as it is.</summary>
+    public static List<PersistedCharacterState> Load()
+    {
+        try
+        {
+            return Json.Read<PersistedCharacterList>(QVPrefs.GetString(Key))?.characters?.FindAll(one => one?.characterId is not null) ?? [];
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"[CharacterSprite] Failed to load persisted characters: {e.Message}");
+            return [];
+        }
+    }
+
+    public sealed record PersistedCharacterState(string characterId, string? positionId, string? emotion, CharacterDirection direction);
+
+    sealed record PersistedCharacterList(List<PersistedCharacterState>? characters);
+}

@@ -1,0 +1,89 @@
+using System.Collections;
+using Kestrane.Game.Core.Providers;
+
+namespace Kestrane.Game.Features.Story.Playback.Dialogue;
+
+/// <summary>The end of an episode: the scene darkens, a last sentence glows, and all fades to black.</summary>
+sealed class Cliffhanger(DialogEffects effects, Image background) : Component
+{
+    const float Zoom = 1.05f;
+    const double PulsesPerSecond = 1.5;
+
+    FadeGroup group = null!;
+    Label glow = null!;
+    Label words = null!;
+    Routine? sequence;
+    Action? onEnd;
+
+    public bool IsActive => onEnd is not null;
+
+    public void Show(string text, Action ended)
+    {
+        Cancel();
+        onEnd = ended;
+        glow.Text = words.Text = text;
+        GameServices.AudioSettings?.PlaySuspensefulCue();
+        sequence = this.Run(Steps());
+    }
+
+    /// <summary>The player will not wait: black at once, and the end.</summary>
+    public void Dismiss()
+    {
+        var ended = onEnd;
+        Cancel();
+        effects.BlackOut();
+        ended?.Invoke();
+    }
+
+    /// <summary>Takes it away without ending the episode, as when another one replaces it.</summary>
+    public void Cancel()
+    {
+        if (IsActive)
+            GameServices.AudioSettings?.StopSuspensefulCue();
+        sequence?.Stop();
+        onEnd = null;
+        group.StopTweens();
+        group.Alpha = 0;
+        background.Node.StopTweens();
+    }
+
+    protected override void OnCreated()
+    {
+        var frame = Node.Part("Words", Middle(up: 60), (940, 460));
+        group = frame.Add(new FadeGroup { Alpha = 0 });
+        glow = Words(frame);
+        glow.Drop = new(0xFF9966CC, new(0.02f, -0.02f), Blur: 0.22f, Spread: 0.12f);
+        words = Words(frame);
+        words.Outline = new(0xFF1A0D26, 0.07f);
+    }
+
+    // The glow is painted once and pulses by its opacity.
+    protected override void OnUpdate()
+    {
+        if (IsActive)
+            glow.Color = Palette.White.Fade(0.75f + 0.25f * (float)Math.Sin(Time.Now * PulsesPerSecond * Math.Tau));
+    }
+
+    static Label Words(Node frame)
+    {
+        var label = frame.Heading("", Fill(), 92, Palette.White);
+        label.IsVerbatim = true;
+        return label;
+    }
+
+    IEnumerator Steps()
+    {
+        effects.Darken(0.7f, 0.5);
+        background.Node.ScaleTo(Zoom, 1).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(0.5);
+        group.FadeTo(1, 0.8);
+        yield return Wait.Seconds(1.5);
+        effects.Darken(1, 1);
+        yield return Wait.Seconds(1);
+        group.FadeTo(0, 0.5);
+        yield return Wait.Seconds(0.7);
+        var ended = onEnd;
+        onEnd = null;
+        ended?.Invoke();
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Kestrane.Game.Features.Story.Playback.Episodes;
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Story.Playback.Dialogue;
+
+/// <summary>The dramatic layers of a scene: darkness, vignette, shake, flash and thunder. A layer that is clear is switched off.</summary>
+public sealed class DialogEffects
+{
+    readonly Node scenery;
+    readonly Node shaken;
+    readonly Image vignette;
+    readonly Image flash;
+    readonly Node mapMarker;
+
+    /// <param name="scenery">Takes the layers that lie below the panel.</param>
+    /// <param name="top">Takes the flash.</param>
+    /// <param name="shaken">The panel.</param>
+    internal DialogEffects(Node scenery, Node top, Node shaken)
+    {
+        (this.scenery, this.shaken) = (scenery, shaken);
+        vignette = Layer(scenery, "Vignette", SKColors.White);
+        vignette.Painting = new Vignette();
+        Darkness = Layer(scenery, "Darkness", SKColors.Black);
+        flash = Layer(top, "FlashOverlay", SKColors.White);
+        mapMarker = scenery.Picture("UI/star_icon", Middle(), 96).Node;
+        mapMarker.Hide();
+    }
+
+    public Image Darkness { get; }
+
+    public void Apply(SceneEffects effects)
+    {
+        if (effects.screenShake)
+            TriggerScreenShake(effects.shakeDuration > 0 ? effects.shakeDuration : 0.5, effects.shakeIntensity > 0 ? effects.shakeIntensity : 5);
+        if (effects.flash)
+            TriggerFlash(0.3);
+        if (effects.thunder)
+            TriggerThunder();
+        if (effects.vignette > 0)
+            SetVignette(effects.vignette);
+        SoundCues.Play("ambient", effects.ambientSound);
+        SoundCues.Play("music", effects.musicTrack);
+    }
+
+    public void SetDarkenEffect(bool enabled) => Darken(enabled ? 0.5f : 0, 0.5);
+
+    public void TriggerScreenShake(double seconds, float intensity) =>
+        shaken.ShakePosition(new(intensity), seconds, vibrato: 40, fades: false);
+
+    public void TriggerFlash(double seconds)
+    {
+        Set(flash, 1);
+        flash.FadeTo(0, seconds).Then(flash.Node.Hide);
+    }
+
+    public void TriggerThunder()
+    {
+        SoundCues.Play("SFX", "thunder");
+        TriggerFlash(0.1);
+        scenery.After(0.15, () =>
+        {
+            TriggerFlash(0.2);
+            TriggerScreenShake(0.3, 8);
+        });
+    }
+
+    public void SetVignette(float intensity) => Set(vignette, intensity);
+
+    public void ShowMapMarker(Vector2 position) => (mapMarker.Position, mapMarker.ActiveSelf) = (position, true);
+
+    public void MoveMapMarker(Vector2 target, double seconds) => mapMarker.MoveTo(target, seconds).Ease(Ease.InOutSine);
+
+    public void HideMapMarker() => mapMarker.Hide();
+
+    internal void Darken(float alpha, double seconds)
+    {
+        Darkness.StopTweens();
+        Darkness.Node.ActiveSelf |= alpha > 0;
+        Darkness.FadeTo(alpha, seconds).Then(() => Darkness.Node.ActiveSelf = alpha > 0);
+    }
+
+    internal void BlackOut() => Set(Darkness, 1);
+
+    /// <summary>Moves the darkness out of the box, so that it stays when the box is gone.</summary>
+    internal void LeaveDarknessOn(Node canvas) => Darkness.Node.SetParent(canvas);
+
+    internal void ClearDarkOverlay()
+    {
+        if (Darkness.Node.Parent != scenery)
+            Darken(0, 0.3);
+    }
+
+    /// <summary>Clears all that the last episode has left.</summary>
+    internal void Reset()
+    {
+        Darkness.Node.SetParent(scenery);
+        Set(Darkness, 0);
+        SetVignette(0);
+    }
+
+    static Image Layer(Node parent, string name, SKColor color)
+    {
+        var layer = parent.Part(name, Fill()).Add(new Image { Color = color, CatchesTouches = false });
+        Set(layer, 0);
+        return layer;
+    }
+
+    static void Set(Image layer, float alpha)
+    {
+        layer.StopTweens();
+        layer.Color = layer.Color.WithAlpha(255).Fade(Math.Min(alpha, 1));
+        layer.Node.ActiveSelf = alpha > 0;
+    }
+}

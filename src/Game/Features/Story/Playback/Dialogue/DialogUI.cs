@@ -1,0 +1,172 @@
+using System.Numerics;
+
+namespace Kestrane.Game.Features.Story.Playback.Dialogue;
+
+/// <summary>
+/// The dialogue box. It lies over the room, which shows through unless a scene has a background of its own, and takes a tap
+/// anywhere but on its skip button as the wish to go on.
+/// </summary>
+public sealed class DialogUI : Component, IPressHandler
+{
+    const double FadeInSeconds = 0.3;
+    const double FadeOutSeconds = 0.2;
+
+    Node box = null!;
+    FadeGroup fade = null!;
+    Image background = null!;
+    DialoguePanel panel = null!;
+    EpisodeHeader header = null!;
+    LetterSheet letter = null!;
+    Cliffhanger cliffhanger = null!;
+    SkipConfirmWindow? confirmation;
+    bool isOpen;
+
+    public DialogEffects Effects { get; private set; } = null!;
+
+    public bool IsTyping => panel.IsTyping;
+
+    /// <summary>The share of the episode's lines that were shown.</summary>
+    public float Progress => header.Progress;
+
+    /// <summary>Opens the box, also while it is still fading out from the episode before.</summary>
+    public void Show()
+    {
+        Interrupt();
+        isOpen = true;
+        box.Show();
+        fade.FadeTo(1, FadeInSeconds).Named("box");
+        Effects.Reset();
+        letter.Hide(0);
+        background.Node.Scale = Vector2.One;
+        panel.SlideIn();
+        BackKey.Add(this, GoBack, BackLayer.Screen);
+    }
+
+    /// <param name="keepDarkOverlay">Leaves the scene's darkness over the room until <see cref="ClearDarkOverlay"/>.</param>
+    public void Hide(bool keepDarkOverlay)
+    {
+        Interrupt();
+        isOpen = false;
+        if (keepDarkOverlay)
+            Effects.LeaveDarknessOn(Node);
+        fade.FadeTo(0, FadeOutSeconds).Named("box").Then(box.Hide);
+        BackKey.Remove(this);
+    }
+
+    public void ClearDarkOverlay() => Effects.ClearDarkOverlay();
+
+    public void SetEpisodeInfo(int chapter, int episode, string title, int totalLines) =>
+        header.Begin($"<b>Chapter {chapter}</b> - Episode {episode}: {title}", totalLines);
+
+    public void SetDialog(Speaker speaker, string text, bool isVoiceOver)
+    {
+        header.CountLine();
+        panel.Say(speaker, text, isVoiceOver);
+    }
+
+    public void ResetSpeakerSides() => panel.ResetSpeakerSides();
+
+    public void UseRoomBackground(bool useRoom) => background.Node.ActiveSelf = !useRoom && background.Picture is not null;
+
+    /// <summary>Null leaves the picture that was there before.</summary>
+    public void SetBackground(Picture? picture)
+    {
+        background.Picture = picture ?? background.Picture;
+        UseRoomBackground(false);
+        OnResized();
+    }
+
+    /// <summary>Null puts the letter away.</summary>
+    public void SetLetter(string? text)
+    {
+        if (text is null)
+            letter.Hide();
+        else
+            letter.Show(text);
+    }
+
+    public void ShowCliffhanger(string? text, Action onDismiss)
+    {
+        header.Node.Hide();
+        letter.Hide();
+        panel.SlideOut();
+        cliffhanger.Show(text ?? "To be continued...", onDismiss);
+    }
+
+    void IPressHandler.OnPress(Touch touch) => OnTap();
+
+    void IPressHandler.OnRelease(Touch touch)
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        box = Node.Part("Box", Fill());
+        box.Add<Touchable>();
+        fade = box.Add(new FadeGroup { Alpha = 0 });
+        var scenery = box.Part("Scenery", Fill());
+        background = scenery.Part("Background", Middle()).Add<Image>();
+        panel = box.Part("Panel", Fill()).Add<DialoguePanel>();
+        letter = box.Part("Letters", Fill()).Add<LetterSheet>();
+        header = new(box.Frame(), AskToSkip);
+        var last = box.Part("Cliffhanger", Fill());
+        Effects = new(scenery, box, panel.Body);
+        cliffhanger = last.Add(new Cliffhanger(Effects, background));
+        box.Hide();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isOpen && (Keyboard.WentDown(Key.Space) || Keyboard.WentDown(Key.Enter)) && !BackKey.IsScreenCovered)
+            OnTap();
+    }
+
+    // The background covers the window, and what is too much of it is cut off.
+    protected override void OnResized()
+    {
+        if (background.Picture is { Size: var size })
+            background.Node.SizeDelta = size * Math.Max(Node.Width / size.X, Node.Height / size.Y);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (StoryManager.Available)
+            StoryManager.Instance.Detach(this);
+    }
+
+    void OnTap()
+    {
+        if (!isOpen)
+            return;
+        if (panel.IsTyping)
+            panel.FinishTyping();
+        else if (cliffhanger.IsActive)
+            cliffhanger.Dismiss();
+        else
+            StoryManager.Instance.AdvanceDialog();
+    }
+
+    bool GoBack()
+    {
+        if (cliffhanger.IsActive)
+            cliffhanger.Dismiss();
+        else
+            AskToSkip();
+        return true;
+    }
+
+    void AskToSkip()
+    {
+        if (!isOpen || confirmation is { IsShowing: true })
+            return;
+        confirmation = new(StoryManager.Instance.SkipCurrentEpisode);
+        confirmation.Open();
+    }
+
+    // Nothing of one episode may reach into the next.
+    void Interrupt()
+    {
+        cliffhanger.Cancel();
+        confirmation?.CloseWindow();
+    }
+}

@@ -1,0 +1,81 @@
+namespace Kestrane.Game.Features.Story.Playback.Dialogue;
+
+/// <summary>The foot of the dialogue box: the two speakers and the card on which their line is typed.</summary>
+sealed class DialoguePanel : Component
+{
+    const double SecondsPerCharacter = 0.03;
+    const double SlideSeconds = 0.3;
+
+    static readonly Plate paper = Plates.Card with { Corner = 56, Lip = 0xFFB9A6E6, LipHeight = 10 };
+
+    SpeakerSides sides = new();
+    SpeakerView left = null!;
+    SpeakerView right = null!;
+    Node card = null!;
+    Node tapMark = null!;
+    Label line = null!;
+    Tween? typing;
+
+    /// <summary>What shakes. The panel's own object slides, so that neither motion disturbs the other.</summary>
+    public Node Body { get; private set; } = null!;
+
+    public bool IsTyping => typing is { IsOver: false };
+
+    public void SlideIn()
+    {
+        Node.Position = new(0, -100);
+        Node.MoveYTo(0, SlideSeconds).Ease(Ease.OutBack).Named("slide");
+    }
+
+    public void SlideOut()
+    {
+        left.Leave();
+        right.Leave();
+        Node.MoveYTo(-card.Position.Y - card.Height - 80, SlideSeconds).Named("slide");
+    }
+
+    public void ResetSpeakerSides()
+    {
+        sides = new();
+        left.Clear();
+        right.Clear();
+    }
+
+    public void Say(Speaker speaker, string text, bool isVoiceOver)
+    {
+        var (active, other) = sides.Take(speaker.Id) ? (right, left) : (left, right);
+        other.Leave();
+        active.Show(speaker);
+        (line.Text, line.Face) = (text, isVoiceOver ? Texts.Plain : Texts.Strong);
+        line.VisibleCharacters = 1;
+        tapMark.Hide();
+        typing = line.Node.Drive(1, text.Length + 1, text.Length * SecondsPerCharacter, count => line.VisibleCharacters = (int)count)
+            .Ease(Ease.Linear).Named("typing").Then(tapMark.Show);
+    }
+
+    public void FinishTyping() => typing?.Complete();
+
+    protected override void OnCreated()
+    {
+        Body = Node.Part("Body", Fill());
+        var portraits = Body.Part("Portraits", Fill());
+        card = Body.Plate(paper, Bottom()).Node;
+        line = card.Text("", at => at.Fill(left: 56, top: 62, right: 56, bottom: 30));
+        (line.IsVerbatim, line.Align) = (true, Align.UpperLeft);
+        tapMark = card.Part("Tap mark", BottomRight(44, 34), (52, 40));
+        tapMark.Add(new Image { Painting = new Arrowhead(Skin.Gold.Foot) });
+        (left, right) = (new(portraits, card, -1), new(portraits, card, 1));
+        OnResized();
+    }
+
+    // In a tall window the speakers rise from behind the card; in a wide one they stand beside it and leave the stage free.
+    protected override void OnResized()
+    {
+        var isWide = Screen.IsLandscape;
+        card.SizeDelta = isWide ? new(1120, 216) : new(1010, 350);
+        card.Position = new(0, isWide ? 20 : 40);
+        line.FontSize = isWide ? 42 : 52;
+        foreach (var view in new[] { left, right })
+            view.Place(isWide ? 720 : 250, isWide ? -30 : 360, isWide ? 820 : 980);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kestrane.Game.Features.Story.Playback.Dialogue;
+
+/// <summary>A written note that a scene holds up while it is talked about.</summary>
+sealed class LetterSheet : Component
+{
+    static readonly Plate sheet = new(0xFFFFF8E4, 0xFFF3DDB0) { Corner = 18, Rim = 0xFFDDBE86, RimWidth = 5, Shadow = 26 };
+
+    Node paper = null!;
+    FadeGroup fade = null!;
+    Label writing = null!;
+
+    public void Show(string text)
+    {
+        writing.Text = text;
+        paper.Show();
+        (paper.Scale, fade.Alpha) = (new(0.8f), 0);
+        paper.ScaleTo(1, 0.3).Ease(Ease.OutBack);
+        fade.FadeTo(1, 0.3).Named("letter");
+        Sound.Play("Flip");
+    }
+
+    public void Hide(double seconds = 0.2) => fade.FadeTo(0, seconds).Named("letter").Then(paper.Hide);
+
+    protected override void OnCreated()
+    {
+        paper = Node.Plate(sheet, Top(), (900, 500)).Node;
+        paper.Name = "Letter";
+        fade = paper.Add(new FadeGroup { Alpha = 0 });
+        writing = paper.Text("", at => at.Fill(left: 56, top: 36, right: 56, bottom: 36), 44, 0xFF5A3418);
+        (writing.IsVerbatim, writing.Face, writing.Align, writing.LineHeight) = (true, Texts.Plain, Align.Left, 1.1f);
+        paper.Part("Seal", BottomRight(-22, -26), (130, 130))
+            .Add(new Image { Painting = Plate.Round(new(0xFFE0564A, 0xFFA82B30, 0)) with { Rim = 0xFF8E2028, RimWidth = 10, Shadow = 8 } })
+            .Node.Picture("UI/star_icon", Middle(), 70);
+        paper.Hide();
+    }
+
+    protected override void OnResized() => paper.Position = new(0, Screen.IsLandscape ? -220 : -200);
+}
