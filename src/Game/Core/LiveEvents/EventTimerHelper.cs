@@ -12,7 +12,7 @@ public static class EventTimerHelper
         time = time < TimeSpan.Zero ? TimeSpan.Zero : time;
         return Reaches(time.TotalDays) ? $"{time.Days}d {time.Hours}h"
             : Reaches(time.TotalHours) ? $"{(int)time.TotalHours}h {time.Minutes}m"
-            : showSeconds ? $"{time.Minutes}m {time.Seconds}s"
+            : showSeconds ? $"{(int)time.TotalMinutes}m {time.Seconds}s"
             : $"{time.Minutes}m";
 
         bool Reaches(double units) => strict ? units > 1 : units >= 1;

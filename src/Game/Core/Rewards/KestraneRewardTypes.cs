@@ -1,5 +1,7 @@
 using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Core.Providers;
 
 namespace Kestrane.Game.Core.Rewards;
 
@@ -13,25 +15,28 @@ public static class KestraneRewardTypes
         (["wand"], BoosterType.Wand, "MAGIC WAND", "WandIcon"),
     ];
 
-    // A balance that was never stored holds its starting allowance, which a reward adds to.
-    static readonly (string[] Types, string Key, int Start)[] balances =
-    [
-        (RewardVocabulary.Gems, "PQ_Gems", 0),
-        (RewardVocabulary.Hints, "PQ_HintBalance", 3),
-        (RewardVocabulary.Undos, "PQ_UndoBalance", 3),
-        (RewardVocabulary.HeadStart, "PQ_HeadStartBalance", 1),
-        (RewardVocabulary.SneakPeek, "PQ_SneakPeakBalance", 3),
-        (RewardVocabulary.LuckyBreak, "PQ_LuckyBreakBalance", 2),
-        (["magnet"], "PQ_MagnetBalance", 1),
-        (["target"], "PQ_TargetBalance", 1),
-        (RewardVocabulary.Jokers, "PQ_JokerBalance", 1),
-    ];
-
     public static void Register()
     {
-        RewardHelper.RegisterGrantHandler(RewardVocabulary.Coins, (reward, _) => GrantCoins(reward.amount));
-        foreach (var (types, key, start) in balances)
-            RewardHelper.RegisterGrantHandler(types, (reward, _) => QVPrefs.SetInt(key, QVPrefs.GetInt(key, start) + reward.amount));
+        RewardHelper.RegisterGrantHandler(RewardVocabulary.Coins, (reward, _) => GameServices.Coins.AddCoins(reward.amount));
+        RewardHelper.RegisterGrantHandler(RewardVocabulary.Gems, (reward, _) => QVPrefs.Increment("PQ_Gems", reward.amount));
+        RewardHelper.RegisterGrantHandler(RewardVocabulary.Lives, (reward, _) => LifeManager.Instance.AddLives(reward.amount));
+        RewardHelper.RegisterGrantHandler("unlimited_lives", (reward, _) => LifeManager.Instance.GrantUnlimitedLives(reward.amount));
+        RegisterPowerups();
+        RegisterBoosters();
+    }
+
+    static void RegisterPowerups()
+    {
+        foreach (var (powerup, types, unlimitedType) in RewardVocabulary.Powerups)
+        {
+            RewardHelper.RegisterGrantHandler(types, (reward, _) => HintUndoBalanceManager.Instance.AddPowerup(powerup, reward.amount));
+            RewardHelper.RegisterGrantHandler(
+                unlimitedType, (reward, _) => HintUndoBalanceManager.Instance.ActivateUnlimited(powerup, reward.amount * 60L));
+        }
+    }
+
+    static void RegisterBoosters()
+    {
         foreach (var (types, booster, label, icon) in boosters)
         {
             RewardHelper.RegisterGrantHandler(types, (reward, _) => GrantBooster(booster, reward.amount));
@@ -40,17 +45,11 @@ public static class KestraneRewardTypes
         }
     }
 
-    public static void GrantBooster(BoosterType type, int amount)
+    static void GrantBooster(BoosterType type, int amount)
     {
         if (amount < 1)
             return;
         BoosterPrefs.AddBoosterInventory(type, amount);
         BoosterManager.NotifyInventoryChanged(type);
-    }
-
-    static void GrantCoins(int amount)
-    {
-        if (amount > 0)
-            CurrencyController.CreditBalance(amount, "adventure_grant");
     }
 }

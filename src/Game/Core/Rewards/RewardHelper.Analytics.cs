@@ -1,24 +1,27 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Powerups;
 using Kestrane.Game.Core.Rewards.Chests;
-using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Core.Rewards;
 
 /// <content>Rewards as analytics events describe them: sums joined by "_".</content>
 public static partial class RewardHelper
 {
-    static readonly string[][] reportedBoosters =
+    static readonly PowerupType[] reportedBoosters =
     [
-        RewardVocabulary.Hints,
-        RewardVocabulary.Undos,
-        ["target"],
-        ["magnet"],
-        [.. RewardVocabulary.HeadStart, "unlimited_headstart"],
-        [.. RewardVocabulary.LuckyBreak, "unlimited_luckybreak"],
-        [.. RewardVocabulary.SneakPeek, "unlimited_sneakpeak"],
+        PowerupType.Hint, PowerupType.Undo, PowerupType.Target, PowerupType.Magnet,
+        PowerupType.HeadStart, PowerupType.LuckyBreak, PowerupType.SneakPeek,
     ];
 
     static readonly string[][] reportedCurrencies =
         [RewardVocabulary.Coins, RewardVocabulary.Stars, RewardVocabulary.Lives, RewardVocabulary.Sparks];
+
+    /// <summary>The powerup that a lower-case reward type counts towards.</summary>
+    public static PowerupType GetBoosterType(string rewardType) =>
+        RewardVocabulary.Powerups
+            .Where(row => rewardType != "" && (row.Types.Contains(rewardType) || row.UnlimitedType == rewardType))
+            .Select(row => row.Powerup)
+            .FirstOrDefault(PowerupType.NotABooster);
 
     /// <summary>Seven boosters, puzzle pieces, cards and pass keys; with pickaxes given, also those, jokers and elixirs.</summary>
     public static string ConvertToBoosterTaxonomy(
@@ -33,9 +36,10 @@ public static partial class RewardHelper
             return "";
         var all = ChestManager.Expand(rewards);
         var cards = all.Where(reward => reward.Is(RewardVocabulary.CardPacks))
-            .Sum(pack => PackInventory.GetPackSize(pack.itemId) * pack.amount);
+            .Sum(pack => CollectionFacts.Current.PackSize(pack.itemId ?? "") * pack.amount);
         int[] optional = pickaxeGrant is { } pickaxes ? [pickaxes, jokerGrant, elixirGrant] : [];
-        return string.Join('_', Sums(all, reportedBoosters).Concat([puzzlePieceGrant, cards, battlePassKeyGrant, .. optional]));
+        var boosters = reportedBoosters.Select(kind => all.Where(reward => GetBoosterType(reward.Key) == kind).Sum(reward => reward.amount));
+        return string.Join('_', boosters.Concat([puzzlePieceGrant, cards, battlePassKeyGrant, .. optional]));
     }
 
     /// <summary>Coins, stars, lives and sparks.</summary>

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Powerups;
 using Kestrane.Game.Core.Rewards.Chests;
 
 namespace Kestrane.Game.Core.Rewards;
@@ -20,6 +21,19 @@ static class RewardVocabulary
     public static readonly string[] RandomBooster = ["random_booster", "randombooster"];
     public static readonly string[] Exclusive =
         ["cardback", "card_back", "avatarframe", "avatar_frame", "specialitem", "special_item"];
+
+    /// <summary>The story's powerups with the types that pay them, and the type that pays minutes of free use, if any.</summary>
+    public static readonly (PowerupType Powerup, string[] Types, string UnlimitedType)[] Powerups =
+    [
+        (PowerupType.Hint, Hints, ""),
+        (PowerupType.Undo, Undos, ""),
+        (PowerupType.Target, ["target"], ""),
+        (PowerupType.Magnet, ["magnet"], ""),
+        (PowerupType.Joker, Jokers, ""),
+        (PowerupType.HeadStart, HeadStart, "unlimited_headstart"),
+        (PowerupType.LuckyBreak, LuckyBreak, "unlimited_luckybreak"),
+        (PowerupType.SneakPeek, SneakPeek, "unlimited_sneakpeak"),
+    ];
 
     const string Minutes = "{0} mins";
 

@@ -12,6 +12,6 @@ sealed class CardFit(Node card, Vector2 wideSize) : LayoutRule
     protected override void Arrange()
     {
         card.Size = Screen.IsLandscape ? wideSize : size;
-        card.Scale = new(Math.Min(1, (Node.Height - 2 * Margin) / card.Height));
+        card.Scale = new(Math.Min(Math.Min(1, Node.Width / card.Width), (Node.Height - 2 * Margin) / card.Height));
     }
 }

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Chests;
 
 namespace Kestrane.Game.Core.Analytics.Texts;
 
@@ -37,7 +38,7 @@ public static class RewardSummaries
         (rewards ?? []).OfType<RewardItem>().SelectMany(
             reward => ContentOf(reward) is { Count: > 0 } content ? content : [reward]);
 
-    static IReadOnlyList<RewardItem>? ContentOf(RewardItem reward) => null;
+    static List<RewardItem>? ContentOf(RewardItem reward) => reward.Is("chest") ? ChestManager.GetRewardsAsList(reward.itemId) : null;
 
     static string HiddenDoorBoosters(IEnumerable<RewardItem?>? rewards) =>
         string.Join('_', hiddenDoorBoosters.Select(types => Sum(rewards, types)));

@@ -40,7 +40,7 @@ public static class EventParts
         var whole = window.WindowRect.Part(title, Middle(), (size.Width, size.Height + 60));
         window.WindowRect.Add(new CardFit(whole, whole.Size));
         var card = whole.Framed(new(theme.Ground.Mix(theme.Skin.Foot, 0.5f), theme.Ink) { Corner = 60, RimWidth = 10 }, Bottom(), size).Node;
-        card.Ribbon(theme.Ribbon, title, Top(-50), size.Width - 300, 130);
+        card.Ribbon(theme.Ribbon, title, Top(-50), size.Width - 340, 130);
         if (window.CanDismissWithBackButton)
             card.SignButton(EventTheme.Red, Sign.Close, "Close", TopRight(-24, -24), window.OnAndroidBackButtonPressed);
         return card;

@@ -16,7 +16,7 @@ public sealed class ProfilePopup : ProfileWindow
         NamePlate(card, TopRight(50, 145), 510);
         card.Button(Skin.Green, "Edit", TopRight(150, 285), () => StepAsideFor(new EditProfilePopup()), 310, 120);
 
-        var stats = new PlayerStatsSummary();
+        var stats = PlayerStatsTracker.Instance.GetStatsSummary();
         Stat(card, BottomLeft(50, 310), "Icons/Book", "Words found", stats.firstTryWins).PopIn(0.1);
         Stat(card, BottomRight(50, 310), "Icons/Calendar", "Daily puzzles", stats.roomsCompleted).PopIn(0.15);
         Stat(card, BottomLeft(50, 60), "Icons/Trophy", "Albums completed", stats.albumsCompleted).PopIn(0.2);

@@ -18,13 +18,6 @@ public static class PackInventory
         set => state.Value.Awarder = value;
     }
 
-    /// <summary>Set by the card collection: how many cards the pack of an id holds.</summary>
-    public static Func<string?, int> GetPackSize
-    {
-        get => state.Value.GetPackSize;
-        set => state.Value.GetPackSize = value;
-    }
-
     public static void Award(CardPackType type, PackAcquisitionSource source)
     {
         if (Awarder is { } collection)
@@ -38,7 +31,5 @@ public static class PackInventory
         public SaveList<CardPackInstance> Packs { get; } = new("stamp_packInventory", SaveFile);
 
         public Action<CardPackType, PackAcquisitionSource>? Awarder { get; set; }
-
-        public Func<string?, int> GetPackSize { get; set; } = _ => 0;
     }
 }

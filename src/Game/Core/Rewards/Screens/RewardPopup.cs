@@ -90,10 +90,12 @@ public sealed class RewardPopup : QVWindow
     void BuildPanel()
     {
         var hasCentre = request.Centre is not null;
-        var rows = Math.Clamp((request.Rewards.Count + 2) / 3, 1, hasCentre ? 2 : 3);
+        var (count, isWide) = (request.Rewards.Count, Screen.IsLandscape);
+        var columns = isWide ? 6 : count == 4 ? 2 : 3;
+        var rows = Math.Clamp((count + columns - 1) / columns, 1, hasCentre ? 2 : 3);
         var top = 210 + (request.Subtitle == "" ? 0 : 70) + (hasCentre ? 380 : 40);
         var gridHeight = rows * (RewardItemUI.Height + 10);
-        panel = WindowRect.Part("Rewards", Middle(), (1000, top + gridHeight + 260));
+        panel = WindowRect.Part("Rewards", Middle(), (Math.Max(3, Math.Min(count, columns)) * 320, top + gridHeight + 240));
         WindowRect.Add(new CardFit(panel, panel.Size));
         panel.Shine(Top(hasCentre ? top - 190 : top + gridHeight / 2));
         panel.Ribbon(Skin.Violet, request.Title, Top(20), 820, 160);
@@ -101,7 +103,8 @@ public sealed class RewardPopup : QVWindow
             panel.Text(request.Subtitle, Top(200), 50, Palette.White).MinSize = 32;
         if (hasCentre)
             centre = panel.Icon(request.Centre, node => node.At(0.5f, 1, 0, 190 - top).Pivot = new(0.5f), 400);
-        display = panel.Part("Grid", Top(top), (960, gridHeight)).Add(new RewardDisplay { AnimDelay = ItemDelay, AdjustGridLayout = true });
+        display = panel.Part("Grid", Top(top), (panel.Width, gridHeight))
+            .Add(new RewardDisplay { MaxRewardsPerRow = columns, AnimDelay = ItemDelay, AdjustGridLayout = true });
         button = panel.Button(Skin.Green, request.ButtonText, Bottom(20), CloseWindow, 600, 170).Node;
         button.Hide();
     }
