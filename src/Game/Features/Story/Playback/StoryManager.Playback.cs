@@ -104,8 +104,11 @@ public sealed partial class StoryManager
     /// <summary>The scene is left. An episode that was playing stays unseen and comes again.</summary>
     internal void Detach(DialogUI box)
     {
-        if (dialogUI == box)
-            (dialogUI, room, currentEpisode) = (null, null, null);
+        if (dialogUI != box)
+            return;
+        (dialogUI, room, currentEpisode) = (null, null, null);
+        foreach (var portrait in portraits.Values)
+            portrait.Release();
     }
 
     void Begin(EpisodeData episode, DialogUI box)

@@ -10,7 +10,7 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
     const double PulsesPerSecond = 1.5;
 
     FadeGroup group = null!;
-    Label glow = null!;
+    Image glow = null!;
     Label words = null!;
     Routine? sequence;
     Action? onEnd;
@@ -21,7 +21,7 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
     {
         Cancel();
         onEnd = ended;
-        glow.Text = words.Text = text;
+        words.Text = text;
         GameServices.AudioSettings?.PlaySuspensefulCue();
         sequence = this.Run(Steps());
     }
@@ -51,9 +51,10 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
     {
         var frame = Node.Part("Words", Middle(up: 60), (940, 460));
         group = frame.Add(new FadeGroup { Alpha = 0 });
-        glow = Words(frame);
-        glow.Drop = new(0xFF9966CC, new(0.02f, -0.02f), Blur: 0.22f, Spread: 0.12f);
-        words = Words(frame);
+        glow = frame.Part("Glow", Middle(), (1000, 1000)).Add(new Image { Painting = new Halo(0x809966CC), CatchesTouches = false });
+        words = frame.Heading("", Fill(), 92, Palette.White);
+        words.IsVerbatim = true;
+        words.Drop = new(0xFF9966CC, new(0.02f, -0.02f), Blur: 0.2f, Spread: 0.06f);
         words.Outline = new(0xFF1A0D26, 0.07f);
     }
 
@@ -62,13 +63,6 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
     {
         if (IsActive)
             glow.Color = Palette.White.Fade(0.75f + 0.25f * (float)Math.Sin(Time.Now * PulsesPerSecond * Math.Tau));
-    }
-
-    static Label Words(Node frame)
-    {
-        var label = frame.Heading("", Fill(), 92, Palette.White);
-        label.IsVerbatim = true;
-        return label;
     }
 
     IEnumerator Steps()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Kestrane.Game.Features.Story.Playback.Dialogue;
@@ -18,6 +19,7 @@ public sealed class DialogUI : Component, IPressHandler
     EpisodeHeader header = null!;
     LetterSheet letter = null!;
     Cliffhanger cliffhanger = null!;
+    Picture? backdrop;
     SkipConfirmWindow? confirmation;
     bool isOpen;
 
@@ -66,14 +68,20 @@ public sealed class DialogUI : Component, IPressHandler
 
     public void ResetSpeakerSides() => panel.ResetSpeakerSides();
 
-    public void UseRoomBackground(bool useRoom) => background.Node.ActiveSelf = !useRoom && background.Picture is not null;
+    public void UseRoomBackground(bool useRoom) => background.Node.ActiveSelf = !useRoom && backdrop is not null;
 
     /// <summary>Null leaves the picture that was there before.</summary>
     public void SetBackground(Picture? picture)
     {
-        background.Picture = picture ?? background.Picture;
+        backdrop = picture ?? backdrop;
         UseRoomBackground(false);
+        if (picture is null || picture == background.Picture)
+            return;
+
+        // Decoding takes a few frames, which pass in the dark.
+        (background.Picture, background.Color) = (null, Palette.DeepNight);
         OnResized();
+        this.Run(ShowWhenDecoded(picture));
     }
 
     /// <summary>Null puts the letter away.</summary>
@@ -124,7 +132,7 @@ public sealed class DialogUI : Component, IPressHandler
     // The background covers the window, and what is too much of it is cut off.
     protected override void OnResized()
     {
-        if (background.Picture is { Size: var size })
+        if (backdrop is { Size: var size })
             background.Node.SizeDelta = size * Math.Max(Node.Width / size.X, Node.Height / size.Y);
     }
 
@@ -132,6 +140,13 @@ public sealed class DialogUI : Component, IPressHandler
     {
         if (StoryManager.Available)
             StoryManager.Instance.Detach(this);
+    }
+
+    IEnumerator ShowWhenDecoded(Picture picture)
+    {
+        yield return picture.Prepare();
+        if (picture == backdrop)
+            (background.Picture, background.Color) = (picture, Palette.White);
     }
 
     void OnTap()
