@@ -35,6 +35,9 @@ static class Hero
         {
             ["firework", var shape, var outer, var inner] => Bursts.Firework(shape, Dye(outer), Dye(inner)),
             ["shower", var emoji] => Bursts.Shower(emoji),
+
+            // Their material is a filter, and filters have no effect inside a rim: so they are drawn once more on top.
+            ["statue" or "coin", _, _] cast => Rimmed(Craft(cast), 4.5) + Craft(cast),
             var words => Rimmed(Craft(words), 4.5),
         };
     }
