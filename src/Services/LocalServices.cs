@@ -41,6 +41,8 @@ public sealed record LocalServices
 
     public ServiceSwitch Store { get; init; } = new();
 
+    public ServiceSwitch Definitions { get; init; } = new();
+
     public ServiceSwitch Social { get; init; } = new();
 
     static LocalServices Read()

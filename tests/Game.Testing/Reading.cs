@@ -33,7 +33,7 @@ public static class Reading
             LocalizationManager.SetLocalizedLanguage(language);
             foreach (var (width, height) in Windows)
             {
-                stage.Resize(width, height);
+                stage.Resize(width, height).FinishTurning();
                 var crowded = TextReport.Tight().Concat(TextReport.Overlapping());
                 var lost = Find.All<Button>().Where(button => !button.Node.IsInSight).Select(button => $"{button.Node} is out of sight");
                 faults.AddRange(crowded.Concat(lost).Select(fault => $"{language.LanguageName}, {width} x {height}: {fault}"));
@@ -43,7 +43,16 @@ public static class Reading
         faults.AddRange(stage.Errors);
         stage.QVAssert(faults.Count == 0, string.Join('\n', faults));
         LocalizationManager.SetLocalizedLanguage(before);
-        return stage.Resize(size.Width, size.Height);
+        return stage.Resize(size.Width, size.Height).FinishTurning();
+    }
+
+    /// <summary>Brings what glides after a turn of the window to its place, without letting time pass for anything else.</summary>
+    public static Stage FinishTurning(this Stage stage)
+    {
+        foreach (var updater in Find.All<OrientationUpdater>())
+            updater.ApplyCurrentOrientation();
+        Layout.Now();
+        return stage;
     }
 
     /// <summary>Changes the player's language.</summary>
@@ -54,5 +63,5 @@ public static class Reading
     }
 
     static bool IsUnknown(Label label) =>
-        !label.IsVerbatim && Phrases.HasWords(label.Text) && LocalizationManager.Find(label.Text) is null;
+        label is { IsVerbatim: false, IsQuoted: false } && Phrases.HasWords(label.Text) && LocalizationManager.Find(label.Text) is null;
 }

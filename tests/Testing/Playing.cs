@@ -112,6 +112,17 @@ public static class Playing
             return game.Release(points[^1]);
         }
 
+        /// <summary>Drags a finger a way, in pixels, at an even speed. The way counts from where the drag is recognised.</summary>
+        public TGame Swipe(Vector2 from, Vector2 way, double seconds)
+        {
+            var start = from + Vector2.Normalize(way) * Screen.Dpi / 10;
+            var frames = (int)Math.Round(seconds * 60) - 1;
+            game.Press(from).Move(start);
+            for (var frame = 1; frame <= frames; frame++)
+                game.Move(start + way * frame / frames);
+            return game.Release(start + way);
+        }
+
         /// <summary>Drags one element onto another.</summary>
         public TGame Drag(string from, string to) => game.Drag(game.PointOf(from), game.PointOf(to));
 

@@ -37,7 +37,7 @@ static class ScreenBench
             var name = string.Concat(screen.Name.Replace(": ", "-").Select(letter => char.IsLetterOrDigit(letter) ? letter : '-'));
             foreach (var (shape, width, height) in shapes)
             {
-                using var stage = screen.Start().Resize(width, height);
+                using var stage = screen.Start().Resize(width, height).FinishTurning();
                 screen.Open(stage);
                 stage.Seconds(screen.Seconds).Save(Path.Combine(folder, $"{name}.{shape}.png"));
             }

@@ -77,6 +77,9 @@ public class Label : Graphic, IReadable, IMeasured
         set => Redo(Work.Shape, ref field, value);
     }
 
+    /// <summary>Keeps the text from being translated while its tags still count. For what an outside source has said.</summary>
+    public bool IsQuoted { get; set => Redo(Work.Shape, ref field, value); }
+
     /// <summary>The letters; <see cref="Fonts.Default"/> when there is none.</summary>
     public Face? Face
     {
@@ -190,7 +193,7 @@ public class Label : Graphic, IReadable, IMeasured
     internal SKRect Area => Arranged().Area;
 
     /// <summary>What stands in the box, with its tags.</summary>
-    internal virtual string ShownText => IsVerbatim ? Text : Fonts.Shelf.Translate(Text);
+    internal virtual string ShownText => IsVerbatim || IsQuoted ? Text : Fonts.Shelf.Translate(Text);
 
     /// <summary>The id of the link at a point of the world, or none.</summary>
     public string? LinkAt(Vector2 worldPoint) => Map().LinkAt(HitTest.FromUpperLeft(Node, worldPoint));

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Kestrane.Engine.UI;
 
 /// <summary>Places items of one size in rows and columns, from the upper left corner on.</summary>
-public sealed class GridLayout : LayoutGroup
+public class GridLayout : LayoutGroup
 {
     /// <summary>The size that every item gets.</summary>
     public Vector2 CellSize

@@ -7,6 +7,7 @@ namespace Kestrane.Engine.UI;
 public static class Screen
 {
     static readonly PerGame<float> footer = new(() => 0);
+    static readonly PerGame<bool?> forcedLandscape = new(() => null);
 
     /// <summary>
     /// Raised in the first frame in which the picture has another size, before its layout, and when another part of it is covered.
@@ -19,8 +20,21 @@ public static class Screen
     /// <summary>How high it is.</summary>
     public static int Height => Math.Max(1, GameInstance.Current.Host.PixelSize.Height);
 
-    /// <summary>Whether it is wider than high.</summary>
-    public static bool IsLandscape => Width > Height;
+    /// <summary>Whether screens are laid out wide: when it is wider than high, unless <see cref="ForcedLandscape"/> is set.</summary>
+    public static bool IsLandscape => ForcedLandscape ?? Width > Height;
+
+    /// <summary>Decides <see cref="IsLandscape"/> whatever the shape; null lets the shape decide.</summary>
+    public static bool? ForcedLandscape
+    {
+        get => forcedLandscape.Value;
+        set
+        {
+            if (forcedLandscape.Value == value)
+                return;
+            forcedLandscape.Value = value;
+            Canvases.FitAll();
+        }
+    }
 
     /// <summary>Pixels per inch, as a phone with this picture would report them.</summary>
     public static float Dpi => GameInstance.Current.Host.Dpi;

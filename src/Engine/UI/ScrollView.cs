@@ -71,6 +71,18 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
     /// <summary>Tells <see cref="Scrolled"/> in frames in which the content moved.</summary>
     public Listeners<Vector2> OnScrolled { get; } = new();
 
+    /// <summary>Raised when a finger begins to move the content.</summary>
+    public Listeners OnGrabbed { get; } = new();
+
+    /// <summary>Raised when that finger lets go.</summary>
+    public Listeners OnLetGo { get; } = new();
+
+    /// <summary>Takes the turns of the wheel in place of the view, to leaf through pages for one.</summary>
+    public Action<Vector2>? WheelOverride { get; set; }
+
+    /// <summary>Whether the content is larger than the view in a direction in which it moves.</summary>
+    public bool HasMoreToShow => (Horizontal && Spare.X < -Hair) || (Vertical && Spare.Y < -Hair);
+
     // How much larger the view is than the content; below 0 where there is something to scroll.
     Vector2 Spare => Node.Size - Content.Size * Content.Scale;
 
@@ -135,9 +147,17 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
         }
         else
         {
-            finger = touch;
-            grip = Node.FromScreen(touch.Point) - Place;
+            Grab(touch);
         }
+    }
+
+    /// <summary>Begins to follow a finger, whichever way it has moved so far.</summary>
+    public void Grab(Touch touch)
+    {
+        finger = touch;
+        grip = Node.FromScreen(touch.Point) - Place;
+        goal = null;
+        OnGrabbed.Raise();
     }
 
     /// <inheritdoc/>
@@ -154,13 +174,19 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
         finger = null;
         if (!HasInertia)
             Stop();
+        OnLetGo.Raise();
     }
 
     /// <inheritdoc/>
     public void OnWheel(Touch touch)
     {
         var turn = Vertical ? -touch.Wheel : new Vector2(touch.Wheel.Y - touch.Wheel.X, 0);
-        goal = Within((goal ?? Place) + turn * WheelStep);
+        if (WheelOverride is { } take)
+            take(touch.Wheel);
+        else if (!HasMoreToShow && Node.Parent?.GetAbove<ScrollView>() is { } outer)
+            outer.OnWheel(touch);
+        else
+            goal = Within((goal ?? Place) + turn * WheelStep);
     }
 
     /// <inheritdoc/>

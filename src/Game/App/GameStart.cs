@@ -7,6 +7,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.LevelMap;
 
 namespace Kestrane.Game.App;
 
@@ -26,8 +27,12 @@ public static class GameStart
         Scenes.Register(SceneNames.Preload, PreloadScene.Build);
         Scenes.Register(SceneNames.Classic, DevPreLoad.Guard(GameScene.Build));
         Scenes.Register(SceneNames.New, DevPreLoad.Guard(GameScene.Build));
+        Scenes.Register(SceneNames.Worlds, DevPreLoad.Guard(WorldController.Build));
+        Scenes.Register(SceneNames.Menu, DevPreLoad.Guard(HomeController.Build));
+        Scenes.Register(SceneNames.LevelMap, DevPreLoad.Guard(SelectLevelController.Build));
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
         Scenes.Load(scene ?? Splash.Name);
+        ScreenOrientationSwitcher.Start();
         FocusRing.Start();
         if (hasConsole || GameInstance.Current.Options.Development)
             DebugConsole.Start();

@@ -45,6 +45,11 @@ public sealed record Settings
 
     public string HomePage { get; init; } = "";
 
+    /// <summary>The dictionary on the web that explains words; empty for the glossary that comes with the game.</summary>
+    public string DefinitionsHost { get; init; } = "";
+
+    public string DefinitionsKey { get; init; } = "";
+
     public string ProductionHost { get; init; } = "";
 
     public string StagingHost { get; init; } = "";

@@ -10,6 +10,14 @@ sealed class GameFrame(Node board, Node wheel) : LayoutRule
     /// <summary>How small the wheel may get, as a part of its size, where the board above it has little height.</summary>
     public float LeastWheel { get; init; } = 1;
 
+    /// <summary>0 in a tall window, 1 in a wide one, and in between while board and wheel glide to their new places.</summary>
+    float Wideness { get; set => Change(ref field, value); }
+
+    protected override void OnCreated() => Node.Add(new OrientationUpdater
+    {
+        AdditionalKeyData = [OrientationUpdaterKeyData.Number(() => Wideness, value => Wideness = value, new(0, 1))],
+    });
+
     protected override void Arrange()
     {
         if (Screen.IsLandscape)
@@ -28,5 +36,10 @@ sealed class GameFrame(Node board, Node wheel) : LayoutRule
             wheel.At(0.5f, 0).Size = new(1080 / scale, WheelRoom);
             wheel.Scale = new(scale);
         }
+
+        // Only the places glide: a board that changed its size in every frame would paint all its tiles anew each time.
+        var lag = Node.Size / 4 * ((Screen.IsLandscape ? 1 : 0) - Wideness);
+        board.Position += lag;
+        wheel.Position -= lag;
     }
 }

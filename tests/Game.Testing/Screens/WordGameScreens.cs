@@ -1,4 +1,6 @@
 using Kestrane.Game.Core.Accounts;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Social;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Testing.Screens;
@@ -18,6 +20,22 @@ static class WordGameScreens
     static readonly GameScreen pause = Dialog("Menu: pause", DialogType.Pause);
     static readonly GameScreen settings = Dialog("Menu: settings", DialogType.Settings);
     static readonly GameScreen backgrounds = Dialog("Menu: backgrounds", DialogType.SelectBG);
+
+    static readonly GameScreen definitions = new("Level: definitions", () => WordStage.Start(level: 60), stage =>
+    {
+        stage.FindWords(3);
+        stage.Seconds(1).Tap("Book").Until(() => stage.FindText("(") is not null);
+    });
+
+    static readonly GameScreen menu = new("Map: menu", () => WordStage.Start(level: 12), _ => CUtils.LoadScene(4));
+    static readonly GameScreen worlds = new("Map: worlds", () => WordStage.Start(level: 12), _ => CUtils.LoadScene(3));
+
+    static readonly GameScreen levels = new("Map: levels", () => WordStage.Start(level: 12), _ =>
+    {
+        FacebookUtils.FriendAvatarUrls = ["content:Avatars/Owl", "content:Avatars/Cat", "content:Avatars/Frog"];
+        FacebookUtils.FriendLevels = [7, 7, 18];
+        CUtils.LoadScene(5);
+    });
 
     static readonly GameScreen consent = new("Start: consent", () => WordStage.Start(level: 3), _ => new ConsentWindow().Open());
 

@@ -10,6 +10,9 @@ public static class SceneNames
 
     public const string Classic = "Main";
     public const string New = "Main2026";
+    public const string Menu = "Menu";
+    public const string Worlds = "Worlds";
+    public const string LevelMap = "LevelMap";
 
     /// <summary>The word game, in the interface that the player has.</summary>
     public static string Game => ExperimentHelper.IsUpdate2026Enabled() ? New : Classic;

@@ -8,7 +8,8 @@ namespace Kestrane.Game.Core.Progress;
 public static partial class CUtils
 {
     // The game's features know these scenes by their numbers.
-    static readonly string[] scenes = [SceneNames.Preload, SceneNames.Classic, SceneNames.New];
+    static readonly string[] scenes =
+        [SceneNames.Preload, SceneNames.Classic, SceneNames.New, SceneNames.Worlds, SceneNames.Menu, SceneNames.LevelMap];
 
     public static void LoadScene(int sceneIndex, bool useScreenFader = false) => Load(scenes[sceneIndex], useScreenFader);
 

@@ -12,17 +12,34 @@ public sealed class DictionaryHandler : StrictSingleton<DictionaryHandler>
 
     public bool IsDictionaryOpen => window is { IsShowing: true };
 
-    public void AddNewWordPanel(string newWord) => words.Add(newWord);
+    public void AddNewWordPanel(string? newWord)
+    {
+        if (string.IsNullOrEmpty(newWord))
+            return;
+        words.Add(newWord);
+        if (IsDictionaryOpen)
+            window!.AddPage(newWord);
+    }
 
-    public void Show() => (window = new(words)).Open();
+    // Pages are built here and not when their words are found, so that players who never look pay nothing for them.
+    public void Show()
+    {
+        if (window is null)
+            (window = new()).Open();
+        else
+            window.Show();
+        words[window.PageCount..].ForEach(window.AddPage);
+    }
 
     public void Hide() => window?.CloseWindow();
 
     /// <summary>Forgets the words, for another level.</summary>
     public void Reset()
     {
-        if (IsDictionaryOpen)
-            Hide();
+        window?.Node.Destroy();
+        window = null;
         words.Clear();
     }
+
+    protected override void OnDestroyed() => Reset();
 }

@@ -1,49 +1,54 @@
-using System.Globalization;
-
 namespace Kestrane.Game.WordGame.Definitions;
 
-/// <summary>Tells what words mean, one to a page. It opens at the one that was found last.</summary>
-sealed class DictionaryWindow(IReadOnlyList<string> words) : QVWindow
+/// <summary>The found words side by side, a page each. It is only hidden when it closes, so that its pages keep their texts.</summary>
+sealed class DictionaryWindow : QVWindow
 {
-    static readonly PerGame<Dictionary<string, Meaning[]>> glossary = new(static () =>
-        Json.Read<Dictionary<string, Meaning[]>>(Resources.Bundle.Text("Glossary")) ?? []);
+    readonly List<string> words = [];
+    ScrollSnapRect pager = null!;
+    Label headerWordText = null!;
+    Button previous = null!;
+    Button next = null!;
 
-    int page = words.Count - 1;
-    Label word = null!;
-    Label meaning = null!;
-    Label number = null!;
+    public int PageCount => words.Count;
+
+    protected override bool DestroyOnClose => false;
+
+    public void AddPage(string word)
+    {
+        words.Add(word);
+        pager.View.Content.Part(word, Middle()).Add(new WordPanel(word));
+        pager.NewPageAdded();
+    }
 
     protected override void OnCreated()
     {
-        var card = Card("Dictionary", (900, 920));
-        var sheet = card.Plate(Plates.Inset, Top(140), (800, 540)).Node;
-        word = sheet.Heading("", Top(40), 100);
-        meaning = sheet.Text("", at => at.Fill(left: 40, top: 180, right: 40, bottom: 30), 48, lines: 6);
-        number = card.Text("", Bottom(84), 48, Palette.Ink.Fade(0.7f), width: 300);
-        word.IsVerbatim = meaning.IsVerbatim = number.IsVerbatim = true;
-        Turn(0);
-        if (words.Count == 1)
-            return;
-        card.RoundButton(Sign.Back, "Previous", Bottom(60, right: -240), () => Turn(-1), plate: Plates.Cross);
-        card.RoundButton(Sign.Next, "Following", Bottom(60, right: 240), () => Turn(1), plate: Plates.Cross);
+        var card = Card("Dictionary", (940, 1120), (1400, 960));
+        card.Picture("Icons/Book", TopLeft(-20, -50), 170).Node.Rotation = 12;
+        var tile = card.Plate(Plates.GoldTile, Top(130), (620, 140)).Node;
+        headerWordText = tile.Heading("", at => at.Fill(20, 0, 20, 8), 96, Palette.Umber);
+        headerWordText.IsVerbatim = true;
+        Place sheet = at => at.Fill(30, 300, 30, 180);
+        pager = card.Pager(new ScrollSnapRect(), sheet);
+        pager.OnPageChanged.Add(OnPageChanged);
+        card.Part("Swipe area", sheet).Add<Touchable>().Node.Add(new IQVDragController(pager));
+        card.Dots(pager, Bottom(70), 560, Plates.Track.Top);
+        previous = card.RoundButton(Sign.Back, "Previous", BottomLeft(50, 40), pager.PreviousScreen, plate: Plates.Cross);
+        next = card.RoundButton(Sign.Next, "Following", BottomRight(50, 40), pager.NextScreen, plate: Plates.Cross);
+    }
+
+    void OnPageChanged(int page)
+    {
+        (previous.Node.ActiveSelf, next.Node.ActiveSelf) = (page > 0, page < words.Count - 1);
+        if (headerWordText.Text != words[page])
+            headerWordText.Node.PopIn();
+        headerWordText.Text = words[page];
     }
 
     [GalleryPage("Dictionary")]
-    static void Show(Node page) =>
-        page.Button(Skin.Gold, "Dictionary", Top(100), () => new DictionaryWindow(["TEA", "THINK", "KNIGHT"]).Open());
-
-    static string Describe(Meaning meaning) =>
-        $"({CultureInfo.InvariantCulture.TextInfo.ToTitleCase(meaning.partOfSpeech)}) {meaning.text}";
-
-    // Behind the last one comes the first.
-    void Turn(int pages)
+    static void ShowInGallery(Node page)
     {
-        page = (page + pages + words.Count) % words.Count;
-        word.Text = words[page];
-        meaning.Text = string.Join("\n\n", glossary.Value.GetValueOrDefault(words[page].ToLowerInvariant(), []).Select(Describe));
-        number.Text = $"{page + 1} / {words.Count}";
-        word.Node.PopIn();
+        var handler = page.Add<DictionaryHandler>();
+        Array.ForEach(["TEA", "THINK", "KNIGHT"], handler.AddNewWordPanel);
+        page.Button(Skin.Gold, "Dictionary", Top(100), handler.Show);
     }
-
-    sealed record Meaning(string partOfSpeech, string text);
 }

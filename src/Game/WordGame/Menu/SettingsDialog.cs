@@ -97,7 +97,10 @@ sealed class SettingsDialog : Dialog
     void OnMenuClick()
     {
         Close();
-        MainController.Instance.OnBackToHome();
+        if (ExperimentHelper.IsUpdate2026Enabled())
+            MainController.Instance.OnBackToHome();
+        else
+            CUtils.LoadScene(4, useScreenFader: true);
     }
 
     static void OnHowToPlayClick() => ExperimentHelper.OpenHowToPlay();

@@ -1,0 +1,29 @@
+using System.Text.RegularExpressions;
+using Kestrane.Engine.Platform;
+
+namespace Kestrane.Game.Foundation.Devices;
+
+/// <summary>What a model string such as "iPhone12,8" says. No desktop is such a device.</summary>
+public sealed partial record IOSDeviceInfo(string ModelName, int Model, int SubModel, DeviceType Type)
+{
+    public static bool IsIpad() => false;
+
+    public static bool IsIphoneXAndAbove() => false;
+
+    public static int GetIOSMajorVersion() => -1;
+
+    [DebugOption("Screen", "Device model")]
+    public static IOSDeviceInfo Current => ParseInfo(Device.Model);
+
+    public static IOSDeviceInfo ParseInfo(string info) =>
+        ModelForm().Match(info) is { Success: true, Groups: var parts }
+            ? new(parts[1].Value, Number(parts[2]), Number(parts[3]), parts[1].Value == "iPad" ? DeviceType.Tablet : DeviceType.Phone)
+            : new("NONE", -1, -1, DeviceType.Other);
+
+    public override string ToString() => $"[{ModelName} m:{Model} sm:{SubModel} t:{Type}]";
+
+    static int Number(Group digits) => int.TryParse(digits.Value, out var number) ? number : 0;
+
+    [GeneratedRegex(@"^(i[A-Za-z]*)(\d*),?(\d*)")]
+    private static partial Regex ModelForm();
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Kestrane.Game.Ui.Movers;
+
+/// <summary>Leads its part clockwise around the place where it started, by radians a second.</summary>
+public sealed class RotateCircular(float radius = 5, float rotateSpeed = 5) : Component
+{
+    Vector2 center;
+    float angle;
+
+    protected override void OnStart() => center = Node.Position;
+
+    protected override void OnUpdate()
+    {
+        angle += rotateSpeed * Time.Delta;
+        Node.Position = center + new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * radius;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Kestrane.Game.Ui.Paging;
+
+/// <summary>
+/// Fills a scroll view with any number of equal rows, of which only those in sight exist: a list of thousands costs what a
+/// short one does. It belongs on the view's own part.
+/// </summary>
+/// <param name="count">How many rows there are.</param>
+/// <param name="height">How high each is.</param>
+/// <param name="build">Fills the empty part of a row that comes into sight.</param>
+public sealed class RecycledRows(int count, float height, Action<Node, int> build) : Component
+{
+    readonly Dictionary<int, Node> rows = [];
+    ScrollView view = null!;
+
+    /// <summary>Brings a row to the middle of the view, as far as the ends allow.</summary>
+    public void Centre(int row)
+    {
+        view.Stop();
+        var offset = Math.Clamp((row + 0.5f) * height - Node.Height / 2, 0, Math.Max(0, count * height - Node.Height));
+        view.Content.Position = new(0, offset);
+        Refresh();
+    }
+
+    protected override void OnCreated()
+    {
+        view = Node.Get<ScrollView>()!;
+        view.Content.SizeDelta = new(0, count * height);
+        view.OnScrolled.Add(_ => Refresh(), this);
+    }
+
+    protected override void OnResized() => Refresh();
+
+    void Refresh()
+    {
+        var offset = view.Content.Position.Y;
+        var (first, last) = (Math.Max(0, (int)(offset / height) - 1), Math.Min(count - 1, (int)((offset + Node.Height) / height)));
+        foreach (var (index, row) in rows.Where(row => row.Key < first || row.Key > last).ToList())
+        {
+            row.Destroy();
+            rows.Remove(index);
+        }
+        for (var index = first; index <= last; index++)
+        {
+            if (rows.ContainsKey(index))
+                continue;
+            var row = rows[index] = view.Content.Part($"Row {index}", Top(index * height), (0, height));
+            row.SendToBack();
+            build(row, index);
+        }
+    }
+}

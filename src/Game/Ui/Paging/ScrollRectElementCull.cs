@@ -1,0 +1,29 @@
+namespace Kestrane.Game.Ui.Paging;
+
+/// <summary>Spares the drawing of a row of a list while it lies more than its own height outside the view.</summary>
+public sealed class ScrollRectElementCull : Component
+{
+    ScrollView? view;
+
+    public bool IsShown => Node.GetOrAdd<FadeGroup>().Alpha > 0;
+
+    public void CheckScrollPosition()
+    {
+        if (view is null)
+            return;
+        var bottom = view.Node.ToLocal(Node.ToWorld(Node.Min)).Y - view.Node.Min.Y;
+        var isNear = bottom <= view.Node.Height + Node.Height && bottom + Node.Height >= -Node.Height;
+        Node.GetOrAdd<FadeGroup>().Alpha = isNear ? 1 : 0;
+    }
+
+    protected override void OnStart()
+    {
+        view = Node.GetAbove<ScrollView>();
+        view?.OnScrolled.Add(_ => CheckScrollPosition(), this);
+        Screen.OnResized.Add(() => Node.After(0, CheckScrollPosition), this);
+    }
+
+    protected override void OnEnabled() => CheckScrollPosition();
+
+    protected override void OnResized() => CheckScrollPosition();
+}

@@ -1,0 +1,12 @@
+namespace Kestrane.Game.Ui.Widgets;
+
+/// <summary>Puts the button beside it out of use for half a second.</summary>
+public sealed class ButtonCoolDown : Component
+{
+    public void CoolDown()
+    {
+        var button = Node.Get<Button>()!;
+        button.Interactable = false;
+        Node.After(0.5, () => button.Interactable = true);
+    }
+}

@@ -1,0 +1,24 @@
+using Kestrane.Game.Core.Ads;
+
+namespace Kestrane.Game.WordGame.LevelMap;
+
+/// <summary>What the menu, the worlds and the map of levels have in common.</summary>
+static class MapScreen
+{
+    /// <summary>Builds landscape, title and way back, and returns the frame for the rest.</summary>
+    public static Node Build(Component controller, string title, Action back)
+    {
+        var canvas = controller.Node.Canvas("Screen", turns: true);
+        canvas.Landscape(MainController.Background);
+        var page = canvas.Frame();
+        page.Title(title, Top(50), 96, width: 720);
+        page.RoundButton(Sign.Back, "Back", TopLeft(36, 60), back);
+        GameAdManager.Instance.HideBanner(true);
+        BackKey.Add(controller, () =>
+        {
+            back();
+            return true;
+        });
+        return page;
+    }
+}

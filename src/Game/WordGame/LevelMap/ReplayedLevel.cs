@@ -1,0 +1,38 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.WordGame.LevelMap;
+
+/// <summary>A won level that is played once more. It only borrows the game screen, so it neither pays nor moves the player back.</summary>
+sealed class ReplayedLevel : ModePuzzle
+{
+    public override string FoundWords { get; set; } = "";
+
+    public override string WinNote => "Solved once more!";
+
+    public static void StartInNextScene(int level)
+    {
+        Scenes.OnLoaded.Add(Start);
+
+        void Start(Scene scene)
+        {
+            Scenes.OnLoaded.Remove(Start);
+            if (MainController.Available)
+                MainController.Instance.Schedule(0, () => MainController.Instance.StartDailyChallengeLevel(Of(level)));
+        }
+    }
+
+    public override void OnWon() { }
+
+    static ReplayedLevel Of(int level)
+    {
+        var words = Utils.Load(level % QVGameManager.Instance.Levels.Count);
+        return new()
+        {
+            Level = Utils.Load(level + 1, words.word, words.answers, words.validWords),
+            Title = $"Level {level + 1}",
+            Key = $"replay_{level}",
+        };
+    }
+}

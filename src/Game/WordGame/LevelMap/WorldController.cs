@@ -1,0 +1,53 @@
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.WordGame.LevelMap;
+
+/// <summary>The worlds, a page each; it opens at the one that the player has reached.</summary>
+sealed class WorldController : BaseController<WorldController>
+{
+    SnapScrollRect snapScroll = null!;
+
+    public static void Build(Node root) => new Node("Worlds", root).Add<WorldController>();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var page = MapScreen.Build(this, "Worlds", back: () => CUtils.LoadScene(4));
+        snapScroll = page.Pager(new SnapScrollRect(), at => at.Fill(top: 180, bottom: 160));
+        var cards = Enumerable.Range(0, Worlds.Count).Select(AddWorld).ToList();
+        snapScroll.OnPageChanged.Add(current =>
+        {
+            foreach (var (world, card) in cards.Index())
+                card.ScaleTo(world == current ? 1 : 0.83f, 0.3).Named("current");
+        });
+        page.Dots(snapScroll, Bottom(70), 520);
+        page.RoundButton(Sign.Back, "Previous", Bottom(40, right: -350), snapScroll.PreviousScreen, plate: Plates.Cross);
+        page.RoundButton(Sign.Next, "Following", Bottom(40, right: 350), snapScroll.NextScreen, plate: Plates.Cross);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        snapScroll.ArrangePages();
+        snapScroll.SetPage(Worlds.Unlocked);
+    }
+
+    Node AddWorld(int world)
+    {
+        var (first, count) = Worlds.LevelsOf(world);
+        var won = Math.Clamp(Prefs.UnlockedLevel - first, 0, count);
+        var card = snapScroll.View.Content.Part($"World {world + 1}", Middle()).Plate(Plates.Card, Middle()).Node
+            .Turns(Middle().Sized(860, 1240), Middle().Sized(1400, 660));
+        var view = card.Part("View", Middle()).Turns(Top(24).Sized(812, 680), Left(24).Sized(680, 612));
+        view.Add(new Mask { Radius = 44 });
+        view.Landscape(world % Background.Names.Count + 1);
+        var facts = card.Part("Facts", Middle(), (660, 500)).Turns(Bottom(20), Right(20));
+        facts.Heading($"World {world + 1}", Top(10), 96);
+        facts.ProgressBar(Top(160), 560, (float)won / count, $"{won} / {count}", onCard: true);
+        var button = facts.Button(Skin.Gold, "Levels", Bottom(30), () => SelectLevelController.Open(first), 560, 170);
+        button.Interactable = world <= Worlds.Unlocked;
+        if (!button.Interactable)
+            view.Picture("Icons/Lock", Middle(), 240);
+        return card;
+    }
+}

@@ -1,0 +1,86 @@
+namespace Kestrane.Game.Tests.Ui;
+
+public class PagingTests
+{
+    [Theory]
+    [InlineData(100, 0.2, 2)]
+    [InlineData(-100, 0.2, 0)]
+    [InlineData(100, 0.5, 1)]
+    [InlineData(40, 0.25, 1)]
+    [InlineData(600, 0.9, 2)]
+    public void A_quick_swipe_goes_one_page_on_and_a_slow_one_to_the_nearest(float distance, double seconds, int page)
+    {
+        using var stage = Stage.Start(width: 1080, height: 1920);
+        var carousel = Carousel(stage, new() { ForcedShare = 1, StartingPage = 1 });
+        var ended = new List<int>();
+        carousel.OnScrollEnded.Add(ended.Add);
+
+        stage.Swipe(new(900, 960), new(-distance, 0), seconds).Seconds(5);
+
+        Assert.Equal([page], ended);
+        Assert.Equal(page * 900, carousel.Offset);
+    }
+
+    [Fact]
+    public void Pages_fade_with_their_distance_and_follow_the_wheel()
+    {
+        using var stage = Stage.Start(width: 1080, height: 1920);
+        var carousel = Carousel(stage, new() { ForcedShare = 1, StartingPage = 7 });
+        Assert.Equal((2, 2), (carousel.CurrentPage, carousel.StartingPage));
+        Assert.Equal([1, 1, 1], Alphas());
+
+        carousel.Offset = 450;
+        carousel.InvokeScrollEvents();
+        Assert.Equal((0.25f, 0), (carousel.Progress, carousel.GetNearestPage()));
+        Assert.Equal([0.5f, 0.5f, 0], Alphas());
+
+        stage.Wheel(new(540, 960), 1).Wheel(new(540, 960), 1).Seconds(3);
+        Assert.Equal(900, carousel.Offset);
+
+        float[] Alphas() => [.. carousel.Pages.Select(page => page.Get<FadeGroup>()!.Alpha)];
+    }
+
+    [Fact]
+    public void A_list_in_a_page_keeps_only_the_drags_along_its_axis_and_spares_rows_far_outside()
+    {
+        using var stage = Stage.Start(width: 1080, height: 1920);
+        var carousel = Carousel(stage, new() { ForcedShare = 1 });
+        var list = carousel.Pages[0].List(Fill(), spacing: 0);
+        var rows = Enumerable.Range(0, 30).Select(_ => list.Content.Part("Row", Top(), (0, 100)).Add<ScrollRectElementCull>()).ToList();
+        stage.Frames();
+
+        foreach (var (scrolled, isShown) in new[] { (1, true), (-1, false) })
+        {
+            list.Content.Position = new(0, 100 + scrolled);
+            stage.Frames(2);
+            Assert.Equal(isShown, rows[12].IsShown);
+        }
+
+        stage.Swipe(new(540, 700), new(30, 300), 0.2).Seconds(2);
+        Assert.True(carousel.Offset == 0 && list.Content.Position.Y > 400);
+        stage.Swipe(new(540, 700), new(-300, 30), 0.2).Seconds(3);
+        Assert.Equal(1, carousel.CurrentPage);
+    }
+
+    [Fact]
+    public void A_list_of_thousands_holds_no_more_rows_than_a_short_one()
+    {
+        using var stage = Stage.Start();
+        var view = Scenes.Active.Root.Canvas("Screen").Part("List", Middle(), (900, 1000)).Add<ScrollView>();
+        view.Node.Add(new RecycledRows(2500, 100, (_, _) => { })).Centre(2000);
+
+        stage.Wheel(new(270, 480), -5).Seconds(2);
+
+        Assert.True(stage.Sees("Row 2008"));
+        Assert.InRange(view.Content.Children.Count, 10, 13);
+    }
+
+    static FAScrollSnapBehaviour Carousel(Stage stage, FAScrollSnapBehaviour carousel)
+    {
+        Scenes.Active.Root.Canvas("Screen").Pager(carousel, Middle(), (900, 1000));
+        for (var i = 0; i < 3; i++)
+            carousel.View.Content.Part("Page", Middle()).Add<FadeGroup>().Node.Add(new FAScrollSnapItem { ProgressiveFade = true });
+        stage.Frames(2);
+        return carousel;
+    }
+}

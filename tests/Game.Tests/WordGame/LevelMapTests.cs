@@ -1,0 +1,49 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Social;
+using Kestrane.Game.WordGame.LevelMap;
+
+namespace Kestrane.Game.Tests.WordGame;
+
+public class LevelMapTests
+{
+    [Theory]
+    [InlineData(2.3f, 1, 3)]
+    [InlineData(2.1f, 1, 2)]
+    [InlineData(3.1f, 1, 3)]
+    [InlineData(3.4f, 1, 4)]
+    [InlineData(1.7f, -1, 1)]
+    [InlineData(-0.3f, -1, 0)]
+    public void A_quick_swipe_takes_the_next_world_in_its_way(float position, int direction, int page) =>
+        Assert.Equal(page, SnapScrollRect.PageAfterSwipe(2, position, direction, count: 5));
+
+    [Fact]
+    public void The_map_opens_at_the_players_level_and_a_won_one_is_replayed_without_loss()
+    {
+        using var stage = WordStage.Start(level: 320);
+        CUtils.LoadScene(4);
+        stage.Seconds(1).Tap("Play").Seconds(0.5);
+        Assert.Equal(Worlds.Unlocked, Find.First<SnapScrollRect>()!.CurrentPage);
+
+        stage.Tap(stage.Element($"World {Worlds.Unlocked + 1}").GetAbove<ScrollView>()!.Content.Children[Worlds.Unlocked].Child("Levels")!)
+            .UntilSeen("321").Frames().Tap("322").Seconds(1).Tap("319").UntilSeen("Level 319").Seconds(1);
+        var coins = CurrencyController.GetBalance();
+        stage.Solve().Seconds(6);
+
+        Assert.Equal((320, coins), (Prefs.UnlockedLevel, CurrencyController.GetBalance()));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Friends_stand_on_their_levels()
+    {
+        using var stage = WordStage.Start(level: 2);
+        CUtils.LoadScene(4);
+        stage.Seconds(1).Tap("ThumbUp").Seconds(0.5).Tap("Play with friends").Until(() => FacebookUtils.FriendLevels.Count > 0);
+        CUtils.LoadScene(5);
+        stage.Seconds(0.5);
+
+        var distance = stage.PointOf(Find.First<FriendAvatar>()!.Node) - stage.PointOf($"{FacebookUtils.FriendLevels[0]}");
+        Assert.InRange(distance.Length(), 0, 70);
+    }
+}
