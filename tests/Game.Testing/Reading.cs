@@ -39,7 +39,7 @@ public static class Reading
                 faults.AddRange(crowded.Concat(lost).Select(fault => $"{language.LanguageName}, {width} x {height}: {fault}"));
             }
         }
-        faults.AddRange(Find.All<Label>().Where(IsUnknown).Select(label => $"{label.Node}: There is no text for '{label.Text}'"));
+        faults.AddRange(UnknownTexts());
         faults.AddRange(stage.Errors);
         stage.QVAssert(faults.Count == 0, string.Join('\n', faults));
         LocalizationManager.SetLocalizedLanguage(before);
@@ -54,6 +54,10 @@ public static class Reading
         Layout.Now();
         return stage;
     }
+
+    /// <summary>A line for each label that no table can translate.</summary>
+    public static IEnumerable<string> UnknownTexts() =>
+        Find.All<Label>().Where(IsUnknown).Select(label => $"{label.Node}: There is no text for '{label.Text}'");
 
     /// <summary>Changes the player's language.</summary>
     public static Stage Speak(this Stage stage, string code)

@@ -18,6 +18,10 @@ public abstract class PlayedGame : IDisposable
     /// <summary>All texts on screen, in reading order of the tree.</summary>
     public IReadOnlyList<string> Texts => [.. Readables().Select(found => found.Text)];
 
+    /// <summary>All that a finger could press right now: it is in the window, takes presses, and nothing lies over its middle.</summary>
+    public IReadOnlyList<Node> Pressables =>
+        [.. Visible().Where(node => node.Components.Any(part => part is IPressHandler and not Control { IsUsable: false }) && IsOnTop(node))];
+
     /// <summary>Whether an element with this text or name is on screen.</summary>
     public bool Sees(string element) => FindElement(element) is not null;
 
@@ -78,6 +82,15 @@ public abstract class PlayedGame : IDisposable
 
     /// <summary>Ends the game as a player would and starts it again with what it stored.</summary>
     protected internal abstract void StartAgain();
+
+    bool IsOnTop(Node node)
+    {
+        var point = PointOf(node);
+        var hit = point.X > 0 && point.Y > 0 && point.X < Screen.Width && point.Y < Screen.Height ? HitTest.At(point)?.Node : null;
+        while (hit is not null && hit != node)
+            hit = hit.Parent;
+        return hit is not null;
+    }
 
     Node? FindElement(string element) =>
         Readables().FirstOrDefault(found => found.Text == element).Node

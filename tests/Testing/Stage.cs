@@ -65,6 +65,17 @@ public sealed class Stage : PlayedGame
         return this.Frames();
     }
 
+    /// <summary>Ends the game as a power cut would, and starts it again with what had reached the disk.</summary>
+    public Stage Kill()
+    {
+        MainThread.LetOthersWork(Game);
+        var disk = FolderSnapshot.Take(DataFolder);
+        Game.Dispose();
+        disk.Restore();
+        Begin();
+        return this;
+    }
+
     /// <inheritdoc/>
     public override void Dispose()
     {

@@ -1,0 +1,20 @@
+using System.Globalization;
+using Kestrane.Wanderer;
+
+// Plays at random and tells what went wrong. A seed plays the same again, as far as other threads answer in the same frames.
+const int stepsOfWalk = 500;
+if (args is not [var steps, .. var rest] || !int.TryParse(steps, out var count) || rest.Length > 1)
+{
+    Console.Error.WriteLine("usage: Wanderer STEPS [FIRST-SEED]");
+    return 2;
+}
+
+var firstSeed = rest is [var seed] ? int.Parse(seed, CultureInfo.InvariantCulture) : 1;
+var findings = new Findings();
+Parallel.ForEach(
+    Enumerable.Range(firstSeed, Math.Max(1, count / stepsOfWalk)),
+    new() { MaxDegreeOfParallelism = Environment.ProcessorCount },
+    seed => new Walk(seed, findings).Take(Math.Min(count, stepsOfWalk)));
+Console.Write(findings);
+Console.WriteLine($"{count} steps, {findings.Count} findings");
+return findings.Count == 0 ? 0 : 1;
