@@ -1,6 +1,8 @@
 using System.Text;
 using System.Text.Json;
 
+using Kestrane.Services.Ads;
+
 namespace Kestrane.Services;
 
 /// <summary>

@@ -72,10 +72,3 @@ public sealed record AttributionSwitch : ServiceSwitch
 
     public string AdGroup { get; init; } = "";
 }
-
-/// <summary>How ads come.</summary>
-public sealed record AdSwitch : ServiceSwitch
-{
-    /// <summary>Whether the service answers, but never has an ad.</summary>
-    public bool NoFill { get; init; }
-}

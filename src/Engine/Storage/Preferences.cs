@@ -65,6 +65,16 @@ public static class Preferences
     /// <summary>Writes changes now and waits until they are on the disk.</summary>
     public static void Flush() => store.Value.Flush();
 
+    /// <summary>All values as one text, for <see cref="Import"/>.</summary>
+    public static string Export() => Json.Write(store.Value.Content);
+
+    /// <summary>Replaces all values with those of an <see cref="Export"/>.</summary>
+    public static void Import(string text)
+    {
+        store.Value.Content = Json.Read<Values>(text) ?? new();
+        store.Value.MarkChanged();
+    }
+
     sealed record Values
     {
         public Dictionary<string, int> Numbers { get; init; } = [];

@@ -71,6 +71,9 @@ public static class SafeFile
     public static bool AnyIn(string folder) =>
         Directory.Exists(folder) && Directory.EnumerateFiles(folder).Any(path => !path.EndsWith(Unfinished, StringComparison.Ordinal));
 
+    /// <summary>Whether a path is that of a file itself, not of its backup or of an unfinished or damaged copy.</summary>
+    public static bool IsCurrent(string path) => Path.GetExtension(path) is not (Backup or Damaged or Unfinished);
+
     /// <summary>Whether writing failed because there is no room left.</summary>
     public static bool IsDiskFull(Exception failure) =>
         failure is IOException && (failure.HResult & 0xFFFF) is UnixNoSpace or WindowsDiskFull;

@@ -18,6 +18,7 @@ public static class GameStart
     /// <param name="hasConsole">Whether there is a developers' console; development builds always have it.</param>
     public static void Open(string? scene = null, bool hasConsole = false)
     {
+        SaveTransaction.Recover();
         LocalizationManager.Initialize();
         GameServicesBootstrap.Start();
         GameAdjustEventTokenProvider.Initialize();

@@ -73,6 +73,10 @@ public sealed record Settings
 
     /// <summary>The level of the phone system that a desktop reports.</summary>
     public int SdkVersion { get; init; }
+    /// <summary>Identifies the publisher to the ad mediation service.</summary>
+    public string AdSdkKey { get; init; } = "";
+
+    public string BannerAdUnit { get; init; } = "";
 
     public string InterstitialAdUnit { get; init; } = "";
 

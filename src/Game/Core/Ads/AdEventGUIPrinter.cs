@@ -1,23 +1,9 @@
 namespace Kestrane.Game.Core.Ads;
 
-/// <summary>Shows in the upper right corner how the ads stand. Whatever has to do with them notes it here.</summary>
+/// <summary>Shows in the upper right corner how the ads stand.</summary>
 public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
 {
     LiveText text = null!;
-
-    public string SdkStatus { get; set; } = "";
-
-    public string BannerStatus { get; set; } = "";
-
-    public string InterstitialStatus { get; set; } = "";
-
-    public string RewardedStatus { get; set; } = "";
-
-    public string CanShowAdsStatus { get; set; } = "";
-
-    public string BannerAdUnit { get; set; } = "";
-
-    public string InterstitialAdUnit { get; set; } = Settings.Current.InterstitialAdUnit;
 
     [DebugOption("Ads", ForDevelopment = true)]
     static bool ShowAdEventGui
@@ -37,14 +23,16 @@ public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
         text.Node.ActiveSelf = Game.Options.Development && ShowAdEventGui;
     }
 
-    string Describe() =>
-        $"""
-        SDK : {SdkStatus}
-        B : {BannerStatus}
-        I : {InterstitialStatus}
-        R : {RewardedStatus}
-        CanShowAdsStatus : {CanShowAdsStatus}
-        B id : {BannerAdUnit}
-        I id : {InterstitialAdUnit}
-        """;
+    static string Describe() =>
+        GameAdManager.Available && GameAdManager.Instance is var ads
+            ? $"""
+            SDK : {ads.Status}
+            B : {(ads.BannerVisible ? "shown" : "none")}
+            I : {(ads.IsInterstitialLoaded ? "loaded" : "none")}
+            R : {(ads.IsRewardedLoaded ? "loaded" : "none")}
+            CanShowAdsStatus : {ads.LastGateAnswer}
+            B id : {Settings.Current.BannerAdUnit}
+            I id : {Settings.Current.InterstitialAdUnit}
+            """
+            : "SDK : none";
 }

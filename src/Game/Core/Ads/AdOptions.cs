@@ -6,7 +6,6 @@ namespace Kestrane.Game.Core.Ads;
 static class AdOptions
 {
     const string Category = "Ads";
-    const string FirstDayKey = "firstDay-StandardModulesAdManager";
 
     [DebugOption(Category, "Use Dummy Rewarded Ads (Dev Only)", ForDevelopment = true)]
     internal static bool UseDummyRewardedAds
@@ -25,8 +24,8 @@ static class AdOptions
     [DebugOption(Category, "xDays", Min = 0, Max = 36500)]
     static int Days
     {
-        get => (int)(QVGameManager.GetUtcNow() - QVPrefs.GetDate(FirstDayKey, QVGameManager.GetUtcNow())).TotalDays;
-        set => QVPrefs.SetDate(FirstDayKey, QVGameManager.GetUtcNow().AddDays(-value));
+        get => GameAdManager.GetDaysSinceInstall();
+        set => QVPrefs.SetDate(GameAdManager.FirstDayKey, QVGameManager.GetUtcNow().AddDays(-value));
     }
 
     /// <summary>Levels that the player has won; newcomers see no ads.</summary>

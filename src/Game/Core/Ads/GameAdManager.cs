@@ -27,6 +27,21 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
         Prefs.NoAdsDailogShownLastDate = QVGameManager.GetUtcNowTicks().ToString(CultureInfo.InvariantCulture);
     }
 
+    public override int GetGameProgress() => GameState.CurrentLevel;
+
+    public override void OnInterstitialDismissed()
+    {
+        NonPayerInterstitialManager.MarkInterstitialSeen();
+        base.OnInterstitialDismissed();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var settings = Settings.Current;
+        Units[AdNetworkType.ApplovinMax] = new(settings.BannerAdUnit, settings.InterstitialAdUnit, settings.RewardedAdUnit);
+    }
+
     protected override bool GameSpecificChecks(AdType adType) =>
         adType switch
         {

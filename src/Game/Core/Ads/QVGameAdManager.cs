@@ -1,3 +1,6 @@
+using Kestrane.Engine.Net;
+using Kestrane.Game.Core.Ads.Mediation;
+using Kestrane.Game.Core.Ads.Tracking;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
@@ -12,17 +15,12 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
     where T : QVGameAdManager<T>, new()
 {
     public const string WinCountKey = "winCount-StandardModulesAdManager";
+    public const string FirstDayKey = "firstDay-StandardModulesAdManager";
+
+    const string NewLogicKey = "2024AdLogic-StandardModulesAdManager";
 
     Action? onAdSDKInitialized;
 
-    protected QVGameAdManager()
-    {
-        banners = new(this, OnBannerLoaded, AdsTracking.Instance.OnBannerAdFailedToLoadEvent);
-        interstitials = new(this, OnInterstitialLoaded, AdsTracking.Instance.OnInterstitialFailToLoadEvent);
-        rewarded = new(this, OnRewardedVideoLoaded, AdsTracking.Instance.OnRewardedAdFailedToLoadEvent);
-    }
-
-    /// <summary>How far the service for ads is.</summary>
     public enum AdSDKStatus
     {
         InitNotCalled,
@@ -35,87 +33,72 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
 
     public bool IsAdSDKInitialized => Status == AdSDKStatus.Initialized;
 
+    /// <summary>The ad units of each network that the game has a contract with.</summary>
+    protected Dictionary<AdNetworkType, AdUnits> Units { get; } = [];
+
     /// <summary>How many levels the player has won; newcomers play without ads.</summary>
     protected static int WinCount => QVPrefs.GetInt(WinCountKey);
+
+    static AdsTracking Tracking => AdsTracking.Instance;
+
+    /// <summary>The adapter of the configured network; null for the networks that have none.</summary>
+    static ApplovinMaxController? Network =>
+        QVGameManager.Available && QVGameManager.Instance.AdNetwork == AdNetworkType.ApplovinMax ? ApplovinMaxController.Instance : null;
+
+    /// <summary>The level that ad events report.</summary>
+    public abstract int GetGameProgress();
 
     /// <summary>Begins to load ads; called a while after the start, which they would slow down.</summary>
     public void WakeUp(Action? onAdSDKInitialized = null)
     {
         this.onAdSDKInitialized = onAdSDKInitialized;
         StartAdSdk();
+        if (PostInterstitialController.Available)
+            PostInterstitialController.Instance.OnAdSdkInit();
     }
 
-    /// <summary>Starts the service for ads; called again when a device without a network gets one.</summary>
+    /// <summary>Starts the mediation service; called again when a device without a network gets one.</summary>
     public virtual void StartAdSdk()
     {
-        if (Status is AdSDKStatus.InitCalled or AdSDKStatus.Initialized)
+        if (IsAdSDKInitialized)
+        {
+            CheckAndRequestAds();
             return;
+        }
+
         if (DeviceInfo.IsCurrentDeviceExcluded(QVGameManager.Instance.DeviceExclusionSettings))
             return;
+
         Status = AdSDKStatus.InitCalled;
-        AndroidANRInfo.Instance.NewStateEvent("startAdSDK");
         if (!ConsentService.CanRequestAds)
             Log.Warning("[Ads] They start before the player was asked what they may know.");
-        AdService.Start().ThenOnMain(start =>
-        {
-            if (start.Exception is { } failure)
-            {
-                Status = AdSDKStatus.FailedToInitialize;
-                Log.Warning($"[Ads] There are none: {failure.InnerException!.Message}");
-                return;
-            }
-            Status = AdSDKStatus.Initialized;
-            onAdSDKInitialized?.Invoke();
-            CheckAndRequestAds();
-        });
+        Log.Info($"[Ads] Ads may now begin! Time since startup: {Time.SinceStart:0.0} seconds - IsFirstSession: {IsFirstSession()}");
+        AndroidANRInfo.Instance.NewStateEvent("startAdSDK");
+        if (Units.Values.All(units => units.IsEmpty))
+            Log.Warning("[Ads] Not initing ad network because there are no ad units.");
+        else
+            Network?.Init(Units.GetValueOrDefault(AdNetworkType.ApplovinMax) ?? new(), OnAdSDKInitialized);
     }
 
-    /// <summary>Loads whatever is allowed by now and not there yet.</summary>
-    public void CheckAndRequestAds()
-    {
-        LoadBanner();
-        LoadAvailableInterstitials();
-        LoadAvailableRewardedVideos();
-    }
-
-    /// <summary>Whether an ad may be shown now, or be loaded for later.</summary>
-    public AdCheckResult CanShowAds(AdType adType, bool isLoadCheck)
+    public bool IsFirstSession()
     {
         if (!QVGameManager.Available)
-            return AdCheckResult.QVGameManagerNull;
-        var game = QVGameManager.Instance;
-        if (game.LoadingStage < LoadingStage.ConnectionCheck)
-            return AdCheckResult.RemoteConfigNotFetched;
-        if (!IsAdSDKInitialized)
-            return Status == AdSDKStatus.InitCalled ? AdCheckResult.SDKInitCalled : AdCheckResult.SDKInitNotCalled;
-        if (adType != AdType.Rewarded)
-        {
-            if (!game.ShowAds)
-                return AdCheckResult.ShowAdsFalse;
-            if (!game.IsOrganicUser && !game.DelayAdsForNonOrganics)
-                return AdCheckResult.ShowAds;
-        }
-        if (adType == AdType.Banner && WinCount < game.ShowAdsLevelBanners)
-            return AdCheckResult.PlatformSpecificChecksNotMet;
-        if (adType == AdType.Interstitial && !isLoadCheck && SecondsToNextInterstitial() is > 0 and var seconds)
-            return MapCooldownAdCheckWithTimeRemaining(seconds);
-        return GameSpecificChecks(adType) ? AdCheckResult.ShowAds : AdCheckResult.GameSpecificChecksNotMet;
+            return true;
+        if (QVGameManager.Instance.IsFirstSession)
+            QVPrefs.SetBool(NewLogicKey, true);
+        return QVGameManager.Instance.IsFirstSession;
     }
 
-    public static AdCheckResult MapCooldownAdCheckWithTimeRemaining(double cooldownTimeRemaining) =>
-        cooldownTimeRemaining switch
-        {
-            <= 5 => AdCheckResult.CoolDownInEffect5,
-            <= 10 => AdCheckResult.CoolDownInEffect10,
-            <= 15 => AdCheckResult.CoolDownInEffect15,
-            <= 20 => AdCheckResult.CoolDownInEffect20,
-            <= 30 => AdCheckResult.CoolDownInEffect30,
-            <= 40 => AdCheckResult.CoolDownInEffect40,
-            _ => AdCheckResult.CoolDownInEffect,
-        };
-
-    /// <summary>The game's own rule for a kind of ads, asked last.</summary>
-    protected virtual bool GameSpecificChecks(AdType adType) => true;
+    /// <summary>Loads each format that has not passed the gate yet.</summary>
+    public void CheckAndRequestAds()
+    {
+        if (!requested.Contains(AdType.Banner))
+            LoadBanner();
+        if (!requested.Contains(AdType.Interstitial))
+            LoadAvailableInterstitials();
+        if (!requested.Contains(AdType.Rewarded))
+            LoadAvailableRewardedVideos();
+    }
 
     protected override void OnCreated()
     {
@@ -126,40 +109,25 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
     protected override void OnFocus(bool focused)
     {
         if (IsAdSDKInitialized)
-            AdsTracking.Instance.OnAppFocusChanged(focused);
+            Tracking.OnAppFocusChanged(focused);
     }
 
-    bool IsAllowed(AdType type, bool isLoadCheck)
+    void OnAdSDKInitialized()
     {
-        var answer = CanShowAds(type, isLoadCheck);
-        if (type == AdType.Interstitial && !isLoadCheck)
-            AdsTracking.Instance.OnInterstitialAfterCheckResult(answer);
-        if (answer != AdCheckResult.ShowAds)
-            Log.Info($"[Ads] Not {(isLoadCheck ? "loading" : "showing")} {type}: {answer}");
-        if (AdEventGUIPrinter.Available)
-            Report(AdEventGUIPrinter.Instance, $"{type} {answer}");
-        return answer == AdCheckResult.ShowAds;
-    }
+        if (IsAdSDKInitialized)
+            return;
 
-    void Report(AdEventGUIPrinter printer, string answer)
-    {
-        (printer.SdkStatus, printer.CanShowAdsStatus) = ($"{Status}", answer);
-        printer.BannerStatus = banner.IsAlive() ? "shown" : "none";
-        printer.InterstitialStatus = IsInterstitialLoaded ? "loaded" : "none";
-        printer.RewardedStatus = IsRewardedLoaded ? "loaded" : "none";
-    }
-
-    double SecondsToNextInterstitial()
-    {
-        var game = QVGameManager.Instance;
-        var elapsed = (QVGameManager.GetUtcNow() - ShowLastInterstitialTime).TotalSeconds;
-        return game.TimeBetweenInterstitials - elapsed * (game.IsIncentUser ? game.ShowAdsTimeMultiplierForIncentUsers : 1);
+        Status = AdSDKStatus.Initialized;
+        Log.Info("[Ads] Ad sdk initialized");
+        onAdSDKInitialized?.Invoke();
+        CheckAndRequestAds();
     }
 
     void CheckForGameWin(string eventName, PlayerStat stat)
     {
         if (eventName != "Level Complete" || new[] { stat.end_state, stat.counter, stat.type, stat.type_2 }.Any(TellsFailure))
             return;
+
         QVPrefs.Increment(WinCountKey);
         CheckAndRequestAds();
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Ads.Tracking;
 using Kestrane.Game.Core.Analytics.Startup;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Manager;

@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Kestrane.Game.Core.Purchases;
 
 /// <summary>The file with all that can be bought.</summary>
@@ -5,12 +8,32 @@ public sealed record IAPCatalog
 {
     public IAPRawItem[] iapData = [];
 
-    /// <summary>The products of this platform, in the order of the file: features know them by their places.</summary>
-    public static IAPItem[] Load()
+    /// <summary>The products for every platform, in the order of the file; empty when that is missing or broken.</summary>
+    public static IAPItem[] Load() => Parse(Resources.Text("Data/IapData"));
+
+    public static IAPItem[] Parse(string? text)
     {
-        if (Resources.Text("Data/IapData") is { } text)
-            return [.. Json.Read<IAPCatalog>(text)!.iapData.Where(item => item.platform == "").Select(item => new IAPItem(item))];
-        Log.Error("[Shop] There is nothing to sell: the content has no 'Data/IapData'.");
-        return [];
+        try
+        {
+            var tree = JsonNode.Parse(text ?? "{}");
+            DropNulls(tree);
+            var raw = tree.Deserialize<IAPCatalog>(Json.Options)?.iapData ?? [];
+            return [.. raw.Where(item => item is { platform: "" }).Select(item => new IAPItem(item))];
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"[Store] There is nothing to sell: the catalogue cannot be read. {e.Message}");
+            return [];
+        }
+    }
+
+    // A null in the file leaves the field's default.
+    static void DropNulls(JsonNode? tree)
+    {
+        foreach (var entry in ((tree as JsonObject)?[nameof(iapData)] as System.Text.Json.Nodes.JsonArray ?? []).OfType<JsonObject>())
+        {
+            foreach (var (name, _) in entry.Where(member => member.Value is null).ToList())
+                entry.Remove(name);
+        }
     }
 }

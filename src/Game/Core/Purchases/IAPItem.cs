@@ -1,4 +1,4 @@
-using System.Globalization;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Purchases;
 
@@ -7,27 +7,51 @@ public sealed class IAPItem
 {
     public IAPItem(IAPRawItem raw)
     {
-        (ProductName, ProductID, Price, PremiumCurrency) = (raw.productName, raw.productID, raw.price, raw.premiumCurrency);
-        if (Enum.TryParse<PType>(raw.productType, out var type))
-            ProductType = type;
+        Raw = raw;
+        if (Enum.GetNames<PType>().Contains(raw.productType))
+            ProductType = Enum.Parse<PType>(raw.productType);
         else
-            Log.Error($"[Shop] Wrong product Type found in the iap data = {raw.productType}");
+            Log.Error($"[Store] Wrong product Type found in the iap data = {raw.productType}");
     }
 
-    public string ProductName { get; }
-
-    public string ProductID { get; }
+    /// <summary>The entry of the file, with its sale and offer fields.</summary>
+    public IAPRawItem Raw { get; }
 
     public PType ProductType { get; }
 
+    public string ProductID => Raw.productID;
+
     /// <summary>In US dollars.</summary>
-    public float Price { get; }
+    public float Price => Raw.price;
 
-    /// <summary>The coins that it brings.</summary>
-    public int PremiumCurrency { get; }
+    public string PriceText => Products.PriceText(Price);
 
-    /// <summary>The price as players read it.</summary>
-    public string PriceText => Price.ToString("$0.00", CultureInfo.InvariantCulture);
+    /// <summary>The coins of the word game that it brings.</summary>
+    public int PremiumCurrency => Raw.premiumCurrency;
 
-    public override string ToString() => $"IAPItem: {ProductName} ({ProductID})";
+    /// <summary>The coins of the story that it brings.</summary>
+    public int FreemiumCurrency => Raw.freemiumCurrency;
+
+    /// <summary>Its name in the player's language, else that of the file.</summary>
+    public string ProductName => TextOf(Raw.uniqueID.Split('_')[0]) ?? TextOf(ProductID) ?? Raw.productName;
+
+    public bool InCollection() => Raw.saleCollection.Length > 0;
+
+    public bool HasUniqueID() => Raw.uniqueID.Length > 0;
+
+    /// <summary>Whether it is sold now, both dates included. With only a start date it never is.</summary>
+    public bool WithinTimeframe() =>
+        QVGameManager.Available
+        && (Raw is { startDateTicks: 0, endDateTicks: 0 }
+            || (QVGameManager.GetUtcNowTicks() is var now && Raw.startDateTicks <= now && now <= Raw.endDateTicks));
+
+    /// <summary>False only outside a season that has both dates.</summary>
+    public bool IsInSeason() =>
+        Raw.startDateTicks == 0
+        || Raw.endDateTicks == 0
+        || (QVGameManager.GetUtcNowTicks() is var now && Raw.startDateTicks < now && now < Raw.endDateTicks);
+
+    public override string ToString() => $"IAPItem: {Raw.productName} ({ProductID})";
+
+    static string? TextOf(string tag) => LocalizationManager.GetTextWithTag(tag, databases: []);
 }

@@ -1,26 +1,47 @@
 namespace Kestrane.Game.Core.Purchases;
 
-/// <summary>The last question before something is bought.</summary>
-sealed class PurchaseSheet(IAPItem item, Action buy, Action cancel) : QVWindow
+/// <summary>The store's last question before something is bought. After a yes it stays until the store has answered.</summary>
+sealed class PurchaseSheet(IAPItem item, string? picture, Action<PurchaseSheet> take, Action cancel) : QVWindow
 {
+    Node buttons = null!;
+    Node waiting = null!;
+
+    public void Finish()
+    {
+        AllowedToClose = true;
+        CloseWindow();
+    }
+
     public override void OnAndroidBackButtonPressed()
     {
+        if (!AllowedToClose)
+            return;
+
         CloseWindow();
         cancel();
     }
 
     protected override void OnCreated()
     {
-        var card = Card(Products.TitleOf(item), (860, 1020));
-        card.Product(item, Top(130), 300);
-        card.Text("This is a play shop: it takes no money.", Top(450), 44, lines: 2);
-        card.Button(Skin.Gold, $"Buy for {item.PriceText}", Bottom(250), Buy, 640);
-        card.Button(Skin.Violet, "Cancel", Bottom(60), OnAndroidBackButtonPressed, 640, 150);
+        var card = Card("", (860, 980));
+        card.Heading(item.ProductName, Top(32), width: 680).IsVerbatim = true;
+        var stage = card.Plate(Plates.Inset, Top(130), (740, 340)).Node;
+        stage.Picture(picture ?? Products.PictureOf(item), Left(30), 300);
+        stage.Heading(item.PriceText, Right(30), 100, width: 360).IsVerbatim = true;
+        card.Text("Practice purchase: no money moves.", Top(490), 42, lines: 2);
+        buttons = card.Part("Buttons", Fill());
+        buttons.Button(Skin.Green, "Take", Bottom(200), Take, 640, 160);
+        buttons.Button(Skin.Violet, "Cancel", Bottom(50), OnAndroidBackButtonPressed, 640, 124);
+        waiting = card.Picture("Icons/Hourglass", Middle(up: -280), 180).Node;
+        waiting.Hide();
     }
 
-    void Buy()
+    void Take()
     {
-        CloseWindow();
-        buy();
+        AllowedToClose = false;
+        buttons.Hide();
+        waiting.Show();
+        waiting.TurnBy(-180, 0.9).Ease(Ease.InOutCubic).Climb();
+        take(this);
     }
 }

@@ -79,6 +79,13 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
             Instance.transfer.Request();
     }
 
+    /// <summary>Saves now and waits for the disk.</summary>
+    public static void SaveAtOnce()
+    {
+        if (Available)
+            Instance.transfer.SaveAtOnce();
+    }
+
     /// <summary>The named file, opened when it is new.</summary>
     public static SaveFile GetSaveFile(
         string fileName,

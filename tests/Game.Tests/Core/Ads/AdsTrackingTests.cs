@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Ads.Tracking;
 
 namespace Kestrane.Game.Tests.Core.Ads;
 

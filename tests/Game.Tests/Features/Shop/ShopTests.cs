@@ -10,10 +10,10 @@ public class ShopTests
     public void What_is_bought_is_there_at_once_and_the_starter_pack_only_once()
     {
         using var stage = Open(DialogType.Shop);
-        stage.ReadsWell().Tap("$9.99").Seconds(0.5).ReadsWell().Tap("Buy for $9.99").Seconds(0.5);
+        stage.ReadsWell().Tap("$9.99").Seconds(0.5).ReadsWell().Tap("Take").Seconds(0.5);
         Assert.Equal((480 + 2940, false), (CurrencyController.GetBalance(), DialogController.Instance.IsDialogShowing()));
 
-        Show(stage, DialogType.StarterSale).ReadsWell().Tap("$1.99").Seconds(0.5).Tap("Buy for $1.99").Seconds(0.5);
+        Show(stage, DialogType.StarterSale).ReadsWell().Tap("$1.99").Seconds(0.5).Tap("Take").Seconds(0.5);
         Assert.Equal(480 + 2940 + 1200, CurrencyController.GetBalance());
         Assert.False(Show(stage, DialogType.Shop).Sees("Starter pack"));
     }
@@ -21,13 +21,13 @@ public class ShopTests
     [Theory]
     [InlineData("Cancel")]
     [InlineData("Close")]
-    [InlineData("Buy for $1.99")]
+    [InlineData("Take")]
     public void What_comes_to_nothing_costs_nothing_and_can_be_tried_again(string answer)
     {
         using var stage = Open(DialogType.StarterSale, services: """ "Store": { "Fails": true } """);
         stage.Tap("$1.99").Seconds(0.5).Tap(answer).Seconds(0.5);
         Assert.Equal(480, CurrencyController.GetBalance());
-        Assert.True(stage.Tap("$1.99").Seconds(0.5).Sees("Buy for $1.99"));
+        Assert.True(stage.Tap("$1.99").Seconds(0.5).Sees("Take"));
         Assert.Empty(stage.Errors);
     }
 
@@ -35,7 +35,7 @@ public class ShopTests
     public void A_game_without_ads_stays_so_and_needs_no_second_payment()
     {
         using var stage = Open(DialogType.NoAds);
-        stage.ReadsWell().Tap("$4.99").Seconds(0.5).Tap("Buy for $4.99").Seconds(0.5);
+        stage.ReadsWell().Tap("$4.99").Seconds(0.5).Tap("Take").Seconds(0.5);
         Assert.False(QVGameManager.Instance.ShowAds);
         Assert.False(Show(stage, DialogType.NoAds).Sees("NO ADS"));
         stage.Restart().UntilSeen("Level 31").Frames();
@@ -57,7 +57,7 @@ public class ShopTests
         Assert.Equal(isOffered, DialogController.Instance.IsDialogShowing(DialogType.RewardedVideo));
         if (!isOffered)
             return;
-        stage.ReadsWell().Tap("Watch").Seconds(6);
+        stage.ReadsWell().Tap("Watch").Seconds(6).Tap("Close").Seconds(0.5);
         Assert.Equal((coins + 30, false), (CurrencyController.GetBalance(), DialogController.Instance.IsDialogShowing()));
     }
 

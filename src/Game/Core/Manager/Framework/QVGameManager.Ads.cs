@@ -1,6 +1,7 @@
 using System.Collections;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Purchases;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;
@@ -55,6 +56,7 @@ public abstract partial class QVGameManager<T>
     void StartAds()
     {
         _ = GameAdManager.Instance; // From here on it counts the levels that are won.
+        Store.Restore();
         RunCoroutine(StartAdSDKAfterDelay());
         LoadingStage = LoadingStage.SetIOSSpotlight;
     }

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Ads.Tracking;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;

@@ -56,6 +56,10 @@ public abstract partial class QVGameManager<T>
 
     public AdNetworkType AdNetwork => (AdNetworkType)Value<int>();
 
+    public int XDaysAdStart => Value<int>();
+
+    public int XGamesAdStart => Value<int>();
+
     public bool LogSuspiciousBanner => Value<bool>();
 
     public bool DelayAdsForNonOrganics => Value<bool>();

@@ -86,8 +86,6 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         if (isStageDue)
             LoadingStageUpdate();
         ReconnectAds();
-        if (Pointer.IsDown)
-            GameLinking.HandleTouch(Pointer.Point.X, Pointer.Point.Y);
     }
 
     protected override void OnLateUpdate() => FileSave.FlushSaveQueue();

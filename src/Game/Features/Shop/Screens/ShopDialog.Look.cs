@@ -9,7 +9,7 @@ namespace Kestrane.Game.Features.Shop.Screens;
 /// <content>What it looks like: a card with everything, or one with a single offer.</content>
 sealed partial class ShopDialog
 {
-    const int NoAdsIAPIdx = 6;
+    static int NoAdsIAPIdx => Store.IndexOf(GamePurchaseListener.NoAdsProduct);
 
     Node BuildShop()
     {
@@ -18,7 +18,7 @@ sealed partial class ShopDialog
         card.CoinCounter(TopLeft(50, 14));
         var packs = card.Part("Packs", Top());
         packs.Add(new GridLayout { CellSize = new(280, 360), Spacing = new(20), Columns = 3, Align = Align.Upper });
-        for (var i = 0; i < Store.Catalogue.Count; i++)
+        for (var i = 0; i < GamePurchaseListener.OneTimeOffer; i++)
         {
             if (i != GamePurchaseListener.OneTimeOffer && (i != NoAdsIAPIdx || QVGameManager.Instance.ShowAds))
                 BuildPack(packs, i);
@@ -36,7 +36,7 @@ sealed partial class ShopDialog
         var card = Card("", (900, 1040));
         headlineText = card.Heading("", Top(40), 72);
         UpdateDialogType(type);
-        card.Product(item, Top(160), 380);
+        card.Picture(Products.PictureOf(item), Top(160), 380);
         var about = type == ShopDialogType.NoAd
             ? "From level to level, and nothing in between."
             : $"{item.PremiumCurrency:N0} Coins at a price that comes only once.";
@@ -49,8 +49,8 @@ sealed partial class ShopDialog
     {
         var item = Store.Catalogue[index];
         var pack = packs.Plate(Plates.Inset, Top()).Node;
-        pack.Product(item, Top(14), 170);
-        pack.Text(Products.TitleOf(item), Top(186), 42, Palette.Bronze, width: 250);
+        pack.Picture(Products.PictureOf(item), Top(14), 170);
+        pack.Text(item.ProductName, Top(186), 42, Palette.Bronze, width: 250);
         BuildPrice(pack, Skin.Green, index, Bottom(16), (236, 104));
     }
 
@@ -73,7 +73,7 @@ sealed partial class ShopDialog
     void BuildOneTimeOffer(ScrollView list)
     {
         const int index = GamePurchaseListener.OneTimeOffer;
-        var row = list.Row("Icons/Gift", "Starter pack", Products.TitleOf(Store.Catalogue[index]), right: 305);
+        var row = list.Row("Icons/Gift", "Starter pack", Store.Catalogue[index].ProductName, right: 305);
         BuildPrice(row, Skin.Gold, index, Right(20), (270, 110));
     }
 

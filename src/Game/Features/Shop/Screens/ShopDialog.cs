@@ -73,7 +73,7 @@ sealed partial class ShopDialog : Dialog
         loadingScreen.Show();
         button.Interactable = false;
         greyed.Add(button);
-        Store.Buy(index);
+        Store.Buy(Store.Catalogue[index].ProductID);
     }
 
     void OnPurchaseSuccess(IAPItem item, int index)

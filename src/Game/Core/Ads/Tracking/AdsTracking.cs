@@ -2,7 +2,7 @@ using System.Globalization;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 
-namespace Kestrane.Game.Core.Ads;
+namespace Kestrane.Game.Core.Ads.Tracking;
 
 /// <summary>Counts how the ads of a run go, and reports it at the start of the next one.</summary>
 public sealed class AdsTracking : AbstractSingleton<AdsTracking>
@@ -15,6 +15,9 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     bool isLoaded;
     long tempStartTick;
     long applicationLostFocusTick;
+
+    /// <summary>The record of the run before this one, as this run found it; null in the first run.</summary>
+    public AdsTrackingInfo? LastRun { get; private set; }
 
     static string Now => $"{QVGameManager.GetUtcNowTicks()}";
 
@@ -78,6 +81,7 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     public void SendAdInfo() =>
         Note(() =>
         {
+            LastRun ??= SaveFileManager.Get<AdsTrackingInfo>(Key, file: FileName);
             if (!QVGameManager.Instance.SendADIssueTrackingEvent)
             {
                 Reset();
@@ -121,13 +125,17 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
         return text[..(end < 0 ? LongestText : end)];
     }
 
+    /// <summary>The mean seconds between moments given in ticks; 0 for none and -1 for one.</summary>
+    public static double GetAverageAdLoadTime(IReadOnlyList<long> ticks) =>
+        ticks.Count < 2 ? -ticks.Count : Math.Round(TimeSpan.FromTicks(ticks[^1] - ticks[0]).TotalSeconds / (ticks.Count - 1), 2);
+
     static string Describe(string kind, Dictionary<AdCheckResult, int> answers) =>
         $"{kind}_{string.Join('_', answers.Select(answer => $"{(int)answer.Key}_{answer.Value}"))}";
 
     void Reset() => info = new() { firstTime = info.firstTime };
 
     void SendReport() =>
-        new PlayerStat
+        new PlayerStat(useDefaultValues: true)
         {
             type = $"B_{info.bannerAdLoadedCounter}_{info.bannerFailedToLoadedCounter}"
                 + $"_I_{info.interstitialLoadedCounter}_{info.interstitialFailToLoadCounter}"
@@ -138,7 +146,7 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
             boss_info = CalculateTimeDifferences(info.bannerShowTimeTicks),
             end_state = CalculateTimeDifferences(info.interstitialWatchedTicks),
             counter = CalculateTimeDifferences(info.rewardedWatchedTicks),
-        }.SendEvent("ad_fail_data");
+        }.SendFirebaseEvent("ad_fail_data");
 
     // Without the player's data, as in the gallery, it only counts for itself.
     void Note(Action change)

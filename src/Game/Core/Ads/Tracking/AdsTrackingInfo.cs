@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Ads;
+namespace Kestrane.Game.Core.Ads.Tracking;
 
 /// <summary>How the ads of one run went.</summary>
 public sealed record AdsTrackingInfo

@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Ads;
 
-namespace Kestrane.Game.App.DevTools;
+namespace Kestrane.Game.Core.Ads.Tracking;
 
 /// <summary>Makes up events of ads, to see how they are counted.</summary>
 static class TestingAdsTracking

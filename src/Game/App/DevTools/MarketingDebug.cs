@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.App.DevTools;
+
+/// <summary>Puts one flat colour in place of the landscape, to be keyed out of recordings.</summary>
+public static class MarketingDebug
+{
+    const string Category = "Marketing";
+
+    static readonly PerGame<List<Node>> currentDebugBG = new(() => []);
+    static readonly PerGame<Action<SKColor, string>?> backgroundApplier = new(() => null);
+
+    /// <summary>When set, it draws the colour and no background is made.</summary>
+    public static Action<SKColor, string>? BackgroundApplier
+    {
+        get => backgroundApplier.Value;
+        set => backgroundApplier.Value = value;
+    }
+
+    [DebugOption(Category)]
+    public static void ShowBlueDebugBG() => Show(new(0, 30, 255), "blue");
+
+    [DebugOption(Category)]
+    public static void ShowGreenDebugBG() => Show(new(0, 255, 18), "green");
+
+    [DebugOption(Category)]
+    public static void ShowPurpleDebugBG() => Show(new(255, 0, 246), "purple");
+
+    [DebugOption(Category)]
+    public static void ShowYellowDebugBG() => Show(new(255, 240, 0), "yellow");
+
+    /// <summary>Leaves the save files as they are.</summary>
+    [DebugOption(Category)]
+    public static void ClearPlayerPrefs()
+    {
+        Log.Info("Clearing PlayerPrefs");
+        Preferences.DeleteAll();
+    }
+
+    static void Show(SKColor color, string name)
+    {
+        currentDebugBG.Value.ForEach(background => background.Destroy());
+        currentDebugBG.Value.Clear();
+        if (BackgroundApplier is { } apply)
+        {
+            apply(color, name);
+            return;
+        }
+
+        foreach (var landscape in Find.Nodes().Where(node => node.Name == "Landscape").ToList())
+            currentDebugBG.Value.Add(landscape.Part("DebugBG", Fill()).Add(new Image { Color = color }).Node);
+    }
+}

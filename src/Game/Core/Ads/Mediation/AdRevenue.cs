@@ -1,0 +1,41 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Core.Ads.Mediation;
+
+/// <summary>Sums up what ads earn, and tells the attribution partner at the start of the mediation service.</summary>
+static class AdRevenue
+{
+    const string UnreportedKey = "applovinTotalAdRevenue";
+    const string LifetimeKey = "applovinTotalLTV";
+
+    static readonly int[] milestoneCents = [25, 50, 100, 150, 200, 300];
+
+    public static void Add(double dollars)
+    {
+        QVPrefs.Increment(UnreportedKey, (float)dollars);
+        QVPrefs.Increment(LifetimeKey, (float)dollars);
+    }
+
+    public static void ReportMilestones()
+    {
+        var game = QVGameManager.Instance;
+        if (!game.SendAdRevenueEventToAttributionPartner)
+            return;
+
+        if (QVPrefs.GetFloat(UnreportedKey) is var total && total > game.AdRevenueEventThreshold)
+        {
+            new PlayerStat(useDefaultValues: true) { price = total, currency = "USD" }.SendEvent("Start Trial");
+            QVPrefs.SetFloat(UnreportedKey, 0);
+        }
+
+        foreach (var cents in milestoneCents.Where(cents => QVPrefs.GetFloat(LifetimeKey) > cents / 100f))
+        {
+            if (QVPrefs.GetInt($"{cents}ltvsent") != 0)
+                continue;
+
+            new PlayerStat(useDefaultValues: true).SendEvent($"ltv_{cents}");
+            QVPrefs.SetInt($"{cents}ltvsent", 1);
+        }
+    }
+}

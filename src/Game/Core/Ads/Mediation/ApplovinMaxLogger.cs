@@ -1,0 +1,28 @@
+namespace Kestrane.Game.Core.Ads.Mediation;
+
+/// <summary>The log of the mediation adapter; silent unless a developer asks for it.</summary>
+public static class ApplovinMaxLogger
+{
+    const string Key = "ShowQVAdsLogs";
+
+    static readonly PerGame<bool?> showLogs = new(() => null);
+
+    [DebugOption("Ads", Key)]
+    public static bool ShowLogs
+    {
+        get => showLogs.Value ??= QVPrefs.GetInt(Key) == 1;
+        set
+        {
+            QVPrefs.SetInt(Key, value ? 1 : 0);
+            ClearCache();
+        }
+    }
+
+    public static void ClearCache() => showLogs.Value = null;
+
+    public static void Write(string message)
+    {
+        if (ShowLogs)
+            Log.Info("ApplovinMax : " + message);
+    }
+}

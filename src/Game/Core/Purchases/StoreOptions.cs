@@ -1,0 +1,18 @@
+using Kestrane.Services.Purchases;
+
+namespace Kestrane.Game.Core.Purchases;
+
+/// <summary>The store in the console.</summary>
+static class StoreOptions
+{
+    const string Category = "IAP";
+
+    [DebugOption(Category, "Receipts (open / all)")]
+    static string Receipts => $"{StoreService.Receipts.Count(receipt => !receipt.IsGranted)} / {StoreService.Receipts.Count}";
+
+    [DebugOption(Category, "Restore Purchases")]
+    static void Restore() => Store.Restore();
+
+    [DebugOption(Category, "Forget All Receipts")]
+    static void Forget() => StoreService.ForgetAll();
+}
