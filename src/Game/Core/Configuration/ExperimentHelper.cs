@@ -39,7 +39,8 @@ public static class ExperimentHelper
     }
 
     /// <summary>Opens what a player needs who has too few coins.</summary>
-    public static void OpenShop() => DialogController.Instance.ShowDialog(DialogType.Shop, DialogShow.REPLACE_CURRENT);
+    public static void OpenShop() =>
+        DialogController.Instance.ShowDialog(IsUpdate2026Enabled() ? DialogType.Shop2026 : DialogType.Shop, DialogShow.REPLACE_CURRENT);
 
     static Opener? OpenerOf(Destination destination) =>
         Feature.All.SelectMany(feature => feature.Openers)

@@ -61,7 +61,6 @@ public static class GamePurchaseListener
     static void GrantCoins(IAPItem item, int index)
     {
         CurrencyController.CreditBalance(item.PremiumCurrency, "iap_coin_grant");
-        Toast.ShowMessage("Your purchase is successful");
         CUtils.SetBuyItem();
         if (index == OneTimeOffer)
             QVPrefs.SetInt(OneTimeKey, 1);

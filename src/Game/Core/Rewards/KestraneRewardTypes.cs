@@ -41,7 +41,13 @@ public static class KestraneRewardTypes
         {
             RewardHelper.RegisterGrantHandler(types, (reward, _) => GrantBooster(booster, reward.amount));
             foreach (var type in types)
-                RewardHelper.RegisterRewardTypeHandler(type, reward => RewardItemVis.Booster(RewardHelper.LoadIcon(icon), label, reward.amount));
+                RewardHelper.RegisterRewardTypeHandler(type, Display);
+
+            RewardItemVis Display(RewardItem reward) =>
+                RewardItemVis.Booster(RewardHelper.LoadIcon(icon), label, reward.amount) with
+                {
+                    Owned = () => BoosterPrefs.GetBoosterInventory(booster),
+                };
         }
     }
 

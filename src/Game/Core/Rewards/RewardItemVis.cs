@@ -10,6 +10,9 @@ public sealed record RewardItemVis(RewardType Type, Picture? Icon, string Label,
     /// <summary>What it shows; null for an item that was put together by hand.</summary>
     public RewardItem? Reward { get; init; }
 
+    /// <summary>How many the player has of it, for a counter that it flies to; null where there is none.</summary>
+    public Func<int>? Owned { get; init; }
+
     public static RewardItemVis Stamp(string stampName, Picture? icon) => new(RewardType.Stamp, icon, "STAMP", stampName);
 
     public static RewardItemVis CardPack(string packName, Picture? icon) => new(RewardType.CardPack, icon, "CARD PACK", packName);

@@ -1,18 +1,52 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.PiggyBank.Screens;
+using static Kestrane.Game.Features.PiggyBank.PiggyBankManager;
 
 namespace Kestrane.Game.Features.PiggyBank;
 
 sealed class PiggyBankFeature : Feature
 {
-    public override IEnumerable<ConfigurationKey> RemoteKeys =>
-    [
-        new("piggybank_deposit_amount", 240),
-        new("piggybank_capacity", 3600),
-        new("piggybank_unlock_level", 5),
-        new("piggybank_max_purchases", 0),
-    ];
+    public override IEnumerable<ConfigurationKey> RemoteKeys => [DepositKey, CapacityKey, UnlockLevelKey, MaxPurchasesKey];
 
-    public override void OnGameScreenOpened(Node screen) =>
-        PopupQueue.Add(PopupTurn.PiggyBank, static () => PiggyBankManager.TryShowPendingPopup());
+    public override HomeEntry HomeEntry =>
+        new("Bank", Pig.PictureOf(GetStage() / 3f), Side.Right, () => Open())
+        {
+            IsShown = () => IsOffered && (PiggyBankPrefs.IsUnlocked || Prefs.UnlockedLevel >= GetUnlockLevel()),
+            Badge = () => IsFull ? "Full" : "",
+        };
+
+    public override IEnumerable<Opener> Openers =>
+        [new(Destination.CoinHelp, () => Open("LackOfCoin")) { IsAvailable = () => IsFeatureEnabled && PiggyBankPrefs.Balance > 0 }];
+
+    static bool IsOffered => IsFeatureEnabled && !HasReachedPurchaseLimit;
+
+    public override void OnInstalled()
+    {
+        GamePurchaseListener.Register(GrantOrder.PiggyBank, Grant);
+        OnBankBroken.Add(coins => new PiggyBreakWindow(coins).Open());
+    }
+
+    public override void OnGameScreenOpened(Node screen)
+    {
+        if (PiggyBankPrefs.HasPendingPopup)
+            PopupQueue.Add(PopupTurn.PiggyBank, TryShowPendingPopup);
+    }
+
+    public override void OnLevelWon(LevelWin win)
+    {
+        if (!IsFeatureEnabled)
+            return;
+
+        TryUnlock(win.Index);
+        var before = PiggyBankPrefs.Balance;
+        Deposit(GetDepositAmount());
+        if (!PiggyBankPrefs.IsUnlocked || !IsOffered)
+            return;
+
+        var entry = HomeEntry with { Open = () => DialogController.Instance.ShowDialog(DialogType.PiggyBank2026, DialogShow.STACK) };
+        win.Show(new(entry, "Icons/Coin", Math.Max(0, PiggyBankPrefs.Balance - before)) { IsCounted = false });
+    }
 }

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Purchases;
@@ -14,8 +15,18 @@ sealed class ShopFeature : Feature
 
     public override IEnumerable<Opener> Openers => [new(Destination.StarterPack, OpenStarterPack) { IsAvailable = HasStarterPack }];
 
+    public override HomeEntry HomeEntry =>
+        new("Sale", "Icons/Bag", Side.Right, OpenStarterPack) { Skin = EventTheme.Shop.Skin, IsShown = HasStarterPack };
+
+    public override void OnInstalled()
+    {
+        GamePurchaseListener.Register(GrantOrder.Shop, ShopManager2026.Grant);
+        Store.OnPurchaseSuccess.Add(PurchaseCelebration.Show);
+    }
+
     public override void OnGameScreenOpened(Node screen)
     {
+        screen.Add<VipWatch>();
         var offer = MainController.Instance.Canvas.FreeCoinsButtonGO;
         offer.Add(new OTPPopUpWindow(offer.Get<Button>()!));
         Store.OnPurchaseSuccess.Add((_, _) => offer.ActiveSelf = HasStarterPack(), MainController.Instance);
@@ -35,8 +46,7 @@ sealed class ShopFeature : Feature
     }
 
     static bool HasStarterPack() =>
-        DialogController.Instance.HasDialog(ExperimentHelper.IsUpdate2026Enabled() ? DialogType.StarterPack2026 : DialogType.StarterSale)
-        && !GamePurchaseListener.IsOneTimeOfferTaken;
+        ExperimentHelper.IsUpdate2026Enabled() ? !ShopManager2026.IsStarterPackPurchased : !GamePurchaseListener.IsOneTimeOfferTaken;
 
     static void OpenStarterPack() => ExperimentHelper.OpenStarterPack();
 

@@ -69,7 +69,7 @@ public class AdTests
         if (what == "destroy")
             Find.Named("Ad")!.Destroy();
         else if (what != "fail")
-            stage.Tap("Close");
+            stage.Tap("Close ad");
         stage.Seconds(1.5);
         Assert.Equal(events, string.Join(' ', told));
         Assert.Equal((false, true), (Ads.IsFullScreenAdShowing, Ads.IsRewardedLoaded));
@@ -84,11 +84,11 @@ public class AdTests
         AdOptions.UseDummyRewardedAds = true;
         var told = ListenToRewarded();
         Ads.ShowLoadedRewarded(30);
-        Assert.True(stage.Seconds(0.5).Sees("Skip in 5s") && !stage.Sees("Close"));
-        Assert.True(stage.Seconds(5).Sees("Reward in 10s") && stage.Sees("Close"));
+        Assert.True(stage.Seconds(0.5).Sees("Skip in 5s") && !stage.Sees("Close ad"));
+        Assert.True(stage.Seconds(5).Sees("Reward in 10s") && stage.Sees("Close ad"));
         stage.Seconds(seconds - 5.5);
         if (Ads.IsFullScreenAdShowing)
-            stage.Tap("Close");
+            stage.Tap("Close ad");
         Assert.Equal((events, false), (string.Join(' ', told), Ads.IsFullScreenAdShowing));
     }
 
@@ -99,7 +99,7 @@ public class AdTests
         Ads.ShowLoadedInterstitials();
         Assert.True(Ads.IsFullScreenAdShowing);
         Assert.True(stage.Seconds(2).Press(Key.Escape).Frames(2).Sees("Poster"));
-        stage.Seconds(1.5).Tap("Close").Seconds(1.5);
+        stage.Seconds(1.5).Tap("Close ad").Seconds(1.5);
         Assert.Equal((false, true), (stage.Sees("Poster"), Ads.IsInterstitialLoaded));
 
         Ads.IsFullScreenAdShowing = true;

@@ -10,10 +10,10 @@ public class ShopTests
     public void What_is_bought_is_there_at_once_and_the_starter_pack_only_once()
     {
         using var stage = Open(DialogType.Shop);
-        stage.ReadsWell().Tap("$9.99").Seconds(0.5).ReadsWell().Tap("Take").Seconds(0.5);
+        stage.ReadsWell().Tap("$9.99").Seconds(0.5).ReadsWell().Tap("Take").UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE").Seconds(0.5);
         Assert.Equal((480 + 2940, false), (CurrencyController.GetBalance(), DialogController.Instance.IsDialogShowing()));
 
-        Show(stage, DialogType.StarterSale).ReadsWell().Tap("$1.99").Seconds(0.5).Tap("Take").Seconds(0.5);
+        Show(stage, DialogType.StarterSale).ReadsWell().Tap("$1.99").Seconds(0.5).Tap("Take").UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE").Seconds(0.5);
         Assert.Equal(480 + 2940 + 1200, CurrencyController.GetBalance());
         Assert.False(Show(stage, DialogType.Shop).Sees("Starter pack"));
     }
@@ -35,7 +35,7 @@ public class ShopTests
     public void A_game_without_ads_stays_so_and_needs_no_second_payment()
     {
         using var stage = Open(DialogType.NoAds);
-        stage.ReadsWell().Tap("$4.99").Seconds(0.5).Tap("Take").Seconds(0.5);
+        stage.ReadsWell().Tap("$4.99").Seconds(0.5).Tap("Take").UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE").Seconds(0.5);
         Assert.False(QVGameManager.Instance.ShowAds);
         Assert.False(Show(stage, DialogType.NoAds).Sees("NO ADS"));
         stage.Restart().UntilSeen("Level 31").Frames();
@@ -57,7 +57,7 @@ public class ShopTests
         Assert.Equal(isOffered, DialogController.Instance.IsDialogShowing(DialogType.RewardedVideo));
         if (!isOffered)
             return;
-        stage.ReadsWell().Tap("Watch").Seconds(6).Tap("Close").Seconds(0.5);
+        stage.ReadsWell().Tap("Watch").Seconds(6).Tap("Close ad").Seconds(0.5);
         Assert.Equal((coins + 30, false), (CurrencyController.GetBalance(), DialogController.Instance.IsDialogShowing()));
     }
 

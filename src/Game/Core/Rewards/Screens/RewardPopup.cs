@@ -18,6 +18,7 @@ public sealed class RewardPopup : QVWindow
     public static readonly Signal OnCelebrationStarted = new();
 
     readonly Request request;
+    readonly List<(RewardItemVis Reward, Counter Counter)> stocks = [];
     Node panel = null!;
     RewardDisplay display = null!;
     Node button = null!;
@@ -65,6 +66,7 @@ public sealed class RewardPopup : QVWindow
         (canvas.SortingOrder, canvas.TurnsWithWindow) = (Layers.Rewards, true);
         BuildPanel();
         BuildCoinCounter();
+        BuildStockCounters();
         this.Run(Present());
     }
 
@@ -119,6 +121,20 @@ public sealed class RewardPopup : QVWindow
         coins.Set(Math.Max(0, coins.Value - won));
     }
 
+    // From the right edge inwards, the last one outermost.
+    void BuildStockCounters()
+    {
+        foreach (var kind in request.Rewards.Where(item => item.Owned is not null).GroupBy(item => item.Label).Reverse().Take(3))
+        {
+            var (reward, right) = (kind.First(), 36 + stocks.Count * 230);
+            WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(right, 45), (200, 74));
+            var before = Math.Max(0, reward.Owned!() - kind.Sum(item => item.Reward?.amount ?? 0));
+            var counter = WindowRect.Counter("Icons/Coin", TopRight(right, 30), before, width: 200);
+            counter.Picture.Picture = reward.Icon;
+            stocks.Add((reward, counter));
+        }
+    }
+
     IEnumerator Present()
     {
         yield return Wait.Seconds(WinSeqOpenLength + PauseBeforeRewards);
@@ -158,6 +174,12 @@ public sealed class RewardPopup : QVWindow
         Sound.Play("Complete");
         if (coins is not null)
             display.Items.First(item => item.Reward.Type == RewardType.Coins).Node.FlyTo(coins, CurrencyController.GetBalance());
+        foreach (var (reward, counter) in stocks)
+        {
+            var pieces = Math.Clamp(reward.Reward?.amount ?? 1, 1, 4);
+            display.Items.First(item => item.Reward == reward).Node.FlyTo(counter, reward.Owned!(), pieces);
+        }
+
         OnCelebrationStarted.Raise();
     }
 

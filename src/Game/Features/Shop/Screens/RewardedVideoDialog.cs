@@ -21,6 +21,7 @@ sealed class RewardedVideoDialog : Dialog
         card.Text("Watch a short ad, and they are yours.", Top(620), 46, lines: 2);
         card.Button(Skin.Green, "Watch", Bottom(60), RewardedClick);
         GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
+        GameAdManager.Instance.OnRewardedAdFailedToDisplayCallback.Add(W2eFailed, this);
         GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
     }
 

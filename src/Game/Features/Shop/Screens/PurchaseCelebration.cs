@@ -1,0 +1,33 @@
+using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Screens;
+
+namespace Kestrane.Game.Features.Shop.Screens;
+
+/// <summary>Celebrates what the two shops sell. Other features celebrate their own products.</summary>
+static class PurchaseCelebration
+{
+    public static void Show(IAPItem item, int index)
+    {
+        var offer = ShopManager2026.GetProductById(item.ProductID);
+        if (offer?.Type == ShopProductType.VIPSubscription)
+            Celebrate([NoAds, .. WasBonusPaidWith(offer) ? GoodsOf(offer) : []], "UI/crown_icon", "VIP Activated!");
+        else if (offer is { Type: not ShopProductType.PremiumPass })
+            Celebrate(GoodsOf(offer), offer.Boosters.Any() ? "UI/chest_gold" : null);
+        else if (item.ProductID == GamePurchaseListener.NoAdsProduct)
+            Celebrate([NoAds]);
+        else if (item.PremiumCurrency > 0)
+            Celebrate([RewardHelper.Coins(item.PremiumCurrency)]);
+    }
+
+    static RewardItemVis NoAds => RewardItemVis.Custom(Resources.Picture("Ads/NoAds"), "NO ADS", "");
+
+    static void Celebrate(RewardItemVis[] goods, string? centre = null, string note = "Your purchase is successful") =>
+        RewardPopup.ShowWithCenterImage("Thank you!", note, centre is null ? null : Resources.Picture(centre), goods);
+
+    static bool WasBonusPaidWith(ShopProductData vip) => UserInfo.Instance.VipLastBonusTicks >= Store.LastTaken(vip.ProductId)?.Ticks;
+
+    static RewardItemVis[] GoodsOf(ShopProductData offer) =>
+        [RewardHelper.Coins(offer.Coins), .. offer.Boosters.Select(booster => ShopParts.Look(booster.Type, booster.Count))];
+}

@@ -1,0 +1,128 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Purchases;
+
+namespace Kestrane.Game.Features.Shop;
+
+/// <summary>Grants the shop's offers, and keeps VIP with its daily bonus.</summary>
+public static class ShopManager2026
+{
+    const string StarterPackKey = "shop2026_starter_purchased";
+
+    static readonly TimeSpan vipDuration = TimeSpan.FromDays(7);
+
+    /// <summary>Raised when an offer's contents were granted.</summary>
+    public static readonly Signal<ShopProductData> OnPurchaseSuccess = new();
+
+    public static readonly Signal OnShopOpened = new();
+
+    public static readonly Signal OnShopClosed = new();
+
+    [DebugOption("Shop", "Starter Pack Purchased")]
+    public static bool IsStarterPackPurchased
+    {
+        get => QVPrefs.GetInt(StarterPackKey) == 1;
+        set => QVPrefs.SetInt(StarterPackKey, value ? 1 : 0);
+    }
+
+    [DebugOption("Shop", "VIP Active")]
+    public static bool IsSubscriptionActive => Store.LastTaken(ShopConfig.Vip.ProductId) + vipDuration > GameTime.UtcNow;
+
+    public static IEnumerable<ShopProductData> GetProductsByType(ShopProductType type) =>
+        ShopConfig.Products.Where(product => product.Type == type);
+
+    public static ShopProductData? GetProductById(string productId) =>
+        ShopConfig.Products.FirstOrDefault(product => product.ProductId == productId);
+
+    /// <summary>Null once the player has it.</summary>
+    public static ShopProductData? GetStarterPack() => IsStarterPackPurchased ? null : ShopConfig.Starter;
+
+    /// <summary>Until the next local midnight.</summary>
+    public static TimeSpan GetTimeUntilNextBonus() => Time.ToLocal(GameTime.UtcNow) is var now ? now.Date.AddDays(1) - now : default;
+
+    /// <summary>Pays a VIP's bonus, at most once for each local day.</summary>
+    public static bool TryGrantDailyBonus()
+    {
+        var isGranted = IsSubscriptionActive && GrantDailyBonusIfDue();
+        if (isGranted)
+            Toast.ShowMessage("Daily VIP bonus received!");
+        return isGranted;
+    }
+
+    /// <summary>
+    /// The shop's grant rule. It does not ask which interface is on: a receipt may come again after the experiment has changed.
+    /// </summary>
+    internal static GrantResult Grant(IAPItem item, int index)
+    {
+        if ((GetProductById(item.ProductID) ?? (item.ProductType == PType.Subscription ? ShopConfig.Vip : null)) is not { } product)
+            return GrantResult.NotMine;
+
+        // The season pass is asked first. If it has not taken its product, it is not ready.
+        if (product.Type == ShopProductType.PremiumPass)
+            return GrantResult.Later;
+
+        Log.Info($"[ShopManager2026] Purchase complete: {product.ProductId}");
+        if (product.Type == ShopProductType.VIPSubscription)
+            OnSubscriptionPurchased();
+        else
+            OnPurchaseComplete(product);
+        OnPurchaseSuccess.Raise(product);
+        return GrantResult.Granted;
+    }
+
+    static void OnSubscriptionPurchased()
+    {
+        GameAdManager.Instance.RemoveAds();
+        GrantDailyBonusIfDue();
+    }
+
+    static void OnPurchaseComplete(ShopProductData product)
+    {
+        var balanceBefore = CurrencyController.GetBalance();
+        var isBundle = product.Boosters.Any();
+        GrantProductRewards(product, isBundle ? "" : "iap_coin_grant");
+        if (isBundle && product.Coins > 0)
+        {
+            var stocks = new[] { BoosterType.Spatula, BoosterType.Hand, BoosterType.Wand }.Select(BoosterPrefs.GetBoosterInventory);
+            GameAnalyticsEvents.SendSearchCurrencyGrantIAP(
+                product.ProductId, GameModes.CurrentName, string.Join('_', stocks), GameState.CurrentLevel, balanceBefore, product.Coins);
+        }
+
+        if (product.Type == ShopProductType.StarterPack)
+            IsStarterPackPurchased = true;
+    }
+
+    static void GrantProductRewards(ShopProductData product, string reason)
+    {
+        if (product.Coins > 0)
+            CurrencyController.CreditBalance(product.Coins, reason);
+        foreach (var (type, count) in product.Boosters)
+        {
+            BoosterPrefs.AddBoosterInventory(type, count);
+            BoosterManager.NotifyInventoryChanged(type);
+        }
+    }
+
+    static bool GrantDailyBonusIfDue()
+    {
+        var (player, bonus, now) = (UserInfo.Instance, ShopConfig.Vip, GameTime.UtcNow);
+        if (player.VipLastBonusTicks != 0 && Time.ToLocal(now).Date <= Time.ToLocal(new(player.VipLastBonusTicks, DateTimeKind.Utc)).Date)
+            return false;
+
+        var balanceBefore = CurrencyController.GetBalance();
+        SaveTransaction.Run(() =>
+        {
+            GrantProductRewards(bonus, "");
+            player.VipLastBonusTicks = now.Ticks;
+            player.VipDaysCompleted++;
+        });
+        GameAnalyticsEvents.SendSearchCurrencyGrantSubscription($"0_{bonus.HandCount}_0", GameState.CurrentLevel, balanceBefore, bonus.Coins);
+        Log.Info($"[ShopManager2026] Granted daily bonus: {bonus.Coins} coins, {bonus.HandCount} Hand");
+        return true;
+    }
+}

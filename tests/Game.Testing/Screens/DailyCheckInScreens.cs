@@ -1,0 +1,13 @@
+using Kestrane.Game.Features.DailyCheckIn;
+
+namespace Kestrane.Game.Testing.Screens;
+
+static class DailyCheckInScreens
+{
+    static readonly GameScreen fourthDay = new("Check-in", () => WordStage.Start(level: 12), _ =>
+    {
+        DailyCheckInManager.CurrentDay = 4;
+        DailyCheckInOptions.ResetCooldown();
+        DailyCheckInManager.OpenDailyCheckInDialog();
+    });
+}

@@ -1,0 +1,58 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Features.DailyCheckIn;
+using static Kestrane.Game.Features.DailyCheckIn.DailyCheckInManager;
+
+namespace Kestrane.Game.Tests.Features.DailyCheckIn;
+
+public class DailyCheckInTests
+{
+    [Fact]
+    public void A_week_pays_more_each_day_and_begins_again()
+    {
+        using var stage = WordStage.Start(level: 3);
+        Initialize();
+        var paid = new List<int>();
+        for (var day = 0; day < 8; day++)
+        {
+            var before = CurrencyController.GetBalance();
+            stage.Clock.Advance(TimeSpan.FromTicks(TimeSpan.TicksPerDay - 1));
+            Assert.False(ClaimReward());
+            stage.Clock.Advance(TimeSpan.FromTicks(1));
+            Assert.True(ClaimReward());
+            paid.Add(CurrencyController.GetBalance() - before);
+        }
+
+        Assert.Equal([120, 180, 240, 300, 360, 420, 480, 120], paid);
+        Assert.Equal((2, 2), (CurrentDay, CurrentRound));
+    }
+
+    [Fact]
+    public void A_day_beyond_the_table_and_a_broken_time_do_not_block_it()
+    {
+        using var stage = WordStage.Start(level: 3);
+        QVPrefs.SetInt("DailyCheckIn_CurrentDay", 9);
+        QVPrefs.SetString("DailyCheckIn_LastClaimTicks", "yesterday");
+        OpenDailyCheckInDialog();
+        Assert.False(stage.Seconds(1).Sees("Claim"));
+
+        GameTime.AdvancingDays = 1;
+        stage.UntilSeen("Claim").Seconds(1).Tap("Day 7").Seconds(0.5);
+        Assert.Equal((480 + 480, 1), (CurrencyController.GetBalance(), CurrentDay));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void A_waiting_reward_opens_by_itself_once_in_a_run(int level, bool opens)
+    {
+        using var stage = WordStage.Start(level, popups: [PopupTurn.CheckIn]);
+        DailyCheckInOptions.ResetCooldown();
+        Feature.TellAll(feature => feature.OnLevelStarted(new(level) { IsFromHome = true }));
+        Assert.Equal(opens, stage.Seconds(1).Sees("Daily Rewards"));
+
+        DialogController.Instance.CloseCurrentDialog();
+        TryShowAutoPopup(fromLevelComplete: false);
+        Assert.False(stage.Seconds(1).Sees("Daily Rewards"));
+    }
+}

@@ -1,0 +1,84 @@
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.PiggyBank;
+using Kestrane.Game.Features.Shop;
+
+namespace Kestrane.Game.Tests.Features.Shop;
+
+public class Shop2026Tests
+{
+    static (int Coins, int Spatulas, int Hands, int Wands) Goods =>
+        (CurrencyController.GetBalance(),
+            BoosterPrefs.GetBoosterInventory(BoosterType.Spatula),
+            BoosterPrefs.GetBoosterInventory(BoosterType.Hand),
+            BoosterPrefs.GetBoosterInventory(BoosterType.Wand));
+
+    [Theory]
+    [InlineData("word.sale.bundle.01.1349", 2940, 5, 5, true)]
+    [InlineData("word.coins.399", 720, 0, 0, true)]
+    [InlineData("word.subscription.01.999", 400, 0, 2, false)]
+    [InlineData("word.shop.starter.01.199", 1200, 0, 0, true)]
+    [InlineData("word.no.ads.01.499", 0, 0, 0, false)]
+    [InlineData("word.piggy.bank.01.299", 77, 0, 0, true)]
+    public void Each_product_reaches_its_own_grant(string product, int coins, int wands, int hands, bool showsAds)
+    {
+        using var stage = WordStage.Start(level: 12);
+        PiggyBankPrefs.Balance = 77;
+        Take(stage, product);
+        Assert.Equal(((480 + coins, 3 + wands, 3 + hands, 3 + wands), showsAds), (Goods, QVGameManager.Instance.ShowAds));
+        Assert.Equal(Store.IndexOf(product) == 5, GamePurchaseListener.IsOneTimeOfferTaken);
+        stage.UntilSeen("CONTINUE");
+    }
+
+    [Fact]
+    public void The_store_charges_what_the_shop_shows()
+    {
+        using var stage = Stage.Start();
+        Assert.All(ShopConfig.Products, product => Assert.Equal(product.PriceText, Store.Find(product.ProductId)?.PriceText));
+    }
+
+    [Fact]
+    public void The_starter_pack_is_sold_once()
+    {
+        using var stage = WordStage.Start(level: 12);
+        ExperimentHelper.OpenShop();
+        stage.Seconds(0.5).Tap("$1.99").Seconds(0.5).Tap("Cancel").Seconds(0.5);
+        Assert.Equal((480, 3, 3, 3), Goods);
+
+        stage.Tap("$1.99").Seconds(0.5).Tap("Take").UntilSeen("CONTINUE");
+        Assert.Equal(((1680, 9, 9, 9), false), (Goods, DialogController.Instance.IsDialogShowing()));
+
+        stage.Restart().UntilSeen("Level 13").Seconds(1);
+        ExperimentHelper.OpenShop();
+        Assert.Equal((false, false, (1680, 9, 9, 9)), (stage.Seconds(0.5).Sees("Starter Pack"), ExperimentHelper.HasStarterPack(), Goods));
+    }
+
+    [Fact]
+    public void Vip_pays_once_for_each_local_day_of_a_week_and_ads_stay_off()
+    {
+        using var stage = WordStage.Start(level: 12);
+        Take(stage, ShopConfig.Vip.ProductId);
+        stage.Clock.Advance(ShopManager2026.GetTimeUntilNextBonus() - TimeSpan.FromSeconds(2));
+        stage.Seconds(1);
+        Assert.Equal((880, 3, 5, 3), Goods);
+
+        stage.Seconds(2).Game.Focus(true);
+        stage.Frames();
+        Assert.Equal((1280, 3, 7, 3), Goods);
+
+        GameTime.AdvancingDays = -1;
+        stage.Frames();
+        GameTime.AdvancingDays = 7;
+        stage.Frames();
+        Assert.Equal((1280, false, false), (Goods.Coins, ShopManager2026.IsSubscriptionActive, QVGameManager.Instance.ShowAds));
+    }
+
+    static void Take(Stage stage, string product)
+    {
+        Store.Buy(product);
+        stage.Seconds(0.5).Tap("Take").Seconds(0.5);
+    }
+}
