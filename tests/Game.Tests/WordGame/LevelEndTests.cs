@@ -46,8 +46,7 @@ public class LevelEndTests
         stage.Until(() => GameAdManager.Instance.IsRewardedLoaded).Solve().UntilSeen("Watch an ad").Seconds(1).ReadsWell();
         var balance = CurrencyController.GetBalance();
         stage.Tap("Watch an ad").Seconds(1);
-        if (!isPatient)
-            stage.Press(Key.Escape);
+        stage.Seconds(isPatient ? 5 : 0).Tap("Close ad");
         stage.UntilSeen("Level 13").Seconds(3);
         Assert.InRange(CurrencyController.GetBalance() - balance, least, most);
         Assert.Empty(stage.Errors);

@@ -4,6 +4,8 @@ using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Kestrane.Game.App;
+using Kestrane.Game.Core.Ads.House;
+using Kestrane.Game.Core.Purchases;
 
 namespace Kestrane.Game.Tests.Ui.Localization;
 
@@ -37,10 +39,12 @@ public sealed partial class TextTests : IDisposable
     public void Code_uses_every_text_and_no_tag_without_one()
     {
         var tips = Resources.Text("Texts/Tips")!.Split('\n').Select(tip => tip.Replace("\\n", "\n"));
-        var written = LiteralsOf(typeof(GameStart)).Concat(tips).ToHashSet();
+        var products = Store.Catalogue.Select(item => item.ProductID).Concat(GameLinking.Games.Select(game => game.Slogan));
+        var written = LiteralsOf(typeof(GameStart)).Concat(tips).Concat(products).ToHashSet();
         var texts = Read("Languages/strings-EN");
 
-        Assert.DoesNotContain(texts, text => !IsWritten(text.Key) && !IsWritten(text.Value));
+        var unused = texts.Where(text => !IsWritten(text.Key) && !IsWritten(text.Value)).Select(text => text.Key).ToList();
+        Assert.True(unused.Count == 0, string.Join('\n', unused));
         Assert.DoesNotContain(written, literal => Tag().IsMatch(literal) && !texts.ContainsKey(literal));
 
         // A text with gaps is written in pieces.

@@ -43,7 +43,7 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
         Node.Add(new FadeGroup { Alpha = 0 }).FadeTo(1, SecondsToFade).Unscaled();
         Node.Plate(backdrop, Fill(-2));
         var page = Node.Part("Page", Fill());
-        BuildPitch(page.Part("Pitch", at => at.Fill(top: Screen.IsLandscape ? 60 : 120)));
+        BuildPitch(page.Part("Pitch", at => at.Fill(top: 120)));
 
         var pill = page.Plate(Plates.Pill, TopRight(160, 50), (480, 84)).Node;
         timer = pill.Text("", Fill(12), 42, Palette.White);

@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Ads;
-
 namespace Kestrane.Game.Core.Ads.Tracking;
 
 /// <summary>Makes up events of ads, to see how they are counted.</summary>

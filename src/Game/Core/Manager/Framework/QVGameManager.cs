@@ -1,7 +1,6 @@
 using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Core.Achievements;
-using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;

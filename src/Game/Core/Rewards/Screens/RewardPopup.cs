@@ -121,15 +121,16 @@ public sealed class RewardPopup : QVWindow
         coins.Set(Math.Max(0, coins.Value - won));
     }
 
-    // From the right edge inwards, the last one outermost.
+    // From the upper right corner inwards, or downwards where a wide window has its ribbon at that height.
     void BuildStockCounters()
     {
         foreach (var kind in request.Rewards.Where(item => item.Owned is not null).GroupBy(item => item.Label).Reverse().Take(3))
         {
-            var (reward, right) = (kind.First(), 36 + stocks.Count * 230);
-            WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(right, 45), (200, 74));
+            var reward = kind.First();
+            var (right, top) = Screen.IsLandscape ? (36, 30 + stocks.Count * 104) : (36 + stocks.Count * 230, 30);
+            WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(right, top + 15), (200, 74));
             var before = Math.Max(0, reward.Owned!() - kind.Sum(item => item.Reward?.amount ?? 0));
-            var counter = WindowRect.Counter("Icons/Coin", TopRight(right, 30), before, width: 200);
+            var counter = WindowRect.Counter("Icons/Coin", TopRight(right, top), before, width: 200);
             counter.Picture.Picture = reward.Icon;
             stocks.Add((reward, counter));
         }

@@ -2,7 +2,6 @@ using System.Collections;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
-using Kestrane.Game.WordGame.Board;
 using static Kestrane.Game.Features.DailyCheckIn.Screens.DailyCheckInRewardItem;
 
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;
@@ -59,6 +58,7 @@ sealed class DailyCheckInDialog : Dialog
             var span = day == total ? Columns - column : 1;
             var cell = cells.Part($"Cell {day}", Top(row * Down, (column - 1 + (span - 1) / 2f) * Across), (span * Across - 20, Down - 22));
             cell.Add(new DailyCheckInRewardItem(day, DetermineItemState(day, today), day == today && isRewardAvailable, OnItemClaimClicked));
+            cell.SendToBack(); // What hangs out of a cell lies above the row below.
             cell.PopIn(0.04 * day);
         }
     }

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Features.Shop.Screens;
@@ -15,10 +16,12 @@ sealed class RewardedVideoDialog : Dialog
 
     protected override void OnCreated()
     {
-        var card = Card("Free coins", (900, 1020));
-        card.Picture("Icons/Television", Top(150), 320);
-        card.Text($"+{Coins} Coins", Top(490), 90, Palette.Bronze);
-        card.Text("Watch a short ad, and they are yours.", Top(620), 46, lines: 2);
+        var card = this.EventCard(EventTheme.Dusk, "Free coins", (900, 1020));
+        card.Sunburst(Top(-20), 680, 0xB0FFE9A0);
+        card.Picture("Icons/Television", Top(130, -50), 320);
+        card.Picture("UI/coins_2", Top(270, 130), 240);
+        card.Outlined($"+{Coins} Coins", Top(510), 96, Palette.Night);
+        card.Text("Watch a short ad, and they are yours.", Top(640), 46, Palette.White, lines: 2);
         card.Button(Skin.Green, "Watch", Bottom(60), RewardedClick);
         GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
         GameAdManager.Instance.OnRewardedAdFailedToDisplayCallback.Add(W2eFailed, this);

@@ -18,11 +18,10 @@ sealed partial class ShopDialog
         card.CoinCounter(TopLeft(50, 14));
         var packs = card.Part("Packs", Top());
         packs.Add(new GridLayout { CellSize = new(280, 360), Spacing = new(20), Columns = 3, Align = Align.Upper });
-        for (var i = 0; i < GamePurchaseListener.OneTimeOffer; i++)
-        {
-            if (i != GamePurchaseListener.OneTimeOffer && (i != NoAdsIAPIdx || QVGameManager.Instance.ShowAds))
-                BuildPack(packs, i);
-        }
+        for (var i = 0; i < Math.Min(GamePurchaseListener.OneTimeOffer, Store.Catalogue.Count); i++)
+            BuildPack(packs, i);
+        if (QVGameManager.Instance.ShowAds && NoAdsIAPIdx >= 0)
+            BuildPack(packs, NoAdsIAPIdx);
         var extras = card.List(Top());
         rows.ForEach(build => build(extras));
         card.Add(new ShopFrame(packs, extras.Node));
@@ -32,10 +31,13 @@ sealed partial class ShopDialog
     Node BuildOffer(ShopDialogType type)
     {
         var index = type == ShopDialogType.NoAd ? NoAdsIAPIdx : GamePurchaseListener.OneTimeOffer;
-        var item = Store.Catalogue[index];
         var card = Card("", (900, 1040));
         headlineText = card.Heading("", Top(40), 72);
         UpdateDialogType(type);
+        if (Store.Catalogue.ElementAtOrDefault(index) is not { } item)
+            return card;
+
+        card.Sunburst(Top(60), 580, 0xFFFFD15C);
         card.Picture(Products.PictureOf(item), Top(160), 380);
         var about = type == ShopDialogType.NoAd
             ? "From level to level, and nothing in between."
@@ -50,7 +52,7 @@ sealed partial class ShopDialog
         var item = Store.Catalogue[index];
         var pack = packs.Plate(Plates.Inset, Top()).Node;
         pack.Picture(Products.PictureOf(item), Top(14), 170);
-        pack.Text(item.ProductName, Top(186), 42, Palette.Bronze, width: 250);
+        pack.Text(item.ProductName, Top(186), 42, Palette.Bronze, width: 250).IsVerbatim = true;
         BuildPrice(pack, Skin.Green, index, Bottom(16), (236, 104));
     }
 
@@ -58,7 +60,7 @@ sealed partial class ShopDialog
     IEnumerable<Action<ScrollView>> GetExtras()
     {
         var friends = Node.Add<FacebookManager>();
-        if (!GamePurchaseListener.IsOneTimeOfferTaken)
+        if (!GamePurchaseListener.IsOneTimeOfferTaken && Store.Catalogue.Count > GamePurchaseListener.OneTimeOffer)
             yield return BuildOneTimeOffer;
         var (forAd, forShare) = (QVGameManager.Instance.CoinsToRewardAfterWatchingAd, FacebookManager.SHARE_RUBY);
         if (GameAdManager.Instance.IsRewardedLoaded)
@@ -73,7 +75,7 @@ sealed partial class ShopDialog
     void BuildOneTimeOffer(ScrollView list)
     {
         const int index = GamePurchaseListener.OneTimeOffer;
-        var row = list.Row("Icons/Gift", "Starter pack", Store.Catalogue[index].ProductName, right: 305);
+        var row = list.Row("Icons/Gift", "Starter pack", $"{Store.Catalogue[index].PremiumCurrency} Coins", right: 305);
         BuildPrice(row, Skin.Gold, index, Right(20), (270, 110));
     }
 

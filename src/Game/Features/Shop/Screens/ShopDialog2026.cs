@@ -16,6 +16,7 @@ sealed class ShopDialog2026 : EventWindow
     static readonly Plate bulb = Plate.Flat(Palette.White) with { Rim = 0xFFFFF0A0, RimWidth = 3 };
 
     Node showpiece = null!;
+    Node cabinet = null!;
 
     protected override Painting Backdrop(Vector2 sun, float horizon) => new ShopFront(sun, horizon);
 
@@ -26,14 +27,15 @@ sealed class ShopDialog2026 : EventWindow
         BuildCounter();
         WindowRect.Plate(Plate.Flat(Palette.Night), TopLeft(36, 45), (270, 74));
         WindowRect.CoinCounter(TopLeft(36, 30));
+        cabinet = Body.Framed(Theme.DarkPanel, at => at.Fill(top: -8, bottom: -17)).Node;
         PopulateItems(Body.List(Fill(), spacing: 30).Content);
         ShopManager2026.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
         OnClosing.Add(ShopManager2026.OnShopClosed.Raise);
         ShopManager2026.OnShopOpened.Raise();
     }
 
-    // Only a wide window has room above the sign.
-    protected override void OnResized() => showpiece.ActiveSelf = Screen.IsLandscape;
+    // Only a wide window has room above the sign, and its list needs a ground before the awning.
+    protected override void OnResized() => showpiece.ActiveSelf = cabinet.ActiveSelf = Screen.IsLandscape;
 
     static void PopulateItems(Node list)
     {
