@@ -2,6 +2,7 @@ using System.Numerics;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
 
@@ -21,12 +22,14 @@ public static class WordStage
         string extras = "",
         string configuration = "",
         string services = "",
-        PopupTurn[]? popups = null)
+        PopupTurn[]? popups = null,
+        bool atHome = false)
     {
         var stage = StartStage.Open(configuration, services, prepare: () =>
         {
             if (!Preferences.Has("unlocked_level"))
                 (Prefs.UnlockedLevel, Prefs.Dish, Prefs.Answers, Prefs.Extras) = (level, letters, answers, extras);
+            MainController.SkipHomeScreenOnLoad = !atHome;
             PopupQueue.AllowOnly(popups ?? []);
         });
         return stage.UntilSeen($"Level {level + 1}").Frames();

@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Economy;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.ExtraWords;
 using Kestrane.Game.WordGame.Help;
+using Kestrane.Game.WordGame.Home;
 using Kestrane.Game.WordGame.Menu;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Tutorial;
@@ -34,6 +35,9 @@ public sealed class CanvasObjectsManager : Component
 
     /// <summary>Opens the offer that players can take once; there until they have.</summary>
     public required Node FreeCoinsButtonGO { get; init; }
+
+    /// <summary>Leads home. In the classic interface, which has no home screen, it only closes a daily puzzle.</summary>
+    public required Node BackButton { get; init; }
 
     public required WordRegion Board { get; init; }
 
@@ -80,6 +84,13 @@ public sealed class CanvasObjectsManager : Component
     /// <summary>Ends the level as it is, for developers.</summary>
     public void LoadNextLevel() => Board.DebugForceCompleteLevel();
 
+    /// <summary>Lets everything but the landscape vanish, for the level-complete screen to stand on.</summary>
+    public void FadeToLandscape()
+    {
+        foreach (var part in Node.Children.Where(part => part != BgImage.Node))
+            part.GetOrAdd<FadeGroup>().FadeTo(0, 0.2);
+    }
+
     /// <summary>Shakes board and wheel.</summary>
     public void Shake()
     {
@@ -100,7 +111,7 @@ public sealed class CanvasObjectsManager : Component
         safe.Add(new GameFrame(upper, lower) { LeastWheel = 0.9f }); // Above a banner the cells of a long board would be tiny.
 
         var header = safe.Part("Header", Fill());
-        header.RoundButton(Sign.Back, "Back", TopLeft(36, 60), goBack);
+        var back = header.RoundButton(MainController.HasHome ? Sign.Back : Sign.Close, "Back", TopLeft(36, 60), goBack);
         var name = header.Title("", at => at.Fill(left: 356, top: 78, right: 356), 56);
         (name.Align, name.Wrap) = (Align.Upper, false);
 
@@ -117,6 +128,8 @@ public sealed class CanvasObjectsManager : Component
             ErrorMessageToast = header.Part("Message", AcrossTop, (-180, 140)).Add<ErrorMessageToast>(),
         });
         var help = lower.Part("Help", Bottom(30), (900, 170)).Add(new BoosterBar(board));
+        if (!MainController.HasHome)
+            lower.Part("Entries", Bottom(30), (900, 170)).Add<ClassicEntries>();
         var pause = lower.RoundButton(Sign.Pause, "Pause", TopLeft(40, 620), ButtonPause.Pause);
         var praise = lower.Part("Praise", Top(0), (700, 130)).Add(new Compliment(glow));
         praise.Node.SendToBack();
@@ -128,6 +141,7 @@ public sealed class CanvasObjectsManager : Component
         offer.Node.ActiveSelf = ExperimentHelper.HasStarterPack();
         return canvas.Add(new CanvasObjectsManager
         {
+            BackButton = back.Node,
             Look = look,
             BgImage = ground,
             LevelNameText = name,

@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.WordGame.Home;
 
@@ -10,7 +11,7 @@ public sealed partial class MainController
 {
     const double SecondsToFade = 0.25;
 
-    static readonly PerGame<bool> skipsHome = new(() => true);
+    static readonly PerGame<bool> skipsHome = new(() => false);
 
     /// <summary>Raised when the home screen is shown, and then once a second, after the features had their turn.</summary>
     public static readonly Signal OnHomeRefreshed = new();
@@ -18,15 +19,15 @@ public sealed partial class MainController
     FadeGroup? home;
     Routine? ticking;
 
-    /// <summary>
-    /// Whether the next scene begins at the game screen and not at home; it does so once. The first scene does as well: players come
-    /// to play.
-    /// </summary>
+    /// <summary>Whether the next scene begins on the game screen and not at home; it does so once.</summary>
     public static bool SkipHomeScreenOnLoad
     {
         get => skipsHome.Value;
         set => skipsHome.Value = value;
     }
+
+    /// <summary>Only the 2026 interface has a home screen.</summary>
+    public static bool HasHome => ExperimentHelper.IsUpdate2026Enabled();
 
     public bool IsOnHomeScreen { get; private set; }
 
@@ -42,6 +43,11 @@ public sealed partial class MainController
             Log.Warning("[MainController] OnPlayFromHomeScreen called but not on home screen");
             return;
         }
+        if (!IsLevelAvailable)
+        {
+            AskForDownload();
+            return;
+        }
         ShowHome(false);
         if (!levelLoadedOnce || needsLevelReload)
             SetupLevelLoading();
@@ -51,7 +57,11 @@ public sealed partial class MainController
     /// <summary>Takes the player home. Who would lose a puzzle that they have paid for is asked first.</summary>
     public void OnBackToHome()
     {
-        if (IsOnHomeScreen)
+        if (!HasHome)
+        {
+            Log.Warning("[MainController] OnBackToHome called but the classic interface has no home screen");
+        }
+        else if (IsOnHomeScreen)
         {
             Log.Warning("[MainController] OnBackToHome called but already on home screen");
         }
@@ -89,7 +99,7 @@ public sealed partial class MainController
         if (Canvas.Look == GameLook.New)
             Music.Play(isHome ? Music.Type.Home : Music.Type.BG);
         if (isHome)
-            home ??= HomePage.Build(Node, () => OnPlayFromHomeScreen()).Add(new FadeGroup { Alpha = 0 });
+            home ??= HomeScreen2026.Build(Node).Add(new FadeGroup { Alpha = levelLoadedOnce ? 0 : 1 });
         if (home is null)
             return;
         home.BlocksTouches = isHome;

@@ -13,13 +13,14 @@ namespace Kestrane.Game.WordGame;
 public sealed partial class MainController
 {
     const int HINT_FTUE_LEVEL = 18;
-    const string AwaitedLevelKey = "levelAwaitingDownload";
 
     bool levelLoadedOnce;
     bool needsLevelReload;
 
     /// <summary>Whether the next hint is free, by which players of the old interface learn what hints are.</summary>
     public bool IsHintFtue { get; private set; }
+
+    bool IsLevelAvailable => !HasHome || LevelDownloadManager.Instance.IsLevelAvailable(Level);
 
     /// <summary>To be called when the free hint was used.</summary>
     public void OnHintFtueOver()
@@ -31,7 +32,11 @@ public sealed partial class MainController
     /// <summary>Shows what the next hint costs.</summary>
     public void UpdateHintCoinsPanel() => Canvas.UpdateBoosterPrices();
 
-    public void UpdateLevelNumberText() => Canvas.LevelNameText.Text = Puzzle?.Title ?? $"Level {Level + 1}";
+    public void UpdateLevelNumberText()
+    {
+        Canvas.LevelNameText.Text = Puzzle?.Title ?? $"Level {Level + 1}";
+        Canvas.BackButton.ActiveSelf = HasHome || IsDailyChallenge;
+    }
 
     /// <summary>To be called when the words of a level that the player had left stand on the board again.</summary>
     public void OnFillUpPreviouslyAnsweredWordsComplete()
@@ -65,8 +70,6 @@ public sealed partial class MainController
 
     GameLevel ChooseLevel()
     {
-        if (ExperimentHelper.IsUpdate2026Enabled())
-            AwaitDownload();
         if (GameState.Dish.Length > 0 && GameState.Answers.Length > 0)
             return Utils.Load(Level, GameState.Dish, GameState.Answers, GameState.Extras);
         var count = QVGameManager.Instance.Levels.Count;
@@ -79,28 +82,11 @@ public sealed partial class MainController
         return Utils.Load(Level, again.word, again.answers, again.validWords);
     }
 
-    // A level that is not there yet is kept in mind while the player goes on with the last one that is.
-    void AwaitDownload()
+    // The player waits at home and keeps their level. Put back to the last one that is there, they could win it for ever.
+    void AskForDownload()
     {
-        var download = LevelDownloadManager.Instance;
-        if (!download.IsLevelAvailable(Level))
-        {
-            Log.Info($"[MainController] Level {Level} requires extended levels. Showing download dialog.");
-            download.ShowDownloadRequiredDialog();
-            QVPrefs.SetInt(AwaitedLevelKey, Level);
-            GoTo(LevelDownloadManager.GetMaxAvailableLevelWithoutDownload());
-        }
-        else if (QVPrefs.GetInt(AwaitedLevelKey) is var awaited && awaited > Level && download.IsLevelAvailable(awaited))
-        {
-            QVPrefs.DeleteKey(AwaitedLevelKey);
-            GoTo(awaited);
-        }
-
-        void GoTo(int level)
-        {
-            Level = GameState.CurrentLevel = Prefs.UnlockedLevel = level;
-            Prefs.DropUnfinishedLevel();
-        }
+        Log.Info($"[MainController] Level {Level} requires extended levels. Showing download dialog.");
+        LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
     }
 
     // One thing at most is said before a level.

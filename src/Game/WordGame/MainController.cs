@@ -80,12 +80,12 @@ public sealed partial class MainController : BaseController<MainController>
         WordRegion.OnComplete.Add(OnComplete, this);
         WordRegion.OnAnswerFound.Add(line => AddWordToDictionary(line.Answer), this);
         dictionary = Node.Add<DictionaryHandler>();
-        LevelDownloadManager.OnDownloadDeclined.Add(OnBackToHome, this);
+        LevelDownloadManager.OnDownloadDeclined.Add(GoBack, this);
         PopupQueue.HoldWhile(this, () => IsGameComplete || IsCalendarOpen);
         Canvas = CanvasObjectsManager.Build(Node, GameLook.Current, GoBack);
         BackKey.Add(this, () =>
         {
-            if (IsOnHomeScreen)
+            if (IsOnHomeScreen || !(HasHome || IsDailyChallenge))
                 return false;
             GoBack();
             return true;
@@ -99,7 +99,9 @@ public sealed partial class MainController : BaseController<MainController>
         Level = Prefs.UnlockedLevel = GameState.CurrentLevel;
         OnBGUpdate(Background);
         Feature.TellAll(feature => feature.OnGameScreenOpened(Node));
-        var isHome = ExperimentHelper.IsUpdate2026Enabled() && !SkipHomeScreenOnLoad;
+        var isHome = HasHome && !(SkipHomeScreenOnLoad && IsLevelAvailable);
+        if (isHome && SkipHomeScreenOnLoad)
+            AskForDownload();
         SkipHomeScreenOnLoad = false;
         ShowHome(isHome);
         if (isHome)
@@ -110,13 +112,13 @@ public sealed partial class MainController : BaseController<MainController>
 
     void GoBack()
     {
-        if (IsGameComplete)
+        if (IsGameComplete || IsOnHomeScreen)
             return;
-        if (IsDailyChallenge && !ExperimentHelper.IsUpdate2026Enabled())
+        if (IsDailyChallenge && !HasHome)
             CloseDailyChallenge();
         else
             OnBackToHome();
     }
 
-    void Reload() => Fader.Load(SceneNames.Game, Canvas.BgImage.Painting);
+    void Reload() => Fader.Load(SceneNames.Game, Canvas.BgImage.Painting, seconds: SecondsToFade);
 }

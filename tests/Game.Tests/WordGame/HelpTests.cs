@@ -37,6 +37,7 @@ public class HelpTests
         Assert.Equal(coinsLeft, CurrencyController.GetBalance());
         Assert.Contains(stockLeft, all.Select(BoosterPrefs.GetBoosterInventory));
         Assert.Equal(letters == 0, stage.Sees("Shop"));
+        Assert.Equal(letters == 0, stage.Texts.Any(text => text.EndsWith("You need 1 more.")));
     }
 
     [Fact]
@@ -110,6 +111,38 @@ public class HelpTests
     }
 
     [Fact]
+    public void A_hand_is_not_paid_for_a_letter_that_has_appeared_meanwhile()
+    {
+        using var stage = Start();
+        stage.Tap("Hand").Seconds(0.5).Tap(CellAt(0, 1));
+        WordRegion.Instance.Lines[0].RevealCellAt(1);
+        stage.Tap("Reveal").Seconds(0.5);
+        Assert.Equal(3, BoosterPrefs.GetBoosterInventory(BoosterType.Hand));
+    }
+
+    [Fact]
+    public void An_ad_pays_for_a_hint_once_the_stock_is_used_up()
+    {
+        using var stage = WordStage.StartWithAds(level: 12);
+        Assert.False(stage.Sees("Hint for an ad"));
+        BoosterPrefs.SetBoosterInventory(BoosterType.Spatula, 0);
+        stage.UntilSeen("Hint for an ad").Tap("Hint for an ad").Until(() => Letters.Length == 1);
+        Assert.Equal((480, 1), (CurrencyController.GetBalance(), BoosterPrefs.GetRewardedAdCountToday()));
+    }
+
+    [Fact]
+    public void The_question_before_a_use_needs_the_coins_and_can_be_switched_off()
+    {
+        using var stage = Start();
+        var uses = 0;
+        BoosterConfirmPopup.Show(BoosterType.Wand, 481, () => uses++, null);
+        stage.Seconds(0.5).Tap("Use").Tap("Never").Tap("Cancel").Seconds(0.5);
+        Assert.Equal(0, uses);
+        BoosterConfirmPopup.ShowInventoryUse(BoosterType.Wand, 3, () => uses++, null);
+        Assert.Equal(1, uses);
+    }
+
+    [Fact]
     public void Free_hands_are_given_once_and_used_first()
     {
         using var stage = Start();
@@ -154,14 +187,17 @@ public class HelpTests
     public void A_new_booster_is_shown_once(int variant, int level, string price)
     {
         using var stage = Start(variant, level: level, isNewToHelp: true);
-        stage.UntilSeen("Tap to reveal a letter in an unsolved word!").Seconds(0.5).ReadsWell();
+        if (variant == 1)
+            stage.UntilSeen("Try it").Seconds(0.5).Tap("Try it");
+        stage.UntilSeen("Tap to reveal a letter in\nan unsolved word!").Seconds(0.5).ReadsWell();
+        Assert.False(stage.Tap(stage.PointOf("Pause")).Seconds(0.5).Sees("Paused"));
         Assert.Contains(price, stage.Texts);
-        stage.Tap("Lifted").Seconds(0.5);
+        stage.Tap(stage.PointOf(Find.First<BoosterButton>()!.Node)).Seconds(0.5);
         Assert.Equal("T", Letters);
         Assert.Equal(480, CurrencyController.GetBalance());
         Assert.False(stage.Sees("Free"));
         stage.Restart().UntilSeen($"Level {level + 1}").Seconds(1);
-        Assert.Equal(level == 21, stage.Sees("Tap to pick any cell and reveal its letter!"));
+        Assert.Equal(level == 21, stage.Sees("Pick any cell and\nreveal its letter!"));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
@@ -6,6 +7,7 @@ using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.LevelEnd;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -14,7 +16,6 @@ public class LevelEndTests
     [Theory]
     [InlineData("twice")]
     [InlineData("back key")]
-    [InlineData("restart")]
     public void Whoever_wins_gets_their_coins_once_and_the_next_level(string leaving)
     {
         using var stage = WordStage.Start(level: 5);
@@ -25,10 +26,8 @@ public class LevelEndTests
 
         if (leaving == "twice")
             stage.Tap("Next").Tap("Next");
-        else if (leaving == "back key")
-            stage.Press(Key.Escape).Press(Key.Escape);
         else
-            stage.Restart();
+            stage.Press(Key.Escape).Press(Key.Escape);
         stage.UntilSeen("Level 7").Seconds(1);
         Assert.InRange(CurrencyController.GetBalance(), 480 + 8, 480 + 15);
         Assert.Contains($"{CurrencyController.GetBalance()}", stage.Texts);
@@ -36,9 +35,49 @@ public class LevelEndTests
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void Who_quits_on_this_screen_keeps_the_next_level_but_not_the_coins()
+    {
+        using var stage = WordStage.Start(level: 5);
+        stage.Solve().UntilSeen("Next").Restart().UntilSeen("Level 7");
+        Assert.Equal(480, CurrencyController.GetBalance());
+    }
+
+    [Fact]
+    public void Features_are_fed_in_their_order_after_the_set_and_show_their_shares_one_by_one()
+    {
+        using var stage = WordStage.Start(4, "team", "tea|eat|team|");
+        List<string> fed = [];
+        PackManager.Instance.OnPackCompleted.Add((pack, _) => fed.Add($"set {pack}"));
+        Feature.Install([new Recorder("First", 2, fed), new Recorder("Second", 5, fed)]);
+        stage.Solve().UntilSeen("Next");
+        Assert.Equal(["set 0", "First: level 4, 3 words, unlocked 5", "Second: level 4, 3 words, unlocked 5"], fed);
+        var report = Assert.Single(EventJournal.Recent, record => record.Field("type") == "level_end");
+        Assert.Equal(("0_3_0_7", "504"), (report.Field("end_state"), report.Field("currentBalance")));
+
+        stage.UntilSeen("+2");
+        Assert.Equal((true, false), (stage.Sees("+24 Coins"), stage.Sees("+5")));
+
+        // A feature's dialog must not take the screen's place, or the level's coins were gone.
+        stage.UntilSeen("+5").Tap("First").Seconds(0.5).Tap("OK").Seconds(0.5).Tap("Next");
+        var tapped = Time.Now;
+        stage.UntilSeen("Level 6");
+        Assert.InRange(Time.Now - tapped, 0, 1);
+        Assert.InRange(CurrencyController.GetBalance(), 504 + 8, 504 + 15);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(8, 0.0, 0.0, 8)]
+    [InlineData(2, 0.0, 0.0, 4)]
+    [InlineData(8, 0.999, 0.75, 15)]
+    [InlineData(20, 0.5, 0.25, 15)]
+    public void The_coins_of_a_level_lie_between_floor_and_cap(int floor, double distance, double side, int coins) =>
+        Assert.Equal(coins, LevelReward.From(4, floor, distance, side));
+
     [Theory]
     [InlineData(1, true, 40, 40)]
-    [InlineData(1, false, 0, 0)]
+    [InlineData(1, false, 8, 15)]
     [InlineData(0, true, 16, 30)]
     public void An_ad_pays_in_place_of_the_level_if_it_is_watched_to_its_end(int update2026, bool isPatient, int least, int most)
     {
@@ -60,8 +99,8 @@ public class LevelEndTests
         PackManager.Instance.OnPackUnlocked.Add(pack => paid.Add($"{pack} is open"));
         PackManager.Instance.OnPackCompleted.Add((pack, coins) => paid.Add($"{pack} pays {coins}"));
         stage.Solve().UntilSeen("Next");
-        Assert.Equal((true, true, 480 + 24), (stage.Sees("5/5"), stage.Sees("+24"), CurrencyController.GetBalance()));
-        stage.Seconds(2).ReadsWell();
+        Assert.Equal((true, true, 480 + 24), (stage.Sees("4/5"), stage.Sees("480"), CurrencyController.GetBalance()));
+        stage.UntilSeen("5/5").UntilSeen("+24 Coins").UntilSeen("504");
         PackManager.Instance.OnLevelCompleted(9);
         Assert.Equal(["2 is open", "1 pays 24"], paid);
     }
@@ -106,7 +145,7 @@ public class LevelEndTests
         Assert.Equal(answer, Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer);
 
         stage.Solve().UntilSeen("Next").Seconds(1);
-        Assert.Contains(stage.Texts, text => text == $"Found Extra Words:\n{extra}");
+        Assert.Superset(new HashSet<string> { extra, answer }, stage.Texts.ToHashSet());
         stage.ReadsWell();
     }
 
@@ -131,5 +170,17 @@ public class LevelEndTests
         stage.Tap("Previous").Seconds(0.5);
         Assert.Equal((true, false), (stage.Sees(first), stage.Sees(second)));
         Assert.Empty(stage.Errors);
+    }
+
+    sealed class Recorder(string name, int gain, List<string> fed) : Feature
+    {
+        public override void OnLevelWon(LevelWin win)
+        {
+            fed.Add($"{name}: level {win.Index}, {win.Words} words, unlocked {Prefs.UnlockedLevel}");
+            win.Tally.Hammers += gain;
+            win.Show(new(new(name, "Icons/Pick", Side.Left, Open), "Icons/Pick", gain));
+        }
+
+        void Open() => DialogController.Instance.ShowOkDialog(name, "", null, DialogShow.REPLACE_CURRENT);
     }
 }

@@ -66,16 +66,15 @@ public class LevelStartTests
     }
 
     [Fact]
-    public void Who_lacks_further_levels_goes_on_with_the_last_one_and_is_back_when_they_are_there()
+    public void Who_lacks_further_levels_waits_at_home_and_keeps_their_level()
     {
         using var stage = WordStage.Start(level: 700);
         LevelDownloadManager.Instance.Node.Destroy();
         MainController.Instance.LoadNextLevel();
-        stage.UntilSeen("Download Required").Seconds(0.5).ReadsWell();
-        Assert.Equal((499, 499), (MainController.Instance.Level, MainController.Instance.GameLevel.levelNumber));
+        stage.UntilSeen("Download Required").Seconds(0.5).ReadsWell().Tap("No").Seconds(0.5);
+        stage.Tap("Play").UntilSeen("Download Required").Seconds(0.5).Tap("No").Seconds(0.5);
+        Assert.Equal((true, 700), (MainController.Instance.IsOnHomeScreen, Prefs.UnlockedLevel));
 
-        stage.Tap("No").Seconds(0.5);
-        Assert.True(MainController.Instance.IsOnHomeScreen);
         stage.Restart().UntilSeen("Level 701").Frames();
         Assert.Equal(700, MainController.Instance.GameLevel.levelNumber);
     }
@@ -150,7 +149,7 @@ public class LevelStartTests
     [InlineData("Bring the old one back", false)]
     public void Players_of_the_first_years_choose_between_the_looks(string answer, bool isNew)
     {
-        using var stage = WordStage.Start(level: 4, popups: [PopupTurn.NewLook]);
+        using var stage = WordStage.Start(level: 4, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.NewLook]);
         Assert.False(stage.Seconds(0.5).Sees("A new look"));
         QVPrefs.SetInt("keyFreshInstallVersion", 0);
         QVPrefs.SetInt("defaultToNewTheme", 1);

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.App.Gallery;
 
@@ -29,8 +30,9 @@ static class DialogPages
     static void NewBooster(Node page)
     {
         var text = page.Text("", Top(20), 48, Palette.White);
+        page.Button(Skin.Violet, "Confirm", Bottom(40), () => BoosterConfirmPopup.Show(BoosterType.Wand, 720, null, null));
         var popup = BoosterUnlockPopup.Build(page);
         page.Button(Skin.Gold, "Show it", Top(140), () => popup.Show(
-            "Wand", "Tap to reveal multiple letters across the board!", "Icons/Wand", 3, () => text.Text = "It was seen"));
+            "Wand", BoosterLook.Of(BoosterType.Wand).Promise, "Icons/Wand", 3, () => text.Text = "It was seen"));
     }
 }

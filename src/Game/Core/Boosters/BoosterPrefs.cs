@@ -28,7 +28,7 @@ public static class BoosterPrefs
     public static void SetBoosterInventory(BoosterType type, int count) => UserInfo.Instance.Change(data => Stock(data, type) = count);
 
     public static void AddBoosterInventory(BoosterType type, int count) =>
-        SetBoosterInventory(type, GetBoosterInventory(type) + count);
+        SetBoosterInventory(type, (int)Math.Clamp((long)GetBoosterInventory(type) + count, 0, int.MaxValue));
 
     /// <summary>Takes one, if there is one.</summary>
     public static bool UseBoosterFromInventory(BoosterType type)

@@ -6,14 +6,19 @@ namespace Kestrane.Game.Core.Configuration;
 /// <summary>Decides between the game's two interfaces, and leads to the screens of features that its callers must not know.</summary>
 public static class ExperimentHelper
 {
+    public const string EXPERIMENT_2026_UPDATE = "Update2026V1";
+
     /// <summary>Whether the player sees the new interface.</summary>
     public static bool IsUpdate2026Enabled()
     {
         if (QVGameManager.Available)
-            return QVGameManager.Instance.GetExperimentValue("Update2026V1") == 1;
+            return QVGameManager.Instance.GetExperimentValue(EXPERIMENT_2026_UPDATE) == 1;
         Log.Warning("[ExperimentHelper] QVGameManager not available, defaulting to false");
         return false;
     }
+
+    public static int GetUpdate2026Variant() =>
+        QVGameManager.Available ? QVGameManager.Instance.GetExperimentValue(EXPERIMENT_2026_UPDATE) : 0;
 
     /// <summary>Shows how to play.</summary>
     public static void OpenHowToPlay() =>

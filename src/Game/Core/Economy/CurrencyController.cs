@@ -25,11 +25,7 @@ public static class CurrencyController
     // The sink of coins writes the daily puzzle in its own way.
     static string GameMode => GameModes.CurrentName.Replace("+", " + ");
 
-    // What this device noted last holds. The saves may be older, and the higher of two balances would bring spent coins back.
-    public static int GetBalance() =>
-        CPlayerPrefs.HasKey(PrefKeys.CURRENCY)
-            ? CPlayerPrefs.GetInt(PrefKeys.CURRENCY)
-            : KestraneProgressSave.GetInt(PrefKeys.CURRENCY, DEFAULT_CURRENCY);
+    public static int GetBalance() => KestraneProgressSave.GetInt(PrefKeys.CURRENCY, DEFAULT_CURRENCY);
 
     public static void SetBalance(int value)
     {

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Manager;
@@ -18,12 +19,16 @@ public sealed partial class QVGameManager
 
     bool IsNewLookOn => GetExperimentValue(RebrandingKey) != 0;
 
-    /// <summary>Whether the game shows its new look. Who has the old one sees the new one until they were asked.</summary>
+    /// <summary>Whether the game shows its new look: always in the 2026 interface, else until the player was asked.</summary>
     public bool IsRebrandingUI() =>
-        HasSwitched || (IsNewLookOn && QVPrefs.GetInt(BeginsWithNewKey) != 1) || !IsChangeToNewThemePopUpShown;
+        ExperimentHelper.IsUpdate2026Enabled()
+        || HasSwitched
+        || (IsNewLookOn && QVPrefs.GetInt(BeginsWithNewKey) != 1)
+        || !IsChangeToNewThemePopUpShown;
 
     public bool CanShowSwitchToNewThemePopUp() =>
-        QVPrefs.GetInt(IsFreshKey) != 1
+        !ExperimentHelper.IsUpdate2026Enabled()
+        && QVPrefs.GetInt(IsFreshKey) != 1
         && QVPrefs.GetInt(NeverAskKey) != 1
         && !IsChangeToNewThemePopUpShown
         && !HasSwitched

@@ -6,7 +6,9 @@ public static class KestraneEventProgress
     const string LevelKey = "currentLevel";
 
     public static int GetSharedEventLevel() =>
-        Math.Max(Math.Max(GameState.CurrentLevel, Prefs.UnlockedLevel), QVPrefs.GetInt(LevelKey));
+        Math.Max(Math.Max(GameState.CurrentLevel, Prefs.UnlockedLevel), Math.Max(0, QVPrefs.GetInt(LevelKey)));
+
+    public static int GetJigsawEventLevel() => Math.Max(GetSharedEventLevel(), GameState.CurrentLevel + 1);
 
     /// <summary>Lets features that keep a level of their own know a higher one.</summary>
     public static void SyncLegacyLevelPrefs()

@@ -1,57 +1,70 @@
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Progress;
 
 /// <summary>
-/// Keeps how far the player is both with the saves and on this device. Where the two differ, the higher number holds.
+/// Keeps progress and coins both in the saves and on this device. Where the two differ the larger number holds, except that a
+/// balance which was lowered here holds until it has reached the saves: spent coins must not come back.
 /// </summary>
-public static class KestraneProgressSave
+public static partial class KestraneProgressSave
 {
     const string File = "kestrane_progress";
+    const string UnsavedSpendingKey = "coins_spent_unsaved";
 
-    public static int GetInt(string key, int defaultValue = 0)
-    {
-        var here = CPlayerPrefs.GetInt(key, defaultValue);
-        if (!SaveFileManager.IsLoaded || !SaveFileManager.IsSet(key, File))
-            return here;
-        var saved = SaveFileManager.Get(key, defaultValue, File);
-        return CPlayerPrefs.HasKey(key) ? Math.Max(saved, here) : saved;
-    }
+    public static bool SavesLoaded => SaveFileManager.IsLoaded;
+
+    /// <summary>False while saves that are mirrored to the cloud cannot reach it.</summary>
+    public static bool CanWriteSaveSystem =>
+        SavesLoaded && !(SaveFileManager.Config.mode == SaveMode.Hybrid && QVGameManager.Available && QVGameManager.Instance.IsOfflineMode);
+
+    public static int GetInt(string key, int defaultValue = 0) => Resolve(key, Local(key), Saved(key)) ?? defaultValue;
 
     public static void SetInt(string key, int value)
     {
-        if (SaveFileManager.IsLoaded)
+        if (key == PrefKeys.CURRENCY && value < GetInt(key, CurrencyController.DEFAULT_CURRENCY))
+            CPlayerPrefs.SetBool(UnsavedSpendingKey, true);
+        if (CanWriteSaveSystem)
             SaveFileManager.Set(key, value, File);
         CPlayerPrefs.SetInt(key, value);
     }
 
-    /// <summary>Brings into the saves what older versions kept on this device only.</summary>
-    public static void MigrateLegacyLocalPrefs()
+    /// <summary>Brings the running game in line with the saves. An unfinished level is kept only if the player is still at it.</summary>
+    public static void ApplySavedProgressToRuntimeState()
     {
-        EnsureMigrationApplied();
-        SaveFileManager.Set(PrefKeys.CURRENCY, CurrencyController.GetBalance(), File);
-        SaveFileManager.SaveNow();
-    }
-
-    /// <summary>
-    /// Lets the running game know how far the player is by the saves, which may come from another device. An unfinished level
-    /// is kept only if it is still the one that the player has reached.
-    /// </summary>
-    public static void EnsureMigrationApplied()
-    {
-        if (!SaveFileManager.IsLoaded)
+        if (!SavesLoaded)
             return;
-        var (here, level) = (CPlayerPrefs.GetInt("unlocked_level"), GetInt("unlocked_level"));
-        if (here != level)
-            ClearCurrentPuzzleState($"resolved level changed from {here} to {level}");
-        (Prefs.UnlockedWorld, Prefs.UnlockedSubWorld) = (GetInt("unlocked_world"), GetInt("unlocked_sub_world"));
-        GameState.CurrentLevel = Prefs.UnlockedLevel = level;
-        QVPrefs.SetInt("currentLevel", level);
+        var (before, level) = (CPlayerPrefs.GetInt(LevelKey), GetInt(LevelKey));
+        ApplyProgress(before, level);
     }
 
     public static void ClearCurrentPuzzleState(string reason)
     {
         Prefs.DropUnfinishedLevel();
         Log.Info($"[CloudSaveMigration] Cleared unfinished puzzle state: {reason}.");
+    }
+
+    static void ApplyProgress(int before, int level)
+    {
+        if (before != level)
+            ClearCurrentPuzzleState($"resolved level changed from {before} to {level}");
+        (Prefs.UnlockedWorld, Prefs.UnlockedSubWorld) = (GetInt(WorldKey), GetInt(SubWorldKey));
+        GameState.CurrentLevel = Prefs.UnlockedLevel = level;
+        QVPrefs.SetInt("currentLevel", level);
+        Log.Info($"[CloudSaveMigration] Applied runtime progress. unlockedWorld={Prefs.UnlockedWorld}, "
+            + $"unlockedSubWorld={Prefs.UnlockedSubWorld}, unlockedLevel={level}");
+    }
+
+    static int? Local(string key) => CPlayerPrefs.HasKey(key) ? CPlayerPrefs.GetInt(key) : null;
+
+    static int? Saved(string key) => SavesLoaded && SaveFileManager.IsSet(key, File) ? SaveFileManager.Get(key, 0, File) : null;
+
+    static int? Resolve(string key, int? local, int? saved) =>
+        local is null || (saved > local && !(key == PrefKeys.CURRENCY && CPlayerPrefs.GetBool(UnsavedSpendingKey))) ? saved : local;
+
+    static void NoteSaved()
+    {
+        if (CPlayerPrefs.GetBool(UnsavedSpendingKey) && Saved(PrefKeys.CURRENCY) == Local(PrefKeys.CURRENCY))
+            CPlayerPrefs.DeleteKey(UnsavedSpendingKey);
     }
 }

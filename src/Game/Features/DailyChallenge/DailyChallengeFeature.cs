@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Features.DailyChallenge;
@@ -14,6 +15,9 @@ sealed class DailyChallengeFeature : Feature, IGameMode
 
     public override HomeEntry HomeEntry => new("Daily", "Icons/Calendar", Side.Right, OpenCalendar)
     {
+        Skin = new(0xFF62A8FF, 0xFF2F66E4, 0xFF1A3A9C),
+        IsOnClassicCanvas = true,
+        IsShown = () => GameState.CurrentLevel > 0,
         Badge = () => DailyChallenge.Instance.IsFirstTimePlayingCurrentChallenge ? "1" : "",
     };
 

@@ -17,23 +17,18 @@ sealed partial class Scenery
     public void Mountains(float level, float rise, float gap, SKColor snow, SKColor rock, SKColor haze, ulong seed)
     {
         var random = new Rng(seed);
-        var ground = level * height;
         for (var x = -gap * random.Range(0.2f, 0.8f); x < width + gap; x += gap * random.Range(0.6f, 1.1f))
+            Peak(x, level * height, rise * random.Range(0.55f, 1), (snow, rock, haze), random);
+    }
+
+    /// <summary>Peaks to either side of the middle, between which the sun can set.</summary>
+    public void Valley(float level, float rise, SKColor snow, SKColor rock, SKColor haze)
+    {
+        var random = new Rng(7);
+        for (var away = 390 + MathF.Ceiling(width / 520) * 260; away >= 390; away -= 260)
         {
-            var tall = rise * random.Range(0.55f, 1);
-            var peak = new SKPoint(x, ground - tall);
-            using var whole = Face(peak, tall, -0.95f, 0.95f, random);
-            using var shade = Face(peak, tall, 0.12f, 1.5f, random);
-            using var cap = Snow(peak, tall, random);
-            using var stone = Brush.Down(peak.Y, ground, rock, rock, haze);
-            using var white = Brush.Down(peak.Y, peak.Y + tall * 0.75f, snow, snow.Fade(0.75f));
-            using var dark = Brush.Down(peak.Y, ground, rock.Mix(0xFF101840, 0.4f).Fade(0.62f), rock.Fade(0));
-            canvas.DrawPath(whole, stone);
-            canvas.Save();
-            canvas.ClipPath(whole, antialias: true);
-            canvas.DrawPath(cap, white);
-            canvas.DrawPath(shade, dark);
-            canvas.Restore();
+            Peak(width / 2 - away, level * height, rise * random.Range(0.8f, 1.1f), (snow, rock, haze), random);
+            Peak(width / 2 + away + 30, level * height, rise * random.Range(0.8f, 1.1f), (snow, rock, haze), random);
         }
     }
 
@@ -114,6 +109,24 @@ sealed partial class Scenery
             path.LineTo(x, ridge.At(x - width / 2));
         path.LineTo(width + 20, foot);
         return path.Detach();
+    }
+
+    void Peak(float x, float ground, float tall, (SKColor Snow, SKColor Rock, SKColor Haze) colors, Rng random)
+    {
+        var (snow, rock, haze) = colors;
+        var peak = new SKPoint(x, ground - tall);
+        using var whole = Face(peak, tall, -0.95f, 0.95f, random);
+        using var shade = Face(peak, tall, 0.12f, 1.5f, random);
+        using var cap = Snow(peak, tall, random);
+        using var stone = Brush.Down(peak.Y, ground, rock, rock, haze);
+        using var white = Brush.Down(peak.Y, peak.Y + tall * 0.75f, snow, snow.Fade(0.75f));
+        using var dark = Brush.Down(peak.Y, ground, rock.Mix(0xFF101840, 0.4f).Fade(0.62f), rock.Fade(0));
+        canvas.DrawPath(whole, stone);
+        canvas.Save();
+        canvas.ClipPath(whole, antialias: true);
+        canvas.DrawPath(cap, white);
+        canvas.DrawPath(shade, dark);
+        canvas.Restore();
     }
 
     // A rugged triangle from the peak down; left and right are where its foot ends, in parts of its height.

@@ -4,15 +4,15 @@ namespace Kestrane.Game.Ui.Backgrounds;
 
 sealed partial class Scenery
 {
-    /// <summary>Groups of firs along a ridge.</summary>
-    public void Firs(Ridge ridge, float tall, float gap, SKColor top, SKColor foot, ulong seed)
+    /// <summary>Groups of firs along a ridge; a clearing keeps them so far from the middle.</summary>
+    public void Firs(Ridge ridge, float tall, float gap, SKColor top, SKColor foot, ulong seed, float clearing = 0)
     {
         var random = new Rng(seed);
         using var wood = new SKPathBuilder();
         for (var x = -gap; x < width + gap; x += gap * random.Range(0.35f, 1.3f))
         {
             var thick = MathF.Sin(x / 190 + seed) + MathF.Sin(x / 83 + seed * 2);
-            if (thick > -0.4f)
+            if (thick > -0.4f && Math.Abs(x - width / 2) >= clearing)
                 Fir(x, ridge.At(x - width / 2) + 14, tall * random.Range(0.55f, 1) * (0.75f + 0.15f * thick));
         }
         using var shape = wood.Detach();

@@ -11,14 +11,17 @@ static class Views
     public static void Dusk(Scenery view)
     {
         view.Sky(0.62f, 0xFF3B2A7A, 0xFF553A94, 0xFF7A4FB0, 0xFFBC6C98, 0xFFF08A7E, 0xFFFFC98A);
-        view.Stars(90, lowest: 0.36f);
-        view.Streaks(5, 0.3f, 0.48f, 0xFFFFB9A0, 0.3f);
-        view.Sun(0.7f, 0.52f, radius: 62, disc: 0xFFFFEFC4, glow: 0xFFFFD9A4, reach: 560);
-        view.Hills(0.58f, 70, 900, 0.52f, 0xFFB4649C, 0xFF8A4E96);
-        view.Hills(0.645f, 70, 800, 0.05f, 0xFF8A4E9C, 0xFF5B3A86);
-        var wood = view.Hills(0.72f, 60, 980, 0.2f, 0xFF5A3A8C, 0xFF3A2668);
-        view.Firs(wood, 70, 34, 0xFF5A3A8C, 0xFF4E3280, seed: 3);
-        view.Hills(0.80f, 60, 860, 0.8f, 0xFF3A2668, 0xFF1C1040);
+        view.Stars(120, lowest: 0.36f);
+        view.Clouds(2, 0.36f, 0.46f, 130, 0x90F5B8C8, 0x90C882B0, seed: 4);
+        view.Sun(0.5f, 0.555f, radius: 112, disc: 0xFFFFF1C8, glow: 0xFFFFD9A4, reach: 760);
+        view.Valley(0.63f, 330, 0xFFFFE0DC, 0xFF9A5CB4, 0xFFD87C9C);
+        var shore = view.Hills(0.622f, 14, 700, 0.3f, 0xFF7E4C9E, 0xFF6A4296);
+        view.Firs(shore, 84, 30, 0xFF6A4296, 0xFF74489A, seed: 5, clearing: 230);
+        view.Sea(0.638f, 4, 0xFFFFB890, 0xFFE086A0, 0xFF9C5CA4, 0xFF6A4296);
+        var wood = view.Hills(0.78f, 34, 980, 0.2f, 0xFF4A3090, 0xFF2C1C60);
+        view.Firs(wood, 230, 60, 0xFF3E2880, 0xFF3E2880, seed: 3, clearing: 330);
+        var near = view.Hills(0.9f, 40, 860, 0.8f, 0xFF2A1A5E, 0xFF1C1040);
+        view.Firs(near, 420, 110, 0xFF261656, 0xFF211350, seed: 8, clearing: 450);
     }
 
     public static void SeaAtDawn(Scenery view)

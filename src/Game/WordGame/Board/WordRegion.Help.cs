@@ -78,7 +78,7 @@ public sealed partial class WordRegion
         else if (BoosterManager.TryUseSpatula(Level))
             ShowHint(line);
         else
-            OpenShopForBoosterPurchase();
+            OpenShopForBoosterPurchase(BoosterType.Spatula);
     }
 
     /// <summary>Shows several letters anywhere.</summary>
@@ -90,7 +90,7 @@ public sealed partial class WordRegion
         else if (BoosterManager.TryUseWand(Level))
             RevealRandomLetters(BoosterManager.GetWandLettersCount());
         else
-            OpenShopForBoosterPurchase();
+            OpenShopForBoosterPurchase(BoosterType.Wand);
     }
 
     /// <summary>Shows hidden letters one after the other, as many as there are.</summary>
@@ -111,13 +111,24 @@ public sealed partial class WordRegion
     public static bool IsHandGridPickModeActive() => HandBoosterController.IsPickModeActive();
 
     /// <summary>Offers coins to players who have too few for a booster.</summary>
-    public static void OpenShopForBoosterPurchase() => ExperimentHelper.OpenShop();
+    public static void OpenShopForBoosterPurchase(BoosterType type)
+    {
+        ExperimentHelper.OpenShop();
+        TellLack(type);
+    }
 
     /// <summary>Offers coins to players who have too few for a hint.</summary>
     public static void OpenShopOrPiggyBank()
     {
         if (!ExperimentHelper.TryOpen(Destination.CoinHelp))
             ExperimentHelper.OpenShop();
+        TellLack(BoosterType.Spatula);
+    }
+
+    static void TellLack(BoosterType type)
+    {
+        var cost = BoosterManager.GetBoosterCost(type);
+        ToastController.Send($"This help costs {cost} coins.\nYou need {cost - CurrencyController.GetBalance()} more.", 2);
     }
 
     /// <summary>Shows again what help has shown before the player left the level.</summary>
@@ -180,7 +191,7 @@ public sealed partial class WordRegion
         if (BoosterManager.CanUseHand())
             HandBoosterController.StartPickMode(lines);
         else
-            OpenShopForBoosterPurchase();
+            OpenShopForBoosterPurchase(BoosterType.Hand);
     }
 
     void OnHandBoosterCellRevealed(LineWord line, int cellIndex)

@@ -45,6 +45,7 @@ public sealed class BoosterBar(WordRegion board) : Component
             BoosterButton.Build(Node, BoosterType.Hand, Middle(), board.HandClick),
             BoosterButton.Build(Node, BoosterType.Wand, Middle(), board.WandClick),
         ];
+        buttons[0].Node.Add(new AdHintButton(board));
         BoosterManager.OnBoosterUsed.Add(_ => Refresh(), this);
         BoosterManager.OnBoosterInventoryChanged.Add((_, _) => Refresh(), this);
     }

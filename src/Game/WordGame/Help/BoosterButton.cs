@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Configuration;
 
@@ -19,21 +20,23 @@ sealed class BoosterButton : Component
 
     public static BoosterButton Build(Node parent, BoosterType type, Place place, Action use)
     {
-        var picture = type switch
-        {
-            BoosterType.Spatula => "Icons/Bulb",
-            BoosterType.Hand => "Icons/Hand",
-            _ => "Icons/Wand",
-        };
-        var looks = parent.ToolButton(picture, place, use);
+        var looks = parent.ToolButton(BoosterLook.Of(type).Picture, place, use);
         var button = looks.Node.Add(new BoosterButton { Type = type, Looks = looks });
         button.Refresh();
         return button;
     }
 
-    public void Use() => Looks.Button.OnClick.Raise();
-
-    public void Introduce() => new GuideWindow(this).Open();
+    /// <summary>Opens its tutorial. The classic interface shows its only one until the free hint is used.</summary>
+    public void Introduce()
+    {
+        if (!IsRunning)
+            return;
+        BoostersFtueDialog.Open(Type, Looks.Button);
+        if (!ExperimentHelper.IsUpdate2026Enabled())
+            return;
+        BoosterPrefs.SetBoosterFtueSeen(Type);
+        GameAnalyticsEvents.SendView("booster_ftue", BoosterManager.GetBoosterAnalyticsName(Type));
+    }
 
     public void Refresh()
     {

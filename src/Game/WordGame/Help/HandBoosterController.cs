@@ -84,7 +84,9 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
     {
         if (selection is not var (line, index))
             return;
-        isConfirmed = BoosterManager.TryUseHand(GameState.CurrentLevel);
+
+        // A letter that has appeared meanwhile is not paid for.
+        isConfirmed = line.GetCellAt(index) is { IsShown: false } && BoosterManager.TryUseHand(GameState.CurrentLevel);
         if (isConfirmed && line.RevealCellAt(index))
             OnCellRevealed.Raise(line, index);
         CloseWindow();

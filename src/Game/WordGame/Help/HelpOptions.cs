@@ -14,6 +14,13 @@ static class HelpOptions
     [DebugOption("Boosters", Min = 0)]
     static int Wands { get => Count(BoosterType.Wand); set => SetCount(BoosterType.Wand, value); }
 
+    [DebugOption("Boosters", "Grant Free Hand Picks")]
+    static void GrantFreeHandPicks()
+    {
+        BoosterManager.GrantFreeHandPicksOnUnlock();
+        BoosterManager.NotifyInventoryChanged(BoosterType.Hand);
+    }
+
     [DebugOption("Booster FTUE", "Reset Flags")]
     static void ResetBoosterFtueFlags()
     {

@@ -13,9 +13,21 @@ public sealed class ScreenManager2026 : Singleton<ScreenManager2026>
 
     public Listeners<ScreenState> OnScreenChanged { get; } = new();
 
+    public bool IsOnHomeScreen => CurrentState == ScreenState.Home;
+
+    public bool IsOnGameplayScreen => CurrentState == ScreenState.Gameplay;
+
     public void ShowHomeScreen() => Show(ScreenState.Home);
 
     public void ShowGameplay() => Show(ScreenState.Gameplay);
+
+    /// <summary>Changes only the state; the back key itself goes through <see cref="MainController.OnBackToHome"/>.</summary>
+    public bool OnBackButtonPressed()
+    {
+        var goesHome = IsOnGameplayScreen;
+        ShowHomeScreen();
+        return goesHome;
+    }
 
     void Show(ScreenState state)
     {

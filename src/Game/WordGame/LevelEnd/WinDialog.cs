@@ -1,165 +1,64 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Progress.Packs;
-using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <summary>
-/// Celebrates a won level. The next one is open as soon as this is; the coins are the player's when they go on, and also when
-/// they leave the game here. An ad that is watched to its end pays more in their place.
-/// </summary>
+/// <summary>The level-complete dialog of the classic look: one plain card.</summary>
 [DialogSlot(DialogType.Win)]
-sealed partial class WinDialog : Dialog
+sealed class WinDialog : LevelEndDialog
 {
-    const int EXPERIMENT_2026_REWARDED_COINS = 40;
-    const int LastOfTutorial = 19;
-    const double SecondsToFly = 0.45;
-    const double SecondsToCelebrate = 2;
-
-    readonly ModePuzzle? puzzle = Controller?.Puzzle;
-    readonly int coinsToReward = LevelReward.Draw();
-    bool shouldReward;
-    bool isLeaving;
-
-    // A finger that is still about the letters must not end the celebration.
-    protected override bool ClosesWhenTouchedBeside => false;
-
-    // Null where the celebration is only shown.
-    static MainController? Controller => MainController.Available ? MainController.Instance : null;
-
-    static bool IsNew => ExperimentHelper.IsUpdate2026Enabled();
-
-    bool IsDailyChallenge => puzzle is not null;
-
-    int RewardedCoinsToReward =>
-        IsNew ? EXPERIMENT_2026_REWARDED_COINS : Math.Max(2 * coinsToReward, QVGameManager.Instance.MinRewardedVidCoins);
-
-    public override void OnAndroidBackButtonPressed() => NextClick();
+    Counter balance = null!;
+    Node prize = null!;
 
     protected override void OnCreated()
     {
-        if (puzzle is not null)
-            puzzle.OnWon();
-        else if (Controller is not null)
+        base.OnCreated();
+        if (Puzzle is null && Controller is not null)
             EndLevel();
         Build();
-        OnFinishOpen.Add(() => this.Schedule(SecondsToCelebrate, AskForStars));
-        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
-        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
-    }
-
-    protected override void OnQuit()
-    {
-        if (!isLeaving && !IsDailyChallenge && Controller is not null)
-            Pay();
-    }
-
-    void AskForStars()
-    {
-        if (!isLeaving && QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel))
+        Controller?.Canvas.FadeToLandscape();
+        if (IsRatingDue)
             PopupQueue.Add(PopupTurn.Rating, QVGameManager.Instance.ShowRatePopup, over: this);
-    }
-
-    static void EndLevel()
-    {
-        if (GameState.CurrentLevel == LastOfTutorial)
-            GameAnalyticsEvents.SendTutorialComplete();
-        CheckUnlock();
-        if (IsNew)
-            Feed(GameState.CurrentLevel - 1);
-    }
-
-    static void CheckUnlock()
-    {
-        GameState.CurrentLevel = Prefs.UnlockedLevel += 1;
-        CPlayerPrefs.Save();
-    }
-
-    void Pay() => CurrencyController.CreditBalance(coinsToReward, "level_end_coins");
-
-    void NextClick()
-    {
-        if (isLeaving)
-            return;
-        if (Controller is null)
-        {
-            Close();
-            return;
-        }
-        isLeaving = true;
-        if (IsDailyChallenge)
-        {
-            MainController.Instance.OnDailyChallengeComplete();
-            return;
-        }
-        Pay();
-        ClaimEffect();
-        this.Schedule(SecondsToFly, GoOn);
-    }
-
-    // Between two levels there may be an ad; the next one waits until it is gone.
-    void GoOn()
-    {
-        var ads = GameAdManager.Instance;
-        ads.ShowLoadedInterstitials();
-        if (ads.IsFullScreenAdShowing)
-            ads.OnInterstitialDismissedCallback.Add(MainController.Instance.LoadNextLevel, this);
         else
-            MainController.Instance.LoadNextLevel();
+            GameAdManager.Instance.ShowLoadedInterstitials();
     }
 
-    void RewardedClick()
+    protected override void ClaimEffect() => prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: 6, haste: 2);
+
+    void Build()
     {
-        if (!isLeaving)
-            GameAdManager.Instance.ShowLoadedRewarded(RewardedCoinsToReward);
+        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        balance = WindowRect.PrizeCounter(TopRight(36, 62));
+        var card = WindowRect.Card("", (920, 1020));
+        WindowRect.Add(new CardFit(card, card.Size));
+        card.Heading(Headline, Top(30), 76).Node.PopIn(0.35);
+        prize = card.Plate(Plates.Inset, Top(140), (820, 120)).Node;
+        prize.Picture(Puzzle is null ? "Icons/Coin" : "Icons/MedalGold", Left(30), 90);
+        prize.Text(Puzzle?.WinNote ?? $"+{CoinsToReward}", at => at.Fill(left: 130, right: 130), 64, Palette.Bronze);
+        if (FoundWords.Count > 0)
+            card.Text($"Found Words:\n{string.Join(", ", FoundWords)}", Top(275), 42, lines: 4).MinSize = 24;
+        if (FoundExtraWords.Length > 0)
+            card.Text($"Found Extra Words:\n{string.Join(", ", FoundExtraWords)}", Top(495), 42, lines: 3).MinSize = 24;
+        BuildButtons(card);
     }
 
-    void OnRewardedVideoReceivedRewardEvent()
+    void BuildButtons(Node card)
     {
-        shouldReward = true;
-        W2eSuccess();
+        card.WinButtons(Bottom(130), NextClick, HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, RewardedClick) : null);
+        card.RoundButton("Icons/Star", Bottom(14, right: -130), ShowRateDialog, 96);
+        card.RoundButton("Icons/Chart", Bottom(14), static () => { }, 96);
+        if (Puzzle is null && QVGameManager.Instance.ShowAds)
+            card.NoAdsButton(Bottom(14, right: 130), ShowNoAdsPopup);
     }
 
-    void OnRewardedVideoDismissedEvent()
+    static void ShowRateDialog()
     {
-        if (!shouldReward)
-            W2eFailed();
-    }
-
-    void W2eSuccess()
-    {
-        if (isLeaving)
-            return;
-        isLeaving = true;
-        Log.Info("w2e success");
-        CurrencyController.CreditBalance(RewardedCoinsToReward, "rewarded_video");
-
-        // The coins start while the ad fades, and are to be seen landing.
-        ClaimEffect();
-        this.Schedule(2 * SecondsToFly, MainController.Instance.LoadNextLevel);
-    }
-
-    void W2eFailed()
-    {
-        if (isLeaving)
-            return;
-        isLeaving = true;
-        Log.Info("w2e failed");
-        MainController.Instance.LoadNextLevel();
-    }
-
-    // What else grows with every level.
-    static void Feed(int level)
-    {
-        var words = WordRegion.Instance.GetFoundLevelWords().Count;
-        PackManager.Instance.OnLevelCompleted(level);
-        var win = new LevelWin(level, words);
-        Feature.TellAll(feature => feature.OnLevelWon(win));
+        GameAnalyticsEvents.SendPushOpened("rate_me", "view");
+        NativeDialog.OpenDialog(
+            "Like this game?", "Please rate to support future updates!", "Rate", "Later", CUtils.RateGame, cancelable: true);
     }
 }

@@ -8,11 +8,12 @@ sealed class PauseDialog : Dialog
 {
     protected override void OnCreated()
     {
-        var card = Card("Paused", (860, 1080));
+        var card = Card("Paused", (860, MainController.HasHome ? 1080 : 860));
         card.Button(Skin.Green, "Continue", Top(150), Close, 700);
         card.Button(Skin.Violet, "Settings", Top(370), OpenSettings, 700);
         card.Button(Skin.Violet, "How to play", Top(590), ExperimentHelper.OpenHowToPlay, 700);
-        card.Button(Skin.Violet, "Home", Top(810), GoHome, 700);
+        if (MainController.HasHome)
+            card.Button(Skin.Violet, "Home", Top(810), GoHome, 700);
     }
 
     static void OpenSettings() => DialogController.Instance.ShowDialog(DialogType.Settings, DialogShow.REPLACE_CURRENT);

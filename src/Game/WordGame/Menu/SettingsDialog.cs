@@ -34,7 +34,7 @@ sealed class SettingsDialog : Dialog
         AddWay(list, "Icons/LoveLetter", "Contact us", OnContactUsClick);
         AddWay(list, "Icons/Lock", "Privacy Policy", OnPrivacyPolicyClick);
         AddWay(list, "Icons/Scroll", "Terms of Use", OnTermsClick);
-        if (MainController.Available && !MainController.Instance.IsOnHomeScreen)
+        if (MainController.Available && MainController.HasHome && !MainController.Instance.IsOnHomeScreen)
         {
             card.Button(Skin.Violet, "Home", Bottom(44, right: -210), OnMenuClick, 380);
             card.Button(Skin.Green, "Continue", Bottom(44, right: 210), OnContinueClick, 380);
@@ -55,7 +55,7 @@ sealed class SettingsDialog : Dialog
     static TextField AddName(ScrollView list)
     {
         var name = list.Content.Field(PlayerNameManager.DefaultPlayerName, Top());
-        name.Limit = 16;
+        (name.Limit, name.Accepts) = (PlayerProfile.NicknameLimit, PlayerNameManager.IsNameCharacter);
         if (PlayerNameManager.GetDisplayName() is var own && !PlayerNameManager.IsUnsetOrDefault(own))
             name.Text = own;
         name.Node.Parent!.Picture("Icons/Pencil", Right(24), 70);

@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.Tests.Features.DailyChallenge;
 
@@ -36,7 +37,7 @@ public class DailyPuzzleTests
         Assert.False(stage.Seconds(2).Sees("Next"));
         Assert.Empty(stage.Errors);
 
-        static Badge Badge() => Find.Below<Badge>(Find.Named("Daily")!, inactiveToo: true).Single();
+        static EntryMark Badge() => Find.Below<EntryMark>(Find.Named("Daily")!, inactiveToo: true).Single();
 
         static string Found() => Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer;
     }
@@ -45,7 +46,7 @@ public class DailyPuzzleTests
     public void The_old_interface_takes_a_late_level_and_goes_on_with_the_players_own()
     {
         using var stage = WordStage.Start(level: 9, configuration: "\"Update2026V1\": 0");
-        stage.Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Frames();
+        stage.Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Frames();
         Assert.InRange(MainController.Instance.GameLevel.levelNumber, 250, 499);
         stage.Tap("Back").UntilSeen("Level 10").Seconds(0.5);
         Assert.Equal((false, 9), (MainController.Instance.IsOnHomeScreen, MainController.Instance.GameLevel.levelNumber));

@@ -13,7 +13,7 @@ public sealed class ProfilePopup : ProfileWindow
         var card = this.EventCard(Theme, "Profile", (940, 1010));
         card.Sunburst(TopLeft(-10, 60), 420, 0x90FFE9A0);
         card.PlayerPortrait(TopLeft(60, 130), 280);
-        NamePlate(card, TopRight(50, 145), 510);
+        NamePlate(card, TopRight(50, 145), 510).Add<ProfilePopupKqe>();
         card.Button(Skin.Green, "Edit", TopRight(150, 285), () => StepAsideFor(new EditProfilePopup()), 310, 120);
 
         var stats = PlayerStatsTracker.Instance.GetStatsSummary();

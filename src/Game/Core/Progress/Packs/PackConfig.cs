@@ -4,16 +4,23 @@ namespace Kestrane.Game.Core.Progress.Packs;
 public static class PackConfig
 {
     public const int TOTAL_PACKS = 1567;
+    public const int TOTAL_LEVELS = 31295;
 
     static readonly PackInfo[] packs = GeneratePacks();
+    static readonly int[] starts = Array.ConvertAll(packs, pack => pack.StartLevelNumber);
 
     public static IReadOnlyList<PackInfo> GetAllPacks() => packs;
 
     public static PackInfo? GetPackInfo(int packIndex) => packs.ElementAtOrDefault(packIndex);
 
-    /// <summary>The pack that a level belongs to, or none behind the last one.</summary>
-    public static PackInfo? GetPackForLevel(int levelNumber) =>
-        levelNumber < 0 ? null : Array.Find(packs, pack => levelNumber <= pack.EndLevelNumber);
+    /// <summary>The pack that a level belongs to; null behind the last one.</summary>
+    public static PackInfo? GetPackForLevel(int levelNumber)
+    {
+        var found = Array.BinarySearch(starts, levelNumber);
+        return levelNumber >= TOTAL_LEVELS ? null : GetPackInfo(found >= 0 ? found : ~found - 1);
+    }
+
+    public static int GetLevelIndexInPack(int levelNumber) => levelNumber - GetPackForLevel(levelNumber)?.StartLevelNumber ?? 0;
 
     public static int GetLevelCountForPack(int packIndex) =>
         packIndex switch

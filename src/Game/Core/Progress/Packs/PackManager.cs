@@ -19,20 +19,37 @@ public sealed class PackManager : StrictSingleton<PackManager>
 
     public static PackInfo? GetCurrentPack() => PackConfig.GetPackInfo(PackPrefs.GetCurrentPackIndex());
 
-    /// <summary>How many levels of the current pack are won: "2/5".</summary>
-    public static string GetCurrentPackProgressText() =>
-        GetCurrentPack() is { } pack ? $"{PackPrefs.GetCompletedLevelsInPack(pack.Index)}/{pack.LevelCount}" : "0/0";
+    public static int GetCurrentPackCompletedLevels() => PackPrefs.GetCompletedLevelsInPack(PackPrefs.GetCurrentPackIndex());
+
+    public static int GetCurrentPackTotalLevels() => GetCurrentPack()?.LevelCount ?? 0;
+
+    /// <summary>From 0 to 1.</summary>
+    public static float GetCurrentPackProgress() => (float)GetCurrentPackCompletedLevels() / Math.Max(1, GetCurrentPackTotalLevels());
+
+    public static string GetCurrentPackProgressText() => $"{GetCurrentPackCompletedLevels()}/{GetCurrentPackTotalLevels()}";
+
+    public static string GetCurrentPackDisplayText() => $"Set {PackPrefs.GetCurrentPackIndex() + 1} of {PackConfig.TOTAL_PACKS}";
+
+    public static bool IsPackSystemEnabled() => ExperimentHelper.IsUpdate2026Enabled();
 
     /// <summary>To be called when a level is won and the next one is open.</summary>
     public void OnLevelCompleted(int levelNumber)
     {
-        if (ExperimentHelper.IsUpdate2026Enabled()
-            && PackConfig.GetPackForLevel(levelNumber) is { Index: var pack }
-            && PackPrefs.IsPackCompleted(pack)
-            && !PackPrefs.IsPackRewardClaimed(pack))
-        {
-            CompletePackAndReward(pack);
-        }
+        if (PackConfig.GetPackForLevel(levelNumber) is { } pack)
+            PayIfDue(pack.Index);
+    }
+
+    /// <summary>Pays every completed pack that was not paid; one that this unlocks is looked at too.</summary>
+    public void CheckAndClaimPendingRewards()
+    {
+        for (var pack = 0; PackPrefs.IsPackUnlocked(pack); pack++)
+            PayIfDue(pack);
+    }
+
+    void PayIfDue(int packIndex)
+    {
+        if (IsPackSystemEnabled() && PackPrefs.IsPackCompleted(packIndex) && !PackPrefs.IsPackRewardClaimed(packIndex))
+            CompletePackAndReward(packIndex);
     }
 
     void CompletePackAndReward(int packIndex)

@@ -14,6 +14,8 @@ public static class PackPrefs
             QVPrefs.SetInt(KEY_HIGHEST_UNLOCKED_PACK, packIndex);
     }
 
+    public static bool IsPackUnlocked(int packIndex) => GetHighestUnlockedPack() >= packIndex;
+
     public static bool IsPackRewardClaimed(int packIndex) => QVPrefs.GetInt($"{KEY_PACK_REWARD_CLAIMED_PREFIX}{packIndex}") == 1;
 
     public static void SetPackRewardClaimed(int packIndex) => QVPrefs.SetInt($"{KEY_PACK_REWARD_CLAIMED_PREFIX}{packIndex}", 1);
@@ -23,6 +25,14 @@ public static class PackPrefs
 
     public static bool IsPackCompleted(int packIndex) =>
         PackConfig.GetPackInfo(packIndex) is { } pack && GetCompletedLevelsInPack(packIndex) == pack.LevelCount;
+
+    /// <summary>Forgets what was paid; the levels stay won.</summary>
+    public static void ResetAllPackProgress()
+    {
+        QVPrefs.DeleteKey(KEY_HIGHEST_UNLOCKED_PACK);
+        foreach (var pack in PackConfig.GetAllPacks().Where(pack => IsPackRewardClaimed(pack.Index)))
+            QVPrefs.DeleteKey($"{KEY_PACK_REWARD_CLAIMED_PREFIX}{pack.Index}");
+    }
 
     /// <summary>The pack of the level that is played next.</summary>
     public static int GetCurrentPackIndex() => PackConfig.GetPackForLevel(Prefs.UnlockedLevel)?.Index ?? 0;

@@ -1,0 +1,60 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.WordGame.Help;
+
+/// <summary>Offers a hint for watching an ad, at the corner of the hint's button, once the stock is used up.</summary>
+sealed class AdHintButton(WordRegion board) : Component
+{
+    const double SecondsBetweenChecks = 0.5;
+
+    Node button = null!;
+    double nextCheck;
+    bool isWatching;
+    bool hasEarned;
+
+    static bool IsOffered =>
+        GameAdManager.Instance.IsRewardedLoaded
+        && ExperimentHelper.IsUpdate2026Enabled()
+        && BoosterPrefs.GetBoosterInventory(BoosterType.Spatula) == 0
+        && BoosterManager.CanWatchAdForFreeSpatula();
+
+    protected override void OnCreated()
+    {
+        button = Node.RoundButton("Icons/Television", TopLeft(-44, -44), Watch, 96, Plate.Round(Skin.Green) with
+        {
+            Rim = Palette.White,
+            RimWidth = 5,
+        }).Node;
+        button.Name = "Hint for an ad";
+        button.Hide();
+        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(() => hasEarned = isWatching, this);
+        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(Reveal, this);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Time.UnscaledNow < nextCheck)
+            return;
+        nextCheck = Time.UnscaledNow + SecondsBetweenChecks;
+        button.ActiveSelf = IsOffered;
+    }
+
+    void Watch()
+    {
+        if (!IsOffered || !MainController.Instance.IsPlaying)
+            return;
+        isWatching = true;
+        GameAdManager.Instance.ShowLoadedRewarded(0);
+    }
+
+    // The letter appears when the ad is gone, so that the player sees it come.
+    void Reveal()
+    {
+        if (hasEarned)
+            board.OnRewardedAdForSpatula();
+        isWatching = hasEarned = false;
+    }
+}

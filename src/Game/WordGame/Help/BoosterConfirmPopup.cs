@@ -1,0 +1,69 @@
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Economy;
+
+namespace Kestrane.Game.WordGame.Help;
+
+/// <summary>Asks before a booster is used, unless the player has switched the question off.</summary>
+sealed class BoosterConfirmPopup : QVWindow
+{
+    public required BoosterType Type { get; init; }
+
+    public required string Description { get; init; }
+
+    /// <summary>In coins; null when the stock pays.</summary>
+    public int? Cost { get; init; }
+
+    public Action? OnConfirm { get; init; }
+
+    public Action? OnCancel { get; init; }
+
+    public static void Show(BoosterType type, int cost, Action? onConfirm, Action? onCancel) =>
+        Ask(new() { Type = type, Description = BoosterLook.Of(type).Effect, Cost = cost, OnConfirm = onConfirm, OnCancel = onCancel });
+
+    public static void ShowInventoryUse(BoosterType type, int inventoryCount, Action? onConfirm, Action? onCancel) =>
+        Ask(new()
+        {
+            Type = type,
+            Description = $"Use 1 {NameOf(type)} from inventory?\nRemaining: {inventoryCount - 1}",
+            OnConfirm = onConfirm,
+            OnCancel = onCancel,
+        });
+
+    public override void OnAndroidBackButtonPressed() => Answer(OnCancel);
+
+    protected override void OnCreated()
+    {
+        var card = Card(NameOf(Type), (900, 1000));
+        card.Picture(BoosterLook.Of(Type).Picture, Top(120), 220);
+        card.Text(Description, Top(350), 46, lines: 2);
+        card.Heading(Cost is { } coins ? $"{coins} Coins" : "FREE", Top(480), 64, Palette.Bronze);
+        card.Text(Cost is null ? "" : $"You have {CurrencyController.GetBalance()}", Top(560), 40);
+
+        var never = card.Part("Never", Top(630), (620, 96));
+        never.Add<Touchable>();
+        never.Text("Don't ask again", at => at.Fill(left: 96), 42).Align = Align.Left;
+        var toggle = never.CheckMark(Left());
+        toggle.SetQuietly(false);
+        toggle.OnChanged.Add(static isOn => BoosterPrefs.BoosterConfirmationEnabled = !isOn);
+
+        card.Button(Skin.Violet, "Cancel", Bottom(50, right: -210), () => Answer(OnCancel), 390);
+        card.Button(Skin.Gold, "Use", Bottom(50, right: 210), () => Answer(OnConfirm), 390).Interactable =
+            CurrencyController.GetBalance() >= (Cost ?? 0);
+    }
+
+    static string NameOf(BoosterType type) => type == BoosterType.Spatula ? "Spatula" : BoosterLook.Of(type).Title;
+
+    static void Ask(BoosterConfirmPopup popup)
+    {
+        if (BoosterPrefs.BoosterConfirmationEnabled)
+            popup.Open();
+        else
+            popup.OnConfirm?.Invoke();
+    }
+
+    void Answer(Action? answer)
+    {
+        CloseWindow();
+        answer?.Invoke();
+    }
+}

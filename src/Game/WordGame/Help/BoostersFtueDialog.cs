@@ -1,0 +1,61 @@
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.LiveEvents.Screens;
+
+namespace Kestrane.Game.WordGame.Help;
+
+/// <summary>Introduces a booster in two steps: a card says what it does, then a spotlight waits for a tap on its button.</summary>
+[DialogSlot(DialogType.BoostersFtue)]
+sealed class BoostersFtueDialog : Dialog
+{
+    static readonly PerGame<(BoosterType Type, Button? Target)> pending = new(() => default);
+
+    readonly BoosterLook look = BoosterLook.Of(pending.Value.Type);
+    readonly Button? target = pending.Value.Target;
+    Node card = null!;
+    Node dim = null!;
+
+    // The spotlight brings its own dimming, with a hole that taps go through.
+    protected override bool ClosesWhenTouchedBeside => false;
+
+    public static void SetPendingBooster(BoosterType type, Button? targetButton = null) => pending.Value = (type, targetButton);
+
+    /// <summary>Shows the tutorial of a booster, which points at its button.</summary>
+    public static void Open(BoosterType type, Button? targetButton, DialogShow option = DialogShow.REPLACE_CURRENT)
+    {
+        SetPendingBooster(type, targetButton);
+        DialogController.Instance.ShowDialog(DialogType.BoostersFtue, option);
+    }
+
+    protected override void OnCreated()
+    {
+        Node.Add<BannerSuppression>();
+        dim = Node.Child("Dim")!;
+        card = Card(look.Title, (860, 940));
+        card.Part("Halo", Top(70), (480, 480)).Add(new Image { Painting = new Halo(Skin.Gold.Top), CatchesTouches = false });
+        var icon = card.Picture(look.Picture, Middle(up: 160), 300).Node;
+        icon.PopIn(0.1).Then(icon.Glitter);
+        card.Text(look.Promise, Top(510), 54, lines: 2);
+        card.Button(Skin.Gold, "Try it", Bottom(60), TryIt);
+        Sound.Play("Chime");
+
+        // The classic interface only points at its one free hint.
+        if (!ExperimentHelper.IsUpdate2026Enabled())
+            TryIt();
+    }
+
+    void TryIt()
+    {
+        if (!target.IsAlive())
+        {
+            Close();
+            return;
+        }
+        card.Hide();
+        dim.Hide();
+        Node.Part("Step2", Fill()).Add(new BoosterSpotlight(target.Node, look.Prompt));
+
+        // The tap that ends the tutorial also does what the button always does.
+        target.OnClick.Add(Close, this);
+    }
+}

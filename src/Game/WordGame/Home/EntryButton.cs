@@ -1,0 +1,91 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents.Screens;
+
+namespace Kestrane.Game.WordGame.Home;
+
+/// <summary>Shows a feature's <see cref="HomeEntry"/>: as a medallion with its name and timer, or as a wide banner.</summary>
+sealed class EntryButton : Component
+{
+    public const float Width = 200;
+    public const float Height = 236;
+
+    bool hasFailed;
+
+    public required HomeEntry Entry { get; init; }
+
+    /// <summary>The picture; what is won flies to it.</summary>
+    public required Node Picture { get; init; }
+
+    /// <summary>Keeps the badge back until what raised it is seen to arrive.</summary>
+    public bool HoldsBadge { get; set; }
+
+    public required Node Look { get; init; }
+
+    public required Node TimerPill { get; init; }
+
+    public required Label Timer { get; init; }
+
+    public required EntryMark Mark { get; init; }
+
+    public static EntryButton Medallion(Node parent, HomeEntry entry)
+    {
+        var look = Pressable(parent, entry, (Width, Height));
+        look.Part("Medallion", Top(4), (172, 172)).Add(new Image { Painting = new Medallion(entry.Skin) });
+        var picture = look.Picture(entry.Picture, Middle(up: 44), 126).Node;
+        var pill = look.Plate(Plate.Flat(Palette.Night) with { Corner = 22 }, Top(166), (172, 62)).Node;
+        var timer = pill.Text("", at => at.Fill(6, 16, 6, 0), 34, Palette.White);
+        var ribbon = Plate.Round(entry.Skin) with { Corner = 18, Rim = entry.Skin.Lip, RimWidth = 4, Shadow = 4 };
+        var name = look.Plate(ribbon, Top(132), (196, 54)).Node.Heading(entry.Title, at => at.Fill(10, 0, 10, 2), 36, Palette.White);
+        (name.Outline, name.Wrap, name.MinSize) = (new(entry.Skin.Lip, 0.12f), false, 18);
+        return Finish(look, entry, picture, pill, timer, TopRight(-4, -4));
+    }
+
+    public static EntryButton Banner(Node parent, HomeEntry entry)
+    {
+        var look = Pressable(parent, entry, (760, 130));
+        look.Plate(Plates.GoldTile with { Corner = 46, Shadow = 10 }, Fill());
+        look.Plate(Plate.Face(entry.Skin) with { Corner = 38 }, at => at.Fill(9, 9, 9, 17));
+        var picture = look.Picture(entry.Picture, Left(-16, up: 24), 156).Node;
+        picture.Rotation = 10;
+        var name = look.Heading(entry.Title, at => at.Fill(156, 0, 272, 10), 56, Palette.White);
+        (name.Outline, name.Wrap, name.MinSize) = (new(entry.Skin.Lip, 0.12f), false, 28);
+        var pill = look.Plate(Plate.Flat(Palette.DeepNight.Fade(0.6f)), Right(26, up: 4), (226, 62)).Node;
+        pill.Picture("Icons/Stopwatch", Left(-12, up: 3), 74);
+        var timer = pill.Text("", at => at.Fill(left: 62, right: 10), 38, Palette.White);
+        return Finish(look, entry, picture, pill, timer, TopRight(-14, -20));
+    }
+
+    /// <summary>Asks the feature again. One that fails loses its button, and the screen goes on.</summary>
+    public void Refresh()
+    {
+        hasFailed = hasFailed || !Log.Guard($"[{Entry.Title} entry]", Ask);
+        if (hasFailed)
+            Node.Hide();
+    }
+
+    static Node Pressable(Node parent, HomeEntry entry, (float, float) size)
+    {
+        var node = parent.Part(entry.Title, Middle(), size);
+        var look = node.Part("Look", Fill());
+        Buttons.Pressable(node, look, entry.Open);
+        return look;
+    }
+
+    static EntryButton Finish(Node look, HomeEntry entry, Node picture, Node pill, Label timer, Place corner)
+    {
+        (timer.Wrap, timer.EvenDigits, timer.MinSize) = (false, true, 22);
+        var mark = look.Part("Mark", corner).Add<EntryMark>();
+        var button = new EntryButton { Entry = entry, Look = look, Picture = picture, TimerPill = pill, Timer = timer, Mark = mark };
+        return look.Parent!.Add(button);
+    }
+
+    void Ask()
+    {
+        Node.ActiveSelf = Entry.IsShown();
+        if (!Node.ActiveSelf)
+            return;
+        Timer.Text = Entry.Timer();
+        TimerPill.ActiveSelf = Timer.Text.Length > 0;
+        Mark.Show(HoldsBadge ? "" : Entry.Badge(), !HoldsBadge && Entry.IsDone());
+    }
+}

@@ -1,0 +1,34 @@
+namespace Kestrane.Game.WordGame.Home;
+
+/// <summary>What an entry carries at its corner: a red count, a violet rank, a green word or a tick.</summary>
+sealed class EntryMark : Component
+{
+    const float Height = 58;
+
+    Image plate = null!;
+    Label label = null!;
+    Node tick = null!;
+
+    public void Show(string text, bool isDone)
+    {
+        var isNews = label.Text != text || !Node.ActiveSelf;
+        Node.ActiveSelf = text.Length > 0 || isDone;
+        label.Text = text;
+        tick.ActiveSelf = text.Length == 0;
+        plate.Painting = Ground(text) with { Rim = Palette.White, RimWidth = 5, Shadow = 4 };
+        Node.Size = new(Math.Clamp(label.PreferredWidth + 30, Height, 130), Height);
+        if (isNews && Node.ActiveSelf)
+            Node.PopIn();
+    }
+
+    protected override void OnCreated()
+    {
+        plate = Node.Add(new Image { CatchesTouches = false });
+        label = Node.Text("", at => at.Fill(left: 8, right: 8), 36, Palette.White);
+        label.Wrap = false;
+        tick = Node.Sign(Sign.Check, Middle(), 44).Node;
+    }
+
+    static Plate Ground(string text) =>
+        text.StartsWith('#') ? Plate.Round(Skin.Violet) : text.All(char.IsLetter) ? Plate.Round(Skin.Green) : Plates.Badge;
+}

@@ -1,0 +1,165 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.WordGame.LevelEnd;
+
+/// <summary>
+/// What the level-complete screens of both looks decide. The next level is open as soon as the screen is; the coins are paid when
+/// the player goes on. An ad that is watched to its end pays more in their place.
+/// </summary>
+abstract class LevelEndDialog : Dialog
+{
+    const int EXPERIMENT_2026_REWARDED_COINS = 40;
+    const int LastOfTutorial = 19;
+    const double SecondsToFly = 0.3;
+
+    bool isAdShowing;
+    bool shouldReward;
+
+    /// <summary>Null after a regular level.</summary>
+    protected ModePuzzle? Puzzle { get; } = Controller?.Puzzle;
+
+    protected int CoinsToReward { get; } = LevelReward.Draw();
+
+    protected int RewardedCoinsToReward =>
+        Is2026 ? EXPERIMENT_2026_REWARDED_COINS : Math.Max(2 * CoinsToReward, QVGameManager.Instance.MinRewardedVidCoins);
+
+    /// <summary>Set by the first way out that the player takes; every later one is ignored.</summary>
+    protected bool IsLeaving { get; private set; }
+
+    protected List<string> FoundWords { get; } = WordRegion.Available ? WordRegion.Instance.GetFoundLevelWords() : [];
+
+    protected string[] FoundExtraWords { get; } = Controller is { } game ? Prefs.GetExtraWords(0, 0, game.StoredLevel) : [];
+
+    protected static bool Is2026 => ExperimentHelper.IsUpdate2026Enabled();
+
+    /// <summary>Null in the gallery, where the screen is only shown.</summary>
+    protected static MainController? Controller => MainController.Available ? MainController.Instance : null;
+
+    protected string Headline => Puzzle is null ? "Level Complete" : "Challenge Complete";
+
+    protected bool HasRewardedAd =>
+        Puzzle is null
+        && GameState.CurrentLevel >= QVGameManager.Instance.ShowRewardedAdLevel
+        && GameAdManager.Instance.IsRewardedLoaded;
+
+    protected static bool IsRatingDue => QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel);
+
+    // A finger that is still about the letters must not end the celebration.
+    protected override bool ClosesWhenTouchedBeside => false;
+
+    public override void OnAndroidBackButtonPressed() => NextClick();
+
+    /// <summary>Only the player's choice ends it: a dialog that would take its place opens above it.</summary>
+    public override void Close()
+    {
+        if (Controller is null)
+            base.Close();
+    }
+
+    protected override void OnCreated()
+    {
+        var ads = GameAdManager.Instance;
+        ads.OnRewardedVideoRewardGivenCallback.Add(() => shouldReward = isAdShowing && Pay(RewardedCoinsToReward, "rewarded_video"), this);
+        ads.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
+        Puzzle?.OnWon();
+    }
+
+    /// <summary>Opens the next level, and lets sets and features grow by the won one.</summary>
+    protected LevelWin EndLevel()
+    {
+        var win = new LevelWin(Prefs.UnlockedLevel, FoundWords.Count) { Tally = { PassKeys = FoundWords.Count } };
+        if (win.Index == LastOfTutorial)
+            GameAnalyticsEvents.SendTutorialComplete();
+        GameState.CurrentLevel = Prefs.UnlockedLevel = win.Index + 1;
+        CPlayerPrefs.Save();
+        if (Is2026)
+        {
+            PackManager.Instance.OnLevelCompleted(win.Index);
+            Feature.TellAll(feature => feature.OnLevelWon(win));
+        }
+        return win;
+    }
+
+    /// <summary>Lets the coins that were just paid fly to the balance.</summary>
+    protected abstract void ClaimEffect();
+
+    protected void NextClick()
+    {
+        if (IsLeaving || isAdShowing)
+            return;
+        if (Controller is not { } game)
+        {
+            Close();
+        }
+        else if (Puzzle is not null)
+        {
+            IsLeaving = true;
+            game.OnDailyChallengeComplete();
+        }
+        else
+        {
+            PayLevel();
+            ClaimEffect();
+            Node.After(SecondsToFly, ContinueAfterInterstitial);
+        }
+    }
+
+    protected void RewardedClick()
+    {
+        if (IsLeaving || isAdShowing || !GameAdManager.Instance.IsRewardedLoaded)
+            return;
+        isAdShowing = true;
+        GameAdManager.Instance.ShowLoadedRewarded(RewardedCoinsToReward);
+    }
+
+    // The offer comes with the next level.
+    protected void ShowNoAdsPopup()
+    {
+        NextClick();
+        Prefs.ShowNoAdsDialog = true;
+    }
+
+    // In the 2026 interface the level-end event has reported the coins already.
+    void PayLevel() => Pay(CoinsToReward, Is2026 ? "" : "level_end_coins");
+
+    bool Pay(int coins, string reason)
+    {
+        if (!IsLeaving)
+            CurrencyController.CreditBalance(coins, reason);
+        return IsLeaving = true;
+    }
+
+    // Who closes the ad early keeps what the level itself has earned.
+    void OnRewardedVideoDismissedEvent()
+    {
+        if (!isAdShowing)
+            return;
+        isAdShowing = false;
+        Log.Info(shouldReward ? "w2e success" : "w2e failed");
+        PayLevel();
+        ClaimEffect();
+        Node.After(3 * SecondsToFly, () => Controller?.LoadNextLevel());
+    }
+
+    void ContinueAfterInterstitial()
+    {
+        var (ads, game) = (GameAdManager.Instance, MainController.Instance);
+        if (Is2026 && LevelDownloadManager.Instance.IsLevelAvailable(GameState.CurrentLevel))
+            ads.ShowLoadedInterstitials();
+        if (!ads.IsFullScreenAdShowing)
+        {
+            game.LoadNextLevel();
+            return;
+        }
+        ads.OnInterstitialDismissedCallback.Add(game.LoadNextLevel, this);
+    }
+}

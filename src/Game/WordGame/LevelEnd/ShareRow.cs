@@ -1,0 +1,50 @@
+using System.Collections;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.WordGame.Home;
+
+namespace Kestrane.Game.WordGame.LevelEnd;
+
+/// <summary>The entries of the features that grow with a won level. What each has gained drops into it, one after the other.</summary>
+sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
+{
+    const float Spacing = 240;
+
+    readonly List<(WinShare Share, EntryButton Button)> entries = [];
+    double nextRefresh;
+
+    /// <param name="layer">What the pieces fly in.</param>
+    /// <param name="from">Where they come from.</param>
+    public IEnumerator Deliver(Node layer, Node from)
+    {
+        foreach (var (share, button) in entries.Where(entry => entry.Share.Amount > 0 && entry.Button.Node.ActiveSelf))
+        {
+            var pieces = CoinBurst.Pieces(share.Amount, share.IsCounted);
+            yield return CoinBurst.Play(layer, share.Picture, pieces, from, button.Picture, () => ShowGain(share, button));
+            button.HoldsBadge = false;
+            button.Refresh();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Node.Size = new(Math.Max(1, shares.Count) * Spacing, EntryButton.Height + 56);
+        foreach (var (place, share) in shares.Index())
+        {
+            var button = EntryButton.Medallion(Node, share.Entry);
+            button.Node.At(0.5f, 0, (place - (shares.Count - 1) / 2f) * Spacing);
+            button.HoldsBadge = share.Amount > 0;
+            entries.Add((share, button));
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Time.UnscaledNow < nextRefresh)
+            return;
+        nextRefresh = Time.UnscaledNow + 1;
+        entries.ForEach(entry => entry.Button.Refresh());
+    }
+
+    static void ShowGain(WinShare share, EntryButton button) =>
+        button.Look.Title($"+{share.Amount}", Top(-66), 56, share.Entry.Skin.Lip, width: 220).Node.PopIn();
+}

@@ -1,0 +1,80 @@
+using System.Collections;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Progress.Packs;
+
+namespace Kestrane.Game.WordGame.LevelEnd;
+
+/// <summary>
+/// Celebrates a won level, one thing at a time: the trophy, the set's bar and its gift, then what each feature has gained. The
+/// player may go on at any moment; prompts wait until the celebration is over.
+/// </summary>
+[DialogSlot(DialogType.Win, IsRebranded = true)]
+sealed partial class WinDialogRebranded : LevelEndDialog
+{
+    const double TrophyScaleInDuration = 0.28;
+    const double WinIntroSettleDelay = 0.4;
+    const double SecondsOfConfetti = 2.5;
+
+    IReadOnlyList<WinShare> shares = [];
+    int packRewardCoins;
+
+    protected override float EndBGTransparency => 0.6f;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Puzzle is null && Controller is not null)
+            WinLevel();
+        Build();
+        Controller?.Canvas.FadeToLandscape();
+
+        // The celebration runs beside the window, so that it goes on while a feature's dialog hides this one.
+        ((Component?)Controller ?? this).Run(Celebrate());
+    }
+
+    protected override void ClaimEffect() => prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: 6, haste: 2);
+
+    void WinLevel()
+    {
+        if (Is2026)
+            PackManager.Instance.OnPackCompleted.Add((_, coins) => packRewardCoins = coins, this);
+        var win = EndLevel();
+        shares = [.. win.Shares.Where(share => share.Entry.IsShown())];
+        if (Is2026)
+        {
+            GameAnalyticsEvents.SendSearchLevelEnd(
+                $"{win.Tally}",
+                GameState.CurrentLevel,
+                CurrencyController.GetBalance(),
+                CoinsToReward,
+                GameAnalyticsEvents.BuildSeasonalCollectionTotalsWithHammers());
+        }
+    }
+
+    IEnumerator Celebrate()
+    {
+        var start = Time.Now;
+        yield return Wait.Until(() => FinishedOpen);
+        yield return trophy.ScaleTo(1, TrophyScaleInDuration).Ease(Ease.OutCubic);
+        trophy.Glitter();
+        yield return Wait.Seconds(WinIntroSettleDelay);
+        if (pack is not null)
+            yield return pack.Advance();
+        if (packRewardCoins > 0)
+            yield return pack?.PayOut(packRewardCoins, WindowRect, balance);
+        yield return shareRow.Deliver(WindowRect, words);
+        yield return Wait.Seconds(Math.Max(0, start + SecondsOfConfetti - Time.Now));
+        if (!IsLeaving && IsRatingDue)
+            PopupQueue.Add(PopupTurn.Rating, QVGameManager.Instance.ShowRatePopup, over: this);
+    }
+
+    static void ShowRateDialog()
+    {
+        GameAnalyticsEvents.SendPushOpened("rate_me", "view");
+        QVGameManager.Instance.ShowRatePopup();
+    }
+}

@@ -1,0 +1,53 @@
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Help;
+
+namespace Kestrane.Game.Testing.Screens;
+
+static class HomeScreens
+{
+    static readonly GameScreen first = new("Home: new player", () => WordStage.Start(), stage => stage.Tap("Back"));
+    static readonly GameScreen home = new("Home: all entries", () => WordStage.Start(level: 42), stage => stage.Tap("Back"));
+
+    static readonly GameScreen win = new("Win: level", () => Solved(WordStage.StartWithAds(level: 60)), Open) { Seconds = 8 };
+    static readonly GameScreen set = new("Win: set", () => Solved(WordStage.Start(level: 9)), Open) { Seconds = 3.5 };
+
+    static readonly GameScreen words = new(
+        "Win: found words", () => Solved(WordStage.Start(level: 300)).Seconds(2), stage => stage.Tap("Found words"));
+
+    static readonly GameScreen classic = new("Win: classic", () => Solved(ClassicLook()), Open);
+
+    static readonly GameScreen tutorial = new("Booster: tutorial", () => WordStage.Start(level: 21), Introduce);
+
+    static readonly GameScreen spotlight = new("Booster: spotlight", () => WordStage.Start(level: 21), stage =>
+    {
+        Introduce(stage);
+        stage.Seconds(0.5).Tap("Try it");
+    });
+
+    static readonly GameScreen pick = new("Booster: pick a cell", () => WordStage.Start(level: 21), stage => stage.Tap("Hand"));
+
+    static readonly GameScreen confirm = new(
+        "Booster: confirm", () => WordStage.Start(level: 40), _ => BoosterConfirmPopup.Show(BoosterType.Wand, 720, null, null));
+
+    /// <summary>A player of the classic interface who has kept the old look.</summary>
+    public static Stage ClassicLook()
+    {
+        var stage = WordStage.Start(level: 12, configuration: "\"Update2026V1\": 0, \"IsRebranding\": 0");
+        QVGameManager.Instance.StopAskingForNewTheme();
+        return stage.Restart().UntilSeen("Level 13").Frames();
+    }
+
+    static Stage Solved(Stage stage)
+    {
+        foreach (var extra in GameLevel.Split(WordRegion.Instance.GameLevel.validWords).Take(2))
+            stage.Trace(extra.ToUpperInvariant());
+        return stage.Solve().Seconds(0.8);
+    }
+
+    static void Open(Stage stage) => stage.UntilSeen("Next");
+
+    static void Introduce(Stage stage) => BoostersFtueDialog.Open(BoosterType.Hand, stage.Element("Hand").GetAbove<Button>());
+}
