@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
