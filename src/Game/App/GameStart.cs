@@ -3,6 +3,7 @@ using Kestrane.Game.App.Gallery;
 using Kestrane.Game.App.Preload;
 using Kestrane.Game.Core.Analytics.Delivery;
 using Kestrane.Game.Core.Analytics.Startup;
+using Kestrane.Game.Core.Bundles.Packs;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Providers;
@@ -23,6 +24,7 @@ public static class GameStart
         GameServicesBootstrap.Start();
         GameAdjustEventTokenProvider.Initialize();
         FirstSessionTaxonomy.Bootstrap();
+        OnDemandPackServiceBridge.Register();
         Feature.Install(FeatureList.Create());
         Scenes.Register(Splash.Name, Splash.Build);
         Scenes.Register(SceneNames.Preload, PreloadScene.Build);

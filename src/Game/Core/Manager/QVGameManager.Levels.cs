@@ -68,7 +68,7 @@ public sealed partial class QVGameManager
 
     int LoadLevels(string name)
     {
-        var loaded = JsonArray.GetJsonArray<GameLevel>(Resources.Text(name)?.Trim() ?? "[]");
+        var loaded = JsonArray.GetJsonArray<GameLevel>(Resources.Text(name)?.Trim() is { Length: > 0 } list ? list : "[]");
         levels.AddRange(loaded);
         return loaded.Length;
     }

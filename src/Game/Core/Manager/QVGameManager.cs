@@ -42,5 +42,5 @@ public sealed partial class QVGameManager : QVGameManager<QVGameManager>
         AdditionalExtraWords.StartProcessingJob();
     }
 
-    protected override void CheckToLoadNextLevel() => LoadLevel(SceneNames.Game);
+    protected override string NextLevelName => SceneNames.Game;
 }

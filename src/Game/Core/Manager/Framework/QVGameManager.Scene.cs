@@ -11,6 +11,10 @@ public abstract partial class QVGameManager<T>
 {
     SceneLoad? firstScene;
     bool isInitCalled;
+    bool isReadyToLoadNextLevel;
+
+    /// <summary>The scene that follows the start.</summary>
+    protected abstract string NextLevelName { get; }
 
     /// <summary>Prepares the scene that follows the start; it takes over when the start is done.</summary>
     public SceneLoad LoadLevel(string levelName) => firstScene = Scenes.LoadInBackground(levelName);
@@ -69,8 +73,14 @@ public abstract partial class QVGameManager<T>
         UpdateScreenSleepTime(ScreenSleepTime);
     }
 
-    /// <summary>Chooses the scene that follows the start, and begins to load it.</summary>
-    protected abstract void CheckToLoadNextLevel();
+    /// <summary>Begins to load the scene that follows the start, once, if nothing stands against it.</summary>
+    protected virtual void CheckToLoadNextLevel()
+    {
+        if (!isReadyToLoadNextLevel || NeedToUpdateGame || !isInitCalled || !AssetManager.AssetBundlesReady())
+            return;
+        isReadyToLoadNextLevel = false;
+        LoadLevel(NextLevelName);
+    }
 
     /// <summary>Lets the screen go dark as the player has set it up (-2), or never (-1).</summary>
     public static void UpdateScreenSleepTime(int sleepTimeout)
@@ -100,6 +110,7 @@ public abstract partial class QVGameManager<T>
         if (!isInitCalled)
             InitLevels();
         Feature.TellAll(feature => feature.OnSavesLoaded());
+        isReadyToLoadNextLevel = true;
         CheckToLoadNextLevel();
         AdsTracking.Instance.StartTimer();
         LoadingStage = LoadingStage.AttributionPartnerInit;

@@ -1,0 +1,23 @@
+using Kestrane.Game.Core.Providers;
+
+namespace Kestrane.Game.Core.Bundles.Packs;
+
+/// <summary>Lets the story reach <see cref="OnDemandPackManager"/> through <see cref="GameServices"/>.</summary>
+public static class OnDemandPackServiceBridge
+{
+    static readonly Provider sharedProvider = new();
+
+    public static void Register() => GameServices.RegisterOnDemandPacks(sharedProvider);
+
+    sealed class Provider : IOnDemandPackProvider
+    {
+        public void OnLevelCompleted(int newLevel) => OnDemandPackManager.OnLevelCompleted(newLevel);
+
+        public void OnStoryRoomEntered(string roomId) => OnDemandPackManager.OnStoryRoomEntered(roomId);
+
+        public bool IsRoomPackLoaded(string roomId) => OnDemandPackManager.IsStoryPackLoadedForRoom(roomId);
+
+        public void EnsureRoomPackLoaded(string roomId, Action<bool> onComplete) =>
+            OnDemandPackManager.EnsureStoryPackForRoom(roomId, onComplete);
+    }
+}
