@@ -7,5 +7,6 @@ static class LiveEventTable
 {
     public static IReadOnlyList<LiveEvent> Rows() =>
     [
+        Features.Events.Jigsaw.JigsawFeature.LiveEvent,
     ];
 }

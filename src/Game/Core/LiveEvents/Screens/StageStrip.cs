@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Chests;
 using Kestrane.Game.Core.Rewards.Screens;
 using SkiaSharp;
 
@@ -14,6 +15,15 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
     const float Step = 168;
 
     static readonly SKColor gold = 0xFFFFCB45;
+
+    /// <summary>The picture of a stage, where that is not the one of its first reward.</summary>
+    public Func<int, Picture?>? IconOf { get; set; }
+
+    /// <summary>What stands below a stage that is not done yet, in place of its number.</summary>
+    public Func<int, string>? CaptionOf { get; set; }
+
+    /// <summary>How the tooltip shows the rewards.</summary>
+    public Func<IEnumerable<RewardItem>, List<RewardItemVis>> Describe { get; set; } = RewardHelper.ConvertRewards;
 
     /// <summary>Builds the row anew and scrolls to the current stage. Stages count from 1; one without rewards is left out.</summary>
     public void Show(int totalStages, int currentStage, Func<int, IEnumerable<RewardItem>?> rewardsOf)
@@ -55,12 +65,15 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
         if (isCurrent)
             face.Sunburst(Middle(up: 12), 230, gold);
         face.Plate(disc with { Corner = 0.5f, Shadow = 6 }, Middle(up: 12), (size, size));
-        face.Icon(RewardHelper.ConvertReward(rewards[0]).Icon, Middle(up: 16), size * 0.76f).Color = Palette.White.Fade(isDone ? 0.7f : 1);
+        var icon = IconOf?.Invoke(number) ?? RewardHelper.ConvertReward(rewards[0]).Icon;
+        face.Icon(icon, Middle(up: 16), size * 0.76f).Color = Palette.White.Fade(isDone ? 0.7f : 1);
         var tag = isCurrent ? Plate.Round(Skin.Gold) with { Rim = Palette.White } : Plate.Flat(theme.Ink) with { Rim = theme.Skin.Top };
-        face.Plate(tag with { RimWidth = 3 }, Bottom(6), (68, 46)).Node.Text($"{number}", Fill(), 36, isCurrent ? Palette.Umber : Palette.White);
+        var caption = isDone ? null : CaptionOf?.Invoke(number);
+        face.Plate(tag with { RimWidth = 3 }, Bottom(6), (caption is null ? 68 : 156, 46)).Node
+            .Text(caption ?? $"{number}", Fill(), caption is null ? 36 : 31, isCurrent ? Palette.Umber : Palette.White);
         if (isDone)
             face.Tick(Middle(44, 52), 50);
-        Buttons.Pressable(marker, face, () => ChestContentTooltip.Show(marker, rewards));
+        Buttons.Pressable(marker, face, () => ChestContentTooltip.Show(marker, Describe(ChestManager.Expand(rewards))));
     }
 
     IEnumerator ScrollTo(Node marker)

@@ -1,10 +1,66 @@
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Features.Events.Jigsaw.Host;
 
 namespace Kestrane.Game.Features.Events.Jigsaw;
 
+/// <summary>The weekend's event: won levels pay for the pieces of ten pictures.</summary>
 sealed class JigsawFeature : Feature
 {
+    const string Icon = "Icons/Puzzle";
+
+    static readonly string[] rewardTypes = ["puzzle_piece", "puzzlepiece", "jigsaw_piece"];
+
+    public static LiveEvent LiveEvent => new(EventType.JigsawPuzzle)
+    {
+        IsInitialized = () => JigsawPuzzleManager.IsInitialized,
+        IsActive = () => JigsawPuzzleManager.IsEventActive,
+        IsUnlocked = () => JigsawPuzzleManager.IsUnlocked,
+        Start = Start,
+        OnInitialized = JigsawPuzzleManager.OnInitialized,
+        ShouldReinitialize = () => JigsawPuzzleManager.Callbacks is not KestraneJigsawCallbacks,
+        TimeRemaining = () => JigsawPuzzleManager.Config?.GetTimeRemaining(),
+        Reset = JigsawPuzzleManager.ResetProgress,
+    };
+
     public override IEnumerable<ConfigurationKey> RemoteKeys =>
-        [new("JigsawPuzzleConfig", KestraneJigsawCallbacks.CreateDefaultRemoteConfigJson())];
+        [new("JigsawPuzzleConfig", KestraneJigsawConfig.CreateDefaultRemoteConfigJson())];
+
+    public override HomeEntry HomeEntry { get; } = new("Jigsaw", Icon, Side.Left, KestraneJigsawEvent.OpenFromEntry)
+    {
+        Skin = EventTheme.Jigsaw.Skin,
+        IsShown = () => KestraneJigsawEvent.IsAvailable() && KestraneJigsawEvent.IsBundleReadyForCurrentConfig(),
+        IsDone = () => JigsawPuzzleManager.CurrentState == JigsawEventState.Completed,
+        Badge = () => IsPlaying && JigsawPuzzleManager.PuzzlePoints is > 0 and var points ? $"{points}" : "",
+        Timer = () => JigsawPuzzleManager.Config?.GetTimeRemaining() is { } left ? EventTimerHelper.FormatTimeSpan(left) : "",
+    };
+
+    public override RoomEntry RoomEntry => new(HomeEntry, Earning.JigsawPoints, Icon);
+
+    static bool IsPlaying => JigsawPuzzleManager.CurrentState == JigsawEventState.Active;
+
+    public override void OnInstalled()
+    {
+        RewardHelper.RegisterGrantHandler(rewardTypes, (reward, _) => KestraneJigsawEvent.GrantPoints(reward.amount));
+        CollectionFacts.Current.JigsawPoints = () => SaveFileManager.IsLoaded ? JigsawPuzzleUserData.TotalPointsEarned : 0;
+    }
+
+    public override void OnSavesLoaded() => Start();
+
+    public override void OnLevelWon(LevelWin win)
+    {
+        if (!KestraneJigsawEvent.IsAvailable())
+            return;
+        KestraneJigsawEvent.AwardLevelCompletePoints(win.Index + 1);
+        win.Tally.JigsawPieces = JigsawPuzzleManager.Config!.CalculatePointsForLevel(0);
+        if (IsPlaying)
+            win.Show(new(HomeEntry, Icon, win.Tally.JigsawPieces));
+    }
+
+    static void Start() => KestraneJigsawEvent.Initialize(QVGameManager.Instance.JigsawPuzzleConfigStr);
 }

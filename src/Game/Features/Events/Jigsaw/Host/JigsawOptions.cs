@@ -1,0 +1,29 @@
+namespace Kestrane.Game.Features.Events.Jigsaw.Host;
+
+/// <summary>The jigsaw in the console. Its start, end and reset stand under "Live Events".</summary>
+static class JigsawOptions
+{
+    const string Group = "Jigsaw";
+
+    [DebugOption(Group, "Open")]
+    static void Open() => KestraneJigsawEvent.Open();
+
+    [DebugOption(Group, "Give 1000 jigsaw pieces")]
+    static void GivePieces() => KestraneJigsawEvent.GrantDebugPlacementPoints(1000);
+
+    [DebugOption(Group, Min = 1)]
+    internal static int Stage
+    {
+        get => JigsawPuzzleManager.CurrentStageNumber;
+        set
+        {
+            JigsawPuzzleUserData.CurrentStage = value;
+            JigsawPuzzleUserData.RewardsClaimedStages.RemoveAll(stage => stage >= value);
+            JigsawPuzzleUserData.ClearPlacedPiecesForNewStage();
+            JigsawPuzzleManager.RebuildPieceQueue();
+        }
+    }
+
+    [DebugOption(Group, "Reload configuration")]
+    static void Reload() => JigsawPuzzleManager.TryEventRefresh();
+}

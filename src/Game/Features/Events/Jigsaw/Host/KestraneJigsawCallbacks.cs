@@ -1,0 +1,105 @@
+using System.Text.Json;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Rewards.Screens;
+
+namespace Kestrane.Game.Features.Events.Jigsaw.Host;
+
+/// <summary>What the jigsaw takes from this game.</summary>
+/// <param name="configJson">Remote config's definition, which serves when the bundle has none.</param>
+public sealed class KestraneJigsawCallbacks(string? configJson) : IJigsawPuzzleCallbacks
+{
+    readonly BundleConfigLoader<JigsawPuzzleConfig> configLoader = new();
+
+    static int Level => Math.Max(GameState.CurrentLevel + 1, Prefs.UnlockedLevel);
+
+    static int Balance => CurrencyController.GetBalance();
+
+    public static CardPackType GetPackType(string? itemId) =>
+        itemId?.ToLowerInvariant() switch
+        {
+            "premium_pack" or "green_pack" => CardPackType.Premium,
+            "deluxe_pack" or "blue_pack" => CardPackType.Deluxe,
+            "premier_pack" or "purple_pack" => CardPackType.Premier,
+            "golden_pack" or "red_pack" => CardPackType.Golden,
+            _ => CardPackType.Basic,
+        };
+
+    public void LoadConfig(Action<JigsawPuzzleConfig?> onComplete) =>
+        configLoader.LoadConfig(
+            KestraneJigsawEvent.DefaultBundle,
+            "jigsaw_config",
+            config => onComplete(KestraneJigsawConfig.NormalizeConfig(config)),
+            ParseRemoteConfigFallback);
+
+    public void LoadPuzzleImage(string? imageName, Action<Picture?> onComplete) =>
+        KestraneJigsawEvent.LoadPuzzleImage(imageName, onComplete);
+
+    public int GetPlayerLevel() => KestraneEventProgress.GetJigsawEventLevel();
+
+    public int GetLevelDifficulty() => 0;
+
+    /// <summary>Card packs that are won before the collection is unlocked wait for it in the inventory.</summary>
+    public void GrantRewards(IReadOnlyList<RewardItem> rewards, string source)
+    {
+        foreach (var reward in rewards.Where(reward => reward.amount > 0))
+            RewardHelper.GrantReward(reward.IsCardPack() ? reward with { itemId = GetPackType(reward.itemId).PackId() } : reward, source);
+    }
+
+    public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)
+    {
+        GrantRewards(rewards, "jigsaw_event");
+        if (rewards.Count > 0)
+        {
+            RewardPopup.ShowRewards(title, "", KestraneJigsawRewardDisplayHelper.ConvertRewards(rewards), onDismissed);
+            return;
+        }
+        Toast.ShowMessage(title);
+        onDismissed();
+    }
+
+    public void TrackPuzzleCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards)
+    {
+        var config = JigsawPuzzleManager.Config;
+        var stage = config?.GetStage(stageNumber);
+        GameAnalyticsEvents.TrackJigsawPuzzleCompleted(
+            NormalizeAnalyticsId(stage?.imageName), NormalizeAnalyticsId(config?.GetEffectiveEventId()),
+            stage?.TotalPieces ?? 0, JigsawPuzzleManager.PlacedPieceCount, rewards, Level, Balance);
+    }
+
+    public void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
+    {
+        if (!GameAnalyticsEvents.TryTrackJigsawAnalyticsEvent(eventName, parameters, Level, Balance))
+            Log.Info($"[KestraneJigsaw] {eventName}");
+    }
+
+    public void TrackEventSummary(string eventId) =>
+        GameAnalyticsEvents.TrackJigsawEventSummary(
+            eventId, JigsawPuzzleUserData.TotalPointsEarned, JigsawPuzzleUserData.TotalCorrectPlacements,
+            JigsawPuzzleUserData.RewardsClaimedStages.Count, Level, Balance);
+
+    static string NormalizeAnalyticsId(string? id) => (id ?? "").Trim().ToLowerInvariant().Replace('_', '-');
+
+    JigsawPuzzleConfig ParseRemoteConfigFallback()
+    {
+        if (!string.IsNullOrEmpty(configJson))
+        {
+            Log.Warning("[KestraneJigsaw] Falling back to remote-config jigsaw definition.");
+            try
+            {
+                if (Json.Read<JigsawPuzzleConfig>(configJson) is { } remote)
+                    return remote;
+            }
+            catch (JsonException e)
+            {
+                Log.Warning($"[KestraneJigsaw] Failed to parse remote-config fallback: {e.Message}");
+            }
+        }
+        Log.Warning("[KestraneJigsaw] Falling back to built-in jigsaw defaults.");
+        return KestraneJigsawConfig.CreateDefaultConfig();
+    }
+}

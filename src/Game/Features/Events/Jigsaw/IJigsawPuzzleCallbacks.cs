@@ -1,0 +1,29 @@
+using Kestrane.Game.Core.Rewards;
+
+namespace Kestrane.Game.Features.Events.Jigsaw;
+
+/// <summary>What a game supplies to <see cref="JigsawPuzzleManager"/>.</summary>
+public interface IJigsawPuzzleCallbacks
+{
+    /// <summary>Answers once, perhaps later; with null on failure.</summary>
+    void LoadConfig(Action<JigsawPuzzleConfig?> onComplete);
+
+    /// <inheritdoc cref="LoadConfig"/>
+    void LoadPuzzleImage(string? imageName, Action<Picture?> onComplete);
+
+    int GetPlayerLevel();
+
+    int GetLevelDifficulty() => 2;
+
+    void GrantRewards(IReadOnlyList<RewardItem> rewards, string source);
+
+    /// <summary>Grants the rewards as well as showing them, and answers once when the player has closed the popup.</summary>
+    void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed);
+
+    void TrackPuzzleCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards);
+
+    void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters);
+
+    /// <summary>Runs before the progress of an event that has ended is wiped.</summary>
+    void TrackEventSummary(string eventId);
+}

@@ -1,0 +1,132 @@
+using UserData = Kestrane.Game.Features.Events.Jigsaw.JigsawPuzzleUserData;
+
+namespace Kestrane.Game.Features.Events.Jigsaw;
+
+/// <content>The tray, the drops, and the end of a stage. A piece has the number of its slot.</content>
+public static partial class JigsawPuzzleManager
+{
+    public const int TraySize = 3;
+
+    public static readonly Signal<int> OnPiecePlaced = new();
+
+    /// <summary>Tells the piece, and the wrong slot that it was dropped on.</summary>
+    public static readonly Signal<int, int> OnPieceFailed = new();
+
+    /// <summary>The last piece of a stage was placed. Nothing is paid before <see cref="ClaimStageRewardAndAdvance"/>.</summary>
+    public static readonly Signal<int> OnStageCompleted = new();
+
+    public static readonly Signal OnAllStagesCompleted = new();
+    public static readonly Signal OnTrayUpdated = new();
+
+    public static int PlacedPieceCount => UserData.PlacedPieces.Count;
+
+    public static int RemainingPiecesInQueue => state.Value.PieceQueue.Count;
+
+    /// <summary>Whether the picture is whole, and only its reward is still to come.</summary>
+    public static bool IsStageFull => CurrentStage is { } stage && PlacedPieceCount >= stage.TotalPieces;
+
+    public static HashSet<int> GetPlacedPieceSet() => [.. UserData.PlacedPieces];
+
+    public static int[] GetTrayPieces() => [.. state.Value.PieceQueue.Take(TraySize)];
+
+    public static bool IsPieceInTray(int pieceIndex) => GetTrayPieces().Contains(pieceIndex);
+
+    public static JigsawPiecePosition GetPiecePosition(int linearIndex, int gridSize) =>
+        (JigsawPiecePosition)new[] { linearIndex / gridSize, linearIndex % gridSize }.Count(line => line > 0 && line < gridSize - 1);
+
+    /// <summary>Corners first, then edges, then the rest, each in random order.</summary>
+    public static void RebuildPieceQueue()
+    {
+        if (CurrentStage is not { } stage)
+        {
+            state.Value.PieceQueue = [];
+            return;
+        }
+
+        // What a damaged save or a changed grid has left would count as placed, and is on no slot.
+        var seen = new HashSet<int>();
+        UserData.PlacedPieces.RemoveAll(piece => piece < 0 || piece >= stage.TotalPieces || !seen.Add(piece));
+        var open = Enumerable.Range(0, stage.TotalPieces).Except(seen).ToList();
+        Rng.Shared.Shuffle(open);
+        state.Value.PieceQueue = [.. open.OrderBy(piece => GetPiecePosition(piece, stage.gridSize))];
+    }
+
+    /// <summary>Spends a point on a drop, right or wrong, and answers whether the piece now lies in its slot.</summary>
+    public static bool TryPlacePiece(int pieceIndex, int targetSlotIndex)
+    {
+        if (!IsEventActive)
+        {
+            Log.Info($"[JigsawDrop] TryPlacePiece REJECTED: initialized={IsInitialized}, eventActive=False");
+            return false;
+        }
+        if (!UserData.SpendPoint())
+        {
+            Log.Info($"[JigsawDrop] TryPlacePiece REJECTED: SpendPoint failed, points={UserData.PuzzlePoints}");
+            return false;
+        }
+        UserData.RecordPlacementAttempt();
+        if (pieceIndex == targetSlotIndex)
+        {
+            Place(pieceIndex);
+        }
+        else
+        {
+            UserData.RecordWrongPlacement();
+            OnPieceFailed.Raise(pieceIndex, targetSlotIndex);
+        }
+        SaveFileManager.SaveNow();
+        return pieceIndex == targetSlotIndex;
+    }
+
+    /// <summary>Pays a stage once, and moves on to the next when the player has closed the popup.</summary>
+    public static void ClaimStageRewardAndAdvance(int stageNumber, Action? onComplete)
+    {
+        if (Config?.GetStage(stageNumber) is not { } stage)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        var eventId = UserData.CurrentEventId;
+
+        // The game was ended while its popup showed.
+        if (UserData.IsStageRewardClaimed(stageNumber))
+        {
+            Advance();
+            return;
+        }
+        SaveTransaction.Run(() =>
+        {
+            UserData.ClaimStageReward(stageNumber);
+            var title = stageNumber < Config.totalStages ? $"Stage {stageNumber} Complete!" : "Grand Prize!";
+            Callbacks!.TrackPuzzleCompleted(stageNumber, stage.rewards ?? []);
+            Callbacks.ShowRewardPopup(stage.rewards ?? [], title, Advance);
+        });
+
+        // Another event may have begun behind the popup, and must not lose its first stage.
+        void Advance()
+        {
+            if (CurrentStageNumber == stageNumber && UserData.CurrentEventId == eventId)
+            {
+                UserData.AdvanceToNextStage();
+                RebuildPieceQueue();
+                OnTrayUpdated.Raise();
+            }
+            onComplete?.Invoke();
+        }
+    }
+
+    static void Place(int pieceIndex)
+    {
+        UserData.PlacePiece(pieceIndex);
+        if (IsPieceInTray(pieceIndex))
+            state.Value.PieceQueue.Remove(pieceIndex);
+        OnPiecePlaced.Raise(pieceIndex);
+        OnTrayUpdated.Raise();
+        if (!IsStageFull)
+            return;
+        var stageNumber = UserData.CurrentStage;
+        OnStageCompleted.Raise(stageNumber);
+        if (stageNumber >= Config!.totalStages)
+            OnAllStagesCompleted.Raise();
+    }
+}

@@ -1,0 +1,74 @@
+using Kestrane.Game.Features.Events.Jigsaw;
+using Kestrane.Game.Features.Events.Jigsaw.Host;
+using Kestrane.Game.Features.Events.Jigsaw.Shapes;
+
+namespace Kestrane.Game.Tests.Features.Events.Jigsaw;
+
+public class JigsawRuleTests
+{
+    [Theory]
+    [InlineData(1, "CCCCEEEEI")]
+    [InlineData(4, "CCCCEEEEEEEEIIII")]
+    public void Corners_are_offered_first_then_edges(int puzzle, string order)
+    {
+        using var stage = JigsawStage.Start(points: 20, puzzle: puzzle);
+        var grid = JigsawPuzzleManager.CurrentStage!.gridSize;
+        stage.Place(grid * grid);
+        Assert.Equal(order, string.Concat(JigsawPuzzleUserData.PlacedPieces.Select(i => $"{JigsawPuzzleManager.GetPiecePosition(i, grid)}"[0])));
+    }
+
+    [Fact]
+    public void The_pieces_of_a_cut_cover_the_picture_exactly_once()
+    {
+        using var stage = Stage.Start();
+        var pieces = JigsawPieceShapeGenerator.GenerateAllPieces(null, 5)
+            .Select(piece => (X: piece.Index % 5 * 100, Y: piece.Index / 5 * 100, Outline: JigsawPieceShapeGenerator.BuildPieceBoundary(piece.Edges, new(100, 100))))
+            .ToArray();
+        for (var y = -20.37f; y < 520; y += 7)
+        {
+            for (var x = -20.41f; x < 520; x += 7)
+                Assert.Equal(x is > 0 and < 500 && y is > 0 and < 500 ? 1 : 0, pieces.Count(p => p.Outline.Contains(x - p.X, y - p.Y)));
+        }
+    }
+
+    [Theory]
+    [InlineData("[0, 0, 99, -1]", 1)]
+    [InlineData("\"torn\"", 0)]
+    public void A_damaged_board_is_laid_anew_and_keeps_points_and_stage(string stored, int placed)
+    {
+        using var stage = JigsawStage.Start(points: 4, puzzle: 3);
+        SaveFileManager.Set("jigsaw_placedPieces", System.Text.Json.JsonElement.Parse(stored), JigsawPuzzleUserData.SaveFile);
+        stage.Restart().UntilSeen("Level 22");
+        Assert.Equal((placed, 9 - placed), (JigsawPuzzleManager.PlacedPieceCount, JigsawPuzzleManager.RemainingPiecesInQueue));
+        Assert.Equal((5, 3), (JigsawPuzzleManager.PuzzlePoints, JigsawPuzzleManager.CurrentStageNumber));
+    }
+
+    [Fact]
+    public void The_bundle_holds_the_built_in_configuration_and_a_picture_for_every_stage()
+    {
+        using var stage = JigsawStage.Start();
+        Assert.Equal(KestraneJigsawConfig.CreateDefaultRemoteConfigJson(), Json.Write(JigsawPuzzleManager.Config, skipNulls: true));
+        Assert.All(JigsawPuzzleManager.Config!.stages!, each =>
+            Assert.Equal(new(960, 960), AssetManager.Instance.LoadSprite(KestraneJigsawEvent.DefaultBundle, each.imageName!)!.Size));
+        Assert.Equal("kestrane_jigsaw_2026_04_17", JigsawPuzzleUserData.CurrentEventId);
+    }
+
+    [Theory]
+    [InlineData("""{ "unlockLevel": 7, "basePointsPerWin": 4, "startingPoints": 0 }""", 7, 4, 0)]
+    [InlineData("""{ "unlockLevel": 0, "basePointsPerWin": 0, "startingPoints": -5, "stages": [null] }""", 20, 1, 1)]
+    [InlineData("{ torn", 20, 1, 1)]
+    public void Without_the_bundles_configuration_remote_config_serves_and_then_the_built_in_one(string remote, int level, int win, int start)
+    {
+        using var stage = Stage.Start();
+        JigsawPuzzleConfig? config = null;
+        new KestraneJigsawCallbacks(remote).LoadConfig(loaded => config = loaded);
+        Assert.Equal((level, win, start, 10), (config!.unlockLevel, config.basePointsPerWin, config.startingPoints, config.stages!.Count));
+    }
+
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(3, 4)]
+    [InlineData(4, 8)]
+    public void The_large_bonus_replaces_the_small_one(int categories, int points) =>
+        Assert.Equal(points, new JigsawPuzzleConfig { extraBonusPoints = 5 }.CalculatePointsForLevel(categories));
+}
