@@ -1,3 +1,5 @@
+using static Kestrane.Painters.Jigsaw.JigsawPainter;
+
 
 namespace Kestrane.Painters.Jigsaw;
 

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Ads.Tracking;
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Social;

@@ -94,7 +94,7 @@ public static partial class JigsawPuzzleManager
             Advance();
             return;
         }
-        SaveTransaction.Run(() =>
+        Log.Guard("[JigsawPuzzle]", () =>
         {
             UserData.ClaimStageReward(stageNumber);
             var title = stageNumber < Config.totalStages ? $"Stage {stageNumber} Complete!" : "Grand Prize!";

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Features.Events.Jigsaw;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
 using Kestrane.Game.Features.Events.Jigsaw.Shapes;

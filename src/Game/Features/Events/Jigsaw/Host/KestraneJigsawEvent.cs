@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Features.Events.Jigsaw.Screens;
 
