@@ -18,7 +18,7 @@ public sealed class JigsawBoardUI : Component
     const int FullGrid = 5;
 
     static readonly SKColor lineColor = 0xFF67D9FF;
-    static readonly FramedPanel frame = new(0xFF6A2CA8, 0xFF43167C) { RimWidth = Rim, RaysAt = new(0.5f) };
+    static readonly FramedPanel frame = new(0xFF5A2296, 0xFF3A1270) { RimWidth = Rim };
 
     Node content = null!;
     PiecePainting[] pieces = [];
@@ -100,6 +100,7 @@ public sealed class JigsawBoardUI : Component
 
     void BuildMount(float side)
     {
+        content.Sunburst(Middle(), Side, 0x70E8A0FF);
         var reach = (Side + side) / 4 + 8;
         var size = Math.Min(84, (Side - side) / 2 - 50);
         for (var i = 0; i < 4 && size > 50; i++)
@@ -107,7 +108,7 @@ public sealed class JigsawBoardUI : Component
             var (x, y) = (i % 2 == 0 ? -reach : reach, i < 2 ? reach : -reach);
             var shape = new SilhouettePainting(new(JigsawEdgeType.Tab, JigsawEdgeType.Blank, JigsawEdgeType.Blank, JigsawEdgeType.Tab));
             content.Part("Ornament", Middle(x, y), (size, size))
-                .Add(new Image { Painting = shape, Color = Palette.White.Fade(0.12f) }).Node.Rotation = 20 + i * 70;
+                .Add(new Image { Painting = shape, Color = Palette.White.Fade(0.16f) }).Node.Rotation = 20 + i * 70;
         }
         content.Framed(new(0xFF35125F, 0xFF35125F) { Corner = 18, RimWidth = 10 }, Middle(), (side + 28, side + 28));
     }

@@ -10,7 +10,7 @@ namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 /// <param name="dragLayer">Where it lies while it is away from the tray.</param>
 public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, Node dragLayer) : Component, IDragHandler
 {
-    const float TrayScale = 0.8f;
+    const float TrayScale = 0.85f;
     const float DragScale = 1.1f;
     const float DragAlpha = 0.85f;
     const float TouchDragLiftFactor = 0.65f;

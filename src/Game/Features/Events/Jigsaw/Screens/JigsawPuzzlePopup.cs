@@ -16,6 +16,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
     JigsawTray tray = null!;
     Node headerPieces = null!;
     Node restPicture = null!;
+    Node farewell = null!;
     Picture? picture;
     (JigsawEventState State, string EventId, int Stage) shown;
 
@@ -34,12 +35,12 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
     {
         Build(EventTheme.Jigsaw, "Jigsaw", headerHeight: 370, summaryHeight: 236, OnInfo);
         headerPieces = Scenery.Part("Pieces", Bottom(250));
-        Props("Icons/Tent", "Jigsaw/FerrisWheel");
+        Props("Jigsaw/Circus", "Jigsaw/FerrisWheel");
         ShowTimer(TimerText);
         BuildStrip();
         var table = Board(1080, 1314);
         boardUI = table.Part("Picture", Top(52), (JigsawBoardUI.FrameSide, JigsawBoardUI.FrameSide)).Add<JigsawBoardUI>();
-        restPicture = table.Picture("Icons/Puzzle", Middle(up: 60), 420).Node;
+        BuildRestPictures(table);
         stageLabel = table.Plaque(Theme, "", Top(14));
         tray = table.Part("Tray", Bottom(28), (1016, JigsawTray.Height)).Add(new JigsawTray(Theme, boardUI, WindowRect));
         SetupCurrentStage();
@@ -91,6 +92,20 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         strip.Describe = KestraneJigsawRewardDisplayHelper.ConvertRewards;
     }
 
+    /// <summary>What stands in place of the board between two events, and of the tray when all is done.</summary>
+    void BuildRestPictures(Node table)
+    {
+        restPicture = table.Part("Rest", Middle(up: 40));
+        restPicture.Sunburst(Middle(), 1040, 0xA0F0B0FF);
+        restPicture.Picture("Icons/Puzzle", Middle(up: 60), 440);
+        restPicture.Picture("UI/chest_gold", Middle(-230, -190), 280).Node.Rotation = 8;
+        restPicture.Picture("Icons/Stopwatch", Middle(230, -180), 250).Node.Rotation = -10;
+        farewell = table.Framed(Theme.DarkPanel, Bottom(28), (1016, JigsawTray.Height)).Node;
+        farewell.Sunburst(Left(10), 250, Skin.Gold.Top);
+        farewell.Picture("Icons/Trophy", Left(40), 190);
+        farewell.Text("New puzzles come with the next event!", at => at.Fill(270, 20, 40, 20), 52, Palette.White, lines: 2);
+    }
+
     void SetupCurrentStage()
     {
         var config = JigsawPuzzleManager.Config!;
@@ -123,17 +138,23 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         var plaque = stageLabel.Node.Parent!;
         plaque.Size = plaque.Size with { X = state == JigsawEventState.Active ? 360 : 780 };
         guide?.Destroy();
-        boardUI.ShowWaiting();
+        if (hasBoard)
+            boardUI.ShowWaiting();
+        else
+            boardUI.Clear();
         tray.Refresh();
         (boardUI.Node.ActiveSelf, restPicture.ActiveSelf) = (hasBoard, !hasBoard);
         tray.Node.ActiveSelf = hasBoard && state == JigsawEventState.Active;
+        farewell.ActiveSelf = state == JigsawEventState.Completed;
     }
 
     void SetupBoardForStage(JigsawStageDefinition stage, Picture? loaded)
     {
         picture?.Release();
         picture = loaded;
-        ShowHeaderPieces();
+
+        // Not in the frame that paints the board.
+        this.Schedule(0.15, ShowHeaderPieces);
         if (shown.State == JigsawEventState.Completed)
         {
             boardUI.Clear();

@@ -5,7 +5,7 @@ namespace Kestrane.Game.Features.Events.Jigsaw.Shapes;
 /// <summary>One piece with bevelled edges. Its element is the piece's square; the tabs reach beyond it.</summary>
 public sealed record PiecePainting(Picture? Picture, int GridSize, int Index, PieceEdges Edges) : Painting
 {
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     /// <summary>Gives it a white rim, a thickness and a shadow, as it has off the board.</summary>
     public bool IsLoose { get; init; }
