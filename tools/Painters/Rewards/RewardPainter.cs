@@ -8,11 +8,12 @@ public sealed class RewardPainter : Painter
 {
     const int Side = 240;
 
+    // Captions call the packs by these colours: brown, green, blue, purple, gold.
     static readonly (string Top, string Foot, string Dark)[] wrappers =
     [
+        ("#E0A468", "#A8622C", "#6A3616"),
         ("#5FD68A", "#22A060", "#11623F"),
         ("#62A8FF", "#2F66E4", "#1A3A9C"),
-        ("#FF7FB0", "#E23C7C", "#931A52"),
         ("#B884FF", "#6A35C9", "#3F1C8C"),
         ("#FFD84A", "#F0881A", "#9A4A08"),
     ];

@@ -94,7 +94,7 @@ public static partial class JigsawPuzzleManager
             Advance();
             return;
         }
-        Log.Guard("[JigsawPuzzle]", () =>
+        SaveTransaction.Run(() =>
         {
             UserData.ClaimStageReward(stageNumber);
             var title = stageNumber < Config.totalStages ? $"Stage {stageNumber} Complete!" : "Grand Prize!";
