@@ -19,6 +19,9 @@ public sealed record Settings
     /// <summary>Opens the files that versions before the present saves wrote, by their kind.</summary>
     public Dictionary<string, string> OldFileKeys { get; init; } = [];
 
+    /// <summary>The initialisation vector of all those files, in hexadecimal digits.</summary>
+    public string OldFileVector { get; init; } = "";
+
     /// <summary>Where players write when something is wrong.</summary>
     public string SupportAddress { get; init; } = "";
 

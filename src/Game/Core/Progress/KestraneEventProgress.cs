@@ -10,9 +10,6 @@ public static class KestraneEventProgress
 
     public static int GetJigsawEventLevel() => Math.Max(GetSharedEventLevel(), GameState.CurrentLevel + 1);
 
-    /// <summary>The jigsaw counts the level that is being played as reached.</summary>
-    public static int GetJigsawEventLevel() => Math.Max(0, Math.Max(GetSharedEventLevel(), GameState.CurrentLevel + 1));
-
     /// <summary>Lets features that keep a level of their own know a higher one.</summary>
     public static void SyncLegacyLevelPrefs()
     {

@@ -25,11 +25,7 @@ sealed class DailyChallengeFeature : Feature, IGameMode
 
     public override IGameMode GameMode => this;
 
-    public override void MigrateOldSaveData()
-    {
-        if (DailyChallengeSaveInfoHandler.LoadPreSept2024Save() is { } challenges)
-            DailyChallengeSaveInfoHandler.Save(challenges);
-    }
+    public override void MigrateOldSaveData() => DailyChallengeSaveInfoHandler.MigratePreSept2024Save();
 
     public override void OnSavesLoaded()
     {

@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Kestrane.Game.Foundation.OldFiles;
+
 namespace Kestrane.Game.Features.DailyChallenge;
 
 /// <summary>Keeps <see cref="DailyChallengeUserInfo"/> with the player's saves.</summary>
@@ -16,11 +19,33 @@ public static class DailyChallengeSaveInfoHandler
             SaveFileManager.Set(Key, data, File);
     }
 
-    /// <summary>The record where versions before September 2024 kept it. This game is younger than they: there is none.</summary>
+    public static string GetModifiedFilePath() => FileSerializer.GetFilePath(FileType.Save) + "DailyChallengeUserInfonew";
+
+    /// <summary>The record where versions before September 2024 kept it; null when there is no good one.</summary>
     public static DailyChallengeUserInfo? LoadPreSept2024Save()
     {
-        Log.Info("DailyChallengeUserInfo saved data not found.");
+        try
+        {
+            var text = FileLoad.LoadEncrypted(FileType.Save, GetModifiedFilePath(), out _);
+            if (Json.Read<DailyChallengeUserInfo>(text) is { } record)
+                return record;
+            Log.Info("DailyChallengeUserInfo saved data not found.");
+        }
+        catch (JsonException e)
+        {
+            Log.Error("[DailyChallenge] The old record makes no sense", e);
+        }
         return null;
+    }
+
+    /// <summary>Carries that record over. Its file goes only when the saves are on the disk.</summary>
+    public static void MigratePreSept2024Save()
+    {
+        if (LoadPreSept2024Save() is not { } record)
+            return;
+        Save(record);
+        if (SaveTransaction.Flush())
+            FileSerializer.Delete(GetModifiedFilePath(), GetModifiedFilePath() + FileSerializer.BackupEnding);
     }
 
     static bool IsLoaded(string wish)

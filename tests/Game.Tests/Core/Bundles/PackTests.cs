@@ -43,6 +43,22 @@ public class PackTests
         Assert.False(MandatoryPacks.IsMigrationNeededFromPrefs());
     }
 
+    [Theory]
+    [InlineData("2026-03-02", "spring winter")]
+    [InlineData("2027-01-10", "winter")]
+    public void The_pass_needs_its_running_or_next_season_and_the_one_before(string today, string bundles)
+    {
+        var seasons = new[] { ("winter", 1, 2), ("spring", 4, 6) }.Select(season => new
+        {
+            assetBundleName = season.Item1,
+            startTicks = $"{new DateTime(2026, season.Item2, 1).Ticks}",
+            endTicks = $"{new DateTime(2026, season.Item3, 1).Ticks}",
+        });
+        using var stage = Started($"\"BattlePassSchedule\": {Json.Write(new { seasons })}");
+        stage.Clock.SetDate(DateTimeOffset.Parse(today + "T00:00Z"));
+        Assert.Equal(bundles.Split(' '), SeasonPacks.GetMandatoryBattlePassBundles());
+    }
+
     [Fact]
     public void A_required_asset_that_is_nowhere_ends_the_game_with_one_dialog()
     {

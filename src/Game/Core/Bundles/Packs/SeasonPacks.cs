@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.LiveEvents.Schedules;
 using Kestrane.Services;
 using static Kestrane.Game.Core.Bundles.Packs.OnDemandPackManager;
 
@@ -14,7 +14,7 @@ public static class SeasonPacks
     public static string GetActiveStampSeasonId() =>
         ConfigurationService.GetValue("StampCollectionSeasonOverride") is { Length: > 0 } chosen
             ? chosen
-            : Read("StampCollectionSchedule", "stamp season").Find(season => season.IsRunning)?.SeasonId ?? DEFAULT_STAMP_SEASON_ID;
+            : Read("StampCollectionSchedule", "stamp season").Find(season => season.IsActive)?.SeasonId ?? DEFAULT_STAMP_SEASON_ID;
 
     /// <summary>The running or next season, and the one before it for players who still have rewards to claim there.</summary>
     public static List<string> GetMandatoryBattlePassBundles()
@@ -22,10 +22,10 @@ public static class SeasonPacks
         var seasons = Read("BattlePassSchedule", "BP schedule");
         if (seasons.Count == 0)
             return [DEFAULT_BP_BUNDLE];
-        if ((seasons.Find(season => season.IsRunning) ?? seasons.Where(s => s.IsValid).MinBy(s => s.NextStart)) is not { } anchor)
+        if ((seasons.Find(season => season.IsActive) ?? YearlyWindow.NextOf(seasons)) is not { } anchor)
             return [];
-        var before = seasons.Where(season => season != anchor && season.End.Ticks > 0 && season.End <= anchor.Start);
-        return [.. new[] { anchor, before.MaxBy(season => season.End) }.Select(season => season?.assetBundleName).OfType<string>()];
+        var before = seasons.Where(season => season != anchor && season.EndTicksValue > 0 && season.EndTime <= anchor.StartTime);
+        return [.. new[] { anchor, before.MaxBy(season => season.EndTime) }.Select(season => season?.assetBundleName).OfType<string>()];
     }
 
     internal static void Register(AssetManager assetManager)
@@ -60,22 +60,5 @@ public static class SeasonPacks
         public List<Season>? seasons { get; init; }
     }
 
-    /// <summary>A season comes back every year.</summary>
-    sealed record Season(string? SeasonId, string? assetBundleName, string? startTicks, string? endTicks)
-    {
-        internal DateTime Start => DateOf(startTicks);
-
-        internal DateTime End => DateOf(endTicks);
-
-        internal bool IsValid => Start.Ticks > 0 && End > Start;
-
-        internal bool IsRunning => IsValid && Now - NextStart.AddYears(-1) < End - Start;
-
-        internal DateTime NextStart => Start.AddYears(Now.Year - Start.Year) is var start && start > Now ? start : start.AddYears(1);
-
-        static DateTime Now => QVGameManager.GetUtcNow();
-
-        static DateTime DateOf(string? ticks) =>
-            new(long.TryParse(ticks, out var value) ? Math.Clamp(value, 0, DateTime.MaxValue.Ticks) : 0);
-    }
+    sealed record Season(string? SeasonId, string? assetBundleName) : YearlyWindow;
 }

@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Achievements;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Foundation.OldFiles;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;

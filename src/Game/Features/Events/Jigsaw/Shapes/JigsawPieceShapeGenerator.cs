@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Core.Hooks;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Shapes;

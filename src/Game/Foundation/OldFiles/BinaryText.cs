@@ -1,0 +1,35 @@
+using System.Formats.Nrbf;
+using System.Runtime.Serialization;
+
+namespace Kestrane.Game.Foundation.OldFiles;
+
+/// <summary>One text in the binary object format MS-NRBF. Reading it creates no object of any type that the data name.</summary>
+static class BinaryText
+{
+    const byte StringRecord = 6;
+    const byte EndRecord = 11;
+
+    public static bool IsOne(ReadOnlySpan<byte> content) => NrbfDecoder.StartsWithPayloadHeader(content);
+
+    /// <summary>Throws for anything but a text.</summary>
+    public static string Read(byte[] content) =>
+        NrbfDecoder.Decode(new MemoryStream(content)) is PrimitiveTypeRecord<string> record
+            ? record.Value
+            : throw new SerializationException("It holds something else than a text.");
+
+    public static byte[] Write(string text)
+    {
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+
+        // The header record: root id, header id, major and minor version.
+        writer.Write((byte)0);
+        foreach (var number in (int[])[1, -1, 1, 0])
+            writer.Write(number);
+        writer.Write(StringRecord);
+        writer.Write(1);
+        writer.Write(text);
+        writer.Write(EndRecord);
+        return stream.ToArray();
+    }
+}

@@ -1,0 +1,41 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Kestrane.Game.Foundation.OldFiles;
+
+/// <summary>The cipher of the old files: AES-256 in CBC mode, with keys and one vector from the settings. It is fixed by them.</summary>
+public static class Crypto
+{
+    public static string GetFileKey(FileType file) =>
+        Settings.Current.OldFileKeys[file switch
+        {
+            FileType.Inventory or FileType.Chests or FileType.Quests or FileType.Deals => file.ToString(),
+            FileType.QVAnalytics => "Analytics",
+            _ => "Default",
+        }];
+
+    public static byte[] Encrypt(FileType file, ReadOnlySpan<byte> content)
+    {
+        using var aes = GetRijndael(GetFileKey(file));
+        return aes.EncryptCbc(content, aes.IV);
+    }
+
+    /// <summary>Throws for most, but not all, content that is damaged: there is no checksum.</summary>
+    public static byte[] Decrypt(FileType file, ReadOnlySpan<byte> content)
+    {
+        using var aes = GetRijndael(GetFileKey(file));
+        return aes.DecryptCbc(content, aes.IV);
+    }
+
+    public static string GetStringSha256Hash(string? text) =>
+        string.IsNullOrEmpty(text) ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+
+    // The text gives 24 bytes; the rest of the key stays zero.
+    static Aes GetRijndael(string key)
+    {
+        var aes = Aes.Create();
+        aes.Key = [.. Convert.FromBase64String(key), .. new byte[8]];
+        aes.IV = Convert.FromHexString(Settings.Current.OldFileVector);
+        return aes;
+    }
+}

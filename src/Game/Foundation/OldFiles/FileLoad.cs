@@ -1,0 +1,106 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Kestrane.Game.Foundation.OldFiles;
+
+/// <summary>Reads the old files. A failure is never thrown: the answer is null and <c>success</c> false.</summary>
+public static class FileLoad
+{
+    // The format has no checksum, but a damaged block hardly ever deciphers to valid UTF-8.
+    static readonly UTF8Encoding strictText = new(false, throwOnInvalidBytes: true);
+
+    /// <summary>The text that waits to be written, or else the file's.</summary>
+    public static string? LoadString(FileType file, out bool success) =>
+        (success = FileSave.SaveQueue.TryGetValue(file, out var queued))
+            ? queued
+            : LoadEncrypted(file, FileSerializer.GetFilePath(file), out success);
+
+    /// <summary>The same, in whichever of the three formats the file is.</summary>
+    public static string? LoadStringWithLegacyChecks(FileType file, out bool success) =>
+        (success = FileSave.SaveQueue.TryGetValue(file, out var queued))
+            ? queued
+            : LoadString(
+                file, FileSerializer.GetFilePath(file), out success, file == FileType.Save ? Legacy.GetEarly2021FileSavePath() : null);
+
+    /// <summary>Tries the oldest format first.</summary>
+    public static string? LoadString(FileType file, string saveFilePath, out bool success, string? early2021FilePath = null)
+    {
+        if (File.Exists(early2021FilePath))
+        {
+            SaveGrabber.RegisterSavePath(early2021FilePath);
+            return Legacy.LoadThenDeleteEarly2021(file, saveFilePath, early2021FilePath, out success);
+        }
+        if (Legacy.LoadMarch2022DataAsString(file, saveFilePath, out success) is not { Length: > 0 } text)
+            return LoadEncrypted(file, saveFilePath, out success);
+        SaveGrabber.RegisterSavePath(saveFilePath);
+        return text;
+    }
+
+    /// <summary>Reads enciphered text. A damaged file gives way to its backup, and is deleted when there is no good one.</summary>
+    public static string? LoadEncrypted(FileType fileType, string saveFilePath, out bool success)
+    {
+        SaveGrabber.RegisterSavePath(saveFilePath);
+        string? text = null;
+        try
+        {
+            lock (FileSerializer.CacheLock)
+                text = ReadOrRestore(fileType, saveFilePath);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // A file that cannot be opened now may be perfectly good.
+            Report(fileType, e);
+        }
+        success = text is not null;
+        return text;
+    }
+
+    /// <summary>A text of the program's resources. One that is not among the known digests is reported, and ends the program.</summary>
+    public static string? LoadResourceFile(string filePath, Action<string>? reportMismatch = null)
+    {
+        if (Resources.Bundle.Text(filePath) is not { } text)
+        {
+            Log.Error($"File not found: {filePath}");
+            return null;
+        }
+        var sums = Json.Read<CheckerSums>(Resources.Bundle.Text("Data/SumsObjs"))?.filesSums;
+        if (sums is null || text == "" || sums.Contains(Crypto.GetStringSha256Hash(text)))
+            return text;
+        Log.Error("Uh oh, something went wrong!");
+        reportMismatch?.Invoke(filePath);
+        GameInstance.Current.Quit();
+        return null;
+    }
+
+    static string? ReadOrRestore(FileType fileType, string path, bool isRetry = false)
+    {
+        if (!File.Exists(path))
+        {
+            Log.Warning($"Save file does not exist : {path}");
+            return null;
+        }
+        try
+        {
+            var content = Crypto.Decrypt(fileType, File.ReadAllBytes(path));
+
+            // A file of the format before is not damaged, and must be left to its own reader.
+            if (BinaryText.IsOne(content))
+                return null;
+            var text = strictText.GetString(content).TrimStart('\uFEFF');
+            return text != "" ? text : throw new CryptographicException("The file is empty.");
+        }
+        catch (Exception e) when (e is CryptographicException or DecoderFallbackException)
+        {
+            Report(fileType, e);
+        }
+        if (isRetry || !File.Exists(path + FileSerializer.BackupEnding))
+        {
+            File.Delete(path);
+            return null;
+        }
+        File.Copy(path + FileSerializer.BackupEnding, path, overwrite: true);
+        return ReadOrRestore(fileType, path, isRetry: true);
+    }
+
+    static void Report(FileType fileType, Exception failure) => FirebaseLog.Error($"[CAUGHT] Load {fileType} failed : {failure.Message}");
+}

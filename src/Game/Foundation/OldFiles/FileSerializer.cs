@@ -1,0 +1,51 @@
+namespace Kestrane.Game.Foundation.OldFiles;
+
+/// <summary>Where the old files lie, and the locks that their readers and writers share.</summary>
+public static class FileSerializer
+{
+    /// <summary>Stands behind the path of the copy that a write keeps of the file before.</summary>
+    public const string BackupEnding = ".old";
+
+    static readonly string[] primaryFiles = ["GameState.data", "gde.save", "gamedata.save", "players.json", "user_data.json"];
+    static readonly PerGame<Lock> cacheLock = new(() => new());
+    static readonly PerGame<FileLocks> fileLocks = new(() => new());
+
+    public static string PathPersistentData => GameInstance.Current.Options.DataFolder + "/";
+
+    public static FileLocks FileLocks => fileLocks.Value;
+
+    internal static Lock CacheLock => cacheLock.Value;
+
+    public static string GetFilePath(FileType file, bool includePersistentDataPath = true) =>
+        (includePersistentDataPath ? PathPersistentData : "") + file switch
+        {
+            FileType.Save => "gde.save",
+            FileType.Inventory => "players.json",
+            FileType.Chests => "user_chests.json",
+            FileType.Deals => "user_deals.json",
+            FileType.History => "user_match_history.json",
+            FileType.Quests => "user_quests.json",
+            FileType.Sales or FileType.LimitedSales => "user_sales.json",
+            FileType.EmoteDeals => "user_emotedeals.json",
+            FileType.Dummy => "testdata",
+            FileType.Minigolf => "minigolf.save",
+            FileType.QVAnalytics => "qv_analytics.save",
+            FileType.Events => "events.save",
+            _ => "",
+        };
+
+    public static void DeletePrimarySavedPlayerFiles() => Delete(primaryFiles.Select(name => PathPersistentData + name));
+
+    public static void DeleteAllSavedPlayerFiles()
+    {
+        DeletePrimarySavedPlayerFiles();
+        Delete(Enum.GetValues<FileType>().Where(file => file < FileType.Dummy).Select(file => GetFilePath(file)));
+    }
+
+    /// <summary>Deletes those of some files that are there; a failure is logged.</summary>
+    public static void Delete(params IEnumerable<string> paths)
+    {
+        foreach (var path in paths.Where(File.Exists))
+            Log.Guard("[OldFiles]", () => File.Delete(path));
+    }
+}
