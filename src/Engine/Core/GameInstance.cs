@@ -169,7 +169,7 @@ public sealed class GameInstance : IDisposable
             if (slots[index] is StrongBox<T> known)
                 return known;
             var value = new StrongBox<T>(create());
-            if (value.Value is IDisposable disposable)
+            if (value.Value is IDisposable disposable and not Task) // A task that still runs refuses it.
                 disposables.Add(disposable);
             Volatile.Write(ref slots[index], value);
             return value;

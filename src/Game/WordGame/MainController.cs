@@ -48,8 +48,12 @@ public sealed partial class MainController : BaseController<MainController>
         IsGameComplete = true;
         if (!IsDailyChallenge)
             Prefs.DropUnfinishedLevel();
+
+        // Whatever the player opened in this moment would end up below the celebration.
+        var blocker = Node.Add<InputBlocker>();
         this.Schedule(SecondsToWin, () =>
         {
+            blocker.Destroy();
             DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.REPLACE_CURRENT);
             Sound.Play(Sound.Others.Win);
         });
