@@ -126,7 +126,7 @@ public class HelpTests
         using var stage = WordStage.StartWithAds(level: 12);
         Assert.False(stage.Sees("Hint for an ad"));
         BoosterPrefs.SetBoosterInventory(BoosterType.Spatula, 0);
-        stage.UntilSeen("Hint for an ad").Tap("Hint for an ad").Until(() => Letters.Length == 1);
+        stage.UntilSeen("Hint for an ad").Tap("Hint for an ad").Seconds(5.5).Tap("Close ad").Until(() => Letters.Length == 1);
         Assert.Equal((480, 1), (CurrencyController.GetBalance(), BoosterPrefs.GetRewardedAdCountToday()));
     }
 

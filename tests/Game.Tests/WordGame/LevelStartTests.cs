@@ -4,7 +4,6 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
@@ -127,20 +126,6 @@ public class LevelStartTests
         stage.Seconds(1.5);
         Assert.Equal(level == 11 ? DialogType.NoAds : null, DialogController.Instance.Current?.DialogType);
         Assert.Empty(stage.Errors);
-    }
-
-    [Fact]
-    public void A_run_that_begins_takes_the_player_from_home_to_the_table()
-    {
-        using var stage = WordStage.Start(level: 9);
-        stage.Tap("Back").Seconds(0.5);
-        SurvivalRunManager.OnPopupDismissed.Raise();
-        SurvivalRunUserData.State = SurvivalRunState.WaitingForLobby;
-        stage.Frames();
-        SurvivalRunUserData.State = SurvivalRunState.InProgress;
-        Assert.True(stage.Seconds(0.5).Sees("Play"));
-        SurvivalRunManager.OnPopupDismissed.Raise();
-        Assert.False(stage.Seconds(0.5).Sees("Play"));
     }
 
     [Theory]

@@ -10,6 +10,7 @@ public static class SceneNames
 
     public const string Classic = "Main";
     public const string New = "Main2026";
+    public const string Story = "StoryMode";
     public const string Menu = "Menu";
     public const string Worlds = "Worlds";
     public const string LevelMap = "LevelMap";

@@ -20,7 +20,7 @@ public static partial class KestraneProgressSave
         }
         else if (CanWriteSaveSystem)
         {
-            Migrate();
+            SaveTransaction.Run(Migrate);
         }
         else
         {

@@ -12,8 +12,6 @@ sealed class AdHintButton(WordRegion board) : Component
 
     Node button = null!;
     double nextCheck;
-    bool isWatching;
-    bool hasEarned;
 
     static bool IsOffered =>
         GameAdManager.Instance.IsRewardedLoaded
@@ -30,8 +28,6 @@ sealed class AdHintButton(WordRegion board) : Component
         }).Node;
         button.Name = "Hint for an ad";
         button.Hide();
-        GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(() => hasEarned = isWatching, this);
-        GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(Reveal, this);
     }
 
     protected override void OnUpdate()
@@ -44,17 +40,13 @@ sealed class AdHintButton(WordRegion board) : Component
 
     void Watch()
     {
-        if (!IsOffered || !MainController.Instance.IsPlaying)
-            return;
-        isWatching = true;
-        GameAdManager.Instance.ShowLoadedRewarded(0);
+        if (IsOffered && MainController.Instance.IsPlaying)
+            GameAdManager.Instance.WatchRewarded(this, Reveal);
     }
 
-    // The letter appears when the ad is gone, so that the player sees it come.
-    void Reveal()
+    void Reveal(bool isWatched)
     {
-        if (hasEarned)
+        if (isWatched)
             board.OnRewardedAdForSpatula();
-        isWatching = hasEarned = false;
     }
 }

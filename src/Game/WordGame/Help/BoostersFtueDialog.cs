@@ -1,6 +1,6 @@
+using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.WordGame.Help;
 
@@ -29,7 +29,7 @@ sealed class BoostersFtueDialog : Dialog
 
     protected override void OnCreated()
     {
-        Node.Add<BannerSuppression>();
+        Node.Add<HideBannerWhenEnable>();
         dim = Node.Child("Dim")!;
         card = Card(look.Title, (860, 940));
         card.Part("Halo", Top(70), (480, 480)).Add(new Image { Painting = new Halo(Skin.Gold.Top), CatchesTouches = false });

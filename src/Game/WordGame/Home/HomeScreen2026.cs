@@ -28,6 +28,7 @@ sealed class HomeScreen2026 : Component
         var safe = Node.Part("Safe", Fill());
         safe.Add<SafeFrame>();
         var logo = safe.Part("Logo", Top(), (900, 270));
+        logo.Sunburst(Middle(up: -40), 900, 0x40FFE9D0);
         logo.Title("Kestrane", Bottom(), 170).IsVerbatim = true;
         logo.Picture("Icons/Feather", Top(-10, right: 330), 140);
 

@@ -22,7 +22,6 @@ abstract class LevelEndDialog : Dialog
     const double SecondsToFly = 0.3;
 
     bool isAdShowing;
-    bool shouldReward;
 
     /// <summary>Null after a regular level.</summary>
     protected ModePuzzle? Puzzle { get; } = Controller?.Puzzle;
@@ -68,8 +67,9 @@ abstract class LevelEndDialog : Dialog
     protected override void OnCreated()
     {
         var ads = GameAdManager.Instance;
-        ads.OnRewardedVideoRewardGivenCallback.Add(() => shouldReward = isAdShowing && Pay(RewardedCoinsToReward, "rewarded_video"), this);
+        ads.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
         ads.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
+        ads.OnRewardedAdFailedToDisplayCallback.Add(() => isAdShowing = false, this);
         Puzzle?.OnWon();
     }
 
@@ -131,11 +131,18 @@ abstract class LevelEndDialog : Dialog
     // In the 2026 interface the level-end event has reported the coins already.
     void PayLevel() => Pay(CoinsToReward, Is2026 ? "" : "level_end_coins");
 
-    bool Pay(int coins, string reason)
+    void Pay(int coins, string reason)
     {
         if (!IsLeaving)
             CurrencyController.CreditBalance(coins, reason);
-        return IsLeaving = true;
+        IsLeaving = true;
+    }
+
+    // Paid at once: the ad may stay open for long, and the game be ended meanwhile.
+    void OnRewardedVideoReceivedRewardEvent()
+    {
+        if (isAdShowing)
+            Pay(RewardedCoinsToReward, "rewarded_video");
     }
 
     // Who closes the ad early keeps what the level itself has earned.
@@ -144,7 +151,6 @@ abstract class LevelEndDialog : Dialog
         if (!isAdShowing)
             return;
         isAdShowing = false;
-        Log.Info(shouldReward ? "w2e success" : "w2e failed");
         PayLevel();
         ClaimEffect();
         Node.After(3 * SecondsToFly, () => Controller?.LoadNextLevel());
@@ -161,5 +167,6 @@ abstract class LevelEndDialog : Dialog
             return;
         }
         ads.OnInterstitialDismissedCallback.Add(game.LoadNextLevel, this);
+        ads.OnInterstitialFailedToShowCallback.Add(game.LoadNextLevel, this);
     }
 }

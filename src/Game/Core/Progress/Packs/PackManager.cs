@@ -49,7 +49,7 @@ public sealed class PackManager : StrictSingleton<PackManager>
     void PayIfDue(int packIndex)
     {
         if (IsPackSystemEnabled() && PackPrefs.IsPackCompleted(packIndex) && !PackPrefs.IsPackRewardClaimed(packIndex))
-            CompletePackAndReward(packIndex);
+            SaveTransaction.Run(() => CompletePackAndReward(packIndex));
     }
 
     void CompletePackAndReward(int packIndex)

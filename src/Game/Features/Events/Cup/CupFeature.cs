@@ -1,10 +1,16 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Features.Events.Cup.Host;
 
 namespace Kestrane.Game.Features.Events.Cup;
 
 sealed class CupFeature : Feature
 {
+    const string RemoteKey = "CupModeConfig";
+
     const string Defaults =
         """
         {
@@ -17,5 +23,45 @@ sealed class CupFeature : Feature
         }
         """;
 
-    public override IEnumerable<ConfigurationKey> RemoteKeys => [new("CupModeConfig", Defaults)];
+    public static LiveEvent Event => new(EventType.CupMode)
+    {
+        IsInitialized = () => CupModeController.Available,
+        IsActive = () => KestraneCupMode.EventActive,
+        IsUnlocked = KestraneCupMode.IsAvailable,
+        UnlockLevel = () => KestraneCupMode.DefaultEventUnlockLevel,
+        Start = Initialize,
+        TimeRemaining = () => KestraneCupMode.EventActive ? CupModeUserData.TimeLeft : null,
+        Reset = CupModeUserData.Reset,
+    };
+
+    public override IEnumerable<ConfigurationKey> RemoteKeys => [new(RemoteKey, Defaults)];
+
+    public override HomeEntry HomeEntry => new("Cup", "Icons/Trophy", Side.Left, KestraneCupMode.Open)
+    {
+        Skin = EventTheme.Cup.Skin,
+        IsShown = () => KestraneCupMode.IsAvailable() && KestraneCupMode.IsSharedAssetBundleReady(),
+        Badge = () => CupModeUserData.CurrentState == CupModeState.NotStarted ? "" : $"#{CupModeUserData.Ranking.Place}",
+        Timer = () => CupModeUserData.CurrentState switch
+        {
+            CupModeState.InProgress => EventTimerHelper.FormatTimeSpan(CupModeUserData.TimeLeft),
+            CupModeState.OnCooldown => "Done",
+            _ => "Start",
+        },
+    };
+
+    public override RoomEntry RoomEntry => new(HomeEntry);
+
+    public override void OnRemoteValuesApplied()
+    {
+        if (ExperimentHelper.IsUpdate2026Enabled())
+            Initialize();
+    }
+
+    public override void OnHomeShown() => KestraneCupMode.ProcessCooldownState();
+
+    public override void OnHomeTick() => KestraneCupMode.ProcessCooldownState();
+
+    public override void OnLevelWon(LevelWin win) => KestraneCupMode.OnWordsCompleted(win.Words);
+
+    static void Initialize() => KestraneCupMode.Initialize(QVGameManager.Instance.Configuration.Get<string>(RemoteKey));
 }

@@ -1,8 +1,74 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Features.Events.SurvivalRun.Host;
+using Kestrane.Game.Features.Events.SurvivalRun.Screens;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;
 
 sealed class SurvivalRunFeature : Feature
 {
+    public static LiveEvent Event => new(EventType.SurvivalRun)
+    {
+        IsInitialized = () => SurvivalRunManager.IsInitialized,
+        IsActive = () => SurvivalRunManager.IsEventActive,
+        IsUnlocked = () => SurvivalRunManager.IsUnlocked,
+        Start = () => SurvivalRunManager.Initialize(new KestraneSurvivalRunCallbacks()),
+        OnInitialized = SurvivalRunManager.OnInitialized,
+        TimeRemaining = () => SurvivalRunManager.EventTimeRemaining,
+        Reset = SurvivalRunUserData.ResetAllData,
+    };
+
+    public override HomeEntry HomeEntry => new("Run", "Icons/Palm", Side.Left, () => SurvivalRunCoordinator.Instance.Show())
+    {
+        Skin = EventTheme.SurvivalRun.Skin,
+        IsShown = () => SurvivalRunManager.IsRunComplete || SurvivalRunManager.EventState is not
+            (SurvivalRunEventState.Locked or SurvivalRunEventState.TimedOut or SurvivalRunEventState.Expired),
+        Badge = Badge,
+        IsDone = () => SurvivalRunManager.EventState == SurvivalRunEventState.Won,
+        Timer = () => TimeToShow() is { } time ? EventTimerHelper.FormatTimeSpan(time) : "",
+    };
+
+    public override RoomEntry RoomEntry => new(HomeEntry);
+
     public override void OnGameScreenOpened(Node screen) => screen.Add<SurvivalRunStart>();
+
+    public override void OnHomeShown() => OfferResult();
+
+    public override void OnHomeTick() => OfferResult();
+
+    public override void OnLevelWon(LevelWin win) => KestraneSurvivalRunProgress.OnLevelCompleted(win.Index, 0);
+
+    static bool HasResult =>
+        SurvivalRunManager.IsInitialized
+        && SurvivalRunManager.PendingResult != SurvivalRunPendingResult.None
+        && (SurvivalRunManager.IsEventActive || SurvivalRunManager.IsRunComplete);
+
+    static void OfferResult()
+    {
+        if (HasResult)
+            PopupQueue.Add(PopupTurn.EventResult, ShowResult);
+    }
+
+    static void ShowResult()
+    {
+        if (HasResult && MainController.Instance.IsOnHomeScreen)
+            SurvivalRunCoordinator.Instance.Show();
+    }
+
+    static string Badge() =>
+        (SurvivalRunManager.EventState, SurvivalRunUserData.State) switch
+        {
+            (SurvivalRunEventState.Active, SurvivalRunState.InProgress) =>
+                $"{Math.Min(SurvivalRunManager.CurrentLevel, SurvivalRunManager.LevelsRequired)}/{SurvivalRunManager.LevelsRequired}",
+            (SurvivalRunEventState.Active, _) => "!",
+            (SurvivalRunEventState.Won, _) when !SurvivalRunUserData.RewardClaimed => "!",
+            _ => "",
+        };
+
+    static TimeSpan? TimeToShow() =>
+        SurvivalRunManager.EventState == SurvivalRunEventState.BetweenEvents
+            ? SurvivalRunManager.Config!.GetTimeUntilNextEvent()
+            : SurvivalRunManager.CooldownRemaining ?? SurvivalRunManager.EventTimeRemaining;
 }

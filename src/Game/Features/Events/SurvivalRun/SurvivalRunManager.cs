@@ -1,8 +1,140 @@
+using Kestrane.Game.Core.Manager;
+using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
+
 namespace Kestrane.Game.Features.Events.SurvivalRun;
 
-/// <summary>Runs the survival run, in which players leave others behind level by level. Nothing begins one yet.</summary>
-public static class SurvivalRunManager
+/// <summary>
+/// The survival run: the player wins a row of levels while simulated rivals drop out, and the survivors share a pool of coins.
+/// This part starts the event and tells its state; the other one moves the run.
+/// </summary>
+public static partial class SurvivalRunManager
 {
-    /// <summary>Raised when the player closes what the run has opened.</summary>
+    /// <summary>Tells whether a configuration could be loaded.</summary>
+    public static readonly Signal<bool> OnInitialized = new();
+
+    public static readonly Signal OnLevelResultPending = new();
+    public static readonly Signal OnPlayerEliminated = new();
+    public static readonly Signal OnRunWon = new();
+    public static readonly Signal OnCooldownStarted = new();
+
+    /// <summary>Raised when the player leaves the run's screens.</summary>
     public static readonly Signal OnPopupDismissed = new();
+
+    static readonly PerGame<ISurvivalRunCallbacks?> callbacks = new(() => null);
+    static readonly PerGame<SurvivalRunConfig?> config = new(() => null);
+
+    /// <summary>Null until the event is initialized.</summary>
+    public static SurvivalRunConfig? Config => config.Value;
+
+    [System.Diagnostics.CodeAnalysis.MemberNotNullWhen(true, nameof(Config))]
+    public static bool IsInitialized => Config is not null;
+
+    public static bool IsUnlocked => IsInitialized && Host.GetPlayerLevel() >= Config.unlockLevel;
+
+    public static bool IsEventActive => IsUnlocked && Config!.IsEventActive();
+
+    public static int CurrentLevel => Run.CurrentLevel;
+
+    public static int RemainingUsers => Run.RemainingUsers;
+
+    public static SurvivalRunPendingResult PendingResult => Run.PendingResult;
+
+    public static int LevelsRequired => Config?.levelsRequired ?? 0;
+
+    /// <summary>Whether all levels are won and the prize is still to be paid.</summary>
+    public static bool IsRunComplete => IsIn(SurvivalRunState.InProgress) && CurrentLevel >= LevelsRequired;
+
+    public static bool HasParticipated => IsInitialized && Run.CurrentEventId == EventId && Run.State != SurvivalRunState.NotStarted;
+
+    public static TimeSpan? EventTimeRemaining => Config?.GetTimeRemaining();
+
+    public static TimeSpan? CooldownRemaining =>
+        Run.State == SurvivalRunState.OnCooldown
+            ? TimeSpan.FromTicks(Math.Max(0, Run.CooldownEndTicks - QVGameManager.GetUtcNowTicks()))
+            : null;
+
+    /// <summary>Reading it ends a cooldown that has run out.</summary>
+    public static SurvivalRunEventState EventState
+    {
+        get
+        {
+            if (!IsUnlocked)
+                return SurvivalRunEventState.Locked;
+            if (CooldownRemaining == TimeSpan.Zero)
+                ClearCooldown();
+            return Run.State switch
+            {
+                SurvivalRunState.TimedOut => SurvivalRunEventState.TimedOut,
+                SurvivalRunState.Won => SurvivalRunEventState.Won,
+                SurvivalRunState.OnCooldown => SurvivalRunEventState.OnCooldown,
+                _ when Config!.IsEventActive() => SurvivalRunEventState.Active,
+                _ => Config.IsBetweenEvents() ? SurvivalRunEventState.BetweenEvents : SurvivalRunEventState.Expired,
+            };
+        }
+    }
+
+    static ISurvivalRunCallbacks Host => callbacks.Value!;
+
+    static string EventId => Config!.GetEffectiveEventId() ?? "";
+
+    public static void Initialize(ISurvivalRunCallbacks callbacks)
+    {
+        if (SurvivalRunManager.callbacks.Value is not null)
+        {
+            Log.Warning("[SurvivalRun] Already initialized or initializing");
+            return;
+        }
+        ArgumentNullException.ThrowIfNull(callbacks);
+        SurvivalRunManager.callbacks.Value = callbacks;
+        callbacks.LoadConfig(Begin);
+    }
+
+    public static void ForceReinitialize(ISurvivalRunCallbacks callbacks)
+    {
+        Cleanup();
+        Initialize(callbacks);
+    }
+
+    public static void Cleanup() => (callbacks.Value, config.Value) = (null, null);
+
+    public static void NotifyPopupDismissed() => OnPopupDismissed.Raise();
+
+    static bool IsIn(SurvivalRunState state) => IsInitialized && Run.State == state;
+
+    static void Begin(SurvivalRunConfig? loaded)
+    {
+        if (loaded is null)
+        {
+            Log.Error("[SurvivalRun] Failed to load config");
+            Cleanup();
+        }
+        else
+        {
+            config.Value = loaded;
+            RecoverReward();
+            EnterCurrentEvent();
+            Log.Info($"[SurvivalRun] Initialized — EventId: {EventId}, State: {Run.State}, Level: {CurrentLevel}");
+        }
+        OnInitialized.Raise(IsInitialized);
+    }
+
+    // Every window starts the player afresh.
+    static void EnterCurrentEvent()
+    {
+        if (Run.CurrentEventId == EventId)
+            return;
+        if (Run.CurrentEventId.Length > 0)
+            Host.TrackRunLost(Run.CurrentEventId, CurrentLevel);
+        Run.ResetForNewEvent(EventId);
+    }
+
+    // Pays a win that would otherwise be lost: one marked as won, or one the player has not seen before its window ended.
+    static void RecoverReward()
+    {
+        var isWon = Run.State == SurvivalRunState.Won || (IsRunComplete && Run.CurrentEventId != EventId);
+        if (!isWon || Run.RewardGranted || Run.CoinsEarnedLastRun < 1)
+            return;
+        Pay($"survival_run_{Run.CurrentEventId}_recovery");
+        Log.Info($"[SurvivalRun] Recovery: granted {Run.CoinsEarnedLastRun} unclaimed coins from won run");
+    }
 }

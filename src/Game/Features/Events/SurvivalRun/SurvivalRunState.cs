@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Features.Events.SurvivalRun;
 
-/// <summary>How far the player is in a run.</summary>
+/// <summary>How far the player is in a run. Stored by number.</summary>
 public enum SurvivalRunState
 {
     NotStarted,

@@ -1,0 +1,25 @@
+using Kestrane.Game.Features.Events.Cup.Host;
+
+namespace Kestrane.Game.Features.Events.Cup;
+
+/// <summary>Moves a cup from the console.</summary>
+static class CupOptions
+{
+    const string Category = "Cup Mode";
+
+    [DebugOption(Category)]
+    static string Status =>
+        KestraneCupMode.IsAvailable() ? $"{CupModeUserData.CurrentState}, place {CupModeUserData.Ranking.Place}" : "not available";
+
+    [DebugOption(Category)]
+    static void StartCup() => KestraneCupMode.StartCupAndOpenLeaderboard();
+
+    [DebugOption(Category, "Add 10 words")]
+    static void AddWords() => KestraneCupMode.OnWordsCompleted(10);
+
+    [DebugOption(Category)]
+    static void EndCup() => KestraneCupMode.ForceEndCurrentCupForDebug();
+
+    [DebugOption(Category)]
+    static void EndCooldown() => CupModeUserData.CooldownEndTicks = 0;
+}

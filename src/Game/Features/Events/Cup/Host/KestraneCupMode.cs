@@ -1,0 +1,137 @@
+using System.Text.Json;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Events.Cup.Screens;
+
+namespace Kestrane.Game.Features.Events.Cup.Host;
+
+/// <summary>This game's side of the cup: who is offered it, how it is opened and started, and its end on the home screen.</summary>
+public static class KestraneCupMode
+{
+    public const int DefaultEventUnlockLevel = 35;
+    public const string SharedAssetBundleName = "cup_mode_ui";
+
+    const string FtueShownKey = "CupMode_FtueShown";
+
+    public static bool EventActive => CupModeController.Available && CupModeController.EventActive;
+
+    public static bool HasSeenInstructions => QVPrefs.GetInt(FtueShownKey) == 1;
+
+    static int Level => KestraneEventProgress.GetSharedEventLevel();
+
+    public static void Initialize(string? configJson)
+    {
+        if (!CupModeController.Available)
+            new Node(nameof(CupModeController)).Add<CupModeController>();
+        CupModeController.SetConfig(ParseSharedConfig(configJson));
+    }
+
+    /// <summary>The unlock level is always the game's own, whatever the text says.</summary>
+    public static CupModeConfig ParseSharedConfig(string? configJson)
+    {
+        CupModeConfig? parsed = null;
+        try
+        {
+            parsed = Json.Read<CupModeConfig>(configJson);
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"[KestraneCupMode] Failed to parse config: {e.Message}");
+        }
+        var config = (parsed ?? new()) with { eventUnlockLevel = DefaultEventUnlockLevel };
+        return config.prizes is { Length: > 0 } ? config : config with { prizes = ["deluxe_pack", "premium_pack", "basic_pack"] };
+    }
+
+    public static bool IsAvailable() =>
+        SaveFileManager.IsLoaded && CupModeController.Available && ExperimentHelper.IsUpdate2026Enabled() && Level >= DefaultEventUnlockLevel;
+
+    public static bool IsSharedAssetBundleReady() => AssetManager.Available && AssetManager.Instance.HasLoadedBundle(SharedAssetBundleName);
+
+    /// <summary>Shows the leaderboard of a cup, or the way into one. Without its pictures it waits for them.</summary>
+    public static void Open()
+    {
+        if (!IsAvailable() || !AssetManager.Available)
+            return;
+        AssetManager.Instance.OnBundleLoadedByName.Remove(OpenIfArrived);
+        if (!IsSharedAssetBundleReady())
+        {
+            Log.Info($"[KestraneCupMode] Waiting for Cup Mode bundle load. bundle='{SharedAssetBundleName}'");
+            AssetManager.Instance.OnBundleLoadedByName.Add(OpenIfArrived);
+        }
+        else if (CupModeUserData.CurrentState != CupModeState.NotStarted)
+        {
+            new CupModeCanvasDisplay().Open();
+        }
+        else
+        {
+            var dialog = HasSeenInstructions ? DialogType.CupModeStartDialog : DialogType.CupModeInstructions;
+            DialogController.Instance.ShowDialog(dialog, DialogShow.REPLACE_CURRENT);
+        }
+    }
+
+    public static void MarkInstructionsShown() => QVPrefs.SetInt(FtueShownKey, 1);
+
+    public static void StartCupAndOpenLeaderboard()
+    {
+        if (!IsAvailable())
+            return;
+        if (CupModeUserData.CurrentState == CupModeState.NotStarted && CupModeUserData.IsCooldownOver)
+        {
+            CupModeUserData.StartCup(CupModeController.Config);
+            GameAnalyticsEvents.SendJoinGroupCupModeStart(Level, CurrencyController.GetBalance());
+        }
+        if (CupModeUserData.CurrentState != CupModeState.NotStarted)
+            Open();
+    }
+
+    public static void OnWordsCompleted(int wordCount)
+    {
+        if (wordCount > 0 && EventActive)
+            CupModeController.AddWords(wordCount);
+    }
+
+    /// <summary>Pays a finished cup, and offers the next one when the cooldown is over.</summary>
+    public static void ProcessCooldownState()
+    {
+        if (!CupModeController.Available || CupModeUserData.CurrentState != CupModeState.OnCooldown)
+            return;
+        if (CupModeUserData.GrantPrize() is { } prize)
+            Celebrate(prize);
+        if (CupModeUserData.IsCooldownOver)
+            CupModeUserData.CurrentState = CupModeState.NotStarted;
+    }
+
+    public static void ForceEndCurrentCupForDebug()
+    {
+        if (!EventActive)
+        {
+            Log.Warning("[KestraneCupMode] Cannot force-end Cup Mode because no cup is in progress.");
+            return;
+        }
+        CupModeUserData.CupEndTicks = QVGameManager.GetUtcNowTicks() - 1;
+        CupModeController.Instance.Step();
+        Log.Info($"[KestraneCupMode] Forced Cup Mode to end for debug. New state={CupModeUserData.CurrentState}.");
+    }
+
+    static void OpenIfArrived(string bundle)
+    {
+        if (AssetManager.StripBundleSuffix(bundle) == SharedAssetBundleName)
+            Open();
+    }
+
+    static void Celebrate(RewardItem[] prize)
+    {
+        var (summary, balance) = (CupModeUserData.Summary, CurrencyController.GetBalance());
+        GameAnalyticsEvents.SendJoinGroupCupModeEnd(summary, Level, balance);
+        if (prize.Length > 0)
+            RewardPopup.ShowRewards("Cup Reward!", null, RewardHelper.ConvertRewards(prize), buttonText: "COLLECT");
+        var granted = prize.Length > 0 ? string.Join(',', prize.Select(reward => $"{reward.itemId}:{reward.amount}")) : "none";
+        GameAnalyticsEvents.SendSearchCupModeReward(summary, granted, Level, balance, prize.Sum(reward => reward.amount));
+    }
+}

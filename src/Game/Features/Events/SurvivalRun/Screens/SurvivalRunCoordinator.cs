@@ -1,0 +1,99 @@
+namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
+
+/// <summary>Chooses which of the survival run's screens is open; there is at most one. It lives with its scene.</summary>
+sealed class SurvivalRunCoordinator : Component
+{
+    QVWindow? current;
+
+    public static SurvivalRunCoordinator Instance => Scenes.Active.Root.GetOrAdd<SurvivalRunCoordinator>();
+
+    /// <summary>How full the lobby was when the player last saw it, from 0 to 1.</summary>
+    public float LobbyFill { get; set; }
+
+    public void Show()
+    {
+        if (SurvivalRunManager.IsInitialized)
+            RefreshView();
+        else
+            Log.Warning("[SurvivalRunCoordinator] Cannot show — manager not initialized");
+    }
+
+    public void Hide()
+    {
+        SwitchTo(null);
+        SurvivalRunManager.NotifyPopupDismissed();
+    }
+
+    public void OnFTUEJoinClicked()
+    {
+        SurvivalRunManager.BeginLobbyFill();
+        SurvivalRunManager.GenerateAndPersistNicknames();
+        LobbyFill = 0;
+        RefreshView();
+    }
+
+    public void OnLobbyStartClicked()
+    {
+        SurvivalRunManager.StartRun();
+        RefreshView();
+        if (!SurvivalRunUserData.HasSeenTutorial)
+            (current as SurvivalRunPathPopup)?.StartTutorial();
+    }
+
+    public void OnInfoRequested() => Open(new SurvivalRunFTUEPopup(infoMode: true));
+
+    protected override void OnCreated()
+    {
+        SurvivalRunManager.OnLevelResultPending.Add(RefreshIfOpen, this);
+        SurvivalRunManager.OnCooldownStarted.Add(RefreshIfOpen, this);
+        SurvivalRunManager.OnRunWon.Add(FinalizeUnlessAnimated, this);
+    }
+
+    void RefreshIfOpen()
+    {
+        if (current is not null)
+            RefreshView();
+    }
+
+    // The path pays after its last hop.
+    void FinalizeUnlessAnimated()
+    {
+        if (current is not (null or SurvivalRunPathPopup))
+            SurvivalRunManager.FinalizeWin();
+    }
+
+    void RefreshView()
+    {
+        var state = SurvivalRunManager.IsRunComplete ? SurvivalRunEventState.Active : SurvivalRunManager.EventState;
+        Open((state, SurvivalRunUserData.State) switch
+        {
+            (SurvivalRunEventState.Won, _) => new SurvivalRunRewardsPopup(),
+            (SurvivalRunEventState.Locked, _) => new SurvivalRunLostPopup(),
+            (not SurvivalRunEventState.Active, _) => new SurvivalRunCooldownPopup(state),
+            (_, SurvivalRunState.WaitingForLobby) => new SurvivalRunFillPopup(),
+            (_, SurvivalRunState.InProgress) => new SurvivalRunPathPopup(),
+            _ => new SurvivalRunFTUEPopup(infoMode: false),
+        });
+    }
+
+    // An open path plays what is new; any other screen that is open already stays as it is.
+    void Open(QVWindow next)
+    {
+        if (current?.GetType() != next.GetType())
+            SwitchTo(next);
+        else
+            (current as SurvivalRunPathPopup)?.Replay();
+    }
+
+    void SwitchTo(QVWindow? next)
+    {
+        var last = current;
+        current = next;
+        last?.CloseWindow();
+        next?.Open().OnClosing.Add(() =>
+        {
+            if (current == next)
+                Hide();
+        });
+    }
+}

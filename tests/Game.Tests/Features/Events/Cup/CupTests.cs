@@ -1,0 +1,94 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Features.Events.Cup;
+using Kestrane.Game.Features.Events.Cup.Host;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Tests.Features.Events.Cup;
+
+public class CupTests
+{
+    static IEnumerable<CardPackType> Packs => PackInventory.Packs.Select(pack => pack.packType);
+
+    [Fact]
+    public void The_way_into_a_cup_leads_over_its_rules_once()
+    {
+        using var stage = RaceStage.Start(35).Tap("Cup").UntilSeen("How to play").Seconds(0.5).Tap("Close").Seconds(0.5);
+        stage.Tap("Cup").UntilSeen("How to play").Seconds(0.5).Tap("Continue").UntilSeen("1h 0m").Seconds(0.5).Tap("Close").Seconds(0.5);
+        stage.Tap("Cup").UntilSeen("1h 0m").Seconds(0.5);
+        var start = stage.PointOf(Find.Named("Start")!);
+        stage.Tap(start).Tap(start).Seconds(1);
+        Assert.Single(EventJournal.Recent, record => $"{record}".Contains("cup_mode_start"));
+        Assert.Equal((10, 10), (CupModeUserData.Ranking.Entries.Count, CupModeUserData.Ranking.Place));
+        Assert.InRange(LifeManager.Instance.TimeUntilUnlimitedLivesExpiry.TotalMinutes, 29, 30);
+
+        // The last row lies below the edge, so its copy is pinned there until it is scrolled to.
+        Assert.True(stage.Sees("Your rank"));
+        Assert.Equal(3, Find.Nodes().Count(node => node.Name == "Chest"));
+        Assert.False(stage.Wheel(stage.PointOf("List"), -20).Seconds(1).Sees("Your rank"));
+        stage.Tap("Info").UntilSeen("How to play");
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Words_score_and_rivals_follow_in_steps_also_over_a_restart()
+    {
+        using var stage = RaceStage.Start(35).InCup();
+        stage.Tap("Play").Seconds(1).Solve().UntilSeen("Next");
+        Assert.Equal((WordRegion.Instance.Lines.Count, 1), (CupModeUserData.UserCollected, CupModeUserData.Ranking.Place));
+
+        stage.Pass(TimeSpan.FromMinutes(5));
+        Assert.All(CupModeUserData.LeaderboardUsers.Take(3), rival => Assert.InRange(rival.score, 4, 5));
+        var rivals = Rivals();
+        stage.Restart().UntilSeen("Play").Pass(TimeSpan.FromMinutes(25.1));
+        Assert.All(CupModeUserData.LeaderboardUsers.Take(3), rival => Assert.InRange(rival.score, 25, 35));
+        Assert.Equal(rivals, Rivals());
+
+        static string[] Rivals() => [.. CupModeUserData.LeaderboardUsers.Select(rival => $"{rival.nickname} {rival.avatarId}")];
+    }
+
+    // A tie goes to the rival.
+    [Theory]
+    [InlineData(31, CardPackType.Deluxe)]
+    [InlineData(21, CardPackType.Premium)]
+    [InlineData(20, null)]
+    public void The_end_pays_the_prize_of_the_place_once(int score, CardPackType? prize)
+    {
+        using var stage = RaceStage.Start(35).InCup();
+        var before = PackInventory.Packs.Count;
+        foreach (var (rival, points) in CupModeUserData.LeaderboardUsers.Zip([30, 20, 20]))
+            rival.score = points;
+        KestraneCupMode.OnWordsCompleted(score);
+        KestraneCupMode.ForceEndCurrentCupForDebug();
+        Assert.Equal(prize is not null, stage.Seconds(1.5).Sees("Cup Reward!"));
+
+        stage.Kill().UntilSeen("Done").Seconds(2);
+        Assert.False(stage.Sees("Cup Reward!"));
+        Assert.Equal(prize is { } pack ? [pack] : [], Packs.Skip(before));
+        Assert.True(stage.Pass(TimeSpan.FromHours(13)).Sees("Start"));
+    }
+
+    [Fact]
+    public void Remote_numbers_that_no_cup_can_run_with_take_their_defaults()
+    {
+        var remote = """{ "leaderboardUpdateIntervalInSeconds": 0, "eventDurationInSeconds": 0, "leaderboardGoodScoreMin": 99 }""";
+        using var stage = RaceStage.Start(35, $"\"CupModeConfig\": {Json.Write(remote)}").InCup().Pass(TimeSpan.FromMinutes(61));
+        Assert.Equal(CupModeState.OnCooldown, CupModeUserData.CurrentState);
+        Assert.All(CupModeUserData.LeaderboardUsers.Take(3), rival => Assert.InRange(rival.score, 17, 31));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData("{}", "premier deluxe premium")]
+    [InlineData("not JSON", "premier deluxe premium")]
+    [InlineData("""{ "prizes": [], "eventUnlockLevel": 5 }""", "deluxe premium basic")]
+    [InlineData("""{ "prizes": ["Golden Pack", "what", "", "DELUXE-pack", "basicpack"] }""", "golden deluxe basic")]
+    public void Prizes_are_read_however_they_are_spelled(string json, string prizes)
+    {
+        using var stage = WordStage.Start();
+        KestraneCupMode.Initialize(json);
+        Assert.Equal(prizes.Split(' ').Select(pack => $"{pack}_pack"), CupModeController.Config.prizes);
+        Assert.Equal(35, CupModeController.Config.eventUnlockLevel);
+    }
+}

@@ -1,0 +1,135 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Features.Events.SurvivalRun;
+using Kestrane.Game.Features.Events.SurvivalRun.Host;
+using Kestrane.Game.WordGame;
+using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
+
+namespace Kestrane.Game.Tests.Features.Events.SurvivalRun;
+
+public class SurvivalRunTests
+{
+    static int Coins => CurrencyController.GetBalance();
+
+    [Theory]
+    [InlineData(15, false)]
+    [InlineData(16, true)]
+    public void The_run_is_offered_from_its_level_on(int level, bool isShown)
+    {
+        using var stage = RaceStage.Start(level);
+        Assert.Equal((isShown, isShown), (stage.Sees("Run"), stage.Sees("1d 12h")));
+    }
+
+    [Fact]
+    public void A_player_joins_waits_for_the_lobby_and_is_taken_into_their_level()
+    {
+        using var stage = RaceStage.Start(16).Tap("Run").Seconds(0.5);
+        Assert.Equal((true, true), (stage.Sees("7/7"), stage.Sees("10,000")));
+        stage.Tap("Join").UntilSeen("50/100").Tap("Start").Press(Key.Escape).Seconds(1);
+        Assert.Equal(SurvivalRunState.WaitingForLobby, Run.State);
+
+        stage.Tap("Run").UntilSeen("100/100", frames: 160).Seconds(0.1).Tap("Start").Seconds(1);
+        Assert.Equal((true, true, 99), (stage.Sees("0/7"), stage.Sees("100 players"), Run.FakeUserNicknames.Count));
+        Assert.InRange(Run.TargetSurvivors, 2, 6);
+        Assert.True(stage.Seconds(9).Sees("Tap to continue") && Run.HasSeenTutorial);
+
+        stage.Tap(stage.PointOf("Tap to continue")).Seconds(1);
+        Assert.False(MainController.Instance.IsOnHomeScreen);
+        stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next").UntilSeen("Level 18").Seconds(1).Tap("Back").UntilSeen("Tap to continue");
+        Assert.InRange(Run.RemainingUsers, 72, 80);
+        Assert.Equal((1, SurvivalRunPendingResult.None), (Run.LastAnimatedLevel, Run.PendingResult));
+        Assert.True(stage.Sees($"{Run.RemainingUsers} players"));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData("watched")]
+    [InlineData("closed early")]
+    [InlineData("killed while watching")]
+    [InlineData("next window")]
+    public void A_won_run_pays_its_share_once(string ending)
+    {
+        using var stage = RaceStage.Start(16).InRun(7);
+        if (ending == "next window")
+        {
+            stage.Clock.Advance(TimeSpan.FromDays(3));
+            stage.Restart().UntilSeen("Play").Seconds(1);
+        }
+        else
+        {
+            stage.UntilSeen("Players").Seconds(6);
+            if (ending == "closed early")
+                stage.Tap("Close").Seconds(0.5).Tap("Run");
+            else if (ending == "killed while watching")
+                stage.Kill();
+            stage.UntilSeen("You Win!", frames: 3000);
+        }
+        var paid = Coins;
+        Assert.InRange(paid - 480, 10000 / 12, 10000 / 3);
+        stage.Kill().UntilSeen("Play").Seconds(2);
+        Assert.Equal(paid, Coins);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Claiming_only_shows_what_was_paid()
+    {
+        using var stage = RaceStage.Start(16);
+        SurvivalRunOptions.WinRun();
+        Assert.Equal(480 + 2500, Coins);
+        stage.Tap("Run").UntilSeen("You Are sharing reward with 3 other winners!").Seconds(0.5).Tap("Claim");
+        stage.UntilSeen("COLLECT").Seconds(0.5).Tap("COLLECT").Seconds(1.5).Tap("Run").Seconds(0.5).Tap("Got It").Seconds(0.5);
+        Assert.Equal((480 + 2500, false), (Coins, QVModal.ModalOpen));
+    }
+
+    [Fact]
+    public void A_lost_level_ends_the_run_for_half_an_hour()
+    {
+        using var stage = RaceStage.Start(16).InRun(0);
+        SurvivalRunOptions.LoseLevel();
+        stage.UntilSeen("You failed the challenge,").UntilSeen("29m 58s").Clock.Advance(TimeSpan.FromMinutes(30));
+        stage.UntilSeen("Ready!").UntilSeen("Join");
+    }
+
+    [Fact]
+    public void A_run_ends_with_its_window_and_one_begun_after_a_long_session_survives_a_restart()
+    {
+        using var stage = RaceStage.Start(16).AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromMinutes(1)).Tap("Run").Seconds(0.5);
+        Assert.Equal((true, true), (stage.Sees("The challenge has ended,"), stage.Sees("23h 58m")));
+
+        stage.Tap("OK").AdvanceTo(DayOfWeek.Friday, TimeSpan.FromHours(1)).InRun(0).Restart().UntilSeen("Play").Seconds(1);
+        Assert.Equal(SurvivalRunState.InProgress, Run.State);
+        stage.AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromHours(1));
+        SurvivalRunOptions.WinLevel();
+        Assert.Equal((SurvivalRunState.TimedOut, false), (Run.State, stage.Seconds(1.5).Sees("Run")));
+    }
+
+    [Theory]
+    [InlineData(100, 4, 7, 20, 28)]
+    [InlineData(9, 4, 1, 5, 5)]
+    [InlineData(4, 4, 3, 0, 0)]
+    [InlineData(100, 0, 7, 5, 20)]
+    [InlineData(1, 0, 7, 0, 0)]
+    public void Rivals_leave_towards_the_target_or_by_chance(int remaining, int target, int roundsLeft, int least, int most)
+    {
+        var random = new Rng(1);
+        var rolls = Enumerable.Range(0, 500).Select(_ => Eliminations.Roll(remaining, target, roundsLeft, random)).ToList();
+        Assert.Equal((least, most), (rolls.Min(), rolls.Max()));
+    }
+
+    [Theory]
+    [InlineData(24, 100, 2)]
+    [InlineData(1, 100, 1)]
+    [InlineData(0, 100, 0)]
+    [InlineData(4, 5, 4)]
+    public void The_icons_that_fall_stand_for_those_who_left(int eliminated, int remaining, int icons) =>
+        Assert.Equal(icons, Eliminations.Shown(eliminated, remaining, crowd: 10));
+
+    [Fact]
+    public void A_configuration_gets_the_defaults_only_where_it_cannot_be_played()
+    {
+        var read = Json.Read<SurvivalRunConfig>("""{ "levelsRequired": 0, "cooldownMinutes": 0, "rewardPoolCoins": 3 }""");
+        var config = KestraneSurvivalRunCallbacks.NormalizeConfig(read);
+        Assert.Equal((7, 0, false, 2), (config.levelsRequired, config.cooldownMinutes, config.HasSurvivorTarget, config.autoSchedule!.Count));
+        Assert.Equal((3, 1), (config.ComputePlayerReward(0), config.ComputePlayerReward(7)));
+    }
+}
