@@ -1,6 +1,7 @@
 using Kestrane.Desktop;
 using Kestrane.Engine.Windowing;
 using Kestrane.Game.App;
+using Kestrane.Game.Core.CloudSaves;
 
 try
 {
@@ -21,6 +22,8 @@ catch (Exception e) when (e is UsageException or WindowException)
 
 static void Open(ProgramOptions options)
 {
+    if (options.CloudFolder is { } cloud)
+        CloudSaveOptions.UseCloudFolder(cloud);
     try
     {
         GameStart.Open(options.Scene, options.HasConsole);
@@ -46,7 +49,8 @@ static FileStream? Claim(string folder)
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException)
     {
-        Console.Error.WriteLine($"Nothing that you do in the game will be kept, because its data folder cannot be written: {e.Message}");
+        Console.Error.WriteLine(
+            $"Nothing that you do in the game will be kept, because its data folder cannot be written: {e.Message}");
         return null;
     }
 }

@@ -12,6 +12,7 @@ public sealed record ProgramOptions
         Kestrane, a word puzzle.
 
           --data FOLDER        keeps everything that the game stores in this folder
+          --cloud FOLDER       mirrors the saves to this folder, which another device can share
           --size WIDTHxHEIGHT  opens a window of this size
           --renderer gl|cpu    draws with OpenGL or with the processor
           --gallery            shows every control and effect by itself
@@ -39,6 +40,8 @@ public sealed record ProgramOptions
 
     public string? Scene { get; init; }
 
+    public string? CloudFolder { get; init; }
+
     public bool HasConsole { get; init; }
 
     /// <summary>What to print instead of playing.</summary>
@@ -54,6 +57,7 @@ public sealed record ProgramOptions
             options = name switch
             {
                 "--data" => options with { Game = options.Game with { DataFolder = Folder(Value()) } },
+                "--cloud" => options with { CloudFolder = Path.GetFullPath(Value()) },
                 "--size" => options with { Window = options.Window with { Size = Size(Value()) } },
                 "--renderer" => options with { Window = options.Window with { Drawer = Drawer(Value()) } },
                 "--gallery" => options with { Scene = GalleryScene.Name },

@@ -64,6 +64,11 @@ public static class ConsentService
     /// <summary>Whether the player allowed to learn from how they play.</summary>
     public static bool AllowsStatistics => Preferences.GetString(CompaniesKey).StartsWith('1');
 
+    /// <summary>What the player has allowed.</summary>
+    public static Allowed Answer =>
+        (AllowsStatistics ? Allowed.Improvement : Allowed.Nothing)
+        | (Preferences.GetString(CompaniesKey) is [_, '1', ..] ? Allowed.PersonalAds : Allowed.Nothing);
+
     /// <summary>Finds out whether the law where the player lives asks for a choice.</summary>
     /// <param name="geography">Where the player is taken to live.</param>
     /// <param name="testDevices">The devices on which that can be chosen. Here it is any.</param>

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 using Kestrane.Services.Ads;
 
@@ -23,6 +24,13 @@ public sealed record LocalServices
 
     public InternetSwitch Internet { get; init; } = new();
 
+    /// <summary>Where accounts and cloud saves are kept; empty for a folder inside the data folder.</summary>
+    public string CloudFolder { get; set; } = "";
+
+    [JsonIgnore]
+    public string CloudPath =>
+        CloudFolder.Length > 0 ? CloudFolder : Path.Combine(GameInstance.Current.Options.DataFolder, "cloud");
+
     public ServiceSwitch Dependencies { get; init; } = new();
 
     public ConfigurationSwitch Configuration { get; init; } = new();
@@ -34,6 +42,8 @@ public sealed record LocalServices
     public ServiceSwitch Accounts { get; init; } = new();
 
     public FunctionSwitch Functions { get; init; } = new();
+
+    public ServiceSwitch Database { get; init; } = new();
 
     public ServiceSwitch Analytics { get; init; } = new();
 

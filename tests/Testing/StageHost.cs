@@ -45,6 +45,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
     /// <summary>The addresses that the game opened.</summary>
     public List<string> OpenedAddresses { get; } = [];
 
+    /// <summary>What the game told a player who was looking elsewhere.</summary>
+    public List<(string Title, string Text)> Notifications { get; } = [];
+
     /// <summary>Whether the game waits for text.</summary>
     public bool TakesText { get; private set; }
 
@@ -60,6 +63,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
         OpenedAddresses.Add(address);
         return true;
     }
+
+    /// <inheritdoc/>
+    public void Notify(string title, string text) => Notifications.Add((title, text));
 
     /// <inheritdoc/>
     public void Minimize() => IsMinimized = true;

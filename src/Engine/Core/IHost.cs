@@ -24,6 +24,14 @@ public interface IHost
     /// <summary>Opens an address in the player's browser or mail program; false when that is not possible.</summary>
     bool OpenAddress(string address);
 
+    /// <summary>Calls the attention of a player who is looking elsewhere, as far as the system offers a way.</summary>
+    void Notify(string title, string text);
+
+    /// <summary>Runs one frame after this time even if the window is put away. It replaces the time asked for before.</summary>
+    void WakeAfter(TimeSpan time)
+    {
+    }
+
     /// <summary>Puts the window away.</summary>
     void Minimize();
 

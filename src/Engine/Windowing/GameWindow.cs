@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Drawing;
@@ -16,6 +17,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     readonly string title;
     readonly WindowOptions options;
+    long? wakeAt;
 
     internal GameWindow(GameOptions game, WindowOptions options)
     {
@@ -44,8 +46,11 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     public SKSizeI PixelSize { get; private set; }
 
     /// <inheritdoc/>
-    /// <remarks>A window is as large as its player makes it: a slim one reports a phone's inches, a broad one a tablet's.</remarks>
-    public float Dpi => Math.Max(PixelSize.Width, PixelSize.Height) is var side && side < 1.61f * Math.Min(PixelSize.Width, PixelSize.Height)
+    /// <remarks>
+    /// A window is as large as its player makes it: a slim one reports a phone's inches, a broad one a tablet's.
+    /// </remarks>
+    public float Dpi =>
+        Math.Max(PixelSize.Width, PixelSize.Height) is var side && side < 1.61f * Math.Min(PixelSize.Width, PixelSize.Height)
         ? 320f * side / 2560
         : 420f * side / 1920;
 
@@ -132,6 +137,27 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     /// <inheritdoc/>
     public bool OpenAddress(string address) => SDL_OpenURL(address);
+
+    /// <inheritdoc/>
+    public void Notify(string title, string text)
+    {
+        const string notifier = "/usr/bin/notify-send";
+        SDL_FlashWindow(Handle, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+        if (File.Exists(notifier))
+            Log.Guard("[Window]", () => Process.Start(notifier, ["--", title, text]).Dispose());
+    }
+
+    /// <inheritdoc/>
+    public void WakeAfter(TimeSpan time) => wakeAt = Environment.TickCount64 + (long)time.TotalMilliseconds + 50; // rather late than early
+
+    /// <summary>How long a window that is put away may sleep; -1 for ever. A time that has come is told once.</summary>
+    internal int TakeMillisecondsToWake()
+    {
+        var left = wakeAt - Environment.TickCount64;
+        if (left <= 0)
+            wakeAt = null;
+        return left is { } time ? (int)Math.Clamp(time, 0, int.MaxValue) : -1;
+    }
 
     /// <inheritdoc/>
     public void Minimize() => SDL_MinimizeWindow(Handle);

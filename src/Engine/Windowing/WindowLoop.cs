@@ -128,9 +128,8 @@ sealed unsafe class WindowLoop : IDisposable
     // Sleeps until the next frame is due; false when there is none.
     bool Await()
     {
-        const int forEver = -1;
         SDL_Event e;
-        while (!game.HasQuit && SDL_WaitEventTimeout(&e, isAway ? forEver : beat.MillisecondsLeft))
+        while (!game.HasQuit && SDL_WaitEventTimeout(&e, isAway ? window.TakeMillisecondsToWake() : beat.MillisecondsLeft))
         {
             if (input.Handle(e))
                 beat.Hurry();

@@ -28,6 +28,12 @@ public sealed record Settings
     /// <summary>The game's page in the store.</summary>
     public string StoreLink { get; init; } = "";
 
+    /// <summary>The package name of the store that this copy is made for; empty for none.</summary>
+    public string Installer { get; init; } = "";
+
+    /// <summary>What the address of a game's page begins with, by the store's name.</summary>
+    public Dictionary<string, string> StorePrefixes { get; init; } = [];
+
     /// <summary>The game's number in the store, if it has one.</summary>
     public string AppleId { get; init; } = "0";
 

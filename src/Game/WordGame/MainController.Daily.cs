@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
 
 namespace Kestrane.Game.WordGame;
 

@@ -81,7 +81,8 @@ public class LevelEndTests
     [InlineData(0, true, 16, 30)]
     public void An_ad_pays_in_place_of_the_level_if_it_is_watched_to_its_end(int update2026, bool isPatient, int least, int most)
     {
-        using var stage = WordStage.Start(level: 11, configuration: $"\"Update2026V1\": {update2026}, \"delayTimeForAdSDKWakeUp\": 0");
+        using var stage = WordStage.Start(
+            level: 11, configuration: $"\"Update2026V1\": {update2026}, \"delayTimeForAdSDKWakeUp\": 0");
         stage.Until(() => GameAdManager.Instance.IsRewardedLoaded).Solve().UntilSeen("Watch an ad").Seconds(1).ReadsWell();
         var balance = CurrencyController.GetBalance();
         stage.Tap("Watch an ad").Seconds(1);
@@ -114,22 +115,6 @@ public class LevelEndTests
         Assert.True(stage.Sees("1 this month"));
         stage.Tap("Next").Seconds(2);
         Assert.Equal((5, 480), (Prefs.UnlockedLevel, CurrencyController.GetBalance()));
-        Assert.Empty(stage.Errors);
-    }
-
-    [Theory]
-    [InlineData("2 stars", 0)]
-    [InlineData("5 stars", 1)]
-    public void Happy_players_are_led_to_the_games_page_and_the_others_can_say_why(string stars, int pages)
-    {
-        using var stage = WordStage.Start(level: 8, popups: [PopupTurn.Rating]);
-        stage.Solve().UntilSeen("Do you like Kestrane?").Seconds(0.5).ReadsWell().Tap("Rate").Tap(stars).Tap("Rate").Seconds(0.5);
-        if (pages == 0)
-            stage.ReadsWell().Tap("Send").Seconds(0.5);
-        Assert.Equal(pages, stage.Host.OpenedAddresses.Count);
-
-        stage.Tap("Next").UntilSeen("Level 10").Seconds(1).Solve().UntilSeen("Next").Seconds(0.5);
-        Assert.False(stage.Sees("Do you like Kestrane?"));
         Assert.Empty(stage.Errors);
     }
 

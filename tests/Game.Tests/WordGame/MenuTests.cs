@@ -2,6 +2,7 @@ using System.Text;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Features.Shop.Screens;
 using Kestrane.Game.WordGame;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -32,7 +33,7 @@ public class MenuTests
 
         var mail = File.ReadAllText(new Uri(Assert.Single(stage.Host.OpenedAddresses)).LocalPath);
         Assert.Contains("Kestrane Feedback/Suggestion", mail);
-        var saves = Directory.GetFiles(LocalBackend.DefaultFolder);
+        var saves = Directory.GetFiles(LocalBackend.DefaultFolder).Where(save => !Path.HasExtension(save));
         var export = Directory.GetFiles(Path.Combine(stage.DataFolder, "exports")).Single();
         Assert.Contains(Path.GetFileName(export), mail);
         var json = Encoding.UTF8.GetString([.. File.ReadAllBytes(export).Select(letter => (byte)(letter ^ 0xA7))]);
@@ -45,7 +46,8 @@ public class MenuTests
     {
         using var stage = WordStage.Start(level: 4);
         File.WriteAllText(Path.Combine(stage.DataFolder, "exports"), "in the way");
-        stage.Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5).Tap("Contact us").UntilSeen("Write Email").Tap("Write Email").Seconds(0.5);
+        stage.Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5).Tap("Contact us").UntilSeen("Write Email").Tap("Write Email")
+            .Seconds(0.5);
 
         var address = Assert.Single(stage.Host.OpenedAddresses);
         Assert.StartsWith("mailto:support@kestrane.example?subject=Kestrane%20Feedback%2fSuggestion&body=", address);
@@ -59,6 +61,7 @@ public class MenuTests
     public void Players_decide_whether_they_are_reminded(string answer, bool isAllowed)
     {
         using var stage = WordStage.Start(level: 10);
+        NotificationCenter.IsAllowed = false;
         Assert.True(QVGameManager.Instance.CanAskForNotificationPermissioin());
         DialogController.Instance.ShowDialog(DialogType.NotificationPermission);
         stage.Seconds(0.5).Tap("Yes").UntilSeen(answer).Seconds(0.5).ReadsWell().Tap(answer).Seconds(0.5);

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Profile.Screens;
 using Kestrane.Game.Core.Social;
 
 namespace Kestrane.Game.App.Gallery;

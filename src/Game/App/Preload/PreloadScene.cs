@@ -1,7 +1,10 @@
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Notifications;
 using Kestrane.Game.Core.Online;
+using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Statistics;
+using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.App.Preload;
 
@@ -36,6 +39,9 @@ static class PreloadScene
             app.Add<FrameRateController>();
             app.Add<QVFirebaseDynamicLinks>();
             app.Add<StatManager>();
+            app.Add<NotificationsManager>();
+            app.Add<ClueReminder>();
+            app.Add<QVWeb>();
             new Node("Theme", app).Add<ThemeDetector>();
         });
 }

@@ -8,7 +8,9 @@ sealed class ConsentWindow : QVWindow
     Allowed chosen;
     PushButton allow = null!;
 
-    public ConsentWindow() => CanDismissWithBackButton = false;
+    /// <param name="before">The answer that the player has come to change; they may then also leave without a new one.</param>
+    public ConsentWindow(Allowed? before = null) =>
+        (chosen, CanDismissWithBackButton) = (before ?? Allowed.Nothing, before is not null);
 
     bool IsOneChosen => chosen is Allowed.Improvement or Allowed.PersonalAds;
 
@@ -28,7 +30,7 @@ sealed class ConsentWindow : QVWindow
             row.Picture(picture, Left(26), 110);
             row.Text(title, TopLeft(160, 24), 46, width: 520).Align = Align.Left;
             row.Text(note, TopLeft(160, 86), 36, Palette.Ink.Fade(0.75f), width: 520, lines: 2).Align = Align.Left;
-            row.Switch(title, Right(16), isOn: false, on => Choose(on ? chosen | what : chosen & ~what));
+            row.Switch(title, Right(16), chosen.HasFlag(what), on => Choose(on ? chosen | what : chosen & ~what));
         }
     }
 

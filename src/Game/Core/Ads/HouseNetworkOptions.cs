@@ -1,3 +1,4 @@
+using Kestrane.Engine.Net;
 using Kestrane.Services;
 using Kestrane.Services.Ads;
 

@@ -1,3 +1,4 @@
+using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Ads.House;
 using Kestrane.Game.Core.Manager;
 
@@ -40,7 +41,8 @@ public abstract partial class QVGameAdManager<T>
     }
 
     /// <summary>
-    /// Hides the banner, or shows it where there may be one. Its room is kept from this call on, and one that becomes allowed later
+    /// Hides the banner, or shows it where there may be one. Its room is kept from this call on, and one that becomes allowed
+    /// later
     /// waits for the next call: nothing moves under the player's finger when a banner arrives.
     /// </summary>
     public virtual void HideBanner(bool hide)
@@ -50,7 +52,9 @@ public abstract partial class QVGameAdManager<T>
         ApplyBannerVisibility();
     }
 
-    /// <summary>Keeps the banner hidden, whatever is asked meanwhile, until <see cref="ReleaseBanner"/> is called as often.</summary>
+    /// <summary>
+    /// Keeps the banner hidden, whatever is asked meanwhile, until <see cref="ReleaseBanner"/> is called as often.
+    /// </summary>
     public void HoldBanner()
     {
         holds++;

@@ -1,3 +1,4 @@
+using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Ads;
@@ -13,7 +14,9 @@ public abstract partial class QVGameAdManager<T>
 
     public Listeners OnInterstitialDismissedCallback { get; } = new();
 
-    /// <summary>True from an accepted show until an interstitial is displayed, a rewarded ad is dismissed, or either fails.</summary>
+    /// <summary>
+    /// True from an accepted show until an interstitial is displayed, a rewarded ad is dismissed, or either fails.
+    /// </summary>
     public bool IsFullScreenAdShowing { get; set; }
 
     public bool IsInterstitialLoaded => Network?.IsInterstitialLoaded == true;
@@ -48,7 +51,8 @@ public abstract partial class QVGameAdManager<T>
         OnInterstitialLoadedCallback.Raise();
     }
 
-    public virtual void OnInterstitialFailedToLoad(QVAdErrorInfo error) => Tracking.OnInterstitialFailToLoadEvent(error.ErrorCode);
+    public virtual void OnInterstitialFailedToLoad(QVAdErrorInfo error) =>
+        Tracking.OnInterstitialFailToLoadEvent(error.ErrorCode);
 
     public virtual void OnInterstitialShown()
     {

@@ -1,4 +1,5 @@
 using System.Collections;
+using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Ads.House;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
@@ -42,7 +43,8 @@ public abstract partial class QVGameAdManager<T>
             return;
 
         Tracking.ShowRewardedCalled();
-        var result = AdOptions.UseDummyRewardedAds ? ShowDummyRewardedAd() : Network?.ShowRewardedAd(info) ?? AdCheckResult.NO_AD_LOADED;
+        var result = AdOptions.UseDummyRewardedAds ? ShowDummyRewardedAd() : Network?.ShowRewardedAd(info)
+            ?? AdCheckResult.NO_AD_LOADED;
         Log.Info($"[Ads] Rewarded ad for {coinsToReward} coins: {result}");
         IsFullScreenAdShowing = result == AdCheckResult.ShowAds;
         Tracking.OnRewardedAfterCheckResult(result);

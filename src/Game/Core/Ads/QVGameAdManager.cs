@@ -1,3 +1,4 @@
+using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Ads.Mediation;
 using Kestrane.Game.Core.Ads.Tracking;
 using Kestrane.Game.Core.Analytics;
@@ -42,7 +43,8 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
 
     /// <summary>The adapter of the configured network; null for the networks that have none.</summary>
     static ApplovinMaxController? Network =>
-        QVGameManager.Available && QVGameManager.Instance.AdNetwork == AdNetworkType.ApplovinMax ? ApplovinMaxController.Instance : null;
+        QVGameManager.Available
+            && QVGameManager.Instance.AdNetwork == AdNetworkType.ApplovinMax ? ApplovinMaxController.Instance : null;
 
     /// <summary>The level that ad events report.</summary>
     public abstract int GetGameProgress();

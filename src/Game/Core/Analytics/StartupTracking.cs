@@ -187,14 +187,16 @@ public sealed class StartupTracking : Singleton<StartupTracking>
     {
         boss_info = $"{QVPrefs.GetString("notifEnabled", "false")}_{StartupQuit.TrackingStatus}_1_{StartupQuit.ConsentAnswers}_"
             + $"{QVGameManager.Instance.IsOrganicUser}_{QVGameManager.Instance.IsIncentUser}_{attributedNetworkName}",
+        grantBalance = NetworkInfo.GetErrorCode(),
         counter = StartupQuit.DeviceSummary,
         type = (Now - startTime).TotalSeconds.ToString("F2", CultureInfo.InvariantCulture),
-        type_2 = GetANRInfo(),
+        type_2 = $"IPv6:{NetworkInfo.IPv6Success},IPv4:{NetworkInfo.IPv4Success}_{GetANRInfo()}",
         game_mode = string.Create(
             CultureInfo.InvariantCulture, $"{(firebaseSuccess ? firebase.Seconds : -1)}_{Bit(firebaseSuccess)}"),
         game_mode_2 = NetworkInfo.GetUtcTime().ToString(CultureInfo.InvariantCulture),
         price = attribution.Seconds,
         currentLevel = Bit(offlineStartup),
+        moves = (int)NetworkInfo.GetNetworkType(),
         score = backgroundCount,
         kingdom = AssetManager.BundleVersion(),
     };

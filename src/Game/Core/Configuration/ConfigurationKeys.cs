@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Pages;
 
 namespace Kestrane.Game.Core.Configuration;
 
@@ -30,7 +31,7 @@ static class ConfigurationKeys
     [
         // Versions and links
         new("forceUpdateVersion", 0.0),
-        new("gameLink", settings.StoreLink),
+        new("gameLink", StoreLinks.GetGameLink()),
         new("updateNotes", "{}"),
         new("prod_url", settings.ProductionHost),
         new("stage_url", settings.StagingHost),

@@ -6,11 +6,6 @@ namespace Kestrane.Game.Core.Manager;
 /// <content>How the player is asked to rate the game.</content>
 public sealed partial class QVGameManager
 {
-    /// <summary>Asks now, and then leaves the player in peace for some days.</summary>
-    public void ShowRatePopup()
-    {
-        RatePromptGate.RatePopupCount++;
-        RateChecker.AskLater();
-        ExperimentHelper.TryOpen(Destination.RatePopup);
-    }
+    /// <summary>Asks now, with the game's own popup or the store's review.</summary>
+    public void ShowRatePopup() => ExperimentHelper.TryOpen(Destination.RatePopup);
 }

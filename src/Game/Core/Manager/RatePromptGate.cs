@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrane.Game.Core.Pages;
 
 namespace Kestrane.Game.Core.Manager;
 
@@ -11,42 +12,67 @@ public sealed class RatePromptGate
     const string NextKey = "RatePromptGate.lastRateTicks";
     const string FakeReviewPopupShownAndroidKey = "RatePromptGate.FakeReviewPopupShownAndroid";
 
-    /// <summary>How often the player was asked.</summary>
+    /// <summary>How often the store's review was opened; the game's own popup does not count.</summary>
     public static int RatePopupCount
     {
         get => QVPrefs.GetInt(CountKey);
-        set => QVPrefs.SetInt(CountKey, value);
+        set
+        {
+            QVPrefs.SetInt(CountKey, value);
+            Log.Info($"[Rating] RatePromptGate popup count set to {value}");
+        }
     }
 
-    /// <summary>Whether the player may be asked at all; no more once they have answered.</summary>
+    /// <summary>Whether the player may be asked at all.</summary>
     public static bool RateEnabled
     {
         get => QVPrefs.GetInt(EnabledKey, 1) == 1;
-        set => QVPrefs.SetInt(EnabledKey, value ? 1 : 0);
+        set
+        {
+            QVPrefs.SetInt(EnabledKey, value ? 1 : 0);
+            Log.Info($"[Rating] RatePromptGate enabled set to {value}");
+        }
     }
 
-    /// <summary>When the player may be asked again, in the game's time.</summary>
+    /// <summary>When the player may be asked again, on the game's clock.</summary>
     public static long NextRateTicks
     {
         get => long.TryParse(QVPrefs.GetString(NextKey, "0"), CultureInfo.InvariantCulture, out var ticks) ? ticks : 0;
-        set => QVPrefs.SetString(NextKey, value.ToString(CultureInfo.InvariantCulture));
+        set
+        {
+            QVPrefs.SetString(NextKey, value.ToString(CultureInfo.InvariantCulture));
+            Log.Info($"[Rating] RatePromptGate lastRateTicks set to {value}");
+        }
     }
 
-    /// <summary>Whether the game's own question was asked, which comes before the store's.</summary>
+    /// <summary>Whether the game's own popup has led on to the store's review.</summary>
     public bool IsFakeReviewPopupShownAndroid
     {
         get => QVPrefs.GetBool(FakeReviewPopupShownAndroidKey);
         set => QVPrefs.SetBool(FakeReviewPopupShownAndroidKey, value);
     }
 
-    /// <summary>Whether the player may be asked who has come so far, as a rule in levels.</summary>
-    public bool Check(int metricValue) => Check(threshold => metricValue >= threshold);
+    static int Threshold => QVGameManager.Instance.ShowRateDialog;
 
-    /// <summary>Whether the player may be asked, where something else is compared with the configured threshold.</summary>
-    public bool Check(Func<long, bool> customCondition) => BaseCheck() && customCondition(QVGameManager.Instance.ShowRateDialog);
+    /// <summary>Whether a player who has come so far, as a rule in levels, may be asked.</summary>
+    public bool Check(int metricValue) => BaseCheck() && (metricValue >= Threshold
+        ? Answer(true, $"success: metricValue {metricValue} >= ShowRateDialog {Threshold}")
+        : Answer(false, $"rejected: metricValue {metricValue} < ShowRateDialog {Threshold}"));
 
-    public bool BaseCheck() =>
-        RateEnabled && QVGameManager.GetUtcNowTicks() >= NextRateTicks && RatePopupCount < MaxAsks;
+    /// <summary>The same where something else is compared with the configured threshold.</summary>
+    public bool Check(Func<long, bool> customCondition) => BaseCheck() && (customCondition(Threshold)
+        ? Answer(true, $"success: custom condition met with threshold {Threshold}")
+        : Answer(false, $"rejected: custom condition not met with threshold {Threshold}"));
+
+    public bool BaseCheck()
+    {
+        var now = QVGameManager.GetUtcNowTicks();
+        if (!RateEnabled)
+            return Answer(false, "is disabled via a playerpref");
+        if (now < NextRateTicks)
+            return Answer(false, $"rejected because cooldown not expired. NextRateTicks: {NextRateTicks}, UtcNowTicks: {now}");
+        return RatePopupCount < MaxAsks || Answer(false, $"rejected because max popups reached ({RatePopupCount}/{MaxAsks})");
+    }
 
     public void RegisterUserRated() => RateEnabled = false;
 
@@ -54,6 +80,20 @@ public sealed class RatePromptGate
 
     public void AskLater() =>
         NextRateTicks = QVGameManager.GetUtcNow().AddDays(QVGameManager.Instance.AskLaterDaysForReviewPopup).Ticks;
+
+    public void SetFakeReviewPopupShownAndroid() => IsFakeReviewPopupShownAndroid = true;
+
+    public void SendToRating()
+    {
+        WebPages.Open(QVGameManager.Instance.GetGameRatingLink());
+        RegisterUserRated();
+    }
+
+    static bool Answer(bool answer, string why)
+    {
+        Log.Info($"[Rating] : RatePromptGate.Check {why}");
+        return answer;
+    }
 
     [DebugOption("Rate Testing")]
     static void ResetRatingHistory()

@@ -10,6 +10,6 @@ sealed class NotificationPermissionDialog : YesNoDialog
     protected override void OnYesClick()
     {
         base.OnYesClick();
-        NotificationsManager.RequestNotificationPermissions();
+        NotificationsManager.Instance.RequestNotificationPermissions();
     }
 }

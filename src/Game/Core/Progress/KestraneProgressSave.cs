@@ -9,7 +9,7 @@ namespace Kestrane.Game.Core.Progress;
 /// </summary>
 public static partial class KestraneProgressSave
 {
-    const string File = "kestrane_progress";
+    public const string File = "kestrane_progress";
     const string UnsavedSpendingKey = "coins_spent_unsaved";
 
     public static bool SavesLoaded => SaveFileManager.IsLoaded;
@@ -36,6 +36,15 @@ public static partial class KestraneProgressSave
             return;
         var (before, level) = (CPlayerPrefs.GetInt(LevelKey), GetInt(LevelKey));
         ApplyProgress(before, level);
+    }
+
+    /// <summary>Takes the balance of saves that came from another device. It reaches the disk before they do.</summary>
+    public static void TakeOverCoins(SaveFile progress)
+    {
+        if (!progress.IsSet(PrefKeys.CURRENCY))
+            return;
+        CPlayerPrefs.SetInt(PrefKeys.CURRENCY, progress.Get<int>(PrefKeys.CURRENCY));
+        Preferences.Flush();
     }
 
     public static void ClearCurrentPuzzleState(string reason)

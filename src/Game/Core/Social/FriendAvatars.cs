@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Core.Profile.Screens;
 
 namespace Kestrane.Game.Core.Social;
 
@@ -12,7 +13,8 @@ public sealed class FriendAvatars(IReadOnlyList<Node> levels) : Component
     protected override void OnStart()
     {
         FacebookUtils.ChangeFriendLevels();
-        var friends = FacebookUtils.FriendAvatarUrls.Zip(FacebookUtils.FriendLevels).Index().GroupBy(friend => friend.Item.Second);
+        var friends = FacebookUtils.FriendAvatarUrls.Zip(FacebookUtils.FriendLevels).Index().GroupBy(
+            friend => friend.Item.Second);
         foreach (var level in friends.Where(level => level.Key <= levels.Count))
         {
             foreach (var (place, (index, (url, _))) in level.Index())

@@ -5,5 +5,5 @@ namespace Kestrane.Game.Features.Rating;
 
 sealed class RatingFeature : Feature
 {
-    public override IEnumerable<Opener> Openers => [new(Destination.RatePopup, () => new RateGame().Open())];
+    public override IEnumerable<Opener> Openers => [new(Destination.RatePopup, RatePrompt.Show)];
 }

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Purchases;
 using static Kestrane.Game.Features.Shop.ShopProductType;
 
 namespace Kestrane.Game.Features.Shop;
@@ -5,10 +6,12 @@ namespace Kestrane.Game.Features.Shop;
 /// <summary>The shop's offers. The store's catalogue has a row of the same id and price for each.</summary>
 public static class ShopConfig
 {
-    public static readonly ShopProductData Starter = new("word.starter.pack.01.199", "Starter Pack", StarterPack, 1.99f, 1200, 6, 6, 6);
+    public static readonly ShopProductData Starter = new(
+        "word.starter.pack.01.199", "Starter Pack", StarterPack, 1.99f, 1200, 6, 6, 6);
 
     /// <summary>Its coins and hands are the daily bonus; taking it pays nothing on top.</summary>
-    public static readonly ShopProductData Vip = new("word.subscription.01.999", "VIP Weekly", VIPSubscription, 9.99f, 400, HandCount: 2);
+    public static readonly ShopProductData Vip = new(
+        "word.subscription.01.999", "VIP Weekly", VIPSubscription, 9.99f, 400, HandCount: 2);
 
     public static readonly IReadOnlyList<ShopProductData> Products =
     [

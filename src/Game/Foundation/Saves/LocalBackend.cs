@@ -64,6 +64,9 @@ public class LocalBackend(string folder) : SaveBackend
     public static void SaveFromJsonImmediate(string fileName, string json) =>
         new LocalBackend(DefaultFolder).WriteFile(fileName, Encoding.UTF8.GetBytes(json));
 
+    /// <summary>Throws when these are not the bytes of a whole save file.</summary>
+    public static void Verify(byte[] stored) => new TypedValues().Utf8 = new LocalBackend(DefaultFolder).Unpack(stored);
+
     public override void Finish()
     {
         writing.Wait();
@@ -77,7 +80,7 @@ public class LocalBackend(string folder) : SaveBackend
     }
 
     // Names can come from elsewhere: they must not lead out of the folder.
-    static bool IsPlainName(string name) =>
+    public static bool IsPlainName(string name) =>
         name.Length > 0 && name == Path.GetFileName(name) && name.IndexOfAny(['\\', ':']) < 0 && name is not ("." or "..");
 
     string PathOf(string name) =>

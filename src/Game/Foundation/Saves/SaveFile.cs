@@ -23,6 +23,16 @@ public sealed class SaveFile
     /// <summary>Changed since it was last written.</summary>
     public bool IsDirty { get; set; }
 
+    /// <summary>
+    /// Whether it holds something else than at its last time stamp. Writing the same again only makes it dirty.
+    /// </summary>
+    public bool IsChanged { get; internal set; }
+
+    public bool IsEmpty => values.IsEmpty;
+
+    /// <summary>The whole content as JSON.</summary>
+    public string Text => values.Text;
+
     /// <summary>Lives in memory only.</summary>
     public bool CacheOnly { get; internal init; }
 
@@ -65,7 +75,7 @@ public sealed class SaveFile
             Log.Error($"Unsafe save attempt - {key}");
             return;
         }
-        values.Set(key, value);
+        IsChanged |= values.Set(key, value);
         valueCache?.Remove(key);
         if (UseValueCache)
             Remember(key, value);
@@ -79,7 +89,7 @@ public sealed class SaveFile
 
     public void Delete(string key)
     {
-        values.Remove(key);
+        IsChanged |= values.Remove(key);
         valueCache?.Remove(key);
         MarkDirty();
     }
@@ -111,8 +121,16 @@ public sealed class SaveFile
     public void OverwriteWithJson(string json)
     {
         values.Text = json;
+        IsChanged = true;
         valueCache?.Clear();
         MarkDirty();
+    }
+
+    /// <summary>Takes the content that another device has given it, which is no change of this device's.</summary>
+    internal void TakeOver(string json)
+    {
+        OverwriteWithJson(json);
+        IsChanged = false;
     }
 
     internal void UseCache(bool use, int capacity)
@@ -132,6 +150,7 @@ public sealed class SaveFile
     internal void Clear()
     {
         values.Clear();
+        IsChanged = true;
         valueCache?.Clear();
         Subfiles.Clear();
         MarkDirty();

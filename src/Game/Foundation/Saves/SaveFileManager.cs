@@ -36,6 +36,8 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
 
     public static SaveConfig Config => state.Value.Config;
 
+    public static SaveBackend? Backend => state.Value.Backend;
+
     public static bool LocalOnly => Config.mode == SaveMode.LocalOnly;
 
     /// <summary>Whose saves they are, for reports of failures.</summary>

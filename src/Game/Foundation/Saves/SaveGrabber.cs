@@ -1,13 +1,19 @@
 using System.Globalization;
 using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.Saves;
 
-/// <summary>Packs the player's saves into one file that they can send to the studio when something is wrong.</summary>
+/// <summary>
+/// Packs the player's data into one file that they can send to support, and brings such a file back onto a device.
+/// </summary>
 public static class SaveGrabber
 {
     const string FILENAME_PFX = "sessionInfo-";
+    const string TOKEN_PERSISTDATA = "$pdata$";
+    const string TOKEN_TEMPDATA = "$tdata$";
     const byte XOR_KEY = 0xA7;
 
     static readonly PerGame<List<string>> savePaths = new(() => []);
@@ -19,12 +25,19 @@ public static class SaveGrabber
         ERR_OTHER,
     }
 
-    static string Folder => Path.Combine(GameInstance.Current.Options.DataFolder, "exports");
+    /// <summary>Where exports are written.</summary>
+    public static string Folder => Path.Combine(DataFolder, "exports");
 
-    /// <summary>Lets exports carry a file.</summary>
-    public static void RegisterSavePath(string path) => savePaths.Value.Add(path);
+    static string DataFolder => Path.TrimEndingDirectorySeparator(Path.GetFullPath(GameInstance.Current.Options.DataFolder));
 
-    /// <summary>Writes the file, in place of the one before.</summary>
+    /// <summary>Lets exports carry a file. The save files are always in them.</summary>
+    public static void RegisterSavePath(string path)
+    {
+        if (!savePaths.Value.Contains(path))
+            savePaths.Value.Add(path);
+    }
+
+    /// <summary>Writes the export, in place of the one before.</summary>
     /// <returns>Where it is, or what went wrong.</returns>
     public static (SaveStatus Status, string Text) GenerateTempExport()
     {
@@ -49,20 +62,123 @@ public static class SaveGrabber
         }
     }
 
+    /// <summary>The content of an export. Its files stay enciphered as they are.</summary>
+    public static byte[] GetSaveDataJson()
+    {
+        var saves = SaveFileManager.TableOfContents.Keys.Select(name => Path.Combine(LocalBackend.DefaultFolder, name));
+        var files = saves.Concat(savePaths.Value).Where(File.Exists).DistinctBy(TokenizePath);
+        return EncryptData(Json.Write(new SaveData([], files.ToDictionary(TokenizePath, ReadShared))));
+    }
+
+    // Turning every byte keeps mail programs from guessing at what is in there.
+    public static byte[] EncryptData(string json) => Scramble(Encoding.UTF8.GetBytes(json));
+
+    public static string DecryptData(byte[] bytes) => Encoding.UTF8.GetString(Scramble(bytes));
+
+    /// <summary>A path that tells nothing about the player's machine and means the same on every system.</summary>
+    public static string TokenizePath(string path) =>
+        Unified(Path.GetFullPath(path)).Replace(Unified(Folder), TOKEN_TEMPDATA).Replace(Unified(DataFolder), TOKEN_PERSISTDATA);
+
+    /// <exception cref="InvalidDataException">The path would lead out of the game's folders.</exception>
+    public static string UntokenizePath(string path) =>
+        path.Split(';') is [var root and (TOKEN_PERSISTDATA or TOKEN_TEMPDATA), _, ..] parts
+            && parts.All(LocalBackend.IsPlainName)
+            ? Path.Combine([root == TOKEN_TEMPDATA ? Folder : DataFolder, .. parts[1..]])
+            : throw new InvalidDataException($"'{path}' is no place of the game's.");
+
+    /// <summary>Puts an export's files in the place of this device's. A damaged export changes nothing.</summary>
+    public static bool LoadSaveDataDat(byte[] bytes)
+    {
+        if (Accept(() => ReadExport(bytes)) is not { } files)
+            return false;
+        QVPrefs.DeleteAll();
+        foreach (var (path, content) in files)
+        {
+            Log.Info($"Writing file: {path}.");
+            SafeFile.Write(path, content);
+        }
+        return true;
+    }
+
+    /// <summary>Stores the save files of one player's node of the cloud database. A damaged node changes nothing.</summary>
+    public static bool LoadSaveDataFromRTDBExport(string json)
+    {
+        if (Accept(() => ReadCloudFiles(JsonNode.Parse(json))) is not { } files)
+            return false;
+        foreach (var (name, text) in files)
+            LocalBackend.SaveFromJsonImmediate(name, text);
+        return true;
+    }
+
+    /// <summary>The texts of the save files in a player's node of the cloud database, by their names.</summary>
+    /// <exception cref="InvalidDataException">A file is damaged, or its name is a path.</exception>
+    public static Dictionary<string, string> ReadCloudFiles(JsonNode? player)
+    {
+        try
+        {
+            return (player?.AsObject() ?? []).Where(file => file.Value is JsonObject).ToDictionary(
+                file => RTDBUtils.UnpatchKey(file.Key) is var name && LocalBackend.IsPlainName(name)
+                    ? name
+                    : throw new InvalidDataException($"'{name}' is no name for a save file."),
+                file => new TypedValues { Text = RTDBUtils.DictionaryToJson(file.Value) }.Text);
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or ArgumentException)
+        {
+            throw new InvalidDataException($"A save file is damaged: {e.Message}", e);
+        }
+    }
+
+    static Dictionary<string, byte[]> ReadExport(byte[] bytes)
+    {
+        var files = Json.Read<SaveData>(DecryptData(bytes))?.filesData ?? throw new InvalidDataException("It lists no files.");
+        var placed = files.ToDictionary(file => UntokenizePath(file.Key), file => file.Value ?? []);
+        foreach (var (_, content) in placed.Where(file => Path.GetDirectoryName(file.Key) == Path.Combine(DataFolder, "saves")))
+            LocalBackend.Verify(content);
+        return placed;
+    }
+
+    static T? Accept<T>(Func<T> read)
+        where T : class
+    {
+        try
+        {
+            return read();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"[Saves] The export is refused: {e.Message}");
+            return null;
+        }
+    }
+
     static void DeleteOldExports()
     {
-        if (Directory.Exists(Folder))
-            Directory.Delete(Folder, recursive: true);
+        try
+        {
+            foreach (var path in Directory.Exists(Folder) ? Directory.GetFiles(Folder, $"{FILENAME_PFX}*") : [])
+            {
+                Log.Info($"Cleaning up old export: {path}");
+                File.Delete(path);
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("Error deleting old save export", e);
+        }
     }
 
-    // The files stay as they are, enciphered. Turning every byte keeps mail programs from guessing at what is in there.
-    static byte[] GetSaveDataJson()
+    // The statistics database is open for writing while the game runs.
+    static byte[] ReadShared(string path)
     {
-        var folder = LocalBackend.DefaultFolder;
-        var files = Directory.Exists(folder) ? Directory.GetFiles(folder) : [];
-        var data = new SaveData([], files.ToDictionary(file => $"$pdata$;saves;{Path.GetFileName(file)}", File.ReadAllBytes));
-        return [.. Encoding.UTF8.GetBytes(Json.Write(data)).Select(letter => (byte)(letter ^ XOR_KEY))];
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        var content = new byte[file.Length];
+        file.ReadExactly(content);
+        return content;
     }
 
-    sealed record SaveData(Dictionary<string, object> prefs, Dictionary<string, byte[]> filesData);
+    static string Unified(string path) => path.Replace('\\', ';').Replace('/', ';');
+
+    static byte[] Scramble(byte[] bytes) => Array.ConvertAll(bytes, each => (byte)(each ^ XOR_KEY));
+
+    sealed record SaveData(Dictionary<string, object>? prefs, Dictionary<string, byte[]>? filesData);
 }

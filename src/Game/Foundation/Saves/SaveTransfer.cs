@@ -117,8 +117,10 @@ sealed class SaveTransfer(SaveFileManager manager)
         var lastSave = meta.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];
         foreach (var file in SaveFileManager.TableOfContents.Values.Where(file => file.IsDirty).ToList())
         {
-            lastSave[file.FileName] = Math.Max(now, lastSave.GetValueOrDefault(file.FileName) + 1);
             file.PackSubfiles();
+            if (file.IsChanged || !lastSave.ContainsKey(file.FileName))
+                lastSave[file.FileName] = Math.Max(now, lastSave.GetValueOrDefault(file.FileName) + 1);
+            file.IsChanged = false;
         }
         meta.Set(SaveFileManager.KeyLastSave, lastSave);
         meta.Set(SaveFileManager.KeyLastSaveVersion, GameInstance.Current.Options.Version);

@@ -76,8 +76,14 @@ sealed class TypedValues
         }
     }
 
-    public void Set<T>(string key, T value) =>
-        entries[key] = (typeof(T).Name, JsonSerializer.SerializeToUtf8Bytes(value, Json.Options));
+    /// <returns>Whether that changed anything.</returns>
+    public bool Set<T>(string key, T value)
+    {
+        var content = JsonSerializer.SerializeToUtf8Bytes(value, Json.Options);
+        var isSame = entries.TryGetValue(key, out var before) && content.AsSpan().SequenceEqual(before.Value);
+        entries[key] = (typeof(T).Name, content);
+        return !isSame;
+    }
 
     public bool Remove(string key) => entries.Remove(key);
 

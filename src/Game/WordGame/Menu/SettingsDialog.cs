@@ -12,6 +12,8 @@ namespace Kestrane.Game.WordGame.Menu;
 [DialogSlot(DialogType.Settings)]
 sealed class SettingsDialog : Dialog
 {
+    const string MailSubject = "Kestrane Feedback/Suggestion";
+
     Toggle sounds = null!;
     Toggle music = null!;
     TextField? nameInput;
@@ -27,11 +29,14 @@ sealed class SettingsDialog : Dialog
         UpdateSoundCheckBox();
         UpdateMusicCheckBox();
         list.Row("Icons/Headphones", "Volume", right: 400)
-            .Slider("Loudness", Right(70), 300, QVGameManager.Instance.SoundVolume, volume => QVGameManager.Instance.SoundVolume = volume);
+            .Slider("Loudness", Right(70), 300, QVGameManager.Instance.SoundVolume, volume =>
+                QVGameManager.Instance.SoundVolume = volume);
         AddWay(list, "Icons/Globe", "Language", () => new LanguageSelection().Open());
         AddWay(list, "Icons/Picture", "Background", OnChangeBGClick);
         AddWay(list, "Icons/Bulb", "How to play", OnHowToPlayClick);
         AddWay(list, "Icons/LoveLetter", "Contact us", OnContactUsClick);
+        if (ConsentService.Status == ConsentStatus.Obtained)
+            AddWay(list, "Icons/Shield", "Privacy choices", () => QVGameManager.Instance.OpenPrivacy());
         AddWay(list, "Icons/Lock", "Privacy Policy", OnPrivacyPolicyClick);
         AddWay(list, "Icons/Scroll", "Terms of Use", OnTermsClick);
         if (MainController.Available && MainController.HasHome && !MainController.Instance.IsOnHomeScreen)
@@ -106,14 +111,15 @@ sealed class SettingsDialog : Dialog
     static void OnHowToPlayClick() => ExperimentHelper.OpenHowToPlay();
 
     static void OnPrivacyPolicyClick() =>
-        Popups.PrivacyPolicy(static () => WebPages.Open(Foundation.Settings.Current.PrivacyPage));
+        QVGameManager.Instance.ShowDefaultPrivacyPolicy();
 
-    static void OnTermsClick() => Popups.TermsOfUse(static () => WebPages.Open(Foundation.Settings.Current.TermsPage));
+    static void OnTermsClick() => QVGameManager.Instance.ShowTermsOfUse();
 
     // The service answers with an identifier that the mail does not need; the player is asked in any case.
     static void OnContactUsClick()
     {
         SessionInfo.Set("Level Number", $"{GameState.CurrentLevel}");
-        AttributionService.GetDeviceId().ThenOnMain(_ => Popups.Feedback(SupportMail.Write));
+        AttributionService.GetDeviceId().ThenOnMain(
+            _ => Popups.Feedback(() => QVGameManager.Instance.OpenContactEmail(MailSubject)));
     }
 }

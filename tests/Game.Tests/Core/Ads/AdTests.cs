@@ -1,3 +1,4 @@
+using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Analytics;
@@ -44,7 +45,8 @@ public class AdTests
     public void Only_levels_without_a_failure_count_as_wins()
     {
         using var stage = WordStage.StartWithAds();
-        PlayerStat[] levels = [new(), new() { end_state = "LevelFAILed" }, new() { counter = "fail" }, new() { type_2 = "a fail" }];
+        PlayerStat[] levels =
+            [new(), new() { end_state = "LevelFAILed" }, new() { counter = "fail" }, new() { type_2 = "a fail" }];
         Array.ForEach(levels, level => level.SendEvent("Level Complete"));
         new PlayerStat().SendEvent("View");
         Assert.Equal(1, QVPrefs.GetInt(GameAdManager.WinCountKey));

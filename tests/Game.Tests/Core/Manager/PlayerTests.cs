@@ -1,3 +1,4 @@
+using Kestrane.Engine.Net;
 using Kestrane.Game.App;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;

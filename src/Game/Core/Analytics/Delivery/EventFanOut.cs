@@ -79,7 +79,7 @@ static class EventFanOut
         var draw = Rng.Effects.Unit(); // Reporting must not move the game's own sequence.
         if (manager.LogEventsToMonitoring && draw <= probability)
         {
-            TelemetryInbox.Add("monitoring", name, []);
+            QVNetworkUtils.YeetEventToMonitoringDb(name);
             return "sent";
         }
         Log.Info(

@@ -15,7 +15,7 @@ sealed record StartupQuit(
     const int StagesInFirstField = 10;
 
     public static string DeviceSummary =>
-        $"cold_launch_{Device.Model}_{Device.MemoryMegabytes}";
+        $"{(DeviceInfo.IsColdStart() ? "cold_launch" : "hot_launch")}_{Device.Model}_{Device.MemoryMegabytes}";
 
     public static string ConsentAnswers => $"{CMPDataAccess.GetNumberOfConsentedNetworks()}_{CMPDataAccess.GetUserWasUMPed()}";
 
@@ -56,6 +56,7 @@ sealed record StartupQuit(
             counter = Machine,
             end_state = Consent,
             currentLevel = isDeferred ? 1 : 0,
+            moves = (int)NetworkInfo.GetNetworkType(),
             price = Seconds,
             score = backgroundCount,
         }.SendFirebaseEvent(StatConsts.STARTUP_QUIT);

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Online;
+using Kestrane.Game.Core.Pages;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;
@@ -10,7 +11,8 @@ public abstract partial class QVGameManager<T>
     public QVFirebaseDynamicLinks? DynamicLinksHandler => Node.Get<QVFirebaseDynamicLinks>();
 
     /// <summary>The game's page in the store, where players rate it.</summary>
-    public virtual string GetGameRatingLink() => Value<string>("gameLink");
+    public virtual string GetGameRatingLink() =>
+        Value<string>("gameLink") is { Length: > 0 } link ? link : StoreLinks.GetGameLink();
 
     /// <summary>Where players get the newest version.</summary>
     public virtual string GetUpdateGameLink() => GetGameRatingLink();

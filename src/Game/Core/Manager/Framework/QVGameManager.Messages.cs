@@ -9,27 +9,18 @@ namespace Kestrane.Game.Core.Manager.Framework;
 /// <content>What the studio sends to the player.</content>
 public abstract partial class QVGameManager<T>
 {
-    Routine? receiving;
-
     /// <summary>Where messages reach this installation; empty as long as nobody has said.</summary>
     public string FcmToken { get; private set; } = "";
 
     /// <summary>The coins that came with the last message, until the player has them.</summary>
     public int PushNotifGrant { get; set; }
 
-    /// <summary>Whether the player may be asked now to let the game remind them.</summary>
-    public bool CanAskForNotificationPermissioin() =>
-        !NotificationsManager.AreNotificationsEnabled()
-        && Prefs.UnlockedLevel is > 0 and var level
-        && (level == 5 || level % 10 == 0);
-
-    /// <summary>Begins what reminds players of the game, late in the start.</summary>
-    protected virtual void InitNotification() => receiving ??= RunCoroutine(ReceiveMessages());
-
     /// <summary>Takes the address that messages are sent to.</summary>
     public virtual void OnTokenReceived(string token) => FcmToken = token;
 
-    /// <summary>Gives the player what a message brings: "coins", or a game without ads. One that makes no sense brings nothing.</summary>
+    /// <summary>
+    /// Gives the player what a message brings: "coins", or a game without ads. One that makes no sense brings nothing.
+    /// </summary>
     public virtual void OnMessageReceived(IReadOnlyDictionary<string, string> data)
     {
         Log.Info($"Received Firebase message: {string.Join(',', data)}");

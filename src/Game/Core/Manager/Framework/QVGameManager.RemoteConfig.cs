@@ -6,6 +6,7 @@ using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Devices;
 using Kestrane.Game.Core.Difficulty;
 using Kestrane.Game.Core.Pages;
+using Kestrane.Game.Core.Pages.UpdateNotes;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;
@@ -50,7 +51,8 @@ public abstract partial class QVGameManager<T>
         Configuration.Read();
         if (ShowAdsLevelBanners == -1)
             Configuration.Set(nameof(ShowAdsLevelBanners), ShowAdsLevel);
-        Log.Guard("[RemoteConfiguration]", () => RemotePopup = Json.Read<RemoteConfigPopup>(Value<string>("RemotePopup")) ?? new());
+        Log.Guard(
+            "[RemoteConfiguration]", () => RemotePopup = Json.Read<RemoteConfigPopup>(Value<string>("RemotePopup")) ?? new());
         QVPrefs.SetString(nameof(UMPDebugModeDeviceIdentifiers), UMPDebugModeDeviceIdentifiers);
         Log.Info($"Got UMPDebugModeDeviceIdentifiers: {UMPDebugModeDeviceIdentifiers} from Firebase");
         EloConfig.SetKFactor(Value<int>("K"));

@@ -2,6 +2,7 @@ using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.CloudSaves;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Services;
 
@@ -21,7 +22,7 @@ public abstract partial class QVGameManager<T>
     /// <summary>Whether signing in is tried again for as long as the start waits.</summary>
     public bool EnableAuthSignInRetry { get; set; } = true;
 
-    protected virtual void SignIntoFirebase() => AuthController.SignInWithPlayGamesOrGameCenterOrAnonymous();
+    protected virtual void SignIntoFirebase() => AuthController.Instance.SignInWithPlayGamesOrGameCenterOrAnonymous();
 
     /// <summary>Runs before the player is told that there is no room for their saves.</summary>
     protected virtual void OnNotEnoughSpace()
@@ -39,7 +40,8 @@ public abstract partial class QVGameManager<T>
     void CheckSignIn()
     {
         var state = AuthController.State;
-        if (SaveFileManager.LocalOnly || state == AuthState.SignedIn || (state == AuthState.NotSignedIn && !EnableAuthController))
+        if (SaveFileManager.LocalOnly || state == AuthState.SignedIn
+            || (state == AuthState.NotSignedIn && (!EnableAuthController || IsOfflineMode)))
         {
             CrashLog.SetKey("id", AuthController.UserId);
             LoadingStage = LoadingStage.LoadSaveData;
@@ -118,14 +120,12 @@ public abstract partial class QVGameManager<T>
         RunCoroutine(Insist(Popups.NotEnoughSpace, () => Game.Quit()));
     }
 
-    void WriteToSupport()
-    {
-        var subject = $"{Game.Options.Product} Save Error".EscapeUrl();
-        Game.Host.OpenAddress($"mailto:{Settings.Current.SupportAddress}?subject={subject}");
-    }
+    void WriteToSupport() => OpenContactEmail($"{Game.Options.Product} Save Error");
 
-    static SaveBackend ChooseBackend() =>
-        SaveFileManager.Config.mode == SaveMode.ReadOnly
-            ? new ReadOnlyBackend(LocalBackend.DefaultFolder)
-            : new LocalBackend(LocalBackend.DefaultFolder);
+    static SaveBackend ChooseBackend() => SaveFileManager.Config switch
+    {
+        { mode: SaveMode.ReadOnly } => new ReadOnlyBackend(LocalBackend.DefaultFolder),
+        { mode: SaveMode.Hybrid, saveEndpoint.Length: > 0 } => new HybridSaveBackend(),
+        _ => new LocalBackend(LocalBackend.DefaultFolder),
+    };
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.WordGame.Board;
 using static Kestrane.Game.Features.DailyCheckIn.Screens.DailyCheckInRewardItem;
 
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;
@@ -21,7 +22,8 @@ sealed class DailyCheckInDialog : Dialog
     protected override void OnCreated()
     {
         var rows = (DailyCheckInManager.TotalDays + Columns - 1) / Columns;
-        var card = this.EventCard(EventTheme.Dusk with { Ribbon = EventTheme.Crimson }, "Daily Rewards", (940, 260 + rows * Down));
+        var card = this.EventCard(
+            EventTheme.Dusk with { Ribbon = EventTheme.Crimson }, "Daily Rewards", (940, 260 + rows * Down));
         cells = card.Part("Days", Top(130), (0, 0));
         note = card.Text("", Bottom(50), 44, Palette.White);
         RefreshDisplay();
@@ -56,8 +58,10 @@ sealed class DailyCheckInDialog : Dialog
         {
             var (row, column) = Math.DivRem(day - 1, Columns);
             var span = day == total ? Columns - column : 1;
-            var cell = cells.Part($"Cell {day}", Top(row * Down, (column - 1 + (span - 1) / 2f) * Across), (span * Across - 20, Down - 22));
-            cell.Add(new DailyCheckInRewardItem(day, DetermineItemState(day, today), day == today && isRewardAvailable, OnItemClaimClicked));
+            var cell = cells.Part(
+                $"Cell {day}", Top(row * Down, (column - 1 + (span - 1) / 2f) * Across), (span * Across - 20, Down - 22));
+            cell.Add(new DailyCheckInRewardItem(
+                day, DetermineItemState(day, today), day == today && isRewardAvailable, OnItemClaimClicked));
             cell.SendToBack(); // What hangs out of a cell lies above the row below.
             cell.PopIn(0.04 * day);
         }

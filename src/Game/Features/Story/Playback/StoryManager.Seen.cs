@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
 
@@ -40,13 +41,15 @@ public sealed partial class StoryManager
     public void MarkAllRoomEpisodesAsSeen(string roomId)
     {
         if (!string.IsNullOrEmpty(roomId))
-            Mark(Unseen.Where(episode => episode.trigger_room == roomId || episode.background == roomId), $"room '{roomId}' is left");
+            Mark(Unseen.Where(episode => episode.trigger_room == roomId || episode.background == roomId),
+                $"room '{roomId}' is left");
     }
 
     /// <summary>Marks all that leads up to a room's final episode, which can then still be played.</summary>
     public void MarkEpisodesForBulkRoomCompletion(string roomId, int chapter, int finalTaskOrder)
     {
-        Mark(Unseen.Where(episode => (episode.chapter >= 1 && episode.chapter < chapter) || LeadsUp(episode)), $"bulk completion of {roomId}");
+        Mark(Unseen.Where(episode => (episode.chapter >= 1 && episode.chapter < chapter) || LeadsUp(episode)),
+            $"bulk completion of {roomId}");
 
         bool LeadsUp(EpisodeData episode) =>
             IsEntryOf(episode, roomId) || (IsTaskOf(episode, roomId) && episode.trigger_task_order < finalTaskOrder);

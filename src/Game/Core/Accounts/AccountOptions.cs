@@ -1,0 +1,37 @@
+using Kestrane.Services.Cloud;
+
+namespace Kestrane.Game.Core.Accounts;
+
+/// <summary>The account as testers see and change it; players have no screen for it.</summary>
+static class AccountOptions
+{
+    const string Category = "Account";
+
+    [DebugOption(Category)]
+    static string SignInState => $"{AuthController.State}";
+
+    [DebugOption(Category)]
+    static string UserId => AuthController.UserId;
+
+    [DebugOption(Category)]
+    static string Providers =>
+        string.Join(", ", AccountService.CurrentUser?.Providers.Select(each => $"{each.ProviderId} ({each.Name})") ?? []);
+
+    [DebugOption(Category)]
+    static void SignInAnonymously() => AuthController.Instance.SignInAnonymously();
+
+    [DebugOption(Category)]
+    static void SignInWithGoogle() => AuthController.Instance.SignInWithGoogle();
+
+    [DebugOption(Category)]
+    static void SignInWithApple() => AuthController.Instance.SignInWithApple();
+
+    [DebugOption(Category)]
+    static void UnlinkGoogle() => AuthController.Instance.UnlinkGoogleSignIn();
+
+    [DebugOption(Category)]
+    static void UnlinkApple() => AuthController.Instance.UnlinkAppleSignIn();
+
+    [DebugOption(Category)]
+    static void SignOut() => AccountService.SignOut();
+}

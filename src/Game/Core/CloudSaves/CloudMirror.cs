@@ -1,0 +1,103 @@
+using System.Text.Json.Nodes;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Services.Cloud;
+
+namespace Kestrane.Game.Core.CloudSaves;
+
+/// <summary>
+/// Moves save files between memory and one player's node of the cloud database. Files and their times travel together, so
+/// neither side ever holds a time without the content that belongs to it.
+/// </summary>
+sealed class CloudMirror(string endpoint, string userId)
+{
+    const string KeySaves = "saves";
+    const string Meta = SaveFileManager.MetaFile;
+
+    readonly RealtimeDatabase database = RealtimeDatabase.At(endpoint);
+
+    public static IReadOnlyCollection<string> DeviceFiles =>
+        [.. SaveFileManager.TableOfContents.Values.Where(file => file is { CacheOnly: false, IsEmpty: false }).Select(
+            file => file.FileName)];
+
+    public static SaveMeta DeviceMeta => Use(Meta, SaveMeta.Of) with { Level = DeviceLevel };
+
+    static int DeviceLevel => SaveFileManager.HasSaveFile(KestraneProgressSave.File)
+        ? Use(KestraneProgressSave.File, file => file.Get<int>(KestraneProgressSave.LevelKey))
+        : 0;
+
+    /// <summary>Works with a save file, also while the saves are still loading.</summary>
+    public static T Use<T>(string name, Func<SaveFile, T> work)
+    {
+        T result = default!;
+        SaveFileManager.OverrideAllowOps(name, () => result = work(SaveFileManager.GetSaveFile(name)));
+        return result;
+    }
+
+    public static void Change(string name, Action<SaveFile> work) =>
+        SaveFileManager.OverrideAllowOps(name, () => work(SaveFileManager.GetSaveFile(name)));
+
+    /// <summary>
+    /// Replaces files in memory, all but "meta", which <see cref="TakeMeta"/> follows with once they are on the disk.
+    /// </summary>
+    public static void TakeFiles(IEnumerable<KeyValuePair<string, string>> files)
+    {
+        foreach (var (name, text) in files.Where(file => file.Key != Meta))
+            Change(name, file => file.TakeOver(text));
+    }
+
+    public static void TakeMeta(IReadOnlyDictionary<string, string> taken, SaveMeta cloud) => Change(Meta, meta =>
+    {
+        var times = SaveMeta.Of(meta).Times;
+        var listed = meta.Get<List<string>>(SaveFileManager.KeyToc);
+        if (taken.TryGetValue(Meta, out var text))
+            meta.TakeOver(text);
+        foreach (var name in taken.Keys)
+            times[name] = cloud.Times.GetValueOrDefault(name);
+        meta.Set(SaveFileManager.KeyLastSave, times);
+        meta.Set(SaveFileManager.KeyToc, listed);
+        if (cloud.Override is { } counter)
+            meta.Set(SaveMeta.KeyOverrideLocalSave, counter);
+    });
+
+    public Task<JsonNode?> GetMeta() => database.Get(KeySaves, userId, Meta);
+
+    public Task<JsonNode?> GetAll() => database.Get(KeySaves, userId);
+
+    /// <summary>Sends files with "meta", unless another device or support has written there since the cloud was seen.</summary>
+    /// <returns>Whether they were taken.</returns>
+    public Task<bool> Upload(IReadOnlyCollection<string> names, SaveMeta seen)
+    {
+        Change(Meta, meta => Prepare(meta, names, seen));
+        var own = DeviceMeta;
+        var files = names.Append(Meta).Distinct().ToDictionary(RTDBUtils.PatchKey, Encoded);
+        return database.Update([KeySaves, userId], files, player =>
+            SaveMeta.Of(player?[Meta]) is var now
+                && (now.Matches(seen) || (now.SessionId, now.Override) == (own.SessionId, own.Override)));
+    }
+
+    public void Remove(string name) =>
+        database.Update(
+            [KeySaves, userId], new Dictionary<string, string?> { [RTDBUtils.PatchKey(name)] = null }, static _ => true);
+
+    // What is uploaded must count as newer than what it replaces, whatever the two devices' clocks said.
+    static void Prepare(SaveFile meta, IEnumerable<string> names, SaveMeta cloud)
+    {
+        var wasDirty = meta.IsDirty;
+        var times = SaveMeta.Of(meta).Times;
+        foreach (var name in names.Append(Meta))
+            times[name] = Math.Max(times.GetValueOrDefault(name, 1), cloud.Times.GetValueOrDefault(name) + 1);
+        meta.Set(SaveFileManager.KeyLastSave, times);
+        meta.Set(SaveMeta.KeyLevel, DeviceLevel);
+        if (cloud.Override is { } counter)
+            meta.Set(SaveMeta.KeyOverrideLocalSave, counter);
+        meta.IsDirty = wasDirty; // Or each upload would ask for the save that starts the next one.
+    }
+
+    static string? Encoded(string name)
+    {
+        var (changedKeys, json) = RTDBUtils.SanitizeJson(SaveFileManager.TableOfContents[name].Text, replaceKeys: true);
+        foreach (var key in changedKeys)
+            Log.Info($"Key {key} was not suitable for RTDB! Replacing it with a sane, reversible value.");
+        return json;
+    }
+}

@@ -1,0 +1,247 @@
+using System.Collections;
+using System.Text.Json.Nodes;
+using Kestrane.Game.Core.Accounts;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.Core.CloudSaves;
+
+/// <summary>
+/// Keeps the saves on the device and mirrors them to the cloud. Newer files are fetched while the game loads; after that, each
+/// save is sent up, until the player starts the game on another device.
+/// </summary>
+public sealed class HybridSaveBackend : SaveBackend
+{
+    const int MostAttempts = 3;
+    const double SecondsBetweenLooks = 1;
+    const double MostSecondsForFirstLook = 8;
+
+    /// <summary>Raised when the player has started a newer session elsewhere; this one then syncs no more.</summary>
+    public static readonly Signal OnSignInConflict = new();
+
+    readonly LocalBackend localBackend = new(LocalBackend.DefaultFolder);
+    readonly Guid sessionId = Guid.NewGuid();
+    CloudMirror mirror = null!;
+    SaveMeta cloud = null!;
+    string userId = "";
+    bool isLocalLoaded;
+    bool isSavingDownloads;
+    bool isSessionInCloud;
+    bool isDownloading;
+
+    public HybridSaveBackend()
+    {
+        localBackend.OnLoadSuccess.Add(() => isLocalLoaded = true);
+        localBackend.OnLoadFail.Add(LoadFailed);
+        localBackend.OnSaveSuccess.Add(FinishSave);
+        localBackend.OnSaveFail.Add(SaveFailed);
+    }
+
+    public enum MetadataStatus
+    {
+        NotLoaded,
+        Loading,
+        Loaded,
+        SignInConflict,
+    }
+
+    /// <summary>What is known of the cloud; files are synced only while it is loaded.</summary>
+    public MetadataStatus RemoteMetaStatus { get; private set; }
+
+    static SaveFileManager Manager => SaveFileManager.Instance;
+
+    public static bool ShouldBypassRemoteMetadataWait() =>
+        QVGameManager.Instance is { AllowOfflineMode: true } game && (game.IsOfflineMode || !NetworkInfo.InternetReachable());
+
+    public override void Load()
+    {
+        userId = AuthController.UserId;
+        mirror = new(SaveFileManager.Config.saveEndpoint, userId);
+        RemoteMetaStatus = AuthController.State == AuthState.SignedIn ? MetadataStatus.Loading : MetadataStatus.SignInConflict;
+        localBackend.Load();
+        if (isLocalLoaded)
+            Manager.Run(CheckMetaFiles());
+    }
+
+    public override void Save() => localBackend.Save();
+
+    public override void Finish() => localBackend.Finish();
+
+    public override void Delete(SaveFile file)
+    {
+        if (RemoteMetaStatus == MetadataStatus.Loaded)
+            mirror.Remove(file.FileName);
+        localBackend.Delete(file);
+    }
+
+    IEnumerator CheckMetaFiles()
+    {
+        if (RemoteMetaStatus == MetadataStatus.Loading && !ShouldBypassRemoteMetadataWait())
+            yield return Download();
+        if (RemoteMetaStatus == MetadataStatus.Loading)
+            RemoteMetaStatus = MetadataStatus.NotLoaded;
+        if (RemoteMetaStatus != MetadataStatus.Loaded)
+        {
+            Log.Info(
+                $"Skipping remote save sync during load. Remote metadata status: {RemoteMetaStatus}. "
+                + $"Offline mode: {QVGameManager.Instance.IsOfflineMode}");
+        }
+        LoadSucceeded();
+        if (RemoteMetaStatus == MetadataStatus.Loaded)
+            BeginSession();
+        yield return WatchCloud();
+    }
+
+    IEnumerator Download()
+    {
+        isDownloading = true;
+        for (var attempt = 1; attempt <= MostAttempts; attempt++)
+        {
+            var request = mirror.GetAll();
+            var end = Time.UnscaledNow + MostSecondsForFirstLook;
+            MainThread.Post(request, static _ => { });
+            yield return Wait.Until(() => request.IsCompleted || Time.UnscaledNow > end);
+            if (request.IsCompletedSuccessfully)
+                Take(request.Result);
+            if (!request.IsFaulted)
+                break;
+            if (attempt == MostAttempts)
+                StopSyncing($"Failed to download the saves: {request.Exception.InnerException?.Message}");
+            else
+                yield return Wait.RealSeconds(1);
+        }
+        isDownloading = false;
+    }
+
+    void Take(JsonNode? player)
+    {
+        Dictionary<string, string> files;
+        try
+        {
+            files = SaveGrabber.ReadCloudFiles(player);
+        }
+        catch (InvalidDataException e)
+        {
+            StopSyncing($"[CloudSaves] The cloud's saves are refused: {e.Message}");
+            return;
+        }
+        (cloud, RemoteMetaStatus) = (SaveMeta.Of(player?[SaveFileManager.MetaFile]), MetadataStatus.Loaded);
+        var wanted = Plan().Downloads;
+        var taken = files.Where(file => wanted.Contains(file.Key)).ToDictionary();
+        CloudMirror.TakeFiles(taken);
+        if (taken.ContainsKey(KestraneProgressSave.File))
+            CloudMirror.Change(KestraneProgressSave.File, KestraneProgressSave.TakeOverCoins);
+        SaveDownloads();
+        CloudMirror.TakeMeta(taken, cloud);
+        SaveDownloads();
+        Log.Info("All files synced successfully.");
+    }
+
+    // Past the manager, which would give these files new times.
+    void SaveDownloads()
+    {
+        localBackend.Finish();
+        isSavingDownloads = true;
+        localBackend.Save();
+        localBackend.Finish();
+        isSavingDownloads = false;
+    }
+
+    void BeginSession()
+    {
+        SaveFileManager.Set(SaveMeta.KeySessionId, sessionId);
+        SaveFileManager.Set(SaveMeta.KeySessionStart, Math.Max(GameTime.UtcNow.Ticks, cloud.SessionStart + 1), forceSave: true);
+        isSessionInCloud = false;
+    }
+
+    IEnumerator WatchCloud()
+    {
+        while (RemoteMetaStatus != MetadataStatus.SignInConflict)
+        {
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+            if (!NetworkInfo.InternetReachable())
+                continue;
+            var look = mirror.GetMeta();
+            MainThread.Post(look, static _ => { });
+            yield return look;
+            if (look.IsFaulted && NetworkInfo.InternetReachable())
+                StopSyncing($"Failed to load remote metadata: {look.Exception.InnerException?.Message}");
+            else if (look.IsCompletedSuccessfully && !isDownloading
+                && !Log.Guard("[CloudSaves]", () => Notice(SaveMeta.Of(look.Result))))
+                RemoteMetaStatus = MetadataStatus.SignInConflict;
+        }
+    }
+
+    void Notice(SaveMeta seen)
+    {
+        if (RemoteMetaStatus == MetadataStatus.SignInConflict)
+            return;
+        var (isFirst, before) = (RemoteMetaStatus == MetadataStatus.NotLoaded, cloud);
+        cloud = seen;
+        // A game that started offline and finds newer files must not take them now: its features hold the older values.
+        if (isFirst ? Plan().Downloads.Count > 0 : seen.SessionId != sessionId && (isSessionInCloud || !seen.Matches(before)))
+        {
+            RemoteMetaStatus = MetadataStatus.SignInConflict;
+            OnSignInConflict.Raise();
+        }
+        else if (isFirst)
+        {
+            RemoteMetaStatus = MetadataStatus.Loaded;
+            BeginSession();
+        }
+        else if (seen.Overrides(CloudMirror.DeviceMeta))
+        {
+            Manager.Run(Download());
+        }
+        isSessionInCloud |= seen.SessionId == sessionId;
+    }
+
+    void FinishSave()
+    {
+        if (isSavingDownloads)
+            return;
+        Upload(attempt: 1);
+        SaveSucceeded();
+    }
+
+    void Upload(int attempt)
+    {
+        if (AuthController.State != AuthState.SignedIn || AuthController.UserId != userId)
+            RemoteMetaStatus = MetadataStatus.SignInConflict;
+        if (RemoteMetaStatus == MetadataStatus.SignInConflict)
+            Log.Info("Not syncing files as this session is not the most recently signed in.");
+        else if (RemoteMetaStatus != MetadataStatus.Loaded)
+            Log.Info($"Not syncing files, Remote Metadata status is: {RemoteMetaStatus}.");
+        else if (!isDownloading && !cloud.Overrides(CloudMirror.DeviceMeta) && NetworkInfo.InternetReachable())
+            Send(FilesToSend(), attempt);
+    }
+
+    // Until the cloud is known to have this session, it may hold any other device's files. A file that has changed again since
+    // the save goes too, because the level in "meta" is that of the moment.
+    List<string> FilesToSend() => [.. CloudMirror.DeviceFiles.Where(name =>
+        !isSessionInCloud
+            || SaveFileManager.TableOfContents[name].IsChanged).Union(Plan().Uploads).Intersect(CloudMirror.DeviceFiles)];
+
+    void Send(List<string> names, int attempt) => mirror.Upload(names, cloud).ThenOnMain(upload =>
+    {
+        if (upload.IsFaulted)
+        {
+            Log.Error($"Failed to upload {string.Join(", ", names)}: {upload.Exception.InnerException?.Message}");
+            if (attempt < MostAttempts)
+                Manager.Schedule(1, () => Upload(attempt + 1));
+        }
+        else if (upload.Result)
+        {
+            names.ForEach(name => Log.Info($"Successfully uploaded {name}"));
+        }
+    });
+
+    SyncPlan Plan() => SyncPlan.Between(CloudMirror.DeviceMeta, cloud, CloudMirror.DeviceFiles);
+
+    // The device's saves are whole, so the game goes on with them.
+    void StopSyncing(string reason)
+    {
+        Log.Error(reason);
+        RemoteMetaStatus = MetadataStatus.SignInConflict;
+    }
+}

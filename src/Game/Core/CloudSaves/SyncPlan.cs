@@ -1,0 +1,29 @@
+namespace Kestrane.Game.Core.CloudSaves;
+
+/// <summary>Which files a sync moves in which direction.</summary>
+sealed record SyncPlan(List<string> Downloads, List<string> Uploads)
+{
+    /// <summary>For each file the newer side wins. One that neither side has a time for is uploaded.</summary>
+    public static SyncPlan CompareFiles(
+        IReadOnlyDictionary<string, long> localTimes, IReadOnlyDictionary<string, long> remoteTimes, IEnumerable<string> fileList,
+        bool forceDownload = false)
+    {
+        var sides = fileList.ToLookup(name =>
+            forceDownload ? -1 : localTimes.GetValueOrDefault(name, 1).CompareTo(remoteTimes.GetValueOrDefault(name)));
+        return new([.. sides[-1]], [.. sides[1]]);
+    }
+
+    /// <summary>
+    /// Times decide only between saves of the same level. Merely starting the game changes files, so a device that was started
+    /// offline has the latest times however far behind it is; the side that has come further keeps all it has.
+    /// </summary>
+    public static SyncPlan Between(SaveMeta device, SaveMeta cloud, IReadOnlyCollection<string> deviceFiles)
+    {
+        var all = deviceFiles.Union(cloud.Times.Keys).ToList();
+        if (cloud.Overrides(device) || cloud.Level > device.Level)
+            return new([.. cloud.Times.Keys], [.. all.Except(cloud.Times.Keys)]);
+        if (device.Level > cloud.Level && device.SessionId != cloud.SessionId)
+            return new([.. all.Except(deviceFiles)], [.. deviceFiles]);
+        return CompareFiles(device.Times.Where(time => deviceFiles.Contains(time.Key)).ToDictionary(), cloud.Times, all);
+    }
+}

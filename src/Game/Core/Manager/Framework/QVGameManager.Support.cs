@@ -1,0 +1,63 @@
+using Kestrane.Game.Core.Accounts;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Devices;
+using Kestrane.Game.Core.Pages;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Manager.Framework;
+
+/// <content>The legal pages, the player's privacy choices and the mail to support.</content>
+public abstract partial class QVGameManager<T>
+{
+    /// <summary>
+    /// Lets the player change their consent where the law asks for one; elsewhere it leads to the privacy policy.
+    /// </summary>
+    public void OpenPrivacy(string urlOverride = "") =>
+        OpenPrivacyOptions(otherwise: () => ShowDefaultPrivacyPolicy(urlOverride));
+
+    public void ShowDefaultPrivacyPolicy(string urlOverride = "") =>
+        Popups.PrivacyPolicy(() => QVWeb.NavigateTo(urlOverride.Length > 0 ? urlOverride : Settings.Current.PrivacyPage));
+
+    public void ShowTermsOfUse(string urlOverride = "") =>
+        Popups.TermsOfUse(() => QVWeb.NavigateTo(urlOverride.Length > 0 ? urlOverride : Settings.Current.TermsPage));
+
+    /// <summary>Opens any page after a question.</summary>
+    public void OpenInWebViewDefault(string url, string title, string message, string yesButton, string noButton) =>
+        NativeDialog.OpenDialog(title, message, yesButton, noButton, () => QVWeb.NavigateTo(url), cancelable: true);
+
+    public void OpenInWebView(string url, string title, string message, string yesButton, string noButton)
+    {
+        if (new[] { url, title, message, yesButton, noButton }.Any(string.IsNullOrEmpty))
+            Log.Error("Any value cannot be null");
+        else
+            OpenPrivacyOptions(otherwise: () => OpenInWebViewDefault(url, title, message, yesButton, noButton));
+    }
+
+    /// <summary>Prepares a mail with the facts of this run, and with the player's saves if they can be packed.</summary>
+    /// <param name="subject">Its subject.</param>
+    /// <param name="contactEmail">Whom it goes to; by default to support.</param>
+    public void OpenContactEmail(string subject, string? contactEmail = null)
+    {
+        contactEmail ??= Settings.Current.SupportAddress;
+        DeviceInfoSaver.SendDeviceInfo();
+        var (status, text) = SaveGrabber.GenerateTempExport();
+        var isExported = status == SaveGrabber.SaveStatus.SUCCESS;
+        SessionInfo.Set("saveStatus", $"{status}");
+        if (!isExported)
+            SessionInfo.Set("saveErrorInfo", text);
+        SessionInfo.Set("firebaseInstallationId", FirebaseInstallId ?? "");
+        var body = $"\n\n________\n\nPlease Do Not Modify This\n\nApp Version: {AppVersion}"
+            + $"\n\nSession ID: {SessionInfo.GetEncoded()}\n\n________";
+        if (!isExported || !QVMail.ShowComposerWithAttachment(contactEmail, subject, body, text))
+            Game.Host.OpenAddress($"mailto:{contactEmail}?subject={subject.EscapeUrl()}&body={body.EscapeUrl()}");
+    }
+
+    static void OpenPrivacyOptions(Action otherwise)
+    {
+        Log.Info($"Checking status : {ConsentService.Status}");
+        if (ConsentService.Status is ConsentStatus.Required or ConsentStatus.Obtained)
+            new ConsentWindow(ConsentService.Answer).Open().OnClosed.Add(PassConsentOn);
+        else
+            otherwise();
+    }
+}

@@ -1,0 +1,68 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Core.Pages;
+
+/// <summary>
+/// Lays out a page in the game's own lettering: its title on top, its button at the foot, and the rest in a list that scrolls.
+/// </summary>
+public sealed class PageView : Component
+{
+    const float TitleRoom = 130;
+    const float ButtonRoom = 190;
+
+    /// <summary>Tells the message of a button that was pressed.</summary>
+    public Listeners<string> OnMessage { get; } = new();
+
+    /// <summary>Tells the address of a link that was tapped.</summary>
+    public Listeners<string> OnLink { get; } = new();
+
+    /// <summary>In percent; it counts from the next page on.</summary>
+    public int TextZoom { get; set; } = 100;
+
+    public void Clear() => Node.DestroyChildren();
+
+    public void LoadHTML(string html)
+    {
+        Clear();
+        var blocks = PageReader.Read(html, LocalizationManager.CurrentLanguage.LanguageCode).ToList();
+        var title = blocks is [{ Kind: BlockKind.Title } first, ..] ? first : null;
+        var button = blocks.FindLast(block => block.Kind == BlockKind.Button);
+        if (title is not null)
+            Node.Heading(title.Text, Top(10), 68).IsQuoted = true;
+        if (button is not null)
+            Node.Button(Skin.Gold, button.Text, Bottom(), () => OnMessage.Raise(button.Message), 440, 160);
+        var (top, bottom) = (title is null ? 0 : TitleRoom, button is null ? 0 : ButtonRoom);
+        var list = Node.List(at => at.Fill(top: top, bottom: bottom), spacing: 26);
+        foreach (var block in blocks.Skip(title is null ? 0 : 1).Where(block => block.Kind != BlockKind.Button))
+            Add(list.Content, block);
+    }
+
+    void Add(Node list, PageBlock block)
+    {
+        if (block.Kind == BlockKind.Rule)
+        {
+            list.Plate(Plates.Inset, Top(), (0, 8));
+            return;
+        }
+        var isHeading = block.Kind is BlockKind.Title or BlockKind.Heading;
+        var row = list.Part($"{block.Kind}", Top());
+        var padding = new SKRect(block.Kind == BlockKind.ListItem ? 56 : 0, block.IsSpaced ? 24 : 0, 0, 0);
+        row.Add(new StackLayout { IsVertical = true, Widths = Sizing.Fill, Heights = Sizing.Preferred, Padding = padding });
+        row.Add(new FitContent { Height = true });
+        if (block.Kind == BlockKind.ListItem)
+            row.Plate(Plate.Round(Skin.Gold), TopLeft(10, 16), (24, 24)).Node.Add(new LayoutItem { IsIgnored = true });
+        var size = (isHeading ? 52 : 44) * TextZoom / 100f;
+        var text = row.Part("Text", Top());
+        text.Add(new Label
+        {
+            Text = block.Text,
+            IsQuoted = true,
+            Face = isHeading ? Texts.Letters : Texts.Plain,
+            FontSize = size,
+            MinSize = size,
+            Color = isHeading ? Skin.Violet.Foot : Palette.Ink,
+            Align = Align.UpperLeft,
+        });
+        text.Add(new TextLinkHandler { Open = OnLink.Raise });
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using JsonList = System.Text.Json.Nodes.JsonArray;
+
+namespace Kestrane.Game.Foundation.Saves;
+
+/// <summary>
+/// Writes a save file so that the realtime database keeps all of it, and reads it back. Keys lose their illegal characters;
+/// what the database would round or drop travels as a text that begins with an underscore.
+/// </summary>
+public static partial class RTDBUtils
+{
+    const char FuzzChar = '_';
+    const string EmptyKey = "%()%";
+
+    // A double holds every whole number of so many digits.
+    const int MostExactDigits = 15;
+
+    /// <returns>The keys that are not fit for the database, and the text: encoded, or as it was without replaceKeys.</returns>
+    public static (List<string> ChangedKeys, string Json) SanitizeJson(string json, bool replaceKeys = false)
+    {
+        List<string> changed = [];
+        var encoded = Encode(JsonNode.Parse(json), changed);
+        return (changed, replaceKeys ? encoded.ToJsonString(Json.Options) : json);
+    }
+
+    /// <summary>The text of the save file that a node of the database holds; empty when the node is no map.</summary>
+    public static string DictionaryToJson(JsonNode? data) => data is JsonObject ? Decode(data)!.ToJsonString(Json.Options) : "";
+
+    public static string PatchKey(string key) => key.Length == 0 ? EmptyKey : IllegalInKey().Replace(
+        NumberKey().IsMatch(key) ? FuzzChar + key : key, letter => $"%({(int)letter.Value[0]})%");
+
+    public static string UnpatchKey(string key)
+    {
+        var plain = Replacement().Replace(
+            key, code => code.Groups[1].Length == 0 ? "" : $"{(char)int.Parse(code.Groups[1].ValueSpan)}");
+        return NumberKey().IsMatch(plain) ? plain[1..] : plain;
+    }
+
+    static JsonNode Encode(JsonNode? node, List<string> changed) => node switch
+    {
+        null => "_null_",
+        JsonObject { Count: 0 } => "_{}_",
+        JsonList { Count: 0 } => "_[]_",
+        JsonObject map => new JsonObject(
+            map.Select(each => KeyValuePair.Create(Patched(each.Key, changed), (JsonNode?)Encode(each.Value, changed)))),
+        JsonList list => new JsonList([.. list.Select(item => Encode(item, changed))]),
+        _ when node.GetValueKind() == JsonValueKind.Number && ShouldStringifyValue(node.ToJsonString()) =>
+            FuzzChar + node.ToJsonString(),
+        _ when node.GetValueKind() == JsonValueKind.String && Marked().IsMatch((string)node!) => FuzzChar + (string)node!,
+        _ => node.DeepClone(),
+    };
+
+    static JsonNode? Decode(JsonNode? node) => node switch
+    {
+        JsonObject map => new JsonObject(map.Select(each => KeyValuePair.Create(UnpatchKey(each.Key), Decode(each.Value)))),
+        JsonList list => new JsonList([.. list.Select(Decode)]),
+        _ when node?.GetValueKind() == JsonValueKind.String && (string)node! is var text && Marked().IsMatch(text) =>
+            text[1] == FuzzChar ? text[1..] : JsonNode.Parse(text.Trim(FuzzChar)),
+        _ when node?.GetValueKind() == JsonValueKind.Number => Plain((double)node),
+        _ => node?.DeepClone(),
+    };
+
+    // A whole number must not come back as 1E+16, which no integer field reads.
+    static JsonNode Plain(double number) => double.IsInteger(number) && Math.Abs(number) < long.MaxValue
+        ? (JsonNode)decimal.Parse(
+            number.ToString("R", CultureInfo.InvariantCulture), NumberStyles.Float, CultureInfo.InvariantCulture)
+        : number;
+
+    static string Patched(string key, List<string> changed)
+    {
+        var patched = PatchKey(key);
+        if (patched != key)
+            changed.Add(key);
+        return patched;
+    }
+
+    static bool ShouldStringifyValue(string number) => number.Contains('.')
+        ? number.All(each => char.IsAsciiDigit(each) || each == '.')
+        : number.TrimStart('-') is { Length: > MostExactDigits } digits && digits.All(char.IsAsciiDigit);
+
+    // A percent sign counts where it could be taken for the start of a replacement.
+    [GeneratedRegex(@"[.$#\[\]/\x00-\x1F\x7F]|%(?=\()")]
+    private static partial Regex IllegalInKey();
+
+    [GeneratedRegex(@"%\(([0-9]{0,3})\)%")]
+    private static partial Regex Replacement();
+
+    [GeneratedRegex(@"\A_+[0-9.]+\z")]
+    private static partial Regex NumberKey();
+
+    // One underscore marks an encoded value; a player's text that looks like one travels with another in front.
+    [GeneratedRegex(@"\A_+(-?[0-9.]+|(\{\}|\[\]|null)_)\z")]
+    private static partial Regex Marked();
+}

@@ -1,0 +1,33 @@
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Notifications;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.WordGame.Help;
+
+/// <summary>Sends a word of the board to a player who has put the game away after many guesses in vain.</summary>
+sealed class ClueReminder : Component
+{
+    const string Type = "Hints";
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            CheckForHintNotification();
+        else
+            NotificationsManager.Instance.CancelNotification(Type);
+    }
+
+    static void CheckForHintNotification()
+    {
+        var game = QVGameManager.Instance;
+        if (Find.First<WordRegion>() is not { } board
+            || board.GuessDataTrackingHandler.GetTotalGuesses() < game.NumberOfTriesForSendingClueNotifications)
+            return;
+        if (board.Lines.FirstOrDefault(line => !line.IsShown) is not { } hidden)
+            return;
+        var clue = $"Try the word \"{hidden.Answer.ToUpperInvariant()}\"";
+        NotificationsManager.Instance.CancelNotification(Type);
+        NotificationsManager.Instance.ScheduleNotification(
+            game.ClueNotificationScheduleTimeInSeconds, "Here is a clue!", clue, Type, Type);
+    }
+}

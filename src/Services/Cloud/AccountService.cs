@@ -1,0 +1,79 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrane.Services.Cloud;
+
+/// <summary>
+/// Signs players in. The accounts stand in a file of the cloud folder. Its first one is what an anonymous sign-in gives, so
+/// that devices which share the folder belong to the same player.
+/// </summary>
+public static class AccountService
+{
+    const string UserKey = "account-signed-in";
+
+    /// <summary>Raised in the frame after somebody signed in or out, or their account changed.</summary>
+    public static readonly Signal OnStateChanged = new();
+
+    static readonly PerGame<Account?> user = new(Restore);
+
+    /// <summary>Who is signed in; they stay so in later runs, with or without a network.</summary>
+    public static Account? CurrentUser => user.Value;
+
+    static long Now => (long)(Time.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
+
+    public static Task SignInAnonymously() =>
+        CurrentUser is null ? Change(accounts => SignedIn(accounts.FirstOrDefault())) : Task.CompletedTask;
+
+    /// <summary>Changes to the account that a credential belongs to, which is made if there is none.</summary>
+    public static Task SignInWithCredential(Credential credential) =>
+        Change(accounts =>
+            OwnerOf(credential, accounts) is { } owner ? SignedIn(owner) : SignedIn(null) with { Providers = [credential] });
+
+    public static Task Link(Credential credential) => Change(accounts =>
+        OwnerOf(credential, accounts) is { } owner && owner.UserId != CurrentUser?.UserId
+            ? throw new IOException("The credential belongs to another account.")
+            : WithProviders(others => [.. others.Except([credential]), credential]));
+
+    public static Task Unlink(string providerId) => Change(_ => WithProviders(linked =>
+        linked.Any(each => each.ProviderId == providerId)
+            ? [.. linked.Where(each => each.ProviderId != providerId)]
+            : throw new IOException($"{providerId} is not linked.")));
+
+    public static void SignOut() => Become(null);
+
+    static Account? OwnerOf(Credential credential, List<Account> accounts) =>
+        accounts.Find(each => each.Providers.Contains(credential));
+
+    static Account SignedIn(Account? known) =>
+        known is null ? new(Guid.NewGuid().ToString("N"), Now, Now, []) : known with { LastSignInTimestamp = Now };
+
+    static Account WithProviders(Func<Credential[], Credential[]> change) =>
+        CurrentUser is { } current
+            ? current with { Providers = change(current.Providers) }
+            : throw new IOException("Nobody is signed in.");
+
+    static async Task Change(Func<List<Account>, Account> choose)
+    {
+        await LocalServices.Current.Accounts.AnswerFromAfar();
+        Become(new SharedTree("accounts.json").Change(tree =>
+        {
+            var chosen = choose([.. tree.Select(each => each.Value.Deserialize<Account>(Json.Options)).OfType<Account>()]);
+            tree[chosen.UserId] = JsonNode.Parse(Json.Write(chosen));
+            return chosen;
+        }));
+    }
+
+    static void Become(Account? account)
+    {
+        user.Value = account;
+        Preferences.SetString(UserKey, account is null ? "" : Json.Write(account));
+        MainThread.Post(OnStateChanged.Raise);
+    }
+
+    static Account? Restore()
+    {
+        Account? restored = null;
+        Log.Guard("[Accounts]", () => restored = Json.Read<Account>(Preferences.GetString(UserKey)));
+        return restored;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrane.Services.Cloud;
+
+/// <summary>
+/// A JSON file in the cloud folder, which several running programs read and change. They take turns by a lock file.
+/// </summary>
+sealed class SharedTree(string fileName)
+{
+    const int MostTries = 400;
+
+    readonly string path = Path.Combine(LocalServices.Current.CloudPath, fileName);
+
+    /// <exception cref="IOException">The file cannot be reached, or is damaged.</exception>
+    public T Read<T>(Func<JsonObject, T> read)
+    {
+        using var turn = TakeTurn();
+        return read(Load());
+    }
+
+    /// <summary>Changes the tree; nobody else sees or changes it in between.</summary>
+    public T Change<T>(Func<JsonObject, T> change)
+    {
+        using var turn = TakeTurn();
+        var tree = Load();
+        var result = change(tree);
+        SafeFile.Write(path, Encoding.UTF8.GetBytes(Json.WriteReadable(tree)));
+        return result;
+    }
+
+    JsonObject Load()
+    {
+        try
+        {
+            return !File.Exists(path) ? [] : JsonNode.Parse(File.ReadAllBytes(path)) as JsonObject ?? throw new JsonException();
+        }
+        catch (JsonException e)
+        {
+            throw new IOException($"{fileName} is damaged.", e);
+        }
+    }
+
+    FileStream TakeTurn()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                return new(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (tries < MostTries)
+            {
+                Thread.Sleep(5);
+            }
+        }
+    }
+}

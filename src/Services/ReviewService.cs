@@ -1,0 +1,19 @@
+namespace Kestrane.Services;
+
+/// <summary>The store's own review of the game. Here the stars stay on the device.</summary>
+public static class ReviewService
+{
+    const string StarsKey = "review-stars";
+
+    /// <summary>What the player gave last; 0 before that.</summary>
+    public static int Stars => Preferences.GetInt(StarsKey);
+
+    /// <summary>Ends when the store is ready to ask; throws when it cannot be reached.</summary>
+    public static Task RequestReviewFlow() => LocalServices.Current.Store.AnswerFromAfar();
+
+    public static void Submit(int stars)
+    {
+        Preferences.SetInt(StarsKey, stars);
+        ServiceRecords.Add("store", "Review", ("stars", stars));
+    }
+}

@@ -1,0 +1,43 @@
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Notifications;
+using Kestrane.Game.Core.Pages;
+using Kestrane.Game.Features.Rating.Screens;
+
+namespace Kestrane.Game.Testing.Screens;
+
+static class ServiceScreens
+{
+    static readonly GameScreen privacy = Over("Pages: privacy", _ => QVWeb.NavigateTo(Settings.Current.PrivacyPage));
+
+    static readonly GameScreen updateNotes = Over("Pages: update notes", _ => Use("ShowUpdateNotes"));
+
+    static readonly GameScreen rating = Over("Rating: stars", stage =>
+    {
+        QVGameManager.Instance.ShowRatePopup();
+        stage.Seconds(0.3).Tap("4 stars");
+    });
+
+    static readonly GameScreen review = Over("Rating: the store's review", _ => new StoreReviewWindow().Open());
+
+    static readonly GameScreen reminder = Over("Reminders: banner", stage =>
+    {
+        stage.Game.Focus(false);
+        NotificationsManager.Instance.ScheduleNotification(0, "Here is a clue!", "Try the word \"TEAM\"", "Hints");
+    });
+
+    static readonly GameScreen plan = Over("Reminders: plan", _ => Use("ShowPlannedReminders"));
+
+    static readonly GameScreen statistics = Over("Statistics", _ => Use("RecordTenScores", "ShowStatistics"));
+
+    static readonly GameScreen achievements = Over("Achievements", _ => Use("AddTrialAchievements", "ShowAchievements"));
+
+    static readonly GameScreen signIn = Over("Achievements: signing in", _ => Use("ShowAchievements"));
+
+    static GameScreen Over(string name, Action<Stage> open) => new(name, () => WordStage.Start(level: 7).Seconds(1), open);
+
+    static void Use(params string[] options)
+    {
+        foreach (var name in options)
+            DebugOptions.Current.Single(option => option.Name == name).Run();
+    }
+}

@@ -1,0 +1,167 @@
+using System.Text.Json.Nodes;
+using Kestrane.Game.Core.Accounts;
+using Kestrane.Game.Core.CloudSaves;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Services;
+using Kestrane.Services.Cloud;
+
+namespace Kestrane.Game.Tests.Core.CloudSaves;
+
+public class CloudSaveTests
+{
+    [Fact]
+    public void Progress_and_coins_follow_the_player_and_only_the_latest_session_syncs()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        var user = AuthController.UserId;
+        devices.Play(0, levels: 7).Seconds(3);
+
+        Assert.Empty(devices.Start(1).Errors);
+        Assert.Equal((user, (7, 7)), (AuthController.UserId, TwoDevices.Progress));
+        CurrencyController.SetBalance(120);
+        devices.Play(1, levels: 3).Seconds(3);
+
+        devices.On(0).Seconds(3);
+        Assert.NotEmpty(devices.Play(0).LogOf("Not syncing files as this session is not the most recently signed in."));
+        Assert.Empty(devices.Start(0).Errors);
+        Assert.Equal((120, (10, 10)), (CurrencyController.GetBalance(), TwoDevices.Progress));
+    }
+
+    [Fact]
+    public void A_new_device_that_began_offline_does_not_replace_the_clouds_progress()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, levels: 20);
+        devices.Quit(0);
+        devices.Start(1, isOffline: true).Clock.Advance(TimeSpan.FromDays(1));
+        devices.Play(1);
+        devices.Start(1);
+        Assert.Equal((20, 20), TwoDevices.Progress);
+    }
+
+    [Fact]
+    public void Support_can_make_a_device_take_the_clouds_files_once()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        SaveFileManager.Set(SaveMeta.KeyOverrideLocalSave, 1);
+        devices.Play(0);
+        devices.Quit(0);
+        EditCloud(
+            devices, player => (player["meta"]!["overrideLocalSave"]!["value"], player["diary"]!["noted"]!["value"]) = (2, 99));
+
+        devices.Start(0);
+        Assert.Equal(99, TwoDevices.Progress.Noted);
+        devices.Quit(0);
+        EditCloud(devices, player => player["diary"]!["noted"]!["value"] = 55);
+        devices.Start(0);
+        Assert.Equal(99, TwoDevices.Progress.Noted);
+    }
+
+    [Theory]
+    [InlineData("%(46)%%(46)%%(47)%escaped", """{ "a": { "__type": "Int32", "value": 1 } }""")]
+    [InlineData("diary", """{ "noted": 5 }""")]
+    public void A_damaged_cloud_is_refused_and_the_game_goes_on_with_its_own_saves(string name, string content)
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, levels: 4);
+        devices.Quit(0);
+        EditCloud(devices, player => (player[name], player["meta"]!["syncedLevel"]!["value"]) = (JsonNode.Parse(content), 9));
+
+        Assert.Contains("refused", Assert.Single(devices.Start(0).Errors));
+        Assert.Equal((4, 4), TwoDevices.Progress);
+    }
+
+    [Fact]
+    public void A_cloud_that_fails_during_play_costs_no_save()
+    {
+        using var devices = new TwoDevices();
+        var stage = devices.Start(0);
+        File.WriteAllText(devices.Database, "{ broken");
+        stage.Seconds(3);
+        devices.Play(0, levels: 2);
+        devices.Start(0, isOffline: true);
+        Assert.Equal((2, 2), TwoDevices.Progress);
+    }
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void In_any_order_of_playing_losing_the_network_and_being_killed_the_furthest_progress_stays(int seed)
+    {
+        using var devices = new TwoDevices();
+        var random = new Rng((ulong)seed);
+        var furthest = 0;
+        for (var step = 0; step < 14; step++)
+        {
+            var device = random.Range(0, 2);
+            if (devices.IsRunning(device))
+                furthest = Math.Max(furthest, Act(devices, device, random));
+            else
+                devices.Start(device, isOffline: random.Range(0, 3) == 0);
+        }
+        foreach (var device in (int[])[0, 1, 0])
+        {
+            devices.Start(device);
+            devices.Quit(device);
+        }
+        foreach (var device in (int[])[0, 1])
+        {
+            devices.Start(device);
+            Assert.Equal((furthest, furthest), TwoDevices.Progress);
+        }
+    }
+
+    [Fact]
+    public async Task Every_value_comes_back_from_the_database_as_it_was()
+    {
+        var json = """
+            {"a.b":1.5,"list":[],"map":{},"ticks":639080064000000001,"round":639080064000000000,"debt":-639080064000000001,
+            "small":-1.5,"nick":"_123","odd":"_[]_","none":null,"_5":[12,"a/b",[]],"%(46)%":true,"":1}
+            """.ReplaceLineEndings("");
+        using var stage = Stage.Start();
+        var (changed, encoded) = RTDBUtils.SanitizeJson(json, replaceKeys: true);
+        Assert.StartsWith("""{"a%(46)%b":"_1.5","list":"_[]_","map":"_{}_","ticks":"_639080064000000001",""", encoded);
+        Assert.Contains("a.b", changed);
+
+        var database = RealtimeDatabase.At("trial");
+        var writing = database.Update(["saves"], new Dictionary<string, string?> { ["file"] = encoded }, _ => true);
+        Assert.Equal(json, RTDBUtils.DictionaryToJson(await database.Get("saves", "file")));
+        Assert.True(await writing);
+    }
+
+    public static TheoryData<int> Seeds() => [.. Enumerable.Range(1, 8)];
+
+    /// <returns>The level that was saved, if any.</returns>
+    static int Act(TwoDevices devices, int device, Rng random)
+    {
+        var stage = devices.On(device);
+        stage.Clock.Advance(TimeSpan.FromMinutes(random.Range(0, 90))); // The two clocks drift apart.
+        switch (random.Range(0, 7))
+        {
+            case 0:
+                devices.Kill(device);
+                return 0;
+            case 1:
+                devices.Quit(device);
+                return 0;
+            case 2:
+                LocalServices.Current.Offline = !LocalServices.Current.Offline;
+                stage.Seconds(3);
+                return 0;
+            default:
+                devices.Play(device, random.Range(1, 4)).Seconds(random.Range(0, 3));
+                return Prefs.UnlockedLevel;
+        }
+    }
+
+    static void EditCloud(TwoDevices devices, Action<JsonNode> edit)
+    {
+        var tree = JsonNode.Parse(File.ReadAllText(devices.Database))!;
+        edit(tree["saves"]![0]!);
+        File.WriteAllText(devices.Database, tree.ToJsonString());
+    }
+}

@@ -1,0 +1,76 @@
+using Kestrane.Game.App;
+using Kestrane.Game.Core.CloudSaves;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests.Core.CloudSaves;
+
+/// <summary>Two devices of one player, which share a cloud folder.</summary>
+sealed class TwoDevices : IDisposable
+{
+    readonly DirectoryInfo root = Directory.CreateTempSubdirectory("devices-");
+    readonly Stage?[] running = new Stage?[2];
+
+    public string Database => Path.Combine(root.FullName, "cloud", "database-local.json");
+
+    /// <summary>The level in the saves, and what another file has noted along with it.</summary>
+    public static (int Level, int Noted) Progress => (Prefs.UnlockedLevel, SaveFileManager.Get("noted", 0, "diary"));
+
+    public bool IsRunning(int device) => running[device] is not null;
+
+    /// <summary>Makes a running device the one that static calls reach.</summary>
+    public Stage On(int device) => running[device]!.Frames();
+
+    public Stage Start(int device, bool isOffline = false)
+    {
+        Quit(device);
+        var stage = running[device] = Stage.Start(
+            () =>
+            {
+                LocalServices.Current.Offline = isOffline;
+                ConsentService.Store(Allowed.Nothing);
+                PopupQueue.AllowOnly();
+                CloudSaveOptions.UseCloudFolder(Path.Combine(root.FullName, "cloud"));
+                GameStart.Open();
+            },
+            dataFolder: FolderOf(device));
+        stage.FrameSeconds = 0.25;
+        return stage.UntilStage(LoadingStage.EndOfStartup).Seconds(3);
+    }
+
+    /// <summary>Wins levels, and waits until that is saved.</summary>
+    public Stage Play(int device, int levels = 1)
+    {
+        var stage = On(device);
+        SaveFileManager.Set("noted", Prefs.UnlockedLevel += levels, "diary");
+        stage.Game.Focus(true);
+        Preferences.Flush();
+        return stage;
+    }
+
+    public void Quit(int device)
+    {
+        running[device]?.Dispose();
+        running[device] = null;
+    }
+
+    /// <summary>Ends a game with no last word to the disk or the cloud.</summary>
+    public void Kill(int device)
+    {
+        On(device);
+        LocalServices.Current.Offline = true;
+        SaveFileManager.UseBackend(new ReadOnlyBackend(LocalBackend.DefaultFolder));
+        Quit(device);
+    }
+
+    public void Dispose()
+    {
+        Quit(0);
+        Quit(1);
+        root.Delete(recursive: true);
+    }
+
+    string FolderOf(int device) => root.CreateSubdirectory($"device-{device}").FullName;
+}

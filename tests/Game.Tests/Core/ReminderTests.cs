@@ -1,0 +1,59 @@
+using Kestrane.Game.Core.Notifications;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests.Core;
+
+public class ReminderTests
+{
+    const string AllTimes = "\"showNightNotifs\": true, \"showEveningNotifs\": true, \"showLunchNotifs\": true";
+
+    [Theory]
+    [InlineData(10, 12, 9, "12:30", "17:30", "20:30")]
+    [InlineData(18, 12, 9, "16:00")]
+    [InlineData(10, 5, 5)]
+    public void A_player_who_stays_away_is_reminded_as_long_as_there_are_messages(
+        int hour, int messages, int days, params string[] times)
+    {
+        using var stage = WordStage.Start(configuration: AllTimes).Seconds(1);
+        stage.Clock.Advance(GameTime.UtcNow.Date.AddDays(1).AddHours(hour) - GameTime.UtcNow);
+        NotificationsManager.Instance.CancelAllNotifications();
+        ReminderPlan.Schedule(NotificationsManager.Instance, ReminderPlan.Messages().Take(messages));
+
+        var isDaily = NotificationCenter.Planned.ToLookup(each => each.Due - GameTime.UtcNow > TimeSpan.FromDays(1));
+        Assert.Equal(days, isDaily[true].Count());
+        Assert.Equal(1.1, (isDaily[true].First().Due - GameTime.UtcNow).TotalDays, precision: 3);
+        Assert.Equal(times, isDaily[false].Select(each => $"{each.Due:HH:mm}"));
+    }
+
+    [Fact]
+    public void A_restart_plans_the_reminders_anew_without_doubles()
+    {
+        using var stage = WordStage.Start().Seconds(1);
+        var before = NotificationCenter.Planned.Select(each => each.Id).ToList();
+        stage.Restart().UntilSeen("Level 1").Seconds(1);
+        Assert.Equal(before.Count, NotificationCenter.Planned.Count);
+        Assert.DoesNotContain(NotificationCenter.Planned, each => before.Contains(each.Id));
+    }
+
+    [Fact]
+    public void A_player_who_gives_up_gets_a_word_unless_they_come_back_first()
+    {
+        using var stage = WordStage.Start(5, "stream", "tea|team|").Seconds(1).Trace("MTE");
+        PutAway(seconds: 40);
+        stage.Trace("TRS");
+        PutAway(seconds: 20);
+        stage.Seconds(40);
+        Assert.Empty(stage.Host.Notifications);
+
+        stage.Game.Pause(true);
+        stage.Seconds(31);
+        Assert.Equal(("Here is a clue!", "Try the word \"TEA\""), Assert.Single(stage.Host.Notifications));
+        Assert.True(stage.Sees("Here is a clue!"));
+
+        void PutAway(double seconds)
+        {
+            stage.Game.Pause(true);
+            stage.Seconds(seconds).Game.Pause(false);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Tests.Features.Rating;
+
+public class RatingTests
+{
+    [Fact]
+    public void Few_stars_lead_to_the_feedback_form_and_a_pause()
+    {
+        using var stage = WordStage.Start(level: 8, popups: [PopupTurn.Rating]);
+        stage.Solve().UntilSeen("Do you like Kestrane?").Seconds(0.5).Press(Key.Escape).Seconds(0.5);
+        stage.Tap("Rate").Tap("3 stars").Tap("Rate").Seconds(0.5).ReadsWell();
+        stage.Tap("What would you like better?").Type(new('a', 250)).Tap("Send").Seconds(0.5);
+        Assert.Equal(["impression", "rated", "rated_mail"], Reports.Select(sent => sent.Field("type")));
+        Assert.Equal(new string('a', 200), Reports.Last().Field("end_state"));
+
+        Assert.False(QVGameManager.Instance.RateChecker.Check(9));
+        QVGameManager.AdvancingDays = 2;
+        Assert.Equal((true, 0), (QVGameManager.Instance.RateChecker.Check(9), RatePromptGate.RatePopupCount));
+    }
+
+    [Fact]
+    public void Four_stars_lead_to_the_stores_review_which_is_then_the_only_prompt_three_times_in_all()
+    {
+        using var stage = WordStage.Start(level: 8);
+        var game = QVGameManager.Instance;
+        game.ShowRatePopup();
+        stage.Seconds(0.5).Tap("4 stars").Tap("Rate").UntilSeen("Rate Kestrane").Seconds(0.5).Tap("5 stars").Tap("Submit")
+            .Seconds(3);
+        Assert.Equal(5, ReviewService.Stars);
+
+        for (var prompt = 2; prompt <= 3; prompt++)
+        {
+            QVGameManager.AdvancingDays += 2;
+            Assert.True(game.RateChecker.Check(9));
+            game.ShowRatePopup();
+            stage.UntilSeen("Rate Kestrane").Seconds(0.5).Tap("Not now").Seconds(0.5);
+        }
+        QVGameManager.AdvancingDays += 2;
+        Assert.False(game.RateChecker.Check(9));
+        Assert.Empty(stage.Errors);
+    }
+
+    static IEnumerable<ServiceRecord> Reports => EventJournal.Recent.Where(sent => sent.Name == "Rating");
+}

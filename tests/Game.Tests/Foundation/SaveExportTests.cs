@@ -1,0 +1,40 @@
+namespace Kestrane.Game.Tests.Foundation;
+
+public class SaveExportTests
+{
+    [Fact]
+    public void An_export_names_no_path_of_the_machine_and_restores_the_saves_elsewhere()
+    {
+        byte[] export;
+        using (var first = SaveStage.Start())
+        {
+            SaveFileManager.Set("rooms", 3, "newer");
+            first.Game.Focus(false);
+            SaveGrabber.GenerateTempExport();
+            first.Frames();
+            export = File.ReadAllBytes(SaveGrabber.GenerateTempExport().Text);
+            Assert.Single(Directory.GetFiles(SaveGrabber.Folder));
+            Assert.Contains("\"$pdata$;saves;newer\"", SaveGrabber.DecryptData(export));
+            Assert.DoesNotContain(Path.GetFileName(first.DataFolder), SaveGrabber.DecryptData(export));
+        }
+        using var second = SaveStage.Start();
+        SaveFileManager.UseBackend(new ReadOnlyBackend(LocalBackend.DefaultFolder));
+        Assert.True(SaveGrabber.LoadSaveDataDat(export));
+        second.Restart().Until(() => SaveFileManager.IsLoaded);
+        Assert.Equal(3, SaveFileManager.Get("rooms", 0, "newer"));
+    }
+
+    [Theory]
+    [InlineData("""{"filesData":{"$pdata$;fine":"AA==","$pdata$;..;outside":"AA=="}}""")]
+    [InlineData("""{"filesData":{"$pdata$;fine":"AA==","/tmp/outside":"AA=="}}""")]
+    [InlineData("""{"filesData":{"$pdata$;fine":"AA==","$pdata$;saves;meta":"AA=="}}""")]
+    [InlineData("""{"filesData":{"$pdata$;fine":"AA==",""")]
+    public void A_damaged_or_hostile_export_changes_nothing(string json)
+    {
+        using var stage = SaveStage.Start();
+        QVPrefs.SetInt("kept", 1);
+        Assert.False(SaveGrabber.LoadSaveDataDat(SaveGrabber.EncryptData(json)));
+        Assert.Equal((1, false), (QVPrefs.GetInt("kept"), File.Exists(Path.Combine(stage.DataFolder, "fine"))));
+        Assert.Single(stage.Errors);
+    }
+}
