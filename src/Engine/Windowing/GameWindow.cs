@@ -148,7 +148,8 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     }
 
     /// <inheritdoc/>
-    public void WakeAfter(TimeSpan time) => wakeAt = Environment.TickCount64 + (long)time.TotalMilliseconds + 50; // rather late than early
+    public void WakeAfter(TimeSpan time) =>
+        wakeAt = Environment.TickCount64 + (long)time.TotalMilliseconds + 50; // rather late than early
 
     /// <summary>How long a window that is put away may sleep; -1 for ever. A time that has come is told once.</summary>
     internal int TakeMillisecondsToWake()

@@ -17,7 +17,7 @@ public class PageTests
     [Fact]
     public void The_three_latest_notes_show_once_as_they_were_typed()
     {
-        using var stage = WordStage.Start(level: 3, popups: [PopupTurn.UpdateNotes]).Seconds(1);
+        using var stage = WordStage.Start(3, configuration: "\"updateNotes\": {}", popups: [PopupTurn.UpdateNotes]).Seconds(1);
         QVPrefs.SetInt("tutorial_complete", 1);
         UpdateNotesController.CheckAndShow(Notes, "3.1.4");
         stage.UntilSeen("Bug fixes:");
@@ -41,7 +41,8 @@ public class PageTests
     [Fact]
     public void The_terms_open_inside_the_game_in_the_players_language_and_hide_the_banner()
     {
-        using var stage = WordStage.StartWithAds(level: 30, wins: 30);
+        using var stage = WordStage.StartWithAds(level: 6, wins: 4);
+        stage.Solve().UntilSeen("Next").Seconds(2).Tap("Next").UntilSeen("Level 8").Seconds(1);
         Assert.True(Screen.Footer > 0);
         QVGameManager.Instance.ShowTermsOfUse();
         stage.Seconds(0.5).ClickButtonWithText("Terms of Use").Seconds(1);
@@ -64,7 +65,7 @@ public class PageTests
         foreach (var address in (string[])["file:///bin/sh", "javascript:go()", "Pages/../Settings",
             "http://kestrane.example/?a=1"])
         {
-            window.View.LoadHTML($"<p><a href='{address}'>Follow this very long link to the other side</a>");
+            window.View.LoadHTML($"<p><a href='{address}'>Follow this link to the other side</a>");
             stage.Seconds(0.5).Tap(stage.PointOf(stage.FindText("Follow this")!) + new Vector2(-100, 2));
         }
         Assert.Equal(["https://kestrane.example/?a=1"], stage.Host.OpenedAddresses);
@@ -89,7 +90,7 @@ public class PageTests
         DialogController.Instance.ShowDialog(DialogType.Settings);
         var choices = stage.Seconds(0.5).Element("Privacy choices");
         choices.GetAbove<ScrollView>()!.Centre(choices, glide: false);
-        stage.Frames().Tap(choices).Seconds(0.5).Tap("All of it").Seconds(0.5);
+        stage.Frames().Tap(choices).Seconds(0.5).Tap("Allow both").Seconds(0.5);
         Assert.Equal((Allowed.Everything, true), (ConsentService.Answer, TelemetryInbox.IsKept));
     }
 }

@@ -23,6 +23,7 @@ sealed class ConsentWindow : QVWindow
         Row(480, Allowed.PersonalAds, "Icons/Megaphone", "Show ads that suit you", "Ads are chosen by your interests.");
         allow = card.Button(Skin.Gold, "Allow both", Top(730), () => Answer(IsOneChosen ? chosen : Allowed.Everything), 820, 150);
         card.Button(Skin.Violet, "Allow nothing", Top(900), () => Answer(Allowed.Nothing), 820, 150);
+        Choose(chosen);
 
         void Row(float top, Allowed what, string picture, string title, string note)
         {

@@ -9,8 +9,8 @@ sealed class PageWindow(string picture) : QVWindow
 
     protected override void OnCreated()
     {
-        var card = Card("", (960, 1400), (1500, 860));
-        card.Picture(picture, Top(-100), 220).Node.PopIn(0.1);
+        var card = Card("", (960, 1240), (1500, 900));
+        card.Picture(picture, Top(-80), 200).Node.PopIn(0.1);
         View = card.Part("Page", at => at.Fill(64, 124, 64, 54)).Add<PageView>();
         View.OnLink.Add(address => QVWeb.NavigateTo(address));
         Node.Add<HideBannerWhenEnable>();
