@@ -19,9 +19,11 @@ sealed class CloudMirror(string endpoint, string userId)
         [.. SaveFileManager.TableOfContents.Values.Where(file => file is { CacheOnly: false, IsEmpty: false }).Select(
             file => file.FileName)];
 
-    public static SaveMeta DeviceMeta => Use(Meta, SaveMeta.Of) with { Level = DeviceLevel };
+    // Levels that were won offline stand in the preferences only.
+    public static SaveMeta DeviceMeta =>
+        Use(Meta, SaveMeta.Of) with { Level = Math.Max(SavedLevel, CPlayerPrefs.GetInt(KestraneProgressSave.LevelKey)) };
 
-    static int DeviceLevel => SaveFileManager.HasSaveFile(KestraneProgressSave.File)
+    static int SavedLevel => SaveFileManager.HasSaveFile(KestraneProgressSave.File)
         ? Use(KestraneProgressSave.File, file => file.Get<int>(KestraneProgressSave.LevelKey))
         : 0;
 
@@ -87,7 +89,7 @@ sealed class CloudMirror(string endpoint, string userId)
         foreach (var name in names.Append(Meta))
             times[name] = Math.Max(times.GetValueOrDefault(name, 1), cloud.Times.GetValueOrDefault(name) + 1);
         meta.Set(SaveFileManager.KeyLastSave, times);
-        meta.Set(SaveMeta.KeyLevel, DeviceLevel);
+        meta.Set(SaveMeta.KeyLevel, SavedLevel);
         if (cloud.Override is { } counter)
             meta.Set(SaveMeta.KeyOverrideLocalSave, counter);
         meta.IsDirty = wasDirty; // Or each upload would ask for the save that starts the next one.

@@ -89,7 +89,8 @@ public sealed class HybridSaveBackend : SaveBackend
         LoadSucceeded();
         if (RemoteMetaStatus == MetadataStatus.Loaded)
             BeginSession();
-        yield return WatchCloud();
+        if (!QVGameManager.Instance.IsOfflineMode)
+            yield return WatchCloud();
     }
 
     IEnumerator Download()
@@ -178,7 +179,8 @@ public sealed class HybridSaveBackend : SaveBackend
             return;
         var (isFirst, before) = (RemoteMetaStatus == MetadataStatus.NotLoaded, cloud);
         cloud = seen;
-        // A game that started offline and finds newer files must not take them now: its features hold the older values.
+        // A game that had no answer while it loaded and finds newer files must not take them now: its features hold the older
+        // values.
         if (isFirst ? Plan().Downloads.Count > 0 : seen.SessionId != sessionId && (isSessionInCloud || !seen.Matches(before)))
         {
             RemoteMetaStatus = MetadataStatus.SignInConflict;

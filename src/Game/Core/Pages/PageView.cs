@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Kestrane.Game.Core.Pages;
@@ -35,6 +36,17 @@ public sealed class PageView : Component
         var list = Node.List(at => at.Fill(top: top, bottom: bottom), spacing: 26);
         foreach (var block in blocks.Skip(title is null ? 0 : 1).Where(block => block.Kind != BlockKind.Button))
             Add(list.Content, block);
+        AddScrollBar(list, top, bottom);
+    }
+
+    void AddScrollBar(ScrollView list, float top, float bottom)
+    {
+        var track = Node.Part("Scroll bar", at => at.Fill(top: top, bottom: bottom));
+        (track.AnchorMin, track.SizeDelta) = (new(1, 0), track.SizeDelta with { X = 12 });
+        track.Position += new Vector2(30, 0);
+        var handle = track.Plate(Plates.Track, Fill()).Node;
+        track.Add(new ScrollBar { View = list, Handle = handle });
+        track.Add(new ShownWhenNeeded(list, handle));
     }
 
     void Add(Node list, PageBlock block)
@@ -64,5 +76,10 @@ public sealed class PageView : Component
             Align = Align.UpperLeft,
         });
         text.Add(new TextLinkHandler { Open = OnLink.Raise });
+    }
+
+    sealed class ShownWhenNeeded(ScrollView list, Node handle) : Component
+    {
+        protected override void OnLateUpdate() => handle.ActiveSelf = list.Content.Height > list.Node.Height + 1;
     }
 }

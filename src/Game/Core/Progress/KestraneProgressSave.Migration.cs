@@ -7,7 +7,7 @@ public static partial class KestraneProgressSave
 {
     const string WorldKey = "unlocked_world";
     const string SubWorldKey = "unlocked_sub_world";
-    const string LevelKey = "unlocked_level";
+    public const string LevelKey = "unlocked_level";
     const string MigratedKey = "kestrane_progress_migration_v1";
     const string LegacyCoinsMergedKey = "kqe_legacy_pq_coins_migrated_v1";
     const string LegacyCoinsKey = "PQ_Coins";
@@ -42,7 +42,8 @@ public static partial class KestraneProgressSave
             MigrateLegacyLocalPrefs();
             return;
         }
-        if (CanWriteSaveSystem && (MergeIntMax(PrefKeys.CURRENCY, CurrencyController.DEFAULT_CURRENCY, "coins") | MergeLegacyPqCoins()))
+        if (CanWriteSaveSystem
+            && (MergeIntMax(PrefKeys.CURRENCY, CurrencyController.DEFAULT_CURRENCY, "coins") | MergeLegacyPqCoins()))
             SaveFileManager.SaveNow();
         ApplySavedProgressToRuntimeState();
     }

@@ -16,7 +16,8 @@ public static partial class KestraneProgressSave
 
     /// <summary>False while saves that are mirrored to the cloud cannot reach it.</summary>
     public static bool CanWriteSaveSystem =>
-        SavesLoaded && !(SaveFileManager.Config.mode == SaveMode.Hybrid && QVGameManager.Available && QVGameManager.Instance.IsOfflineMode);
+        SavesLoaded && !(SaveFileManager.Config.mode == SaveMode.Hybrid && QVGameManager.Available
+            && QVGameManager.Instance.IsOfflineMode);
 
     public static int GetInt(string key, int defaultValue = 0) => Resolve(key, Local(key), Saved(key)) ?? defaultValue;
 
@@ -29,7 +30,9 @@ public static partial class KestraneProgressSave
         CPlayerPrefs.SetInt(key, value);
     }
 
-    /// <summary>Brings the running game in line with the saves. An unfinished level is kept only if the player is still at it.</summary>
+    /// <summary>
+    /// Brings the running game in line with the saves. An unfinished level is kept only if the player is still at it.
+    /// </summary>
     public static void ApplySavedProgressToRuntimeState()
     {
         if (!SavesLoaded)
@@ -69,7 +72,8 @@ public static partial class KestraneProgressSave
     static int? Saved(string key) => SavesLoaded && SaveFileManager.IsSet(key, File) ? SaveFileManager.Get(key, 0, File) : null;
 
     static int? Resolve(string key, int? local, int? saved) =>
-        local is null || (saved > local && !(key == PrefKeys.CURRENCY && CPlayerPrefs.GetBool(UnsavedSpendingKey))) ? saved : local;
+        local is null
+            || (saved > local && !(key == PrefKeys.CURRENCY && CPlayerPrefs.GetBool(UnsavedSpendingKey))) ? saved : local;
 
     static void NoteSaved()
     {

@@ -35,7 +35,7 @@ public class PlayerTests
     [InlineData("oops", "true", 0, true)]
     public void Messages_bring_coins_or_an_end_to_all_ads(string coins, string noAds, int grant, bool showAds)
     {
-        using var stage = StartStage.Open().UntilSeen("Level 1");
+        using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1);
         var message = Path.Combine(stage.DataFolder, "inbox", "gift.json");
         File.WriteAllText(message, $$"""{ "coins": {{coins}}, "noads": "{{noAds}}" }""");
         stage.Seconds(2);

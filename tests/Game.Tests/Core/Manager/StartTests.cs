@@ -200,7 +200,8 @@ public class StartTests
         Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
 
         LocalServices.Current.Consent = LocalServices.Current.ConsentForm = new();
-        stage.UntilSeen("Allow both", frames: 4000).Seconds(0.5).Tap("Allow both").Until(() => GameAdManager.Instance.IsAdSDKInitialized);
+        stage.UntilSeen("Allow both", frames: 4000).Seconds(0.5).Tap("Allow both").Until(
+            () => GameAdManager.Instance.IsAdSDKInitialized);
     }
 
     [Fact]
@@ -244,7 +245,7 @@ public class StartTests
         File.Delete(path + ".backup");
 
         stage.Restart().UntilSeen("Data Error").Tap("Email Support").Seconds(1);
-        Assert.StartsWith("mailto:", stage.Host.OpenedAddresses.Single());
+        Assert.Contains("Kestrane Save Error", File.ReadAllText(new Uri(stage.Host.OpenedAddresses.Single()).LocalPath));
         Assert.True(stage.Sees("Data Error"));
         Assert.Single(stage.LogOf("alert succeeded? True"));
         Assert.Equal("cut", File.ReadAllText(path));
