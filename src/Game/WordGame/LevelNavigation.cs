@@ -2,7 +2,6 @@ using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Board;
-using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame;
 

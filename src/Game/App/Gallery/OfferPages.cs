@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Profile.Screens;
 using Kestrane.Game.Core.Social;
 
 namespace Kestrane.Game.App.Gallery;

@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Manager;
-
 namespace Kestrane.Game.Core.Achievements;
 
 /// <summary>The stars that achievements pay, and the items that they unlock.</summary>

@@ -1,4 +1,3 @@
-using Kestrane.Engine.Net;
 using Kestrane.Services;
 using Kestrane.Services.Ads;
 

@@ -1,4 +1,3 @@
-using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Ads.House;
 using Kestrane.Game.Core.Manager;
 

@@ -1,4 +1,3 @@
-using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Ads;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Ads.House;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;

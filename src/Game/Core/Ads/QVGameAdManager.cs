@@ -1,4 +1,3 @@
-using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Ads.Mediation;
 using Kestrane.Game.Core.Ads.Tracking;
 using Kestrane.Game.Core.Analytics;

@@ -211,14 +211,14 @@ public sealed class HybridSaveBackend : SaveBackend
         if (AuthController.State != AuthState.SignedIn || AuthController.UserId != userId)
             RemoteMetaStatus = MetadataStatus.SignInConflict;
         if (RemoteMetaStatus == MetadataStatus.SignInConflict)
-            Log.Info("Not syncing files as this session is not the most recently signed in.");
+            Log.Info("Not syncing files as this run is not the most recently signed in.");
         else if (RemoteMetaStatus != MetadataStatus.Loaded)
             Log.Info($"Not syncing files, Remote Metadata status is: {RemoteMetaStatus}.");
         else if (!isDownloading && !cloud.Overrides(CloudMirror.DeviceMeta) && NetworkInfo.InternetReachable())
             Send(FilesToSend(), attempt);
     }
 
-    // Until the cloud is known to have this session, it may hold any other device's files. A file that has changed again since
+    // Until the cloud is known to have our session id, it may hold any other device's files. A file that has changed again since
     // the save goes too, because the level in "meta" is that of the moment.
     List<string> FilesToSend() => [.. CloudMirror.DeviceFiles.Where(name =>
         !isSessionInCloud

@@ -1,5 +1,3 @@
-using Kestrane.Services;
-
 namespace Kestrane.Game.Core.Hooks;
 
 /// <summary>The kinds of popups that open by themselves, in the order in which they do when several are due.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Notifications;

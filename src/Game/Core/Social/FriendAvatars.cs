@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Core.Profile.Screens;
 
 namespace Kestrane.Game.Core.Social;
 

@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Profile.Screens;
-
 namespace Kestrane.Game.Core.Social;
 
 /// <summary>A friend in the list of those who can be invited; a tap chooses them, or not.</summary>

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Features.Rating.Screens;
 
 namespace Kestrane.Game.Features.Rating;
 

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Purchases;
 using static Kestrane.Game.Features.Shop.ShopProductType;
 
 namespace Kestrane.Game.Features.Shop;

@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Services;

@@ -24,7 +24,7 @@ public class CloudSaveTests
         devices.Play(1, levels: 3).Seconds(3);
 
         devices.On(0).Seconds(3);
-        Assert.NotEmpty(devices.Play(0).LogOf("Not syncing files as this session is not the most recently signed in."));
+        Assert.NotEmpty(devices.Play(0).LogOf("Not syncing files as this run is not the most recently signed in."));
         Assert.Empty(devices.Start(0).Errors);
         Assert.Equal((120, (10, 10)), (CurrencyController.GetBalance(), TwoDevices.Progress));
     }

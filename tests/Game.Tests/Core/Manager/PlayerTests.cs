@@ -1,4 +1,3 @@
-using Kestrane.Engine.Net;
 using Kestrane.Game.App;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;

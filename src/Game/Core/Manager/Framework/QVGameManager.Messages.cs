@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Kestrane.Game.Core.Notifications;
-using Kestrane.Game.Core.Progress;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;

@@ -5,7 +5,6 @@ using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Devices;
 using Kestrane.Game.Core.Difficulty;
-using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Pages.UpdateNotes;
 using Kestrane.Services;
 

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Pages.UpdateNotes;
 
 namespace Kestrane.Game.Core.Manager.Framework;

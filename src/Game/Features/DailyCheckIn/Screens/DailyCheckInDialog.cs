@@ -2,7 +2,6 @@ using System.Collections;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
-using Kestrane.Game.WordGame.Board;
 using static Kestrane.Game.Features.DailyCheckIn.Screens.DailyCheckInRewardItem;
 
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;

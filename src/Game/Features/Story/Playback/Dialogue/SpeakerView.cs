@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Profile.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Story.Playback.Dialogue;
@@ -40,7 +39,8 @@ sealed class SpeakerView
     {
         var lip = speaker.Color.Mix(Palette.Night, 0.45f);
         nameBox.Painting = Plate.Face(
-            new(speaker.Color.Mix(Palette.White, 0.15f), speaker.Color, lip)) with { Lip = lip, LipHeight = 10 };
+            new(speaker.Color.Mix(Palette.White, 0.15f), speaker.Color, lip)) with
+        { Lip = lip, LipHeight = 10 };
         name.Outline = new(lip, 0.08f);
         if (!nameBox.Node.ActiveSelf || name.Text != speaker.ShownName)
             nameBox.Node.PopIn();
