@@ -20,6 +20,7 @@ static class FeatureList
         new Features.Events.Cup.CupFeature(),
         new Features.Events.Jigsaw.JigsawFeature(),
         new Features.Events.SurvivalRun.SurvivalRunFeature(),
+        new Features.Events.HiddenTreasure.HiddenTreasureFeature(),
         new Features.Rating.RatingFeature(),
     ];
 }

@@ -20,7 +20,8 @@ public sealed class BackdropPainter : Painter
     }
 
     static string Sky(bool isClear) =>
-        Rect(0, 0, Width, Shore, isClear ? Down("#150C38", "#2E2070", "#6A45B0", "#E88A9A") : Down("#1A1538", "#37306A", "#6A5F9C"));
+        Rect(0, 0, Width, Shore,
+            isClear ? Down("#150C38", "#2E2070", "#6A45B0", "#E88A9A") : Down("#1A1538", "#37306A", "#6A5F9C"));
 
     static string Stars()
     {
@@ -40,7 +41,8 @@ public sealed class BackdropPainter : Painter
     {
         var random = new Random(4);
         return Glow(Middle + 330, 470, 420, "#CFC8FF", 0.55)
-            + Repeat(46, i => Glow(random.Next((int)Width), random.Next(60, 620), 380, i % 3 == 0 ? "#7A72AE" : "#1C1740", 0.8, 130))
+            + Repeat(
+            46, i => Glow(random.Next((int)Width), random.Next(60, 620), 380, i % 3 == 0 ? "#7A72AE" : "#1C1740", 0.8, 130))
             + Line($"M{Middle + 380} 400l-60 150l55 10l-85 170l45 5l-50 130", "#FFF6D0", 9);
     }
 

@@ -26,7 +26,8 @@ public sealed class CastPainter : Painter
         if (person.Id != "emma")
             yield break;
         foreach (var (frame, apart) in applause.Index())
-            yield return Sprite($"{order.Name}/emma_clapping_{frame}", new(person, Emotion.Happy, outlines) { Pose = Pose.Clapping(apart) });
+            yield return Sprite(
+                $"{order.Name}/emma_clapping_{frame}", new(person, Emotion.Happy, outlines) { Pose = Pose.Clapping(apart) });
     }
 
     static IEnumerable<(string Name, Doll Doll)> Stances(Person person, HeadOutlines outlines) =>
@@ -36,10 +37,12 @@ public sealed class CastPainter : Painter
         ("walk2", new(person, Emotion.Neutral, outlines) { Step = -1, Pose = Pose.Striding(1) }),
     ];
 
-    static Drawing Portrait(string name, Doll doll) => new(name, 760, 1040, At(380, 0, doll.Draw())) { Scale = 0.8, Quality = 85 };
+    static Drawing Portrait(string name, Doll doll) =>
+        new(name, 760, 1040, At(380, 0, doll.Draw())) { Scale = 0.8, Quality = 85 };
 
     static Drawing Sprite(string name, Doll doll) =>
-        new(name, 230, 460, Glow(119, 430, 80, "#24103A", 0.65, 28) + At(115, 428 - Doll.Ground * StageScale, doll.Draw(), StageScale))
+        new(name, 230, 460,
+            Glow(119, 430, 80, "#24103A", 0.65, 28) + At(115, 428 - Doll.Ground * StageScale, doll.Draw(), StageScale))
         {
             Scale = 1.25,
             Quality = 85,

@@ -9,9 +9,11 @@ public sealed class CatPainter : Painter
     [
         OnStage(order, "idle", Emoji(Cat, 150, 412, 150, mirrored: true)),
         OnStage(order, "walk", Emoji(Cat, 150, 408, 150, -7, mirrored: true)),
-        OnStage(order, "talk", Emoji(Cat, 150, 412, 150, -12, mirrored: true) + Line("M226 352l16-14M232 372l22-4", White, 6, 0.9)),
+        OnStage(order, "talk",
+            Emoji(Cat, 150, 412, 150, -12, mirrored: true) + Line("M226 352l16-14M232 372l22-4", White, 6, 0.9)),
         OnStage(order, "sit", Emoji(Cat, 150, 412, 150, -24, mirrored: true)),
-        new Drawing($"{order.Name}/{order.Subject}_neutral", 760, 1040, Emoji(Cat, 380, 740, 520, mirrored: true)) { Scale = 0.8 },
+        new Drawing(
+            $"{order.Name}/{order.Subject}_neutral", 760, 1040, Emoji(Cat, 380, 740, 520, mirrored: true)) { Scale = 0.8 },
     ];
 
     static Drawing OnStage(Order order, string state, string shapes) =>

@@ -12,7 +12,8 @@ sealed class Clothes(Person person, bool fromBehind)
         Outfit.Dungarees => Dungarees(),
         Outfit.Waistcoat => Waistband() + Waistcoat(),
         Outfit.Jacket => Waistband() + (fromBehind ? Line("M0 660V930", Shaded(person.Top), 4) : Jacket()),
-        Outfit.Apron => Checks() + (fromBehind ? Waistband() + Line("M-60 630L70 890M60 630L-70 890M-150 900H150", "#7A4528", 20) : Apron()),
+        Outfit.Apron =>
+            Checks() + (fromBehind ? Waistband() + Line("M-60 630L70 890M60 630L-70 890M-150 900H150", "#7A4528", 20) : Apron()),
         _ => Waistband() + Shawl(),
     };
 
@@ -20,7 +21,8 @@ sealed class Clothes(Person person, bool fromBehind)
     {
         _ when fromBehind => Line("M-46 640Q2 690 50 640", Lit(person.Top, 0.35), 30),
         Outfit.Waistcoat => Shape("M-46 612L4 660L-34 690L-62 640ZM50 612L4 660L42 690L66 640Z", White)
-            + Shape("M4 668L-46 642Q-56 672-46 698ZM4 668L54 642Q64 672 54 698Z", Soft(BowTie)) + Circle(4, 669, 13, Puffed(BowTie)),
+            + Shape("M4 668L-46 642Q-56 672-46 698ZM4 668L54 642Q64 672 54 698Z", Soft(BowTie))
+            + Circle(4, 669, 13, Puffed(BowTie)),
         Outfit.Shawl => Repeat(9, i =>
             Circle(2 + Math.Cos(i * Math.PI / 8) * 54, 630 + Math.Sin(i * Math.PI / 8) * 52, 11, Puffed("#FFF6F0"))),
         Outfit.Jacket => "",
@@ -30,7 +32,8 @@ sealed class Clothes(Person person, bool fromBehind)
     static string Button(double x, double y, double radius = 11) => Circle(x, y, radius, Puffed(Gold));
 
     static string Checks() =>
-        Repeat(8, i => Rect(-175 + i * 48, 600, 20, 400, "#5A1830", 0, 0.3) + Rect(-200, 640 + i * 48, 400, 20, "#5A1830", 0, 0.3));
+        Repeat(8,
+            i => Rect(-175 + i * 48, 600, 20, 400, "#5A1830", 0, 0.3) + Rect(-200, 640 + i * 48, 400, 20, "#5A1830", 0, 0.3));
 
     static string Apron() =>
         Shape("M-78 740H90Q95 850 160 880V1100H-160V880Q-85 850-78 740Z", Soft("#C98B52"))
@@ -46,14 +49,17 @@ sealed class Clothes(Person person, bool fromBehind)
         return Repeat(7, i => Line($"M-150 {672 + i * 42}Q0 {696 + i * 42} 150 {672 + i * 42}", "#FFF3D6", 13, 0.75))
             + Shape("M-66 750H78L86 880Q100 905 140 905V1100H-140V905Q-85 905-76 880Z", Soft(denim))
             + Line("M-52 760L-72 630M64 760L78 630", denim, 26)
-            + (fromBehind ? "" : Button(-50, 768) + Button(62, 768) + Stroked(Shape(pocket, Shaded(denim, 0.2)), Lit(denim, 0.6), 3, 0.7));
+            + (fromBehind
+            ? ""
+            : Button(-50, 768) + Button(62, 768) + Stroked(Shape(pocket, Shaded(denim, 0.2)), Lit(denim, 0.6), 3, 0.7));
     }
 
     string Waistcoat() =>
         fromBehind
             ? Shape("M-125 620H125Q110 760 170 820V975H-170V820Q-110 760-125 620Z", Soft(Vest))
                 + Line("M-60 890H60", Shaded(Vest, 0.5), 14) + Button(0, 890)
-            : Shape("M-58 620L6 800L66 620H125Q110 760 170 820V960L50 995L6 955L-40 995L-170 960V820Q-110 760-125 620Z", Soft(Vest))
+            : Shape("M-58 620L6 800L66 620H125Q110 760 170 820V960L50 995L6 955L-40 995L-170 960V820Q-110 760-125 620Z",
+                    Soft(Vest))
                 + Line("M6 800V955", Shaded(Vest, 0.5), 4) + Repeat(3, i => Button(20, 825 + i * 48, 9))
                 + Line("M22 875Q60 930 98 880", Gold, 5) + Line("M70 875H118M-105 875H-55", Shaded(Vest, 0.5), 7);
 

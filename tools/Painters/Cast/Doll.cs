@@ -1,6 +1,8 @@
 namespace Kestrane.Painters.Cast;
 
-/// <summary>A whole person, turned a little to the right, around x = 0 from the hair at y = 0 down to <see cref="Ground"/>.</summary>
+/// <summary>
+/// A whole person, turned a little to the right, around x = 0 from the hair at y = 0 down to <see cref="Ground"/>.
+/// </summary>
 sealed record Doll(Person Person, Emotion Emotion, HeadOutlines Outlines)
 {
     public const double Ground = 1420;
@@ -21,7 +23,9 @@ sealed record Doll(Person Person, Emotion Emotion, HeadOutlines Outlines)
             + limbs.UpperArm(Pose.Left, -1) + limbs.UpperArm(Pose.Right, 1)
             + Shape(body, Soft(Person.Top)) + Clipped(Shape(body, White), clothes.OnBody() + Roundness())
             + Shape("M-42 540H46V632Q2 690-42 632Z", Down(Stop(Person.SkinInShade(0.6), 1, 0.3), Person.Skin)) + clothes.AtNeck();
-        return FromBehind ? forearms + trunk + OnNeck(head.Back()) : OnNeck(head.Behind()) + trunk + OnNeck(head.Front()) + forearms;
+        return FromBehind
+            ? forearms + trunk + OnNeck(head.Back())
+            : OnNeck(head.Behind()) + trunk + OnNeck(head.Front()) + forearms;
     }
 
     string OnNeck(string shapes) => Transformed($"rotate({Emotion.Tilt} 0 580) translate({-HeadOutlines.Middle} 0)", shapes);
@@ -29,8 +33,8 @@ sealed record Doll(Person Person, Emotion Emotion, HeadOutlines Outlines)
     string BodyOutline()
     {
         var (wide, waist) = (Math.Round(118 * Person.Build), Math.Round((Person.IsWoman ? 88 : 104) * Person.Build));
-        return $"M-46 628Q{10 - wide} 640 {-wide - 8} 690Q{-wide} 800 {-waist} 900Q{-wide - 4} 970 {-wide} 1040Q0 1085 {wide} 1040"
-            + $"Q{wide + 4} 970 {waist} 900Q{wide} 800 {wide + 8} 690Q{wide - 10} 640 46 628Z";
+        return $"M-46 628Q{10 - wide} 640 {-wide - 8} 690Q{-wide} 800 {-waist} 900Q{-wide - 4} 970 {-wide} 1040"
+            + $"Q0 1085 {wide} 1040Q{wide + 4} 970 {waist} 900Q{wide} 800 {wide + 8} 690Q{wide - 10} 640 46 628Z";
     }
 
     string Roundness()

@@ -18,7 +18,8 @@ sealed class Head(Person person, Emotion emotion, HeadOutlines outlines)
     /// <summary>The hair that hangs behind the shoulders.</summary>
     public string Behind() =>
         At(0, 10, Repeat(longHair.Length, layer =>
-            Shape(longHair[layer], layer == 0 ? Down(person.Hair, Shaded(person.Hair, 0.2), person.Hair) : Shaded(person.Hair, 0.55))));
+            Shape(longHair[layer],
+                layer == 0 ? Down(person.Hair, Shaded(person.Hair, 0.2), person.Hair) : Shaded(person.Hair, 0.55))));
 
     public string Front() => Skin() + Beard() + At(394, 0, new Face(person, emotion, outlines).Draw()) + Hair() + Ornaments();
 

@@ -28,7 +28,8 @@ sealed partial class HeadOutlines(string? packages)
         var file = Path.Combine(packages ?? "", "@dicebear", "toon-head", "lib", "components", part + ".js");
         if (packages is null || !File.Exists(file))
             return null;
-        var line = File.ReadLines(file).FirstOrDefault(line => line.TrimStart().StartsWith($"'{style}':", StringComparison.Ordinal))
+        var line = File.ReadLines(file)
+            .FirstOrDefault(line => line.TrimStart().StartsWith($"'{style}':", StringComparison.Ordinal))
             ?? throw new OrderException($"The ToonHead package has no {part} '{style}'.");
         return [.. PathData().Matches(line).Select(path => path.Groups[1].Value)];
     }

@@ -19,7 +19,8 @@ sealed class Limbs(Person person)
     }
 
     public string UpperArm(Arm arm, int side) =>
-        Shape(Capsule(side * (118 * person.Build - 14), 690, thickness + 5, Out(arm.ElbowX, side), arm.ElbowY, thickness - 4), sleeve);
+        Shape(Capsule(
+            side * (118 * person.Build - 14), 690, thickness + 5, Out(arm.ElbowX, side), arm.ElbowY, thickness - 4), sleeve);
 
     /// <summary>Forearm and hand, with the shadow that they throw on the body.</summary>
     public string Forearm(Arm arm, int side, string body)

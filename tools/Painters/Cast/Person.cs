@@ -7,7 +7,8 @@ enum Whiskers { None, Moustache, Beard }
 /// <summary>What makes the one doll look like somebody.</summary>
 /// <param name="Id">The character's id in the episodes.</param>
 /// <param name="Hairstyle">The name of an outline in <see cref="HeadOutlines"/>.</param>
-sealed record Person(string Id, string Skin, string Hair, string Hairstyle, string Iris, Outfit Outfit, string Top, string Trousers)
+sealed record Person(
+    string Id, string Skin, string Hair, string Hairstyle, string Iris, Outfit Outfit, string Top, string Trousers)
 {
     public static readonly Person[] All =
     [

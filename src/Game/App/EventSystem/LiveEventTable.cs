@@ -10,5 +10,6 @@ static class LiveEventTable
         Features.Events.Jigsaw.JigsawFeature.LiveEvent,
         Features.Events.Cup.CupFeature.Event,
         Features.Events.SurvivalRun.SurvivalRunFeature.Event,
+        Features.Events.HiddenTreasure.HiddenTreasureFeature.LiveEvent,
     ];
 }

@@ -41,7 +41,7 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
 
         foreach (var (index, (number, rewards)) in stages.Index())
         {
-            var marker = row.Part($"Stage {number}", Left(index * Step), (Step, 176));
+            var marker = row.Part($"Stage {number}", Left(index * Step + 2), (Step - 4, 176));
             BuildMarker(marker, number, number.CompareTo(currentStage), rewards);
             if (number == Math.Min(currentStage, totalStages))
                 this.Run(ScrollTo(marker));

@@ -13,7 +13,9 @@ public interface IRoomScreen
 
     bool IsCurrentRoomCompletedWithNoNext();
 
-    /// <summary>The event buttons that characters must stand clear of, in a container's coordinates; Top is the lower y.</summary>
+    /// <summary>
+    /// The event buttons that characters must stand clear of, in a container's coordinates; Top is the lower y.
+    /// </summary>
     IReadOnlyList<SKRect> GetActiveHomeEventObstacleRects(Node container);
 
     /// <summary>-1 when no task is open.</summary>

@@ -16,7 +16,8 @@ public static class StoryChecker
     /// <summary>Null unless the episode waits for a task that its room does not have.</summary>
     internal static string? CheckTaskOrder(EpisodeData episode)
     {
-        if (episode is not { trigger: EpisodeData.TaskComplete, trigger_room.Length: > 0, trigger_task_order: >= 1 and var order })
+        var order = episode.trigger_task_order;
+        if (order < 1 || episode is not { trigger: EpisodeData.TaskComplete, trigger_room.Length: > 0 })
             return null;
         var orders = StoryFiles.TasksOf(episode.trigger_room).ConvertAll(task => task.order);
         return orders.Contains(order) ? null
@@ -44,7 +45,8 @@ public static class StoryChecker
     {
         if (scene.dialog.Count == 0)
             yield return $"scene '{scene.sceneId}' has no lines";
-        if (!StoryManager.IsRoomBackground(scene.background) && StoryAssetProvider.LoadBackgroundSprite(scene.background ?? "") is null)
+        if (!StoryManager.IsRoomBackground(scene.background)
+            && StoryAssetProvider.LoadBackgroundSprite(scene.background ?? "") is null)
             yield return $"there is no background '{scene.background}'";
         foreach (var line in scene.dialog)
         {

@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Features.Story.Playback;
 
-/// <summary>Shows developers the packs, rooms and episodes that are there, and what is wrong with them. A tap plays an episode.</summary>
+/// <summary>
+/// Shows developers the packs, rooms and episodes that are there, and what is wrong with them. A tap plays an episode.
+/// </summary>
 sealed class StoryContentWindow : QVWindow
 {
     ScrollView list = null!;
@@ -22,7 +24,8 @@ sealed class StoryContentWindow : QVWindow
         {
             var isLoaded = StoryAssetProvider.IsBundleLoaded(pack.runtimeBundleName!);
             Line($"{pack.runtimeBundleName}: {(isLoaded ? string.Join(", ", pack.rooms ?? []) : "not loaded")}", Palette.Bronze);
-            foreach (var episode in Story.Episodes.Where(episode => pack.chapters?.Contains(episode.chapter) == true).OrderBy(one => one.Place))
+            foreach (var episode in Story.Episodes.Where(episode => pack.chapters?.Contains(episode.chapter) == true)
+                .OrderBy(one => one.Place))
                 Row(episode);
         }
     }
@@ -53,7 +56,8 @@ sealed class StoryContentWindow : QVWindow
         var label = row.Text($"{episode.title}\n{episode.episodeId}{seen}", at => at.Fill(left: 30, right: 400), 38);
         (label.IsVerbatim, label.Align, label.MinSize) = (true, Align.Left, 26);
         foreach (var (index, line) in episode.Lines.Where(line => !line.IsVoiceOver).DistinctBy(line => line.speaker).Index())
-            row.Part("Portrait", Right(20 + index * 90), (96, 130)).Add(new Image { Picture = Story.GetPortrait(line.portrait), KeepsAspect = true });
+            row.Part("Portrait", Right(20 + index * 90), (96, 130))
+                .Add(new Image { Picture = Story.GetPortrait(line.portrait), KeepsAspect = true });
         Buttons.Pressable(row, row, () =>
         {
             CloseWindow();

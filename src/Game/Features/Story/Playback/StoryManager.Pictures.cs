@@ -8,7 +8,8 @@ public sealed partial class StoryManager
 {
     readonly Dictionary<string, Picture> portraits = [];
 
-    public static bool IsRoomBackground(string? key) => key is { Length: > 0 } && StoryAssetProvider.LoadRoomData(key) is not null;
+    public static bool IsRoomBackground(string? key) =>
+        key is { Length: > 0 } && StoryAssetProvider.LoadRoomData(key) is not null;
 
     public static Picture? GetBackground(string? key)
     {
@@ -42,6 +43,7 @@ public sealed partial class StoryManager
         if (PortraitKeys.Split(key) is not var (prefix, _))
             return null;
         var canonical = PortraitKeys.CanonicalPortraitPrefix(prefix);
-        return StoryAssetProvider.LoadCharacterSprite((GetCharacter(prefix) ?? GetCharacter(canonical))?.portraitFolder ?? canonical, key);
+        return StoryAssetProvider.LoadCharacterSprite(
+            (GetCharacter(prefix) ?? GetCharacter(canonical))?.portraitFolder ?? canonical, key);
     }
 }

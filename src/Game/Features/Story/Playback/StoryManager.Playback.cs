@@ -160,7 +160,8 @@ public sealed partial class StoryManager
             Cast?.ProcessStageDirection(direction);
         Cast?.SetSpeaker(id, Emotions.ExtractEmotionFromPortrait(line.portrait));
         CharacterVoiceManager.Instance.PlayVoiceFromPortrait(id, line.portrait ?? "");
-        var speaker = new Speaker(id, character?.displayName ?? id, character?.Color ?? SKColors.White, GetPortrait(line.portrait));
+        var speaker =
+            new Speaker(id, character?.displayName ?? id, character?.Color ?? SKColors.White, GetPortrait(line.portrait));
         box.SetDialog(speaker, line.text ?? "", line.IsVoiceOver);
         SoundCues.Play("SFX", line.sfx);
     }

@@ -32,14 +32,18 @@ public sealed partial class StoryManager
         int FinishedIn(string? roomId) => StoryFiles.TasksOf(roomId).Count(task => isTaskCompleted(roomId!, task.taskId));
     }
 
-    public bool HasTriggeredEpisode(Func<string, string, bool>? isTaskCompleted) => GetNextTriggeredEpisode(isTaskCompleted) is not null;
+    public bool HasTriggeredEpisode(Func<string, string, bool>? isTaskCompleted) =>
+        GetNextTriggeredEpisode(isTaskCompleted) is not null;
 
-    static bool IsEntryOf(EpisodeData episode, string? roomId) => episode.trigger == EpisodeData.RoomEnter && episode.trigger_room == roomId;
+    static bool IsEntryOf(EpisodeData episode, string? roomId) =>
+        episode.trigger == EpisodeData.RoomEnter && episode.trigger_room == roomId;
 
-    static bool IsTaskOf(EpisodeData episode, string roomId) => episode.trigger == EpisodeData.TaskComplete && episode.trigger_room == roomId;
+    static bool IsTaskOf(EpisodeData episode, string roomId) =>
+        episode.trigger == EpisodeData.TaskComplete && episode.trigger_room == roomId;
 
     EpisodeData? Lowest(Func<EpisodeData, bool> fits) => Unseen.Where(fits).MinBy(episode => episode.Place);
 
     EpisodeData? PrerequisiteOf(EpisodeData task) =>
-        Lowest(episode => IsEntryOf(episode, task.trigger_room) && episode.chapter == task.chapter && episode.episode < task.episode);
+        Lowest(episode => IsEntryOf(episode, task.trigger_room) && episode.chapter == task.chapter
+            && episode.episode < task.episode);
 }

@@ -10,7 +10,8 @@ public static class StoryPlayback
     public const int CanvasOrder = 500;
 
     /// <param name="scene">The scene's root.</param>
-    /// <param name="castParent">Spans the room's picture; characters stand on it, measured from the middle of its lower edge.</param>
+    /// <param name="castParent">Spans the room's picture; characters stand on it, measured from the middle of its lower
+    /// edge.</param>
     /// <param name="room">Null where there is no room, as in the gallery.</param>
     public static void Build(Node scene, Node castParent, IRoomScreen? room)
     {

@@ -20,7 +20,8 @@ public class EpisodeTriggerTests
         Assert.Null(Next("floor", "sofa"));
         Assert.Equal("ch1_ep2", Next("floor", "sofa", "desk"));
 
-        static string? Next(params string[] done) => Story.GetNextTriggeredEpisode((room, task) => room == "foyer" && done.Contains(task));
+        static string? Next(params string[] done) =>
+            Story.GetNextTriggeredEpisode((room, task) => room == "foyer" && done.Contains(task));
     }
 
     [Fact]
@@ -31,7 +32,8 @@ public class EpisodeTriggerTests
         Story.MarkEpisodeSeen("ch1_ep3");
         Story.MarkEpisodeSeen("ch2_ep1");
         Assert.Equal("gone,ch1_ep3,ch1_ep1,ch1_ep2,ch2_ep1", Seen);
-        Assert.Equal((1, "ch2_ep2", (5, 6)), (Story.GetHighestSeenEpisodeNumber(), Story.GetNextUnseenEpisodeId(), Story.GetProgress()));
+        Assert.Equal(
+            (1, "ch2_ep2", (5, 6)), (Story.GetHighestSeenEpisodeNumber(), Story.GetNextUnseenEpisodeId(), Story.GetProgress()));
     }
 
     [Fact]

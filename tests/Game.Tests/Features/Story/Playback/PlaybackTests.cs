@@ -13,7 +13,8 @@ public class PlaybackTests
         "scenes": [
           { "background": "foyer", "effects": { "screenShake": true },
             "stageSetup": [{ "action": "spawn", "characterId": "emma", "position": "left" }],
-            "dialog": [{ "speaker": "emma", "text": "The first line" }, { "speaker": "McKAY", "text": "Two" }, { "text": "Three" }] },
+            "dialog": [{ "speaker": "emma", "text": "The first line" }, { "speaker": "McKAY", "text": "Two" },
+                { "text": "Three" }] },
           { "background": "foyer",
             "dialog": [{ "text": "Four", "stage": { "action": "move", "characterId": "emma", "position": "right" } },
                        { "speaker": "emma", "portrait": "emma_v5_happy", "text": "Five" }] }]

@@ -39,8 +39,10 @@ public class StoryContentTests
     {
         using var stage = PlaybackStage.Start();
         Story.AddEpisode("""
-            { "episodeId": "x", "background": "foyer", "trigger": "task_complete", "trigger_room": "foyer", "trigger_task_order": 9,
-              "scenes": [{ "background": "attic", "stageSetup": [{ "action": "spawn", "characterId": "nobody", "position": "roof" }],
+            { "episodeId": "x", "background": "foyer", "trigger": "task_complete", "trigger_room": "foyer",
+                "trigger_task_order": 9,
+              "scenes": [{ "background": "attic",
+                  "stageSetup": [{ "action": "spawn", "characterId": "nobody", "position": "roof" }],
                            "dialog": [{ "speaker": "ghost", "portrait": "ghost_sad", "text": "Boo" }] }] }
             """);
         var faults = string.Join('\n', StoryChecker.Check());
@@ -70,7 +72,8 @@ public class StoryContentTests
             new() { packId = "story_pack_1", rooms = ["cellar", "attic"] },
         ]);
         Assert.Equal(["story_pack_1_ondemand", "story_pack_2_ondemand"], index.Packs.Select(pack => pack.runtimeBundleName));
-        Assert.All(["attic", "world_map", "unknown"], room => Assert.Equal("story_pack_2", index.GetPackEntryForRoom(room).packId));
+        Assert.All(
+            ["attic", "world_map", "unknown"], room => Assert.Equal("story_pack_2", index.GetPackEntryForRoom(room).packId));
         Assert.Equal(["cellar", "attic", "attic"], index.RoomIdsOrdered);
         Assert.Equal(["attic", "cellar"], index.RoomIds);
     }

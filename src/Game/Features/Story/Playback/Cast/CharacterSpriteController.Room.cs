@@ -44,14 +44,16 @@ public sealed partial class CharacterSpriteController
             if (TrySpawnIsometric(id, position, emotion))
                 continue;
             waitsForPack = true;
-            Log.Warning($"[CharacterSprite] Persisted character {id} has no isometric sprites loaded yet; will retry after story pack loads");
+            Log.Warning($"[CharacterSprite] Persisted character {id} has no isometric sprites loaded yet; "
+                + "will retry after story pack loads");
         }
     }
 
     public void RefreshRoomSafePositions()
     {
         var standing = Characters.Where(one => !one.IsWalking)
-            .OrderBy(one => one.CurrentPosition.AnchoredPosition.X).ThenBy(one => one.CharacterId, StringComparer.Ordinal).ToList();
+            .OrderBy(one => one.CurrentPosition.AnchoredPosition.X)
+            .ThenBy(one => one.CharacterId, StringComparer.Ordinal).ToList();
         if (!UsingRoomContainer || standing.Count == 0)
             return;
         var places = RoomPlacement.Arrange(
@@ -61,7 +63,8 @@ public sealed partial class CharacterSpriteController
         foreach (var (one, x) in standing.Zip(places))
             one.Node.Position = one.Node.Position with { X = x };
 
-        static SKRect Bounds(Node node, Vector2 at) => SKRect.Create(at.X + node.Min.X, at.Y + node.Min.Y, node.Width, node.Height);
+        static SKRect Bounds(Node node, Vector2 at) =>
+            SKRect.Create(at.X + node.Min.X, at.Y + node.Min.Y, node.Width, node.Height);
     }
 
     /// <summary>Gives the heroine her button, if she is in the room and there is anything left to do.</summary>

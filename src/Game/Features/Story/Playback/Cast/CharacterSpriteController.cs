@@ -29,7 +29,8 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
     /// <summary>Null for somebody who is not on stage.</summary>
     public CharacterSpriteInstance? this[string id] => activeCharacters.GetValueOrDefault(id);
 
-    public CharacterPosition? GetPosition(string? id) => Positions.Find(own => own.PositionId == id) ?? CharacterPosition.BuiltIn(id);
+    public CharacterPosition? GetPosition(string? id) =>
+        Positions.Find(own => own.PositionId == id) ?? CharacterPosition.BuiltIn(id);
 
     public void ProcessStageDirection(StageDirection direction)
     {

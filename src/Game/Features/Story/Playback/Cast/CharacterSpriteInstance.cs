@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Features.Story.Playback.Cast;
 
-/// <summary>Somebody on stage. The object's own position is where the feet are; only the picture below it bobs and turns.</summary>
+/// <summary>
+/// Somebody on stage. The object's own position is where the feet are; only the picture below it bobs and turns.
+/// </summary>
 public abstract class CharacterSpriteInstance : Component
 {
     public const string Idle = "idle";

@@ -12,7 +12,8 @@ public sealed record CharacterSpriteSet(Picture Idle, Picture? Walk, Picture? Ta
     public static CharacterSpriteSet? Load(string id)
     {
         var folder = StoryManager.Instance.GetCharacter(id)?.portraitFolder;
-        var idle = Sprite("idle") ?? (folder is null ? null : StoryAssetProvider.LoadCharacterSprite(folder, $"{folder}_neutral"));
+        var idle = Sprite("idle")
+            ?? (folder is null ? null : StoryAssetProvider.LoadCharacterSprite(folder, $"{folder}_neutral"));
         return idle is null ? null : new(idle, Sprite("walk"), Sprite("talk"), Sprite("sit"));
 
         Picture? Sprite(string state) => StoryAssetProvider.LoadCharacterSprite($"{id}_sprites", $"{id}_{state}");

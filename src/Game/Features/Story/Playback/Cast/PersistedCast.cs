@@ -8,8 +8,7 @@ public static class PersistedCast
     public const string Key = "room_characters_state";
 
     public static void Save(IEnumerable<IsometricCharacter> cast) =>
-        QVPrefs.SetString(Key, Json.Write(new PersistedCharacterList(
-            [.. cast.Select(one => new PersistedCharacterState(one.CharacterId, one.CurrentPosition.PositionId, one.CurrentEmotion, one.CurrentDirection))])));
+        QVPrefs.SetString(Key, Json.Write(new PersistedCharacterList([.. cast.Select(StateOf)])));
 
     public static void Clear() => QVPrefs.DeleteKey(Key);
 
@@ -18,7 +17,8 @@ public static class PersistedCast
     {
         try
         {
-            return Json.Read<PersistedCharacterList>(QVPrefs.GetString(Key))?.characters?.FindAll(one => one?.characterId is not null) ?? [];
+            var stored = Json.Read<PersistedCharacterList>(QVPrefs.GetString(Key));
+            return stored?.characters?.FindAll(one => one?.characterId is not null) ?? [];
         }
         catch (JsonException e)
         {
@@ -27,7 +27,11 @@ public static class PersistedCast
         }
     }
 
-    public sealed record PersistedCharacterState(string characterId, string? positionId, string? emotion, CharacterDirection direction);
+    static PersistedCharacterState StateOf(IsometricCharacter one) =>
+        new(one.CharacterId, one.CurrentPosition.PositionId, one.CurrentEmotion, one.CurrentDirection);
+
+    public sealed record PersistedCharacterState(
+        string characterId, string? positionId, string? emotion, CharacterDirection direction);
 
     sealed record PersistedCharacterList(List<PersistedCharacterState>? characters);
 }

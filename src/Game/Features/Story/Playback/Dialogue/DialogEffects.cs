@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 
-/// <summary>The dramatic layers of a scene: darkness, vignette, shake, flash and thunder. A layer that is clear is switched off.</summary>
+/// <summary>
+/// The dramatic layers of a scene: darkness, vignette, shake, flash and thunder. A layer that is clear is switched off.
+/// </summary>
 public sealed class DialogEffects
 {
     readonly Node scenery;
@@ -32,7 +34,8 @@ public sealed class DialogEffects
     public void Apply(SceneEffects effects)
     {
         if (effects.screenShake)
-            TriggerScreenShake(effects.shakeDuration > 0 ? effects.shakeDuration : 0.5, effects.shakeIntensity > 0 ? effects.shakeIntensity : 5);
+            TriggerScreenShake(
+                effects.shakeDuration > 0 ? effects.shakeDuration : 0.5, effects.shakeIntensity > 0 ? effects.shakeIntensity : 5);
         if (effects.flash)
             TriggerFlash(0.3);
         if (effects.thunder)

@@ -49,8 +49,10 @@ sealed class DialoguePanel : Component
         (line.Text, line.Face) = (text, isVoiceOver ? Texts.Plain : Texts.Strong);
         line.VisibleCharacters = 1;
         tapMark.Hide();
-        typing = line.Node.Drive(1, text.Length + 1, text.Length * SecondsPerCharacter, count => line.VisibleCharacters = (int)count)
+        typing = line.Node.Drive(1, text.Length + 1, text.Length * SecondsPerCharacter, ShowCharacters)
             .Ease(Ease.Linear).Named("typing").Then(tapMark.Show);
+
+        void ShowCharacters(float count) => line.VisibleCharacters = (int)count;
     }
 
     public void FinishTyping() => typing?.Complete();

@@ -4,6 +4,7 @@ namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 sealed class LetterSheet : Component
 {
     static readonly Plate sheet = new(0xFFFFF8E4, 0xFFF3DDB0) { Corner = 18, Rim = 0xFFDDBE86, RimWidth = 5, Shadow = 26 };
+    static readonly Plate wax = new(0xFFE0564A, 0xFFA82B30) { Corner = 0.5f, Rim = 0xFF8E2028, RimWidth = 10, Shadow = 8 };
 
     Node paper = null!;
     FadeGroup fade = null!;
@@ -28,9 +29,7 @@ sealed class LetterSheet : Component
         fade = paper.Add(new FadeGroup { Alpha = 0 });
         writing = paper.Text("", at => at.Fill(left: 56, top: 36, right: 56, bottom: 36), 44, 0xFF5A3418);
         (writing.IsVerbatim, writing.Face, writing.Align, writing.LineHeight) = (true, Texts.Plain, Align.Left, 1.1f);
-        paper.Part("Seal", BottomRight(-22, -26), (130, 130))
-            .Add(new Image { Painting = Plate.Round(new(0xFFE0564A, 0xFFA82B30, 0)) with { Rim = 0xFF8E2028, RimWidth = 10, Shadow = 8 } })
-            .Node.Picture("UI/star_icon", Middle(), 70);
+        paper.Plate(wax, BottomRight(-22, -26), (130, 130)).Node.Picture("UI/star_icon", Middle(), 70);
         paper.Hide();
     }
 

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 
-/// <summary>The first speaker of a scene stands left, the second right, and a third replaces whoever did not speak last.</summary>
+/// <summary>
+/// The first speaker of a scene stands left, the second right, and a third replaces whoever did not speak last.
+/// </summary>
 public sealed class SpeakerSides
 {
     string? left;

@@ -38,9 +38,8 @@ sealed class SpeakerView
     public void Show(Speaker speaker)
     {
         var lip = speaker.Color.Mix(Palette.Night, 0.45f);
-        nameBox.Painting = Plate.Face(
-            new(speaker.Color.Mix(Palette.White, 0.15f), speaker.Color, lip)) with
-        { Lip = lip, LipHeight = 10 };
+        nameBox.Painting =
+            Plate.Face(new(speaker.Color.Mix(Palette.White, 0.15f), speaker.Color, lip)) with { Lip = lip, LipHeight = 10 };
         name.Outline = new(lip, 0.08f);
         if (!nameBox.Node.ActiveSelf || name.Text != speaker.ShownName)
             nameBox.Node.PopIn();

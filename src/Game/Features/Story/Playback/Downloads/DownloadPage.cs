@@ -31,7 +31,8 @@ static class DownloadPage
             };
         });
         var path = Path.Combine(options.DataFolder, "story-manifest.json");
-        File.WriteAllText(path, Json.Write(new StoryManifest("local", "0.0.0", [.. packs], 2 * rooms.Length, LevelsInAPack * rooms.Length)));
+        File.WriteAllText(
+            path, Json.Write(new StoryManifest("local", "0.0.0", [.. packs], 2 * rooms.Length, LevelsInAPack * rooms.Length)));
         return new Uri(Path.GetFullPath(path)).AbsoluteUri;
     }
 
@@ -48,6 +49,7 @@ static class DownloadPage
         void Load(string name) => manager.LoadRoomSprite(name, Show, error => status.Text = error);
 
         void Show(Picture sprite) =>
-            (picture.Picture, picture.Color, status.Text) = (sprite, Palette.White, $"Cached: {string.Join(", ", manager.CachedSprites)}");
+            (picture.Picture, picture.Color, status.Text) =
+                (sprite, Palette.White, $"Cached: {string.Join(", ", manager.CachedSprites)}");
     }
 }

@@ -37,9 +37,11 @@ public sealed partial class StoryAssetManager(string manifestUrl) : Component
 
     public StoryPackInfo? GetPackForRoom(string roomId) => Packs.Find(pack => pack.rooms.Contains(roomId));
 
-    public StoryPackInfo? GetPackForLevel(int level) => Packs.Find(pack => pack.levelRange.start <= level && level <= pack.levelRange.end);
+    public StoryPackInfo? GetPackForLevel(int level) =>
+        Packs.Find(pack => pack.levelRange.start <= level && level <= pack.levelRange.end);
 
-    public float GetDownloadProgress(string packId) => downloadProgress.GetValueOrDefault(packId, IsPackAvailable(packId) ? 1 : 0);
+    public float GetDownloadProgress(string packId) =>
+        downloadProgress.GetValueOrDefault(packId, IsPackAvailable(packId) ? 1 : 0);
 
     /// <summary>The bytes of all missing packs whose levels end at or before a level.</summary>
     public long GetDownloadSize(int level) =>
@@ -85,7 +87,8 @@ public sealed partial class StoryAssetManager(string manifestUrl) : Component
 
     public void UnloadDistantPacks(int level, int keepRange)
     {
-        foreach (var pack in Packs.Where(pack => level < pack.levelRange.start - keepRange || level > pack.levelRange.end + keepRange))
+        foreach (var pack in Packs.Where(
+            pack => level < pack.levelRange.start - keepRange || level > pack.levelRange.end + keepRange))
             UnloadPack(pack.packId);
     }
 

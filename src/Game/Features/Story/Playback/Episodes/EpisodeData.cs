@@ -28,5 +28,6 @@ public sealed record EpisodeData
     /// <summary>False for a file without id, or with a null where a list or one of its items belongs.</summary>
     internal bool IsWhole =>
         !string.IsNullOrEmpty(episodeId) && scenes is not null && scenes.TrueForAll(scene =>
-            scene is { dialog: not null, stageSetup: not null } && !scene.dialog.Contains(null!) && !scene.stageSetup.Contains(null!));
+            scene is { dialog: not null, stageSetup: not null } && !scene.dialog.Contains(null!)
+                && !scene.stageSetup.Contains(null!));
 }

@@ -27,7 +27,8 @@ static class FinalCast
         switch (direction.action)
         {
             case StageDirection.Spawn:
-                cast[id] = direction with { position = direction.position ?? "center", state = direction.state ?? Emotions.Neutral };
+                cast[id] =
+                    direction with { position = direction.position ?? "center", state = direction.state ?? Emotions.Neutral };
                 break;
             case StageDirection.Despawn:
                 cast.Remove(id);

@@ -32,7 +32,8 @@ public static class StoryAssetProvider
     public static string? LoadRoomData(string roomId) => PackOfRoom(roomId)?.Text(roomId);
 
     public static string? LoadEpisodeData(string episodeId) =>
-        GetBundle(Index?.GetPackEntryForChapter(StoryPackNames.GetChapterFromEpisodeId(episodeId)).runtimeBundleName)?.Text(episodeId);
+        GetBundle(
+            Index?.GetPackEntryForChapter(StoryPackNames.GetChapterFromEpisodeId(episodeId)).runtimeBundleName)?.Text(episodeId);
 
     public static string? LoadCharactersData() => StartupPack?.Text("characters");
 
@@ -50,7 +51,8 @@ public static class StoryAssetProvider
 
     /// <summary>A picture of a character from any pack; failing that, the first frame of an animation of that name.</summary>
     public static Picture? LoadCharacterSprite(string? folder, string name) =>
-        AllBundles.Select(bundle => bundle.Picture($"Characters/{folder}/{name}") ?? bundle.Picture(name) ?? bundle.Picture($"{name}_0"))
+        AllBundles.Select(
+            bundle => bundle.Picture($"Characters/{folder}/{name}") ?? bundle.Picture(name) ?? bundle.Picture($"{name}_0"))
             .FirstOrDefault(picture => picture is not null);
 
     /// <summary>The names of the frame animations that a character has.</summary>
@@ -64,7 +66,8 @@ public static class StoryAssetProvider
         return AllBundles.Select(FramesIn).FirstOrDefault(frames => frames.Length > 0) ?? [];
 
         Picture[] FramesIn(Bundle bundle) =>
-            [.. Enumerable.Range(0, MostFrames).Select(i => bundle.Picture($"{prefix}_{i}")!).TakeWhile(frame => frame is not null)];
+            [.. Enumerable.Range(0, MostFrames).Select(i => bundle.Picture($"{prefix}_{i}")!)
+                .TakeWhile(frame => frame is not null)];
     }
 
     public static List<string> GetAllRoomIds() => [.. Index?.RoomIds ?? []];
@@ -91,7 +94,9 @@ public static class StoryAssetProvider
     }
 
     static Bundle? GetBundle(string? name) =>
-        name is not null && AssetManager.Available && AssetManager.Instance.GetAssetBundle(name) is { IsLoaded: true } bundle ? bundle : null;
+        name is not null && AssetManager.Available && AssetManager.Instance.GetAssetBundle(name) is { IsLoaded: true } bundle
+            ? bundle
+            : null;
 
     static Bundle? PackOfRoom(string roomId) => GetBundle(Index?.GetPackEntryForRoom(roomId).runtimeBundleName);
 

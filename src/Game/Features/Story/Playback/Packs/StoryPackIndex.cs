@@ -2,7 +2,9 @@ using Kestrane.Game.Core.Bundles;
 
 namespace Kestrane.Game.Features.Story.Playback.Packs;
 
-/// <summary>Routes rooms and chapters to their packs. What no pack claims is looked for in the one with the highest number.</summary>
+/// <summary>
+/// Routes rooms and chapters to their packs. What no pack claims is looked for in the one with the highest number.
+/// </summary>
 public sealed class StoryPackIndex
 {
     /// <summary>Has pictures in a pack, but is no room to renovate.</summary>
@@ -14,7 +16,8 @@ public sealed class StoryPackIndex
     /// <param name="entries">In the order of the file, which settles who keeps a room that is claimed twice.</param>
     public StoryPackIndex(IEnumerable<StoryPackIndexEntry?> entries)
     {
-        var packs = entries.OfType<StoryPackIndexEntry>().Select(WithBothNames).Where(pack => pack.runtimeBundleName != "").ToList();
+        var packs = entries.OfType<StoryPackIndexEntry>().Select(WithBothNames)
+            .Where(pack => pack.runtimeBundleName != "").ToList();
         foreach (var pack in packs)
         {
             foreach (var room in RoomsOf(pack))
@@ -42,7 +45,9 @@ public sealed class StoryPackIndex
 
     static StoryPackIndexEntry WithBothNames(StoryPackIndexEntry pack)
     {
-        var bundle = StoryPackNames.NormalizeRuntimeBundleName(pack.runtimeBundleName is null or "" ? pack.packId : pack.runtimeBundleName);
-        return pack with { runtimeBundleName = bundle, packId = pack.packId is null or "" ? AssetManager.StripBundleSuffix(bundle) : pack.packId };
+        var bundle = StoryPackNames.NormalizeRuntimeBundleName(
+            pack.runtimeBundleName is null or "" ? pack.packId : pack.runtimeBundleName);
+        var id = pack.packId is null or "" ? AssetManager.StripBundleSuffix(bundle) : pack.packId;
+        return pack with { runtimeBundleName = bundle, packId = id };
     }
 }

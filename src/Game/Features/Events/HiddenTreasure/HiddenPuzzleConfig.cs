@@ -1,0 +1,60 @@
+using Kestrane.Game.Core.LiveEvents.Schedules;
+
+namespace Kestrane.Game.Features.Events.HiddenTreasure;
+
+/// <summary>
+/// When the hidden treasure runs, what a won level pays, and the stages. Keys missing from the file keep these values.
+/// </summary>
+public sealed record HiddenPuzzleConfig : ScheduledConfig<HiddenScheduleEntry>
+{
+    public int unlockLevel = 5;
+    public int totalStages = 10;
+
+    /// <summary>For windows that bring no stages of their own.</summary>
+    public List<HiddenStageDefinition>? stages = [];
+
+    public int basePicksPerWin = 3;
+    public int bonusCategoryThreshold = 3;
+    public int bonusCategoryPicks = 1;
+    public int extraBonusThreshold = 4;
+    public int extraBonusPicks = 1;
+    public int startingPicks = 2;
+    public int repeatStartingPicks = 1;
+
+    protected override string DefaultPrefix => "hp_auto";
+
+    /// <summary>For a game that brings no defaults of its own.</summary>
+    public static HiddenPuzzleConfig CreateDefault() => new()
+    {
+        eventId = "hidden_puzzle_1",
+        bonusCategoryPicks = 0,
+        repeatStartingPicks = 2,
+        autoSchedule = [new("Monday", "Thursday", "hp_mon")],
+        stages = HiddenStageDefinition.Doors(
+            new("free_entry", 1), new("chest", 1, "hp_stage_2"), new("undo", 1), new("chest", 1, "hp_stage_4"),
+            new("coins", 2000), new("chest", 1, "hp_stage_6"), new("stock", 1), new("chest", 1, "hp_stage_8"),
+            new("undo", 1), new("chest", 1, "hp_stage_10")),
+    };
+
+    /// <summary>Null unless the active window has a bundle of its own.</summary>
+    public string? GetEffectiveAssetBundle() => GetActiveEvent()?.assetBundleName is { Length: > 0 } name ? name : null;
+
+    public HiddenStageDefinition? GetStage(int stageNumber) =>
+        (GetActiveEvent()?.stages is [_, ..] own ? own : stages)?.Find(stage => stage?.stageNumber == stageNumber);
+
+    /// <summary>The two bonuses do not add up.</summary>
+    public int CalculatePicksForLevel(int categoryCount) =>
+        categoryCount >= extraBonusThreshold ? basePicksPerWin + extraBonusPicks
+        : categoryCount >= bonusCategoryThreshold ? basePicksPerWin + bonusCategoryPicks
+        : basePicksPerWin;
+
+    public int GetStartingPicks(int totalEventsParticipated) =>
+        totalEventsParticipated == 0 ? startingPicks : repeatStartingPicks;
+}
+
+/// <summary>One run of the event, which may have a bundle and stages of its own.</summary>
+public sealed record HiddenScheduleEntry : ScheduleEntry
+{
+    public string? assetBundleName;
+    public List<HiddenStageDefinition>? stages;
+}

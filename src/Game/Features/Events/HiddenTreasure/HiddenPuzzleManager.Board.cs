@@ -1,0 +1,108 @@
+namespace Kestrane.Game.Features.Events.HiddenTreasure;
+
+// The board of the current stage, and digging in it.
+public static partial class HiddenPuzzleManager
+{
+    public static readonly Signal<int, TileRevealResult> OnTileRevealed = new();
+    public static readonly Signal<int> OnTreasureFound = new();
+
+    /// <summary>Raised when the last gem is found. Nothing is paid before <see cref="ClaimStageRewardAndAdvance"/>.</summary>
+    public static readonly Signal<int> OnStageCompleted = new();
+
+    public static readonly Signal OnAllStagesCompleted = new();
+
+    /// <summary>Null when there is no current stage.</summary>
+    public static HiddenBoardLayout? CurrentLayout { get => state.Value.Layout; private set => state.Value.Layout = value; }
+
+    public static int RevealedTileCount => HiddenPuzzleUserData.RevealedTiles.Length;
+
+    public static HashSet<int> GetRevealedTileSet() => [.. HiddenPuzzleUserData.RevealedTiles];
+
+    public static bool IsTreasureFullyRevealed(int treasureIndex) => AreRevealed(content => content == treasureIndex);
+
+    public static bool AreAllTreasuresFound() => AreRevealed(content => content >= 0);
+
+    public static int GetTotalTreasureCount() => CurrentLayout?.Placements.Length ?? 0;
+
+    public static int GetFoundTreasureCount() =>
+        CurrentLayout?.Placements.Count(gem => IsTreasureFullyRevealed(gem.TreasureIndex)) ?? 0;
+
+    /// <summary>Takes the stored board of the current stage, or lays a new one when none can be read.</summary>
+    public static void EnsureBoardLayout()
+    {
+        if (CurrentStage is not { } stage)
+        {
+            CurrentLayout = null;
+            return;
+        }
+        if (stage.treasures is not [_, ..])
+            ResolveTreasuresFromDoor(stage);
+        var stored = HiddenTreasurePlacementGenerator.DeserializeLayout(HiddenPuzzleUserData.BoardLayoutCache);
+        CurrentLayout = stored?.Length == stage.TotalTiles && stored.Any(content => content >= 0)
+            ? HiddenBoardLayout.FromTiles(stage.gridSize, stored)
+            : LayBoard(stage);
+    }
+
+    /// <summary>Spends a pick on a tile. The events of a found gem and a cleared stage are raised before it returns.</summary>
+    public static TileRevealResult TryRevealTile(int tileIndex)
+    {
+        if (!IsEventActive)
+            return TileRevealResult.NoPicks;
+        if (HiddenPuzzleUserData.IsTileRevealed(tileIndex))
+            return TileRevealResult.AlreadyRevealed;
+        if (!HiddenPuzzleUserData.SpendPick())
+            return TileRevealResult.NoPicks;
+        HiddenPuzzleUserData.RevealTile(tileIndex);
+        EnsureBoardLayout();
+        var gem = CurrentLayout?.TileContents is { } tiles && (uint)tileIndex < tiles.Length
+            ? tiles[tileIndex]
+            : HiddenBoardLayout.Empty;
+        var result = gem < 0 ? TileRevealResult.Empty
+            : IsTreasureFullyRevealed(gem) ? TileRevealResult.TreasureComplete
+            : TileRevealResult.TreasurePart;
+        if (result == TileRevealResult.TreasureComplete)
+            FindTreasure(gem);
+        OnTileRevealed.Raise(tileIndex, result);
+        if (result == TileRevealResult.TreasureComplete && AreAllTreasuresFound())
+            CompleteCurrentStage();
+        return result;
+    }
+
+    static bool AreRevealed(Func<int, bool> fits) =>
+        CurrentLayout is { } layout && GetRevealedTileSet().IsSupersetOf(layout.TilesWhere(fits));
+
+    static HiddenBoardLayout LayBoard(HiddenStageDefinition stage)
+    {
+        var seed = HiddenTreasurePlacementGenerator.GenerateSeed(EffectiveEventId, stage.stageNumber);
+        var layout = HiddenTreasurePlacementGenerator.Generate(seed, stage.gridSize, stage.treasures);
+
+        // A board without gems is not kept: its door may still arrive.
+        if (layout.Placements.Length > 0)
+            HiddenPuzzleUserData.BoardLayoutCache = HiddenTreasurePlacementGenerator.SerializeLayout(layout.TileContents);
+        return layout;
+    }
+
+    static void ResolveTreasuresFromDoor(HiddenStageDefinition stage)
+    {
+        if (string.IsNullOrEmpty(stage.doorPrefabName))
+            return;
+        if (LoadPrefab(stage.doorPrefabName) is { gems: not null } door)
+            stage.treasures = door.ResolveTreasures();
+        else
+            Log.Warning($"[HiddenPuzzle] Door prefab '{stage.doorPrefabName}' not found for stage {stage.stageNumber}");
+    }
+
+    static void FindTreasure(int treasureIndex)
+    {
+        HiddenPuzzleUserData.RecordTreasureFound();
+        OnTreasureFound.Raise(treasureIndex);
+        Callbacks!.TrackGemUncovered(CurrentStageNumber, treasureIndex);
+    }
+
+    static void CompleteCurrentStage()
+    {
+        OnStageCompleted.Raise(CurrentStageNumber);
+        if (CurrentStageNumber >= Config!.totalStages)
+            OnAllStagesCompleted.Raise();
+    }
+}

@@ -1,0 +1,180 @@
+using Kestrane.Game.Core.Rewards;
+
+namespace Kestrane.Game.Features.Events.HiddenTreasure;
+
+/// <summary>
+/// The hidden treasure: won levels pay picks, picks uncover tiles, and a stage whose gems are all found pays a reward.
+/// </summary>
+public static partial class HiddenPuzzleManager
+{
+    static readonly PerGame<State> state = new(() => new());
+
+    public static readonly Signal<bool> OnInitialized = new();
+
+    /// <summary>The amount and the new balance.</summary>
+    public static readonly Signal<int, int> OnPicksEarned = new();
+
+    public static readonly Signal<int> OnRewardClaimed = new();
+
+    /// <summary>Null until the event is initialized.</summary>
+    public static HiddenPuzzleConfig? Config => state.Value.Config;
+
+    public static bool IsInitialized => Config is not null;
+
+    public static bool IsUnlocked => Config is { } config && Callbacks!.GetPlayerLevel() >= config.unlockLevel;
+
+    public static bool IsEventActive => IsUnlocked && Config!.IsEventActive();
+
+    public static HiddenEventState CurrentState =>
+        !IsUnlocked ? HiddenEventState.Locked
+        : Config!.IsBetweenEvents() ? HiddenEventState.BetweenEvents
+        : !Config.IsEventActive() ? HiddenEventState.Expired
+        : CurrentStageNumber > Config.totalStages ? HiddenEventState.Completed
+        : HiddenEventState.Active;
+
+    public static int Picks => HiddenPuzzleUserData.Picks;
+
+    public static int CurrentStageNumber => HiddenPuzzleUserData.CurrentStage;
+
+    public static HiddenStageDefinition? CurrentStage => Config?.GetStage(CurrentStageNumber);
+
+    public static bool AreAllRewardsClaimed =>
+        Config is { } config
+            && Enumerable.Range(1, Math.Max(0, config.totalStages)).All(HiddenPuzzleUserData.IsStageRewardClaimed);
+
+    public static TimeSpan? TimeRemaining => Config?.GetTimeRemaining();
+
+    public static TimeSpan? TimeUntilNextEvent => Config?.GetTimeUntilNextEvent();
+
+    static IHiddenPuzzleCallbacks? Callbacks => state.Value.Callbacks;
+
+    static string EffectiveEventId => Config?.GetEffectiveEventId() ?? "";
+
+    public static void Initialize(IHiddenPuzzleCallbacks callbacks)
+    {
+        ArgumentNullException.ThrowIfNull(callbacks);
+        if (IsInitialized || state.Value.IsInitializing)
+        {
+            Log.Warning("[HiddenPuzzle] Already initialized or initializing");
+            return;
+        }
+        (state.Value.Callbacks, state.Value.IsInitializing) = (callbacks, true);
+        callbacks.LoadConfig(OnConfigLoaded);
+    }
+
+    public static void ForceReinitialize(IHiddenPuzzleCallbacks callbacks)
+    {
+        state.Value = new();
+        Initialize(callbacks);
+    }
+
+    /// <summary>
+    /// Begins the run that has opened since the progress was stored, and answers whether it did. The game may stay open for days,
+    /// so whatever adds to the progress or shows it asks this first.
+    /// </summary>
+    public static bool FollowSchedule()
+    {
+        if (Config?.IsEventActive() != true || !HandleEventTransition())
+            return false;
+        EnsureBoardLayout();
+        return true;
+    }
+
+    /// <summary>Pays the picks of a won level, and answers how many these were.</summary>
+    /// <param name="categoryCount">The words that were found.</param>
+    public static int OnLevelCompleted(int categoryCount)
+    {
+        if (!IsEventActive)
+            return 0;
+        var amount = Config!.CalculatePicksForLevel(categoryCount);
+        AddPicks(amount);
+        OnPicksEarned.Raise(amount, Picks);
+        return amount;
+    }
+
+    /// <summary>Adds picks to the run that is open now.</summary>
+    public static void AddPicks(int amount)
+    {
+        FollowSchedule();
+        HiddenPuzzleUserData.AddPicks(amount);
+    }
+
+    /// <summary>Pays a cleared stage once, and goes on to the next when the player has seen the reward.</summary>
+    public static void ClaimStageRewardAndAdvance(int stageNumber, Action onComplete)
+    {
+        var eventId = HiddenPuzzleUserData.CurrentEventId;
+        if (Config?.GetStage(stageNumber) is not { } stage)
+            onComplete();
+        else if (HiddenPuzzleUserData.IsStageRewardClaimed(stageNumber))
+            Advance();
+        else
+            SaveTransaction.Run(() => Claim(stage, Advance));
+
+        // The next run may have begun while the popup was open.
+        void Advance()
+        {
+            if (eventId == HiddenPuzzleUserData.CurrentEventId && stageNumber >= CurrentStageNumber)
+                HiddenPuzzleUserData.AdvanceToNextStage();
+            EnsureBoardLayout();
+            onComplete();
+        }
+    }
+
+    public static Picture? LoadSprite(string? name) => Callbacks?.LoadSprite(name);
+
+    public static HiddenDoorDefinition? LoadPrefab(string? name) => Callbacks?.LoadPrefab(name);
+
+    public static void ReleaseSprites() => Callbacks?.ReleaseSprites();
+
+    public static void ResetProgress()
+    {
+        HiddenPuzzleUserData.ResetAllData();
+        if (Config is { } config)
+            HiddenPuzzleUserData.StartEvent(EffectiveEventId, config.startingPicks);
+        EnsureBoardLayout();
+    }
+
+    static void OnConfigLoaded(HiddenPuzzleConfig? config)
+    {
+        (state.Value.Config, state.Value.IsInitializing) = (config, false);
+        if (config is null)
+        {
+            Log.Error("[HiddenPuzzle] Failed to load config");
+            OnInitialized.Raise(false);
+            return;
+        }
+        HandleEventTransition();
+        EnsureBoardLayout();
+        Log.Info($"[HiddenPuzzle] Initialized - Event: {EffectiveEventId}, Stage: {CurrentStageNumber}, Picks: {Picks}");
+        OnInitialized.Raise(true);
+    }
+
+    static bool HandleEventTransition()
+    {
+        var stored = HiddenPuzzleUserData.CurrentEventId;
+        if (stored == EffectiveEventId)
+            return false;
+        if (stored != "")
+            Callbacks!.TrackEventSummary(stored);
+        HiddenPuzzleUserData.StartEvent(EffectiveEventId, Config!.GetStartingPicks(HiddenPuzzleUserData.TotalEventsParticipated));
+        return true;
+    }
+
+    static void Claim(HiddenStageDefinition stage, Action onDismissed)
+    {
+        var (number, rewards) = (stage.stageNumber, stage.rewards?.OfType<RewardItem>().ToList() ?? []);
+        HiddenPuzzleUserData.ClaimStageReward(number);
+        OnRewardClaimed.Raise(number);
+        Callbacks!.TrackStageCompleted(number, rewards);
+        Callbacks.ShowRewardPopup(
+            rewards, number < Config!.totalStages ? $"Stage {number} Complete!" : "Grand Prize!", onDismissed);
+    }
+
+    sealed class State
+    {
+        public IHiddenPuzzleCallbacks? Callbacks { get; set; }
+        public HiddenPuzzleConfig? Config { get; set; }
+        public HiddenBoardLayout? Layout { get; set; }
+        public bool IsInitializing { get; set; }
+    }
+}

@@ -1,0 +1,51 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Features.Events.HiddenTreasure.Host;
+using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
+
+namespace Kestrane.Game.Features.Events.HiddenTreasure;
+
+/// <summary>Digging for gems from Monday to Thursday. Its only entry is a button in the story's room.</summary>
+sealed class HiddenTreasureFeature : Feature
+{
+    const string PickPicture = "UI/picks_icon";
+
+    public static readonly LiveEvent LiveEvent = new(EventType.HiddenPuzzle)
+    {
+        IsInitialized = () => HiddenPuzzleManager.IsInitialized,
+        IsActive = () => HiddenPuzzleManager.IsEventActive,
+        IsUnlocked = () => HiddenPuzzleManager.IsUnlocked,
+        Start = () => HiddenPuzzleManager.Initialize(new KestraneHiddenPuzzleCallbacks()),
+        OnInitialized = HiddenPuzzleManager.OnInitialized,
+        TimeRemaining = () => HiddenPuzzleManager.TimeRemaining,
+        Reset = HiddenPuzzleManager.ResetProgress,
+    };
+
+    static readonly HomeEntry entry = new("Treasure", "HiddenTreasure/Icon", Side.Left, HiddenPuzzlePopup.OpenIfReady)
+    {
+        Skin = EventTheme.HiddenTreasure.Skin,
+        IsShown = IsPlayable,
+        Badge = () => HiddenPuzzleManager.Picks > 0 ? $"{HiddenPuzzleManager.Picks}" : "",
+        Timer = () => HiddenPuzzleManager.TimeRemaining is { } left ? EventTimerHelper.FormatTimeSpan(left) : "",
+    };
+
+    public override RoomEntry RoomEntry { get; } = new(entry, Earning.Picks, PickPicture);
+
+    public override void OnInstalled() =>
+        RewardHelper.RegisterGrantHandler(
+            ["picks", "pickaxe", "pickaxes"], (reward, _) => HiddenPuzzleManager.AddPicks(reward.amount));
+
+    public override void OnLevelWon(LevelWin win)
+    {
+        if (HiddenPuzzleManager.OnLevelCompleted(win.Words) is > 0 and var picks)
+            win.Show(new(entry, PickPicture, picks));
+    }
+
+    static bool IsPlayable()
+    {
+        HiddenPuzzleManager.FollowSchedule();
+        return HiddenPuzzleManager.IsEventActive && !HiddenPuzzleManager.AreAllRewardsClaimed;
+    }
+}

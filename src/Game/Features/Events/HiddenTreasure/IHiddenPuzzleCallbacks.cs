@@ -1,0 +1,37 @@
+using Kestrane.Game.Core.Rewards;
+
+namespace Kestrane.Game.Features.Events.HiddenTreasure;
+
+/// <summary>What the game supplies to the hidden treasure.</summary>
+public interface IHiddenPuzzleCallbacks
+{
+    /// <summary>Answers once, now or later; with null when it failed.</summary>
+    void LoadConfig(Action<HiddenPuzzleConfig?> onComplete);
+
+    Picture? LoadSprite(string? spriteName) => null;
+
+    HiddenDoorDefinition? LoadPrefab(string? prefabName) => null;
+
+    /// <summary>The event's window is gone, and its pictures can be let go.</summary>
+    void ReleaseSprites()
+    {
+    }
+
+    int GetPlayerLevel();
+
+    int GetLevelDifficulty() => 2;
+
+    void GrantRewards(IEnumerable<RewardItem?> rewards, string source);
+
+    /// <summary>Grants the rewards at once, shows them, and calls back when the player has closed the popup.</summary>
+    void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed);
+
+    void TrackGemUncovered(int stageNumber, int treasureIndex);
+
+    void TrackStageCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards);
+
+    void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters);
+
+    /// <summary>Called for a finished event while its progress can still be read.</summary>
+    void TrackEventSummary(string eventId);
+}

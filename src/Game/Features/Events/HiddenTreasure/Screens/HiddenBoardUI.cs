@@ -1,0 +1,120 @@
+using System.Numerics;
+
+namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
+
+/// <summary>
+/// The grid of tiles above a stage's gems, with the pick counter on its upper edge. A tile is as large on every board as on
+/// one of 6 x 6, until the board would no longer fit.
+/// </summary>
+public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
+{
+    const int BaseGridSize = 6;
+    const float Spare = 60;
+
+    readonly List<HiddenTileUI> tiles = [];
+    readonly Dictionary<int, Image> gems = [];
+    Node? pit;
+    Node effects = null!;
+
+    public PickCounter Counter { get; private set; } = null!;
+
+    public IReadOnlyList<HiddenTileUI> Tiles => tiles;
+
+    public float CellSize { get; private set; }
+
+    /// <summary>Null for a gem that is not on the board.</summary>
+    public Image? GetGemImage(int treasureIndex) => gems.GetValueOrDefault(treasureIndex).OrNone();
+
+    public void SetupBoard(HiddenBoardLayout layout, HashSet<int> revealedTiles, TreasureDefinition[] treasures)
+    {
+        ClearBoard();
+        CellSize = (Math.Min(Node.Width, Node.Height) - 2 * Spare) / Math.Max(BaseGridSize, layout.GridSize);
+        pit = BuildPit(CellSize * layout.GridSize);
+        foreach (var gem in layout.Placements.Where(gem => gem.TreasureIndex < treasures.Length))
+            gems[gem.TreasureIndex] = PlaceGem(gem, treasures[gem.TreasureIndex], layout.GridSize);
+        for (var index = 0; index < layout.TileContents.Length; index++)
+        {
+            var cell = new PlacedTreasure(0, index / layout.GridSize, index % layout.GridSize, 1, 1);
+            tiles.Add(Cover($"Tile_{index}", cell, layout.GridSize)
+                .Add(new HiddenTileUI
+                {
+                    TileIndex = index,
+                    IsRevealed = revealedTiles.Contains(index),
+                    OnTileTapped = onTileTapped
+                }));
+        }
+        Counter.Node.Position = new(0, pit.Height / 2 + 18);
+        Counter.Hint.Position = new(0, -pit.Height / 2 - 6);
+    }
+
+    /// <summary>Calls back when the tile has burst; at once for one that does not exist.</summary>
+    public void RevealTileAt(int index, Action onComplete)
+    {
+        if (tiles.ElementAtOrDefault(index) is { } tile)
+            tile.AnimateReveal(Counter.Icon, effects, onComplete);
+        else
+            onComplete();
+    }
+
+    public void PlayTreasureFoundAnimation(int treasureIndex)
+    {
+        if (GetGemImage(treasureIndex)?.Node is not { } gem)
+            return;
+        var flash = gem.Part("Flash", Middle(), (gem.Width * 1.4f, gem.Width * 1.4f));
+        flash.Add(new Image { Painting = new Halo(Palette.White), Color = Palette.White.Fade(0), CatchesTouches = false })
+            .FadeTo(0.9f, 0.2).Yoyo(2).Then(flash.Destroy);
+        gem.Glitter();
+        Sound.Play("Sparkle");
+    }
+
+    /// <summary>Shakes the board and makes the counter complain, unless that is going on already.</summary>
+    public void PlayNoPicksFeedback()
+    {
+        if (Counter.Complain())
+            pit?.PunchPosition(new(12, 0), 0.4, vibrato: 12, elasticity: 0.5f);
+    }
+
+    protected override void OnCreated()
+    {
+        Counter = Node.Part("Picks", Middle(), (230, 80)).Add<PickCounter>();
+        effects = Node.Part("Effects", Fill());
+    }
+
+    void ClearBoard()
+    {
+        pit?.Destroy();
+        effects.DestroyChildren();
+        tiles.Clear();
+        gems.Clear();
+    }
+
+    Node BuildPit(float side)
+    {
+        var outside = side + 2 * Pit.Rim + 12;
+        var node = Node.Part("Pit", Middle(), (outside, outside));
+        node.Add(new Image { Painting = new Pit() });
+        node.SendToBack();
+        foreach (var corner in new[] { TopLeft(-22, -22), TopRight(-22, -22), BottomLeft(-22, -22), BottomRight(-22, -22) })
+            node.Icon(HiddenPuzzleManager.LoadSprite("stud"), corner, 68);
+        return node;
+    }
+
+    // A turned gem keeps its upright picture.
+    Image PlaceGem(PlacedTreasure placed, TreasureDefinition gem, int gridSize)
+    {
+        var node = Cover($"Gem_{placed.TreasureIndex}", placed, gridSize);
+        if (gem.width != gem.height && (placed.Width, placed.Height) == (gem.height, gem.width))
+            (node.SizeDelta, node.Rotation) = (new(node.Height, node.Width), -90);
+        var image = node.Add(new Image { KeepsAspect = true, CatchesTouches = false });
+        image.SetPicture(HiddenPuzzleManager.LoadSprite(gem.spriteName));
+        return image;
+    }
+
+    /// <summary>A part of the pit that lies exactly on some of its cells.</summary>
+    Node Cover(string name, PlacedTreasure cells, int gridSize)
+    {
+        var middle = new Vector2(
+            cells.StartCol + (cells.Width - gridSize) / 2f, (gridSize - cells.Height) / 2f - cells.StartRow) * CellSize;
+        return pit!.Part(name, Middle(middle.X, middle.Y), (cells.Width * CellSize, cells.Height * CellSize));
+    }
+}

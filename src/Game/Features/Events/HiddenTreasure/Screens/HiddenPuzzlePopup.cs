@@ -1,0 +1,206 @@
+using System.Collections;
+using System.Numerics;
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Screens;
+
+namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
+
+/// <summary>
+/// The window of the hidden treasure: the stage's door above, the strip of all stages, and the board to dig in.
+/// </summary>
+public sealed class HiddenPuzzlePopup : EventWindow
+{
+    const float HeaderHeight = 680;
+    const double DiscoveryDelay = 0.3;
+
+    /// <summary>Golden rewards stand out better on jade than on the event's sand.</summary>
+    static readonly EventTheme jade = EventTheme.HiddenTreasure with { Skin = new(0xFF4CCDBE, 0xFF1E948E, 0xFF125A62) };
+
+    HiddenBoardUI board = null!;
+    HiddenGemSlotDisplayUI door = null!;
+    StageStrip strip = null!;
+    Label stageLabel = null!;
+    Node notice = null!;
+    Label noticeText = null!;
+    HiddenEventState shownState;
+    string shownEventId = "";
+    bool isBusy;
+
+    public static void OpenIfReady()
+    {
+        if (HiddenPuzzleManager.IsInitialized)
+            new HiddenPuzzlePopup().Open();
+    }
+
+    protected override void OnCreated()
+    {
+        HiddenPuzzleManager.FollowSchedule();
+        Build(EventTheme.HiddenTreasure, "Hidden Treasure", HeaderHeight, summaryHeight: 230, onInfo: ShowTutorial);
+        BuildHeader();
+        strip = Summary.StageStrip(jade, Bottom());
+        stageLabel = Header.Plaque(jade with { Ink = 0xFF0C4348 }, "", Bottom(-42));
+        var site = Board(1080, 1010);
+        board = site.Part("Grid", Bottom(18), (1080, 960)).Add(new HiddenBoardUI(HandleTileTapped));
+        notice = site.Framed(Theme.DarkPanel, Middle(), (820, 520)).Node;
+        notice.Picture("HiddenTreasure/Icon", Top(40), 280);
+        noticeText = notice.Outlined("", at => at.Fill(left: 40, top: 330, right: 40, bottom: 40), 60, Theme.Ink);
+        Refresh();
+        this.Run(WatchSchedule());
+        OnFinishOpen.Add(GreetNewPlayer);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        HiddenPuzzleManager.ReleaseSprites();
+    }
+
+    protected override Painting Backdrop(Vector2 sun, float horizon) => new DigSite(sun, horizon, Sprite("palm"), Sprite("bush"));
+
+    static Picture? Sprite(string? name) => HiddenPuzzleManager.LoadSprite(name);
+
+    static void ShowTutorial() => new HiddenPuzzleFTUE().Open();
+
+    static void GreetNewPlayer()
+    {
+        if (HiddenPuzzleUserData.FtueSeen)
+            return;
+        HiddenPuzzleUserData.FtueSeen = true;
+        ShowTutorial();
+    }
+
+    static string TimerText() =>
+        HiddenPuzzleManager.CurrentState == HiddenEventState.BetweenEvents
+            ? EventTimerHelper.FormatNext(HiddenPuzzleManager.TimeUntilNextEvent)
+        : HiddenPuzzleManager.TimeRemaining is { } left ? EventTimerHelper.FormatTimeSpan(left)
+        : "";
+
+    // The temple takes the ribbon's usual place, so the ribbon and the timer move up.
+    void BuildHeader()
+    {
+        Bottom(505)(TitleLabel.Node.Parent!);
+        Bottom(440)(ShowTimer(TimerText).Node);
+        var temple = Scenery.Part("Temple", Bottom(-6), (1020, 472));
+        door = temple.Add(new HiddenGemSlotDisplayUI(WindowRect.Part("HiddenPuzzleFlyIcons", Fill())));
+        Scenery.Icon(Sprite("bush"), Bottom(-90, right: -495), 330);
+        Scenery.Icon(Sprite("bush"), Bottom(-90, right: 495), 330);
+    }
+
+    // A run may end, or the next one begin, while the window is open.
+    IEnumerator WatchSchedule()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            if (!isBusy && IsOutdated())
+                Refresh();
+        }
+    }
+
+    bool IsOutdated()
+    {
+        HiddenPuzzleManager.FollowSchedule();
+        return (shownState, shownEventId) != (HiddenPuzzleManager.CurrentState, HiddenPuzzleUserData.CurrentEventId);
+    }
+
+    void Refresh()
+    {
+        (shownState, shownEventId, isBusy) = (HiddenPuzzleManager.CurrentState, HiddenPuzzleUserData.CurrentEventId, false);
+        HiddenPuzzleManager.EnsureBoardLayout();
+        var config = HiddenPuzzleManager.Config!;
+        var stage = config.GetStage(Math.Min(HiddenPuzzleManager.CurrentStageNumber, config.totalStages));
+        strip.Show(config.totalStages, HiddenPuzzleManager.CurrentStageNumber, number => config.GetStage(number)?.rewards);
+        door.Setup(HiddenPuzzleManager.LoadPrefab(stage?.doorPrefabName), Sprite(stage?.doorPrefabName));
+        var layout = shownState == HiddenEventState.Active ? HiddenPuzzleManager.CurrentLayout : null;
+        board.Node.ActiveSelf = stageLabel.Node.Parent!.ActiveSelf = layout is not null;
+        notice.ActiveSelf = layout is null;
+        noticeText.Text = shownState switch
+        {
+            HiddenEventState.Completed => "All Stages Complete!",
+            HiddenEventState.Expired => "Event Ended",
+            _ => "Next event coming soon!",
+        };
+        if (stage is not null && layout is not null)
+            SetupCurrentStage(stage, layout, config.totalStages);
+    }
+
+    void SetupCurrentStage(HiddenStageDefinition stage, HiddenBoardLayout layout, int totalStages)
+    {
+        stageLabel.Text = $"Stage {stage.stageNumber} / {totalStages}";
+        board.SetupBoard(layout, HiddenPuzzleManager.GetRevealedTileSet(), stage.treasures ?? []);
+        board.Counter.Refresh();
+        foreach (var index in layout.Placements.Select(gem => gem.TreasureIndex)
+            .Where(HiddenPuzzleManager.IsTreasureFullyRevealed))
+            door.PlaceGem(index, board.GetGemImage(index)?.Node);
+
+        // The window was closed, or the game ended, between the last gem and its reward.
+        if (!HiddenPuzzleManager.AreAllTreasuresFound())
+            return;
+        isBusy = true;
+        Node.After(0, Continue);
+    }
+
+    void HandleTileTapped(int tileIndex)
+    {
+        if (isBusy)
+            return;
+        if (IsOutdated())
+        {
+            Refresh();
+            return;
+        }
+        var result = HiddenPuzzleManager.TryRevealTile(tileIndex);
+        if (result == TileRevealResult.NoPicks)
+            board.PlayNoPicksFeedback();
+        if (result is TileRevealResult.NoPicks or TileRevealResult.AlreadyRevealed)
+            return;
+        isBusy = true;
+        var gem = HiddenPuzzleManager.CurrentLayout!.TileContents[tileIndex];
+        board.RevealTileAt(tileIndex, result == TileRevealResult.TreasureComplete ? DiscoverSoon : Continue);
+
+        void DiscoverSoon() => Node.After(DiscoveryDelay, () => Discover(gem));
+    }
+
+    // Digging goes on while a gem flies; only the reward waits for the last one to reach the door.
+    void Discover(int treasureIndex)
+    {
+        var isLast = HiddenPuzzleManager.AreAllTreasuresFound();
+        board.PlayTreasureFoundAnimation(treasureIndex);
+        door.AnimateGemToSlot(treasureIndex, board.GetGemImage(treasureIndex)?.Node, isLast ? Celebrate : () => { });
+        if (!isLast)
+            Continue();
+    }
+
+    void Celebrate()
+    {
+        door.Node.Glitter();
+        Node.After(DiscoveryDelay, Continue);
+    }
+
+    void Continue()
+    {
+        if (!IsShowing)
+            return;
+        if (HiddenPuzzleManager.AreAllTreasuresFound())
+        {
+            HiddenPuzzleManager.ClaimStageRewardAndAdvance(HiddenPuzzleManager.CurrentStageNumber, OnStageClaimed);
+            return;
+        }
+        isBusy = false;
+        board.Counter.Refresh();
+    }
+
+    void OnStageClaimed()
+    {
+        if (!IsShowing)
+            return;
+        if (HiddenPuzzleManager.CurrentState != HiddenEventState.Active)
+        {
+            Close();
+            return;
+        }
+        Refresh();
+        door.Node.PopIn();
+        board.Node.PopIn();
+    }
+}

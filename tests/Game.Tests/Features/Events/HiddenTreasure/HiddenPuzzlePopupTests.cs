@@ -1,0 +1,97 @@
+using System.Numerics;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Features.Events.HiddenTreasure;
+using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
+
+namespace Kestrane.Game.Tests.Features.Events.HiddenTreasure;
+
+public class HiddenPuzzlePopupTests
+{
+    static int Filled => Find.First<HiddenGemSlotDisplayUI>()!.FilledCount;
+
+    [Fact]
+    public void The_tutorial_comes_by_itself_once_and_again_from_the_info_button()
+    {
+        using var stage = TreasureStage.Start(isNew: true).OpenTreasure().Seconds(0.5);
+        stage.Tap("Got it!").Seconds(0.5).Tap("Close").Seconds(0.5);
+        Assert.False(stage.OpenTreasure().Sees("Got it!"));
+        Assert.True(stage.Tap("Info").Seconds(0.5).Sees("Got it!"));
+    }
+
+    [Fact]
+    public void Taps_count_for_nothing_during_a_strike_and_without_picks()
+    {
+        using var stage = TreasureStage.Start().OpenTreasure();
+        stage.Tap("Tile_0").Tap("Tile_1").Seconds(1.5).Dig(0, 2);
+        Assert.Equal([0, 2], HiddenPuzzleUserData.RevealedTiles);
+        var heard = new List<string>();
+        Sound.OnPlay.Add(heard.Add);
+        stage.Seconds(1).Tap("Tile_3").Seconds(0.4).Tap("Tile_3").Seconds(1);
+        Assert.Equal(["Incorrect"], heard);
+        Assert.True(stage.Sees("Win levels to earn pickaxes!"));
+        Assert.Equal(Vector2.Zero, stage.Element("Pit").Position);
+    }
+
+    [Fact]
+    public void Gems_fly_to_the_door_and_a_full_door_pays_its_chest_and_makes_way_for_the_next()
+    {
+        using var stage = TreasureStage.Start(stageNumber: 4, picks: 30).OpenTreasure();
+        var coins = CurrencyController.GetBalance();
+        stage.Dig(TreasureStage.GemTiles(gem => gem == 0)).Seconds(1);
+        Assert.Equal((1, stage.PointOf("Slot_0")), (Filled, stage.PointOf("Gem_0")));
+        stage.Dig(TreasureStage.GemTiles(gem => gem > 0)).UntilSeen("Stage 4 Complete!");
+        Collect(stage).UntilSeen("Stage 5 / 10");
+        Assert.Equal((coins + 200, 0, 36), (CurrencyController.GetBalance(), Filled, TreasureStage.Board.Tiles.Count));
+    }
+
+    [Fact]
+    public void A_reward_is_neither_lost_by_closing_the_window_nor_paid_again_after_a_restart()
+    {
+        using var stage = TreasureStage.Start(stageNumber: 5, picks: 1);
+        var (coins, tiles) = (CurrencyController.GetBalance(), TreasureStage.GemTiles());
+        Array.ForEach(tiles[1..], HiddenPuzzleUserData.RevealTile);
+        stage.OpenTreasure().Tap($"Tile_{tiles[0]}").Seconds(0.9).Tap("Close").Seconds(2);
+        Assert.Equal(coins, CurrencyController.GetBalance());
+        stage.OpenTreasure().UntilSeen("Stage 5 Complete!");
+        stage.Restart().UntilSeen("Level 20").Until(() => HiddenPuzzleManager.IsInitialized).OpenTreasure()
+            .UntilSeen("Stage 6 / 10");
+        Assert.Equal(coins + 480, CurrencyController.GetBalance());
+    }
+
+    [Fact]
+    public void The_grand_prize_closes_the_window()
+    {
+        using var stage = TreasureStage.Start(stageNumber: 10);
+        HiddenTreasureOptions.UncoverGems();
+        Collect(stage.OpenTreasure().UntilSeen("Grand Prize!")).Until(() => !stage.Sees("Hidden Treasure"));
+        Assert.Equal(HiddenEventState.Completed, HiddenPuzzleManager.CurrentState);
+    }
+
+    [Theory]
+    [InlineData(1, 140)]
+    [InlineData(5, 140)]
+    [InlineData(10, 105)]
+    public void Gems_lie_exactly_under_their_tiles_which_are_equally_large_while_they_fit(int stageNumber, float cell)
+    {
+        using var stage = TreasureStage.Start(stageNumber).OpenTreasure();
+        var board = TreasureStage.Board;
+        Assert.Equal(cell, board.CellSize);
+        foreach (var gem in HiddenPuzzleManager.CurrentLayout!.Placements.Select(placed => placed.TreasureIndex))
+        {
+            var above = board.Tiles.Where(tile => board.GetGemImage(gem)!.Node.Contains(tile.Node.WorldPosition));
+            Assert.Equal(TreasureStage.GemTiles(one => one == gem), above.Select(tile => tile.TileIndex));
+        }
+    }
+
+    [Fact]
+    public void An_open_window_follows_the_end_of_a_run_and_the_beginning_of_the_next()
+    {
+        using var stage = TreasureStage.Start(stageNumber: 3).OpenTreasure();
+        GameTime.AdvancingDays = 5;
+        Assert.True(stage.UntilSeen("Next event coming soon!").Sees("Next in 1d 11h"));
+        GameTime.AdvancingDays = 7;
+        stage.UntilSeen("Stage 1 / 10");
+    }
+
+    static Stage Collect(Stage stage) => stage.UntilSeen("COLLECT").Seconds(1).Tap("COLLECT");
+}

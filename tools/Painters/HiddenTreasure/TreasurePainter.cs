@@ -1,0 +1,69 @@
+using Kestrane.Painters.Rewards;
+
+namespace Kestrane.Painters.HiddenTreasure;
+
+/// <summary>
+/// Paints the hidden treasure: "doors" with their gems, the parts of the "board", and the "icon" of its button.
+/// </summary>
+public sealed class TreasurePainter : Painter
+{
+    const string Carving = "#A86424";
+
+    static readonly string[] marks =
+    [
+        Line("M56 100V50h52v36H80V68", Carving, 8, 0.55),
+        Line("M110 16l-14 30l16 16l-12 22M96 46l-22 6", "#9A581C", 4, 0.6),
+        Line("M65 74a17 17 0 1 0 34 0a17 17 0 1 0-34 0", Carving, 7, 0.55)
+            + Repeat(8, i => At(82, 74, Line("M29 0h9", Carving, 6, 0.55), turn: i * 45)),
+        Ellipse(52, 100, 9, 6, Carving, 0.4) + Ellipse(108, 52, 12, 8, Carving, 0.35) + Circle(116, 104, 5, Carving, 0.4),
+        Shape("M1 52V20Q1 1 20 1H76Q72 22 54 20Q50 42 30 36Q24 58 1 52", Down("#8FD45A", "#4FA83E")),
+        Ellipse(112, 96, 11, 7, Carving, 0.35) + Ellipse(58, 50, 7, 5, Carving, 0.4),
+    ];
+
+    public override IEnumerable<Artwork> Paint(Order order) => order.Subject switch
+    {
+        "doors" => [.. Door.All.SelectMany(PaintDoor), .. AllGems().Select(PaintGem)],
+        "board" => [.. marks.Select(Cover), Stud(), Bush(), Palm(), Pickaxe()],
+        "icon" => [Icon(order.Name)],
+        _ => throw new OrderException($"The hidden treasure has no '{order.Subject}'."),
+    };
+
+    static IEnumerable<Gem> AllGems() => Door.All.SelectMany(door => door.Gems).Select(one => one.Gem).Distinct();
+
+    static Artwork[] PaintDoor(Door door)
+    {
+        var temple = new Temple(door);
+        return [new Drawing($"door_{door.Number}", Temple.Width, Temple.Height, temple.Draw()),
+            new TextFile($"door_{door.Number}.json", temple.Describe())];
+    }
+
+    static Drawing PaintGem(Gem gem) =>
+        new($"gems/{gem.Id}", gem.Width * Gem.Cell, gem.Height * Gem.Cell,
+            At(gem.Width * Gem.Cell / 2, gem.Height * Gem.Cell / 2, gem.Draw()));
+
+    // A cover is solid to its very corners, or a gem would shine through between the tiles.
+    static Drawing Cover(string mark, int number)
+    {
+        var sand = number % 2 == 0 ? "#F0B860" : "#E6A64E";
+        return new($"cover_{number}", 164, 164,
+            Rect(0, 0, 164, 164, "#3E1E0C", 3) + Rect(2, 12, 160, 150, "#8A4A16", 20)
+                + Rect(2, 2, 160, 148, Down(Lit(sand, 0.4), sand), 20)
+            + Stroked(
+            Rect(16, 15, 132, 122, Down(sand, Lit(sand, 0.16)), 14), Down(Stop("#B4742E", 0.5), Stop(White, 0.5)), 3) + mark);
+    }
+
+    static Drawing Stud() =>
+        new("stud", 72, 72,
+            Stroked(Circle(36, 36, 32, Treasure.Gold), "#8A4E1A", 4) + At(36, 36, new Gem("aqua", 2, 2).Draw(), 0.14));
+
+    static Drawing Pickaxe() => new("pickaxe", 220, 220, Rimmed(Emoji("pick", 110, 110, 190), 5));
+
+    static Drawing Bush() => new("bush", 440, 270, At(220, 262, Jungle.Bush()));
+
+    static Drawing Palm() => new("palm", 460, 460, Tinted(Emoji("palm-tree", 230, 230, 450), "#2E9C78", 0.45)) { Scale = 0.7 };
+
+    static Drawing Icon(string name) =>
+        new(name, 256, 256, Shadowed(
+            At(112, 146, new Gem("ruby", 3, 2).Draw(), 0.46, -10) + At(200, 200, new Gem("emerald", 1, 1).Draw(), 0.62, 12)
+            + Emoji("pick", 160, 92, 160), 4, 4));
+}
