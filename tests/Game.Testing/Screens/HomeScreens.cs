@@ -8,7 +8,7 @@ namespace Kestrane.Game.Testing.Screens;
 
 static class HomeScreens
 {
-    static readonly GameScreen first = new("Home: new player", () => WordStage.Start(), stage => stage.Tap("Back"));
+    static readonly GameScreen first = new("Home: new player", () => WordStage.Start(level: 1), stage => stage.Tap("Back"));
     static readonly GameScreen home = new("Home: all entries", () => WordStage.Start(level: 42), stage => stage.Tap("Back"));
 
     static readonly GameScreen win = new("Win: level", () => Solved(WordStage.StartWithAds(level: 60)), Open) { Seconds = 8 };

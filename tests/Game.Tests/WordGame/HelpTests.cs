@@ -210,9 +210,11 @@ public class HelpTests
 
     static Node CellAt(int line, int place) => WordRegion.Instance.Lines[line].GetCellAt(place)!.Node;
 
-    static Stage Start(int variant = 1, string answers = "tea|eat|meat|team|", int level = 40, int stock = 3, bool isNewToHelp = false)
+    static Stage Start(
+        int variant = 1, string answers = "tea|eat|meat|team|", int level = 40, int stock = 3, bool isNewToHelp = false)
     {
-        var stage = WordStage.Start(level, "team", answers, configuration: $"\"Update2026V1\": {variant}", popups: isNewToHelp ? [PopupTurn.Tutorial] : null);
+        PopupTurn[] popups = isNewToHelp ? [PopupTurn.Tutorial] : [];
+        var stage = WordStage.Start(level, "team", answers, configuration: $"\"Update2026V1\": {variant}", popups: popups);
         foreach (var type in all)
             BoosterPrefs.AddBoosterInventory(type, stock - 3);
         return stage;

@@ -45,7 +45,8 @@ public class HomeTests
         Side[] sides = [.. Enumerable.Repeat(Side.Left, 7), .. Enumerable.Repeat(Side.Right, 5), Side.Top, Side.Bottom];
         Feature.Install([
             .. sides.Select(side => new Entry(new("Event", "Icons/Pick", side, () => { }) { Timer = () => "2d 5h" })),
-            new Entry(new("Broken", "Icons/Pick", Side.Right, () => { }) { IsShown = () => throw new InvalidOperationException() }),
+            new Entry(
+                new("Broken", "Icons/Pick", Side.Right, () => { }) { IsShown = () => throw new InvalidOperationException() }),
         ]);
         stage.Host.PixelSize = new(width, height);
         stage.Frames(2).Tap("Back").Seconds(2.5);

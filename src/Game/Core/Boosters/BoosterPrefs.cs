@@ -4,7 +4,9 @@ using Kestrane.Game.Core.Profile;
 
 namespace Kestrane.Game.Core.Boosters;
 
-/// <summary>What is stored of the boosters: how many the player has, has used in this level, and whether they know them.</summary>
+/// <summary>
+/// What is stored of the boosters: how many the player has, has used in this level, and whether they know them.
+/// </summary>
 public static class BoosterPrefs
 {
     /// <summary>Whether the player wants to be asked before one is used.</summary>
@@ -25,7 +27,8 @@ public static class BoosterPrefs
 
     public static int GetBoosterInventory(BoosterType type) => Stock(UserInfo.Instance.Data, type);
 
-    public static void SetBoosterInventory(BoosterType type, int count) => UserInfo.Instance.Change(data => Stock(data, type) = count);
+    public static void SetBoosterInventory(BoosterType type, int count) =>
+        UserInfo.Instance.Change(data => Stock(data, type) = count);
 
     public static void AddBoosterInventory(BoosterType type, int count) =>
         SetBoosterInventory(type, (int)Math.Clamp((long)GetBoosterInventory(type) + count, 0, int.MaxValue));
@@ -41,7 +44,8 @@ public static class BoosterPrefs
 
     public static int GetFreeHandPicksRemaining() => UserInfo.Instance.Data.handFreePicksRemaining;
 
-    public static void SetFreeHandPicksRemaining(int count) => UserInfo.Instance.Change(data => data.handFreePicksRemaining = count);
+    public static void SetFreeHandPicksRemaining(int count) =>
+        UserInfo.Instance.Change(data => data.handFreePicksRemaining = count);
 
     public static void UseFreeHandPick() => SetFreeHandPicksRemaining(Math.Max(0, GetFreeHandPicksRemaining() - 1));
 
@@ -63,7 +67,8 @@ public static class BoosterPrefs
     }
 
     /// <summary>How many hints the player has had today for watching ads.</summary>
-    public static int GetRewardedAdCountToday() => UserInfo.Instance.Data is var data && data.rewardedAdDate == Today ? data.rewardedAdCount : 0;
+    public static int GetRewardedAdCountToday() =>
+        UserInfo.Instance.Data is var data && data.rewardedAdDate == Today ? data.rewardedAdCount : 0;
 
     public static void IncrementRewardedAdCount()
     {

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.Boosters;
 
-/// <summary>Tells the player of a booster that they have from now on, with some free uses. It waits unseen until it is shown.</summary>
+/// <summary>
+/// Tells the player of a booster that they have from now on, with some free uses. It waits unseen until it is shown.
+/// </summary>
 public sealed class BoosterUnlockPopup : QVDialogMono
 {
     const double FadeDuration = 0.3;

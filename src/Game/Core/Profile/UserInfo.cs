@@ -41,9 +41,17 @@ public sealed class UserInfo
     public int VipDaysCompleted { get => Data.vipDaysCompleted; set => Change(data => data.vipDaysCompleted = value); }
 
     // What an earlier premium pass has left; the season pass takes it over once.
-    public string PremiumPassSeasonId { get => Data.premiumPassSeasonId; set => Change(data => data.premiumPassSeasonId = value); }
+    public string PremiumPassSeasonId
+    {
+        get => Data.premiumPassSeasonId;
+        set => Change(data => data.premiumPassSeasonId = value);
+    }
 
-    public bool PremiumPassPurchased { get => Data.premiumPassPurchased; set => Change(data => data.premiumPassPurchased = value); }
+    public bool PremiumPassPurchased
+    {
+        get => Data.premiumPassPurchased;
+        set => Change(data => data.premiumPassPurchased = value);
+    }
 
     public long PremiumPassPurchasedTicks
     {

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Foundation.OldFiles;
 
 namespace Kestrane.Game.Core.Progress;
 
@@ -42,8 +43,7 @@ public static partial class KestraneProgressSave
             MigrateLegacyLocalPrefs();
             return;
         }
-        if (CanWriteSaveSystem
-            && (MergeIntMax(PrefKeys.CURRENCY, CurrencyController.DEFAULT_CURRENCY, "coins") | MergeLegacyPqCoins()))
+        if (CanWriteSaveSystem && (MergeCoins() | MergeLegacyPqCoins()))
             SaveFileManager.SaveNow();
         ApplySavedProgressToRuntimeState();
     }
@@ -78,7 +78,7 @@ public static partial class KestraneProgressSave
         var hasChanged = MergeIntMax(WorldKey, 0, "unlockedWorld")
             | MergeIntMax(SubWorldKey, 0, "unlockedSubWorld")
             | MergeIntMax(LevelKey, 0, "unlockedLevel")
-            | MergeIntMax(PrefKeys.CURRENCY, CurrencyController.DEFAULT_CURRENCY, "coins")
+            | MergeCoins()
             | MergeLegacyPqCoins();
         SaveFileManager.Set(MigratedKey, true, File);
         ApplyProgress(levelBefore, GetInt(LevelKey));
@@ -90,6 +90,8 @@ public static partial class KestraneProgressSave
         Log.Info("[CloudSaveMigration] Migration changed values. Requesting SaveSystem save.");
         SaveFileManager.SaveNow();
     }
+
+    static bool MergeCoins() => MergeIntMax(PrefKeys.CURRENCY, CurrencyController.DEFAULT_CURRENCY, "coins");
 
     // The story once had the only balance of its own; it joins the main one once.
     static bool MergeLegacyPqCoins()

@@ -16,8 +16,9 @@ public static partial class KestraneProgressSave
 
     /// <summary>False while saves that are mirrored to the cloud cannot reach it.</summary>
     public static bool CanWriteSaveSystem =>
-        SavesLoaded && !(SaveFileManager.Config.mode == SaveMode.Hybrid && QVGameManager.Available
-            && QVGameManager.Instance.IsOfflineMode);
+        SavesLoaded && !(SaveFileManager.Config.mode == SaveMode.Hybrid && IsOffline);
+
+    static bool IsOffline => QVGameManager.Available && QVGameManager.Instance.IsOfflineMode;
 
     public static int GetInt(string key, int defaultValue = 0) => Resolve(key, Local(key), Saved(key)) ?? defaultValue;
 
@@ -71,9 +72,11 @@ public static partial class KestraneProgressSave
 
     static int? Saved(string key) => SavesLoaded && SaveFileManager.IsSet(key, File) ? SaveFileManager.Get(key, 0, File) : null;
 
-    static int? Resolve(string key, int? local, int? saved) =>
-        local is null
-            || (saved > local && !(key == PrefKeys.CURRENCY && CPlayerPrefs.GetBool(UnsavedSpendingKey))) ? saved : local;
+    static int? Resolve(string key, int? local, int? saved)
+    {
+        var isSpentHere = key == PrefKeys.CURRENCY && CPlayerPrefs.GetBool(UnsavedSpendingKey);
+        return local is null || (saved > local && !isSpentHere) ? saved : local;
+    }
 
     static void NoteSaved()
     {

@@ -15,7 +15,8 @@ public sealed class PlayerStatsTracker
         var stats = new PlayerStatsSummary { firstTryWins = won.Sum(level => GameLevel.Split(level.answers).Length) };
         if (SaveFileManager.IsLoaded)
             Feature.TellAll(feature => feature.AddStats(stats));
-        return stats with { albumsCompleted = Math.Max(0, stats.albumsCompleted), setsCompleted = Math.Max(0, stats.setsCompleted) };
+        (stats.albumsCompleted, stats.setsCompleted) = (Math.Max(0, stats.albumsCompleted), Math.Max(0, stats.setsCompleted));
+        return stats;
     }
 
     public int GetCollectionsCompletedCount() => GetStatsSummary().albumsCompleted;

@@ -18,7 +18,14 @@ sealed class BoosterConfirmPopup : QVWindow
     public Action? OnCancel { get; init; }
 
     public static void Show(BoosterType type, int cost, Action? onConfirm, Action? onCancel) =>
-        Ask(new() { Type = type, Description = BoosterLook.Of(type).Effect, Cost = cost, OnConfirm = onConfirm, OnCancel = onCancel });
+        Ask(new()
+        {
+            Type = type,
+            Description = BoosterLook.Of(type).Effect,
+            Cost = cost,
+            OnConfirm = onConfirm,
+            OnCancel = onCancel,
+        });
 
     public static void ShowInventoryUse(BoosterType type, int inventoryCount, Action? onConfirm, Action? onCancel) =>
         Ask(new()

@@ -33,7 +33,8 @@ sealed class BoosterSpotlight(Node target, string prompt) : Component
     // The button moves when the window changes its shape or the banner leaves.
     protected override void OnLateUpdate()
     {
-        var (low, high) = (Node.FromScreen(target.ToScreen(target.Min)), Node.FromScreen(target.ToScreen(target.Min + target.Size)));
+        var low = Node.FromScreen(target.ToScreen(target.Min));
+        var high = Node.FromScreen(target.ToScreen(target.Min + target.Size));
         var (middle, size) = ((low + high) / 2, high - low);
         light.Centre = (middle - Node.Min) / Node.Size;
         light.Radius = new Vector2(Math.Max(size.X, size.Y) / 2 + Padding) / Node.Size;

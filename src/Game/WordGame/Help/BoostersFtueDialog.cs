@@ -4,7 +4,9 @@ using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>Introduces a booster in two steps: a card says what it does, then a spotlight waits for a tap on its button.</summary>
+/// <summary>
+/// Introduces a booster in two steps: a card says what it does, then a spotlight waits for a tap on its button.
+/// </summary>
 [DialogSlot(DialogType.BoostersFtue)]
 sealed class BoostersFtueDialog : Dialog
 {

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.WordGame.Home;
 
@@ -34,8 +35,8 @@ sealed class EntryButton : Component
         var pill = look.Plate(Plate.Flat(Palette.Night) with { Corner = 22 }, Top(166), (172, 62)).Node;
         var timer = pill.Text("", at => at.Fill(6, 16, 6, 0), 34, Palette.White);
         var ribbon = Plate.Round(entry.Skin) with { Corner = 18, Rim = entry.Skin.Lip, RimWidth = 4, Shadow = 4 };
-        var name = look.Plate(ribbon, Top(132), (196, 54)).Node.Heading(
-            entry.Title, at => at.Fill(10, 0, 10, 2), 36, Palette.White);
+        var sign = look.Plate(ribbon, Top(132), (196, 54)).Node;
+        var name = sign.Heading(entry.Title, at => at.Fill(10, 0, 10, 2), 36, Palette.White);
         (name.Outline, name.Wrap, name.MinSize) = (new(entry.Skin.Lip, 0.12f), false, 18);
         return Finish(look, entry, picture, pill, timer, TopRight(-4, -4));
     }

@@ -3,7 +3,9 @@ using Kestrane.Game.Core.Hooks;
 
 namespace Kestrane.Game.WordGame.Home;
 
-/// <summary>Places the banner, the logo and the entries that are shown, however many there are and whatever the window's shape.</summary>
+/// <summary>
+/// Places the banner, the logo and the entries that are shown, however many there are and whatever the window's shape.
+/// </summary>
 sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutRule
 {
     const float Edge = 14;
@@ -25,7 +27,8 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
             entry.At(0.5f, 0, (PlayWidth / 2 + 116) * (place % 2 == 0 ? -1 : 1), Screen.IsLandscape ? 10 : 50);
     }
 
-    List<Node> Shown(Side side) => [.. entries.Where(entry => entry.Entry.Side == side && entry.Node.ActiveSelf).Select(entry => entry.Node)];
+    List<Node> Shown(Side side) =>
+        [.. entries.Where(entry => entry.Entry.Side == side && entry.Node.ActiveSelf).Select(entry => entry.Node)];
 
     // Returns how far up the side reaches.
     float Arrange(Side side, float highest)

@@ -10,7 +10,8 @@ static class CoinBurst
     const int MostCounted = 30;
 
     /// <summary>A handful for a sum of coins; one for each where every piece counts.</summary>
-    public static int Pieces(int amount, bool isCounted) => isCounted ? Math.Clamp(amount, 1, MostCounted) : Math.Clamp(amount, 4, 8);
+    public static int Pieces(int amount, bool isCounted) =>
+        isCounted ? Math.Clamp(amount, 1, MostCounted) : Math.Clamp(amount, 4, 8);
 
     /// <param name="layer">What the pieces fly in; they end with it.</param>
     /// <param name="picture">What flies.</param>
@@ -27,7 +28,8 @@ static class CoinBurst
             piece.WorldPosition = from.ToWorld(from.Middle);
             piece.ScaleTo(Rng.Effects.Range(1.05f, 1.12f), 0.14).Ease(Ease.OutBack);
             var bend = Rng.Effects.Range(0.2f, 0.3f) * (i % 2 == 0 ? 1 : 0.3f);
-            flight = piece.FlyTo(to, FlyDuration + Rng.Effects.Range(0, 0.025f), bend).Ease(Ease.InQuad).Then(() => Land(piece, place));
+            flight = piece.FlyTo(to, FlyDuration + Rng.Effects.Range(0, 0.025f), bend).Ease(Ease.InQuad)
+                .Then(() => Land(piece, place));
             yield return Wait.Seconds(Stagger);
         }
         yield return flight;

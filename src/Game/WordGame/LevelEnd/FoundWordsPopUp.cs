@@ -1,7 +1,8 @@
 namespace Kestrane.Game.WordGame.LevelEnd;
 
 /// <summary>Lists every word of a won level, with the same ways to go on as the screen below.</summary>
-sealed class FoundWordsPopUp(IReadOnlyList<string> answers, IReadOnlyList<string> extras, Action<Node, Action> addButtons) : QVWindow
+sealed class FoundWordsPopUp(
+    IReadOnlyList<string> answers, IReadOnlyList<string> extras, Action<Node, Action> addButtons) : QVWindow
 {
     const float ListWidth = 860;
 

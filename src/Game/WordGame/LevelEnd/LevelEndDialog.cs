@@ -21,6 +21,7 @@ abstract class LevelEndDialog : Dialog
     const int LastOfTutorial = 19;
     const double SecondsToFly = 0.3;
 
+    readonly int wonLevel = GameState.CurrentLevel;
     bool isAdShowing;
 
     /// <summary>Null after a regular level.</summary>
@@ -50,7 +51,7 @@ abstract class LevelEndDialog : Dialog
         && GameState.CurrentLevel >= QVGameManager.Instance.ShowRewardedAdLevel
         && GameAdManager.Instance.IsRewardedLoaded;
 
-    protected static bool IsRatingDue => QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel);
+    protected bool IsRatingDue => QVGameManager.Instance.RateChecker.Check(wonLevel);
 
     // A finger that is still about the letters must not end the celebration.
     protected override bool ClosesWhenTouchedBeside => false;
@@ -120,6 +121,9 @@ abstract class LevelEndDialog : Dialog
         isAdShowing = true;
         GameAdManager.Instance.ShowLoadedRewarded(RewardedCoinsToReward);
     }
+
+    // There is no leaderboard of levels; the button only sounds.
+    protected static void LeaderboardClick() => Log.Info("[WinDialog] Leaderboard clicked");
 
     // The offer comes with the next level.
     protected void ShowNoAdsPopup()

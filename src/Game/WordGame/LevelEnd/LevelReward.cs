@@ -8,8 +8,11 @@ public static class LevelReward
     const double Spread = 5;
     const double Most = 15;
 
-    public static int Draw() =>
-        From(QVGameManager.Instance.LevelRewardMean, QVGameManager.Instance.MinCoinRewardOnCompletion, Rng.Shared.Unit(), Rng.Shared.Unit());
+    public static int Draw()
+    {
+        var game = QVGameManager.Instance;
+        return From(game.LevelRewardMean, game.MinCoinRewardOnCompletion, Rng.Shared.Unit(), Rng.Shared.Unit());
+    }
 
     /// <param name="mean">What it would be on average if there were no bounds.</param>
     /// <param name="least">The lower bound; the upper one counts for more.</param>

@@ -4,7 +4,9 @@ using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <summary>The entries of the features that grow with a won level. What each has gained drops into it, one after the other.</summary>
+/// <summary>
+/// The entries of the features that grow with a won level. What each has gained drops into it, one after the other.
+/// </summary>
 sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
 {
     const float Spacing = 240;

@@ -50,7 +50,7 @@ sealed class WinDialog : LevelEndDialog
     {
         card.WinButtons(Bottom(130), NextClick, HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, RewardedClick) : null);
         card.RoundButton("Icons/Star", Bottom(14, right: -130), ShowRateDialog, 96);
-        card.RoundButton("Icons/Chart", Bottom(14), static () => { }, 96);
+        card.RoundButton("Icons/Chart", Bottom(14), LeaderboardClick, 96);
         if (Puzzle is null && QVGameManager.Instance.ShowAds)
             card.NoAdsButton(Bottom(14, right: 130), ShowNoAdsPopup);
     }

@@ -6,7 +6,9 @@ using Kestrane.Game.Core.Progress.Packs;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <content>What the screen looks like: title and trophy, a card with what the level has brought, the features, the way on.</content>
+/// <content>
+/// What the screen looks like: title and trophy, a card with what the level has brought, the features, the way on.
+/// </content>
 sealed partial class WinDialogRebranded
 {
     const float CardWidth = 920;
@@ -39,8 +41,11 @@ sealed partial class WinDialogRebranded
         balance = WindowRect.PrizeCounter(TopRight(36, 40));
         balance.Set(CurrencyController.GetBalance() - packRewardCoins); // The gift's coins are seen to arrive.
         WindowRect.RoundButton("Icons/Star", TopLeft(36, 40), ShowRateDialog);
-        if (!Is2026 && Puzzle is null && QVGameManager.Instance.ShowAds)
-            WindowRect.NoAdsButton(TopLeft(160, 40), ShowNoAdsPopup);
+        if (Is2026)
+            return;
+        WindowRect.RoundButton("Icons/Chart", TopLeft(160, 40), LeaderboardClick);
+        if (Puzzle is null && QVGameManager.Instance.ShowAds)
+            WindowRect.NoAdsButton(TopLeft(284, 40), ShowNoAdsPopup);
     }
 
     Node BuildHero(Node page)

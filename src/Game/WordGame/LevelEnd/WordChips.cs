@@ -17,7 +17,8 @@ static class WordChips
     /// <summary>Fills a part from its top and makes it as high as its rows. Words beyond the last row are only counted.</summary>
     public static void Fill(Node part, IEnumerable<string> answers, IEnumerable<string> extras, int mostRows = int.MaxValue)
     {
-        List<(string Text, Plate Look)> words = [.. answers.Select(word => (word, answer)), .. extras.Select(word => (word, extra))];
+        List<(string Text, Plate Look)> words =
+            [.. answers.Select(word => (word, answer)), .. extras.Select(word => (word, extra))];
         List<List<Node>> rows = [[]];
         foreach (var (place, (text, look)) in words.Index())
         {

@@ -28,7 +28,8 @@ public class PlayerNameTests
     {
         using var stage = WordStage.Start(level: 3, atHome: true).Seconds(1);
         PlayerProfile.Nickname = "Nick";
-        stage.Tap("Profile").Seconds(0.5).Tap("Rename").Frames(2).Press(Key.A, control: true).Type(typed).Tap("Close").Seconds(0.5);
+        stage.Tap("Profile").Seconds(0.5).Tap("Rename").Frames(2).Press(Key.A, control: true).Type(typed).Tap("Close")
+            .Seconds(0.5);
         Assert.Equal((name, name), (PlayerProfile.Nickname, UserInfo.Instance.PlayerName));
         Assert.Empty(stage.Errors);
     }

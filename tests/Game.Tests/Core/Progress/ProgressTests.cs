@@ -60,7 +60,8 @@ public class ProgressTests
     [InlineData(35, 4)]
     [InlineData(31294, 1566)]
     [InlineData(31295, null)]
-    public void Every_level_belongs_to_one_set(int level, int? pack) => Assert.Equal(pack, PackConfig.GetPackForLevel(level)?.Index);
+    public void Every_level_belongs_to_one_set(int level, int? pack) =>
+        Assert.Equal(pack, PackConfig.GetPackForLevel(level)?.Index);
 
     [Fact]
     public void Sets_that_were_never_paid_can_be_caught_up_with_once()

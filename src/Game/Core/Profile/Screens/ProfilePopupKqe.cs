@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.Profile.Screens;
 
-/// <summary>Lets the player edit their name right on the profile's name plate. However the editing ends, a name is kept.</summary>
+/// <summary>
+/// Lets the player edit their name right on the profile's name plate. However the editing ends, a name is kept.
+/// </summary>
 sealed class ProfilePopupKqe : Component
 {
     Label nameText = null!;

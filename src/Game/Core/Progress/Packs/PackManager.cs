@@ -24,7 +24,8 @@ public sealed class PackManager : StrictSingleton<PackManager>
     public static int GetCurrentPackTotalLevels() => GetCurrentPack()?.LevelCount ?? 0;
 
     /// <summary>From 0 to 1.</summary>
-    public static float GetCurrentPackProgress() => (float)GetCurrentPackCompletedLevels() / Math.Max(1, GetCurrentPackTotalLevels());
+    public static float GetCurrentPackProgress() =>
+        (float)GetCurrentPackCompletedLevels() / Math.Max(1, GetCurrentPackTotalLevels());
 
     public static string GetCurrentPackProgressText() => $"{GetCurrentPackCompletedLevels()}/{GetCurrentPackTotalLevels()}";
 

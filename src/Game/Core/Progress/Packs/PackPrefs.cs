@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.Progress.Packs;
 
-/// <summary>How far the player is with the packs. Only what was paid is kept; the rest follows from the level they have reached.</summary>
+/// <summary>
+/// How far the player is with the packs. Only what was paid is kept; the rest follows from the level they have reached.
+/// </summary>
 public static class PackPrefs
 {
     const string KEY_HIGHEST_UNLOCKED_PACK = "Update2026_HighestUnlockedPack";
@@ -21,7 +23,9 @@ public static class PackPrefs
     public static void SetPackRewardClaimed(int packIndex) => QVPrefs.SetInt($"{KEY_PACK_REWARD_CLAIMED_PREFIX}{packIndex}", 1);
 
     public static int GetCompletedLevelsInPack(int packIndex) =>
-        PackConfig.GetPackInfo(packIndex) is { } pack ? Math.Clamp(Prefs.UnlockedLevel - pack.StartLevelNumber, 0, pack.LevelCount) : 0;
+        PackConfig.GetPackInfo(packIndex) is { } pack
+            ? Math.Clamp(Prefs.UnlockedLevel - pack.StartLevelNumber, 0, pack.LevelCount)
+            : 0;
 
     public static bool IsPackCompleted(int packIndex) =>
         PackConfig.GetPackInfo(packIndex) is { } pack && GetCompletedLevelsInPack(packIndex) == pack.LevelCount;

@@ -36,11 +36,13 @@ public sealed record CupModeConfig
         return packs.Contains(name) ? $"{name}_pack" : null;
     }
 
-    public static string[] NormalizePrizeIds(IEnumerable<string?>? prizeIds) =>
-        (prizeIds ?? []).Select(NormalizePrizeId).OfType<string>().ToArray() is { Length: > 0 } known ? known : CreateDefaultPrizes();
+    public static string[] NormalizePrizeIds(IEnumerable<string?>? prizeIds)
+    {
+        string[] known = [.. (prizeIds ?? []).Select(NormalizePrizeId).OfType<string>()];
+        return known.Length > 0 ? known : CreateDefaultPrizes();
+    }
 
-    public static CardPackType GetPrizePackType(string? prizeId) =>
-        Enum.Parse<CardPackType>((NormalizePrizeId(prizeId) ?? "basic_pack").Replace("_pack", ""), ignoreCase: true);
+    public static CardPackType GetPrizePackType(string? prizeId) => CardPackTypes.Parse(NormalizePrizeId(prizeId));
 
     /// <summary>Tidies the prizes, and puts the defaults in place of numbers that no cup can run with.</summary>
     public void Normalize()

@@ -37,7 +37,8 @@ public static class CupModeUserData
     /// <summary>The rivals: the strong ones first.</summary>
     public static SaveList<CupLeaderboardUser> LeaderboardUsers => rivals.Value;
 
-    public static CupRanking Ranking => CupRanking.Of(LeaderboardUsers, new() { nickname = PlayerProfile.Nickname, score = UserCollected });
+    public static CupRanking Ranking =>
+        CupRanking.Of(LeaderboardUsers, new() { nickname = PlayerProfile.Nickname, score = UserCollected });
 
     /// <summary>Until the cup ends, or else until the next one may start.</summary>
     public static TimeSpan TimeLeft => new((CurrentState == CupModeState.InProgress ? CupEndTicks : CooldownEndTicks) - Now);

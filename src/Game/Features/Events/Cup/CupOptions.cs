@@ -9,7 +9,7 @@ static class CupOptions
 
     [DebugOption(Category)]
     static string Status =>
-        KestraneCupMode.IsAvailable() ? $"{CupModeUserData.CurrentState}, place {CupModeUserData.Ranking.Place}" : "not available";
+        KestraneCupMode.IsAvailable() ? $"{CupModeUserData.CurrentState}, place {CupModeUserData.Ranking.Place}" : "locked";
 
     [DebugOption(Category)]
     static void StartCup() => KestraneCupMode.StartCupAndOpenLeaderboard();

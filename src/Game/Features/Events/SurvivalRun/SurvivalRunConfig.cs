@@ -44,5 +44,6 @@ public sealed record SurvivalRunConfig : ScheduledConfig<SurvivalRunScheduleEntr
     public string GetDisplayName() => GetActiveEvent()?.displayName ?? displayName ?? DefaultName;
 
     /// <summary>The player's share of the pool; never less than a coin.</summary>
-    public int ComputePlayerReward(int survivorCount) => survivorCount < 1 ? rewardPoolCoins : Math.Max(1, rewardPoolCoins / survivorCount);
+    public int ComputePlayerReward(int survivorCount) =>
+        survivorCount < 1 ? rewardPoolCoins : Math.Max(1, rewardPoolCoins / survivorCount);
 }

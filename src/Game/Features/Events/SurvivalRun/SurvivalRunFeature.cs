@@ -60,8 +60,8 @@ sealed class SurvivalRunFeature : Feature
     static string Badge() =>
         (SurvivalRunManager.EventState, SurvivalRunUserData.State) switch
         {
-            (SurvivalRunEventState.Active, SurvivalRunState.InProgress) =>
-                $"{Math.Min(SurvivalRunManager.CurrentLevel, SurvivalRunManager.LevelsRequired)}/{SurvivalRunManager.LevelsRequired}",
+            (SurvivalRunEventState.Active, SurvivalRunState.InProgress) when !SurvivalRunManager.IsRunComplete =>
+                $"{SurvivalRunManager.CurrentLevel}/{SurvivalRunManager.LevelsRequired}",
             (SurvivalRunEventState.Active, _) => "!",
             (SurvivalRunEventState.Won, _) when !SurvivalRunUserData.RewardClaimed => "!",
             _ => "",

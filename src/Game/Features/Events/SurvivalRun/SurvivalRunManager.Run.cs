@@ -38,7 +38,8 @@ public static partial class SurvivalRunManager
         if (Config.GetActiveEvent() is { } window)
             Run.EventEndTicks = window.EndTicksValue;
         Host.TrackRunStarted(EventId);
-        Log.Info($"[SurvivalRun] Run started — {RemainingUsers} users, {LevelsRequired} levels required, target survivors: {target}");
+        Log.Info($"[SurvivalRun] Run started — {RemainingUsers} users, {LevelsRequired} levels required, "
+            + $"target survivors: {target}");
     }
 
     public static void OnWordLevelCompleted(int levelNumber, int categoryCount)

@@ -44,7 +44,8 @@ public static partial class SurvivalRunManager
     /// <summary>Whether all levels are won and the prize is still to be paid.</summary>
     public static bool IsRunComplete => IsIn(SurvivalRunState.InProgress) && CurrentLevel >= LevelsRequired;
 
-    public static bool HasParticipated => IsInitialized && Run.CurrentEventId == EventId && Run.State != SurvivalRunState.NotStarted;
+    public static bool HasParticipated =>
+        IsInitialized && Run.CurrentEventId == EventId && Run.State != SurvivalRunState.NotStarted;
 
     public static TimeSpan? EventTimeRemaining => Config?.GetTimeRemaining();
 

@@ -11,7 +11,7 @@ static class SurvivalRunOptions
     [DebugOption(Category)]
     static string Status =>
         SurvivalRunManager.IsInitialized
-            ? $"{SurvivalRunManager.EventState}, level {SurvivalRunManager.CurrentLevel}, {SurvivalRunManager.RemainingUsers} left"
+            ? $"{SurvivalRunManager.EventState}, {SurvivalRunManager.CurrentLevel} won, {SurvivalRunManager.RemainingUsers} left"
             : "not initialized";
 
     [DebugOption(Category)]

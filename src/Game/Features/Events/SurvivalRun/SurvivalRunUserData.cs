@@ -35,7 +35,11 @@ public static class SurvivalRunUserData
     }
 
     /// <summary>The last round in which rivals left. It is saved so that a replayed animation eliminates nobody twice.</summary>
-    public static int LastEliminationRound { get => Get("sr_lastEliminationRound", 0); set => Set("sr_lastEliminationRound", value); }
+    public static int LastEliminationRound
+    {
+        get => Get("sr_lastEliminationRound", 0);
+        set => Set("sr_lastEliminationRound", value);
+    }
 
     public static int RevivesUsed { get => Get("sr_revivesUsed", 0); set => Set("sr_revivesUsed", value); }
 

@@ -15,7 +15,8 @@ public class CupTests
     public void The_way_into_a_cup_leads_over_its_rules_once()
     {
         using var stage = RaceStage.Start(35).Tap("Cup").UntilSeen("How to play").Seconds(0.5).Tap("Close").Seconds(0.5);
-        stage.Tap("Cup").UntilSeen("How to play").Seconds(0.5).Tap("Continue").UntilSeen("1h 0m").Seconds(0.5).Tap("Close").Seconds(0.5);
+        stage.Tap("Cup").UntilSeen("How to play").Seconds(0.5).Tap("Continue").UntilSeen("1h 0m").Seconds(0.5).Tap("Close")
+            .Seconds(0.5);
         stage.Tap("Cup").UntilSeen("1h 0m").Seconds(0.5);
         var start = stage.PointOf(Find.Named("Start")!);
         stage.Tap(start).Tap(start).Seconds(1);
@@ -72,7 +73,8 @@ public class CupTests
     [Fact]
     public void Remote_numbers_that_no_cup_can_run_with_take_their_defaults()
     {
-        var remote = """{ "leaderboardUpdateIntervalInSeconds": 0, "eventDurationInSeconds": 0, "leaderboardGoodScoreMin": 99 }""";
+        var remote =
+            """{ "leaderboardUpdateIntervalInSeconds": 0, "eventDurationInSeconds": 0, "leaderboardGoodScoreMin": 99 }""";
         using var stage = RaceStage.Start(35, $"\"CupModeConfig\": {Json.Write(remote)}").InCup().Pass(TimeSpan.FromMinutes(61));
         Assert.Equal(CupModeState.OnCooldown, CupModeUserData.CurrentState);
         Assert.All(CupModeUserData.LeaderboardUsers.Take(3), rival => Assert.InRange(rival.score, 17, 31));

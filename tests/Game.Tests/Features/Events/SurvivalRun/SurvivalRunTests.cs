@@ -34,7 +34,8 @@ public class SurvivalRunTests
 
         stage.Tap(stage.PointOf("Tap to continue")).Seconds(1);
         Assert.False(MainController.Instance.IsOnHomeScreen);
-        stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next").UntilSeen("Level 18").Seconds(1).Tap("Back").UntilSeen("Tap to continue");
+        stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next").UntilSeen("Level 18").Seconds(1).Tap("Back")
+            .UntilSeen("Tap to continue");
         Assert.InRange(Run.RemainingUsers, 72, 80);
         Assert.Equal((1, SurvivalRunPendingResult.None), (Run.LastAnimatedLevel, Run.PendingResult));
         Assert.True(stage.Sees($"{Run.RemainingUsers} players"));
@@ -129,7 +130,8 @@ public class SurvivalRunTests
     {
         var read = Json.Read<SurvivalRunConfig>("""{ "levelsRequired": 0, "cooldownMinutes": 0, "rewardPoolCoins": 3 }""");
         var config = KestraneSurvivalRunCallbacks.NormalizeConfig(read);
-        Assert.Equal((7, 0, false, 2), (config.levelsRequired, config.cooldownMinutes, config.HasSurvivorTarget, config.autoSchedule!.Count));
+        Assert.Equal((7, 0), (config.levelsRequired, config.cooldownMinutes));
+        Assert.Equal((false, 2), (config.HasSurvivorTarget, config.autoSchedule!.Count));
         Assert.Equal((3, 1), (config.ComputePlayerReward(0), config.ComputePlayerReward(7)));
     }
 }

@@ -11,7 +11,9 @@ using Kestrane.Game.Features.Events.Cup.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup.Host;
 
-/// <summary>This game's side of the cup: who is offered it, how it is opened and started, and its end on the home screen.</summary>
+/// <summary>
+/// This game's side of the cup: who is offered it, how it is opened and started, and its end on the home screen.
+/// </summary>
 public static class KestraneCupMode
 {
     public const int DefaultEventUnlockLevel = 35;
@@ -49,9 +51,11 @@ public static class KestraneCupMode
     }
 
     public static bool IsAvailable() =>
-        SaveFileManager.IsLoaded && CupModeController.Available && ExperimentHelper.IsUpdate2026Enabled() && Level >= DefaultEventUnlockLevel;
+        SaveFileManager.IsLoaded && CupModeController.Available && ExperimentHelper.IsUpdate2026Enabled()
+            && Level >= DefaultEventUnlockLevel;
 
-    public static bool IsSharedAssetBundleReady() => AssetManager.Available && AssetManager.Instance.HasLoadedBundle(SharedAssetBundleName);
+    public static bool IsSharedAssetBundleReady() =>
+        AssetManager.Available && AssetManager.Instance.HasLoadedBundle(SharedAssetBundleName);
 
     /// <summary>Shows the leaderboard of a cup, or the way into one. Without its pictures it waits for them.</summary>
     public static void Open()

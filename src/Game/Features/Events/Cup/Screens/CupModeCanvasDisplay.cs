@@ -4,7 +4,9 @@ using Kestrane.Game.Core.Profile;
 
 namespace Kestrane.Game.Features.Events.Cup.Screens;
 
-/// <summary>The cup's leaderboard. While the player's row is scrolled out of sight, a copy of it stays at the list's edge.</summary>
+/// <summary>
+/// The cup's leaderboard. While the player's row is scrolled out of sight, a copy of it stays at the list's edge.
+/// </summary>
 sealed class CupModeCanvasDisplay : EventWindow
 {
     const float RowStep = CupModeRankItem.Height + 22;
@@ -56,6 +58,7 @@ sealed class CupModeCanvasDisplay : EventWindow
         foreach (var (index, user) in ranking.Entries.Index())
             items[index].Setup(index + 1, user, index == ranking.PlayerIndex, prizes.ElementAtOrDefault(index));
         userRankInList = items[ranking.PlayerIndex].Node;
-        pinnedUserRank.Setup(ranking.Place, ranking.Entries[ranking.PlayerIndex], isPlayer: true, prizes.ElementAtOrDefault(ranking.PlayerIndex));
+        pinnedUserRank.Setup(
+            ranking.Place, ranking.Entries[ranking.PlayerIndex], isPlayer: true, prizes.ElementAtOrDefault(ranking.PlayerIndex));
     }
 }

@@ -16,7 +16,7 @@ sealed class CupModeRankItem : Component
 
     static readonly string[] chests = ["UI/chest_gold", "UI/chest_silver", "UI/chest_bronze"];
     static readonly FramedPanel rivalLook = new(0xFFFFF8EA, 0xFFFFE2B8) { Corner = 36, RimWidth = 5 };
-    static readonly FramedPanel playerLook = new FramedPanel(0xFFE2FFC8, 0xFF9BE880) { Corner = 36, RimWidth = 6 }.WithRim(Skin.Green);
+    static readonly FramedPanel playerLook = (rivalLook with { Top = 0xFFE2FFC8, Foot = 0xFF9BE880 }).WithRim(Skin.Green);
 
     /// <param name="place">From 1.</param>
     /// <param name="user">Who stands there.</param>

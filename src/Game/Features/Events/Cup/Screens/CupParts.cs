@@ -11,7 +11,7 @@ static class CupParts
 
     /// <summary>A picture of the cup's bundle; one that is missing leaves its place empty.</summary>
     public static Image CupPicture(this Node parent, string name, Place place, float size) =>
-        parent.Icon(AssetManager.Available ? AssetManager.Instance.LoadSprite(KestraneCupMode.SharedAssetBundleName, name) : null, place, size);
+        parent.Icon(AssetManager.Instance.LoadSprite(KestraneCupMode.SharedAssetBundleName, name), place, size);
 
     /// <summary>A card of the cup, which keeps the banner ad away.</summary>
     public static Node CupCard(this QVWindow window, string title, (float Width, float Height) size)

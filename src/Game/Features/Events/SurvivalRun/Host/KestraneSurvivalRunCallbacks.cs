@@ -19,6 +19,8 @@ public sealed class KestraneSurvivalRunCallbacks : SurvivalRunCallbacksBase
 
     static int Level => KestraneEventProgress.GetSharedEventLevel();
 
+    static string Progress => $"{Run.CurrentLevel}_{SurvivalRunManager.LevelsRequired}";
+
     public static SurvivalRunConfig CreateDefaultConfig() => SurvivalRunConfig.CreateDefault() with
     {
         eventId = "kestrane_survival_run_1",
@@ -79,12 +81,13 @@ public sealed class KestraneSurvivalRunCallbacks : SurvivalRunCallbacksBase
 
     public override void TrackRunStarted(string eventId) =>
         GameAnalyticsEvents.SendJoinGroupDurovaZoderStart(
-            $"{Run.CurrentLevel}_{SurvivalRunManager.LevelsRequired}_{Run.TotalUsersAtStart}", GetPlayerLevel(), GetCoinBalance());
+            $"{Progress}_{Run.TotalUsersAtStart}", GetPlayerLevel(), GetCoinBalance());
 
     public override void TrackRunWon(string eventId, int coinsEarned, int survivors)
     {
         var coins = GetFinalCoinReward(coinsEarned);
-        GameAnalyticsEvents.SendSearchDurovaZoderCompleted(BuildRunSummary(), Level, Math.Max(0, GetCoinBalance() - coins), coins);
+        GameAnalyticsEvents.SendSearchDurovaZoderCompleted(
+            BuildRunSummary(), Level, Math.Max(0, GetCoinBalance() - coins), coins);
         SendDurovaZoderEnd(success: true);
     }
 
@@ -96,8 +99,8 @@ public sealed class KestraneSurvivalRunCallbacks : SurvivalRunCallbacksBase
             ? Run.CoinsEarnedLastRun = config.ComputePlayerReward(Run.RemainingUsers)
             : fallbackCoins;
 
-    static string BuildRunSummary() =>
-        $"{Run.CurrentLevel}_{SurvivalRunManager.LevelsRequired}_{Run.RemainingUsers}_{Run.TotalUsersAtStart}_{GetRunDurationSeconds()}";
+    static string BuildRunSummary() => $"{Progress}_{Run.RemainingUsers}_{Run.TotalUsersAtStart}_{GetRunDurationSeconds()}";
 
-    void SendDurovaZoderEnd(bool success) => GameAnalyticsEvents.SendJoinGroupDurovaZoderEnd(BuildRunSummary(), success, Level, GetCoinBalance());
+    void SendDurovaZoderEnd(bool success) =>
+        GameAnalyticsEvents.SendJoinGroupDurovaZoderEnd(BuildRunSummary(), success, Level, GetCoinBalance());
 }

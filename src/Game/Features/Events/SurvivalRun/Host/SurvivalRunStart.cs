@@ -26,7 +26,7 @@ sealed class SurvivalRunStart : Component
 
     void Play()
     {
-        if (!hasBegun || !IsFresh || !MainController.Instance.IsOnHomeScreen || SurvivalRunManager.EventState != SurvivalRunEventState.Active)
+        if (!hasBegun || !IsFresh || !MainController.Instance.IsOnHomeScreen || !SurvivalRunManager.IsEventActive)
             return;
         hasBegun = false;
         MainController.Instance.OnPlayFromHomeScreen(suppressDailyCheckInAutoPopup: true);

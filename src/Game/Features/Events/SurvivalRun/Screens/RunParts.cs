@@ -13,7 +13,8 @@ static class RunParts
     /// <summary>The screens open only once the event is initialized.</summary>
     public static SurvivalRunConfig Config => SurvivalRunManager.Config!;
 
-    public static string TimeLeft() => SurvivalRunManager.EventTimeRemaining is { } left ? EventTimerHelper.FormatTimeSpan(left) : "";
+    public static string TimeLeft() =>
+        SurvivalRunManager.EventTimeRemaining is { } left ? EventTimerHelper.FormatTimeSpan(left) : "";
 
     public static string RivalName(int index) => SurvivalRunUserData.FakeUserNicknames.ElementAtOrDefault(index) ?? "Player";
 
@@ -33,7 +34,7 @@ static class RunParts
         });
 
     public static Image Sea(this Node parent, string name, Place place, float size) =>
-        parent.Icon(AssetManager.Available ? AssetManager.Instance.LoadSprite(KestraneSurvivalRunCallbacks.BundleName, name) : null, place, size);
+        parent.Icon(AssetManager.Instance.LoadSprite(KestraneSurvivalRunCallbacks.BundleName, name), place, size);
 
     /// <summary>The treasure island in its lagoon, as a framed picture.</summary>
     public static Node TreasureBanner(this Node card, Place place, float height)

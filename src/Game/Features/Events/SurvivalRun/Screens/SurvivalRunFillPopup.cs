@@ -15,9 +15,6 @@ sealed class SurvivalRunFillPopup : QVWindow
     PushButton startButton = null!;
     int revealed;
 
-    /// <summary>How many of some slots are taken when so many members are found; halves go to the even neighbour.</summary>
-    public static int SlotsRevealed(int found, int total, int slots) => Math.Min(slots, (int)MathF.Round((float)found / total * slots));
-
     protected override void OnCreated()
     {
         if (SurvivalRunUserData.FakeUserNicknames.Count == 0)
@@ -71,7 +68,7 @@ sealed class SurvivalRunFillPopup : QVWindow
         var total = RunParts.Config.totalUsersRequired;
         var found = (int)MathF.Round(fill * total);
         (progress.Value, progress.Text) = (fill, $"{found}/{total}");
-        var due = SlotsRevealed(found, total, Slots);
+        var due = (int)MathF.Round((float)found / total * Slots);
         if (due > revealed)
             Sound.Play("Flip", 0.5f, 0.9f + fill * 0.5f);
         for (; revealed < due; revealed++)

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 
-/// <summary>The islands from the start to the treasure. After k won levels the crowd stands on island k; 0 is the start.</summary>
+/// <summary>
+/// The islands from the start to the treasure. After k won levels the crowd stands on island k; 0 is the start.
+/// </summary>
 sealed class SurvivalRunPath(int levels) : Component
 {
     public const float Width = 1080;

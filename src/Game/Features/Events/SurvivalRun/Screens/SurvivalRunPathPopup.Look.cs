@@ -20,7 +20,8 @@ sealed partial class SurvivalRunPathPopup
 
     void BuildScreen()
     {
-        Build(RunParts.Theme, RunParts.Config.GetDisplayName(), 232, summaryHeight: 190, SurvivalRunCoordinator.Instance.OnInfoRequested);
+        var title = RunParts.Config.GetDisplayName();
+        Build(RunParts.Theme, title, headerHeight: 232, summaryHeight: 190, SurvivalRunCoordinator.Instance.OnInfoRequested);
         this.ReleasesSea();
         ShowTimer(RunParts.TimeLeft);
         levelsTabText = Summary.Tab("Icons/Flag", "Levels", "", Bottom(10, right: -225));

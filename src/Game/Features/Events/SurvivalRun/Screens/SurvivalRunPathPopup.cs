@@ -4,7 +4,9 @@ using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 
-/// <summary>The run in progress. For each level won since the last look, rivals fall and the rest hop to the next island.</summary>
+/// <summary>
+/// The run in progress. For each level won since the last look, rivals fall and the rest hop to the next island.
+/// </summary>
 sealed partial class SurvivalRunPathPopup : EventWindow
 {
     const double SecondsToLook = 1;

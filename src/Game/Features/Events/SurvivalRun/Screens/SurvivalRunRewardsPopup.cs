@@ -18,7 +18,8 @@ sealed class SurvivalRunRewardsPopup : QVWindow
         var prize = card.Framed(RunParts.Theme.LightPanel, Top(530), (620, 190)).Node;
         Grow(prize.Picture("UI/coins_4", Middle(right: -200), 170).Node, 0.4, 0.3);
         prize.Heading($"{SurvivalRunUserData.CoinsEarnedLastRun:N0}", Top(12, right: 80), 96, Palette.Bronze, width: 400);
-        prize.Text($"Grand Prize: {RunParts.Config.rewardPoolCoins:N0}", Bottom(14, right: 80), 36, RunParts.Theme.Ink, 400).MinSize = 24;
+        prize.Text($"Grand Prize: {RunParts.Config.rewardPoolCoins:N0}", Bottom(14, right: 80), 36, RunParts.Theme.Ink, 400)
+            .MinSize = 24;
 
         card.Text(SharingText(others), Top(750), 42, Palette.White, 820, lines: 2);
         ShowWinners(card, Math.Clamp(others, 0, MostWinnersShown));

@@ -44,8 +44,10 @@ sealed class SurvivalRunUserIconUI : Component
     {
         var start = Node.Position;
         Node.StopTweens();
-        Node.Drive(0, 1, duration, p => Node.Position = Vector2.Lerp(start, target, p) + new Vector2(0, JumpHeight * MathF.Sin(MathF.PI * p)))
-            .Ease(Ease.InOutSine).Delay(delay);
+        Node.Drive(0, 1, duration, Hop).Ease(Ease.InOutSine).Delay(delay);
+
+        void Hop(float way) =>
+            Node.Position = Vector2.Lerp(start, target, way) + new Vector2(0, JumpHeight * MathF.Sin(MathF.PI * way));
     }
 
     /// <summary>Spins away downwards, fades and is hidden.</summary>
