@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Foundation.OldFiles;
 
 namespace Kestrane.Game.Core.Progress;
 

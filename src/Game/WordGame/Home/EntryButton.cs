@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.WordGame.Home;
 
