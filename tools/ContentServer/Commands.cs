@@ -9,7 +9,11 @@ static class Commands
     /// <param name="only">Limits the fault to paths that contain this text.</param>
     /// <param name="stop">Ends it.</param>
     public static async Task Serve(
-        string folder = "artifacts/content", int port = 8431, Fault fault = Fault.None, string only = "", CancellationToken stop = default)
+        string folder = "artifacts/content",
+        int port = 8431,
+        Fault fault = Fault.None,
+        string only = "",
+        CancellationToken stop = default)
     {
         using var server = new FolderServer(folder, port)
         {
@@ -19,7 +23,8 @@ static class Commands
                 return path.Contains(only) ? fault : Fault.None;
             },
         };
-        Console.WriteLine($"Write \"ContentServer\": \"{server.Address}\" into the game's local-services.json. Ctrl+C ends this.");
+        Console.WriteLine(
+            $"Write \"ContentServer\": \"{server.Address}\" into the game's local-services.json. Ctrl+C ends this.");
         await Task.Delay(Timeout.Infinite, stop);
     }
 }

@@ -61,7 +61,8 @@ public sealed class FolderServer : IDisposable
         var (status, body) = fault == Fault.Unavailable ? ("503 Service Unavailable", [])
             : fault == Fault.NotFound || !File.Exists(file) ? ("404 Not Found", [])
             : ("200 OK", await File.ReadAllBytesAsync(file, stop.Token));
-        var head = $"HTTP/1.1 {status}\r\nDate: {DateTime.UtcNow:R}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
+        var head =
+            $"HTTP/1.1 {status}\r\nDate: {DateTime.UtcNow:R}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";
         await stream.WriteAsync(Encoding.ASCII.GetBytes(head), stop.Token);
         var sent = fault == Fault.Half ? body[..(body.Length / 2)] : body;
         foreach (var piece in sent.Chunk(sent.Length / (fault == Fault.Slow ? SlowSteps : 1) + 1))

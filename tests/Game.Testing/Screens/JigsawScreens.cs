@@ -11,11 +11,13 @@ static class JigsawScreens
 
     static readonly GameScreen noPoints = new("Jigsaw: no points", () => Practised(points: 18, puzzle: 9).Place(19), Open);
 
-    static readonly GameScreen reward = new("Jigsaw: reward", () => Practised(points: 9, puzzle: 2).Place(9), Open) { Seconds = 5 };
+    static readonly GameScreen reward =
+        new("Jigsaw: reward", () => Practised(points: 9, puzzle: 2).Place(9), Open) { Seconds = 5 };
 
     static readonly GameScreen complete = new("Jigsaw: complete", () => Practised(points: 0, puzzle: 11), Open);
 
-    static readonly GameScreen instructions = new("Jigsaw: instructions", () => JigsawStage.Start(), _ => KestraneJigsawEvent.OpenFromEntry());
+    static readonly GameScreen instructions =
+        new("Jigsaw: instructions", () => JigsawStage.Start(), _ => KestraneJigsawEvent.OpenFromEntry());
 
     static readonly GameScreen between = new("Jigsaw: between events", () => Practised(points: 0, puzzle: 1), stage =>
     {

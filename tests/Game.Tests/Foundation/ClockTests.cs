@@ -25,7 +25,8 @@ public class ClockTests
     public void A_first_fetch_that_fails_is_tried_again_and_saves_meanwhile_carry_the_devices_time()
     {
         using var stage = Networked("\"Offline\": true").UntilStage(LoadingStage.EndOfStartup);
-        Assert.Equal((DateTime.UnixEpoch, false, 1_101_000), (NetworkInfo.GetUtcTime(), NetworkInfo.InternetReachable(), NetworkInfo.GetErrorCode()));
+        Assert.Equal((DateTime.UnixEpoch, false, 1_101_000),
+            (NetworkInfo.GetUtcTime(), NetworkInfo.InternetReachable(), NetworkInfo.GetErrorCode()));
         QVPrefs.SetInt("Anything", 1);
         stage.Game.Pause(true);
         var stamp = SaveFileManager.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave)![QVPrefs.SaveKey];
@@ -55,7 +56,8 @@ public class ClockTests
     [InlineData("60324 24-01-15", "serverResponse does not have enough spaces")]
     public void A_daytime_answer_counts_only_when_whole_and_healthy(string answer, string? error)
     {
-        var failure = Record.Exception(() => Assert.Equal(new(2024, 1, 15, 12, 34, 56), QVTime.GetDateTimeFromNistResponse(answer)));
+        var failure =
+            Record.Exception(() => Assert.Equal(new(2024, 1, 15, 12, 34, 56), QVTime.GetDateTimeFromNistResponse(answer)));
         Assert.Equal(error, failure?.Message);
     }
 
@@ -79,5 +81,6 @@ public class ClockTests
     }
 
     static Stage Networked(string services) =>
-        StartStage.Open(services: services, prepare: () => QVPrefs.SetBool(NetworkInfo.NetworkedTimeKey, true, forcePlayerPrefs: true));
+        StartStage.Open(services: services, prepare: () =>
+            QVPrefs.SetBool(NetworkInfo.NetworkedTimeKey, true, forcePlayerPrefs: true));
 }

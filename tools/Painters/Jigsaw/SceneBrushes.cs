@@ -6,7 +6,8 @@ namespace Kestrane.Painters.Jigsaw;
 /// <summary>What the scenes of the jigsaw are painted with. The comments name the numbers of a stroke.</summary>
 static class SceneBrushes
 {
-    const string CloudOutline = "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
+    const string CloudOutline =
+        "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
 
     static readonly string[] bright = ["#FF6B7A", "#FFB04A", "#FFE866", "#6FDB7A", "#5AB4FF", "#A67BF0"];
     static readonly string[] leather = ["#D9485C", "#F0A53C", "#3FA878", "#3F86D6", "#8A5BD0", "#F4E2B8", "#2B9AA0", "#E8743C"];
@@ -62,7 +63,8 @@ static class SceneBrushes
 
     static string Firework(Stroke s)
     {
-        var spark = Line("M30 0H78", s.Fill, 5) + Circle(94, 0, 5, Lit(s.Fill, 0.7)) + At(0, 0, Line("M20 0H52", White, 3), 1, 13);
+        var spark = Line("M30 0H78", s.Fill, 5) + Circle(94, 0, 5, Lit(s.Fill, 0.7))
+            + At(0, 0, Line("M20 0H52", White, 3), 1, 13);
         return Glow(s[0], s[1], s[2] * 1.3, s.Fill, 0.55) + Repeat(14, i => At(s[0], s[1], spark, s[2] / 100, i * 360 / 14.0));
     }
 
@@ -90,7 +92,8 @@ static class SceneBrushes
             + Rect(0, s[0], Side, 70, Down(Stop(Night, 0.35), Stop(Night, 0)));
 
         string Tile(int row, int column) => (row + column) % 2 == 0
-            ? Shape(Corners(Point(row, column), Point(row, column + 1), Point(row + 1, column + 1), Point(row + 1, column)), s.Colours[1])
+            ? Shape(Corners(Point(row, column), Point(row, column + 1), Point(row + 1, column + 1), Point(row + 1, column)),
+                s.Colours[1])
             : "";
 
         (double, double) Point(double row, double column) =>
@@ -99,16 +102,19 @@ static class SceneBrushes
 
     static string Garland(Stroke s, Func<int, string> pendant)
     {
-        return Line($"M0 {s[0]}Q{Side / 2} {s[0] + 2 * s[1]} {Side} {s[0]}", "#FFF3D6", 4) + Repeat(14, i => Hang(i, (i + 0.5) / 14));
+        return Line($"M0 {s[0]}Q{Side / 2} {s[0] + 2 * s[1]} {Side} {s[0]}", "#FFF3D6", 4)
+            + Repeat(14, i => Hang(i, (i + 0.5) / 14));
 
-        string Hang(int i, double along) => At(along * Side, s[0] + 4 * s[1] * along * (1 - along), pendant(i), 1, (0.5 - along) * s[1] * 0.45);
+        string Hang(int i, double along) =>
+            At(along * Side, s[0] + 4 * s[1] * along * (1 - along), pendant(i), 1, (0.5 - along) * s[1] * 0.45);
     }
 
     static string Window(Stroke s)
     {
         var (x, y, width, height) = (s[0], s[1], s[2], s[3]);
         var arch = $"M{x} {y + height}V{y + width / 2}a{width / 2} {width / 2} 0 0 1 {width} 0V{y + height}Z";
-        return Shape(arch, s.Fill) + Line(arch, "#FFF3D6", 18) + Line($"M{x + width / 2} {y}v{height}M{x} {y + width / 2}h{width}", "#FFF3D6", 8);
+        return Shape(arch, s.Fill) + Line(arch, "#FFF3D6", 18)
+            + Line($"M{x + width / 2} {y}v{height}M{x} {y + width / 2}h{width}", "#FFF3D6", 8);
     }
 
     static string Books(Stroke s)

@@ -18,12 +18,15 @@ static class QuestPages
         void Show()
         {
             list.DestroyChildren();
-            list.Text($"New quests in {EventTimerHelper.FormatTimeSpan(SampleQuests.GetTimeUntilDailyQuestsReset())}", Top(10), 44, Palette.White);
+            list.Text($"New quests in {EventTimerHelper.FormatTimeSpan(SampleQuests.GetTimeUntilDailyQuestsReset())}", Top(10),
+                44, Palette.White);
             foreach (var (i, quest) in system.GetCurrentDailyQuests().Index())
-                Row(quest, 90 + i * RowHeight, system.GetCurrentDailyQuestsProgress()[i], system.IsDailyQuestRewardsAccepted, system.OnDailyQuestRewardsAccepted);
+                Row(quest, 90 + i * RowHeight, system.GetCurrentDailyQuestsProgress()[i], system.IsDailyQuestRewardsAccepted,
+                    system.OnDailyQuestRewardsAccepted);
             list.Text("Bonus", Top(110 + 3 * RowHeight), 44, Palette.White);
             foreach (var (i, quest) in system.GetCurrentBonusQuests().Index())
-                Row(quest, 190 + (i + 3) * RowHeight, system.GetCurrentBonusQuestsProgress()[i], system.IsBonusQuestRewardsAccepted, system.OnBonusQuestRewardsAccepted);
+                Row(quest, 190 + (i + 3) * RowHeight, system.GetCurrentBonusQuestsProgress()[i],
+                    system.IsBonusQuestRewardsAccepted, system.OnBonusQuestRewardsAccepted);
         }
 
         void Row(QuestDataBase quest, float top, float done, Predicate<int> isAccepted, Action<int> accept)
@@ -38,7 +41,8 @@ static class QuestPages
             else if (done >= quest.NumRequired)
                 row.Button(Skin.Green, "Claim", Right(24), () => Do(() => accept(quest.QuestID)), 240, 110);
             else
-                row.Button(Skin.Violet, "+1", Right(24), () => Do(() => system.AddQuestProgress(1, quest.QuestType, _ => true)), 240, 110);
+                row.Button(Skin.Violet, "+1", Right(24), () =>
+                    Do(() => system.AddQuestProgress(1, quest.QuestType, _ => true)), 240, 110);
         }
 
         void Do(Action change)

@@ -17,7 +17,9 @@ public sealed class AssetManager : AssetManager<AssetManager>
 
     public bool HasExtendedLevels() => GetAssetBundle(DATA_BUNDLE_NAME) is not null;
 
-    /// <summary>Reads the further levels; null while their bundle is not there. It takes a while, and any thread may do it.</summary>
+    /// <summary>
+    /// Reads the further levels; null while their bundle is not there. It takes a while, and any thread may do it.
+    /// </summary>
     public GameLevel[]? LoadExtendedLevels(bool alphabeticSort) =>
         GetAssetBundle(DATA_BUNDLE_NAME)?.Text(alphabeticSort ? LEVEL_PATH_EXTENDED_ALPHA : LEVEL_PATH_EXTENDED) is { } list
             ? JsonArray.GetJsonArray<GameLevel>(list)

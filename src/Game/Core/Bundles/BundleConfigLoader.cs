@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Kestrane.Game.Core.Bundles;
 
-/// <summary>Loads a feature's JSON configuration from its bundle, waits for the bundle if need be, and falls back to a default.</summary>
+/// <summary>
+/// Loads a feature's JSON configuration from its bundle, waits for the bundle if need be, and falls back to a default.
+/// </summary>
 /// <remarks>One loader serves one record: it is cached whatever name is asked for, and only the last request waits.</remarks>
 public sealed class BundleConfigLoader<T>
     where T : class

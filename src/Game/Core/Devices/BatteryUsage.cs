@@ -13,7 +13,9 @@ public static class BatteryUsage
     static readonly int[] minutes = [15, 30, 60, 90];
     static readonly PerGame<List<(double Time, float Level)>> updateQueue = new(() => []);
 
-    /// <summary>Takes a sample and answers the drops over 15, 30, 60 and 90 minutes; zeros when the last one is too recent.</summary>
+    /// <summary>
+    /// Takes a sample and answers the drops over 15, 30, 60 and 90 minutes; zeros when the last one is too recent.
+    /// </summary>
     public static float[] LogNewUpdate()
     {
         var (samples, now, level) = (updateQueue.Value, Time.SinceStart, Device.Battery ?? 1);

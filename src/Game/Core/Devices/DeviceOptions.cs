@@ -11,7 +11,8 @@ static class DeviceOptions
     static string Kind => $"{DeviceInfo.GetDeviceType()}, {Screen.Dpi:F0} dpi";
 
     [DebugOption(Group)]
-    static string Connection => $"{NetworkInfo.GetNetworkType()}, ping {NetworkInfo.GetPing()} ms, error {NetworkInfo.GetErrorCode()}";
+    static string Connection =>
+        $"{NetworkInfo.GetNetworkType()}, ping {NetworkInfo.GetPing()} ms, error {NetworkInfo.GetErrorCode()}";
 
     [DebugOption(Group, "Networked time (next start)")]
     static bool NetworkedTime

@@ -78,7 +78,9 @@ public abstract class QuestsSystemBase<T> : StrictSingleton<QuestsSystemBase<T>>
             return;
         Refresh();
         foreach (var list in (QuestList[])[progress.Daily, progress.Bonus])
-            list.AddProgress(questProgressIncrement, quest => quest.QuestType == questType && isQuestValid(quest), OnQuestProgressFinished.Raise);
+            list.AddProgress(questProgressIncrement, Counts, OnQuestProgressFinished.Raise);
+
+        bool Counts(QuestDataBase quest) => quest.QuestType == questType && isQuestValid(quest);
     }
 
     public bool IsDailyQuestProgressCompleted(int questId) => IsCompleted(progress.Daily, questId);
@@ -161,7 +163,8 @@ public abstract class QuestsSystemBase<T> : StrictSingleton<QuestsSystemBase<T>>
     }
 
     bool IsAccepted(QuestList list, int questId) =>
-        list.RewardsAccepted.ElementAtOrDefault(Locate(list, questId, $"Error checking if {list.Kind} quest rewards are accepted!"));
+        list.RewardsAccepted.ElementAtOrDefault(
+            Locate(list, questId, $"Error checking if {list.Kind} quest rewards are accepted!"));
 
     void Accept(QuestList list, int questId)
     {

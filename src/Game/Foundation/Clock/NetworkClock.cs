@@ -33,7 +33,9 @@ sealed class NetworkClock
         {
             if (!IsPending && Time.UtcNow - anchor > longestGap)
             {
-                Log.Warning("[NetworkInfo]Detected unusual variance in system time. Setting TimeUpdateStatus to pending and re-fetching.");
+                Log.Warning(
+                    "[NetworkInfo]Detected unusual variance in system time. "
+                    + "Setting TimeUpdateStatus to pending and re-fetching.");
                 Hold();
             }
             if (!IsPending)

@@ -25,7 +25,8 @@ public static class QVTime
     {
         if (servers.Count == 0)
             throw new ArgumentException("GetTimeFromNistServer requires at least one Nist server name");
-        return GetUniqueRandomNumber(servers.Count, 3).Select(i => AskDaytime(servers[i])).FirstOrDefault(t => t != DateTime.MinValue);
+        return GetUniqueRandomNumber(servers.Count, 3).Select(i => AskDaytime(servers[i]))
+            .FirstOrDefault(t => t != DateTime.MinValue);
     }
 
     /// <summary>The Date header of a web page; throws when there is none.</summary>
@@ -85,7 +86,8 @@ public static class QVTime
             Log.Warning(e.SocketErrorCode switch
             {
                 SocketError.HostNotFound or SocketError.TryAgain => $"Failed to get host entry for {server}: {e.Message}",
-                SocketError.TimedOut => $"Unable to pull time from NTP server: {server}. Timed out waiting to receive packet data.",
+                SocketError.TimedOut =>
+                    $"Unable to pull time from NTP server: {server}. Timed out waiting to receive packet data.",
                 _ => $"Pulling time from NTP server {server} failed: {e.Message}",
             });
         }

@@ -3,7 +3,9 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Connection;
 
-/// <summary>Knows whether the internet can be reached, and what time it is there. Its object runs the pings and time fetches.</summary>
+/// <summary>
+/// Knows whether the internet can be reached, and what time it is there. Its object runs the pings and time fetches.
+/// </summary>
 public sealed class NetworkInfo : Singleton<NetworkInfo>
 {
     /// <summary>The preference by which testers overrule <see cref="Settings.NetworkedTime"/>.</summary>

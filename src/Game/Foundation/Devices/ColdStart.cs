@@ -11,7 +11,8 @@ static class ColdStart
 
     static GameOptions Options => GameInstance.Current.Options;
 
-    static string BootTrackerPath => Path.Combine(Options.DataFolder, "cache", $"{Options.Product}_{Options.Company}_coldBootTime");
+    static string BootTrackerPath =>
+        Path.Combine(Options.DataFolder, "cache", $"{Options.Product}_{Options.Company}_coldBootTime");
 
     public static bool Check()
     {

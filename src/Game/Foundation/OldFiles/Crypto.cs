@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Kestrane.Game.Foundation.OldFiles;
 
-/// <summary>The cipher of the old files: AES-256 in CBC mode, with keys and one vector from the settings. It is fixed by them.</summary>
+/// <summary>
+/// The cipher of the old files: AES-256 in CBC mode, with keys and one vector from the settings. It is fixed by them.
+/// </summary>
 public static class Crypto
 {
     public static string GetFileKey(FileType file) =>

@@ -16,11 +16,15 @@ public static class FileLoad
             : LoadEncrypted(file, FileSerializer.GetFilePath(file), out success);
 
     /// <summary>The same, in whichever of the three formats the file is.</summary>
-    public static string? LoadStringWithLegacyChecks(FileType file, out bool success) =>
-        (success = FileSave.SaveQueue.TryGetValue(file, out var queued))
-            ? queued
-            : LoadString(
-                file, FileSerializer.GetFilePath(file), out success, file == FileType.Save ? Legacy.GetEarly2021FileSavePath() : null);
+    public static string? LoadStringWithLegacyChecks(FileType file, out bool success)
+    {
+        if (FileSave.SaveQueue.ContainsKey(file))
+            return LoadString(file, out success);
+
+        // The other kinds kept their names, so their plain files cannot be told by the path.
+        var early = file == FileType.Save ? Legacy.GetEarly2021FileSavePath() : null;
+        return LoadString(file, FileSerializer.GetFilePath(file), out success, early);
+    }
 
     /// <summary>Tries the oldest format first.</summary>
     public static string? LoadString(FileType file, string saveFilePath, out bool success, string? early2021FilePath = null)
@@ -36,7 +40,9 @@ public static class FileLoad
         return text;
     }
 
-    /// <summary>Reads enciphered text. A damaged file gives way to its backup, and is deleted when there is no good one.</summary>
+    /// <summary>
+    /// Reads enciphered text. A damaged file gives way to its backup, and is deleted when there is no good one.
+    /// </summary>
     public static string? LoadEncrypted(FileType fileType, string saveFilePath, out bool success)
     {
         SaveGrabber.RegisterSavePath(saveFilePath);
@@ -55,7 +61,9 @@ public static class FileLoad
         return text;
     }
 
-    /// <summary>A text of the program's resources. One that is not among the known digests is reported, and ends the program.</summary>
+    /// <summary>
+    /// A text of the program's resources. One that is not among the known digests is reported, and ends the program.
+    /// </summary>
     public static string? LoadResourceFile(string filePath, Action<string>? reportMismatch = null)
     {
         if (Resources.Bundle.Text(filePath) is not { } text)
@@ -102,5 +110,6 @@ public static class FileLoad
         return ReadOrRestore(fileType, path, isRetry: true);
     }
 
-    static void Report(FileType fileType, Exception failure) => FirebaseLog.Error($"[CAUGHT] Load {fileType} failed : {failure.Message}");
+    static void Report(FileType fileType, Exception failure) =>
+        FirebaseLog.Error($"[CAUGHT] Load {fileType} failed : {failure.Message}");
 }

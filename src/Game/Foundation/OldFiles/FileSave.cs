@@ -5,7 +5,9 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.OldFiles;
 
-/// <summary>Writes enciphered JSON as the versions before <see cref="SaveFileManager"/> did. Trouble with the disk is logged.</summary>
+/// <summary>
+/// Writes enciphered JSON as the versions before <see cref="SaveFileManager"/> did. Trouble with the disk is logged.
+/// </summary>
 public static class FileSave
 {
     const long ReservedBytes = 36 << 20;

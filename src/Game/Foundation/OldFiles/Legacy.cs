@@ -51,7 +51,8 @@ public static class Legacy
 
     /// <summary>Answers whether the file is now on the disk.</summary>
     public static bool SaveEncryptedMarch2022(FileType fileType, string data, string saveFilePath) =>
-        !FileSerializer.FileLocks.IsFileLocked(fileType) && FileSave.TryWrite(saveFilePath, Crypto.Encrypt(fileType, BinaryText.Write(data)));
+        !FileSerializer.FileLocks.IsFileLocked(fileType)
+            && FileSave.TryWrite(saveFilePath, Crypto.Encrypt(fileType, BinaryText.Write(data)));
 
     /// <summary>Tries whether a file is of the March 2022 format.</summary>
     public static string? LoadMarch2022DataAsString(FileType file, string saveFilePath, out bool success)
@@ -63,7 +64,8 @@ public static class Legacy
     }
 
     /// <summary>Reads a plain text and enciphers it. The plain file goes only when the new one is whole.</summary>
-    public static string LoadThenDeleteEarly2021(FileType file, string saveFilePath, string preEncryptionFilePath, out bool success)
+    public static string LoadThenDeleteEarly2021(
+        FileType file, string saveFilePath, string preEncryptionFilePath, out bool success)
     {
         Log.Warning($"Loading then deleting early 2021 file {preEncryptionFilePath}");
         var text = Attempt($"{file}", () => File.ReadAllText(preEncryptionFilePath));

@@ -39,7 +39,8 @@ public class PackTests
         QVPrefs.SetInt("PQ_HighestLevel", 250);
         MandatoryPacks.RegisterMandatoryBundles(AssetManager.Instance);
         stage.Until(() => !MandatoryPacks.ShouldDeferNonOnDemandBundleDownloads());
-        Assert.Equal(["level_pack_2", "word_card_pack_2"], stage.LogOf("[OnDemandPackManager] Migration-required bundle downloaded: "));
+        Assert.Equal(
+            ["level_pack_2", "word_card_pack_2"], stage.LogOf("[OnDemandPackManager] Migration-required bundle downloaded: "));
         Assert.False(MandatoryPacks.IsMigrationNeededFromPrefs());
     }
 
@@ -84,7 +85,10 @@ public class PackTests
     [Theory]
     [InlineData("\"cut {\"", "[AssetManager] The bundle catalogue makes no sense")]
     [InlineData(
-        """{ "AndroidBundles": { "manifest": "manifest.bundle", "bundles": [{ "name": "../saves" }, { "bundleName": "levels_p1" }] } }""",
+        """
+        { "AndroidBundles": { "manifest": "manifest.bundle",
+          "bundles": [{ "name": "../saves" }, { "bundleName": "levels_p1" }] } }
+        """,
         "[AssetManager] The catalogue entry '../saves' is left out")]
     public void A_bad_catalogue_costs_one_log_line(string catalogue, string line)
     {

@@ -6,7 +6,9 @@ using Kestrane.Game.Core.Bundles.Downloads;
 
 namespace Kestrane.Game.Tests.Core.Bundles;
 
-/// <summary>A content server with bundles of a test's own. Each holds one text, "note", and is listed behind the game's.</summary>
+/// <summary>
+/// A content server with bundles of a test's own. Each holds one text, "note", and is listed behind the game's.
+/// </summary>
 sealed class ServedContent : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("served-").FullName;

@@ -32,7 +32,9 @@ public sealed record BundleRequest(string Name, string Url, ContentHash? Hash) :
 
     ContentHash? Version => Hash == default(ContentHash) ? null : Hash;
 
-    /// <summary>Makes an address of the catalogue absolute. Without a content server, the program's own copies stand in.</summary>
+    /// <summary>
+    /// Makes an address of the catalogue absolute. Without a content server, the program's own copies stand in.
+    /// </summary>
     public static string Resolve(string address)
     {
         var server = LocalServices.Current.ContentServer;

@@ -42,8 +42,9 @@ sealed class BundleTimings
             "  --- Per-Bundle Breakdown (sorted slowest first) ---",
             .. from bundle in bundles
                let seconds = bundle.Value.Seconds
+               let source = bundle.Value.WasCached ? "CACHED" : "DOWNLOADED"
                orderby seconds descending
-               select $"  {bundle.Key,-40} {seconds,7:F2}s  {Share(seconds),5:F1}%  [{(bundle.Value.WasCached ? "CACHED" : "DOWNLOADED")}]",
+               select $"  {bundle.Key,-40} {seconds,7:F2}s  {Share(seconds),5:F1}%  [{source}]",
             $"=== End {title} ===",
         ]);
 

@@ -20,7 +20,9 @@ public abstract partial class AssetManager<T>
     /// <summary>A picture of the program's own resources.</summary>
     public static Picture? GetSprite(string path) => Resources.Bundle.Picture(path);
 
-    /// <summary>An asset as a string, <see cref="Picture"/>, list of a sheet's pictures, <see cref="SoundClip"/> or bytes.</summary>
+    /// <summary>
+    /// An asset as a string, <see cref="Picture"/>, list of a sheet's pictures, <see cref="SoundClip"/> or bytes.
+    /// </summary>
     /// <param name="bundle">The bundle's base name.</param>
     /// <param name="assetName">The asset's path or file name.</param>
     /// <param name="isRequired">Whether the resources are tried next, and the game has to end if they lack it too.</param>
@@ -32,7 +34,8 @@ public abstract partial class AssetManager<T>
         if (asset is not null || !isRequired)
             return asset;
         var path = string.IsNullOrEmpty(fallbackPath) ? $"{bundle}/{assetName}" : fallbackPath;
-        Log.Warning($"Required asset {assetName} from bundle {bundle} failed to load. Attempting fallback from Resources: {path}");
+        Log.Warning(
+            $"Required asset {assetName} from bundle {bundle} failed to load. Attempting fallback from Resources: {path}");
         asset = Read<TAsset>(Resources.Bundle, path);
         if (asset is null)
             HandleCriticalAssetFailure(bundle, assetName);
@@ -61,7 +64,9 @@ public abstract partial class AssetManager<T>
     public Picture? LoadSprite(BundleType bundle, string assetName, bool isRequired = false, string? fallbackPath = null) =>
         LoadSprite(GetBundleName(bundle), assetName, isRequired, fallbackPath);
 
-    /// <summary>Answers in a later frame, when showing the picture costs nothing any more; at once with null if there is none.</summary>
+    /// <summary>
+    /// Answers in a later frame, when showing the picture costs nothing any more; at once with null if there is none.
+    /// </summary>
     public void LoadSpriteAsync(string bundle, string assetName, Action<Picture?> onLoaded)
     {
         if (LoadGenericAsset<Picture>(bundle, assetName) is { } picture)

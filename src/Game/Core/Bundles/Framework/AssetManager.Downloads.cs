@@ -89,7 +89,8 @@ public abstract partial class AssetManager<T>
 
     static Bundle? OlderVersionWithAsset(RemoteAssetBundle entry, IReadOnlyList<ContentHash> versions)
     {
-        foreach (var older in versions.Skip(1).Reverse().Select(version => BundleCache.Open(entry.name, version)).OfType<Bundle>())
+        foreach (var older in versions.Skip(1).Reverse().Select(version => BundleCache.Open(entry.name, version))
+            .OfType<Bundle>())
         {
             if (AssetBundleContainsAssetIWantToLoad(older, entry.requiredAsset))
                 return older;
@@ -201,7 +202,8 @@ public abstract partial class AssetManager<T>
     IEnumerator Send(string name, string url, ContentHash? hash, out BundleDownloadFailover.Holder holder)
     {
         holder = currentWebRequest = new(new(name, BundleRequest.Resolve(url), hash));
-        return BundleDownloadFailover.SendWithFailover(holder, remoteAssetBundles.mirrorPrimaryBase, remoteAssetBundles.mirrorBase);
+        return BundleDownloadFailover.SendWithFailover(
+            holder, remoteAssetBundles.mirrorPrimaryBase, remoteAssetBundles.mirrorBase);
     }
 
     static IEnumerator TellOfFailure(BundleRequest request, bool asksPlayer)

@@ -76,5 +76,6 @@ public abstract partial class AssetManager<T>
     IEnumerable<RemoteAssetBundle> MissingBundles() =>
         remoteAssetBundles.bundles.Where(entry => !assetBundles.ContainsKey(entry.name));
 
-    bool ShouldTryLoadBundleOffline(RemoteAssetBundle entry) => entry.Hash != default && (!entry.isOnDemand || IsMandatory(entry));
+    bool ShouldTryLoadBundleOffline(RemoteAssetBundle entry) =>
+        entry.Hash != default && (!entry.isOnDemand || IsMandatory(entry));
 }

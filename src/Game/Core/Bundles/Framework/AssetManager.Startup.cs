@@ -6,7 +6,9 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Bundles.Framework;
 
-/// <content>The start: catalogue, manifest, first group, later group. When nothing needs downloading it takes one frame.</content>
+/// <content>
+/// The start: catalogue, manifest, first group, later group. When nothing needs downloading it takes one frame.
+/// </content>
 public abstract partial class AssetManager<T>
 {
     const string LastBundleDownloadVersionKey = "LastBundleDownloadVersion";

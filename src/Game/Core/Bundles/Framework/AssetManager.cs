@@ -23,7 +23,9 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
     int bundlesToLoad;
     int bundlesLoaded;
 
-    /// <summary>The first group is loaded. It is raised before the bundles count as ready, and again after an offline fallback.</summary>
+    /// <summary>
+    /// The first group is loaded. It is raised before the bundles count as ready, and again after an offline fallback.
+    /// </summary>
     public Listeners OnP1BundlesLoaded { get; } = new();
 
     /// <summary>All bundles of the start are loaded or given up. It is raised again after an offline fallback.</summary>
@@ -73,7 +75,8 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
     public bool GetVariantInfo(string bundleName, out string uri, out ContentHash hash)
     {
         (uri, hash) = ("", default);
-        if (remoteAssetBundles.catalog?.BuildType != BuildType.TestedSeparate || remoteAssetBundles.Find(bundleName) is not { } entry)
+        if (remoteAssetBundles.catalog?.BuildType != BuildType.TestedSeparate
+            || remoteAssetBundles.Find(bundleName) is not { } entry)
             return false;
         foreach (var (key, text) in entry.variantHashes ?? [])
         {
@@ -131,7 +134,8 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
 
     void Register(RemoteAssetBundle entry, Bundle bundle)
     {
-        if (!assetBundles.TryAdd(entry.name, new(bundle, string.IsNullOrEmpty(entry.version) ? Game.Options.Version : entry.version)))
+        if (!assetBundles.TryAdd(
+            entry.name, new(bundle, string.IsNullOrEmpty(entry.version) ? Game.Options.Version : entry.version)))
             bundle.Dispose();
         entry.updateAvailable = false;
     }

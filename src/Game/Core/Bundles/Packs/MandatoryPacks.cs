@@ -15,7 +15,8 @@ public static class MandatoryPacks
 
     static readonly PerGame<State> state = new(() => new());
 
-    public static bool IsMigrationNeededFromPrefs() => Stored(KEY_MANDATORY_LEVEL_PACK) < 0 || Stored(KEY_MANDATORY_STORY_PACK) < 0;
+    public static bool IsMigrationNeededFromPrefs() =>
+        Stored(KEY_MANDATORY_LEVEL_PACK) < 0 || Stored(KEY_MANDATORY_STORY_PACK) < 0;
 
     public static bool ShouldBypassWaitForAllBundlesAtStartup() => state.Value.DefersDownloads || IsMigrationNeededFromPrefs();
 

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Kestrane.Game.Core.Bundles.Packs;
 
-/// <summary>Fetches the numbered packs of levels and story rooms shortly before the player gets to them. Pack 0 is always there.</summary>
+/// <summary>
+/// Fetches the numbered packs of levels and story rooms shortly before the player gets to them. Pack 0 is always there.
+/// </summary>
 public static class OnDemandPackManager
 {
     internal const string KEY_MANDATORY_LEVEL_PACK = "OnDemand_MandatoryLevelPack";
@@ -61,7 +63,8 @@ public static class OnDemandPackManager
             Download(name);
     }
 
-    public static bool IsStoryPackLoadedForRoom(string? roomId) => !string.IsNullOrEmpty(roomId) && IsStoryPackLoaded(PackOf(roomId));
+    public static bool IsStoryPackLoadedForRoom(string? roomId) =>
+        !string.IsNullOrEmpty(roomId) && IsStoryPackLoaded(PackOf(roomId));
 
     /// <summary>Answers once, whether the room can be entered.</summary>
     public static void EnsureStoryPackForRoom(string? roomId, Action<bool>? onComplete)

@@ -14,7 +14,8 @@ public static class SeasonPacks
     public static string GetActiveStampSeasonId() =>
         ConfigurationService.GetValue("StampCollectionSeasonOverride") is { Length: > 0 } chosen
             ? chosen
-            : Read("StampCollectionSchedule", "stamp season").Find(season => season.IsActive)?.SeasonId ?? DEFAULT_STAMP_SEASON_ID;
+            : Read("StampCollectionSchedule", "stamp season")
+                .Find(season => season.IsActive)?.SeasonId ?? DEFAULT_STAMP_SEASON_ID;
 
     /// <summary>The running or next season, and the one before it for players who still have rewards to claim there.</summary>
     public static List<string> GetMandatoryBattlePassBundles()
@@ -25,7 +26,8 @@ public static class SeasonPacks
         if ((seasons.Find(season => season.IsActive) ?? YearlyWindow.NextOf(seasons)) is not { } anchor)
             return [];
         var before = seasons.Where(season => season != anchor && season.EndTicksValue > 0 && season.EndTime <= anchor.StartTime);
-        return [.. new[] { anchor, before.MaxBy(season => season.EndTime) }.Select(season => season?.assetBundleName).OfType<string>()];
+        return [.. new[] { anchor, before.MaxBy(season => season.EndTime) }.Select(season => season?.assetBundleName)
+            .OfType<string>()];
     }
 
     internal static void Register(AssetManager assetManager)

@@ -38,7 +38,8 @@ public sealed record JigsawPuzzleConfig : ScheduledConfig<JigsawScheduleEntry>
                     endTicks = TickWindow.TicksOf(new(2027, 1, 1)),
                 },
             ],
-            stages = StoryScenes(new("sneakpeek", 1), new("headstart", 1), new("magnet", 1), new("luckybreak", 1), new("target", 1)),
+            stages = StoryScenes(
+                new("sneakpeek", 1), new("headstart", 1), new("magnet", 1), new("luckybreak", 1), new("target", 1)),
         };
 
     /// <summary>The ten built-in stages. The odd ones pay the five given boosters, the even ones card packs.</summary>
@@ -59,8 +60,13 @@ public sealed record JigsawPuzzleConfig : ScheduledConfig<JigsawScheduleEntry>
         ];
         return
         [
-            .. rows.Select((row, i) =>
-                new JigsawStageDefinition { stageNumber = i + 1, gridSize = row.Grid, imageName = row.Image, rewards = [row.Reward] }),
+            .. rows.Select((row, i) => new JigsawStageDefinition
+            {
+                stageNumber = i + 1,
+                gridSize = row.Grid,
+                imageName = row.Image,
+                rewards = [row.Reward],
+            }),
         ];
     }
 
@@ -73,6 +79,7 @@ public sealed record JigsawPuzzleConfig : ScheduledConfig<JigsawScheduleEntry>
     public int GetGridSizeForStage(int stageNumber) => GetStage(stageNumber)?.gridSize ?? 3;
 
     public int CalculatePointsForLevel(int categoryCount) =>
-        basePointsPerWin
-        + (categoryCount >= extraBonusThreshold ? extraBonusPoints : categoryCount >= bonusCategoryThreshold ? bonusCategoryPoints : 0);
+        categoryCount >= extraBonusThreshold ? basePointsPerWin + extraBonusPoints
+        : categoryCount >= bonusCategoryThreshold ? basePointsPerWin + bonusCategoryPoints
+        : basePointsPerWin;
 }

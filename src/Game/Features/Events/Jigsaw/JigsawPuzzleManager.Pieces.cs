@@ -31,8 +31,15 @@ public static partial class JigsawPuzzleManager
 
     public static bool IsPieceInTray(int pieceIndex) => GetTrayPieces().Contains(pieceIndex);
 
-    public static JigsawPiecePosition GetPiecePosition(int linearIndex, int gridSize) =>
-        (JigsawPiecePosition)new[] { linearIndex / gridSize, linearIndex % gridSize }.Count(line => line > 0 && line < gridSize - 1);
+    public static JigsawPiecePosition GetPiecePosition(int linearIndex, int gridSize)
+    {
+        var (row, column) = Math.DivRem(linearIndex, gridSize);
+        return IsBorder(row) && IsBorder(column) ? JigsawPiecePosition.Corner
+            : IsBorder(row) || IsBorder(column) ? JigsawPiecePosition.Edge
+            : JigsawPiecePosition.Interior;
+
+        bool IsBorder(int line) => line == 0 || line == gridSize - 1;
+    }
 
     /// <summary>Corners first, then edges, then the rest, each in random order.</summary>
     public static void RebuildPieceQueue()

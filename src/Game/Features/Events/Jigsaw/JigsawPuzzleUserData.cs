@@ -23,7 +23,11 @@ public static class JigsawPuzzleUserData
     /// <summary>One more than there are stages, once the last is done.</summary>
     public static int CurrentStage { get => Get("currentStage", 1); set => Set("currentStage", value); }
 
-    public static int TotalCorrectPlacements { get => Get("totalCorrectPlacements", 0); set => Set("totalCorrectPlacements", value); }
+    public static int TotalCorrectPlacements
+    {
+        get => Get("totalCorrectPlacements", 0);
+        set => Set("totalCorrectPlacements", value);
+    }
 
     public static int TotalWrongPlacements { get => Get("totalWrongPlacements", 0); set => Set("totalWrongPlacements", value); }
 

@@ -15,7 +15,8 @@ public class JigsawRuleTests
         using var stage = JigsawStage.Start(points: 20, puzzle: puzzle);
         var grid = JigsawPuzzleManager.CurrentStage!.gridSize;
         stage.Place(grid * grid);
-        Assert.Equal(order, string.Concat(JigsawPuzzleUserData.PlacedPieces.Select(i => $"{JigsawPuzzleManager.GetPiecePosition(i, grid)}"[0])));
+        Assert.Equal(order,
+            string.Concat(JigsawPuzzleUserData.PlacedPieces.Select(i => $"{JigsawPuzzleManager.GetPiecePosition(i, grid)}"[0])));
     }
 
     [Fact]
@@ -23,12 +24,16 @@ public class JigsawRuleTests
     {
         using var stage = Stage.Start();
         var pieces = JigsawPieceShapeGenerator.GenerateAllPieces(null, 5)
-            .Select(piece => (X: piece.Index % 5 * 100, Y: piece.Index / 5 * 100, Outline: JigsawPieceShapeGenerator.BuildPieceBoundary(piece.Edges, new(100, 100))))
+            .Select(piece => (X: piece.Index % 5 * 100, Y: piece.Index / 5 * 100,
+                Outline: JigsawPieceShapeGenerator.BuildPieceBoundary(piece.Edges, new(100, 100))))
             .ToArray();
         for (var y = -20.37f; y < 520; y += 7)
         {
             for (var x = -20.41f; x < 520; x += 7)
-                Assert.Equal(x is > 0 and < 500 && y is > 0 and < 500 ? 1 : 0, pieces.Count(p => p.Outline.Contains(x - p.X, y - p.Y)));
+            {
+                var isInside = x is > 0 and < 500 && y is > 0 and < 500;
+                Assert.Equal(isInside ? 1 : 0, pieces.Count(piece => piece.Outline.Contains(x - piece.X, y - piece.Y)));
+            }
         }
     }
 
@@ -48,9 +53,11 @@ public class JigsawRuleTests
     public void The_bundle_holds_the_built_in_configuration_and_a_picture_for_every_stage()
     {
         using var stage = JigsawStage.Start();
-        Assert.Equal(KestraneJigsawConfig.CreateDefaultRemoteConfigJson(), Json.Write(JigsawPuzzleManager.Config, skipNulls: true));
+        Assert.Equal(
+            KestraneJigsawConfig.CreateDefaultRemoteConfigJson(), Json.Write(JigsawPuzzleManager.Config, skipNulls: true));
         Assert.All(JigsawPuzzleManager.Config!.stages!, each =>
-            Assert.Equal(new(960, 960), AssetManager.Instance.LoadSprite(KestraneJigsawEvent.DefaultBundle, each.imageName!)!.Size));
+            Assert.Equal(
+                new(960, 960), AssetManager.Instance.LoadSprite(KestraneJigsawEvent.DefaultBundle, each.imageName!)!.Size));
         Assert.Equal("kestrane_jigsaw_2026_04_17", JigsawPuzzleUserData.CurrentEventId);
     }
 
@@ -58,12 +65,14 @@ public class JigsawRuleTests
     [InlineData("""{ "unlockLevel": 7, "basePointsPerWin": 4, "startingPoints": 0 }""", 7, 4, 0)]
     [InlineData("""{ "unlockLevel": 0, "basePointsPerWin": 0, "startingPoints": -5, "stages": [null] }""", 20, 1, 1)]
     [InlineData("{ torn", 20, 1, 1)]
-    public void Without_the_bundles_configuration_remote_config_serves_and_then_the_built_in_one(string remote, int level, int win, int start)
+    public void Without_the_bundles_configuration_remote_config_serves_and_then_the_built_in_one(
+        string remote, int level, int win, int start)
     {
         using var stage = Stage.Start();
         JigsawPuzzleConfig? config = null;
         new KestraneJigsawCallbacks(remote).LoadConfig(loaded => config = loaded);
-        Assert.Equal((level, win, start, 10), (config!.unlockLevel, config.basePointsPerWin, config.startingPoints, config.stages!.Count));
+        Assert.Equal(
+            (level, win, start, 10), (config!.unlockLevel, config.basePointsPerWin, config.startingPoints, config.stages!.Count));
     }
 
     [Theory]

@@ -47,7 +47,10 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : IJigsawPuzzleC
     public void GrantRewards(IReadOnlyList<RewardItem> rewards, string source)
     {
         foreach (var reward in rewards.Where(reward => reward.amount > 0))
-            RewardHelper.GrantReward(reward.IsCardPack() ? reward with { itemId = GetPackType(reward.itemId).PackId() } : reward, source);
+        {
+            var itemId = reward.IsCardPack() ? GetPackType(reward.itemId).PackId() : reward.itemId;
+            RewardHelper.GrantReward(reward with { itemId = itemId }, source);
+        }
     }
 
     public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)

@@ -14,7 +14,8 @@ public static class KestraneJigsawConfig
             unlockLevel = 20,
             schedule = [],
             autoSchedule = [new("Friday", "Sunday", "kestrane_jigsaw")],
-            stages = JigsawPuzzleConfig.StoryScenes(new("spatula", 1), new("hand", 1), new("wand", 1), new("spatula", 2), new("hand", 2)),
+            stages = JigsawPuzzleConfig.StoryScenes(
+                new("spatula", 1), new("hand", 1), new("wand", 1), new("spatula", 2), new("hand", 2)),
             basePointsPerWin = 1,
             bonusCategoryThreshold = 999,
             bonusCategoryPoints = 0,
@@ -31,7 +32,8 @@ public static class KestraneJigsawConfig
             return builtIn;
         config.schedule?.RemoveAll(entry => entry is null);
         config.autoSchedule?.RemoveAll(rule => rule is null);
-        var lists = (config.schedule ?? []).Select(entry => entry.stages).Append(config.stages).OfType<List<JigsawStageDefinition>>().ToList();
+        var lists = (config.schedule ?? []).Select(entry => entry.stages).Append(config.stages)
+            .OfType<List<JigsawStageDefinition>>().ToList();
         lists.ForEach(Repair);
         if (string.IsNullOrEmpty(config.eventId))
             config.eventId = builtIn.eventId;

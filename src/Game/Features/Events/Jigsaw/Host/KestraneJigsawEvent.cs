@@ -17,7 +17,9 @@ public static class KestraneJigsawEvent
 
     public static void MarkInstructionsShown() => QVPrefs.SetInt(InstructionsKey, 1);
 
-    /// <summary>Starts the manager as soon as the saves are loaded; one that runs on the game's callbacks is left alone.</summary>
+    /// <summary>
+    /// Starts the manager as soon as the saves are loaded; one that runs on the game's callbacks is left alone.
+    /// </summary>
     public static void Initialize(string? configJson)
     {
         if (!ExperimentHelper.IsUpdate2026Enabled())
@@ -35,7 +37,8 @@ public static class KestraneJigsawEvent
 
     public static bool IsBundleLoaded(string name) => AssetManager.Available && AssetManager.Instance.HasLoadedBundle(name);
 
-    public static bool IsBundleReadyForCurrentConfig() => IsBundleLoaded(GetEffectiveBundleName()) || IsBundleLoaded(DefaultBundle);
+    public static bool IsBundleReadyForCurrentConfig() =>
+        IsBundleLoaded(GetEffectiveBundleName()) || IsBundleLoaded(DefaultBundle);
 
     /// <summary>What the event's buttons do: the first time, the instructions come first.</summary>
     public static void OpenFromEntry()
@@ -70,7 +73,9 @@ public static class KestraneJigsawEvent
             JigsawPuzzleManager.OnLevelCompleted(completedLevel, 0);
     }
 
-    /// <summary>Adds the points of a reward. An event that has just begun is started first, or its start would wipe them.</summary>
+    /// <summary>
+    /// Adds the points of a reward. An event that has just begun is started first, or its start would wipe them.
+    /// </summary>
     public static void GrantPoints(int amount)
     {
         _ = JigsawPuzzleManager.CurrentState;
@@ -90,7 +95,8 @@ public static class KestraneJigsawEvent
         else
         {
             JigsawPuzzleManager.EarnPoints(amount);
-            Log.Info($"[KestraneJigsaw] Granted {amount} debug placement points. New balance={JigsawPuzzleManager.PuzzlePoints}.");
+            Log.Info(
+                $"[KestraneJigsaw] Granted {amount} debug placement points. New balance={JigsawPuzzleManager.PuzzlePoints}.");
         }
     }
 

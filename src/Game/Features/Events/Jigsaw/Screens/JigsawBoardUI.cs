@@ -5,7 +5,8 @@ using SkiaSharp;
 namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 
 /// <summary>
-/// The picture in its frame. A slot is as large on every board, that of a 5 x 5 one, so a smaller picture lies on a mount and grows
+/// The picture in its frame. A slot is as large on every board, that of a 5 x 5 one, so a smaller picture lies on a mount and
+/// grows
 /// to fill the frame when it is whole.
 /// </summary>
 public sealed class JigsawBoardUI : Component
@@ -105,7 +106,8 @@ public sealed class JigsawBoardUI : Component
         for (var i = 0; i < 4 && size > 50; i++)
         {
             var (x, y) = (i % 2 == 0 ? -reach : reach, i < 2 ? reach : -reach);
-            var shape = new SilhouettePainting(new(JigsawEdgeType.Tab, JigsawEdgeType.Blank, JigsawEdgeType.Blank, JigsawEdgeType.Tab));
+            var shape =
+                new SilhouettePainting(new(JigsawEdgeType.Tab, JigsawEdgeType.Blank, JigsawEdgeType.Blank, JigsawEdgeType.Tab));
             content.Part("Ornament", Middle(x, y), (size, size))
                 .Add(new Image { Painting = shape, Color = Palette.White.Fade(0.16f) }).Node.Rotation = 20 + i * 70;
         }
@@ -116,7 +118,8 @@ public sealed class JigsawBoardUI : Component
     {
         var (row, column) = Math.DivRem(piece.Index, piece.GridSize);
         var middle = (piece.GridSize - 1) / 2f;
-        return grid.Part($"Slot_{piece.Index}", Middle((column - middle) * CellSize, (middle - row) * CellSize), (CellSize, CellSize))
+        return grid.Part(
+            $"Slot_{piece.Index}", Middle((column - middle) * CellSize, (middle - row) * CellSize), (CellSize, CellSize))
             .Add(new JigsawSlotUI(piece));
     }
 }

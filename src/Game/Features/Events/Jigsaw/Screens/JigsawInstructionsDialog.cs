@@ -29,8 +29,13 @@ public sealed class JigsawInstructionsDialog : Dialog
             row.Text(step.Text, at => at.Fill(220, 14, 28, 14), 44, theme.Ink, lines: 3).Align = Align.Left;
             return row;
         });
-        card.Part("Reveal", Middle())
-            .Add(new AutoAnimateSequence { AnimatedObjects = [.. rows], DelayBetweenObjects = 0.5, FadeInDuration = 0.5, PopScale = 1.1f });
+        card.Part("Reveal", Middle()).Add(new AutoAnimateSequence
+        {
+            AnimatedObjects = [.. rows],
+            DelayBetweenObjects = 0.5,
+            FadeInDuration = 0.5,
+            PopScale = 1.1f,
+        });
         card.Button(Skin.Green, "Got it!", Bottom(56), OnConfirm, 520, 160);
     }
 

@@ -5,7 +5,9 @@ namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 /// <content>What follows when a piece is let go.</content>
 public sealed partial class JigsawPuzzlePopup : IDropHandler
 {
-    /// <summary>Set from a drop until its piece has come to rest, and while a stage is being paid. Further drops go back.</summary>
+    /// <summary>
+    /// Set from a drop until its piece has come to rest, and while a stage is being paid. Further drops go back.
+    /// </summary>
     bool isProcessingPlacement;
 
     Node? guide;
@@ -59,7 +61,8 @@ public sealed partial class JigsawPuzzlePopup : IDropHandler
         var hand = guide = tray.Node.Part("Guide", Middle());
         var (from, to) = (first.Node.Parent!, boardUI.Slots[first.PieceIndex].Node);
         hand.Hand(170);
-        hand.Drive(-0.25f, 1.4f, 2.2, along => hand.WorldPosition = Vector2.Lerp(from.WorldPosition, to.WorldPosition, Math.Clamp(along, 0, 1)))
+        hand.Drive(-0.25f, 1.4f, 2.2, along =>
+            hand.WorldPosition = Vector2.Lerp(from.WorldPosition, to.WorldPosition, Math.Clamp(along, 0, 1)))
             .Ease(Ease.Linear).Loop();
         foreach (var piece in tray.Pieces)
             piece.OnDragMoved.Add(_ => guide?.Destroy());

@@ -79,7 +79,8 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
                 return;
             }
             if (found is null)
-                Log.Warning($"[JigsawPopup] Missing stage image '{stage.imageName}' with no fallback available. Using placeholder.");
+                Log.Warning(
+                    $"[JigsawPopup] Missing stage image '{stage.imageName}' with no fallback available. Using placeholder.");
             onComplete(found);
         });
     }

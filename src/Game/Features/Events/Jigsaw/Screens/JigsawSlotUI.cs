@@ -45,5 +45,6 @@ public sealed class JigsawSlotUI(PiecePainting piece) : Component
     protected override void OnCreated() => highlight = Silhouette("Highlight", SKColors.Transparent);
 
     Image Silhouette(string name, SKColor color) =>
-        Node.Part(name, Fill()).Add(new Image { Painting = new SilhouettePainting(piece.Edges), Color = color, CatchesTouches = false });
+        Node.Part(name, Fill())
+            .Add(new Image { Painting = new SilhouettePainting(piece.Edges), Color = color, CatchesTouches = false });
 }

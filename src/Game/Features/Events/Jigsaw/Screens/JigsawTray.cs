@@ -55,7 +55,8 @@ public sealed class JigsawTray(EventTheme theme, JigsawBoardUI board, Node dragL
         places = [.. pieces.Select((_, i) => shelf.Part($"TraySlot{i}", Middle((i - 1) * 252, 4)))];
         noPointsOverlay = shelf.Part("NoPointsOverlay", Middle(), (Width - 70, 96));
         noPointsOverlay.Add(new Image { Painting = theme.Pill, CatchesTouches = false });
-        noPointsOverlay.Text("Win levels to earn more pieces!", at => at.Fill(left: 30, right: 30), 44, Palette.White).MinSize = 32;
+        noPointsOverlay.Text("Win levels to earn more pieces!", at => at.Fill(left: 30, right: 30), 44, Palette.White)
+            .MinSize = 32;
         JigsawPuzzleUserData.OnPointsChanged.Add(_ => RefreshPoints(), this);
         JigsawPuzzleManager.OnPointsEarned.Add((_, _) => pointsIcon.PunchScale(0.2f, 0.3, vibrato: 5), this);
         RefreshPoints();

@@ -15,7 +15,10 @@ public static class JigsawBezierCurve
 
     /// <summary>The whole side, to its straight end.</summary>
     public static readonly IReadOnlyList<Vector2> TemplateSamples =
-        [.. SampleCurve(TemplateControlPoints, 12), .. Enumerable.Range(1, 4).Select(i => new Vector2(float.Lerp(0.65f, 1, i / 4f), 0))];
+    [
+        .. SampleCurve(TemplateControlPoints, 12),
+        .. Enumerable.Range(1, 4).Select(i => new Vector2(float.Lerp(0.65f, 1, i / 4f), 0)),
+    ];
 
     public static Vector2 EvaluateCubic(Vector2 p0, Vector2 p1, Vector2 p2, Vector2 p3, float t)
     {

@@ -8,7 +8,8 @@ public static class JigsawPieceShapeGenerator
 {
     /// <summary>The pieces, row by row from the top; grey ones where there is no picture.</summary>
     public static PiecePainting[] GenerateAllPieces(Picture? picture, int gridSize) =>
-        [.. GenerateEdgeAssignments(gridSize).Cast<PieceEdges>().Select((edges, index) => new PiecePainting(picture, gridSize, index, edges))];
+        [.. GenerateEdgeAssignments(gridSize).Cast<PieceEdges>()
+            .Select((edges, index) => new PiecePainting(picture, gridSize, index, edges))];
 
     /// <summary>The sides of all pieces by row and column: flat at the border, a tab against a blank everywhere else.</summary>
     public static PieceEdges[,] GenerateEdgeAssignments(int gridSize)

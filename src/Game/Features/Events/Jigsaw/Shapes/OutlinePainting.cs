@@ -3,7 +3,8 @@ using SkiaSharp;
 namespace Kestrane.Game.Features.Events.Jigsaw.Shapes;
 
 /// <summary>The borders of all pieces of a board, on a ground of one colour.</summary>
-public sealed record OutlinePainting(IReadOnlyList<PiecePainting> Pieces, SKColor Ground, SKColor Line, float LineWidth) : Painting
+public sealed record OutlinePainting(IReadOnlyList<PiecePainting> Pieces, SKColor Ground, SKColor Line, float LineWidth)
+    : Painting
 {
     public override void Paint(SKCanvas canvas, SKSize size)
     {
