@@ -36,7 +36,8 @@ sealed class SampleQuests : QuestsSystemBase<SampleQuests.Database>
 
         public override IReadOnlyList<QuestDataBase> GetDailyQuestsData() => List(firstId: 1, required: 3, coins: 20);
 
-        public override IReadOnlyList<QuestDataBase> GetBonusQuestsData() => List(firstId: 101, required: 5, coins: 50);
+        public override IReadOnlyList<QuestDataBase> GetBonusQuestsData() =>
+            [.. List(firstId: 101, required: 5, coins: 50).Reverse()];
 
         static Quest[] List(int firstId, int required, int coins) =>
         [

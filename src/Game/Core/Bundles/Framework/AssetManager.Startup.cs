@@ -134,7 +134,8 @@ public abstract partial class AssetManager<T>
         Log.Info($"[AssetManager] Loading {group.Count} priority 0 bundles");
         yield return LoadTogether(
             group.Select(entry => DownloadAndCacheAssetBundle(entry, skipValidCheck: remoteAssetBundles.skipValidCheck)),
-            "Downloading assets ({0}/{1})...");
+            "Downloading assets ({0}/{1})...",
+            bar: (0.5f, 0.8f));
         Log.Info($"[AssetManager] All priority 0 bundles loaded in {timings.EndPhase("P0 Phase", group.Count):F2}s");
     }
 
@@ -157,7 +158,7 @@ public abstract partial class AssetManager<T>
         timings.BeginPhase();
         var group = remoteAssetBundles.bundles.Where(entry => entry is { isOnDemand: false, loadPriority: > 0 }).ToList();
         Log.Info($"[AssetManager] Loading {group.Count} remaining bundles with priority > 0");
-        yield return LoadTogether(group.Select(LoadAndAnnounce), "Downloading additional content ({0}/{1})...");
+        yield return LoadTogether(group.Select(LoadAndAnnounce), "Downloading additional content ({0}/{1})...", bar: (0.8f, 0.95f));
         timings.EndPhase("P1 Phase", group.Count);
     }
 
@@ -169,14 +170,15 @@ public abstract partial class AssetManager<T>
         OnBundleLoadedByName.Raise(entry.name);
     }
 
-    IEnumerator LoadTogether(IEnumerable<IEnumerator> loads, string progressText)
+    // The loading bar never goes back, so each group gets a stretch of its own.
+    IEnumerator LoadTogether(IEnumerable<IEnumerator> loads, string progressText, (float From, float To) bar)
     {
         var routines = loads.Select(this.Run).ToList();
         while (routines.Count(routine => routine.IsOver) is var done && done < routines.Count)
         {
             var progress = (done + (currentWebRequest?.Request.Progress ?? 0)) / routines.Count;
             if (!initialized)
-                Manager.UpdateProgressBar(progress, string.Format(progressText, done, routines.Count));
+                Manager.UpdateProgressBar(float.Lerp(bar.From, bar.To, progress), string.Format(progressText, done, routines.Count));
             yield return null;
         }
     }

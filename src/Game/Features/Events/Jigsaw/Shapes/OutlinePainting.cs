@@ -6,6 +6,8 @@ namespace Kestrane.Game.Features.Events.Jigsaw.Shapes;
 public sealed record OutlinePainting(IReadOnlyList<PiecePainting> Pieces, SKColor Ground, SKColor Line, float LineWidth)
     : Painting
 {
+    public override bool IsOpaque => Ground.Alpha == 255;
+
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         canvas.DrawColor(Ground);
