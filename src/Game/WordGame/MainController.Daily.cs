@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
 
 namespace Kestrane.Game.WordGame;
 
@@ -32,13 +33,15 @@ public sealed partial class MainController
         ShowOnBoard(puzzle.IsResumed);
         if (!puzzle.IsResumed)
             puzzle.FoundWords = "";
-        else if (Canvas.Board.GetIncompleteWords().Count == 0)
-            ToastController.Send("You have solved today's puzzle. The next one comes tomorrow!", 3);
+        else if (puzzle.IsWon && Canvas.Board.GetIncompleteWords().Count == 0)
+            ToastController.Send("You have solved this puzzle.", 3);
     }
 
     /// <summary>Leaves the puzzle in the old interface, where there is no home screen to go back to.</summary>
     public void CloseDailyChallenge()
     {
+        if (IsGameComplete)
+            return;
         OnDailyChallengeComplete();
         Sound.Play(Sound.Others.MenuExit);
     }

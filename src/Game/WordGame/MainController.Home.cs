@@ -57,6 +57,9 @@ public sealed partial class MainController
     /// <summary>Takes the player home. Who would lose a puzzle that they have paid for is asked first.</summary>
     public void OnBackToHome()
     {
+        // Without its puzzle, the win that is on its way would count for the regular level.
+        if (IsGameComplete && IsDailyChallenge)
+            return;
         if (!HasHome)
         {
             Log.Warning("[MainController] OnBackToHome called but the classic interface has no home screen");

@@ -46,7 +46,9 @@ public sealed partial class MainController : BaseController<MainController>
         if (IsGameComplete)
             return;
         IsGameComplete = true;
-        if (!IsDailyChallenge)
+        if (Puzzle is { } puzzle)
+            puzzle.OnSolved();
+        else
             Prefs.DropUnfinishedLevel();
 
         // Whatever the player opened in this moment would end up below the celebration.

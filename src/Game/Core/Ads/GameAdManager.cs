@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 
@@ -28,6 +29,12 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
     }
 
     public override int GetGameProgress() => GameState.CurrentLevel;
+
+    public override void ShowLoadedInterstitials(int gameState = 0)
+    {
+        if (GameModes.BeforeInterstitial())
+            base.ShowLoadedInterstitials(gameState);
+    }
 
     public override void OnInterstitialDismissed()
     {

@@ -36,6 +36,9 @@ public static class GameModes
 
     static IEnumerable<IGameMode> All => Feature.All.Select(feature => feature.GameMode).OfType<IGameMode>();
 
+    /// <summary>Tells every mode that an interstitial is about to be asked for; false when one of them wants none.</summary>
+    public static bool BeforeInterstitial() => All.Count(mode => !mode.BeforeInterstitial()) == 0;
+
     /// <param name="moment">What is reported.</param>
     /// <param name="mode">What the level is called outside every mode, if not new or resumed.</param>
     public static LevelReport Describe(LevelMoment moment, string? mode = null)

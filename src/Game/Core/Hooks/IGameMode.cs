@@ -6,6 +6,9 @@ public interface IGameMode
     /// <summary>Whether gifts and offers must leave the player alone.</summary>
     bool HoldsPopups => false;
 
+    /// <summary>Called before an interstitial is asked for; false keeps it away.</summary>
+    bool BeforeInterstitial() => true;
+
     /// <summary>Writes into a level's report that it is played in this mode, if it is.</summary>
     void Describe(LevelReport report);
 }

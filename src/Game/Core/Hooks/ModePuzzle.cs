@@ -25,6 +25,14 @@ public abstract class ModePuzzle
     /// <summary>What the level-complete screen says in place of coins.</summary>
     public abstract string WinNote { get; }
 
+    /// <summary>Whether its win is recorded. A board that is restored solved completes only when it is not.</summary>
+    public virtual bool IsWon => false;
+
+    /// <summary>Its last word was found, a moment before the level-complete screen opens.</summary>
+    public virtual void OnSolved()
+    {
+    }
+
     /// <summary>The level-complete screen has opened for it.</summary>
     public abstract void OnWon();
 

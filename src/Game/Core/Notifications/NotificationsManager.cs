@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Notifications;
@@ -26,6 +27,15 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
     public IReadOnlyCollection<GameNotificationChannel> Channels => channels.Values;
 
     public static bool AreNotificationsEnabled() => NotificationCenter.IsAllowed;
+
+    /// <summary>Runs an action as soon as reminders can be planned; at once when they can already.</summary>
+    public static void WhenReady(Action<NotificationsManager> plan)
+    {
+        if (Available && Instance.isInitialized)
+            plan(Instance);
+        else
+            QVGameManager.Instance.RegisterNotificationInitializationCB(() => plan(Instance));
+    }
 
     public void Initialize(Action? onInitialized, bool autoScheduleNotifications)
     {

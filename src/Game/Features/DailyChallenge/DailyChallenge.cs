@@ -1,4 +1,13 @@
+using System.Text.Json;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.DailyChallenge.Host;
+using Kestrane.Game.Features.DailyChallenge.Screens;
+using Kestrane.Game.Features.DailyCheckIn;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Features.DailyChallenge;
 
@@ -8,13 +17,13 @@ namespace Kestrane.Game.Features.DailyChallenge;
 /// </summary>
 public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeCallbacks
 {
-    const string DAILY_CHALLENGE_DELIMITER = "===";
+    const string Delimiter = "===";
 
     static readonly PerGame<GameLevel[]> levels = new(ReadLevels);
 
     Action<bool>? onCalendarScreenStatus;
 
-    /// <summary>Whether today's puzzle waits for the player, who has not begun it.</summary>
+    /// <summary>Whether today's puzzle waits for the player, who has neither begun it nor looked at the calendar.</summary>
     public bool IsFirstTimePlayingCurrentChallenge { get; private set; }
 
     /// <summary>The level of the chosen puzzle; null when it was not begun.</summary>
@@ -26,16 +35,19 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
     /// <summary>Whether the next level begins with the calendar, so that the player can go on with another day.</summary>
     public bool ShouldOpenCalendarScreen { get; set; }
 
+    /// <summary>The day whose new medal the calendar has not shown yet.</summary>
+    public DateTime? JustWon { get; set; }
+
     /// <summary>Reads the puzzles of the new interface, once.</summary>
     public static void LoadDailyChallengeLevels2026() => _ = levels.Value;
 
     /// <summary>The new interface's puzzle of a day; null when there are no levels.</summary>
-    public static GameLevel? GetDailyChallengeLevelForDate(int day, int month, int year) =>
-        levels.Value is { Length: > 0 } all ? all[(new DateTime(year, month, day).DayOfYear - 1) % all.Length] : null;
+    public static GameLevel? GetDailyChallengeLevelForDate(DateTime day) =>
+        levels.Value is { Length: > 0 } all ? all[(day.DayOfYear - 1) % all.Length] : null;
 
     /// <summary>How many puzzles of the chosen month the player has won.</summary>
     public static int GetCurrentDailyChallengeCompletedDays() =>
-        CalendarIOManager.GetCompletedDays(GameSettings.Instance.GetGameMonth(), GameSettings.Instance.GetGameYear());
+        CalendarIOManager.GetCompletedDays(GameSettings.Instance.GameDate.Month, GameSettings.Instance.GameDate.Year);
 
     /// <summary>Begins to offer puzzles, once.</summary>
     /// <param name="onCalendarScreenStatus">Told whether the calendar lies over the game.</param>
@@ -44,24 +56,29 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
         var isFirst = this.onCalendarScreenStatus is null;
         this.onCalendarScreenStatus = onCalendarScreenStatus;
         if (isFirst)
-            DailyChallengeController.Instance.Init(this);
+            DailyChallengeController.Instance.Init(QVGameManager.Instance.DailyChallengeStr, this);
     }
 
-    /// <summary>Takes the player to the puzzles. As long as there is no calendar to choose from that is today's.</summary>
+    /// <summary>Opens the calendar.</summary>
     public void OnButtonClick()
     {
-        var controller = DailyChallengeController.Instance;
-        controller.CheckForTodaysDailyChallenge();
-        DailyChallengeProgressUpdated(controller.GetTodaysChallenge());
-        controller.OnPlayClicked();
+        new CalendarScreen().Open();
+        onCalendarScreenStatus?.Invoke(true);
     }
 
     public void SaveDailyChallengeFoundLevelWords(string foundWords, GameLevel currentLevel) =>
-        DailyChallengeController.Instance.SaveCurrentDailyChallengeProgress(
-            Json.Write(currentLevel) + DAILY_CHALLENGE_DELIMITER + foundWords);
+        DailyChallengeController.Instance.SaveCurrentDailyChallengeProgress(Json.Write(currentLevel) + Delimiter + foundWords);
+
+    public void ClearCachedProgress() => (CurrentDailyChallengeLevel, CurrentDailyChallengeFoundWords) = (null, "");
 
     public void ShowDailyChallenge(bool isFirstTimePlayingCurrentChallenge, string currentDailyChallengeProgress)
     {
+        if (isFirstTimePlayingCurrentChallenge && Prefs.UnlockedLevel != 0)
+        {
+            PopupQueue.Add(PopupTurn.Calendar, Invite);
+            GameSettings.Instance.SetGameDate(GameTime.UtcNow);
+        }
+
         DailyChallengeProgressUpdated(currentDailyChallengeProgress);
         IsFirstTimePlayingCurrentChallenge = isFirstTimePlayingCurrentChallenge;
     }
@@ -69,9 +86,17 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
     public void DailyChallengeProgressUpdated(string currentDailyChallengeProgress)
     {
         IsFirstTimePlayingCurrentChallenge = false;
-        var parts = currentDailyChallengeProgress.Split(DAILY_CHALLENGE_DELIMITER);
-        CurrentDailyChallengeLevel = parts[0].Length > 0 ? Json.Read<GameLevel>(parts[0]) : null;
-        CurrentDailyChallengeFoundWords = parts is [_, var words] ? words : "";
+        ClearCachedProgress();
+        var parts = currentDailyChallengeProgress.Split(Delimiter);
+        try
+        {
+            CurrentDailyChallengeLevel = Json.Read<GameLevel>(parts[0]);
+            CurrentDailyChallengeFoundWords = parts is [_, var words] ? words : "";
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"[DailyChallenge] The puzzle begins anew, because its progress cannot be read: {e.Message}");
+        }
     }
 
     public void OnPlayClicked()
@@ -89,5 +114,17 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
         var read = JsonArray.GetJsonArray<GameLevel>(Resources.Text("DailyChallengeLevels2026")?.Trim() ?? "[]");
         Log.Info($"[DailyChallenge] Loaded {read.Length} daily challenge levels for Update2026");
         return read;
+    }
+
+    void Invite()
+    {
+        if (IsFirstTimePlayingCurrentChallenge
+            && QVGameManager.Instance.IsRebrandingUI()
+            && !DailyCheckInManager.IsRewardAvailable()
+            && !GameModes.HoldsPopups
+            && (!ExperimentHelper.IsUpdate2026Enabled() || MainController.Instance.IsOnHomeScreen))
+        {
+            DialogController.Instance.ShowDialog(DialogType.DailyChallenge);
+        }
     }
 }

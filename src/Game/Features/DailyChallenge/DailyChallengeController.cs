@@ -1,5 +1,6 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Services;
+using System.Globalization;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Profile;
 
 namespace Kestrane.Game.Features.DailyChallenge;
 
@@ -8,78 +9,105 @@ namespace Kestrane.Game.Features.DailyChallenge;
 /// </summary>
 public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeController>
 {
-    const int WIN_STREAK_DAYS = 2;
+    const int WinStreakDays = 2;
+    const string ClearedKey = "ClearedDCSavedFiles";
 
-    DailyChallengeUserInfo userInfo = new();
+    /// <summary>Raised when a day is chosen in the calendar.</summary>
+    public static readonly Signal<DateTime> OnDateSelected = new();
+
     IDailyChallengeCallbacks? callbacks;
+    DailyReminder.NotificationInfo? notificationInfo;
+
+    /// <summary>The local date of the game's clock.</summary>
+    public static DateTime Today => DayOf(Now);
 
     public bool IsDailyChallengeInit { get; private set; }
 
     /// <summary>The day whose puzzle is chosen: today's, until the player chooses another one.</summary>
     public DateTime CurrentDailyChallengeDate { get; private set; } = Today;
 
-    static DateTime Today => Time.ToLocal(QVGameManager.GetUtcNow());
+    /// <summary>The day of the last check; when it is not <see cref="Today"/>, another check is due.</summary>
+    public DateTime TodaysDate { get; private set; }
 
-    static long Now => QVGameManager.GetUtcNowTicks();
+    internal DailyChallengeUserInfo UserInfo { get; private set; } = new();
 
-    public void Init(IDailyChallengeCallbacks callbacks)
+    static long Now => GameTime.UtcNow.Ticks;
+
+    /// <summary>Whether at least so many days have begun since an instant, by the player's calendar.</summary>
+    public static bool AfterDays(long oldDate, long newDate, int days) => (DayOf(newDate) - DayOf(oldDate)).Days >= days;
+
+    /// <summary>Versions before November 2024 wrote no zeros before single digits.</summary>
+    public static string FormatAsSaveKey(DateTime day) =>
+        day < new DateTime(2024, 11, 1) ? $"{day.Year}{day.Month}{day.Day}" : $"{day.Year}{day.Month:00}{day.Day:00}";
+
+    /// <summary>Starts as soon as the saves are loaded: before that an empty record would take the place of the player's.</summary>
+    public void Init(string dailyChallengeStr, IDailyChallengeCallbacks callbacks, bool clearCompletedSavedFile = false)
     {
         this.callbacks = callbacks;
-        userInfo = DailyChallengeSaveInfoHandler.Load() ?? new();
-        IsDailyChallengeInit = true;
-        CheckForTodaysDailyChallenge();
-        if (AfterDays(userInfo.lastCompletedDailyChallengeTicks_NoReset, Now, WIN_STREAK_DAYS))
-            (userInfo.dailyChallengeWinStreak, userInfo.lastIncreasedWinStreakTicks) = (0, 0);
+        notificationInfo = DailyReminder.Parse(dailyChallengeStr);
+        SaveFileManager.OnDataLoaded(() =>
+        {
+            UserInfo = DailyChallengeSaveInfoHandler.Load() ?? new();
+            UserInfo.PortToNewDCSaveStructure();
+            if (clearCompletedSavedFile && !QVPrefs.HasKey(ClearedKey))
+            {
+                UserInfo.CleanUpOldSavedFiles();
+                QVPrefs.SetInt(ClearedKey, 1);
+            }
+
+            IsDailyChallengeInit = true;
+            CheckForTodaysDailyChallenge();
+        });
     }
 
-    /// <summary>Offers today's puzzle, unless it is won.</summary>
+    /// <summary>Chooses today's puzzle and offers it, unless one was won today. A streak with a missed day ends here.</summary>
     public void CheckForTodaysDailyChallenge()
     {
-        CurrentDailyChallengeDate = Today;
-        if (AfterDays(userInfo.lastShownDailyChallengeTicks, Now, 1))
+        if (!IsDailyChallengeInit)
+            return;
+
+        CurrentDailyChallengeDate = TodaysDate = Today;
+        CheckAndResetWinStreak();
+        if (AfterDays(UserInfo.lastShownDailyChallengeTicks, Now, 1))
         {
-            (userInfo.lastShownDailyChallengeTicks, userInfo.lastCompletedDailyChallengeTicks) = (Now, 0);
+            (UserInfo.lastShownDailyChallengeTicks, UserInfo.lastCompletedDailyChallengeTicks) = (Now, 0);
             Save();
-            callbacks?.ShowDailyChallenge(true, "");
+            DailyReminder.ScheduleNotificationForNextDay(notificationInfo);
         }
-        else if (userInfo.lastCompletedDailyChallengeTicks == 0)
-        {
-            var progress = GetTodaysChallenge();
+
+        if (UserInfo.lastCompletedDailyChallengeTicks == 0 && GetTodaysChallenge() is var progress)
             callbacks?.ShowDailyChallenge(progress.Length == 0, progress);
-        }
     }
 
     /// <summary>Chooses the puzzle of another day.</summary>
-    public void OnNewDateSelected(int year, int month, int day)
+    public void OnNewDateSelected(DateTime day)
     {
-        CurrentDailyChallengeDate = new(year, month, day);
-        var settings = GameSettings.Instance;
-        settings.SetGameYear(year);
-        settings.SetGameMonth(month);
-        settings.SetGameDay(day);
+        CurrentDailyChallengeDate = day;
+        GameSettings.Instance.SetGameDate(day);
+        OnDateSelected.Raise(day);
         callbacks?.ShowDailyChallenge(false, GetTodaysChallenge());
     }
 
     /// <summary>How far the player is in the chosen puzzle; empty for one that was not begun.</summary>
-    public string GetTodaysChallenge() =>
-        userInfo.savedDailyChallengesWithMeta.GetValueOrDefault(GetCurrentDailyChallengeKey())?.progress ?? "";
+    public string GetTodaysChallenge() => UserInfo.GetValue(GetCurrentDailyChallengeKey());
 
     public string GetCurrentDailyChallengeKey() => FormatAsSaveKey(CurrentDailyChallengeDate);
 
-    public void SaveCurrentDailyChallengeProgress(string currentDailyChallengeProgressJson)
+    public void SaveCurrentDailyChallengeProgress(string progress, bool removeOldestProgress = false)
     {
-        var key = GetCurrentDailyChallengeKey();
-        if (!userInfo.savedDailyChallengesWithMeta.TryGetValue(key, out var saved))
-            userInfo.savedDailyChallengesWithMeta[key] = saved = new() { lastPlayedUTCTicks = Now };
-        saved.progress = currentDailyChallengeProgressJson;
+        if (progress.Length == 0 || !IsReady())
+            return;
+
+        var mappingKey = CalendarIOManager.GetMappingKey(CurrentDailyChallengeDate);
+        UserInfo.AddOrUpdate(GetCurrentDailyChallengeKey(), mappingKey, progress, removeOldestProgress);
         Save();
-        callbacks?.DailyChallengeProgressUpdated(currentDailyChallengeProgressJson);
+        callbacks?.DailyChallengeProgressUpdated(progress);
     }
 
     /// <summary>Lets the player begin the chosen puzzle anew.</summary>
     public void ClearCurrentDailyChallengeProgress()
     {
-        if (userInfo.savedDailyChallengesWithMeta.Remove(GetCurrentDailyChallengeKey()))
+        if (IsReady() && UserInfo.Remove(GetCurrentDailyChallengeKey()))
             Save();
     }
 
@@ -87,42 +115,80 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
     public void OnDailyChallengeCompleted(bool deleteSavedFile, bool sendDefaultEvents)
     {
         var day = CurrentDailyChallengeDate;
-        if (CalendarIOManager.GetDayMedal(day) > 0)
+        if (!IsReady())
+            return;
+        if (CalendarIOManager.GetDayMedal(day) is > 0 and var medal)
         {
-            Log.Info($"[DC] Date {day.Day}/{day.Month}/{day.Year} already completed. Skipping duplicate completion.");
+            Log.Info($"[DC] Date {day.Day}/{day.Month}/{day.Year} already completed (medal={medal}). Skipping duplicate completion.");
             return;
         }
-        CalendarIOManager.SetDayMedal(day);
-        userInfo.lastCompletedDailyChallengeTicks = userInfo.lastCompletedDailyChallengeTicks_NoReset = Now;
-        if (AfterDays(userInfo.lastIncreasedWinStreakTicks, Now, 1))
-        {
-            userInfo.dailyChallengeWinStreak++;
-            userInfo.lastIncreasedWinStreakTicks = Now;
-        }
-        userInfo.gamesCompletedTotal++;
+
+        GrowWinStreak();
+        UserInfo.gamesCompletedTotal++;
         if (sendDefaultEvents)
-            AnalyticsService.Send("Level Complete", ("daily_challenge", $"{userInfo.gamesCompletedTotal:0000}"));
+            ReportCompletion();
         if (deleteSavedFile)
-            userInfo.savedDailyChallengesWithMeta.Remove(GetCurrentDailyChallengeKey());
+            UserInfo.Remove(GetCurrentDailyChallengeKey());
         Save();
+        CalendarIOManager.SetDayMedal(day);
     }
 
-    public int GetDailyChallengeWinStreak() => userInfo.dailyChallengeWinStreak;
+    public int GetDailyChallengeWinStreak() => UserInfo.dailyChallengeWinStreak;
 
-    public void OnPlayClicked() => callbacks?.OnPlayClicked();
+    /// <summary>The chosen day as a title: "Mar. 7", or "Mar. 7 / Streak 3".</summary>
+    public string GetDailyChallengeDateString(bool withStreak, string streakText, bool useLocalization)
+    {
+        var tag = CurrentDailyChallengeDate.ToString("MMM", CultureInfo.InvariantCulture);
+        var name = useLocalization ? LocalizationManager.GetTextWithTag(tag) : tag;
+        var month = tag == "May" ? name : name.TrimEnd('.') + ".";
+        return $"{month} {CurrentDailyChallengeDate.Day}" + (withStreak ? $" / {streakText} {GetDailyChallengeWinStreak()}" : "");
+    }
+
+    public void OnPlayClicked()
+    {
+        callbacks?.OnPlayClicked();
+        UserInfo.UpdateTime(GetCurrentDailyChallengeKey());
+    }
 
     public void OnCheckClicked() => callbacks?.OnCheckClicked();
 
     public void OnCloseClicked() => callbacks?.OnCloseClicked();
 
-    /// <summary>Whether at least so many days have begun since an instant, by the player's calendar.</summary>
-    public static bool AfterDays(long oldDate, long newDate, int days) => DayOf(newDate) >= DayOf(oldDate).AddDays(days);
+    internal void Save() => DailyChallengeSaveInfoHandler.Save(UserInfo);
 
-    // Early versions wrote no zeros before single digits.
-    static string FormatAsSaveKey(DateTime day) =>
-        day < new DateTime(2024, 11, 1) ? $"{day.Year}{day.Month}{day.Day}" : $"{day:yyyyMMdd}";
+    protected override void Init() => PlayerStat.OnSendPlayerStat.Add(FirstDailyEvents.CheckForDailyChallengeCPE);
 
     static DateTime DayOf(long ticks) => Time.ToLocal(new(ticks, DateTimeKind.Utc)).Date;
 
-    void Save() => DailyChallengeSaveInfoHandler.Save(userInfo);
+    bool IsReady()
+    {
+        if (!IsDailyChallengeInit)
+            Log.Warning("[DC] Daily challenge is not init.");
+        return IsDailyChallengeInit;
+    }
+
+    void CheckAndResetWinStreak()
+    {
+        if (AfterDays(UserInfo.lastCompletedDailyChallengeTicks_NoReset, Now, WinStreakDays))
+            (UserInfo.dailyChallengeWinStreak, UserInfo.lastIncreasedWinStreakTicks) = (0, 0);
+    }
+
+    void GrowWinStreak()
+    {
+        // A win under a clock that was set back must not make the last real one look older than it is.
+        UserInfo.lastCompletedDailyChallengeTicks_NoReset = Math.Max(Now, UserInfo.lastCompletedDailyChallengeTicks_NoReset);
+        UserInfo.lastCompletedDailyChallengeTicks = Now;
+        if (!AfterDays(UserInfo.lastIncreasedWinStreakTicks, Now, 1))
+            return;
+
+        UserInfo.dailyChallengeWinStreak++;
+        UserInfo.lastIncreasedWinStreakTicks = Now;
+    }
+
+    void ReportCompletion()
+    {
+        var stat = new PlayerStat(useDefaultValues: true);
+        stat.AddParameter("daily_challenge", $"{UserInfo.gamesCompletedTotal:D4}");
+        stat.SendEvent("Level Complete");
+    }
 }

@@ -1,6 +1,9 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.DailyChallenge.Host;
+using Kestrane.Game.Features.DailyChallenge.Screens;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Features.DailyChallenge;
@@ -9,17 +12,19 @@ sealed class DailyChallengeFeature : Feature, IGameMode
 {
     public override IEnumerable<ConfigurationKey> RemoteKeys =>
     [
-        new("dailyChallengePastPuzzleCost", 15),
+        new(CalendarButtonController2026.PastPuzzleCostKey, 15),
         new("dailyChallengeStr", ""),
     ];
 
-    public override HomeEntry HomeEntry => new("Daily", "Icons/Calendar", Side.Right, OpenCalendar)
-    {
-        Skin = new(0xFF62A8FF, 0xFF2F66E4, 0xFF1A3A9C),
-        IsOnClassicCanvas = true,
-        IsShown = () => GameState.CurrentLevel > 0,
-        Badge = () => DailyChallenge.Instance.IsFirstTimePlayingCurrentChallenge ? "1" : "",
-    };
+    public override HomeEntry HomeEntry =>
+        new("Daily", "Icons/Calendar", Side.Right, OpenCalendar)
+        {
+            Skin = EventTheme.SeasonPass.Skin,
+            IsOnClassicCanvas = true,
+            IsShown = () => GameState.CurrentLevel != 0,
+            Badge = () => DailyChallenge.Instance.IsFirstTimePlayingCurrentChallenge ? "!" : "",
+            IsDone = () => CalendarIOManager.GetDayMedal(DailyChallengeController.Today) > 0,
+        };
 
     public override IEnumerable<Opener> Openers => [new(Destination.Calendar, () => DailyChallenge.Instance.OnButtonClick())];
 
@@ -33,10 +38,11 @@ sealed class DailyChallengeFeature : Feature, IGameMode
             DailyChallenge.LoadDailyChallengeLevels2026();
     }
 
-    public override void OnGameScreenOpened(Node screen) =>
+    public override void OnGameScreenOpened(Node screen)
+    {
         DailyChallenge.Instance.InitCallbacks(isOpen => MainController.Instance.IsCalendarOpen = isOpen);
-
-    public override void OnHomeShown() => DailyChallengeController.Instance.CheckForTodaysDailyChallenge();
+        screen.Add<DayWatch>();
+    }
 
     public override void OnLevelStarted(LevelStart start)
     {
@@ -47,6 +53,9 @@ sealed class DailyChallengeFeature : Feature, IGameMode
         }
         DailyChallenge.Instance.ShouldOpenCalendarScreen = false;
     }
+
+    public override void AddStats(PlayerStatsSummary stats) =>
+        stats.roomsCompleted = SaveFileManager.IsLoaded ? DailyChallengeSaveInfoHandler.Load()?.gamesCompletedTotal ?? 0 : 0;
 
     public void Describe(LevelReport report)
     {

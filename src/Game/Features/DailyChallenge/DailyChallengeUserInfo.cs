@@ -1,8 +1,10 @@
 namespace Kestrane.Game.Features.DailyChallenge;
 
-/// <summary>What is kept of the player's daily puzzles. Instants are ticks of universal time, 0 for never.</summary>
+/// <summary>What is kept of the player's daily puzzles. Instants are UTC ticks, 0 for never.</summary>
 public sealed class DailyChallengeUserInfo
 {
+    const int MostEntries = 10;
+
     public long lastShownDailyChallengeTicks;
 
     /// <summary>The last win, until the next day begins.</summary>
@@ -13,16 +15,48 @@ public sealed class DailyChallengeUserInfo
 
     public int dailyChallengeWinStreak;
     public long lastIncreasedWinStreakTicks;
+    public bool isPortedToNewStructure;
     public int gamesCompletedTotal;
 
-    /// <summary>How far the player is in the puzzles that they have begun, by their day.</summary>
-    public Dictionary<string, DCSavedProgress> savedDailyChallengesWithMeta = [];
-}
+    /// <summary>The progress as older versions kept it; null once it is converted.</summary>
+    public Dictionary<string, string>? savedDailyChallenges;
 
-/// <summary>How far the player is in one puzzle.</summary>
-public sealed class DCSavedProgress
-{
-    public long lastPlayedUTCTicks;
-    public string mappingKeyForCalendarIO = "";
-    public string progress = "";
+    /// <summary>How far the player is in the puzzles that they have begun, by their save key.</summary>
+    public OrderedDictionary<string, DCSavedProgress> savedDailyChallengesWithMeta = [];
+
+    public string GetValue(string date) => savedDailyChallengesWithMeta.GetValueOrDefault(date)?.progress ?? "";
+
+    public void AddOrUpdate(string date, string mappingKey, string value, bool removeOldestProgress)
+    {
+        if (savedDailyChallengesWithMeta.TryGetValue(date, out var known))
+        {
+            known.progress = value;
+            return;
+        }
+
+        if (removeOldestProgress && savedDailyChallengesWithMeta.Count >= MostEntries)
+            Remove(savedDailyChallengesWithMeta.MinBy(entry => entry.Value.lastPlayedUTCTicks).Key);
+        savedDailyChallengesWithMeta[date] =
+            new() { lastPlayedUTCTicks = GameTime.UtcNow.Ticks, mappingKeyForCalendarIO = mappingKey, progress = value };
+    }
+
+    public bool Remove(string date) => savedDailyChallengesWithMeta.Remove(date);
+
+    public void UpdateTime(string date) => savedDailyChallengesWithMeta.GetValueOrDefault(date)?.lastPlayedUTCTicks = GameTime.UtcNow.Ticks;
+
+    /// <summary>Converts the older progress map, and mends a record whose map was stored as null.</summary>
+    public void PortToNewDCSaveStructure()
+    {
+        savedDailyChallengesWithMeta ??= [];
+        foreach (var (date, progress) in isPortedToNewStructure ? [] : savedDailyChallenges ?? [])
+            AddOrUpdate(date, "", progress, removeOldestProgress: false);
+        (savedDailyChallenges, isPortedToNewStructure) = (null, true);
+    }
+
+    /// <summary>Keeps only the puzzles that were begun last.</summary>
+    public void CleanUpOldSavedFiles()
+    {
+        while (savedDailyChallengesWithMeta.Count > MostEntries)
+            savedDailyChallengesWithMeta.RemoveAt(0);
+    }
 }

@@ -1,35 +1,32 @@
+using System.Globalization;
+
 namespace Kestrane.Game.Features.DailyChallenge;
 
-/// <summary>The day of the puzzle that the player has chosen; without a choice it is the one that is offered.</summary>
+/// <summary>The first day that has a puzzle, and the day that the player has chosen; without a choice it is the one on offer.</summary>
 public sealed class GameSettings
 {
-    static readonly PerGame<GameSettings> instance = new(() =>
-        Json.Read<GameSettings>(Resources.Text("GameSettings")) ?? throw new InvalidOperationException("Asset can't found"));
+    static readonly PerGame<GameSettings> instance = new(() => Json.Read<GameSettings>(Resources.Text("GameSettings")) ?? new());
 
+    public int startDay;
+    public int startMonth;
+    public int startYear;
     public int calendarGameDay;
     public int calendarGameMonth;
     public int calendarGameYear;
 
-    /// <summary>The game begins with what the content says.</summary>
     public static GameSettings Instance => instance.Value;
 
-    DateTime? Offered =>
-        (calendarGameYear, calendarGameMonth, calendarGameDay) == default
-            ? DailyChallengeController.Instance.CurrentDailyChallengeDate
-            : null;
+    /// <summary>Without one, every past day has a puzzle.</summary>
+    public DateTime StartDate => DateOf(startYear, startMonth, startDay) ?? DateTime.MinValue;
 
-    public int GetGameYear() => Offered?.Year ?? calendarGameYear;
+    public DateTime GameDate =>
+        DateOf(calendarGameYear, calendarGameMonth, calendarGameDay) ?? DailyChallengeController.Instance.CurrentDailyChallengeDate;
 
-    public int GetGameMonth() => Offered?.Month ?? calendarGameMonth;
-
-    public int GetGameDay() => Offered?.Day ?? calendarGameDay;
-
-    public void SetGameYear(int year) => calendarGameYear = year;
-
-    public void SetGameMonth(int month) => calendarGameMonth = month;
-
-    public void SetGameDay(int day) => calendarGameDay = day;
+    public void SetGameDate(DateTime day) => (calendarGameYear, calendarGameMonth, calendarGameDay) = (day.Year, day.Month, day.Day);
 
     /// <summary>The chosen day as reports name it: "20261005".</summary>
-    public string GetCurrentDailyChallengeDate() => $"{GetGameYear()}{GetGameMonth():00}{GetGameDay():00}";
+    public string GetCurrentDailyChallengeDate() => GameDate.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+
+    static DateTime? DateOf(int year, int month, int day) =>
+        DateTime.TryParseExact($"{year:D4}{month:D2}{day:D2}", "yyyyMMdd", CultureInfo.InvariantCulture, default, out var date) ? date : null;
 }

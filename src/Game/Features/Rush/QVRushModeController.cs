@@ -1,20 +1,138 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using static Kestrane.Game.Features.Rush.RushModePrefs;
+
 namespace Kestrane.Game.Features.Rush;
 
-/// <summary>Runs the rush. There is none yet, so none ever goes on.</summary>
-public static class QVRushModeController
+/// <summary>
+/// Runs the rush: a cooldown, then a window in which a run can be started, then the run. All of it goes by the wall clock, also while
+/// the game is closed; only the bots stand still then.
+/// </summary>
+public sealed partial class QVRushModeController : Singleton<QVRushModeController>
 {
-    /// <summary>Whether a rush can be played at all.</summary>
-    public static bool Ready => false;
+    public static readonly Signal<bool> OnRushModeEnabled = new();
+    public static readonly Signal OnRushModeStarted = new();
 
-    public static bool HasRushModeStarted => Ready && RushModePrefs.HasRushModeStarted;
+    /// <summary>Hands over the run's analytics record before it is sent.</summary>
+    public static readonly Signal<PlayerStat> OnRushModeEnds = new();
 
-    /// <summary>Whether the rush that goes on is the first one since the game was started.</summary>
-    public static bool IsRushModeRestarted => false;
+    RushModeConfig config = new();
+    string configText = "";
 
-    /// <summary>Counts found words.</summary>
-    public static void OnRushScored(int scoreGranted)
+    /// <summary>Whether there is a config that allows a rush.</summary>
+    public bool Ready { get; private set; }
+
+    public bool RushEnabled => Ready && CurrentGameLevel >= config.StartingLevel;
+
+    public bool HasRushModeStarted => Ready && RushModePrefs.HasRushModeStarted;
+
+    public bool HasRushModeWindowCountdownStarted => Ready && HasTimeWindowCountdownStarted;
+
+    /// <summary>Whether the config came from the remote text and no run has been started under it.</summary>
+    public bool IsRushModeRestarted { get; private set; }
+
+    public RushModeConfig Config => config;
+
+    /// <summary>Whole seconds; -1 outside a run.</summary>
+    public int RushModeTimeLeft =>
+        HasRushModeStarted ? (int)Math.Round(config.DurationSeconds + PausedSeconds - (Now - RushModeStartTime).TotalSeconds) : -1;
+
+    static DateTime Now => GameTime.UtcNow;
+
+    static LeaderboardBotHandler Bots => LeaderboardBotHandler.Instance;
+
+    public static int GetPlayerRank() => LeaderboardBotHandler.FindPlayerRank(RushGameScore, Bots.BotList);
+
+    public static List<BotInfo> GetLeaderBoardData(string playerName) =>
+        LeaderboardBotHandler.GetAllLeaderboardList(Bots.BotList, new() { botname = playerName, botScore = RushGameScore, isPlayer = true });
+
+    /// <summary>Pays the reward that waits, once.</summary>
+    public static void CollectReward() =>
+        SaveTransaction.Run(() =>
+        {
+            if (IsPendingRewards)
+                CurrencyController.CreditBalance(PlayerReward.amount, "level_end_coins");
+            IsPendingRewards = Prefs.HasRushLevelCompleteEventSent = false;
+        });
+
+    public bool ShouldShowInterstitialOnWin() => !HasRushModeStarted || config.EnableInterstitial;
+
+    public bool ShouldShowRushButtonDuringCooldown() =>
+        Ready && (HasRushModeStarted || HasTimeWindowCountdownStarted || QVGameManager.Instance.ShowRushBtnDuringCooldown);
+
+    public void StartRushMode()
     {
-        if (!Ready)
-            Log.Info("[RushMode] not ready for rush game");
+        // A new run would wipe the reward of the last.
+        if (!RushEnabled || HasRushModeStarted || IsPendingRewards)
+        {
+            Log.Info("[RushMode] No run starts: rush is off or locked, or the last run is not over.");
+            return;
+        }
+
+        (RushModePrefs.HasRushModeStarted, HasTimeWindowCountdownStarted, IsRushModeRestarted) = (true, false, false);
+        (RushModeStartTime, PausedSeconds, CurrentRushConfig, Prefs.RushStartedLevel) = (Now, 0, configText, Prefs.UnlockedLevel);
+        ClearResult();
+        Bots.Init(loadBotState: false);
+        Bots.SetGoalScore(config.ScoreGoal);
+        ResumeRushGame();
+        Log.Info($"[RushMode] started at {Now:u}");
+        OnRushModeStarted.Raise();
+    }
+
+    public void OnRushScored(int scoreGranted)
+    {
+        if (HasRushModeStarted)
+            RushGameScore += scoreGranted;
+    }
+
+    /// <summary>Takes the remote config, unless a run is going on: that ends under the config it began with.</summary>
+    internal void InitRushModeState()
+    {
+        IsRushModeRestarted = !RushModePrefs.HasRushModeStarted || CurrentRushConfig.Length == 0;
+        configText = IsRushModeRestarted ? QVGameManager.Instance.RushModeConfig : CurrentRushConfig;
+        var read = RushModeConfig.Parse(configText);
+        (config, Ready) = (read ?? new(), read is not null && (read.Enabled || !IsRushModeRestarted));
+        if (Ready)
+            Bots.Init(loadBotState: true);
+        if (Ready && IsRushModeRestarted)
+        {
+            CurrentRushConfig = configText;
+            Bots.SetGoalScore(config.ScoreGoal);
+        }
+
+        OnRushModeEnabled.Raise(RushEnabled);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        InitRushModeState();
+        CheckRushModeStatus();
+    }
+
+    void CheckToStopRushMode()
+    {
+        if (!HasRushModeStarted || RushModeTimeLeft > 0)
+            return;
+
+        var rank = GetPlayerRank();
+        (RushModePrefs.HasRushModeStarted, HasTimeWindowCountdownStarted, PausedSeconds, CurrentRushConfig) = (false, false, 0, "");
+        (PlayerFinalRank, PlayerReward, IsPendingRewards) = (rank, config.RewardOf(rank), true);
+        (Prefs.RushEndLevel, Prefs.HasRushLevelCompleteEventSent) = (Prefs.UnlockedLevel, false);
+        var record = new PlayerStat(useDefaultValues: true)
+        {
+            type = "rush_mode_history",
+            game_mode = "rush_mode",
+            game_mode_2 = $"{RushGameScore}_{rank + 1}",
+            score = config.DurationSeconds,
+            end_state = $"{Prefs.RushStartedLevel}_{Prefs.RushEndLevel}",
+            currentLevel = Prefs.UnlockedLevel,
+            currentBalance = CurrencyController.GetBalance(),
+        };
+        OnRushModeEnds.Raise(record);
+        record.SendEvent("Join Group");
+        Log.Info("[RushMode] rush mode ends!");
     }
 }

@@ -1,13 +1,17 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.Rush.Screens;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Features.Rush;
 
 sealed class RushFeature : Feature, IGameMode
 {
-    const string Defaults =
+    internal const string ConfigKey = "rushMode";
+
+    internal const string Defaults =
         """
         {
           "enabled": false, "scoreGoal": 100, "durationSec": 20, "timeWindowSec": 40, "intervalSec": 80,
@@ -22,26 +26,57 @@ sealed class RushFeature : Feature, IGameMode
         }
         """;
 
-    public override IEnumerable<ConfigurationKey> RemoteKeys => [new("rushMode", Defaults), new("ShowRushBtnDuringCooldown", false)];
+    public override IEnumerable<ConfigurationKey> RemoteKeys => [new(ConfigKey, Defaults), new("ShowRushBtnDuringCooldown", false)];
+
+    public override HomeEntry HomeEntry => RushModeButton.Entry;
 
     public override IGameMode GameMode => this;
 
-    public bool HoldsPopups => QVRushModeController.HasRushModeStarted;
+    public bool HoldsPopups => Controller is { } rush && (rush.HasRushModeStarted || RushModePrefs.IsPendingRewards);
 
-    public override void OnInstalled() => WordRegion.OnAnswerFound.Add(_ => QVRushModeController.OnRushScored(1));
+    /// <summary>Null in the new interface, which has no rush.</summary>
+    internal static QVRushModeController? Controller =>
+        QVRushModeController.Available && !ExperimentHelper.IsUpdate2026Enabled() ? QVRushModeController.Instance : null;
 
-    public override void OnGameScreenOpened(Node screen) => RushModeVariantGuard.ResetIfVariantUser();
+    public override void OnInstalled()
+    {
+        WordRegion.OnAnswerFound.Add(_ => Controller?.OnRushScored(1));
+        QVRushModeController.OnRushModeEnds.Add(_ => ShowPendingReward());
+    }
+
+    public override void OnGameScreenOpened(Node screen)
+    {
+        RushModeVariantGuard.ResetIfVariantUser();
+        if (ExperimentHelper.IsUpdate2026Enabled())
+            return;
+
+        RushModePrefs.CurrentGameLevel = Prefs.UnlockedLevel;
+        QVRushModeController.Instance.ResumeRushGame();
+        ShowPendingReward();
+    }
+
+    public bool BeforeInterstitial()
+    {
+        Controller?.PauseRushGame();
+        return Controller?.ShouldShowInterstitialOnWin() ?? true;
+    }
 
     public void Describe(LevelReport report)
     {
         var isRush = report.Moment is LevelMoment.Resumed or LevelMoment.Helped
             ? RushModePrefs.HasRushModeStarted
-            : QVRushModeController.HasRushModeStarted;
+            : Controller is { HasRushModeStarted: true };
 
         // The first level that ends after a rush still counts to it.
         if (report.Moment == LevelMoment.Ended && !Prefs.HasRushLevelCompleteEventSent)
             isRush = Prefs.HasRushLevelCompleteEventSent = true;
         if (isRush)
-            report.Mode = QVRushModeController.IsRushModeRestarted ? "rush_load" : "rush_new";
+            report.Mode = Controller is { IsRushModeRestarted: true } ? "rush_load" : "rush_new";
+    }
+
+    static void ShowPendingReward()
+    {
+        if (RushModePrefs.IsPendingRewards && MainController.Available)
+            PopupQueue.Add(PopupTurn.EventResult, static () => new RushMode_EndScreen().Open());
     }
 }

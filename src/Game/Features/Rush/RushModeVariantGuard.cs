@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Configuration;
+using static Kestrane.Game.Features.Rush.RushModePrefs;
 
 namespace Kestrane.Game.Features.Rush;
 
@@ -7,7 +8,10 @@ public static class RushModeVariantGuard
 {
     public static void ResetIfVariantUser()
     {
-        if (ExperimentHelper.IsUpdate2026Enabled())
-            RushModePrefs.HasRushModeStarted = false;
+        if (!ExperimentHelper.IsUpdate2026Enabled())
+            return;
+
+        (IsPendingRewards, HasRushModeStarted, HasTimeWindowCountdownStarted, CurrentRushConfig) = (false, false, false, "");
+        ClearResult();
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         MainController.Instance.OnFillUpPreviouslyAnsweredWordsComplete();
         FillUpPreviouslyUsedHints();
         StartTracking(isPreviouslyLoadedDC);
-        if (!IsDailyChallenge)
+        if (MainController.Instance.Puzzle is not { IsWon: true })
             CheckGameComplete();
     }
 

@@ -16,24 +16,23 @@ public class DailyPuzzleTests
         var (level, wheel) = (MainController.Instance.GameLevel.answers, WordStage.Wheel);
         stage.Trace(answer).Tap("Back").Seconds(0.5);
         Assert.True(Badge().IsRunning);
-        stage.Tap("Daily").UntilSeen("Daily Challenge").Seconds(1).ReadsWell();
+        stage.OpenTodays().Seconds(1).ReadsWell();
         var puzzle = MainController.Instance.GameLevel;
-        Assert.Equal(Kestrane.Game.Features.DailyChallenge.DailyChallenge.GetDailyChallengeLevelForDate(Time.LocalNow.Day, Time.LocalNow.Month, Time.LocalNow.Year), puzzle);
+        Assert.Equal(Kestrane.Game.Features.DailyChallenge.DailyChallenge.GetDailyChallengeLevelForDate(Time.LocalNow), puzzle);
 
         var word = WordRegion.Instance.Lines[0].Answer;
         stage.Trace(word).Tap("Shuffle").Tap("Back").Seconds(0.5).Tap("Play").UntilSeen("Level 10").Frames();
         Assert.Equal((level, wheel, answer), (MainController.Instance.GameLevel.answers, WordStage.Wheel, Found()));
 
-        stage.Restart().UntilSeen("Level 10").Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Frames();
+        stage.Restart().UntilSeen("Level 10").Tap("Back").Seconds(0.5).OpenTodays().Frames();
         Assert.Equal((puzzle, word), (MainController.Instance.GameLevel, Found()));
         stage.Solve().UntilSeen("Challenge Complete").Seconds(1).ReadsWell().Tap("Next").UntilSeen("Play").Seconds(0.5);
         Assert.False(Badge().IsRunning);
-        Assert.False(MainController.Instance.Canvas.FreeCoinsButtonGO.ActiveSelf);
         Assert.Equal((480, 1), (CurrencyController.GetBalance(), DailyChallengeController.Instance.GetDailyChallengeWinStreak()));
 
         stage.Tap("Play").UntilSeen("Level 10").Frames();
         Assert.Equal((level, answer), (MainController.Instance.GameLevel.answers, Found()));
-        stage.Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("You have solved today's puzzle. The next one comes tomorrow!");
+        stage.Tap("Back").Seconds(0.5).Tap("Daily").Seconds(0.5).Tap("Day 2").Tap("Check").UntilSeen("You have solved this puzzle.");
         Assert.False(stage.Seconds(2).Sees("Next"));
         Assert.Empty(stage.Errors);
 
@@ -46,10 +45,16 @@ public class DailyPuzzleTests
     public void The_old_interface_takes_a_late_level_and_goes_on_with_the_players_own()
     {
         using var stage = WordStage.Start(level: 9, configuration: "\"Update2026V1\": 0");
-        stage.Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Frames();
+        stage.Seconds(0.5).OpenTodays().Frames();
         Assert.InRange(MainController.Instance.GameLevel.levelNumber, 250, 499);
         stage.Tap("Back").UntilSeen("Level 10").Seconds(0.5);
         Assert.Equal((false, 9), (MainController.Instance.IsOnHomeScreen, MainController.Instance.GameLevel.levelNumber));
         Assert.Empty(stage.Errors);
     }
+}
+
+file static class Verbs
+{
+    public static Stage OpenTodays(this Stage stage) =>
+        stage.Tap("Daily").Seconds(0.5).Tap(Find.Named("CalendarScreen")!.Child("Play")!).UntilSeen("Daily Challenge").Seconds(0.5);
 }

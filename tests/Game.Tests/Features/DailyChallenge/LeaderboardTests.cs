@@ -4,12 +4,16 @@ namespace Kestrane.Game.Tests.Features.DailyChallenge;
 
 public class LeaderboardTests
 {
-    [Fact]
-    public void A_board_shows_the_best_scores_of_each_period()
+    [Theory]
+    [InlineData(0, "50 45 40 50 45 40 50 45 40")]
+    [InlineData(6.9, "0 0 0 50 45 40 50 45 40")]
+    [InlineData(7.1, "0 0 0 0 0 0 50 45 40")]
+    public void A_board_shows_the_best_scores_of_each_period(double days, string scores)
     {
         using var stage = Stage.Start();
-        foreach (var (key, score) in ((string, int)[])[("LBD-0", 50), ("LBW-0", 70), ("LBW-1", 50), ("LBA-0", 900)])
-            QVPrefs.SetInt(key, score);
+        Array.ForEach([50, 40, 30, 45, 30], score => ScoreTracker.Instance.AddScore(score));
+        stage.Clock.Advance(TimeSpan.FromDays(days));
+        stage.Restart();
         var card = Scenes.Active.Root.Canvas("Canvas").Card("Scores", (900, 900));
         var texts = Enumerable.Range(1, 9).Select(row => card.Text("", Top(row * 90))).ToArray();
         var board = card.Add(new LbController
@@ -20,6 +24,6 @@ public class LeaderboardTests
         });
 
         board.UpdateDisplay();
-        Assert.Equal("50 0 0 70 50 0 900 0 0", string.Join(' ', texts.Select(text => text.Text)));
+        Assert.Equal(scores, string.Join(' ', texts.Select(text => text.Text)));
     }
 }

@@ -1,13 +1,19 @@
 namespace Kestrane.Game.Features.DailyChallenge.Scores;
 
 /// <summary>The player's three best scores of today, of this week and of all time, best first; 0 where there is none.</summary>
-public sealed class ScoreTracker : Singleton<ScoreTracker>
+public sealed class ScoreTracker : AbstractSingleton<ScoreTracker>
 {
-    public int[] GetDailyScores() => Read("LBD-");
+    readonly IScoreProvider scores = new PrefScoreProvider();
 
-    public int[] GetWeeklyScores() => Read("LBW-");
+    public int[] GetScores(ScoreType type) => scores.GetCurrentScores(type);
 
-    public int[] GetAllTimeScores() => Read("LBA-");
+    public int[] GetDailyScores() => GetScores(ScoreType.DAILY);
 
-    static int[] Read(string table) => [.. Enumerable.Range(0, 3).Select(place => QVPrefs.GetInt(table + place))];
+    public int[] GetWeeklyScores() => GetScores(ScoreType.WEEKLY);
+
+    public int[] GetAllTimeScores() => GetScores(ScoreType.ALLTIME);
+
+    public void AddScore(int score, Action<bool>? scoreUpdatedCallback = null) => scores.SubmitNewScore(score, scoreUpdatedCallback);
+
+    protected override void Init() => scores.PrefetchScores();
 }

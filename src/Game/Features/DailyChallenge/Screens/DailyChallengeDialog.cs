@@ -1,16 +1,24 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Features.DailyChallenge.Host;
+
 namespace Kestrane.Game.Features.DailyChallenge.Screens;
 
 /// <summary>Invites the player to the puzzle of the day.</summary>
 [DialogSlot(DialogType.DailyChallenge)]
 sealed class DailyChallengeDialog : Dialog
 {
-    public DailyChallengeDialog() => (Title, Message) = ("Today's puzzle", "A new puzzle waits for you every day.");
-
     protected override void OnCreated()
     {
-        var card = MessageCard("Icons/Calendar");
-        card.Button(Skin.Gold, "Play", Bottom(60, right: 210), OnPlayNowClicked, 380);
-        card.Button(Skin.Violet, "Later", Bottom(60, right: -210), OnLaterClicked, 380);
+        var theme = EventTheme.SeasonPass with { Ribbon = EventTheme.Crimson };
+        var card = this.EventCard(theme, "Today's puzzle", (920, 1020));
+        var window = card.Part("Month", Top(130), (800, 414));
+        window.Add(new Mask { Radius = 44 });
+        window.Picture($"DailyChallenge/Months/{DailyChallengeController.Today.Month}", Middle(), 804);
+        var date = DailyChallengeController.Instance.GetDailyChallengeDateString(withStreak: false, "", useLocalization: true);
+        card.Plaque(theme, date, Top(510)).IsVerbatim = true;
+        card.Text("A new puzzle waits for you every day.", Top(630), 46, Palette.White, lines: 2);
+        card.Button(Skin.Gold, "Play", Bottom(60, right: 210), OnPlayNowClicked, 380, 160);
+        card.Button(Skin.Violet, "Later", Bottom(60, right: -210), Close, 380, 160);
     }
 
     void OnPlayNowClicked()
@@ -18,6 +26,4 @@ sealed class DailyChallengeDialog : Dialog
         Close();
         DailyPuzzle.Start(DailyChallenge.Instance.CurrentDailyChallengeLevel);
     }
-
-    void OnLaterClicked() => Close();
 }

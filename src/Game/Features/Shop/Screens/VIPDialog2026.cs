@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Pages;
 
 namespace Kestrane.Game.Features.Shop.Screens;
@@ -22,8 +23,8 @@ sealed class VIPDialog2026 : Dialog
         card.Outlined($"{vip.PriceText}/week", Top(896), 68, theme.Ink).Color = 0xFFFFE58A;
         card.Button(Skin.Gold, "Subscribe", Bottom(146), () => ShopParts.Buy(vip), 560, 156)
             .Interactable = !ShopManager2026.IsSubscriptionActive;
-        Link(card, "Privacy Policy", -205, static () => WebPages.Open(Settings.Current.PrivacyPage));
-        Link(card, "Terms of Use", 205, static () => WebPages.Open(Settings.Current.TermsPage));
+        Link(card, "Privacy Policy", -205, static () => QVGameManager.Instance.OpenPrivacy());
+        Link(card, "Terms of Use", 205, static () => QVGameManager.Instance.ShowTermsOfUse());
         ShopManager2026.OnPurchaseSuccess.Add(OnShopPurchaseSuccess, this);
     }
 

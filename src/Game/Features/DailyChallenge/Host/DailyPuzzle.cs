@@ -2,25 +2,32 @@ using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Features.DailyChallenge.Screens;
 using Kestrane.Game.WordGame;
 
-namespace Kestrane.Game.Features.DailyChallenge;
+namespace Kestrane.Game.Features.DailyChallenge.Host;
 
 /// <summary>The chosen day's puzzle, as the game screen plays it.</summary>
 sealed class DailyPuzzle : ModePuzzle
 {
+    Milestone? milestone;
+
     public override string FoundWords
     {
         get => DailyChallenge.Instance.CurrentDailyChallengeFoundWords;
         set => DailyChallenge.Instance.SaveDailyChallengeFoundLevelWords(value, Level);
     }
 
+    public override bool IsWon => CalendarIOManager.GetDayMedal(Day) > 0;
+
     public override string? LeaveWarning =>
         CalendarButtonController2026.IsPaidPastPuzzle
             ? "If you quit the game you will lose your progress and you will have to unlock the Daily Puzzle for that date again!"
             : null;
 
-    public override string WinNote => $"{DailyChallenge.GetCurrentDailyChallengeCompletedDays()} this month";
+    public override string WinNote => $"{CalendarIOManager.GetCompletedDays(Day.Month, Day.Year)} this month";
+
+    static DateTime Day => DailyChallengeController.Instance.CurrentDailyChallengeDate;
 
     /// <param name="begun">The level that the player has begun; null for a fresh one.</param>
     public static void Start(GameLevel? begun) =>
@@ -32,17 +39,29 @@ sealed class DailyPuzzle : ModePuzzle
             IsResumed = begun is not null,
         });
 
-    public override void OnWon() =>
+    // With the last word, not with the celebration: a player who quits in between keeps the medal.
+    public override void OnSolved()
+    {
+        DailyChallenge.Instance.JustWon = IsWon ? null : Day;
         DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: true);
+        CalendarButtonController2026.IsPaidPastPuzzle = false;
+        milestone = DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(Day.Month, Day.Year);
+        SaveFileManager.SaveNow();
+    }
+
+    public override void OnWon()
+    {
+        DailyChallenge.Instance.ShouldOpenCalendarScreen = !ExperimentHelper.IsUpdate2026Enabled();
+        if (milestone is { } reached)
+            MainController.Instance.Schedule(0, () => new MilestoneWindow(reached).Open());
+    }
 
     public override void OnLeft() => CalendarButtonController2026.IsPaidPastPuzzle = false;
 
     static GameLevel ChooseLevel()
     {
-        var (day, levels) = (GameSettings.Instance, QVGameManager.Instance.Levels);
-        return (ExperimentHelper.IsUpdate2026Enabled()
-            ? DailyChallenge.GetDailyChallengeLevelForDate(day.GetGameDay(), day.GetGameMonth(), day.GetGameYear())
-            : null)
+        var levels = QVGameManager.Instance.Levels;
+        return (ExperimentHelper.IsUpdate2026Enabled() ? DailyChallenge.GetDailyChallengeLevelForDate(GameSettings.Instance.GameDate) : null)
             ?? Utils.Load(Rng.Shared.Range(levels.Count / 2, levels.Count));
     }
 }

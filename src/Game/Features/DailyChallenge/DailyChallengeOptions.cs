@@ -1,0 +1,50 @@
+using Kestrane.Game.Features.DailyChallenge.Scores;
+
+namespace Kestrane.Game.Features.DailyChallenge;
+
+/// <summary>The daily challenge and the score tables in the console.</summary>
+static class DailyChallengeOptions
+{
+    const string Category = "Daily Challenge";
+
+    static DailyChallengeController Controller => DailyChallengeController.Instance;
+
+    [DebugOption(Category, "Chosen Day")]
+    static string ChosenDay => Controller.GetDailyChallengeDateString(withStreak: true, "Streak", useLocalization: false);
+
+    [DebugOption(Category, "Win Streak", Min = 0)]
+    static int WinStreak
+    {
+        get => Controller.GetDailyChallengeWinStreak();
+        set
+        {
+            Controller.UserInfo.dailyChallengeWinStreak = value;
+            Controller.Save();
+        }
+    }
+
+    /// <summary>Setting it gives the chosen month's first days a medal and takes it from the others.</summary>
+    [DebugOption(Category, "Days Won In Month", Min = 0, Max = 31)]
+    internal static int DaysWon
+    {
+        get => DailyChallenge.GetCurrentDailyChallengeCompletedDays();
+        set
+        {
+            var day = GameSettings.Instance.GameDate;
+            CalendarIOManager.SaveMonthRanking(day.Month, day.Year, [.. Enumerable.Range(0, 31).Select(index => index < value ? 1 : 0)]);
+        }
+    }
+
+    [DebugOption(Category, "Offer Today Again")]
+    static void OfferAgain()
+    {
+        Controller.UserInfo.lastShownDailyChallengeTicks = 0;
+        Controller.CheckForTodaysDailyChallenge();
+    }
+
+    [DebugOption(Category, "Best Scores (day / week / ever)")]
+    static string Scores => string.Join(" / ", Enum.GetValues<ScoreType>().Select(type => string.Join(' ', ScoreTracker.Instance.GetScores(type))));
+
+    [DebugOption(Category, "Submit Random Score")]
+    static void SubmitScore() => ScoreTracker.Instance.AddScore(Rng.Effects.Range(1, 1000));
+}

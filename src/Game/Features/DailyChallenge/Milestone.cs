@@ -1,0 +1,7 @@
+namespace Kestrane.Game.Features.DailyChallenge;
+
+/// <summary>So many won days of one month, and the coins that they pay once.</summary>
+public sealed record Milestone(string Name, int NumDays, int RewardCoins)
+{
+    public string Trophy => "DailyChallenge/" + Name;
+}

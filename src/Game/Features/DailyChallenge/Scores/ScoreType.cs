@@ -1,0 +1,9 @@
+namespace Kestrane.Game.Features.DailyChallenge.Scores;
+
+/// <summary>The periods that have a table of best scores.</summary>
+public enum ScoreType
+{
+    DAILY,
+    WEEKLY,
+    ALLTIME,
+}

@@ -1,0 +1,115 @@
+using Kestrane.Game.Core.Notifications;
+using static Kestrane.Game.Features.Rush.RushModePrefs;
+
+namespace Kestrane.Game.Features.Rush;
+
+/// <content>The tick, once a second: pause, window, end of the run, bots, and last what the screens are told.</content>
+public sealed partial class QVRushModeController
+{
+    const string ReminderType = "Rush Mode";
+
+    public static readonly Signal OnRushWindowCountdownStarted = new();
+
+    /// <summary>Raised when a window closes without a run.</summary>
+    public static readonly Signal OnRushWindowCountdownEnds = new();
+
+    public static readonly Signal<TimeSpan> OnRushModeRemainingTimeUpdated = new();
+    public static readonly Signal<TimeSpan> OnRushModeWindowTimeUpdated = new();
+    public static readonly Signal<TimeSpan> OnRushCooldownTimeUpdated = new();
+
+    bool isRushGamePaused;
+    float timePassed = 1;
+
+    /// <summary>Zero unless the window is open.</summary>
+    public TimeSpan RushWindowTimeLeft =>
+        HasRushModeWindowCountdownStarted ? TimeWindowCountdownStartTime.AddSeconds(config.TimeWindowSeconds) - Now : TimeSpan.Zero;
+
+    /// <summary>Until the next window, counted from the opening of the last one and not from the end of its run.</summary>
+    public TimeSpan RushModeCooldown =>
+        Ready && !HasTimeWindowCountdownStarted
+            ? TimeWindowCountdownStartTime.AddSeconds(config.RushCooldown + PausedSeconds) - Now
+            : TimeSpan.Zero;
+
+    public void PauseRushGame() => isRushGamePaused = true;
+
+    public void ResumeRushGame() => isRushGamePaused = false;
+
+    protected override void OnUpdate()
+    {
+        if (!Ready || (timePassed += Time.Delta) <= 1)
+            return;
+
+        timePassed = 0;
+        if (RushEnabled && isRushGamePaused)
+            PausedSeconds++;
+        else if (RushEnabled)
+            Tick();
+    }
+
+    // What has run out while the game was closed.
+    void CheckRushModeStatus()
+    {
+        CheckToStopRushMode();
+        CheckToStopTimeWindow();
+        if (HasRushModeStarted)
+            OnRushModeStarted.Raise();
+        else if (HasRushModeWindowCountdownStarted)
+            OnRushWindowCountdownStarted.Raise();
+    }
+
+    void Tick()
+    {
+        if (HasTimeWindowCountdownStarted)
+            CheckToStopTimeWindow();
+        else
+            CheckToStartTimeWindowCountdown();
+
+        CheckToStopRushMode();
+        if (HasRushModeStarted)
+        {
+            Bots.UpdateBot(RushModeTimeLeft);
+            OnRushModeRemainingTimeUpdated.Raise(TimeSpan.FromSeconds(RushModeTimeLeft));
+        }
+        else if (HasTimeWindowCountdownStarted)
+        {
+            OnRushModeWindowTimeUpdated.Raise(RushWindowTimeLeft);
+        }
+        else if (RushModeCooldown >= TimeSpan.Zero)
+        {
+            OnRushCooldownTimeUpdated.Raise(RushModeCooldown);
+        }
+    }
+
+    void CheckToStartTimeWindowCountdown()
+    {
+        if (HasRushModeStarted || RushModeCooldown > TimeSpan.Zero)
+            return;
+
+        (TimeWindowCountdownStartTime, HasTimeWindowCountdownStarted) = (Now, true);
+        NotificationsManager.WhenReady(ScheduleNotification);
+        Log.Info("[RushMode] window Countdown started!");
+        OnRushWindowCountdownStarted.Raise();
+    }
+
+    void CheckToStopTimeWindow()
+    {
+        if (!HasRushModeWindowCountdownStarted || (!HasRushModeStarted && RushWindowTimeLeft > TimeSpan.Zero))
+            return;
+
+        HasTimeWindowCountdownStarted = false;
+        if (HasRushModeStarted)
+            return;
+
+        Log.Info("[RushMode] time window stopped");
+        (CurrentRushConfig, PausedSeconds) = ("", 0);
+        InitRushModeState();
+        OnRushWindowCountdownEnds.Raise();
+    }
+
+    void ScheduleNotification(NotificationsManager notifications)
+    {
+        var nextWindow = DateTime.SpecifyKind(TimeWindowCountdownStartTime.AddSeconds(config.RushCooldown), DateTimeKind.Utc);
+        notifications.CancelNotification(ReminderType);
+        notifications.ScheduleNotification(nextWindow, Game.Options.Product, "Rush Mode Available!", ReminderType);
+    }
+}

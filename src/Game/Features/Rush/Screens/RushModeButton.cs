@@ -1,0 +1,39 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.Features.Rush.Screens;
+
+/// <summary>The rush's entry on the classic game screen: it counts the window, the run or the cooldown.</summary>
+static class RushModeButton
+{
+    public static HomeEntry Entry =>
+        new("Rush", "Icons/Stopwatch", Side.Left, OnRushButtonClicked)
+        {
+            Skin = EventTheme.Crimson,
+            IsOnClassicCanvas = true,
+            IsShown = () => RushFeature.Controller is { RushEnabled: true } rush && rush.ShouldShowRushButtonDuringCooldown(),
+            Badge = () => Rush.HasRushModeStarted ? $"#{QVRushModeController.GetPlayerRank() + 1}" : Rush.HasRushModeWindowCountdownStarted ? "!" : "",
+            Timer = () => Rush.HasRushModeStarted
+                ? $"{RunTimeLeft:m\\:ss}"
+                : (Rush.HasRushModeWindowCountdownStarted ? Rush.RushWindowTimeLeft : Rush.RushModeCooldown).ToCustomString(),
+        };
+
+    public static TimeSpan RunTimeLeft => TimeSpan.FromSeconds(Math.Max(0, Rush.RushModeTimeLeft));
+
+    static QVRushModeController Rush => QVRushModeController.Instance;
+
+    static void OnRushButtonClicked()
+    {
+        if (Rush.HasRushModeStarted)
+        {
+            new LeaderBoard().Open();
+            return;
+        }
+
+        GameAnalyticsEvents.SendJoinGroup("rush_mode_icon_tap", "rush_mode", Prefs.UnlockedLevel, CurrencyController.GetBalance());
+        new RushMode_Intro().Open();
+    }
+}

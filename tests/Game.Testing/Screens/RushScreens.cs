@@ -1,0 +1,21 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Features.Rush;
+
+namespace Kestrane.Game.Testing.Screens;
+
+static class RushScreens
+{
+    static readonly GameScreen entry = new("Rush: entry", Start, _ => { });
+    static readonly GameScreen intro = new("Rush: intro", Start, stage => stage.Tap("Rush"));
+    static readonly GameScreen leaderboard = new("Rush: leaderboard", () => Run().Seconds(8), stage => stage.Tap("Rush"));
+    static readonly GameScreen end = new("Rush: end", Run, _ => RushOptions.EndRun()) { Seconds = 3 };
+
+    static Stage Start()
+    {
+        var stage = WordStage.Start(level: 12, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.EventResult]);
+        RushOptions.UseShortTimes();
+        return stage.UntilSeen("Rush").Seconds(1);
+    }
+
+    static Stage Run() => Start().Tap("Rush").Seconds(0.5).Tap("START").Seconds(0.5);
+}

@@ -1,0 +1,168 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.DailyChallenge;
+using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
+using static Kestrane.Game.Features.DailyChallenge.CalendarIOManager;
+using Daily = Kestrane.Game.Features.DailyChallenge.DailyChallenge;
+
+namespace Kestrane.Game.Tests.Features.DailyChallenge;
+
+/// <summary>The tests' clock begins on 2 March 2026, at noon.</summary>
+public class CalendarTests
+{
+    static DailyChallengeController Controller => DailyChallengeController.Instance;
+
+    static int Streak => Controller.GetDailyChallengeWinStreak();
+
+    [Theory]
+    [InlineData("2025-01-10", "9012025", "20250110")]
+    [InlineData("2025-09-01", "0092025", "20250901")]
+    [InlineData("2024-10-05", "04102024", "2024105")]
+    [InlineData("2028-02-29", "28022028", "20280229")]
+    public void Stored_keys_keep_their_old_forms(DateTime day, string medal, string progress) =>
+        Assert.Equal((medal, progress), (FormatAsMedalKey(day), DailyChallengeController.FormatAsSaveKey(day)));
+
+    [Fact]
+    public void A_streak_grows_once_a_day_and_ends_with_a_missed_one_while_the_game_stays_open()
+    {
+        using var stage = WordStage.Start(level: 9);
+        Win(0, 0, -1);
+        Assert.Equal((1, 2), (Streak, Controller.UserInfo.gamesCompletedTotal));
+
+        GoToDay(stage, 1);
+        Assert.True(Daily.Instance.IsFirstTimePlayingCurrentChallenge);
+        Win(0);
+        GoToDay(stage, -20);
+        Win(0);
+        GoToDay(stage, 2);
+        Assert.Equal((2, 3), (Streak, GetCompletedDays(3, 2026)));
+
+        GoToDay(stage, 3);
+        Assert.Equal(0, Streak);
+    }
+
+    [Fact]
+    public void A_puzzle_that_is_solved_after_midnight_counts_for_its_own_day()
+    {
+        using var stage = Open().Tap("Play").Seconds(0.5);
+        GoToDay(stage, 1);
+        stage.Solve().Frames(10).Kill().UntilSeen("Level 13");
+        Assert.Equal((1, 0, 1), (GetDayMedal(new(2026, 3, 2)), GetDayMedal(new(2026, 3, 3)), Streak));
+    }
+
+    [Fact]
+    public void Leaving_in_the_second_after_the_last_word_wins_no_regular_level()
+    {
+        using var stage = Open().Tap("Play").Seconds(0.5);
+        stage.Solve().Until(() => MainController.Instance.IsGameComplete);
+        MainController.Instance.OnBackToHome();
+        stage.UntilSeen("Challenge Complete");
+        Assert.Equal(12, Prefs.UnlockedLevel);
+    }
+
+    [Fact]
+    public void A_restored_board_that_is_solved_and_has_no_medal_completes()
+    {
+        using var stage = Open().Tap("Play").Seconds(0.5);
+        WordRegion.Instance.SaveFoundLevelWords(WordRegion.Instance.Lines.Select(line => line.Answer));
+        stage.Restart().UntilSeen("Level 13");
+        Daily.Instance.OnButtonClick();
+        stage.Seconds(0.5).Tap("Play").UntilSeen("Challenge Complete");
+        Assert.Equal(1, Streak);
+    }
+
+    [Fact]
+    public void Future_days_are_locked_and_the_arrows_stop_at_the_first_and_the_present_month()
+    {
+        using var stage = Open();
+        stage.Tap("Day 3");
+        Assert.Equal((2, false), (Controller.CurrentDailyChallengeDate.Day, stage.Sees("Next month")));
+        while (stage.Sees("Previous month"))
+            stage.Tap("Previous month").Seconds(0.3);
+        Assert.Equal(new(2025, 1, 31), Controller.CurrentDailyChallengeDate);
+    }
+
+    [Theory]
+    [InlineData(35, false)]
+    [InlineData(36, true)]
+    public void A_past_day_costs_coins_begins_afresh_and_warns_who_leaves(int coins, bool isPlayed)
+    {
+        using var stage = Open();
+        CurrencyController.SetBalance(coins);
+        stage.Tap("Day 1");
+        Daily.Instance.SaveDailyChallengeFoundLevelWords("", MainController.Instance.GameLevel);
+        stage.Tap("Play").Seconds(0.5);
+        Assert.Equal((isPlayed, isPlayed ? 0 : coins), (MainController.Instance.IsDailyChallenge, CurrencyController.GetBalance()));
+        if (!isPlayed)
+            return;
+
+        Assert.Equal(Daily.GetDailyChallengeLevelForDate(new(2026, 3, 1)), MainController.Instance.GameLevel);
+        stage.Tap("Back").UntilSeen("Paused");
+    }
+
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(2, false)]
+    public void An_ad_that_is_watched_opens_a_past_day(double seconds, bool isPlayed)
+    {
+        using var stage = WordStage.StartWithAds(level: 12);
+        Daily.Instance.OnButtonClick();
+        stage.Seconds(0.5).Tap("Day 1").Tap("Play for Free").Seconds(seconds).Tap("Close ad").Seconds(0.5);
+        Assert.Equal((isPlayed, 480), (MainController.Instance.IsDailyChallenge, CurrencyController.GetBalance()));
+    }
+
+    [Theory]
+    [InlineData(9, "")]
+    [InlineData(10, "180")]
+    [InlineData(20, "240 180")]
+    [InlineData(29, "360 240 180")]
+    public void Milestones_are_paid_once_each_and_the_highest_first(int days, string paid)
+    {
+        using var stage = WordStage.Start(level: 9);
+        for (var day = 1; day <= days; day++)
+            SetDayMedal(new(2028, 2, day));
+        var coins = Enumerable.Range(0, 4).Select(_ => DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(2, 2028)?.RewardCoins).ToList();
+        Assert.Equal((paid, 480 + coins.Sum()), (string.Join(' ', coins).Trim(), (int?)CurrencyController.GetBalance()));
+    }
+
+    [Fact]
+    public void The_tenth_win_brings_the_bronze_trophy()
+    {
+        using var stage = WordStage.Start(level: 12);
+        GoToDay(stage, 15);
+        DailyChallengeOptions.DaysWon = 9;
+        Daily.Instance.OnButtonClick();
+        stage.Seconds(0.5).Tap("Play").Seconds(0.5).Solve().UntilSeen("Bronze Milestone!").Seconds(1).Tap("OK").Seconds(0.5);
+        Assert.Equal((480 + 180, true), (CurrencyController.GetBalance(), stage.Sees("Challenge Complete")));
+    }
+
+    [Fact]
+    public void A_new_day_plans_a_reminder_for_the_next()
+    {
+        using var stage = WordStage.Start(level: 9).Seconds(2);
+        Assert.StartsWith("03/03/2026", stage.LogOf("Scheduled daily challenge notification for ").Single());
+    }
+
+    static Stage Open()
+    {
+        var stage = WordStage.Start(level: 12);
+        Daily.Instance.OnButtonClick();
+        return stage.Seconds(0.5);
+    }
+
+    static void GoToDay(Stage stage, int shift)
+    {
+        GameTime.AdvancingDays = shift;
+        stage.Frames(2);
+    }
+
+    static void Win(params int[] daysFromToday)
+    {
+        foreach (var days in daysFromToday)
+        {
+            Controller.OnNewDateSelected(DailyChallengeController.Today.AddDays(days));
+            Controller.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: true);
+        }
+    }
+}

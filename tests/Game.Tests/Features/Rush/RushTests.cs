@@ -1,0 +1,91 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Features.Rush;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Tests.Features.Rush;
+
+public class RushTests
+{
+    const string ShortTimes =
+        """
+        "rushMode": { "enabled": true, "scoreGoal": 100, "durationSec": 20, "timeWindowSec": 40, "intervalSec": 80,
+          "RankedRewards": [{ "amount": 2000 }], "defaultRewards": { "amount": 50, "type": "coin" } }
+        """;
+
+    static QVRushModeController Rush => QVRushModeController.Instance;
+
+    [Fact]
+    public void A_run_counts_new_words_pays_once_and_comes_again()
+    {
+        using var stage = StartRun();
+        var opened = RushModePrefs.TimeWindowCountdownStartTime;
+        var words = WordRegion.Instance.Lines.Select(line => line.Answer).ToList();
+        stage.Trace(words[0]).Trace(words[1]).Trace(words[0]).Seconds(8).Tap("Rush").Seconds(0.5);
+        Assert.Equal((2, true), (RushModePrefs.RushGameScore, GameModes.HoldsPopups));
+        Assert.Equal(["Rival", "Rival", "Rival", "Player"], Find.Named("Rows")!.Children.Select(row => row.Name));
+
+        stage.UntilSeen("Collect").Seconds(0.5);
+        Assert.InRange(RushModePrefs.PlayerFinalRank + 1, 81, 355);
+        Assert.True(GameModes.HoldsPopups);
+        var coins = CurrencyController.GetBalance();
+        stage.Tap("Collect").Press(Key.Escape).Seconds(2);
+        Assert.Equal((coins + 50, false), (CurrencyController.GetBalance(), GameModes.HoldsPopups));
+
+        stage.Until(() => Rush.HasRushModeWindowCountdownStarted, frames: 6000);
+        Assert.InRange((RushModePrefs.TimeWindowCountdownStartTime - opened).TotalSeconds, 80, 82);
+        Rush.StartRushMode();
+        Assert.Equal((0, true), (RushModePrefs.RushGameScore, RushModePrefs.CurrentRushConfig.Contains("scoreGoal")));
+    }
+
+    [Theory]
+    [InlineData(0, 2000)]
+    [InlineData(1, 0)]
+    public void A_run_that_ends_while_the_game_is_closed_pays_in_the_classic_interface(int update2026, int coins)
+    {
+        using var stage = StartRun();
+        Rush.OnRushScored(500);
+        stage.Configure($"\"Update2026V1\": {update2026}, \"rushMode\": \"\"").Clock.Advance(TimeSpan.FromHours(1));
+        stage.Restart().UntilSeen("Level 13").Seconds(1);
+        if (stage.Sees("Collect"))
+            stage.Tap("Collect");
+        Assert.Equal((480 + coins, false), (CurrencyController.GetBalance(), RushModePrefs.IsPendingRewards));
+    }
+
+    [Fact]
+    public void An_interstitial_is_held_back_and_the_pause_lengthens_the_run()
+    {
+        using var stage = StartRun();
+        Assert.False(GameModes.BeforeInterstitial());
+        stage.Seconds(30);
+        Assert.InRange(Rush.RushModeTimeLeft, 17, 20);
+    }
+
+    [Theory]
+    [InlineData(101, 0, 3)]
+    [InlineData(100, 1, 3)]
+    [InlineData(50, 2, 2)]
+    [InlineData(0, 117, 2)]
+    public void The_player_ranks_behind_an_equal_bot_and_far_behind_the_last(int score, int rank, int entries)
+    {
+        BotInfo[] bots = [new() { botScore = 50.4f }, new() { botScore = 100 }];
+        Assert.Equal(rank, LeaderboardBotHandler.FindPlayerRank(score, bots));
+        Assert.Equal(entries, LeaderboardBotHandler.GetAllLeaderboardList(bots, new() { botScore = score }).Count);
+    }
+
+    [Theory]
+    [InlineData("""{ "defaultRewards": 50 }""", 0)]
+    [InlineData("""{ "defaultRewards": { "amount": 50 }, "RankedRewards": [{ "amount": 9 }] }""", 50)]
+    [InlineData("""{ "RankedRewards": null }""", null)]
+    [InlineData("""{ "durationSec": "long" }""", null)]
+    [InlineData("", null)]
+    public void A_config_is_read_or_refused_whole(string text, int? secondPrize)
+    {
+        using var stage = Stage.Start();
+        Assert.Equal(secondPrize, RushModeConfig.Parse(text)?.RewardOf(1).amount);
+    }
+
+    static Stage StartRun() =>
+        WordStage.Start(level: 12, configuration: $"\"Update2026V1\": 0, {ShortTimes}", popups: [PopupTurn.EventResult])
+            .UntilSeen("Rush").Seconds(0.5).Tap("Rush").Seconds(0.5).Tap("START").Seconds(0.5);
+}
