@@ -1,6 +1,5 @@
 using System.Globalization;
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Profile;
 
 namespace Kestrane.Game.Features.DailyChallenge;
 

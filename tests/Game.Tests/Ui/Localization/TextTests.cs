@@ -40,7 +40,8 @@ public sealed partial class TextTests : IDisposable
     {
         var tips = Resources.Text("Texts/Tips")!.Split('\n').Select(tip => tip.Replace("\\n", "\n"));
         var products = Store.Catalogue.Select(item => item.ProductID).Concat(GameLinking.Games.Select(game => game.Slogan));
-        var written = LiteralsOf(typeof(GameStart)).Concat(tips).Concat(products).ToHashSet();
+        var reminders = Resources.Text("RemoteConfiguration")!.Split('"');
+        var written = LiteralsOf(typeof(GameStart)).Concat(tips).Concat(products).Concat(reminders).ToHashSet();
         var texts = Read("Languages/strings-EN");
 
         var unused = texts.Where(text => !IsWritten(text.Key) && !IsWritten(text.Value)).Select(text => text.Key).ToList();

@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Pages;
 
 namespace Kestrane.Game.Features.Shop.Screens;
 
