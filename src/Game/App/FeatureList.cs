@@ -18,6 +18,7 @@ static class FeatureList
         new Features.Rush.RushFeature(),
         new Features.PiggyBank.PiggyBankFeature(),
         new Features.Events.Cup.CupFeature(),
+        new Features.Events.SeasonPass.SeasonPassFeature(),
         new Features.Events.Jigsaw.JigsawFeature(),
         new Features.Events.SurvivalRun.SurvivalRunFeature(),
         new Features.Events.HiddenTreasure.HiddenTreasureFeature(),

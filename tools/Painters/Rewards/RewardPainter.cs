@@ -35,7 +35,7 @@ public sealed class RewardPainter : Painter
         ["coins", var size] => Coins(int.Parse(size)),
         ["pack", var rank] => Pack(int.Parse(rank)),
         ["spark"] => Shadowed(At(0, 4, Treasure.Star("#F6D0FF", "#C45CF0", White), 86), 5, 4),
-        ["sticker", var emoji] => Shadowed(Rimmed(Emoji(emoji, 0, -2, 208), 5), 5, 4),
+        ["sticker", var emoji] => Treasure.Sticker(Emoji(emoji, 0, -2, 208)),
         _ => throw new OrderException($"There is no reward picture '{subject}'."),
     };
 

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.App.EventSystem;
@@ -62,7 +63,7 @@ static class EventOptions
     static void AdvanceDays(int days)
     {
         GameTime.AdvancingDays += days;
-        QVPrefs.SetInt("AdvancedDays", GameTime.AdvancingDays);
+        QVPrefs.SetInt(QVGameManager.AdvancedDaysKey, GameTime.AdvancingDays);
         EventSystemManager.TryInitializeGatedSystems();
     }
 }

@@ -17,7 +17,6 @@ sealed class EventSystemFeature : Feature
     public override void OnInstalled()
     {
         EventSystemManager.Host = new KestraneEventSystemHost(LiveEventTable.Rows());
-        KestraneBannerController.Register();
         KestraneRewardTypes.Register();
     }
 

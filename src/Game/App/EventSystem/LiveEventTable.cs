@@ -11,5 +11,6 @@ static class LiveEventTable
         Features.Events.Cup.CupFeature.Event,
         Features.Events.SurvivalRun.SurvivalRunFeature.Event,
         Features.Events.HiddenTreasure.HiddenTreasureFeature.LiveEvent,
+        Features.Events.SeasonPass.SeasonPassFeature.LiveEvent,
     ];
 }

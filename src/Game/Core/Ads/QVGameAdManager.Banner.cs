@@ -80,6 +80,13 @@ public abstract partial class QVGameAdManager<T>
         DestroyBanner();
     }
 
+    /// <summary>The same until the game manager resumes them.</summary>
+    public void SuspendAds()
+    {
+        QVGameManager.Instance.SuspendAds();
+        DestroyBanner();
+    }
+
     public virtual void OnBannerLoaded()
     {
         Tracking.OnBannerAdLoadedEvent();

@@ -39,6 +39,14 @@ public static partial class RewardHelper
     public static List<RewardItemVis> ConvertRewards(IEnumerable<RewardItem?>? rewards) =>
         [.. (rewards ?? []).OfType<RewardItem>().Select(ConvertReward)];
 
+    /// <summary>Adds up the rewards that have the same type and item, in the order of their types.</summary>
+    public static List<RewardItem> Merge(IEnumerable<RewardItem> rewards) =>
+    [
+        .. rewards.GroupBy(reward => (reward.rewardType, reward.itemId))
+            .Select(same => new RewardItem(same.Key.rewardType, same.Sum(reward => reward.amount), same.Key.itemId))
+            .OrderBy(reward => reward.rewardType, StringComparer.Ordinal),
+    ];
+
     public static RewardItemVis Coins(int amount) => ConvertReward(new("coins", amount));
 
     public static RewardItemVis Hints(int amount) => ConvertReward(new("hints", amount));

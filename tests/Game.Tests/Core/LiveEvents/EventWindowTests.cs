@@ -11,15 +11,16 @@ public class EventWindowTests
     [InlineData(false)]
     public void The_banner_is_away_while_a_window_is_open_and_then_as_it_was(bool wasVisible)
     {
-        using var game = WordStage.StartWithAds();
+        using var game = WordStage.StartWithAds(wins: 5);
         GameAdManager.Instance.HideBanner(!wasVisible);
+        game.Until(() => GameAdManager.Instance.BannerVisible == wasVisible);
 
         new EventPages.SampleWindow("Shop", EventTheme.Shop).Open();
 
         game.Seconds(1);
-        Assert.False(GameAdManager.Instance.BannerShouldBeVisible);
+        Assert.False(GameAdManager.Instance.BannerVisible);
         game.Tap("Close").Seconds(1);
-        Assert.Equal(wasVisible, GameAdManager.Instance.BannerShouldBeVisible);
+        Assert.Equal(wasVisible, GameAdManager.Instance.BannerVisible);
     }
 
     [Fact]

@@ -136,7 +136,7 @@ public class RewardTests
         var below = record.SelectMany(member => RewardsIn(member.Value));
         if ((string?)(record["chestId"] ?? record["rewardChest"]) is { Length: > 0 } chest)
             return below.Append(new("chest", 1, chest));
-        return (string?)record["rewardType"] is { } type
+        return record["rewardType"] is JsonValue name && name.TryGetValue<string>(out var type)
             ? below.Append(new(type, (int?)record["amount"] ?? 0, (string?)record["itemId"]))
             : below;
     }

@@ -32,6 +32,17 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
         PaintGround(canvas, size);
     }
 
+    /// <summary>The faint pattern of an event's ground.</summary>
+    public static void PaintDiamonds(SKCanvas canvas, SKRect area)
+    {
+        using var light = Brush.Flat(Palette.White.Fade(0.04f));
+        for (var y = area.Top; y < area.Bottom; y += Diamond)
+        {
+            for (var x = area.MidX % Diamond - Diamond; x < area.Right + Diamond; x += Diamond)
+                Draw(canvas, "M0 0l.5 .5l-.5 .5l-.5-.5Z", x, y, Diamond, light);
+        }
+    }
+
     void PaintSky(SKCanvas canvas, SKSize size)
     {
         using (var sky = Brush.Down(0, Horizon, Theme.Sky.Top, Theme.Sky.Middle, Theme.Sky.Low))
@@ -74,13 +85,7 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
     {
         using (var ground = Brush.Down(Horizon, size.Height, Theme.Ground, Theme.Ink))
             canvas.DrawRect(-1, Horizon, size.Width + 2, size.Height, ground);
-        using var light = Brush.Flat(Palette.White.Fade(0.04f));
-        for (var y = Horizon; y < size.Height; y += Diamond)
-        {
-            for (var x = size.Width / 2 % Diamond - Diamond; x < size.Width + Diamond; x += Diamond)
-                Draw(canvas, "M0 0l.5 .5l-.5 .5l-.5-.5Z", x, y, Diamond, light);
-        }
-
+        PaintDiamonds(canvas, new(0, Horizon, size.Width, size.Height));
         using var shadow = Brush.Down(Horizon, Horizon + 60, Theme.Ink.Fade(0.7f), Theme.Ink.Fade(0));
         canvas.DrawRect(0, Horizon, size.Width, 60, shadow);
         using var gold = Brush.Down(Horizon - 6, Horizon + 6, 0xFFFFF2A8, 0xFFFFCB45, 0xFFF0941F);

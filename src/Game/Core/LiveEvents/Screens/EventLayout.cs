@@ -8,7 +8,7 @@ sealed class EventLayout(Node frame, Image backdrop, Func<Vector2, float, Painti
 {
     const float Width = EventWindow.PaneWidth;
     const float ColumnOffset = 580;
-    const float WideTopMargin = 140;
+    const float WideTopMargin = 150;
 
     static readonly Vector2 tallView = new(1080, 1920);
     static readonly Vector2 wideView = new(2400, 1350);

@@ -9,7 +9,7 @@ public static class EventParts
         var pill = node.Plate(theme.Pill, Middle(), (250, 64)).Node;
         pill.Picture("Icons/Stopwatch", Left(-18, up: 4), 84);
         var label = pill.Text("", at => at.Fill(left: 66, right: 18), 42, Palette.White);
-        label.EvenDigits = true;
+        (label.EvenDigits, label.MinSize) = (true, 26);
         return node.Add(new TimerPill(pill, label, text));
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Core.Ads.Placement;
 
 namespace Kestrane.Game.Core.LiveEvents.Screens;
 
@@ -55,7 +56,7 @@ public abstract class EventWindow : Dialog
     protected void Build(EventTheme theme, string title, float headerHeight = 520, float summaryHeight = 0, Action? onInfo = null)
     {
         Theme = theme;
-        Node.Add<BannerSuppression>();
+        Node.Add<HideBannerWhenEnable>();
         var backdrop = Node.Part("Backdrop", Fill()).Add<Image>();
         backdrop.Node.SendToBack();
         WindowRect.Get<Frame>()!.Enabled = false;
@@ -66,8 +67,6 @@ public abstract class EventWindow : Dialog
         if (onInfo is not null)
             WindowRect.SignButton(theme.Skin, Sign.Info, "Info", TopLeft(30, 30), onInfo);
         WindowRect.SignButton(EventTheme.Red, Sign.Close, "Close", TopRight(30, 30), OnAndroidBackButtonPressed);
-        Body.Scale = new(0.94f);
-        Body.ScaleTo(1, 0.3).Ease(Ease.OutBack);
     }
 
     /// <summary>What fills the whole window, given the middle of the header and the height of the horizon from the top.</summary>

@@ -10,6 +10,7 @@ namespace Kestrane.Game.Core.Manager.Framework;
 public abstract partial class QVGameManager<T>
 {
     const string NoAdsKey = "noads";
+    const string NoAdsIsTemporaryKey = "noads_temporary";
 
     bool adManagerAwake;
     bool adsReinitialized;
@@ -27,7 +28,26 @@ public abstract partial class QVGameManager<T>
     public void DisableAds()
     {
         QVPrefs.SetString(NoAdsKey, "true");
+        QVPrefs.DeleteKey(NoAdsIsTemporaryKey);
         ShowAds = false;
+    }
+
+    /// <summary>Frees the player of ads until <see cref="ResumeAds"/>, also in later runs.</summary>
+    public void SuspendAds()
+    {
+        var isTemporary = QVPrefs.GetString(NoAdsKey) != "true" || QVPrefs.GetBool(NoAdsIsTemporaryKey);
+        DisableAds();
+        QVPrefs.SetBool(NoAdsIsTemporaryKey, isTemporary);
+    }
+
+    /// <summary>Ends <see cref="SuspendAds"/>, unless the player was freed of ads for good before or since.</summary>
+    public void ResumeAds()
+    {
+        if (!QVPrefs.GetBool(NoAdsIsTemporaryKey))
+            return;
+        QVPrefs.SetString(NoAdsKey, "false");
+        QVPrefs.DeleteKey(NoAdsIsTemporaryKey);
+        ShowAds = ShowNoAds != "true" || AlwaysAllowAds;
     }
 
     /// <summary>Decides whether this player sees ads.</summary>

@@ -3,7 +3,7 @@ namespace Kestrane.Game.Core.Manager.Framework;
 /// <content>The time that all features live by.</content>
 public abstract partial class QVGameManager<T>
 {
-    protected const string AdvancedDaysKey = "AdvancedDays";
+    public const string AdvancedDaysKey = "AdvancedDays";
 
     /// <summary>Whole days that testers put the clock ahead.</summary>
     public static int AdvancingDays

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.Cup.Host;
@@ -16,7 +17,7 @@ static class CupParts
     /// <summary>A card of the cup, which keeps the banner ad away.</summary>
     public static Node CupCard(this QVWindow window, string title, (float Width, float Height) size)
     {
-        window.Node.Add<BannerSuppression>();
+        window.Node.Add<HideBannerWhenEnable>();
         window.ReleasesCupPictures();
         return window.EventCard(Theme, title, size);
     }

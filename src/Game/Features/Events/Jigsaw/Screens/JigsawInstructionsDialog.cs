@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
 
@@ -19,7 +20,7 @@ public sealed class JigsawInstructionsDialog : Dialog
     protected override void OnCreated()
     {
         var theme = EventTheme.Jigsaw;
-        Node.Add<BannerSuppression>();
+        Node.Add<HideBannerWhenEnable>();
         var card = this.EventCard(theme, "Jigsaw", (920, 1130));
         var rows = steps.Select((step, i) =>
         {

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
@@ -21,7 +22,7 @@ static class RunParts
     /// <summary>A card of the event, which keeps the banner ad away and frees the sea's pictures when it goes.</summary>
     public static Node RunCard(this QVWindow window, (float Width, float Height) size)
     {
-        window.Node.Add<BannerSuppression>();
+        window.Node.Add<HideBannerWhenEnable>();
         window.ReleasesSea();
         return window.EventCard(Theme, Config.GetDisplayName(), size);
     }

@@ -1,0 +1,164 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Features.Events.SeasonPass.Seasons;
+
+namespace Kestrane.Game.Features.Events.SeasonPass;
+
+/// <content>The start, and the turn from one season to the next.</content>
+public static partial class BattlePassManager
+{
+    /// <summary>Raised when the record has been cleared for a season.</summary>
+    public static readonly Signal OnSeasonStarted = new();
+
+    /// <summary>Whether the player's record belongs to the season that is running; not so while the last one waits to be paid.</summary>
+    public static bool IsRecordCurrent =>
+        Config is not null && BattlePassUserData.CurrentSeasonId == Config.seasonId && BattlePassUserData.CurrentCycleYear == CycleYear;
+
+    static int CycleYear => state.Value.Cycle?.Year ?? 0;
+
+    /// <summary>Ends with <see cref="OnInitialized"/>; after a failure it may be called again.</summary>
+    public static void Initialize(IBattlePassCallbacks callbacks)
+    {
+        ArgumentNullException.ThrowIfNull(callbacks);
+        Log.Info("[BattlePassManager] Initialize called");
+        if (IsInitialized || state.Value.IsInitializing)
+        {
+            Log.Warning("[BattlePass] Already initialized or initializing");
+            return;
+        }
+
+        (state.Value.Callbacks, state.Value.IsInitializing) = (callbacks, true);
+        LoadSeason(isLoaded =>
+        {
+            (state.Value.IsInitializing, state.Value.IsInitialized) = (false, isLoaded);
+            if (isLoaded)
+                Log.Info($"[BattlePass] Initialized - Season: {Rules.seasonId}, Tiers: {Rules.totalTiers}");
+            OnInitialized.Raise(isLoaded);
+            RefreshIndicator();
+        });
+    }
+
+    /// <summary>Moves on to the season that the schedule names now, if that is another than the running one.</summary>
+    public static void TrySeasonRefresh(bool force = false)
+    {
+        if (!IsInitialized || Host.GetCurrentSeasonSchedule() is not { } entry)
+            return;
+        var seen = (entry.seasonId, CycleOf(entry));
+        if (!force && seen == state.Value.LastSeen)
+            return;
+        state.Value.LastSeen = seen;
+        Log.Info($"[BattlePassManager] TrySeasonRefresh: schedule shows '{entry.seasonId}', current is '{Rules.seasonId}'. Reloading config.");
+        LoadSeason(_ => RefreshIndicator());
+    }
+
+    /// <summary>Pays what the last season left unclaimed and starts the new one, if the record belongs to another.</summary>
+    public static void HandleSeasonTransition(bool force = false)
+    {
+        var previous = BattlePassUserData.CurrentSeasonId;
+        if (IsRecordCurrent && !force)
+        {
+            BattlePassUserData.RaiseTierTo(Rules.GetTierFromPoints(TotalPoints));
+        }
+        else if (previous == "")
+        {
+            StartSeason();
+        }
+        else if (IsClockInDoubt())
+        {
+            Log.Warning($"[BattlePassManager] The clock lies before season '{previous}', which is kept until the clock is right.");
+            state.Value.Cycle = null;
+        }
+        else
+        {
+            Host.LoadSeasonDefinition(previous, season => WhenChestsAreKnown(() => EndSeason(previous, season)));
+        }
+    }
+
+    static void LoadSeason(Action<bool> onDone) =>
+        Host.LoadConfig(config =>
+        {
+            if (config is null)
+            {
+                Fail("config", onDone);
+                return;
+            }
+
+            Log.Info($"[BattlePassManager] Config loaded - seasonId: {config.seasonId}, tiers: {config.totalTiers}");
+            Host.LoadSeasonDefinition(config.seasonId, season =>
+            {
+                if (season is null)
+                {
+                    Fail("season definition", onDone);
+                    return;
+                }
+
+                var entry = Host.GetCurrentSeasonSchedule();
+                (state.Value.Config, state.Value.Season, state.Value.Cycle) = (config, season, CycleOf(entry));
+                state.Value.LastSeen = (entry?.seasonId, state.Value.Cycle);
+                HandleSeasonTransition();
+                onDone(true);
+            });
+        });
+
+    static void Fail(string what, Action<bool> onDone)
+    {
+        Log.Error($"[BattlePass] Failed to load {what}");
+        onDone(false);
+    }
+
+    static Cycle? CycleOf(BattlePassScheduleEntry? entry) =>
+        entry is not null && entry.TryGetActiveCycle(GameTime.UtcNow, out var start, out var end, out var year) ? new(start, end, year) : null;
+
+    // Outside every season, or in one that was over before the player paid.
+    static bool IsClockInDoubt() =>
+        state.Value.Cycle is not { } cycle || (HasPremiumPass && cycle.End.Ticks <= BattlePassUserData.PremiumPurchasedTicks);
+
+    // Card packs need no waiting: they go into the saved inventory whether the collection runs or not.
+    static void WhenChestsAreKnown(Action step)
+    {
+        if (ChestManager.IsInitialized)
+            step();
+        else
+            ChestManager.OnInitialized.Add(step);
+    }
+
+    static void EndSeason(string seasonId, BattlePassSeasonDefinition? season)
+    {
+        // A second refresh may have waited beside the first.
+        if (BattlePassUserData.CurrentSeasonId != seasonId)
+            return;
+        if (season is null)
+            Log.Warning($"[BattlePassManager] Could not load prev season '{seasonId}' definition — skipping reward claim, starting new season.");
+        SaveTransaction.Run(() =>
+        {
+            if (season is not null)
+                RewardHelper.ShowMissedRewards(PayMissedRewards(season));
+            StartSeason();
+        });
+    }
+
+    static List<RewardItem> PayMissedRewards(BattlePassSeasonDefinition season)
+    {
+        var unclaimedTiers = ReachedTiers().Count(tier => IsOpen(season, tier, isPremium: false) || IsOpen(season, tier, isPremium: true));
+        var balance = CurrencyController.GetBalance();
+        var granted = RewardHelper.Merge(PayAll(season, UnclaimedSource).SelectMany(reward => reward.GetExpandedRewards()));
+        var banked = PayBonusBank();
+
+        // The bank's coins have a report of their own, so they join the list only after this one.
+        Host.TrackAnalyticsEvent(UnclaimedSource, new Dictionary<string, object?>
+        {
+            ["unclaimedTiers"] = unclaimedTiers,
+            ["hasPremium"] = HasPremiumPass,
+            ["grantedRewards"] = granted,
+            ["currentBalanceBeforeGrant"] = balance,
+        });
+        return banked > 0 ? RewardHelper.Merge([.. granted, CoinReward(banked)]) : granted;
+    }
+
+    static void StartSeason()
+    {
+        BattlePassUserData.StartSeason(Rules.seasonId ?? "", CycleYear, Rules);
+        OnSeasonStarted.Raise();
+    }
+}

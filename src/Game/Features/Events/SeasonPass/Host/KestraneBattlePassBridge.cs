@@ -1,0 +1,167 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Purchases;
+
+namespace Kestrane.Game.Features.Events.SeasonPass.Host;
+
+/// <summary>The game's one door to the season pass: starts it, feeds it words, and ties it to the store and the ads.</summary>
+public static class KestraneBattlePassBridge
+{
+    static readonly PerGame<State> state = new(() => new());
+
+    /// <summary>Raised after everything that a screen of the pass shows may have changed.</summary>
+    public static readonly Signal OnStateChanged = new();
+
+    /// <summary>Tells the tier, and whether the track was the premium one.</summary>
+    public static readonly Signal<int, bool> OnRewardClaimed = new();
+
+    /// <summary>Raised when the ads are off already.</summary>
+    public static readonly Signal OnPremiumPurchased = new();
+
+    public static bool IsInitialized => BattlePassManager.IsInitialized;
+
+    public static string ProductId => Callbacks.ProductId;
+
+    /// <summary>The store's price, else the configured one.</summary>
+    public static string PriceText => Store.Find(ProductId)?.PriceText ?? Products.PriceText(Callbacks.BasePrice);
+
+    static KestraneBattlePassCallbacks Callbacks => KestraneBattlePassCallbacks.Instance;
+
+    public static int GetPointsForNextTier() =>
+        IsInitialized && !IsSeasonCompleted() ? BattlePassManager.Config!.GetPointsForTier(BattlePassManager.CurrentTier) : 0;
+
+    public static int GetClaimableRewardCount() => BattlePassManager.GetUnclaimedFreeCount() + BattlePassManager.GetUnclaimedPremiumCount();
+
+    public static bool IsSeasonCompleted() =>
+        IsInitialized && BattlePassManager.TotalTiers > 0 && BattlePassManager.CurrentTier >= BattlePassManager.TotalTiers;
+
+    /// <summary>Starts the pass if need be, and turns a season that has ended. Callers are answered once each, in their order.</summary>
+    public static void EnsureInitialized(Action<bool>? onComplete = null)
+    {
+        if (!ExperimentHelper.IsUpdate2026Enabled())
+        {
+            onComplete?.Invoke(false);
+            return;
+        }
+
+        if (IsInitialized)
+        {
+            BattlePassManager.TrySeasonRefresh();
+            onComplete?.Invoke(true);
+            return;
+        }
+
+        if (onComplete is not null)
+            state.Value.Waiting.Add(onComplete);
+        if (state.Value.IsStarting)
+        {
+            PassBundle.Request(); // The last download may have failed.
+            return;
+        }
+
+        state.Value.IsStarting = true;
+        SaveFileManager.OnDataLoaded(Start);
+    }
+
+    public static void AddWordsCompleted(int wordCount)
+    {
+        if (wordCount > 0)
+            EnsureInitialized(_ => BattlePassManager.AddPoints(wordCount, PointSource.LevelWin));
+    }
+
+    public static bool ClaimReward(int tierNumber, bool isPremium) =>
+        isPremium ? BattlePassManager.ClaimPremiumReward(tierNumber) : BattlePassManager.ClaimFreeReward(tierNumber);
+
+    public static void PurchasePremiumPass(Action<bool>? onComplete = null) =>
+        EnsureInitialized(_ =>
+        {
+            if (BattlePassManager.IsSeasonActive)
+                BattlePassManager.PurchasePremiumPass(onComplete);
+            else
+                onComplete?.Invoke(false);
+        });
+
+    /// <summary>
+    /// The store has sold the pass, perhaps in an earlier run. False while there is no running season to give it to; the store
+    /// then keeps the receipt open and asks again.
+    /// </summary>
+    public static bool NotifyPremiumPassPurchaseCompleted()
+    {
+        EnsureInitialized();
+        if (!BattlePassManager.IsSeasonActive || !BattlePassManager.IsRecordCurrent)
+            return false;
+        if (!Callbacks.CompletePendingPremiumPurchase(true))
+            BattlePassManager.GrantPremiumPass();
+        return true;
+    }
+
+    /// <summary>Ads are off for as long as the player has this season's premium pass.</summary>
+    public static void RefreshAdEntitlement()
+    {
+        if (IsInitialized && BattlePassManager.HasPremiumPass)
+            GameAdManager.Instance.SuspendAds();
+        else if (IsInitialized)
+            QVGameManager.Instance.ResumeAds();
+    }
+
+    /// <summary>Listens to the manager; once for each running game.</summary>
+    internal static void Install()
+    {
+        BattlePassManager.OnInitialized.Add(FinishStart);
+        BattlePassManager.OnSeasonStarted.Add(TakeUpSeason);
+        BattlePassManager.OnPointsEarned.Add((_, _) => OnStateChanged.Raise());
+        BattlePassManager.OnTierReached.Add(_ => OnStateChanged.Raise());
+        BattlePassManager.OnBonusClaimed.Add(_ => OnStateChanged.Raise());
+        BattlePassManager.OnRewardClaimed.Add((tier, isPremium) =>
+        {
+            OnRewardClaimed.Raise(tier, isPremium);
+            OnStateChanged.Raise();
+        });
+        BattlePassManager.OnPremiumPurchased.Add(() =>
+        {
+            RefreshAdEntitlement();
+            OnPremiumPurchased.Raise();
+            OnStateChanged.Raise();
+        });
+    }
+
+    static void Start()
+    {
+        SaveFileManager.RemoveOnDataLoaded(Start);
+        BattlePassManager.Initialize(Callbacks);
+    }
+
+    static void FinishStart(bool success)
+    {
+        var waiting = state.Value.Waiting;
+        (state.Value.IsStarting, state.Value.Waiting) = (false, []);
+        if (success)
+            TakeUpSeason();
+        waiting.ForEach(answer => Log.Guard("[KestraneBattlePass]", () => answer(success)));
+    }
+
+    static void TakeUpSeason()
+    {
+        if (!IsInitialized)
+            return;
+        if (BattlePassManager.IsRecordCurrent)
+        {
+            LegacyPassProgress.CopyIntoUntouchedRecord(BattlePassManager.Config!);
+
+            // A clock that ran ahead and came back has cleared the record, but the receipt shows that this season was paid for.
+            if (Store.LastTaken(ProductId) is { } bought && BattlePassManager.IsInSeason(bought))
+                BattlePassManager.GrantPremiumPass();
+        }
+
+        RefreshAdEntitlement();
+        OnStateChanged.Raise();
+    }
+
+    sealed class State
+    {
+        public List<Action<bool>> Waiting { get; set; } = [];
+
+        public bool IsStarting { get; set; }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Kestrane.Game.Features.Events.SeasonPass.Host;
+
+/// <summary>The game's own keys in the text of the pass's configuration.</summary>
+public sealed record KestraneBattlePassConfigMetadata
+{
+    public const string DefaultProductId = "com.word.premium.pass";
+    public const float DefaultPrice = 4.99f;
+
+    public string? productId;
+    public float price = DefaultPrice;
+    public int unlockLevel = 30;
+    public int seasonDurationDays = SeasonCalendar.DefaultSeasonDurationDays;
+}

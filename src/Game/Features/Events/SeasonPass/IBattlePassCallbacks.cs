@@ -1,0 +1,64 @@
+using Kestrane.Game.Features.Events.SeasonPass.Seasons;
+
+namespace Kestrane.Game.Features.Events.SeasonPass;
+
+/// <summary>All that the season pass needs of a game. Every completion must be called once; it may be called at once.</summary>
+public interface IBattlePassCallbacks
+{
+    /// <summary>Answers null when there is no usable configuration.</summary>
+    void LoadConfig(Action<BattlePassConfig?> onComplete);
+
+    void LoadSeasonDefinition(string? seasonId, Action<BattlePassSeasonDefinition?> onComplete);
+
+    void LoadSprite(string spriteName, Action<Picture?> onComplete);
+
+    void LoadBanner(string? seasonId, Action<Picture?> onComplete);
+
+    int GetPlayerLevel();
+
+    bool IsFeatureEnabled() => true;
+
+    /// <summary>Without one no season is active, and points are refused.</summary>
+    BattlePassScheduleEntry? GetCurrentSeasonSchedule() => null;
+
+    /// <summary>Pays at once; the claim is recorded already.</summary>
+    void GrantRewards(IReadOnlyList<BattlePassRewardItem> rewards, string source);
+
+    void ShowRewardPopup(IReadOnlyList<BattlePassRewardItem> rewards, string title, Action? onDismissed);
+
+    /// <summary>Answers whether the store has sold it; the manager then unlocks it.</summary>
+    void PurchasePremiumPass(Action<bool> onComplete);
+
+    void PurchaseTierSkip(int gemCost, Action<bool> onComplete) => onComplete(false);
+
+    int GetGemBalance() => 0;
+
+    bool HasEnoughGems(int amount) => false;
+
+    void ShowNotEnoughGemsPopup();
+
+    int CalculateLevelCompleteKeys(LevelDifficulty difficulty) =>
+        difficulty switch { LevelDifficulty.Hard => 3, LevelDifficulty.SuperHard => 5, _ => 1 };
+
+    int CalculateLevelCompletePoints(int levelNumber, bool isFirstClear, int starsEarned) =>
+        CalculateLevelCompleteKeys(LevelDifficulty.Normal);
+
+    int CalculateDailyTaskKeys(string taskId) => 1;
+
+    void ShowBattlePassScreen();
+
+    void ShowPurchasePopup();
+
+    void CloseBattlePassUI();
+
+    void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters);
+
+    /// <summary>Told the number of unclaimed rewards whenever it may have changed.</summary>
+    void ShowClaimableIndicator(int count)
+    {
+    }
+
+    void ShowNotification(string message);
+
+    void ShowTierUpNotification(int newTier);
+}

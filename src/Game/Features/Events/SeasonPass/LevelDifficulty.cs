@@ -1,0 +1,8 @@
+namespace Kestrane.Game.Features.Events.SeasonPass;
+
+public enum LevelDifficulty
+{
+    Normal,
+    Hard,
+    SuperHard,
+}

@@ -1,0 +1,29 @@
+using System.Text.Json;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
+
+namespace Kestrane.Game.Features.Events.SeasonPass.Older;
+
+/// <summary>The ladder of the older pass.</summary>
+public sealed record PremiumPassConfig
+{
+    const string Path = "PremiumPass/PremiumPassConfig";
+
+    public string productId = KestraneBattlePassConfigMetadata.DefaultProductId;
+    public float price = KestraneBattlePassConfigMetadata.DefaultPrice;
+    public int seasonDurationDays = SeasonCalendar.DefaultSeasonDurationDays;
+    public List<PremiumPassTierData> tiers = [];
+
+    /// <summary>One without tiers when the resource is missing or broken.</summary>
+    public static PremiumPassConfig Load()
+    {
+        try
+        {
+            return Json.Read<PremiumPassConfig>(Resources.Text(Path)) is { tiers.Count: > 0 } config ? config : new();
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"[PremiumPass] Failed to parse config: {e.Message}");
+            return new();
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Kestrane.Game.Features.Events.SeasonPass.Older;
+
+/// <summary>A reward of the older pass; only a chest has contents.</summary>
+public sealed record PremiumPassRewardData
+{
+    public PremiumPassRewardType type;
+    public int amount;
+    public string? displayName;
+    public List<PremiumPassRewardData> contents = [];
+}

@@ -1,0 +1,12 @@
+namespace Kestrane.Game.Features.Events.SeasonPass.Older;
+
+/// <summary>A tier of the older pass.</summary>
+public sealed record PremiumPassTierData
+{
+    public int tier;
+
+    /// <summary>The words from the season's start on that reach it.</summary>
+    public int cumulativeWords;
+    public PremiumPassRewardData? freeReward;
+    public PremiumPassRewardData? premiumReward;
+}

@@ -1,0 +1,12 @@
+namespace Kestrane.Game.Features.Events.SeasonPass;
+
+public enum PointSource
+{
+    LevelWin,
+    LevelFirstClear,
+    StarEarned,
+    DailyTask,
+    SpecialEvent,
+    TierSkipPurchase,
+    Debug,
+}

@@ -1,0 +1,42 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+
+namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
+
+/// <summary>A tier's number on its badge, whose colour goes by bands of ten tiers once the tier is reached.</summary>
+sealed class BattlePassTierIcon : Component
+{
+    const int TierThreshold = 10;
+
+    static readonly Skin[] bands = [Skin.Gold, new(0xFFFFB060, 0xFFF5702E, 0xFFA8400A), EventTheme.Crimson, EventTheme.Shop.Skin];
+    static readonly Skin unreached = new(0xFF5A6AB8, 0xFF36438C, 0xFF1B2460);
+
+    Image glow = null!;
+    Image badge = null!;
+    Label number = null!;
+    Image bank = null!;
+
+    /// <summary>The game's own pass rounds to the nearest band; the shared screens cut off.</summary>
+    public bool RoundsBands { get; init; } = true;
+
+    public static int BandOf(int tier, bool rounds) => rounds ? (int)MathF.Round((float)tier / TierThreshold) : tier / TierThreshold;
+
+    public void SetTier(int tier, bool isLit = true, bool isMilestone = false)
+    {
+        var skin = isLit ? bands[Math.Clamp(BandOf(tier, RoundsBands), 0, bands.Length - 1)]
+            : isMilestone ? EventTheme.Jigsaw.Skin
+            : unreached;
+        (badge.Painting, number.Text, number.Outline) = (new TierBadge(skin), $"{tier}", new(skin.Lip, 0.1f));
+        bank.Enabled = BattlePassManager.HasPremiumPass && tier > BattlePassManager.TotalTiers;
+    }
+
+    public void SetCurrentState(bool isCurrentTier) => glow.Enabled = isCurrentTier;
+
+    protected override void OnCreated()
+    {
+        glow = Node.Sunburst(Middle(), 260, 0xFFFFE680);
+        badge = Node.Part("Badge", Fill()).Add(new Image { CatchesTouches = false });
+        number = Node.Outlined("", Fill(14), Node.Width * 0.5f, Palette.Night);
+        bank = Node.Picture("Icons/MoneyBag", Middle(), Node.Width * 0.8f);
+        glow.Enabled = bank.Enabled = false;
+    }
+}

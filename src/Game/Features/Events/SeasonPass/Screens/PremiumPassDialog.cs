@@ -1,0 +1,96 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
+
+namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
+
+/// <summary>The game's season pass: how far the next tier is, the premium offer, and the ladder with its two tracks.</summary>
+[DialogSlot(DialogType.PremiumPass2026)]
+sealed class PremiumPassDialog : EventWindow
+{
+    const float TrackHeaderHeight = 84;
+    const float FooterHeight = 150;
+
+    ProgressBar progress = null!;
+    BattlePassTierIcon nextTier = null!;
+    Node purchaseButton = null!;
+    Node ownedSign = null!;
+    Node claimAllButton = null!;
+    Label hint = null!;
+    TierList tiers = null!;
+
+    protected override void OnCreated()
+    {
+        Build(PassLook.Theme, KestraneBattlePassCallbacks.SeasonName, summaryHeight: 190, onInfo: () => new PassHelpPanel().Open());
+        Scenery.Castle();
+        ShowTimer(PassLook.TimeLeft);
+        BuildSummary();
+        BuildLadder();
+        BuildFooter();
+        KestraneBattlePassBridge.OnStateChanged.Add(Refresh);
+        KestraneBattlePassBridge.OnPremiumPurchased.Add(Celebrate);
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => PassBundle.ReleasePictures();
+
+    void BuildSummary()
+    {
+        progress = Summary.EventBar(Theme, Left(70, up: -14), 500);
+        Summary.Picture("Icons/Key", Left(30, up: -14), 92);
+        nextTier = Summary.Part("Next tier", Left(526, up: -14), (108, 108)).Add<BattlePassTierIcon>();
+        purchaseButton = Summary.PriceButton(Right(40, up: -16), () => new PassOfferPanel().Open()).Node;
+        ownedSign = Summary.Framed(PassLook.PremiumCard, Right(40, up: -12), (360, 100)).Node;
+        ownedSign.Picture("UI/crown_icon", Left(16), 84);
+        ownedSign.Outlined("Active", at => at.Fill(left: 104, right: 24), 52, PassLook.Premium.Lip);
+    }
+
+    void BuildLadder()
+    {
+        Body.Framed(new(Theme.Ink, Theme.Ink) { Corner = 14 }, Fill(-8));
+        Body.Part("Tracks", Fill()).Add(new Image { Painting = new TrackGround() });
+        tiers = TierList.Build(
+            Body, at => at.Fill(top: TrackHeaderHeight, bottom: FooterHeight), isHorizontal: false,
+            onBankTap: () => KestraneBattlePassBridge.PurchasePremiumPass());
+        foreach (var (name, skin, place) in new[] { ("Free", Theme.Skin, TopLeft()), ("Premium", Skin.Gold, TopRight()) })
+            Body.Plate(new(skin.Top, skin.Foot), place, (PaneWidth / 2, TrackHeaderHeight)).Node.Outlined(name, Fill(6), 56, skin.Lip);
+    }
+
+    void BuildFooter()
+    {
+        var footer = Body.Plate(new(0xFF22399A, Theme.Ink), Bottom(), (PaneWidth, FooterHeight)).Node;
+        footer.Plate(new(Skin.Gold.Top, Skin.Gold.Foot), Top(), (PaneWidth, 8));
+        hint = footer.Text("", Middle(), 42, 0xFFC3D6FF, 980);
+        hint.MinSize = 30;
+        claimAllButton = footer.Button(Skin.Green, "Claim All", Middle(up: -4), ClaimAll, 480, 112).Node;
+    }
+
+    void Refresh()
+    {
+        var (tier, total) = (BattlePassManager.CurrentTier, BattlePassManager.TotalTiers);
+        var (points, needed) = (BattlePassManager.GetCurrentTierProgress(), KestraneBattlePassBridge.GetPointsForNextTier());
+        var isComplete = KestraneBattlePassBridge.IsSeasonCompleted();
+        progress.Text = isComplete ? "MAX" : $"{points}/{needed}";
+        progress.MoveTo(isComplete ? 1 : needed < 1 ? 0 : (float)points / needed);
+        nextTier.SetTier(Math.Clamp(tier + 1, 1, Math.Max(1, total)));
+        (purchaseButton.ActiveSelf, ownedSign.ActiveSelf) = (!BattlePassManager.HasPremiumPass, BattlePassManager.HasPremiumPass);
+        claimAllButton.ActiveSelf = BattlePassManager.HasClaimableRewards();
+        hint.Node.ActiveSelf = !claimAllButton.ActiveSelf;
+        hint.Text = isComplete ? "You have reached every tier!" : "Every word you find counts!";
+        tiers.Refresh();
+    }
+
+    void ClaimAll()
+    {
+        if (BattlePassManager.ClaimAllAvailable() is { Count: > 0 } granted)
+            BattlePassManager.Callbacks!.ShowRewardPopup(granted, "Your Rewards", null);
+        tiers.ScrollToWhatMatters(glide: true);
+    }
+
+    void Celebrate()
+    {
+        Sound.Play("Fanfare");
+        Node.Confetti();
+        ownedSign.PopIn();
+        tiers.ScrollToWhatMatters(glide: true);
+    }
+}

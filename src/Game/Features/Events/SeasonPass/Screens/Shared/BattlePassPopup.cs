@@ -1,0 +1,56 @@
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
+
+namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
+
+/// <summary>The framework's own pass screen: it also shows the daily cap and what premium is worth, and sells it directly.</summary>
+sealed class BattlePassPopup : BattlePassController
+{
+    Label daily = null!;
+
+    protected override string Heading => BattlePassManager.Config is { displaySeasonName: true, seasonName: { } name } ? name : "";
+
+    protected override string TimerText =>
+        BattlePassManager.GetTimeRemaining() is { Ticks: > 0 } left ? EventTimerHelper.FormatTimeSpan(left) : "Season Over";
+
+    static string DailyText =>
+        BattlePassManager.Config is not { dailyKeyLimit: > 0 and var limit } ? ""
+        : BattlePassManager.HasHitDailyLimit() ? "Daily Limit Reached"
+        : BattlePassManager.HasPremiumPass ? "Daily Limit Removed!"
+        : $"Daily Limit: {BattlePassUserData.DailyPointsEarned}/{limit}";
+
+    public override void RefreshDisplay()
+    {
+        base.RefreshDisplay();
+        var count = KestraneBattlePassBridge.GetClaimableRewardCount();
+        ClaimAllButton.Label.Text = count == 0 ? "All Claimed" : $"Claim All ({count})";
+        daily.Text = DailyText;
+        CelebrateWhatIsNew();
+    }
+
+    protected override void BuildExtras()
+    {
+        var worth = Body.Text("", Middle(up: -310), 42, Palette.White);
+        (worth.IsVerbatim, worth.Text) = (true, BattlePassManager.SeasonDefinition?.CalculatePremiumTotals().GetSummaryString() ?? "");
+        daily = Body.Text("", Middle(-220, -375), 40, Skin.Gold.Top, 520);
+        Body.TimerPill(Theme, Middle(280, -375), () =>
+            BattlePassManager.HasHitDailyLimit() ? $"Resets in {EventTimerHelper.FormatTimeSpan(BattlePassUserData.GetTimeUntilDailyReset())}" : "");
+    }
+
+    protected override void OnPremiumClicked() => BattlePassManager.PurchasePremiumPass();
+
+    void CelebrateWhatIsNew()
+    {
+        if (BattlePassManager.HasPremiumPass && !BattlePassUserData.SeenPassUnlockAnim)
+        {
+            BattlePassUserData.SeenPassUnlockAnim = true;
+            Node.Confetti();
+        }
+        else if (BattlePassUserData.SeenTierUnlockAnimTier < BattlePassManager.CurrentTier && BattlePassManager.HasClaimableRewards())
+        {
+            BattlePassUserData.SeenTierUnlockAnimTier = BattlePassManager.CurrentTier;
+            Tiers.Node.Glitter();
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.Events.SeasonPass.Screens;
+
+namespace Kestrane.Game.Features.Events.SeasonPass;
+
+sealed class SeasonPassFeature : Feature
+{
+    const string PointPicture = "Icons/Key";
+
+    readonly HomeEntry entry = new(KestraneBattlePassCallbacks.SeasonName, "UI/crown_icon", Side.Top, () => Pass.ShowBattlePassScreen())
+    {
+        Skin = EventTheme.SeasonPass.Skin,
+        IsShown = () => IsOffered && PassBundle.IsReady && BattlePassManager.IsInitialized,
+        Badge = () => KestraneBattlePassBridge.GetClaimableRewardCount() is > 0 and var count ? $"{count}" : "",
+        IsDone = () => IsDone,
+        Timer = () => IsDone ? "" : PassLook.TimeLeft(),
+    };
+
+    /// <summary>Its row in the table of live events.</summary>
+    public static LiveEvent LiveEvent => new(EventType.BattlePass)
+    {
+        IsInitialized = () => BattlePassManager.IsInitialized,
+        IsActive = () => BattlePassManager.IsSeasonActive,
+        IsUnlocked = () => BattlePassManager.IsUnlocked,
+        StartAndAnswer = KestraneBattlePassBridge.EnsureInitialized,
+        TimeRemaining = () => BattlePassManager.GetTimeRemaining(),
+        Reset = BattlePassManager.ResetProgress,
+    };
+
+    public override HomeEntry HomeEntry => entry;
+
+    public override RoomEntry RoomEntry => new(entry, Earning.Keys, PointPicture);
+
+    static KestraneBattlePassCallbacks Pass => KestraneBattlePassCallbacks.Instance;
+
+    static bool IsOffered => Pass.IsFeatureEnabled() && Pass.IsUnlockedForCurrentPlayer();
+
+    static bool IsDone => KestraneBattlePassBridge.IsSeasonCompleted() && !BattlePassManager.HasClaimableRewards();
+
+    public override void OnInstalled()
+    {
+        KestraneBattlePassBridge.Install();
+        LifeManager.HasPremiumPass = () => SaveFileManager.IsLoaded && BattlePassUserData.HasPremiumPass;
+        GamePurchaseListener.Register(GrantOrder.PremiumPass, GrantPurchase);
+    }
+
+    public override void OnHomeShown()
+    {
+        if (IsOffered)
+            KestraneBattlePassBridge.EnsureInitialized();
+    }
+
+    // A season may also end while the player is looking at the home screen.
+    public override void OnHomeTick() => BattlePassManager.TrySeasonRefresh();
+
+    public override void OnLevelWon(LevelWin win)
+    {
+        win.Tally.PassKeys = win.Words;
+        if (!IsOffered)
+            return;
+        KestraneBattlePassBridge.AddWordsCompleted(win.Words);
+        if (entry.IsShown())
+            win.Show(new(entry, PointPicture, BattlePassManager.IsSeasonActive ? win.Words : 0));
+    }
+
+    static GrantResult GrantPurchase(IAPItem item, int index) =>
+        item.ProductID != KestraneBattlePassBridge.ProductId ? GrantResult.NotMine
+        : KestraneBattlePassBridge.NotifyPremiumPassPurchaseCompleted() ? GrantResult.Granted
+        : GrantResult.Later;
+}

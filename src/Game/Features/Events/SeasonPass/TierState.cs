@@ -1,0 +1,10 @@
+namespace Kestrane.Game.Features.Events.SeasonPass;
+
+public enum TierState
+{
+    Locked,
+    Unlocked,
+    FreeClaimed,
+    PremiumClaimed,
+    FullyClaimed,
+}

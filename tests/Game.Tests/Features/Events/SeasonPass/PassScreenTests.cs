@@ -1,0 +1,85 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
+
+namespace Kestrane.Game.Tests.Features.Events.SeasonPass;
+
+public class PassScreenTests
+{
+    [Fact]
+    public void Two_quick_taps_claim_a_reward_once()
+    {
+        using var game = PassStage.Start(points: 14).OpenPass();
+        var coins = CurrencyController.GetBalance();
+        Assert.True(game.Sees("4/20") && game.Sees("$4.99"));
+
+        var reward = game.PointOf("Free reward 1");
+        game.Tap(reward).Tap(reward).UntilSeen("COLLECT").Seconds(0.5);
+
+        Assert.True(game.Sees("Tier 1 Reward"));
+        game.Tap("COLLECT").Seconds(1);
+        Assert.Equal((coins + 60, null), (CurrencyController.GetBalance(), RewardPopup.Instance));
+        Assert.False(game.Sees("Claim All"));
+    }
+
+    [Fact]
+    public void A_cancelled_purchase_leaves_the_offer_open_and_a_bought_pass_opens_the_premium_track()
+    {
+        using var game = PassStage.Start(points: 14).OpenPass();
+
+        game.Tap("Purchase").Seconds(0.5).Tap("Activate").Seconds(0.5).Tap("Cancel").UntilSeen("Purchase failed. Please try again.");
+        game.Seconds(0.5).Tap("Activate").Seconds(0.5).Tap("Take").Until(() => BattlePassManager.HasPremiumPass).Seconds(1);
+
+        Assert.False(game.Sees("Purchase") || game.Sees("Activate") || QVGameManager.Instance.ShowAds);
+        Assert.Equal(8, LifeManager.Instance.Lives);
+        game.Tap("Claim All").UntilSeen("+540");
+    }
+
+    [Fact]
+    public void A_finished_ladder_opens_at_the_bank()
+    {
+        using var game = PassStage.Start(points: 870, premium: true);
+        BattlePassManager.ClaimAllAvailable();
+        BattlePassManager.AddPoints(58, PointSource.Debug);
+
+        game.OpenPass();
+
+        Assert.True(game.Sees("MAX") && game.Sees("Banked Coins: 1000") && game.Sees("Bonus Bank Unlocked!"));
+        Assert.InRange(Find.All<PremiumPassTierItem>().Count(), 1, 8);
+    }
+
+    [Fact]
+    public void The_shared_screens_work_on_the_same_record()
+    {
+        using var game = PassStage.Start(points: 90, premium: true);
+        BattlePassUserData.ClaimedFreeTiers.Add(2);
+        BattlePassUserData.ClaimedPremiumTiers.Add(1);
+        var button = Scenes.Active.Root.Canvas("Test").Part("Entry", Top(), (250, 230)).Add<BattlePassButton>();
+        new BattlePassController().Open();
+
+        game.Seconds(1).Tap("Free reward 1").UntilSeen("COLLECT");
+        Assert.Equal((TierState.FullyClaimed, 5), (BattlePassManager.GetTierState(1), button.Badge.Count));
+
+        BattlePassManager.AddPoints(1000, PointSource.Debug);
+        Assert.True(game.Sees("Done!"));
+    }
+
+    [Fact]
+    public void The_shared_offer_withdraws_in_the_last_minutes_of_a_season()
+    {
+        using var game = PassStage.Start();
+        BattlePassIapConfig.Configure(KestraneBattlePassBridge.ProductId);
+        var offer = new BattlePassPurchasePopup().Open();
+        Assert.True(game.Seconds(1).Sees("$4.99"));
+
+        game.Clock.Advance(BattlePassManager.GetTimeRemaining() - TimeSpan.FromMinutes(4));
+
+        game.Seconds(1);
+        Assert.True(offer.IsDestroyed);
+    }
+}

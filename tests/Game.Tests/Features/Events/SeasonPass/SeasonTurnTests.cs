@@ -1,0 +1,86 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Tests.Features.Events.SeasonPass;
+
+public class SeasonTurnTests
+{
+    [Fact]
+    public void The_words_of_a_won_level_climb_the_ladder_and_are_kept()
+    {
+        using var game = PassStage.Start(points: 9).Tap("Level 31").Seconds(2);
+        var words = WordRegion.Instance.Lines.Count();
+
+        game.Solve().UntilSeen("Rori Zedu tier 1 reached!").Restart().Until(() => BattlePassManager.IsInitialized);
+
+        Assert.Equal((9 + words, 1), (BattlePassManager.TotalPoints, KestraneBattlePassBridge.GetClaimableRewardCount()));
+    }
+
+    [Fact]
+    public void What_was_left_unclaimed_is_paid_once_when_the_season_turns()
+    {
+        using var game = PassStage.Start(points: 90);
+        BattlePassUserData.ClaimedFreeTiers.Add(2);
+        var coins = CurrencyController.GetBalance();
+
+        game.ShiftDays(14).Restart().UntilSeen("Missed Rewards").Seconds(1);
+
+        Assert.True(game.Sees("+140"));
+        Assert.Equal("3_False", EventJournal.Recent.Single(report => report.Field("type") is "battle_pass_unclaimed").Field("type_2"));
+        game.Kill().Until(() => BattlePassManager.IsInitialized).Seconds(3);
+        Assert.Equal((coins + 140, 0, 1), (CurrencyController.GetBalance(), BattlePassManager.TotalPoints, PackInventory.Packs.Count));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_season_that_ends_during_a_run_pays_its_bank_and_takes_premium_with_it(bool boughtNoAds)
+    {
+        using var game = PassStage.Start(points: 870, premium: true);
+        if (boughtNoAds)
+            GameAdManager.Instance.RemoveAds();
+        BattlePassManager.ClaimAllAvailable();
+        BattlePassManager.AddPoints(60, PointSource.Debug);
+        var coins = CurrencyController.GetBalance();
+
+        game.ShiftDays(14);
+        KestraneBattlePassBridge.AddWordsCompleted(7);
+
+        Assert.Equal((coins + 1000, 7, false), (CurrencyController.GetBalance(), BattlePassManager.TotalPoints, BattlePassManager.HasPremiumPass));
+        game.UntilSeen("+1000");
+        game.Restart().Until(() => BattlePassManager.IsInitialized).Seconds(1);
+        Assert.Equal(!boughtNoAds, QVGameManager.Instance.ShowAds);
+    }
+
+    [Theory]
+    [InlineData(-14)]
+    [InlineData(-3000)]
+    public void A_clock_that_runs_behind_takes_nothing_from_a_paid_season(int days)
+    {
+        using var game = PassStage.Start(points: 35, premium: true);
+
+        game.ShiftDays(days).Restart().Until(() => BattlePassManager.IsInitialized).Seconds(2);
+        Assert.Equal(BattlePassState.Expired, BattlePassManager.CurrentState);
+        game.ShiftDays(-days).Seconds(2);
+
+        Assert.Equal((BattlePassState.Active, 35, true), (BattlePassManager.CurrentState, BattlePassManager.TotalPoints, BattlePassManager.HasPremiumPass));
+    }
+
+    [Fact]
+    public void A_pass_that_was_paid_as_the_program_ended_arrives_at_the_next_start_and_outlasts_a_clock_that_runs_ahead()
+    {
+        using var game = PassStage.Start();
+
+        var taking = Services.Purchases.StoreService.Take(KestraneBattlePassBridge.ProductId, GameTime.UtcNow);
+        game.Until(() => taking.IsCompleted).Kill().Until(() => BattlePassManager.IsInitialized && BattlePassManager.HasPremiumPass);
+
+        game.ShiftDays(100).Until(() => !BattlePassManager.HasPremiumPass);
+        game.ShiftDays(-100).Until(() => BattlePassManager.HasPremiumPass);
+    }
+}
