@@ -63,7 +63,7 @@ public sealed class JigsawBoardUI : Component
         if (picture is null)
             return;
         var whole = content.Part("Whole", Middle(), (Side, Side));
-        var image = whole.Add(new Image { Picture = picture, Color = Palette.White.Fade(0) });
+        var image = whole.Add(new Image { Painting = new PiecePainting(picture, 1, 0, default), Color = Palette.White.Fade(0) });
         whole.Scale = new(Slots.Count > 0 ? CellSize * pieces[0].GridSize / Side : 1);
         image.FadeTo(1, seconds * 0.3);
         whole.ScaleTo(1, seconds * 0.45).Delay(seconds * 0.3).Ease(Ease.InOutQuad).Then(whole.Glitter);
