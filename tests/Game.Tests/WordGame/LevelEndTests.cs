@@ -36,6 +36,14 @@ public class LevelEndTests
     }
 
     [Fact]
+    public void A_player_who_skips_the_celebration_is_asked_for_stars_before_the_next_level()
+    {
+        using var stage = WordStage.Start(level: 12, popups: [PopupTurn.Rating]);
+        Assert.False(stage.Solve().UntilSeen("Next").Seconds(1).Sees("Do you like Kestrane?"));
+        stage.Tap("Next").Seconds(2).Tap("Close").UntilSeen("Level 14");
+    }
+
+    [Fact]
     public void Who_quits_on_this_screen_keeps_the_next_level_but_not_the_coins()
     {
         using var stage = WordStage.Start(level: 5);

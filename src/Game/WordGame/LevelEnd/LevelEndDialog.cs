@@ -1,3 +1,4 @@
+using System.Collections;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
@@ -23,6 +24,7 @@ abstract class LevelEndDialog : Dialog
 
     readonly int wonLevel = GameState.CurrentLevel;
     bool isAdShowing;
+    bool hasAskedForRating;
 
     /// <summary>Null after a regular level.</summary>
     protected ModePuzzle? Puzzle { get; } = Controller?.Puzzle;
@@ -50,8 +52,6 @@ abstract class LevelEndDialog : Dialog
         Puzzle is null
         && GameState.CurrentLevel >= QVGameManager.Instance.ShowRewardedAdLevel
         && GameAdManager.Instance.IsRewardedLoaded;
-
-    protected bool IsRatingDue => QVGameManager.Instance.RateChecker.Check(wonLevel);
 
     // A finger that is still about the letters must not end the celebration.
     protected override bool ClosesWhenTouchedBeside => false;
@@ -90,6 +90,15 @@ abstract class LevelEndDialog : Dialog
         return win;
     }
 
+    /// <summary>Lets the rating prompt open above this screen, once and if it is due.</summary>
+    protected bool TryAskForRating()
+    {
+        if (hasAskedForRating || !QVGameManager.Instance.RateChecker.Check(wonLevel))
+            return false;
+        PopupQueue.Add(PopupTurn.Rating, QVGameManager.Instance.ShowRatePopup, over: this);
+        return hasAskedForRating = true;
+    }
+
     /// <summary>Lets the coins that were just paid fly to the balance.</summary>
     protected abstract void ClaimEffect();
 
@@ -110,7 +119,7 @@ abstract class LevelEndDialog : Dialog
         {
             PayLevel();
             ClaimEffect();
-            Node.After(SecondsToFly, ContinueAfterInterstitial);
+            game.Run(Continue());
         }
     }
 
@@ -158,6 +167,18 @@ abstract class LevelEndDialog : Dialog
         PayLevel();
         ClaimEffect();
         Node.After(3 * SecondsToFly, () => Controller?.LoadNextLevel());
+    }
+
+    // A player who is quicker than the celebration is asked now.
+    IEnumerator Continue()
+    {
+        yield return Wait.Seconds(SecondsToFly);
+        if (TryAskForRating())
+        {
+            yield return null;
+            yield return Wait.Until(IsTopModal);
+        }
+        ContinueAfterInterstitial();
     }
 
     void ContinueAfterInterstitial()

@@ -45,6 +45,7 @@ sealed class PackProgressPanel(PackInfo pack, int won) : Component
         bar.Label.Node.PopIn();
         var flying = CoinBurst.Pieces(coins, isCounted: false);
         yield return CoinBurst.Play(layer, "Icons/Coin", flying, gift, balance.Picture.Node, CountUp);
+        gift.Tick(Top(-4), 72).PopIn();
 
         void CountUp() => balance.CountTo(CurrencyController.GetBalance(), 0.8);
     }

@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 
@@ -21,9 +20,7 @@ sealed class WinDialog : LevelEndDialog
             EndLevel();
         Build();
         Controller?.Canvas.FadeToLandscape();
-        if (IsRatingDue)
-            PopupQueue.Add(PopupTurn.Rating, QVGameManager.Instance.ShowRatePopup, over: this);
-        else
+        if (!TryAskForRating())
             GameAdManager.Instance.ShowLoadedInterstitials();
     }
 

@@ -68,8 +68,8 @@ sealed partial class WinDialogRebranded : LevelEndDialog
             yield return pack?.PayOut(packRewardCoins, WindowRect, balance);
         yield return shareRow.Deliver(WindowRect, words);
         yield return Wait.Seconds(Math.Max(0, start + SecondsOfConfetti - Time.Now));
-        if (!IsLeaving && IsRatingDue)
-            PopupQueue.Add(PopupTurn.Rating, QVGameManager.Instance.ShowRatePopup, over: this);
+        if (!IsLeaving)
+            TryAskForRating();
     }
 
     static void ShowRateDialog()
