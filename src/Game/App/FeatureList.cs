@@ -22,6 +22,7 @@ static class FeatureList
         new Features.Events.Jigsaw.JigsawFeature(),
         new Features.Events.SurvivalRun.SurvivalRunFeature(),
         new Features.Events.HiddenTreasure.HiddenTreasureFeature(),
+        new Features.Events.Cards.CardsFeature(),
         new Features.Rating.RatingFeature(),
     ];
 }

@@ -161,7 +161,7 @@ public class LevelEndTests
         stage.Trace(first).Trace(second).Seconds(1.5).Tap("Book").Seconds(0.5).ReadsWell();
         Assert.Equal((true, false), (stage.Sees(second), MainController.Instance.IsPlaying));
         stage.Tap("Previous").Seconds(0.5);
-        Assert.Equal((true, false), (stage.Sees(first), stage.Sees(second)));
+        Assert.Equal((true, false), (stage.Texts.Contains(first), stage.Texts.Contains(second)));
         Assert.Empty(stage.Errors);
     }
 

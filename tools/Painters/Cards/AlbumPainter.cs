@@ -20,7 +20,19 @@ public sealed class AlbumPainter : Painter
             yield return Sheet(set.Id, set.Cards, (card, i) => Scene.Card(card, seed: place * 10 + i));
         foreach (var (page, sets) in album.Sets.Chunk(CoversPerSheet).Index())
             yield return Sheet($"categories_{page + 1}", sets, (set, i) => Scene.Cover(set.Cover, seed: page + i));
+        yield return new PictureSheet("header", 1, [Header("header_0", Props(album) + Fan(album, 185, 0.78)), Header("header_1", Fan(album, 215, 0.95))]);
     }
+
+    static Drawing Header(string name, string shapes) => new(name, 1080, 520, shapes);
+
+    static string Props(AlbumTable album) =>
+        Standing(album.Props[0], 105, 500, 200, mirrored: true) + Standing(album.Props[1], 975, 500, 190);
+
+    /// <summary>Three cards of the album, held like a hand.</summary>
+    static string Fan(AlbumTable album, double y, double scale) =>
+        Each([(Side: -1, Set: 1), (Side: 1, Set: 7), (Side: 0, Set: 0)], card =>
+            At(540 + card.Side * 250 * scale, y + Math.Abs(card.Side) * 44, Scene.Miniature(album.Sets[card.Set].Cover, seed: card.Side + 1),
+                scale * (card.Side == 0 ? 1 : 0.84), card.Side * 15));
 
     static PictureSheet Sheet<T>(string name, T[] rows, Func<T, int, Drawing> draw) =>
         new(name, 3, [.. rows.Select((row, i) => draw(row, i) with { Name = $"{name}_{i}", Quality = 82 })]);

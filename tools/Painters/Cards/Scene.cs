@@ -11,12 +11,24 @@ sealed class Scene(Landscape land, double width, double height, int seed)
     readonly Random dice = new(seed * 31 + 7);
     readonly double unit = Math.Min(width, height);
 
-    public static Drawing Card(CardRow card, int seed) => new Scene(card.Landscape, 284, 304, seed).Draw(card, 0.76);
+    /// <summary>Heroes of one drawing need different rims: with equal filters, the renderer shows the first hero in all places.</summary>
+    double Rim { get; init; } = 4.5;
 
-    public static Drawing Cover(CardRow card, int seed) => new Scene(card.Landscape, 300, 200, seed).Draw(card with { Stars = 1 }, 0.82);
+    public static Drawing Card(CardRow card, int seed) => new Scene(card.Landscape, 284, 304, seed).Draw(card, 0.76, 22);
 
-    Drawing Draw(CardRow card, double heroShare) =>
-        new("", width, height, Sky() + Ground() + Halo(card.Stars) + Figure(card.Hero, unit * heroShare) + NearProps()) { Scale = 1.25 };
+    public static Drawing Cover(CardRow card, int seed) =>
+        new Scene(card.Landscape, 300, 200, seed).Draw(card with { Stars = 1 }, 0.82, 30);
+
+    /// <summary>A whole card in its white rim, around (0, 0). Those of one drawing need different, small seeds.</summary>
+    public static string Miniature(CardRow card, int seed) =>
+        Shadowed(Rect(-148, -188, 296, 376, White, 36))
+        + At(-134, -174, new Scene(card.Landscape, 268, 348, seed) { Rim = 4.5 + seed * 0.2 }.Shapes(card, 0.88, 24));
+
+    Drawing Draw(CardRow card, double heroShare, double corner) => new("", width, height, Shapes(card, heroShare, corner)) { Scale = 1.25 };
+
+    string Shapes(CardRow card, double heroShare, double corner) =>
+        Clipped(Rect(0, 0, width, height, White, corner),
+            Sky() + Ground() + Halo(card.Stars) + Figure(card.Hero, unit * heroShare) + NearProps());
 
     string Sky()
     {
@@ -43,9 +55,9 @@ sealed class Scene(Landscape land, double width, double height, int seed)
 
     string Figure(string hero, double size) =>
         land.Kind == SkyKind.Water
-            ? At(width / 2, height * 0.5, Hero.Draw(hero), size / Hero.Size)
+            ? At(width / 2, height * 0.5, Hero.Draw(hero, Rim), size / Hero.Size)
             : Glow(width / 2, height * 0.9, size * 0.46, Night, 0.4, size * 0.09)
-                + At(width / 2, height * 0.91 - size * 0.47, Hero.Draw(hero), size / Hero.Size);
+                + At(width / 2, height * 0.91 - size * 0.47, Hero.Draw(hero, Rim), size / Hero.Size);
 
     string NearProps() => Prop(land.Near, 0, 0.08, 1, 0.21) + Prop(land.Near, 1, 0.92, 1, 0.18);
 

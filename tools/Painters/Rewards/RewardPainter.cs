@@ -9,7 +9,7 @@ public sealed class RewardPainter : Painter
     const int Side = 240;
 
     // Captions call the packs by these colours: brown, green, blue, purple, gold.
-    static readonly (string Top, string Foot, string Dark)[] wrappers =
+    internal static readonly (string Top, string Foot, string Dark)[] Wrappers =
     [
         ("#E0A468", "#A8622C", "#6A3616"),
         ("#5FD68A", "#22A060", "#11623F"),
@@ -21,7 +21,7 @@ public sealed class RewardPainter : Painter
     public override IEnumerable<Artwork> Paint(Order order)
     {
         if (order.Subject == "packs")
-            return [new PictureSheet(order.Name, 5, [.. wrappers.Select((_, i) => Square($"{Path.GetFileName(order.Name)}_{i}", Pack(i)))])];
+            return [new PictureSheet(order.Name, 5, [.. Wrappers.Select((_, i) => Square($"{Path.GetFileName(order.Name)}_{i}", Pack(i)))])];
         return [Square(order.Name, Shapes(order.Subject))];
 
         Drawing Square(string name, string shapes) =>
@@ -40,7 +40,7 @@ public sealed class RewardPainter : Painter
     };
 
     static string Pack(int rank) =>
-        Shadowed(At(0, -2, Treasure.Pack(wrappers[rank].Top, wrappers[rank].Foot, wrappers[rank].Dark, rank + 1), 1.16, -8), 5, 4);
+        Shadowed(At(0, -2, Treasure.Pack(Wrappers[rank].Top, Wrappers[rank].Foot, Wrappers[rank].Dark, rank + 1), 1.16, -8), 5, 4);
 
     static string Coins(int size) => size switch
     {

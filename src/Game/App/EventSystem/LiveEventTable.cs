@@ -12,5 +12,6 @@ static class LiveEventTable
         Features.Events.SurvivalRun.SurvivalRunFeature.Event,
         Features.Events.HiddenTreasure.HiddenTreasureFeature.LiveEvent,
         Features.Events.SeasonPass.SeasonPassFeature.LiveEvent,
+        Features.Events.Cards.CardsFeature.LiveEvent,
     ];
 }

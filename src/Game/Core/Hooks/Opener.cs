@@ -9,6 +9,7 @@ public enum Destination
     CoinHelp,
     Calendar,
     RatePopup,
+    CardAlbum,
 }
 
 /// <summary>A feature's way to one of its screens.</summary>

@@ -25,20 +25,20 @@ static class Hero
         ["bronze"] = "#C9853F",
     };
 
-    public static string Draw(string hero)
+    public static string Draw(string hero, double rim)
     {
         if (hero.Split(" + ") is [var main, var companion])
-            return At(-10, 0, Draw(main), 0.94) + Rimmed(Emoji(companion, 62, 52, 88), 4);
+            return At(-10, 0, Draw(main, rim), 0.94) + Rimmed(Emoji(companion, 62, 52, 88), 4);
         if (hero.Split(" ~") is [var plain, var degrees])
-            return Filtered($"""<feColorMatrix type="hueRotate" values="{degrees}"/>""", Draw(plain));
+            return Filtered($"""<feColorMatrix type="hueRotate" values="{degrees}"/>""", Draw(plain, rim));
         return hero.Split(' ') switch
         {
             ["firework", var shape, var outer, var inner] => Bursts.Firework(shape, Dye(outer), Dye(inner)),
             ["shower", var emoji] => Bursts.Shower(emoji),
 
             // Their material is a filter, and filters have no effect inside a rim: so they are drawn once more on top.
-            ["statue" or "coin", _, _] cast => Rimmed(Craft(cast), 4.5) + Craft(cast),
-            var words => Rimmed(Craft(words), 4.5),
+            ["statue" or "coin", _, _] cast => Rimmed(Craft(cast), rim) + Craft(cast),
+            var words => Rimmed(Craft(words), rim),
         };
     }
 

@@ -1,0 +1,79 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Host;
+using Kestrane.Game.Features.Events.Cards.Screens;
+using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+
+namespace Kestrane.Game.Features.Events.Cards;
+
+/// <summary>The card collection: packs from the other events fill a season's album.</summary>
+sealed class CardsFeature : Feature
+{
+    public static LiveEvent LiveEvent => new(EventType.StampCollection)
+    {
+        IsInitialized = () => StampCollectionManager.IsInitialized,
+        IsActive = () => StampCollectionManager.IsSeasonActive,
+        IsUnlocked = () => StampCollectionManager.IsUnlocked,
+        Start = StampCollectionBootstrap.TryInitialize,
+        OnInitialized = StampCollectionManager.OnInitialized,
+        TimeRemaining = StampCollectionManager.GetTimeRemaining,
+        Reset = StampCollectionManager.ResetProgress,
+    };
+
+    public override IEnumerable<ConfigurationKey> RemoteKeys =>
+        [new(CardSeasons.ScheduleKey, StampSeasonSchedule.CreateDefault().ToJson()), new(CardSeasons.OverrideKey, "")];
+
+    public override HomeEntry HomeEntry => new("Cards", "Cards/Entry", Side.Left, StampCollectionBootstrap.OpenAlbum)
+    {
+        Skin = EventTheme.Cards.Skin,
+        IsShown = () => IsRunning,
+        Badge = () => StampAlbumPackIndicatorBridge.Badge,
+        IsDone = () => StampAlbumPackIndicatorBridge.IsDone,
+        Timer = () => StampAlbumPackIndicatorBridge.Timer,
+    };
+
+    public override IEnumerable<Opener> Openers =>
+        [new(Destination.CardAlbum, StampCollectionBootstrap.OpenAlbum) { IsAvailable = () => IsRunning }];
+
+    static bool IsRunning => EventSystemManager.IsEventActive(EventType.StampCollection);
+
+    public override void OnInstalled()
+    {
+        RewardHelper.RegisterGrantHandler(["spark", "sparks"], (reward, source) => StampCollectionUserData.AddSparks(reward.amount, source));
+        RewardHelper.OnRewardPopupDismissed.Add(OpenWaitingPack);
+        CollectionFacts.Current.PackSize = PackDefinitionsManager.GetPackSize;
+        CollectionFacts.Current.CardProgress = StampCollectionManager.GetStampProgressTaxonomy;
+    }
+
+    public override void OnSavesLoaded()
+    {
+        CollectionFacts.Current.Sparks = () => StampCollectionUserData.SparksBalance;
+        CollectionFacts.Current.UniqueCards = () => StampCollectionUserData.UniqueCardsCollected;
+    }
+
+    public override void OnHomeShown() => OnHomeTick();
+
+    // The start does not wait for the season's bundle; it happens because the home screen keeps asking.
+    public override void OnHomeTick()
+    {
+        StampCollectionBootstrap.TryInitialize();
+        if (IsRunning && CollectionEventPopup.IsDue)
+            PopupQueue.Add(PopupTurn.Tutorial, CollectionEventPopup.ShowPopup);
+    }
+
+    public override void AddStats(PlayerStatsSummary stats) =>
+        (stats.albumsCompleted, stats.setsCompleted) = (StampCollectionUserData.TimesCompleted, StampCollectionUserData.SetsCompleted);
+
+    // Between two seasons packs keep for the next album.
+    static void OpenWaitingPack()
+    {
+        if (IsRunning && StampCollectionUserData.GetUnopenedPackCount() > 0)
+            OpenCardPackController.OpenAnyPack();
+    }
+}

@@ -1,0 +1,21 @@
+using System.Text.Json.Serialization;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Chests;
+
+namespace Kestrane.Game.Features.Events.Cards.Definitions;
+
+/// <summary>A prize: the contents of a chest, or else a list of its own.</summary>
+public record AlbumRewardConfig
+{
+    public string? chestId;
+    public List<RewardItem>? rewards = [];
+
+    /// <summary>False for a chest that is unknown or empty: the own list is paid then.</summary>
+    [JsonIgnore]
+    public bool UsesChest => ChestManager.GetChest(chestId) is { rewards.Count: > 0 };
+
+    public List<RewardItem> GetRewards() => (UsesChest ? ChestManager.GetRewardsAsList(chestId) : rewards) ?? [];
+
+    public Picture? GetRewardDisplay() =>
+        UsesChest ? RewardHelper.ChestIcon : RewardHelper.ConvertRewards(GetRewards()).FirstOrDefault()?.Icon;
+}

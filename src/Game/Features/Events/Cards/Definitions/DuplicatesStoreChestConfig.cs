@@ -1,0 +1,23 @@
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
+
+namespace Kestrane.Game.Features.Events.Cards.Definitions;
+
+public enum DuplicatesStoreChestTier
+{
+    Bronze = 1,
+    Silver,
+    Gold,
+}
+
+/// <summary>A chest that card stars buy.</summary>
+public sealed record DuplicatesStoreChestConfig
+{
+    public DuplicatesStoreChestTier tier;
+    public int sparksCost;
+
+    /// <summary>From 0 to 1.</summary>
+    public float wildCardChance;
+    public CardPackType includedPackType;
+    public List<RewardItem> additionalRewards = [];
+}

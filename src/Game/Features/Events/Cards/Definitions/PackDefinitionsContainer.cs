@@ -1,0 +1,13 @@
+using Kestrane.Game.Core.Rewards.Packs;
+
+namespace Kestrane.Game.Features.Events.Cards.Definitions;
+
+/// <summary>The content of "pack_definitions".</summary>
+public sealed record PackDefinitionsContainer
+{
+    public List<PackDefinition>? packs = [];
+
+    public PackDefinition? GetPackById(string? packId) => packs?.Find(pack => pack.id == packId);
+
+    public PackDefinition? GetPackByType(CardPackType type) => GetPackById(type.PackId());
+}

@@ -1,0 +1,94 @@
+using System.Text.Json;
+using Kestrane.Engine.Platform;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Screens;
+using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+
+namespace Kestrane.Game.Features.Events.Cards.Host;
+
+/// <summary>The game's side of the collection, for one season.</summary>
+sealed class KestraneStampCallbacks(StampSeasonEntry season) : IStampCollectionCallbacks
+{
+    const string Tag = "[KestraneStampCallbacks]";
+
+    public void LoadConfig(Action<StampCollectionConfig?> onComplete) => onComplete(Read<StampCollectionConfig>(season.SeasonId, "stamp_config"));
+
+    public void LoadPackDefinitions(Action<PackDefinitionsContainer?> onComplete) =>
+        onComplete(Read<PackDefinitionsContainer>(season.SeasonId, "pack_definitions"));
+
+    public void LoadAlbumDefinition(string seasonId, Action<AlbumDefinition?> onComplete) =>
+        onComplete(Read<AlbumDefinition>(seasonId, "stamp_album"));
+
+    public void LoadChestDefinitions(Action<ChestDefinitionsContainer?> onComplete) =>
+        onComplete(Read<ChestDefinitionsContainer>(season.SeasonId, "chest_definitions"));
+
+    /// <summary>Answers when the sheet is decoded, so that showing the picture costs no frame.</summary>
+    public void LoadSprite(string spriteName, Action<Picture?> onComplete)
+    {
+        var sprite = FindSprite(spriteName);
+        if (sprite?.Prepare() is { IsCompleted: false } decoding)
+            decoding.ThenOnMain(_ => onComplete(sprite));
+        else
+            onComplete(sprite);
+    }
+
+    public StampSeasonEntry GetCurrentSeasonEntry() => season;
+
+    public int GetPlayerLevel() => KestraneEventProgress.GetSharedEventLevel();
+
+    public string GetPlayerId() => Device.UniqueId;
+
+    public void GrantRewards(IReadOnlyList<RewardItem> rewards, string source) =>
+        RewardHelper.GrantRewards(rewards, source == "" ? "stamp" : $"stamp_{source}");
+
+    public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed) =>
+        RewardPopup.ShowRewards(title, null, RewardHelper.ConvertRewards(rewards), onDismissed, "COLLECT");
+
+    public void ShowAlbumScreen() => StampCollectionPopup.ShowAtIndex(0);
+
+    public void ShowSetDetailScreen(string setId) => StampCollectionPopup.ShowPopup(setId);
+
+    public void ShowNewestPack() => OpenCardPackController.OpenAnyPack();
+
+    public void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters) =>
+        GameAnalyticsEvents.TryTrackStampCollectionEvent(eventName, parameters);
+
+    // The manager says what a missing text means, so this only gives the reason.
+    static T? Read<T>(string seasonId, string asset)
+    {
+        try
+        {
+            return Json.Read<T>(AssetManager.Instance.LoadTextAsset(CardSeasons.GetBundleName(seasonId), asset));
+        }
+        catch (JsonException e)
+        {
+            Log.Info($"{Tag} '{asset}' of the season '{seasonId}' is damaged: {e.Message}");
+            return default;
+        }
+    }
+
+    Picture? FindSprite(string spriteName)
+    {
+        if (SpriteRequest.Parse(spriteName) is not { } request)
+        {
+            Log.Error($"{Tag} Invalid sprite name '{spriteName}'");
+            return null;
+        }
+        var bundle = CardSeasons.GetBundleName(season.SeasonId);
+        if (AssetManager.Instance.LoadSprites(bundle, request.Sheet) is not { Count: > 0 } sheet)
+        {
+            Log.Warning($"{Tag} Sprite sheet unavailable. asset='{request.Sheet}', bundle='{bundle}'");
+            return null;
+        }
+        var sprite = sheet.OrderBy(part => (part.Area.Top, part.Area.Left)).ElementAtOrDefault(request.Index);
+        if (sprite is null)
+            Log.Error($"{Tag} Invalid sprite index {request.Index} for '{spriteName}'");
+        return sprite;
+    }
+}

@@ -1,0 +1,47 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+
+namespace Kestrane.Game.Features.Events.Cards.Screens.Lists;
+
+/// <summary>One set of the list. It keeps the names of missing cards secret, and knows three degrees of rarity only.</summary>
+sealed class CollectionSetScreen(int setIndex) : EventWindow
+{
+    const string HiddenName = "???";
+    const int MostStars = 3;
+
+    Node board = null!;
+
+    protected override void OnCreated()
+    {
+        Build(CardLooks.Theme, "", headerHeight: 330, summaryHeight: 140);
+        TitleLabel.AsName();
+        board = Board(PaneWidth, 1440);
+        StampCollectionManager.OnPackInventoryChanged.Add(_ => Turn(0), this);
+        Turn(0);
+    }
+
+    void Turn(int by)
+    {
+        var (set, count) = (CardLooks.Album.sets[setIndex += by], CardLooks.Album.sets.Count);
+        TitleLabel.Text = set.displayName;
+        Summary.DestroyChildren();
+        Summary.EventBar(Theme, Left(40), 660).ShowProgress(StampCollectionUserData.GetCollectedCountForSet(set), set.cards.Count);
+        CollectionMainUI.AddReward(Summary, CardLooks.RewardsOf(set).FirstOrDefault(), Right(40), Palette.White);
+        if (StampCollectionUserData.IsSetCompleted(set.setId))
+            Summary.Tick(Right(320));
+        board.DestroyChildren();
+        var grid = board.Grid(at => at.Fill(bottom: 130), CardLooks.CardSize, spacing: 32).Content;
+        grid.Get<GridLayout>()!.Padding = new(0, 36, 0, 0);
+        set.cards.ForEach(card => AddCard(grid, card));
+        board.Text($"{setIndex + 1}/{count}", Bottom(34), 52, Palette.White, 240);
+        board.SignButton(Theme.Skin, Sign.Back, "Previous", Bottom(14, right: -220), () => Turn(-1)).Interactable = setIndex > 0;
+        board.SignButton(Theme.Skin, Sign.Next, "Following", Bottom(14, right: 220), () => Turn(1)).Interactable = setIndex < count - 1;
+    }
+
+    static void AddCard(Node grid, StampDefinition card)
+    {
+        var collected = StampCollectionUserData.HasCard(card.cardId);
+        StampCardItem.Build(grid, Middle(), collected ? card : card with { displayName = HiddenName }, collected)
+            .Stars.SetActiveStarCount(Math.Clamp((int)card.rarity, 1, MostStars));
+    }
+}

@@ -1,0 +1,194 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+
+namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
+
+/// <summary>
+/// Plays back the opening of a pack, whose cards and rewards are stored already: the pack tears, its cards fly out and turn over,
+/// and the sets that it has completed are celebrated one by one. Ending it early loses nothing.
+/// </summary>
+sealed class OpenCardPackController : QVWindow
+{
+    const int CardsPerPage = 6;
+
+    readonly CardPackType? packType;
+    readonly Queue<CardRevealResult[]> resultPages;
+    readonly Queue<SetDefinition> setsCompleted;
+    Node content = null!;
+    Label heading = null!;
+    Node collectButton = null!;
+    CardPackDisplay? packDisplay;
+    PackContentsShowcaseController? showcase;
+
+    OpenCardPackController(CardPackType? packType, List<CardRevealResult> results, List<SetDefinition> sets)
+    {
+        this.packType = results.Count <= CardsPerPage ? packType : null;
+        (resultPages, setsCompleted) = (new(results.Chunk(CardsPerPage).DefaultIfEmpty([])), new(sets));
+    }
+
+    public enum Stage
+    {
+        Pack,
+        Summary,
+        SetComplete,
+    }
+
+    public Stage CurrentStage { get; private set; }
+
+    protected override bool ClosesWhenTouchedBeside => false;
+
+    protected override float EndBGTransparency => 0;
+
+    protected override float StartScale => 1;
+
+    /// <summary>Opens the pack that was awarded last.</summary>
+    public static void OpenAnyPack(Action? dismissedCallback = null) =>
+        OpenPacks([.. StampCollectionUserData.GetUnopenedPacks().TakeLast(1)], isTorn: true, dismissedCallback);
+
+    /// <summary>Opens every pack, and shows all their cards in pages.</summary>
+    public static void OpenAllPacks() => OpenPacks(StampCollectionUserData.GetUnopenedPacks(), isTorn: false, null);
+
+    public static void ForceDisplayFTUE() => new StampFTUEController().Open();
+
+    public void AdvanceStage()
+    {
+        if (CurrentStage == Stage.Pack)
+            TearPack();
+        else if (resultPages.Count > 0)
+            ShowPage();
+        else if (setsCompleted.TryDequeue(out var set))
+            ShowCompletedSet(set);
+        else
+            CloseWindow();
+    }
+
+    public override void OnAndroidBackButtonPressed()
+    {
+        if (showcase is { IsAnimating: true })
+            SkipToSummaryEnd();
+        else
+            AdvanceStage();
+    }
+
+    protected override void OnCreated()
+    {
+        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        Node.Add<HideBannerWhenEnable>();
+        Node.Part("Backdrop", Fill()).Add(new Image { Painting = new PackBackdrop() }).Node.SendToBack();
+        content = WindowRect.Part("Stage", Fill());
+        heading = WindowRect.Ribbon(CardLooks.Theme.Skin, "", Top(), 760, 150);
+        heading.Node.Parent!.Turns(Top(200), Top(30)).Hide();
+        collectButton = WindowRect.Button(Skin.Green, "COLLECT", Bottom(), AdvanceStage, 560, 160).Node.Turns(Bottom(200), Bottom(30));
+        collectButton.Hide();
+        if (packType is { } type)
+            ShowPack(type);
+        else
+            ShowPage();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Pointer.WentDown && showcase is { IsAnimating: true } && IsTopModal())
+            SkipToSummaryEnd();
+    }
+
+    static void OpenPacks(List<CardPackInstance> packs, bool isTorn, Action? dismissedCallback)
+    {
+        if (packs.Count == 0)
+        {
+            Log.Info("[OpenCardPackController] No packs to open");
+            return;
+        }
+        var sets = new List<SetDefinition>();
+        StampCollectionManager.OnSetCompleted.Add(sets.Add);
+        var opened = packs.Select(StampCollectionManager.OpenPack).OfType<List<CardRevealResult>>().ToList();
+        StampCollectionManager.OnSetCompleted.Remove(sets.Add);
+        if (opened.Count == 0)
+            return;
+        Find.First<OpenCardPackController>()?.Node.Destroy();
+        var screen = new OpenCardPackController(isTorn ? packs[0].packType : null, [.. opened.SelectMany(cards => cards)], sets).Open();
+        screen.OnClosed.Add(() => dismissedCallback?.Invoke());
+        screen.OnClosed.Add(() => StampCollectionManager.ClaimGrandPrize());
+    }
+
+    void ShowPack(CardPackType type)
+    {
+        var stage = content.Part("Pack stage", Fill());
+        stage.Add<FadeGroup>();
+        packDisplay = stage.Part("Pack display", Middle(up: 40)).Add(new CardPackDisplay(type));
+        var caption = stage.Title("Tap to open!", Bottom(), 84, width: 900);
+        caption.Node.Turns(Bottom(270), Bottom(40)).Pulse();
+        stage.Add<Touchable>().Node.Add<Button>().OnClick.Add(TearPack);
+    }
+
+    void TearPack()
+    {
+        if (packDisplay is not { IsOpening: false })
+            return;
+        packDisplay.Node.Parent!.GetBelow<Label>()!.FadeTo(0, 0.3);
+        packDisplay.OpenPack(ShowPage);
+    }
+
+    void ShowPage()
+    {
+        CurrentStage = Stage.Summary;
+        showcase?.Node.Destroy();
+        showcase = content.Part("Summary", at => at.Fill(20, 190, 20, 200)).Add(new PackContentsShowcaseController(resultPages.Dequeue()));
+        ShowHeading("Your Cards");
+        showcase.StartCardFlyAnimation(packDisplay?.CardSpawn, FadePackOut);
+        if (packDisplay is null)
+            ShowCollectButton();
+        else
+            packDisplay.FadeOutFakeCardDisplay(0.3);
+    }
+
+    void FadePackOut()
+    {
+        packDisplay?.Node.GetAbove<FadeGroup>()!.FadeTo(0, 0.5).Then(RemovePack);
+        ShowCollectButton();
+    }
+
+    void SkipToSummaryEnd()
+    {
+        showcase!.SkipAnimations();
+        RemovePack();
+        ShowCollectButton();
+    }
+
+    void RemovePack()
+    {
+        packDisplay?.Node.Parent!.Destroy();
+        packDisplay = null;
+    }
+
+    void ShowCompletedSet(SetDefinition set)
+    {
+        (CurrentStage, showcase, packDisplay) = (Stage.SetComplete, null, null);
+        content.DestroyChildren();
+        ShowHeading("Set Complete!");
+        var stand = content.Part("Set", Middle()).Turns(Middle(up: 200), Middle(right: -320));
+        stand.Sunburst(Middle(), 1200, Skin.Gold.Top);
+        SetItemDisplay.Build(stand, Middle(), set).Node.ScaleTo(1.8f, 0.4).Ease(Ease.OutBack);
+        content.Part("Rewards", Middle(), (640, 380)).Turns(Middle(up: -350), Middle(right: 400))
+            .Add(new RewardDisplay { AnimDelay = 0.1 }).ShowWithDelay(CardLooks.RewardsOf(set), firstDelay: 0.4);
+        content.Confetti();
+        Sound.Play("Complete");
+    }
+
+    void ShowHeading(string text)
+    {
+        heading.Text = text;
+        heading.Node.Parent!.Show();
+        heading.Node.Parent.PopIn();
+    }
+
+    void ShowCollectButton()
+    {
+        if (collectButton.ActiveSelf)
+            return;
+        collectButton.Show();
+        collectButton.Add<FadeGroup>().FadeTo(0, 0.3).From();
+    }
+}

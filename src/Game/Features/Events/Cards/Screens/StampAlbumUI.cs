@@ -1,0 +1,113 @@
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Events.Cards.Screens;
+
+/// <summary>The season's album: all its sets, the grand prize, the way to the card-star chests and to the next pack.</summary>
+sealed class StampAlbumUI : EventWindow
+{
+    const float FootHeight = 156;
+
+    readonly List<SetItemDisplay> setItems = [];
+    ProgressBar progress = null!;
+    ProgressBarAutoAnimate filling = null!;
+    Node grandPrizeClaimed = null!;
+    Label sparksText = null!;
+    PushButton openPackButton = null!;
+    Badge packBadge = null!;
+
+    /// <summary>Null while it is closed.</summary>
+    public static StampAlbumUI? Instance => OpenModals.OfType<StampAlbumUI>().FirstOrDefault();
+
+    public static void ShowAlbum()
+    {
+        if (StampCollectionManager.IsInitialized)
+            new StampAlbumUI().Open();
+        else
+            Log.Warning("[StampAlbumUI] StampCollectionManager not initialized");
+    }
+
+    public void RefreshUI()
+    {
+        var (collected, packs) = (StampCollectionUserData.UniqueCardsCollected, StampCollectionUserData.GetUnopenedPackCount());
+        if (progress.Text != $"{collected}/{CardLooks.Config.TotalCards}")
+            filling.AnimateToValue(StampCollectionManager.CompletionPercentage / 100);
+        progress.Text = $"{collected}/{CardLooks.Config.TotalCards}";
+        sparksText.Text = $"{StampCollectionUserData.SparksBalance}";
+        (packBadge.Count, openPackButton.Interactable) = (packs, packs > 0);
+        grandPrizeClaimed.ActiveSelf = StampCollectionManager.CurrentState is AlbumState.Completed or AlbumState.Prestige;
+        setItems.ForEach(item => item.Refresh());
+    }
+
+    protected override void OnCreated()
+    {
+        Build(CardLooks.Theme, CardLooks.Album.displayName, summaryHeight: 160, onInfo: OpenCardPackController.ForceDisplayFTUE);
+        TitleLabel.AsName();
+        SeasonPicture.Show(Scenery, "header/0", Bottom(), (1080, 520));
+        ShowTimer(() => StampCollectionManager.GetTimeRemaining() is { } left ? EventTimerHelper.FormatRemaining(left) : "");
+        BuildProgress();
+        BuildSets();
+        BuildFoot();
+        RefreshUI();
+
+        // Every pack and every purchase ends with this event, when all their cards and sets are stored.
+        StampCollectionManager.OnPackInventoryChanged.Add(_ => RefreshUI(), this);
+        OnFinishOpen.Add(Welcome);
+    }
+
+    // The prize of an album that was completed in a run that ended before the last pack's show did.
+    static void Welcome()
+    {
+        if (StampCollectionUserData.HasSeenPackTutorial)
+            StampCollectionManager.ClaimGrandPrize();
+        else
+            OpenCardPackController.ForceDisplayFTUE();
+    }
+
+    void BuildProgress()
+    {
+        progress = Summary.EventBar(Theme, Middle(right: -20, up: -14), 780);
+        filling = progress.Node.Add(new ProgressBarAutoAnimate(progress) { PopScale = 1.04f });
+        Summary.Picture("UI/premium_pack", Left(40, up: -12), 130);
+        var prize = Summary.Part("Grand prize", Right(44, up: -4), (170, 160));
+        var look = prize.Part("Look", Fill());
+        look.Sunburst(Middle(), 260, Skin.Gold.Top);
+        look.Icon(CardLooks.Config.grandPrize?.GetRewardDisplay(), Middle(), 160);
+        grandPrizeClaimed = look.Tick(BottomRight(0, 4));
+        Buttons.Pressable(prize, look, () => ChestContentTooltip.Show(prize, CardLooks.Config.grandPrize?.GetRewards() ?? []));
+    }
+
+    void BuildSets()
+    {
+        // In a wide window the list would end in mid-air, against the sky.
+        var ground = Body.Plate(Plate.Flat(Theme.Ink) with { Corner = 44 }, at => at.Fill(top: -6, bottom: 40)).Node.Add<FadeGroup>();
+        ground.Node.Add(new OrientationUpdater
+        {
+            AdditionalKeyData = [OrientationUpdaterKeyData.Number(() => ground.Alpha, alpha => ground.Alpha = alpha, new(0, 1))],
+        });
+        var grid = Body.Grid(at => at.Fill(bottom: FootHeight), SetItemDisplay.Size, spacing: 30);
+        grid.Content.Get<GridLayout>()!.Padding = new(0, 22, 0, 36);
+        foreach (var set in CardLooks.Album.sets)
+            setItems.Add(SetItemDisplay.Build(grid.Content, Middle(), set, () => StampCollectionPopup.ShowPopup(set.setId)));
+        var track = Body.Plate(Plate.Flat(SKColors.Black.Fade(0.25f)), at => at.Fill(PaneWidth - 22, 24, 12, FootHeight + 24)).Node;
+        track.Add(new ScrollBar { View = grid, Handle = track.Plate(Plate.Flat(0xFF9BE8B8), Fill()).Node });
+    }
+
+    void BuildFoot()
+    {
+        var foot = Body.Framed(Theme.DarkPanel, Bottom(14), (PaneWidth - 24, FootHeight - 4)).Node;
+        var store = foot.Button(Skin.Violet, "", Left(22), CardStarsPopup.ShowPopup, 430, 112);
+        store.Node.Name = "Card stars";
+        store.Face.Node.Picture(CardLooks.CardStar, Left(20), 88);
+        store.Face.Node.Picture("UI/chest_blue", Right(18), 100);
+        sparksText = store.Label;
+        sparksText.Node.Fill(left: 110, right: 120);
+        openPackButton = foot.Button(Skin.Gold, "Open Pack", Right(22), () => OpenCardPackController.OpenAnyPack(), 550, 112);
+        openPackButton.Face.Node.Picture("UI/deluxe_pack", Left(6, up: 8), 130);
+        openPackButton.Label.Node.Fill(left: 130, right: 30);
+        packBadge = openPackButton.Node.Badge();
+    }
+}

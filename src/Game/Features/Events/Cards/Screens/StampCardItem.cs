@@ -1,0 +1,42 @@
+using Kestrane.Game.Features.Events.Cards.Definitions;
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Events.Cards.Screens;
+
+/// <summary>The face of a card: its picture, name and stars, or a dashed outline while it is missing.</summary>
+sealed class StampCardItem(StampDefinition card, bool isCollected, int count) : Component
+{
+    static readonly SKColor ink = 0xFF25323A;
+    static readonly SKColor goldInk = 0xFF6E3204;
+    static readonly SKColor missingInk = 0xFFA9BDB6;
+
+    public StampDefinition Card => card;
+
+    public bool IsCollected => isCollected;
+
+    public RarityStarsDisplay Stars { get; private set; } = null!;
+
+    public static StampCardItem Build(Node parent, Place place, StampDefinition card, bool collected, int count = 1) =>
+        parent.Part(card.cardId, place, CardLooks.CardSize).Add(new StampCardItem(card, collected, count));
+
+    protected override void OnCreated()
+    {
+        var isGold = isCollected && card.isGoldCard;
+        Node.Part("Base", Fill()).Add(new Image { Picture = isGold ? CardLooks.GoldFront : isCollected ? CardLooks.Front : CardLooks.Unknown });
+        if (isCollected)
+            SeasonPicture.Show(Node, CardLooks.Album.SpriteOf(card), Top(14), (284, 304));
+        if (isGold)
+            Node.Picture("Cards/Foil", Middle(), CardLooks.CardSize.Height);
+        Node.Heading(card.displayName, Bottom(18), 40, isGold ? goldInk : isCollected ? ink : missingInk, width: 284).AsName();
+        Stars = Node.Part("Stars", Top(4)).Add(new RarityStarsDisplay(60, isCollected ? "Cards/Star" : "Cards/StarOff"));
+        Stars.SetActiveStarCount(Math.Max(1, (int)card.rarity));
+        if (isCollected && count > 1)
+            AddCount();
+    }
+
+    void AddCount()
+    {
+        var plate = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 4, Shadow = 4 };
+        Node.Plate(plate, BottomRight(2, 80), (count > 9 ? 108 : 88, 56)).Node.Text($"x{count}", Fill(2), 40, Palette.White).AsName();
+    }
+}

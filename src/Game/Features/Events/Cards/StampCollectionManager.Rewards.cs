@@ -1,0 +1,110 @@
+using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+
+namespace Kestrane.Game.Features.Events.Cards;
+
+/// <content>What the collection pays: set rewards, the grand prize, and the chests that card stars buy.</content>
+public static partial class StampCollectionManager
+{
+    public static void ClaimSetReward(string setId, Action<bool>? onComplete = null)
+    {
+        if (FindSet(setId) is not { } set || GetSetState(setId) != SetState.Completed
+            || Config!.GetSetReward(set) is not { } prize || prize.GetRewards() is not { Count: > 0 } rewards)
+        {
+            onComplete?.Invoke(false);
+            return;
+        }
+        var report = ReportOf(rewards);
+        report["collectionId"] = setId;
+        Pay(prize, rewards, $"set_completion_{setId}", markPaid: () => StampCollectionUserData.ClaimSetReward(setId));
+        Track("card_collection_complete", report);
+        onComplete?.Invoke(true);
+    }
+
+    /// <summary>Pays the prize of the current mode once, and answers when the player has closed its popup.</summary>
+    public static void ClaimGrandPrize(Action<bool>? onComplete = null)
+    {
+        if (UnclaimedGrandPrize() is not { } prize || prize.GetRewards() is not { Count: > 0 } rewards)
+        {
+            onComplete?.Invoke(false);
+            return;
+        }
+        var isPrestige = StampCollectionUserData.IsPrestigeMode;
+        if (isPrestige && !prize.UsesChest && Config!.prestigeRewardMultiplier is > 1 and var factor)
+            rewards = rewards.ConvertAll(reward => reward with { amount = (int)MathF.Round(reward.amount * factor) });
+        var report = ReportOf(rewards);
+        report["isPrestige"] = isPrestige;
+        if (isPrestige)
+            Pay(prize, rewards, "prestige_grand_prize", markPaid: () => StampCollectionUserData.PrestigeGrandPrizeClaimed = true);
+        else
+            Pay(prize, rewards, "grand_prize", markPaid: () => StampCollectionUserData.GrandPrizeClaimed = true);
+        Track("card_collection_grand_prize", report);
+        Callbacks.ShowRewardPopup(rewards, isPrestige ? "Prestige Complete!" : "Album Complete!", () => onComplete?.Invoke(true));
+    }
+
+    /// <summary>Lets a player who has completed the album collect it once more. No screen offers it.</summary>
+    public static bool StartPrestigeMode()
+    {
+        if (!IsInitialized || !Config.enablePrestige || StampCollectionUserData.TimesCompleted < 1 || StampCollectionUserData.IsPrestigeMode)
+            return false;
+        StampCollectionUserData.StartPrestigeMode();
+        return true;
+    }
+
+    public static int GetChestCost(DuplicatesStoreChestTier tier) => Config?.GetChest(tier)?.sparksCost ?? 0;
+
+    public static bool CanAffordChest(DuplicatesStoreChestTier tier) => Config?.GetChest(tier)?.sparksCost <= StampCollectionUserData.SparksBalance;
+
+    /// <summary>Buys a chest and opens its pack. Returns what it held, or null when it is refused.</summary>
+    public static List<RewardItem>? OpenDuplicatesChest(DuplicatesStoreChestTier tier)
+    {
+        if (!IsInitialized || !CanAffordChest(tier))
+            return null;
+        var chest = Config.GetChest(tier)!;
+        List<RewardItem> granted = [.. chest.additionalRewards, new("card_pack", 1, $"{chest.includedPackType}")];
+        var report = ReportOf(granted);
+        (report["sourceCategory"], report["chestId"]) = ("cardcollection", $"{tier}");
+        SaveTransaction.Run(() => Buy(chest, granted));
+        Track("open_chest", report);
+        Callbacks.ShowNewestPack();
+        return granted;
+    }
+
+    // In prestige mode the sets stay recorded from the first pass, so only the cards tell whether the album is full again.
+    static AlbumRewardConfig? UnclaimedGrandPrize() =>
+        !IsInitialized || StampCollectionUserData.TimesCompleted < 1 ? null
+        : !StampCollectionUserData.IsPrestigeMode ? StampCollectionUserData.GrandPrizeClaimed ? null : Config.grandPrize
+        : StampCollectionUserData.PrestigeGrandPrizeClaimed || CompletionPercentage < 100 ? null : Config.prestigeGrandPrize;
+
+    static void Buy(DuplicatesStoreChestConfig chest, List<RewardItem> granted)
+    {
+        var before = StampCollectionUserData.SparksBalance;
+        StampCollectionUserData.SpendSparks(chest.sparksCost);
+        OnSparksChanged.Raise(before, StampCollectionUserData.SparksBalance);
+        if (chest.additionalRewards.Count > 0)
+            Callbacks.GrantRewards(chest.additionalRewards, $"duplicates_store_{chest.tier}");
+        AwardPack(chest.includedPackType, PackAcquisitionSource.DuplicatesStore);
+        if (chest.wildCardChance <= 0 || Rng.Shared.Unit() >= chest.wildCardChance)
+            return;
+        OnWildCardsChanged.Raise(++StampCollectionUserData.WildCards);
+        granted.Add(new("wild_card", 1));
+    }
+
+    static void Pay(AlbumRewardConfig prize, List<RewardItem> rewards, string source, Action markPaid) => SaveTransaction.Run(() =>
+    {
+        if (prize.UsesChest)
+            ChestManager.GrantChest(prize.chestId, source, _ => Log.Info($"{Tag} Granted chest '{prize.chestId}' for {source}"));
+        else
+            Callbacks.GrantRewards(rewards, source);
+        markPaid();
+    });
+
+    /// <summary>To be made before paying, because it holds the coin balance.</summary>
+    static Dictionary<string, object?> ReportOf(List<RewardItem> rewards) =>
+        new() { ["grantedRewards"] = rewards, ["currentBalanceBeforeGrant"] = GameServices.Coins.Coins };
+
+    static void Track(string eventName, Dictionary<string, object?> parameters) => Callbacks.TrackAnalyticsEvent(eventName, parameters);
+}

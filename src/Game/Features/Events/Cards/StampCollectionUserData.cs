@@ -1,0 +1,162 @@
+using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+
+namespace Kestrane.Game.Features.Events.Cards;
+
+/// <summary>The player's cards, sets, card stars and packs. Held cards are those of the current mode: first pass or prestige.</summary>
+public static partial class StampCollectionUserData
+{
+    public static SaveList<string> CollectedCards => lists.Value.Collected;
+
+    public static SaveList<string> PrestigeCollectedCards => lists.Value.PrestigeCollected;
+
+    public static SaveList<string> CompletedSets => lists.Value.CompletedSets;
+
+    public static SaveList<string> ClaimedSetRewards => lists.Value.ClaimedSetRewards;
+
+    public static SaveDictionary<string, int> DuplicateCounts => lists.Value.DuplicateCounts;
+
+    public static SaveDictionary<string, int> PacksOpenedByType => lists.Value.PacksOpenedByType;
+
+    public static int UniqueCardsCollected => HeldCards.Count;
+
+    public static int SetsCompleted => CompletedSets.Count;
+
+    static SaveList<string> HeldCards => IsPrestigeMode ? PrestigeCollectedCards : CollectedCards;
+
+    public static bool HasCard(string cardId) => HeldCards.Contains(cardId);
+
+    /// <summary>True when the card is new; a duplicate is counted and pays.</summary>
+    public static bool AddCard(string cardId, int sparksIfDuplicate)
+    {
+        if (HasCard(cardId))
+        {
+            DuplicateCounts[cardId] = GetDuplicateCount(cardId) + 1;
+            Credit(sparksIfDuplicate);
+            return false;
+        }
+        HeldCards.Add(cardId);
+        if (FirstCardCollectedTicks == 0)
+            FirstCardCollectedTicks = GameTime.UtcNow.Ticks;
+        return true;
+    }
+
+    public static int GetCollectedCountForSet(SetDefinition set) => set.cards.Count(card => HasCard(card.cardId));
+
+    public static int GetDuplicateCount(string cardId) => DuplicateCounts.TryGetValue(cardId, out var count) ? count : 0;
+
+    public static UserCardInfo GetCardInfo(StampDefinition card) =>
+        new(card.cardId, GetDuplicateCount(card.cardId) + 1, HasCard(card.cardId), card.rarity);
+
+    public static bool IsSetCompleted(string setId) => CompletedSets.Contains(setId);
+
+    public static bool IsSetRewardClaimed(string setId) => ClaimedSetRewards.Contains(setId);
+
+    /// <summary>Records the set, and pays its reward if it was not recorded before.</summary>
+    public static void CompleteSet(string setId)
+    {
+        if (IsSetCompleted(setId))
+            return;
+        CompletedSets.Add(setId);
+        StampCollectionManager.ClaimSetReward(setId, granted => Log.Info($"Set completion rewards granted? {granted}"));
+    }
+
+    public static void ClaimSetReward(string setId)
+    {
+        if (!IsSetRewardClaimed(setId))
+            ClaimedSetRewards.Add(setId);
+    }
+
+    public static void CompleteAlbum() => (TimesCompleted, AlbumCompletedTicks) = (TimesCompleted + 1, GameTime.UtcNow.Ticks);
+
+    /// <summary>Empties the album for another season. Card stars, wild cards, packs and duplicate counts carry over.</summary>
+    public static void StartSeason(string seasonId, int cycleYear)
+    {
+        if (CurrentSeasonId == seasonId && CurrentCycleYear == cycleYear)
+            return;
+        (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = (seasonId, cycleYear, GameTime.UtcNow.Ticks);
+        BronzeTierChestOpened = SilverTierChestOpened = GoldTierChestOpened = false;
+        EmptyAlbum();
+    }
+
+    public static void StartPrestigeMode()
+    {
+        if (TimesCompleted < 1)
+            return;
+        IsPrestigeMode = true;
+        PrestigeCollectedCards.Clear();
+    }
+
+    public static void AddPack(CardPackInstance pack) => PackInventory.Packs.Add(pack);
+
+    public static void RemovePack(string packInstanceId) => PackInventory.Packs.RemoveAll(pack => pack.packInstanceId == packInstanceId);
+
+    public static int GetUnopenedPackCount() => GetUnopenedPacks().Count;
+
+    /// <summary>Oldest first.</summary>
+    public static List<CardPackInstance> GetUnopenedPacks(CardPackType? type = null) =>
+        PackInventory.Packs.FindAll(pack => !pack.isOpened && pack.packType == (type ?? pack.packType));
+
+    public static void RecordPackOpened(CardPackType type)
+    {
+        TotalPacksOpened++;
+        PacksOpenedByType[$"{type}"] = (PacksOpenedByType.TryGetValue($"{type}", out var count) ? count : 0) + 1;
+    }
+
+    public static void AddSparks(int amount, string source)
+    {
+        Credit(amount);
+        StampCollectionManager.ReportSparks(amount, "", 0, source);
+    }
+
+    public static bool SpendSparks(int amount)
+    {
+        if (SparksBalance < amount)
+            return false;
+        (SparksBalance, TotalSparksSpent) = (SparksBalance - amount, TotalSparksSpent + amount);
+        return true;
+    }
+
+    public static bool UseWildCard(string cardId)
+    {
+        if (WildCards < 1 || HasCard(cardId))
+            return false;
+        (WildCards, WildCardsUsed) = (WildCards - 1, WildCardsUsed + 1);
+        HeldCards.Add(cardId);
+        return true;
+    }
+
+    /// <summary>For a save file that was replaced while the game runs.</summary>
+    public static void ReloadFromSave()
+    {
+        Array.ForEach(AlbumLists, list => list.ForceReload());
+        DuplicateCounts.ForceReload();
+        PacksOpenedByType.ForceReload();
+        PackInventory.Packs.ForceReload();
+    }
+
+    /// <summary>Forgets everything but the avatar and which chests were bought.</summary>
+    public static void ResetAllData()
+    {
+        EmptyAlbum();
+        CurrentSeasonId = LastGiftDate = LastRequestDate = LastViewedSetId = PlayerProfile.Nickname = "";
+        SeasonStartedTicks = CurrentCycleYear = SparksBalance = TotalSparksEarned = TotalSparksSpent = 0;
+        WildCards = WildCardsUsed = TotalPacksOpened = DailyGiftsGiven = TotalCardsGifted = TotalCardsReceived = 0;
+        DailyRequestMade = TutorialCompleted = PackOpeningTutorialCompleted = DuplicatesTutorialCompleted = false;
+        DuplicateCounts.Clear();
+        PacksOpenedByType.Clear();
+        PackInventory.Packs.Clear();
+    }
+
+    static SaveList<string>[] AlbumLists => [CollectedCards, PrestigeCollectedCards, CompletedSets, ClaimedSetRewards];
+
+    static void EmptyAlbum()
+    {
+        Array.ForEach(AlbumLists, list => list.Clear());
+        IsPrestigeMode = GrandPrizeClaimed = PrestigeGrandPrizeClaimed = false;
+        FirstCardCollectedTicks = AlbumCompletedTicks = TimesCompleted = PacksSinceLastNewCard = 0;
+    }
+
+    static void Credit(int sparks) => (SparksBalance, TotalSparksEarned) = (SparksBalance + sparks, TotalSparksEarned + sparks);
+}

@@ -1,0 +1,117 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Features.Events.Cards;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Host;
+
+namespace Kestrane.Game.Tests.Features.Events.Cards;
+
+public class CardCollectionTests
+{
+    static AlbumDefinition Album => StampCollectionManager.AlbumDefinition!;
+
+    [Theory]
+    [InlineData(24, false)]
+    [InlineData(25, true)]
+    public void The_entry_appears_with_the_level_and_earlier_packs_wait_for_it(int level, bool isThere)
+    {
+        using var stage = WordStage.Start(level, atHome: true);
+        RewardHelper.GrantReward(new("cardpack", 2, "basic_pack"), "");
+
+        Assert.Equal(isThere, stage.Seconds(2).Sees("Cards"));
+        Assert.Equal(2, StampCollectionUserData.GetUnopenedPackCount());
+    }
+
+    [Fact]
+    public void Duplicates_pay_by_rarity_and_only_premier_packs_climb_the_ladder()
+    {
+        using var stage = CardStage.Start();
+        StampCollectionTestController.CompleteCollectionForTesting(" Album ");
+
+        var results = Open(CardPackType.Golden).Concat(Open(CardPackType.Premier)).ToList();
+
+        Assert.Equal(12, results.Count(result => result.isDuplicate));
+        int[] pay = [1, 2, 5, 10, 20];
+        Assert.Equal(results.Sum(result => pay[(int)result.rarity - 1]), StampCollectionUserData.SparksBalance);
+        Assert.Equal(1, StampCollectionUserData.PacksSinceLastNewCard);
+    }
+
+    [Theory]
+    [InlineData(null, 120)]
+    [InlineData("no_such_chest", 120)]
+    [InlineData("chest_bronze", 200)]
+    public void A_set_pays_once_from_its_chest_or_else_its_own_list(string? chestId, int coins)
+    {
+        using var stage = CardStage.Start();
+        StampCollectionManager.Config!.setRewards[0].chestId = chestId;
+
+        StampCollectionTestController.CompleteCollectionForTesting("Wildlife");
+        StampCollectionTestController.CompleteCollectionForTesting("0");
+
+        Assert.Equal((480 + coins, SetState.RewardClaimed), (CurrencyController.GetBalance(), StampCollectionManager.GetSetState("wildlife")));
+        Assert.StartsWith("wl_9_sc_0_", StampCollectionManager.GetStampProgressTaxonomy());
+    }
+
+    [Fact]
+    public void The_next_season_empties_the_album_and_keeps_stars_and_packs()
+    {
+        using var stage = CardStage.Start();
+        Open(CardPackType.Basic);
+        StampCollectionUserData.AddSparks(7, "test");
+        StampCollectionManager.AwardPack(CardPackType.Basic, PackAcquisitionSource.Debug);
+
+        stage.Clock.Advance(TimeSpan.FromDays(80));
+        Assert.Equal(AlbumState.Expired, StampCollectionManager.CurrentState);
+        stage.Restart().Until(() => StampCollectionManager.IsInitialized);
+
+        Assert.Equal(("arts", 0), (Album.seasonId, StampCollectionUserData.UniqueCardsCollected));
+        Assert.Equal((7, 1), (StampCollectionUserData.SparksBalance, StampCollectionUserData.GetUnopenedPackCount()));
+    }
+
+    [Fact]
+    public void Between_two_seasons_the_album_stays_as_it_is()
+    {
+        var march = new StampSeasonSchedule { Seasons = [StampSeasonEntry.Of(1, "nature", "", new(2004, 3, 1), new(2004, 4, 1))] };
+        using var stage = CardStage.Start($"\"StampCollectionSchedule\": {march.ToJson()}");
+        StampCollectionTestController.CompleteCollectionForTesting("wildlife");
+
+        stage.Clock.Advance(TimeSpan.FromDays(100));
+        for (var start = 0; start < 2; start++)
+            stage.Restart().Until(() => StampCollectionManager.IsInitialized);
+
+        Assert.Equal((false, 9), (StampCollectionManager.IsSeasonActive, StampCollectionUserData.UniqueCardsCollected));
+    }
+
+    [Fact]
+    public void A_season_without_a_bundle_hides_the_entry_with_one_line_and_loses_nothing()
+    {
+        using var stage = CardStage.Start();
+        StampCollectionTestController.CompleteCollectionForTesting("wildlife");
+
+        stage.Configure("\"StampCollectionSeasonOverride\": \"lost\"").Restart().UntilSeen("Level 31").Seconds(5);
+
+        Assert.False(stage.Sees("Cards"));
+        Assert.Single(stage.Errors);
+        Assert.Equal(9, StampCollectionUserData.UniqueCardsCollected);
+    }
+
+    [Fact]
+    public void The_prestige_prize_needs_the_album_once_more_and_rounds_to_even()
+    {
+        using var stage = CardStage.Start();
+        var config = StampCollectionManager.Config!;
+        (config.enablePrestige, config.prestigeGrandPrize) = (true, new() { rewards = [new("coins", 5), new("coins", 3)] });
+        StampCollectionTestController.CompleteCollectionForTesting("all");
+        var coins = CurrencyController.GetBalance();
+
+        Assert.True(StampCollectionManager.StartPrestigeMode());
+        StampCollectionManager.ClaimGrandPrize();
+        Assert.Equal(coins, CurrencyController.GetBalance());
+        StampCollectionTestController.CompleteCollectionForTesting("all");
+        StampCollectionManager.ClaimGrandPrize();
+        Assert.Equal(coins + 8 + 4, CurrencyController.GetBalance());
+    }
+
+    static List<CardRevealResult> Open(CardPackType type) => StampCollectionManager.OpenPack(CardPackInstance.Create(type, PackAcquisitionSource.Debug))!;
+}

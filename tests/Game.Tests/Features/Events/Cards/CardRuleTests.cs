@@ -1,0 +1,89 @@
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Features.Events.Cards;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Host;
+
+namespace Kestrane.Game.Tests.Features.Events.Cards;
+
+public class CardRuleTests
+{
+    [Theory]
+    [InlineData(0, StampRarity.Common)]
+    [InlineData(49.9f, StampRarity.Common)]
+    [InlineData(50, StampRarity.Uncommon)]
+    [InlineData(95, StampRarity.Epic)]
+    [InlineData(100, StampRarity.Legendary)]
+    public void A_draw_on_a_boundary_goes_to_the_rarer_side(float draw, StampRarity rarity) =>
+        Assert.Equal(rarity, new RarityDropRates().RarityAt(draw));
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    [InlineData(7, true)]
+    public void The_ladder_ends_in_one_sure_missing_card_and_rather_a_golden_one(int packsWithoutNew, bool isSure)
+    {
+        var pack = new PackDefinition
+        {
+            id = "premier_pack",
+            cardCount = 4,
+            dropRates = new(0, 100, 0, 0, 0),
+            missingCardChance = [0, 100],
+            specialMissingCardLogic = true,
+        };
+        StampDefinition[] cards =
+            [new() { cardId = "held" }, new() { cardId = "rare", rarity = StampRarity.Rare }, new() { cardId = "gold", rarity = StampRarity.Legendary }];
+        var roller = new PackRoller(new() { packDefinitions = new() { packs = [pack] } }, new() { sets = [new() { cards = [.. cards] }] }, id => id == "held", new(1));
+
+        // There is no uncommon card, so every other slot falls back to the common one.
+        Assert.Equal([isSure ? "gold" : "held", "held", "held", "held"], roller.GeneratePackContents(CardPackType.Premier, packsWithoutNew).Select(card => card.cardId));
+    }
+
+    [Theory]
+    [InlineData("wildlife/3", "wildlife", 3)]
+    [InlineData("category_icon/2/0", "categories_2", 0)]
+    [InlineData("categories/3", "categories_1", 3)]
+    [InlineData("categories_1/3", "categories_1", 3)]
+    [InlineData("category_icon/1", null, null)]
+    [InlineData("wildlife/Red_Fox", null, null)]
+    [InlineData("wildlife", null, null)]
+    public void A_sprite_name_tells_sheet_and_place(string name, string? sheet, int? index) =>
+        Assert.Equal((sheet, index), (SpriteRequest.Parse(name)?.Sheet, SpriteRequest.Parse(name)?.Index));
+
+    [Theory]
+    [InlineData(26 * 3600, "1d 2h")]
+    [InlineData(90 * 60, "1h 30m")]
+    [InlineData(5 * 60, "00h 05m")]
+    public void The_entry_counts_down(int seconds, string text) =>
+        Assert.Equal(text, StampAlbumPackIndicatorBridge.Format(TimeSpan.FromSeconds(seconds)));
+
+    [Fact]
+    public void Every_day_of_plain_and_leap_years_has_a_season()
+    {
+        var seasons = StampSeasonSchedule.CreateDefault().Seasons!;
+        for (var day = new DateTime(2027, 1, 1); day.Year < 2029; day = day.AddDays(1))
+            Assert.True(seasons.Exists(season => season.TryGetActiveCycle(day, out _, out _, out _)), $"{day}");
+    }
+
+    [Fact]
+    public void Every_season_has_a_whole_album_with_all_its_pictures()
+    {
+        using var stage = CardStage.Start();
+        foreach (var season in StampSeasonSchedule.CreateDefault().Seasons!)
+        {
+            AssetManager.Instance.TryLoadOnDemandBundle(CardSeasons.GetBundleName(season.SeasonId));
+            var (callbacks, album) = (new KestraneStampCallbacks(season), new AlbumDefinition());
+            stage.Until(() => AssetManager.Instance.HasLoadedBundle(CardSeasons.GetBundleName(season.SeasonId)));
+            callbacks.LoadAlbumDefinition(season.SeasonId, loaded => album = loaded!);
+            var sheets = album.Cards.Select(album.SpriteOf).Concat(album.sets.Select(album.CoverSpriteOf)).Select(SpriteRequest.Parse);
+            var bundle = AssetManager.Instance.GetAssetBundle($"stamp_pack_{season.SeasonId}_ondemand")!;
+
+            Assert.Equal((season.SeasonName, 135), (album.displayName, album.Cards.DistinctBy(card => card.cardId).Count()));
+            Assert.All(sheets, sprite => Assert.InRange(sprite!.Index, 0, bundle.Pictures(sprite.Sheet)!.Count - 1));
+            Assert.All(album.sets, set => Assert.Contains(set.setId, StampCollectionManager.SetIdShortCodes));
+        }
+        var config = StampCollectionManager.Config!;
+        Assert.All(config.setRewards.Append(config.grandPrize!).SelectMany(prize => prize.GetRewards()), reward => Assert.True(RewardHelper.CanGrant(reward)));
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Features.Events.Cards;
+using Kestrane.Game.Features.Events.Cards.Host;
+using Kestrane.Game.Features.Events.Cards.Screens;
+using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.WordGame;
+
+namespace Kestrane.Game.Tests.Features.Events.Cards;
+
+public class CardScreenTests
+{
+    static List<RevealCardDisplay> Cards => [.. Find.All<RevealCardDisplay>()];
+
+    [Fact]
+    public void The_album_explains_itself_opens_a_pack_and_shows_its_cards()
+    {
+        using var stage = CardStage.Start(knowsPacks: false);
+        StampCollectionTestController.QueueBasicCollectionPack();
+        StampCollectionTestController.QueueBasicCollectionPack();
+        MainController.Instance.OnBackToHome();
+
+        stage.Seconds(1.5).Tap("Cards").UntilSeen("Got it!").Seconds(0.5).Tap("Got it!").Seconds(0.5);
+        Assert.True(stage.Sees("0/135") && stage.Sees("73d remaining") && StampCollectionUserData.HasSeenPackTutorial);
+        stage.Tap("Open Pack").Seconds(1.3).Tap("Tap to open!").Seconds(4).Tap("COLLECT").Seconds(0.5);
+
+        Assert.True(stage.Sees($"{StampCollectionUserData.UniqueCardsCollected}/135"));
+        Assert.Equal(1, StampCollectionUserData.GetUnopenedPackCount());
+        stage.Press(Key.Escape).Seconds(0.5);
+        Assert.Empty(SeasonPicture.HeldSheets);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Sets_are_leafed_through_and_only_held_cards_turn_over()
+    {
+        using var stage = CardStage.Start();
+        StampCollectionUserData.AddCard("wildlife_1", 0);
+        StampCollectionUserData.AddCard("sea_creatures_1", 0);
+        StampCollectionPopup.ShowAtIndex(0);
+        Assert.False(stage.Seconds(1).Element("Previous").Get<Button>()!.Interactable);
+
+        foreach (var (card, isHeld) in new[] { ("Rabbit", true), ("Otter", false) })
+        {
+            stage.Tap(card).Seconds(0.15);
+            Assert.Equal(isHeld, Cards.Single().IsFaceUp);
+            stage.Seconds(0.3).Press(Key.Escape).Seconds(0.3);
+        }
+        stage.Swipe(new(400, 480), new(-120, 0), 0.2).Seconds(1.5);
+
+        Assert.True(stage.Sees("2 / 15") && stage.Sees("Crab"));
+        Assert.Equal(["categories_1", "sea_creatures"], SeasonPicture.HeldSheets.Order());
+    }
+
+    [Fact]
+    public void A_closed_reward_popup_opens_the_newest_pack_and_a_tap_turns_all_its_cards()
+    {
+        using var stage = CardStage.Start();
+        RewardHelper.GrantRewards([new("cardpack", 1, "basic_pack"), new("cardpack", 1, "golden_pack")], "");
+        RewardHelper.ShowCustomRewards("REWARD", null, [RewardHelper.Coins(1)]);
+        stage.UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE").UntilSeen("Tap to open!").Seconds(1.3);
+        Assert.Equal(5, Find.First<CardPackDisplay>()!.Stars.ActiveStarCount);
+
+        stage.Tap("Tap to open!").Seconds(1.3);
+        Assert.Equal((6, 0, false), (Cards.Count, Cards.Count(card => card.IsFaceUp), stage.Sees("COLLECT")));
+        stage.Tap(new Vector2(270, 480)).Seconds(0.4);
+        Assert.Equal((6, true), (Cards.Count(card => card.IsFaceUp), stage.Sees("COLLECT")));
+    }
+
+    [Fact]
+    public void Seven_cards_come_in_pages_and_are_kept_when_the_power_fails()
+    {
+        using var stage = CardStage.Start();
+        StampCollectionManager.Config!.GetPackDefinition(CardPackType.Basic)!.cardCount = 7;
+        StampCollectionTestController.QueueBasicCollectionPack();
+
+        OpenCardPackController.OpenAnyPack();
+        var held = StampCollectionUserData.CollectedCards.ToList();
+        Assert.Equal((false, 6), (stage.Seconds(0.5).Sees("Tap to open!"), Cards.Count));
+        stage.Tap("COLLECT");
+        Assert.Single(Cards);
+
+        stage.Kill().Until(() => StampCollectionManager.IsInitialized);
+        Assert.Equal(held, StampCollectionUserData.CollectedCards);
+        Assert.Equal(0, StampCollectionUserData.GetUnopenedPackCount());
+    }
+
+    [Fact]
+    public void The_last_card_brings_its_sets_reward_and_the_grand_prize_once()
+    {
+        using var stage = CardStage.Start();
+        CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
+        var coins = CurrencyController.GetBalance();
+
+        OpenGoldenPack().UntilSeen("Set Complete!").Seconds(1).Tap("COLLECT").UntilSeen("Album Complete!").Seconds(3).Tap("COLLECT").Seconds(1);
+        OpenGoldenPack().Seconds(1);
+
+        Assert.Equal(coins + 720 + 5000, CurrencyController.GetBalance());
+        Assert.False(QVModal.ModalOpen);
+
+        Stage OpenGoldenPack()
+        {
+            StampCollectionTestController.AwardPack(CardPackType.Golden);
+            OpenCardPackController.OpenAnyPack();
+            return stage.Seconds(1.3).Tap("Tap to open!").UntilSeen("COLLECT").Tap("COLLECT");
+        }
+    }
+
+    [Fact]
+    public void Card_stars_buy_only_the_chests_that_they_cover()
+    {
+        using var stage = CardStage.Start();
+        StampCollectionUserData.AddSparks(120, "test");
+        CardStarsPopup.ShowPopup();
+
+        stage.Seconds(0.5).Tap("250").Tap("100").UntilSeen("Tap to open!").Seconds(1.3).Tap("Tap to open!").UntilSeen("COLLECT");
+
+        Assert.Equal(20 + Cards.Sum(card => card.Result!.sparksEarned), StampCollectionUserData.SparksBalance);
+        Assert.Equal((true, false), (StampCollectionUserData.BronzeTierChestOpened, StampCollectionUserData.SilverTierChestOpened));
+    }
+
+    [Fact]
+    public void A_season_is_announced_once()
+    {
+        using var stage = WordStage.Start(level: 30, popups: [PopupTurn.Tutorial], atHome: true);
+
+        stage.UntilSeen("New Album!").Seconds(0.5).Tap("Continue").Seconds(3);
+
+        Assert.False(stage.Sees("New Album!"));
+    }
+}
