@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Ads.Placement;
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
