@@ -119,7 +119,7 @@ public class LevelEndTests
     {
         using var stage = WordStage.Start(level: 5);
         MainController.Instance.OnDailyChallengeIconClick();
-        stage.Seconds(1).Solve().UntilSeen("Challenge Complete").Seconds(1).ReadsWell();
+        stage.Seconds(1).Tap("Play").Seconds(2).Solve().UntilSeen("Challenge Complete").Seconds(1).ReadsWell();
         Assert.True(stage.Sees("1 this month"));
         stage.Tap("Next").Seconds(2);
         Assert.Equal((5, 480), (Prefs.UnlockedLevel, CurrencyController.GetBalance()));

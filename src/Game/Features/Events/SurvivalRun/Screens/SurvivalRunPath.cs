@@ -16,6 +16,7 @@ sealed class SurvivalRunPath(int levels) : Component
     static readonly Vector2 treasure = new(0, 430);
 
     readonly List<Node> islands = [];
+    readonly Dictionary<int, Node> numbers = [];
 
     public Vector2 PlaceOf(int island)
     {
@@ -34,10 +35,15 @@ sealed class SurvivalRunPath(int levels) : Component
             island.Get<FadeGroup>()!.StopTweens();
             island.Get<FadeGroup>()!.Alpha = number < current ? 0 : 1;
             island.Scale = new(number == current ? CrowdedScale : ScaleOf(number));
+            numbers.GetValueOrDefault(number)?.ActiveSelf = number > current;
         }
     }
 
-    public void MakeRoom(int island) => islands[island].ScaleTo(CrowdedScale, 0.4).Ease(Ease.OutBack);
+    public void MakeRoom(int island)
+    {
+        numbers[island].Hide();
+        islands[island].ScaleTo(CrowdedScale, 0.4).Ease(Ease.OutBack);
+    }
 
     public void Sink(int island)
     {
@@ -68,7 +74,7 @@ sealed class SurvivalRunPath(int levels) : Component
         island.Add<FadeGroup>();
         island.Sea("island_step", Middle(), 380);
         if (number > 0)
-            island.Outlined($"{number}", Middle(up: 14), 92, Skin.Green.Lip, width: 200);
+            numbers[number] = island.Outlined($"{number}", Middle(up: 14), 92, Skin.Green.Lip, width: 200).Node;
         return island;
     }
 

@@ -13,7 +13,7 @@ sealed partial class SurvivalRunPathPopup
     Node badge = null!;
     Node tooltip = null!;
     Node prompt = null!;
-    Node tapToDismissOverlay = null!;
+    Button tapToDismissOverlay = null!;
 
     // The islands need the water to begin above the treasure, wherever the header stands.
     protected override Painting Backdrop(Vector2 sun, float horizon) => new Lagoon(Screen.IsLandscape ? 310 : horizon + 350);
@@ -47,11 +47,10 @@ sealed partial class SurvivalRunPathPopup
         prompt = board.Part("Prompt", at => at.At(0.5f, 0, 0, 46).Pivot = new(0.5f), (560, 80));
         prompt.Outlined("Tap to continue", Fill(), 60, Theme.Ink);
 
-        // Above the sea, and below the buttons in the corners.
-        tapToDismissOverlay = WindowRect.Part("Anywhere", Fill());
-        tapToDismissOverlay.SiblingIndex = Header.SiblingIndex + 1;
-        tapToDismissOverlay.Add<Touchable>();
-        tapToDismissOverlay.Add(new Button { HasNavigation = false }).OnClick.Add(CloseWindow);
+        // The window itself takes the taps that none of its buttons wants.
+        WindowRect.Add<Touchable>();
+        tapToDismissOverlay = WindowRect.Add(new Button { HasNavigation = false });
+        tapToDismissOverlay.OnClick.Add(CloseWindow);
     }
 
     Node Bubble(string text, Place place, float width = 780, int lines = 2)
@@ -81,7 +80,7 @@ sealed partial class SurvivalRunPathPopup
 
     void ShowPrompt(bool isShown)
     {
-        prompt.ActiveSelf = tapToDismissOverlay.ActiveSelf = isShown;
+        prompt.ActiveSelf = tapToDismissOverlay.Interactable = isShown;
         prompt.StopTweens();
         prompt.Scale = Vector2.One;
         if (!isShown)
