@@ -8,6 +8,7 @@ static class FeatureList
     /// <summary>
     /// Hooks are called in this order. A won level feeds the piggy bank, the cup, the season pass, the jigsaw, the survival run
     /// and the hidden treasure one after the other; the shop's offer goes before the calendar; rush names a level last.
+    /// The story comes after all events, to hand over what they have gained.
     /// </summary>
     public static Feature[] Create() =>
     [
@@ -24,5 +25,6 @@ static class FeatureList
         new Features.Events.HiddenTreasure.HiddenTreasureFeature(),
         new Features.Events.Cards.CardsFeature(),
         new Features.Rating.RatingFeature(),
+        new Features.Story.StoryFeature(),
     ];
 }

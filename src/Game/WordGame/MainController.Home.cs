@@ -88,8 +88,11 @@ public sealed partial class MainController
         if (IsDailyChallenge)
             Sound.Play(Sound.Others.MenuExit);
         EndDailyChallenge();
-        ShowHome(true);
+        if (!IsTakenBack())
+            ShowHome(true);
     }
+
+    static bool IsTakenBack() => Feature.All.Any(feature => feature.TakePlayerBack());
 
     void ShowHome(bool isHome)
     {

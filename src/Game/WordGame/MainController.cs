@@ -64,6 +64,8 @@ public sealed partial class MainController : BaseController<MainController>
     /// <summary>Goes on with the level that the player has reached. The landscape stays, what stands on it changes.</summary>
     public void LoadNextLevel()
     {
+        if (IsTakenBack())
+            return;
         SkipHomeScreenOnLoad = true;
         Reload();
     }

@@ -73,6 +73,15 @@ public abstract class Feature
     {
     }
 
+    /// <summary>The story's room has been entered. Popups that are due there go into the <see cref="PopupQueue"/>.</summary>
+    public virtual void OnRoomShown()
+    {
+    }
+
+    /// <summary>The player leaves the game screen, having won or not. A feature that sent them there may lead them back.</summary>
+    /// <returns>Whether it does, in place of the next level or the home screen.</returns>
+    public virtual bool TakePlayerBack() => false;
+
     /// <summary>Once a second while the home screen shows.</summary>
     public virtual void OnHomeTick()
     {

@@ -21,6 +21,9 @@ public sealed record LevelWin(int Index, int Words)
 
     public LevelTally Tally { get; } = new();
 
+    /// <summary>What the level's own coins are multiplied by.</summary>
+    public int CoinFactor { get; set; } = 1;
+
     /// <summary>Lets the level-complete screen show what a feature has stored already.</summary>
     public void Show(WinShare share) => shares.Add(share);
 }

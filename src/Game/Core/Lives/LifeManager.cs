@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Notifications;
+
 namespace Kestrane.Game.Core.Lives;
 
 /// <summary>The lives that story levels cost. One comes back every half hour, also while the game is closed.</summary>
@@ -7,6 +9,7 @@ public sealed class LifeManager : Singleton<LifeManager>
     public const string LIVES_KEY = "player_lives";
     public const string LAST_LIFE_LOSS_KEY = "last_life_loss_time";
     public const string UNLIMITED_LIVES_EXPIRY_KEY = "unlimited_lives_expiry";
+    const string NOTIFICATION_KEY = "LIVES_FULL_NOTIFICATION";
     const int UNLIMITED_LIVES_MINUTES = 30;
     const float TICK_INTERVAL = 1;
 
@@ -83,6 +86,7 @@ public sealed class LifeManager : Singleton<LifeManager>
         Lives--;
         Log.Info($"[LifeManager] Life used. Remaining: {Lives}/{MAX_LIVES}");
         OnLifeLost.Raise(Lives);
+        PlanReminder();
         return true;
     }
 
@@ -93,7 +97,8 @@ public sealed class LifeManager : Singleton<LifeManager>
         Lives += Math.Min(amount, MAX_LIVES);
         Log.Info($"[LifeManager] Added {amount} lives. Total: {Lives}/{MAX_LIVES}");
         if (IsFullLives)
-            StopRegeneration();
+            QVPrefs.DeleteKey(LAST_LIFE_LOSS_KEY);
+        PlanReminder();
     }
 
     public void RefillLives()
@@ -144,14 +149,29 @@ public sealed class LifeManager : Singleton<LifeManager>
     {
         if (focused)
             CheckAndRestoreLives();
+        PlanReminder();
     }
 
     static long ReadTicks(string key) =>
         long.TryParse(QVPrefs.GetString(key), out var ticks) && ticks > 0 && ticks <= DateTime.MaxValue.Ticks ? ticks : 0;
 
-    static void StopRegeneration()
+    void StopRegeneration()
     {
         QVPrefs.DeleteKey(LAST_LIFE_LOSS_KEY);
+        PlanReminder();
+    }
+
+    // Replaces the one that is planned; with all lives there is none.
+    void PlanReminder()
+    {
+        if (!NotificationsManager.Available)
+            return;
+        NotificationsManager.Instance.CancelNotification(NOTIFICATION_KEY);
+        if (TimeUntilFullLives.TotalSeconds is > 0 and var seconds)
+        {
+            NotificationsManager.Instance.ScheduleNotification(
+                seconds, "Lives Restored!", "Your lives are full. Come back and play!", NOTIFICATION_KEY, "Game_Events");
+        }
     }
 
     void CheckAndRestoreLives()

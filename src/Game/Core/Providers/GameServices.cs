@@ -51,6 +51,9 @@ public static class GameServices
     public static bool RegisterAudioSettings(IAudioSettingsProvider? provider) =>
         Register(provider, replaces: AudioSettings is IDefaultAudioSettingsProvider && AudioSettings != provider);
 
+    /// <summary>For testers: puts a provider in place of the one that holds the slot.</summary>
+    internal static void ReplaceOnDemandPacks(IOnDemandPackProvider provider) => Register(provider, replaces: true);
+
     static T? Get<T>()
         where T : class =>
         slots.Value.GetValueOrDefault(typeof(T)) is T provider and not Component { IsDestroyed: true } ? provider : null;

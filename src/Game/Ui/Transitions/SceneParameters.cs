@@ -14,6 +14,11 @@ public static class SceneParameters
         /// <summary>Fades to a scene and tells it something.</summary>
         public static void Load(string sceneName, IReadOnlyDictionary<string, string> sceneParameters)
         {
+            if (string.IsNullOrEmpty(sceneName))
+            {
+                Log.Error("[StoryMode Scenes] Cannot load scene: sceneName is null or empty.");
+                return;
+            }
             var told = sceneParameters.ToArray(); // It may be the map itself.
             parameters.Value.Clear();
             foreach (var (key, value) in told)

@@ -16,6 +16,9 @@ public sealed partial class WordRegion
 {
     const double SecondsToNextLetter = 0.15;
 
+    /// <summary>Raised once for each hint or booster that shows letters.</summary>
+    public static readonly Signal OnHelpUsed = new();
+
     static int Level => GameState.CurrentLevel;
 
     /// <summary>The words that are still to be found.</summary>
@@ -203,6 +206,7 @@ public sealed partial class WordRegion
     void EndHelp()
     {
         Sound.Play(Sound.Others.Hint);
+        OnHelpUsed.Raise();
         CheckGameComplete();
     }
 

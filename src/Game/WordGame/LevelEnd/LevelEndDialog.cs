@@ -29,7 +29,7 @@ abstract class LevelEndDialog : Dialog
     /// <summary>Null after a regular level.</summary>
     protected ModePuzzle? Puzzle { get; } = Controller?.Puzzle;
 
-    protected int CoinsToReward { get; } = LevelReward.Draw();
+    protected int CoinsToReward { get; private set; } = LevelReward.Draw();
 
     protected int RewardedCoinsToReward =>
         Is2026 ? EXPERIMENT_2026_REWARDED_COINS : Math.Max(2 * CoinsToReward, QVGameManager.Instance.MinRewardedVidCoins);
@@ -86,6 +86,7 @@ abstract class LevelEndDialog : Dialog
         {
             PackManager.Instance.OnLevelCompleted(win.Index);
             Feature.TellAll(feature => feature.OnLevelWon(win));
+            CoinsToReward *= win.CoinFactor;
         }
         return win;
     }

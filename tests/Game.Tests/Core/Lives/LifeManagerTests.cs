@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Lives;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.Core.Lives;
 
@@ -40,6 +41,22 @@ public sealed class LifeManagerTests
         Lives.GrantUnlimitedLives(30);
         Assert.True(Lives.UseLife());
         Assert.Equal((5, "6:00:00"), (Lives.Lives, LifeManager.FormatTimeRemaining(Lives.TimeUntilUnlimitedLivesExpiry)));
+    }
+
+    [Fact]
+    public void One_reminder_is_planned_for_when_all_lives_are_back()
+    {
+        using var game = WordStage.Start(level: 3);
+        NotificationCenter.IsAllowed = true;
+        Lives.UseLife();
+        Lives.UseLife();
+        game.Game.Focus(false);
+        var reminder = Assert.Single(Reminders());
+        Assert.Equal(60, (reminder.Due - GameTime.UtcNow).TotalMinutes, 0);
+        Lives.RefillLives();
+        Assert.Empty(Reminders());
+
+        static IEnumerable<PlannedNotification> Reminders() => NotificationCenter.Planned.Where(one => one.Title == "Lives Restored!");
     }
 
     [Fact]

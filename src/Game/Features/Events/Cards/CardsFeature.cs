@@ -38,6 +38,8 @@ sealed class CardsFeature : Feature
         Timer = () => StampAlbumPackIndicatorBridge.Timer,
     };
 
+    public override RoomEntry RoomEntry => new(HomeEntry);
+
     public override IEnumerable<Opener> Openers =>
         [new(Destination.CardAlbum, StampCollectionBootstrap.OpenAlbum) { IsAvailable = () => IsRunning }];
 

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.LiveEvents;
@@ -47,6 +48,7 @@ sealed class JigsawFeature : Feature
     public override void OnInstalled()
     {
         RewardHelper.RegisterGrantHandler(rewardTypes, (reward, _) => KestraneJigsawEvent.GrantPoints(reward.amount));
+        StoryFacts.Current.Jigsaw = () => (JigsawPuzzleManager.CurrentStageNumber, JigsawPuzzleManager.Config?.GetEffectiveEventId());
         CollectionFacts.Current.JigsawPoints = () => SaveFileManager.IsLoaded ? JigsawPuzzleUserData.TotalPointsEarned : 0;
     }
 

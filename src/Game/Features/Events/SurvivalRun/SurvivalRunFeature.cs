@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
@@ -32,9 +33,15 @@ sealed class SurvivalRunFeature : Feature
 
     public override RoomEntry RoomEntry => new(HomeEntry);
 
+    public override void OnInstalled() =>
+        StoryFacts.Current.IsSurvivalRunInProgress = () =>
+            SurvivalRunManager.IsEventActive && SurvivalRunUserData.State == SurvivalRunState.InProgress;
+
     public override void OnGameScreenOpened(Node screen) => screen.Add<SurvivalRunStart>();
 
     public override void OnHomeShown() => OfferResult();
+
+    public override void OnRoomShown() => OfferResult();
 
     public override void OnHomeTick() => OfferResult();
 
@@ -53,7 +60,7 @@ sealed class SurvivalRunFeature : Feature
 
     static void ShowResult()
     {
-        if (HasResult && MainController.Instance.IsOnHomeScreen)
+        if (HasResult && (!MainController.Available || MainController.Instance.IsOnHomeScreen))
             SurvivalRunCoordinator.Instance.Show();
     }
 

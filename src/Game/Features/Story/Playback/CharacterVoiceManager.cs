@@ -30,7 +30,7 @@ public sealed class CharacterVoiceManager : Singleton<CharacterVoiceManager>
 
     /// <summary>Whether the player wants to hear the people of the story.</summary>
     public static bool IsEnabled() =>
-        AudioManager.Available ? AudioManager.Instance.IsSoundEnabled : StoryModeSettingsUI.IsSoundEnabled;
+        AudioManager.Available ? AudioManager.Instance.IsSoundEnabled : StorySettings.IsSoundEnabled;
 
     /// <summary>Plays what fits a line.</summary>
     /// <param name="characterId">Who says it.</param>

@@ -1,0 +1,64 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Kestrane.Game.Features.Story.Rooms.Popups;
+
+/// <summary>A chest that bursts open and pays the plain area reward. The rooms use the shared reward popup; the console opens this.</summary>
+sealed class AreaRewardPopup(string? areaName = null) : QVWindow
+{
+    const double DisplayDuration = 5;
+
+    static readonly Vector2 chestCentre = new(0, -160);
+
+    static readonly (string Picture, string Label, int Amount, Vector2 Place)[] rewards =
+    [
+        ("UI/hint_icon", "HINT", AreaRewards.Hints, new(-280, 250)),
+        ("UI/undo_icon", "UNDO", AreaRewards.Undos, new(0, 360)),
+        ("UI/coin_icon", "COINS", AreaRewards.Coins, new(280, 250)),
+    ];
+
+    protected override float EndBGTransparency => 0.9f;
+
+    protected override double WinSeqOpenLength => 0.3;
+
+    protected override double WinSeqCloseLength => 0.3;
+
+    protected override void OnCreated()
+    {
+        AllowedToClose = false;
+        WindowRect.Title(string.IsNullOrEmpty(areaName) ? "Area Complete!" : $"{areaName} Complete!", Top(200), 100);
+        this.Run(Celebrate(WindowRect.Picture("UI/chest_gold", Middle(up: chestCentre.Y), 440)));
+    }
+
+    IEnumerator Celebrate(Image chest)
+    {
+        yield return Wait.Seconds(WinSeqOpenLength + 0.5);
+        yield return chest.Node.ShakePosition(new(20, 10), 0.3, vibrato: 20);
+        Sound.Play("Gift");
+        chest.Picture = Resources.Picture("UI/chest_gold_open");
+        WindowRect.Sunburst(Middle(up: chestCentre.Y), 1000, Skin.Gold.Top).Node.SendToBack();
+        yield return chest.Node.ScaleTo(1.15f, 0.2).Ease(Ease.OutBack);
+        foreach (var (picture, label, amount, place) in rewards)
+        {
+            yield return Pop(picture, label, amount, place);
+            yield return Wait.Seconds(0.15);
+        }
+        AreaRewards.GrantFallback();
+        AllowedToClose = true;
+        WindowRect.Text("Tap to Continue", Bottom(200), 52, Skin.Gold.Top).FadeTo(0.5f, 0.8).Yoyo();
+        yield return Wait.Seconds(DisplayDuration);
+        CloseWindow();
+    }
+
+    Tween Pop(string picture, string label, int amount, Vector2 place)
+    {
+        var icon = WindowRect.Part(label, Middle(up: chestCentre.Y), (240, 300));
+        icon.Picture(picture, Top(), 170);
+        icon.Text(label, Bottom(70), 40, Palette.White);
+        icon.Title($"+{amount}", Bottom(), 60);
+        icon.Scale = Vector2.Zero;
+        Sound.Play("Pop");
+        icon.ScaleTo(1, 0.4).Ease(Ease.OutBack);
+        return icon.MoveTo(place, 0.4).Ease(Ease.OutBack);
+    }
+}

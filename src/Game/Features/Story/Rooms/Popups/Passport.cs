@@ -1,0 +1,52 @@
+using Kestrane.Game.Features.Story.Shell.Screens;
+
+namespace Kestrane.Game.Features.Story.Rooms.Popups;
+
+/// <summary>A strip of room badges between two arrows. It moves as little as it must to keep the chosen room in view.</summary>
+sealed class Passport(RoomData current, Action<RoomData> navigate) : Component
+{
+    const int Slots = 4;
+    const float SlotStep = 160;
+
+    static readonly Plate halo = Plate.Round(StoryPopup.Theme.Ribbon);
+
+    readonly List<RoomData> rooms =
+        [.. RoomManager.GetRoomOrderByChapter().Select(RoomManager.Instance.GetRoomData).OfType<RoomData>().Union([current])];
+
+    int windowStart = -1;
+
+    /// <summary>The first room in view; a strip that was not placed yet, at -1, opens on the chosen room's page.</summary>
+    public static int WindowStart(int start, int chosen, int slots, int count) =>
+        Math.Clamp(start < 0 ? chosen / slots * slots : Math.Clamp(start, chosen - slots + 1, chosen), 0, Math.Max(0, count - slots));
+
+    public void Select(RoomData room)
+    {
+        var chosen = rooms.IndexOf(room);
+        windowStart = WindowStart(windowStart, chosen, Slots, rooms.Count);
+        Node.DestroyChildren();
+        var shown = rooms.Skip(windowStart).Take(Slots).ToList();
+        foreach (var (place, each) in shown.Index())
+            BuildSlot(Node.Part($"FlagLayout_item {each.roomId}", Middle(right: (place - (shown.Count - 1) / 2f) * SlotStep), (136, 136)), each, each == room);
+        BuildArrow(Sign.Back, "Arrow_Left_btn", Left(), rooms.ElementAtOrDefault(chosen - 1));
+        BuildArrow(Sign.Next, "Arrow_Right_btn", Right(), rooms.ElementAtOrDefault(chosen + 1));
+    }
+
+    void BuildArrow(Sign sign, string name, Place place, RoomData? goal) =>
+        Node.SignButton(goal is null ? Skin.Off : Skin.Violet, sign, name, place, () => navigate(goal!), 96).Interactable = goal is not null;
+
+    void BuildSlot(Node slot, RoomData room, bool isChosen)
+    {
+        var state = RoomManager.GetRoomState(room.roomId);
+        if (isChosen)
+            slot.Plate(halo, Fill(-12));
+        var badge = slot.Icon(room.LoadBadge(), Middle(), 136);
+        if (state == RoomState.Completed)
+            slot.Tick(BottomRight(-6, -6), 56).Name = "CompletedOverlay";
+        if (state == RoomState.Locked)
+        {
+            badge.Color = 0xFF6E6490;
+            slot.Picture("UI/lock_icon", Middle(), 64);
+        }
+        Buttons.Pressable(slot, badge.Node, () => navigate(room));
+    }
+}

@@ -1,0 +1,175 @@
+using Kestrane.Game.Core.Analytics.Story;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Features.Story.Playback;
+using Kestrane.Game.Features.Story.Playback.Episodes;
+using Kestrane.Game.Features.Story.Playback.Packs;
+
+namespace Kestrane.Game.Features.Story.Rooms;
+
+/// <summary>Knows the rooms of the loaded packs, and which of them and of their tasks are done.</summary>
+public sealed class RoomManager : Singleton<RoomManager>
+{
+    public const string DefaultRoom = "foyer";
+    const string ROOM_STATE_PREFIX = "room_state_";
+    const string TASK_COMPLETED_PREFIX = "task_completed_";
+
+    readonly Dictionary<string, RoomData?> rooms = [];
+
+    public Listeners<string> OnRoomUnlocked { get; } = new();
+
+    public Listeners<string> OnRoomCompleted { get; } = new();
+
+    /// <summary>Tells the room and a task that was open until now.</summary>
+    public Listeners<string, string> OnTaskMarkedComplete { get; } = new();
+
+    public static IReadOnlyList<string> GetRoomOrderByChapter() => StoryAssetProvider.GetAllRoomIdsOrdered();
+
+    /// <summary>Null for the last room, and for one that is not part of the story.</summary>
+    public static string? GetNextRoom(string roomId) => GetRoomOrderByChapter().SkipWhile(id => id != roomId).ElementAtOrDefault(1);
+
+    public static bool IsTaskCompleted(string roomId, string taskId) => QVPrefs.GetInt(TaskKey(roomId, taskId)) == 1;
+
+    public static List<TaskData> GetOpenTasks(RoomData room) => room.tasks.FindAll(task => !IsTaskCompleted(room.roomId, task.taskId));
+
+    /// <summary>The first room is never locked.</summary>
+    public static RoomState GetRoomState(string roomId)
+    {
+        var state = (RoomState)QVPrefs.GetInt(ROOM_STATE_PREFIX + roomId);
+        if (state != RoomState.Locked || GetRoomOrderByChapter().ElementAtOrDefault(0) != roomId)
+            return state;
+        if (QVPrefs.HasKey(ROOM_STATE_PREFIX + roomId))
+        {
+            SetRoomState(roomId, RoomState.Unlocked);
+            Log.Info($"[RoomManager] REPAIR: First room '{roomId}' was Locked - fixed to Unlocked");
+        }
+        return RoomState.Unlocked;
+    }
+
+    /// <summary>The room that is being worked on, else the last finished one.</summary>
+    public static string GetCurrentRoomFromProgress()
+    {
+        var reached = GetRoomOrderByChapter().TakeWhile(id => GetRoomState(id) != RoomState.Locked).ToList();
+        return reached.Find(id => GetRoomState(id) == RoomState.Unlocked) ?? reached.LastOrDefault() ?? DefaultRoom;
+    }
+
+    /// <summary>Opens a room without telling anybody. A finished one stays finished.</summary>
+    public static void SetRoomStateUnlocked(string roomId)
+    {
+        if (GetRoomState(roomId) != RoomState.Completed)
+            SetRoomState(roomId, RoomState.Unlocked);
+    }
+
+    /// <summary>Whether tasks are open and the player's stars pay for them all.</summary>
+    public static bool GetRemainingTasks(RoomData room, out List<TaskData> remaining, out int totalCost)
+    {
+        remaining = GetOpenTasks(room);
+        totalCost = remaining.Sum(task => task.starCost);
+        return remaining.Count > 0 && StarManager.Instance.CanAfford(totalCost);
+    }
+
+    /// <summary>Null while the room's pack is not loaded, and when its file is broken.</summary>
+    public RoomData? GetRoomData(string roomId)
+    {
+        if (!rooms.ContainsKey(roomId) && StoryAssetProvider.LoadRoomData(roomId) is { } text)
+            AddRoom(roomId, text);
+        return rooms.GetValueOrDefault(roomId);
+    }
+
+    public TaskData? GetTaskData(string roomId, string taskId) => GetRoomData(roomId)?.tasks.Find(task => task.taskId == taskId);
+
+    public bool IsRoomComplete(string roomId) => GetRoomData(roomId) is { } room && GetOpenTasks(room).Count == 0;
+
+    public bool CanAffordNextTask() =>
+        GetRoomData(GetCurrentRoomFromProgress()) is { } room && GetOpenTasks(room) is [var next, ..] && StarManager.Instance.CanAfford(next.starCost);
+
+    public void UnlockRoom(string roomId)
+    {
+        SetRoomStateUnlocked(roomId);
+        Log.Info($"[RoomManager] Room unlocked: {roomId}");
+        OnRoomUnlocked.Raise(roomId);
+    }
+
+    /// <summary>Pays for an open task and marks it. False, and nothing changes, when it is done or the stars are short.</summary>
+    public bool BuyTask(RoomData room, TaskData task)
+    {
+        if (IsTaskCompleted(room.roomId, task.taskId) || !StarManager.Instance.SpendStars(task.starCost))
+            return false;
+        GameAnalyticsHelper.SendCurrencySinkAreaUpgrade(task.order, task.starCost);
+        MarkTaskCompleted(room.roomId, task.taskId);
+        return true;
+    }
+
+    /// <summary>Buys all open tasks at once. Of the episodes on the way only the room's last one is still told.</summary>
+    public bool BulkCompleteRoom(RoomData room)
+    {
+        if (!GetRemainingTasks(room, out var remaining, out var totalCost))
+            return false;
+        StarManager.Instance.SpendStars(totalCost);
+        foreach (var task in remaining)
+        {
+            MarkTaskCompleted(room.roomId, task.taskId, emitTaskMarkedEvent: false);
+            GameAnalyticsHelper.SendCurrencySinkAreaUpgrade(task.order, task.starCost);
+        }
+        StoryManager.Instance.MarkEpisodesForBulkRoomCompletion(room.roomId, room.chapter, room.FinalTaskOrder);
+        return true;
+    }
+
+    public void MarkTaskCompleted(string roomId, string taskId, bool emitTaskMarkedEvent = true)
+    {
+        var wasOpen = !IsTaskCompleted(roomId, taskId);
+        QVPrefs.SetInt(TaskKey(roomId, taskId), 1);
+        Log.Info($"[RoomManager] Task marked complete: {roomId}/{taskId}");
+        if (emitTaskMarkedEvent && wasOpen)
+            OnTaskMarkedComplete.Raise(roomId, taskId);
+        if (GetRoomState(roomId) == RoomState.Completed || !IsRoomComplete(roomId))
+            return;
+        SetRoomState(roomId, RoomState.Completed);
+        OnRoomCompleted.Raise(roomId);
+    }
+
+    /// <summary>Marks open rooms as completed that have no task left.</summary>
+    public void RepairRoomCompletionStates()
+    {
+        foreach (var roomId in GetRoomOrderByChapter().Where(id => GetRoomState(id) == RoomState.Unlocked && IsRoomComplete(id)))
+        {
+            SetRoomState(roomId, RoomState.Completed);
+            Log.Info($"[RoomManager] REPAIR: Room '{roomId}' was Unlocked but all tasks complete - fixed to Completed");
+            StoryManager.Instance.MarkAllRoomEpisodesAsSeen(roomId);
+        }
+    }
+
+    /// <summary>Makes a room known by its file's text; a broken one is not read again.</summary>
+    public void AddRoom(string roomId, string text) =>
+        rooms[roomId] = StoryFiles.Parse<RoomData>(text, "room") is { tasks: { } tasks } room && room.roomId == roomId && !tasks.Contains(null!)
+            ? room
+            : null;
+
+    /// <summary>Makes the loaded rooms shabby again. The stars stay as they are.</summary>
+    public void ResetAllProgress()
+    {
+        foreach (var room in GetRoomOrderByChapter().Select(GetRoomData).OfType<RoomData>())
+        {
+            QVPrefs.DeleteKey(ROOM_STATE_PREFIX + room.roomId);
+            room.tasks.ForEach(task => QVPrefs.DeleteKey(TaskKey(room.roomId, task.taskId)));
+            AreaRewards.ForgetPayment(room);
+        }
+        Log.Info("[RoomManager] All progress reset");
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (AssetManager.Available)
+            AssetManager.Instance.OnBundleLoadedByName.Add(OnBundleLoaded);
+    }
+
+    static string TaskKey(string roomId, string taskId) => $"{TASK_COMPLETED_PREFIX}{roomId}_{taskId}";
+
+    static void SetRoomState(string roomId, RoomState state) => QVPrefs.SetInt(ROOM_STATE_PREFIX + roomId, (int)state);
+
+    void OnBundleLoaded(string name)
+    {
+        if (StoryPackNames.IsStoryPack(name))
+            RepairRoomCompletionStates();
+    }
+}

@@ -1,0 +1,45 @@
+using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Features.Story.Rooms.Popups;
+using Kestrane.Game.Features.Story.Shell;
+using Kestrane.Game.Features.Story.Shell.Levels;
+
+namespace Kestrane.Game.Features.Story.Rooms;
+
+/// <summary>What the console can do to the story's rooms.</summary>
+static class RoomOptions
+{
+    const string Category = "Story";
+
+    [DebugOption(Category, Step = 5, Min = 0)]
+    static int Stars { get => StarManager.Instance.Stars; set => StarManager.Instance.SetStars(value); }
+
+    [DebugOption(Category)]
+    static string CurrentRoom => RoomManager.GetCurrentRoomFromProgress();
+
+    [DebugOption(Category)]
+    static string Levels => $"{Progress.GamesWon} of {Progress.GamesPlayed} won ({Progress.WinRate:F1}%), {Progress.TotalStars} stars";
+
+    static LevelProgressManager Progress => LevelProgressManager.Instance;
+
+    [DebugOption(Category)]
+    static void EnterStory() => GameServices.SceneLoader?.LoadStoryScene();
+
+    [DebugOption(Category)]
+    static void UnlockNextRoom()
+    {
+        if (RoomManager.GetNextRoom(CurrentRoom) is { } next)
+            RoomManager.Instance.UnlockRoom(next);
+    }
+
+    [DebugOption(Category)]
+    static void ShowAreaRewardPopup() => new AreaRewardPopup().Open();
+
+    [DebugOption(Category)]
+    static void ResetRooms() => RoomManager.Instance.ResetAllProgress();
+
+    [DebugOption(Category)]
+    static void ResetLevelStars() => LevelProgressManager.Instance.ResetAllProgress();
+
+    [DebugOption(Category, "Reload Story Config")]
+    static void ReloadConfig() => StoryModeConfig.Reload();
+}

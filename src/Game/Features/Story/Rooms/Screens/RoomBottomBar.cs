@@ -1,0 +1,75 @@
+using Kestrane.Game.Core.Levels;
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Story.Rooms.Screens;
+
+/// <summary>The room's progress, which opens its tasks, and the button of the next level.</summary>
+sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
+{
+    const float EntranceDistance = 240;
+
+    Label areaText = null!;
+    ProgressBar progress = null!;
+    Badge areaBadge = null!;
+    Tween? entrance;
+    Tween? filling;
+
+    public PushButton LevelButton { get; private set; } = null!;
+
+    public Button AreaButton { get; private set; } = null!;
+
+    public bool HasArrived => entrance is { IsOver: true };
+
+    public void Enter(double delay)
+    {
+        entrance?.Stop();
+        Node.Position = new(0, -EntranceDistance);
+        entrance = Node.MoveYTo(0, 0.4).Ease(Ease.OutBack).Delay(delay);
+    }
+
+    public void Refresh(RoomData room, int level)
+    {
+        LevelButton.Label.Text = $"Level {level}";
+        LevelButton.Skin = LevelManager.LevelExists(level) ? Skin.Gold : Skin.Off;
+        areaText.Text = $"Area {room.chapter}";
+        areaBadge.Show(RoomManager.GetOpenTasks(room) is [var next, ..] && StarManager.Instance.CanAfford(next.starCost) ? "!" : "");
+        if (filling is not { IsOver: false })
+            (progress.Value, progress.Text) = ProgressOf(room);
+    }
+
+    /// <summary>Moves on from what is shown to what is stored.</summary>
+    public void AnimateProgress(RoomData room, double seconds)
+    {
+        var (value, text) = ProgressOf(room);
+        areaBadge.Show("");
+        filling = progress.MoveTo(value, seconds);
+        Node.After(seconds / 4, () =>
+        {
+            progress.Text = text;
+            progress.Label.Node.PunchScale(0.12f, 0.25, vibrato: 5, elasticity: 0.5f);
+        });
+    }
+
+    public static (float Value, string Text) ProgressOf(RoomData room)
+    {
+        var done = room.tasks.Count - RoomManager.GetOpenTasks(room).Count;
+        return (done / (float)Math.Max(1, room.tasks.Count), $"{done}/{room.tasks.Count}");
+    }
+
+    protected override void OnCreated()
+    {
+        var area = Node.Part("Area", BottomLeft(36, 48), (420, 168));
+        var look = area.Plate(Plates.Toast with { Corner = 52, Shadow = 10 }, Fill()).Node;
+        areaText = look.Heading("", TopLeft(34, 16), 52, Palette.White, width: 260);
+        areaText.Align = Align.Left;
+        progress = look.ProgressBar(BottomLeft(28, 24), 300, height: 56);
+        progress.Node.Get<Image>()!.Painting = Plate.Flat(SKColors.Black.Fade(0.5f));
+        look.Picture("Icons/Gift", BottomRight(18, 20), 116);
+        areaBadge = look.Badge();
+        AreaButton = Buttons.Pressable(area, look, onArea);
+
+        LevelButton = Node.Button(Skin.Gold, "", BottomRight(36, 44), onLevel, 552, 176);
+        LevelButton.Node.Name = "Play";
+        LevelButton.Label.Outline = new(Skin.Gold.Lip, 0.11f);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections;
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Story.Rooms.Screens;
+
+/// <summary>Builds small views of a room.</summary>
+static class RoomSnapshots
+{
+    // Of a room's picture: the share of its width that the room takes, and how far down its furniture stands.
+    const float RoomWidth = 0.42f, Focus = 0.53f;
+
+    /// <summary>The middle of a room's picture in a golden frame; the night alone where there is no picture.</summary>
+    public static Node RoomSnapshot(this Node parent, Picture? picture, Place place, (float Width, float Height) size, float rim = 8)
+    {
+        var frame = parent.Framed(new FramedPanel(0xFF4A3490, Palette.Night) { Corner = 40, RimWidth = rim }, place, size).Node;
+        var hole = frame.Part("Snapshot", Fill(rim));
+        hole.Add(new Mask { Radius = 40 - rim });
+        if (picture is not null)
+            hole.Icon(null, Fill(), 0).Node.Add(new LateSnapshot(Crop(picture, hole.Width / hole.Height)));
+        return frame;
+    }
+
+    static Picture Crop(Picture picture, float aspect)
+    {
+        var (whole, width) = (picture.Area, picture.Area.Width * RoomWidth);
+        var height = Math.Min(width / aspect, whole.Height * 0.9f);
+        var part = SKRect.Create((whole.Width - height * aspect) / 2, whole.Height * Focus - height / 2, height * aspect, height);
+        return new(picture, SKRectI.Round(part));
+    }
+
+    // Decodes off the main thread, and lets go of what nobody had decoded before.
+    sealed class LateSnapshot(Picture picture) : Component
+    {
+        bool ownsPixels;
+
+        protected override void OnCreated() => this.Run(Show());
+
+        protected override void OnDestroyed()
+        {
+            if (ownsPixels)
+                picture.Release();
+        }
+
+        IEnumerator Show()
+        {
+            var decoding = picture.Prepare();
+            ownsPixels = !decoding.IsCompleted;
+            if (ownsPixels)
+                yield return decoding;
+            Node.Get<Image>()!.SetPicture(picture);
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using Kestrane.Game.Core.Analytics.Story;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Features.Story.Playback;
+using Kestrane.Game.Features.Story.Playback.Cast;
+using Kestrane.Game.Features.Story.Rooms.Popups;
+using Kestrane.Game.Features.Story.Shell.Levels;
+using Kestrane.Game.Features.Story.Shell.Screens;
+using Kestrane.Game.Features.Story.Shell.Screens.Bar;
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Story.Rooms.Screens;
+
+/// <summary>The story's home: the room with its controls. It decides what is on screen when no episode plays.</summary>
+sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
+{
+    const double FadeInDuration = 0.5;
+    const double VisibilityRecoveryInterval = 0.25;
+
+    FadeGroup controls = null!;
+    TopBarUI topBar = null!;
+    RoomBottomBar bottomBar = null!;
+    EventCorner events = null!;
+    RoomTutorial tutorial = null!;
+    bool hasEntered;
+    bool isLeaving;
+    double nextRecoveryTime;
+
+    public static RoomUI? Instance => Find.First<RoomUI>();
+
+    /// <summary>Null while no room could be loaded.</summary>
+    public RoomData? CurrentRoom { get; private set; }
+
+    public string? CurrentRoomId => CurrentRoom?.roomId;
+
+    /// <summary>Whether the controls are there.</summary>
+    public bool IsShowing { get; private set; }
+
+    /// <summary>Whether something goes on that the player must not start anything beside.</summary>
+    public bool IsBusy => !hasEntered || isRenovating || isCompleting || isWaitingForRoom || isLeaving || Story.IsEpisodePlaying;
+
+    static StoryManager Story => StoryManager.Instance;
+
+    static RoomManager Rooms => RoomManager.Instance;
+
+    static CharacterSpriteController? Cast => CharacterSpriteController.Instance;
+
+    TaskData? CurrentTask => CurrentRoom is { } room ? RoomManager.GetOpenTasks(room).FirstOrDefault() : null;
+
+    bool IsCalm => IsShowing && !IsBusy && !BackKey.IsScreenCovered;
+
+    public int GetNextTaskStarCost() => CurrentTask?.starCost ?? -1;
+
+    public IReadOnlyList<SKRect> GetActiveHomeEventObstacleRects(Node container) => events.GetObstacleRects(container);
+
+    protected override void OnCreated()
+    {
+        var frame = Node.Frame();
+        controls = frame.Part("Controls", Fill()).Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
+        events = controls.Node.Part("Events", Fill()).Add<EventCorner>();
+        bottomBar = controls.Node.Part("BottomBar", Fill()).Add(new RoomBottomBar(OnLevelButtonClicked, OnAreaButtonClicked));
+        topBar = TopBarUI.Build(frame, GoHome);
+        tutorial = new(TutorialOverlay.Build(Scenes.Active.Root), bottomBar);
+    }
+
+    protected override void OnStart()
+    {
+        Rooms.RepairRoomCompletionStates();
+        Rooms.OnRoomUnlocked.Add(HandleRoomUnlocked);
+        Rooms.OnTaskMarkedComplete.Add(HandleTaskMarkedComplete);
+        StarManager.Instance.OnStarsChanged.Add(_ => UpdateUI(), this);
+        Story.OnDialogStart.Add(HideControls);
+        Story.OnDialogEnd.Add(() => nextRecoveryTime = 0, this);
+        Story.OnEpisodeReported.Add(GameAnalyticsHelper.SendStoryAchievement, this);
+        Story.OnEpisodeCompleteWithRoom.Add((_, roomId) => Rooms.UnlockRoom(roomId), this);
+        PopupQueue.HoldWhile(this, () => IsBusy || !IsShowing || tutorial.IsDue || events.IsDelivering);
+        BackKey.Add(this, () =>
+        {
+            GoHome();
+            return true;
+        });
+        this.Run(Enter());
+    }
+
+    protected override void OnUpdate()
+    {
+        tutorial.Update(isWaiting: IsShowing && !IsBusy, isReady: IsCalm && bottomBar.HasArrived && !events.IsDelivering);
+        if (Time.UnscaledNow < nextRecoveryTime)
+            return;
+        nextRecoveryTime = Time.UnscaledNow + VisibilityRecoveryInterval;
+        Recover();
+    }
+
+    // Whatever has ended, and however: when nothing else goes on, the player gets the controls back.
+    void Recover()
+    {
+        if (!hasEntered || isCompleting || isWaitingForRoom || isLeaving || Story.IsEpisodePlaying)
+            return;
+        if (!IsShowing)
+            ShowRoom(CurrentRoomId ?? RoomManager.GetCurrentRoomFromProgress());
+        else if (!isRenovating && Cast is { UsingRoomContainer: false } or { TaskButtonsEnabled: false })
+            ShowTaskButton();
+    }
+
+    void GoHome()
+    {
+        if (isLeaving || isRenovating || isCompleting || Story.IsEpisodePlaying)
+            return;
+        isLeaving = true;
+        StoryModeSceneLoader.LoadHome();
+    }
+
+    void OnAreaButtonClicked()
+    {
+        if (CurrentRoom is { } room && !IsBusy)
+            new AreaProgressPopup(this, room).Open();
+    }
+}

@@ -1,0 +1,110 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Features.Story.Shell.Levels;
+
+/// <summary>
+/// The word level that the story has opened. It stays open until it is won, also across restarts: going on with it costs no
+/// second life, and its stars are earned wherever the player finishes it.
+/// </summary>
+static class StoryLevel
+{
+    const string OpenKey = "story_open_level";
+    const string HelpKey = "story_help_uses";
+
+    static readonly PerGame<bool> leadsBack = new(() => false);
+
+    public static bool IsOpen(int levelNumber) => QVPrefs.GetInt(OpenKey) == levelNumber;
+
+    public static void Open(int levelNumber)
+    {
+        if (IsOpen(levelNumber))
+            return;
+        Close();
+        QVPrefs.SetInt(OpenKey, levelNumber);
+    }
+
+    public static void Close()
+    {
+        QVPrefs.DeleteKey(OpenKey);
+        QVPrefs.DeleteKey(HelpKey);
+        PreGameBoosterApplier.ResetSelections();
+    }
+
+    public static int StarsFor(int helpUses) =>
+        helpUses switch
+        {
+            0 => 3,
+            <= 2 => 2,
+            _ => 1,
+        };
+
+    /// <summary>Joins the word game's scene, whoever has opened that.</summary>
+    public static void Attach(Node screen)
+    {
+        leadsBack.Value |= Scenes.GetParam(SceneDataKeys.LEVEL_NUMBER_KEY).Length > 0;
+        Scenes.SetParam(SceneDataKeys.LEVEL_NUMBER_KEY, "");
+        WordRegion.OnHelpUsed.Add(CountHelp, screen.Get<MainController>());
+    }
+
+    public static void Start(int levelNumber)
+    {
+        if (!IsOpen(levelNumber))
+            return;
+        LevelProgressManager.Instance.RegisterLevelAttempt(levelNumber);
+        WordRegion.Instance.Run(PreGameBoosterApplier.Apply(WordRegion.Instance));
+    }
+
+    /// <summary>Hands the stars over at once, so that they are the player's however they leave the level-complete screen.</summary>
+    public static void Win(LevelWin win, HomeEntry entry)
+    {
+        if (!IsOpen(win.Index + 1))
+            return;
+        var stars = StarsFor(QVPrefs.GetInt(HelpKey));
+        if (PreGameBoosterApplier.IsSelected(PowerupType.LuckyBreak))
+            win.CoinFactor *= 2;
+        SaveTransaction.Run(() =>
+        {
+            LevelProgressManager.Instance.CompleteLevel(win.Index + 1, stars);
+            StoryModeSceneLoader.HandOver(stars);
+            HandOverEarnings(win);
+            Close();
+        });
+        HintUndoBalanceManager.Instance.OnRoundComplete();
+        win.Show(new(entry with { Open = LeaveForStory, Badge = () => "" }, "UI/star_icon", stars));
+    }
+
+    /// <summary>Takes a player who came from the story back there.</summary>
+    public static bool TryReturn()
+    {
+        if (!leadsBack.Value)
+            return false;
+        leadsBack.Value = false;
+        StoryModeSceneLoader.ReturnToStoryMode(SceneDataKeys.Get(SceneDataKeys.STARS_EARNED_KEY));
+        return true;
+    }
+
+    static void CountHelp()
+    {
+        if (MainController.Instance is { IsDailyChallenge: false, Level: var index } && IsOpen(index + 1))
+            QVPrefs.Increment(HelpKey, 1);
+    }
+
+    static void HandOverEarnings(LevelWin win)
+    {
+        foreach (var (entry, earning, _) in Feature.All.Select(feature => feature.RoomEntry).OfType<RoomEntry>())
+        {
+            if (SceneDataKeys.Earnings.TryGetValue(earning, out var key))
+                SceneDataKeys.Set(key, win.Shares.Where(share => share.Entry.Title == entry.Title).Sum(share => share.Amount));
+        }
+    }
+
+    // By the screen's own way out, which pays the level's coins.
+    static void LeaveForStory()
+    {
+        leadsBack.Value = true;
+        DialogController.Instance.Current?.OnAndroidBackButtonPressed();
+    }
+}

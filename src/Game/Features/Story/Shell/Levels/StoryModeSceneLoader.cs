@@ -1,0 +1,56 @@
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Providers;
+using Kestrane.Game.WordGame;
+using static Kestrane.Game.Features.Story.Shell.Levels.SceneDataKeys;
+
+namespace Kestrane.Game.Features.Story.Shell.Levels;
+
+/// <summary>Fades between the story and the word game, and notes what travels along.</summary>
+public sealed class StoryModeSceneLoader : ISceneLoaderProvider
+{
+    static readonly Dictionary<string, string> noParameters = [];
+
+    /// <summary>Opens the player's next word level, without the home screen.</summary>
+    public static void LoadLevel(int levelNumber)
+    {
+        Log.Info($"[StoryModeSceneLoader] Loading level {levelNumber}");
+        Set(LEVEL_NUMBER_KEY, levelNumber);
+        Set(RETURN_FROM_GAME_KEY, 0);
+        MainController.SkipHomeScreenOnLoad = true;
+        Scenes.Load(SceneNames.Game, LEVEL_NUMBER_KEY, $"{levelNumber}");
+    }
+
+    public static void LoadHome()
+    {
+        MainController.SkipHomeScreenOnLoad = false;
+        Scenes.Load(SceneNames.Game, noParameters);
+    }
+
+    /// <summary>Keeps stars for the next entry into the story.</summary>
+    public static void HandOver(int starsEarned)
+    {
+        Set(STARS_EARNED_KEY, starsEarned);
+        Set(RETURN_FROM_GAME_KEY, 1);
+    }
+
+    public static void ReturnToStoryMode(int starsEarned)
+    {
+        Log.Info($"[StoryModeSceneLoader] Returning to StoryMode with {starsEarned} stars");
+        HandOver(starsEarned);
+        Scenes.Load(StoryScene.Name, noParameters);
+    }
+
+    public static bool IsReturningFromGame() => Get(RETURN_FROM_GAME_KEY) == 1;
+
+    public static int CollectStarsEarned()
+    {
+        Set(RETURN_FROM_GAME_KEY, 0);
+        return Collect(STARS_EARNED_KEY);
+    }
+
+    public void LoadGameScene(int levelNumber) => LoadLevel(levelNumber);
+
+    public void LoadStoryScene() => Scenes.Load(StoryScene.Name, noParameters);
+
+    public void ReturnToStoryMode() => ReturnToStoryMode(0);
+}

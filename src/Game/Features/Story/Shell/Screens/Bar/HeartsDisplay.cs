@@ -1,0 +1,29 @@
+using Kestrane.Game.Core.Lives;
+
+namespace Kestrane.Game.Features.Story.Shell.Screens.Bar;
+
+/// <summary>The lives, with the time until the next one or the end of unlimited lives below them.</summary>
+sealed class HeartsDisplay(BalanceDisplay display, Label timerText) : Component
+{
+    static LifeManager Lives => LifeManager.Instance;
+
+    public static void Build(Node parent, Place place)
+    {
+        var display = BalanceDisplay.Build(parent, "UI/heart_icon", place, Lives.Lives, OnAddLivesClicked, 240);
+        var pill = display.Node.Plate(Plate.Flat(Palette.DeepNight.Fade(0.7f)), Bottom(-34), (160, 46)).Node;
+        var timer = pill.Text("", at => at.Fill(left: 10, right: 10), 34, Palette.White);
+        timer.EvenDigits = true;
+        display.Node.Add(new HeartsDisplay(display, timer));
+    }
+
+    protected override void OnCreated() => Lives.OnLivesChanged.Add(display.Change);
+
+    protected override void OnUpdate()
+    {
+        var isUnlimited = Lives.UnlimitedLives;
+        display.Override = isUnlimited ? "∞" : null;
+        timerText.Text = LifeManager.FormatTimeRemaining(isUnlimited ? Lives.TimeUntilUnlimitedLivesExpiry : Lives.TimeUntilNextLife);
+    }
+
+    static void OnAddLivesClicked() => (Lives.HasLives ? new ShopUI() : (QVWindow)new NoLivesPopup()).Open();
+}

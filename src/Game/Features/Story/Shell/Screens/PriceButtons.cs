@@ -1,0 +1,18 @@
+namespace Kestrane.Game.Features.Story.Shell.Screens;
+
+/// <summary>Builds buttons that name a price.</summary>
+static class PriceButtons
+{
+    public static PushButton PriceButton(
+        this Node parent, Skin skin, string text, string picture, int price, Place place, Action action, float width = 680)
+    {
+        const float height = 160;
+        var button = parent.Button(skin, text, place, action, width, height);
+        var tagWidth = 116 + 36 * $"{price}".Length;
+        button.Label.Node.Fill(left: 30, right: tagWidth + 36);
+        var tag = button.Face.Node.Plate(Plate.Flat(skin.Lip.Fade(0.55f)), Right(24), (tagWidth, 96)).Node;
+        tag.Picture(picture, Left(10, up: 2), 78);
+        tag.Heading($"{price}", at => at.Fill(left: 88, right: 16), 62, Palette.White);
+        return button;
+    }
+}

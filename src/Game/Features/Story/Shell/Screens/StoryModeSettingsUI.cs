@@ -1,0 +1,54 @@
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Features.Story.Shell.Screens;
+
+/// <summary>The story's switches, and the ways to the studio.</summary>
+sealed class StoryModeSettingsUI : TurningPopup
+{
+    static readonly (string Name, string Picture, string Key)[] switches =
+    [
+        ("Music", "Icons/Music", StorySettings.KEY_MUSIC),
+        ("Sounds", "Icons/Sound", StorySettings.KEY_SOUND),
+        ("Vibration", "Icons/Phone", StorySettings.KEY_VIBRATION),
+        ("Hints", "Icons/Bulb", StorySettings.KEY_HINT),
+        ("Notifications", "Icons/Bell", StorySettings.KEY_NOTIFICATIONS),
+    ];
+
+    protected override void Build()
+    {
+        var card = Sheet("Settings", IsWide ? (1760, 880) : (920, 1400));
+        foreach (var (place, (name, picture, key)) in switches.Index())
+            BuildSwitch(card.Plate(Inset, TopLeft(50, 130 + place * 140), (820, 126)).Node, name, picture, key);
+
+        var ways = card.Part("Ways", IsWide ? Right(50, up: -30) : Bottom(56), (820, 480));
+        ways.Button(Skin.Green, "Save progress", Top(), OnSaveProgressClicked, 820, 150);
+        ways.Button(Skin.Violet, "Support", TopLeft(0, 190), OnContactUsClicked, 398, 130);
+        ways.Button(Skin.Violet, "Contact us", TopRight(0, 190), OnContactUsClicked, 398, 130);
+        ways.Button(Skin.Violet, "Terms of Use", BottomLeft(), OnTermsClicked, 398, 130);
+        ways.Button(Skin.Violet, "Privacy Policy", BottomRight(), OnPrivacyClicked, 398, 130);
+    }
+
+    static void BuildSwitch(Node row, string name, string picture, string key)
+    {
+        row.Picture(picture, Left(20), 88);
+        row.Text(name, at => at.Fill(left: 128, right: 310), 46).Align = Align.Left;
+        var state = row.Text(StorySettings.IsOn(key) ? "ON" : "OFF", Right(196), 36, Palette.Ink.Fade(0.7f), width: 110);
+        row.Switch($"{name} switch", Right(26), StorySettings.IsOn(key), isOn =>
+        {
+            StorySettings.Set(key, isOn);
+            state.Text = isOn ? "ON" : "OFF";
+        });
+    }
+
+    static void OnTermsClicked() => QVGameManager.Instance.ShowTermsOfUse();
+
+    static void OnPrivacyClicked() => QVGameManager.Instance.ShowDefaultPrivacyPolicy();
+
+    static void OnContactUsClicked() => Popups.Feedback(() => QVGameManager.Instance.OpenContactEmail("Corvanel Feedback"));
+
+    void OnSaveProgressClicked()
+    {
+        ToastController.Send(SaveTransaction.Flush() ? "Progress saved!" : "Your progress could not be saved.", 2);
+        CloseWindow();
+    }
+}

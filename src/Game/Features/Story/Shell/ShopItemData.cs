@@ -1,0 +1,30 @@
+using Kestrane.Game.Core.Purchases;
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Story.Shell;
+
+/// <summary>A coin pack of the story's shop. Its name and badge follow from its place among the packs.</summary>
+public sealed record ShopItemData(IAPItem Product, int Position)
+{
+    static readonly string[] names =
+        ["Handful of Coins", "Pouch of Coins", "Bag of Coins", "Chest of Coins", "Vault of Coins", "Fortune of Coins"];
+
+    public int CoinAmount => Product.FreemiumCurrency;
+
+    public string DisplayName => names.ElementAtOrDefault(Position) ?? $"{CoinAmount:N0} Coins";
+
+    public string Picture => $"UI/coins_{Math.Min(Position + 1, names.Length)}";
+
+    public (string Text, SKColor Color)? Badge =>
+        Position switch
+        {
+            1 => ("POPULAR", 0xFF3380E6),
+            3 => ("BEST VALUE", 0xFF33B333),
+            _ => null,
+        };
+
+    public static bool IsCoinPack(IAPItem item) => item is { ProductType: PType.Consumable, FreemiumCurrency: > 0 };
+
+    public static List<ShopItemData> From(IEnumerable<IAPItem> catalogue) =>
+        [.. catalogue.Where(IsCoinPack).Select((item, position) => new ShopItemData(item, position))];
+}

@@ -1,0 +1,34 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics.Story;
+using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Purchases;
+
+namespace Kestrane.Game.Features.Story.Shell;
+
+/// <summary>Grants the story's coin packs. Whatever is bought from the story also ends the ads.</summary>
+static class StoryModeShopListener
+{
+    public static void Register()
+    {
+        GamePurchaseListener.Register(GrantOrder.Other, Grant);
+        Store.OnPurchaseSuccess.Add(OnItemPurchased);
+    }
+
+    static GrantResult Grant(IAPItem item, int index)
+    {
+        if (!ShopItemData.IsCoinPack(item))
+            return GrantResult.NotMine;
+        GameServices.Coins.AddCoins(item.FreemiumCurrency);
+        GameAdManager.Instance.RemoveAds();
+        GameAnalyticsHelper.SendIAPBuyCoins(item.FreemiumCurrency);
+        return GrantResult.Granted;
+    }
+
+    static void OnItemPurchased(IAPItem item, int index)
+    {
+        if (Scenes.Active.Name != StoryScene.Name)
+            return;
+        GameAdManager.Instance.RemoveAds();
+        GameServices.ActiveRunPurchaseTracker?.RecordActiveRunPurchase(item.ProductID);
+    }
+}

@@ -1,0 +1,33 @@
+using Kestrane.Game.Core.Providers;
+
+namespace Kestrane.Game.Features.Story.Shell;
+
+/// <summary>The story's switches; each is on until the player says otherwise.</summary>
+public static class StorySettings
+{
+    public const string KEY_MUSIC = "storymode_music_on";
+    public const string KEY_SOUND = "storymode_sound_on";
+    public const string KEY_VIBRATION = "storymode_vibration_on";
+    public const string KEY_HINT = "storymode_hint_on";
+    public const string KEY_NOTIFICATIONS = "storymode_notifications_on";
+
+    public static bool IsSoundEnabled => IsOn(KEY_SOUND);
+
+    public static bool IsOn(string key) => QVPrefs.GetInt(key, 1) == 1;
+
+    public static void Set(string key, bool isOn)
+    {
+        QVPrefs.SetInt(key, isOn ? 1 : 0);
+        if (key == KEY_MUSIC)
+            GameServices.AudioSettings?.SetMusicEnabled(isOn);
+        else if (key == KEY_SOUND)
+            GameServices.AudioSettings?.SetSoundEnabled(isOn);
+    }
+
+    /// <summary>Takes over the word game's switches: whoever wants silence wants it everywhere.</summary>
+    public static void FollowGame()
+    {
+        Set(KEY_MUSIC, Music.IsEnabled());
+        Set(KEY_SOUND, Sound.IsEnabled());
+    }
+}

@@ -1,0 +1,51 @@
+using Kestrane.Game.Core.Bundles.Packs;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Features.Story.Playback.Packs;
+using Kestrane.Game.Features.Story.Rooms;
+using Kestrane.Game.Features.Story.Shell;
+using Kestrane.Game.Features.Story.Shell.Levels;
+using Kestrane.Game.Features.Story.Shell.Screens;
+
+namespace Kestrane.Game.Features.Story;
+
+/// <summary>Story mode: word levels earn the stars that restore Quillmere Inn and carry its story on.</summary>
+sealed class StoryFeature : Feature
+{
+    static readonly HomeEntry entry = new("Story", "Icons/House", Side.Bottom, () => GameServices.SceneLoader?.LoadStoryScene())
+    {
+        Skin = StoryPopup.Theme.Ribbon,
+        Badge = () => IsWorthAVisit ? "!" : "",
+    };
+
+    public override HomeEntry HomeEntry => entry;
+
+    static bool IsWorthAVisit =>
+        !TutorialProgress.HasPlayedFirstGame() || StoryModeSceneLoader.IsReturningFromGame() || RoomManager.Instance.CanAffordNextTask();
+
+    public override void OnInstalled()
+    {
+        Scenes.Register(StoryScene.Name, StoryScene.Build);
+        GameServices.RegisterSceneLoader(new StoryModeSceneLoader());
+        GameServices.RegisterAudioSettings(new DefaultAudioSettingsProvider());
+        RewardHelper.RegisterGrantHandler(RewardVocabulary.Stars, (reward, _) => StarManager.Instance.AddStars(reward.amount));
+        OnDemandPackManager.Rooms = new StoryRooms();
+        StoryModeShopListener.Register();
+    }
+
+    // Lives and stars that were read any earlier would stay in the device's preferences for the whole run.
+    public override void OnSavesLoaded()
+    {
+        GameServices.RegisterLevelProgress(LevelProgressManager.Instance);
+        StoryReports.Start();
+    }
+
+    public override void OnGameScreenOpened(Node screen) => StoryLevel.Attach(screen);
+
+    public override void OnLevelStarted(LevelStart start) => StoryLevel.Start(start.Index + 1);
+
+    public override void OnLevelWon(LevelWin win) => StoryLevel.Win(win, entry);
+
+    public override bool TakePlayerBack() => StoryLevel.TryReturn();
+}

@@ -1,0 +1,37 @@
+using Kestrane.Game.Core.Analytics.Story;
+using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Features.Story.Playback;
+using Kestrane.Game.Features.Story.Rooms;
+using Kestrane.Game.Features.Story.Rooms.Screens;
+
+namespace Kestrane.Game.Features.Story;
+
+/// <summary>Tells analytics where the player stands in the story, and what they spend there.</summary>
+static class StoryReports
+{
+    public static void Start()
+    {
+        var facts = StoryFacts.Current;
+        facts.Stars = () => StarManager.Instance.Stars;
+        facts.Room = () => RoomUI.Instance?.CurrentRoom is { } room ? (room.chapter, room.roomId) : null;
+        facts.RoomOrder = RoomManager.GetRoomOrderByChapter;
+        facts.HighestSeenEpisode = () => StoryManager.Available ? StoryManager.Instance.GetHighestSeenEpisodeNumber() : 0;
+
+        // The saves may be loaded again, after a sign-in.
+        LifeManager.Instance.OnLifeLost.Remove(ReportLife);
+        LifeManager.Instance.OnLifeLost.Add(ReportLife);
+        HintUndoBalanceManager.Instance.OnPowerupPurchased.Remove(ReportPurchase);
+        HintUndoBalanceManager.Instance.OnPowerupPurchased.Add(ReportPurchase);
+    }
+
+    static void ReportLife(int remaining) => GameAnalyticsHelper.SendCurrencySinkHeartSpend();
+
+    static void ReportPurchase(PowerupType type, int cost)
+    {
+        if (type == PowerupType.Joker)
+            GameAnalyticsHelper.SendCurrencySinkBuyJokers(cost, HintUndoBalanceManager.PURCHASE_AMOUNT);
+        else
+            GameAnalyticsHelper.SendCurrencySinkBuyPowerup(cost, type.ToString().ToLowerInvariant());
+    }
+}

@@ -1,0 +1,35 @@
+using Kestrane.Game.Core.Ads.Placement;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.Story.Playback;
+using Kestrane.Game.Features.Story.Rooms.Screens;
+using Kestrane.Game.Features.Story.Shell;
+using Kestrane.Game.Features.Story.Shell.Levels;
+
+namespace Kestrane.Game.Features.Story;
+
+/// <summary>The scene with the room, its cast and the episodes that play there.</summary>
+static class StoryScene
+{
+    public const string Name = "StoryMode";
+
+    public static void Build(Node root)
+    {
+        // Opened first, it has neither saves nor packs: the game starts instead.
+        if (!SaveFileManager.IsLoaded)
+        {
+            Scenes.Load(SceneNames.Preload);
+            return;
+        }
+        StorySettings.FollowGame();
+        LevelProgressManager.Instance.CatchUpWith(Prefs.UnlockedLevel + 1);
+        Music.Play(Music.Type.Home);
+
+        var story = new Node("Story", root);
+        story.Add(new DialogController { IsRebranded = QVGameManager.Instance.IsRebrandingUI });
+        story.Add<HideBannerWhenEnable>();
+        var picture = RoomPicture.Build(root.Canvas("RoomCanvas"));
+        var room = root.Canvas("RoomControls", order: 1, turns: true).Add(new RoomUI(picture));
+        StoryPlayback.Build(root, picture.Stage, room);
+    }
+}

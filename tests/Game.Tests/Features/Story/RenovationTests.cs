@@ -1,0 +1,196 @@
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Features.Story.Playback;
+using Kestrane.Game.Features.Story.Rooms;
+using Kestrane.Game.Features.Story.Rooms.Popups;
+using Kestrane.Game.Features.Story.Rooms.Screens;
+
+namespace Kestrane.Game.Tests.Features.Story;
+
+public sealed class RenovationTests
+{
+    static int Stars => StarManager.Instance.Stars;
+
+    static RoomUI Room => RoomUI.Instance!;
+
+    static string? Shown => Find.First<RoomPicture>()!.Shown?.Name;
+
+    [Fact]
+    public void Every_room_has_its_pictures_badge_and_chest_and_the_whole_takes_about_a_hundred_levels()
+    {
+        using var game = StoryStage.AtHome().FetchPack(1).FetchPack(2);
+        var rooms = RoomManager.GetRoomOrderByChapter().Select(id => RoomManager.Instance.GetRoomData(id)!).ToList();
+        Assert.Equal([1, 2, 3, 4, 5, 6], rooms.Select(room => room.chapter));
+        Assert.All(rooms, room =>
+        {
+            Assert.Equal([1, 2, 3, 4, 5], room.tasks.Select(task => task.order));
+            Assert.All(room.tasks.Select(task => task.roomSprite).Append(room.initialSprite), name => Assert.NotNull(room.LoadPicture(name)));
+            Assert.NotNull(room.LoadBadge());
+            Assert.True(room.rewardChest == "" || ChestManager.CanGrant(room.rewardChest));
+        });
+        Assert.InRange(rooms.SelectMany(room => room.tasks).Sum(task => task.starCost), 200, 300);
+    }
+
+    [Fact]
+    public void A_hasty_double_tap_pays_for_one_task()
+    {
+        using var game = StoryStage.Start(stars: 3).Tap("Area").Seconds(0.2);
+        var button = game.PointOf("RenovateButton");
+        game.Tap(button).Tap(button).Seconds(0.4).Tap("Play").Frames(5);
+        Assert.Equal((2, 5), (Stars, LifeManager.Instance.Lives));
+        game.SkipEpisodes().Tap("Area").UntilSeen("Fix the window and walls");
+        Assert.Contains("foyer_1", Shown);
+    }
+
+    [Fact]
+    public void Without_stars_the_player_is_sent_to_a_level()
+    {
+        using var game = StoryStage.Start().Tap("Area").Seconds(0.5).Tap("RenovateButton").UntilSeen("Not Enough Stars!").Seconds(0.5);
+        game.Tap("Continue").UntilSeen("LEVEL 4").Seconds(0.5);
+        Assert.Equal((0, false), (Stars, game.Sees("RenovateButton")));
+    }
+
+    [Theory]
+    [InlineData(3, 9, true)]
+    [InlineData(3, 8, false)]
+    [InlineData(4, 9, false)]
+    public void All_tasks_are_offered_at_once_when_several_are_left_and_the_stars_suffice(int done, int stars, bool isOffered)
+    {
+        using var game = StoryStage.Start(stars, done).Tap("Area").Seconds(0.5);
+        Assert.Equal(isOffered, game.Sees("Complete area"));
+    }
+
+    [Fact]
+    public void The_last_task_brings_the_closing_episode_the_reward_and_the_next_room()
+    {
+        using var game = StoryStage.Start(stars: 5, tasksDone: 4);
+        var coins = CurrencyController.GetBalance();
+        game.Tap("Area").Seconds(0.5).Tap("RenovateButton").Until(() => StoryManager.Instance.IsEpisodePlaying);
+        Claim(game, "The Foyer").SkipEpisodes();
+        Assert.True(game.Sees("Chapter 2") && game.Sees("Area 2"));
+        Assert.Equal((coins + 250, 6, 0), (CurrencyController.GetBalance(), GameServices.HintUndoBalance.HintBalance, Stars));
+        Assert.Contains("kitchen_abandoned", Shown);
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_room_pays_once_wherever_the_game_is_ended(bool afterPayment)
+    {
+        using var game = StoryStage.Start(stars: 5, tasksDone: 4);
+        var coins = CurrencyController.GetBalance();
+        Room.RenovateNextTask();
+        if (afterPayment)
+            game.SkipEpisodesUntil(() => game.Sees("The Foyer Complete!")).Kill();
+        else
+            game.Seconds(0.5).Restart();
+        game.EnterStory();
+        if (!afterPayment)
+            Claim(game, "The Foyer");
+        game.SkipEpisodesUntil(() => Room.CurrentRoomId == "kitchen").SkipEpisodes().Seconds(3);
+        Assert.Equal(coins + 250, CurrencyController.GetBalance());
+    }
+
+    [Fact]
+    public void The_last_room_is_celebrated_and_paid_once_and_levels_go_on()
+    {
+        using var game = StoryStage.Start(stars: 31, tasksDone: 28, popups: [PopupTurn.Offer]).UntilSeen("Complete The Observatory?");
+        game.Seconds(0.5).Tap("Complete Now!").SkipEpisodesUntil(() => game.Sees("More rooms coming soon...")).Seconds(4);
+        Claim(game, "The Observatory").SkipEpisodes();
+        var coins = CurrencyController.GetBalance();
+        game.Restart().EnterStory().SkipEpisodes().Seconds(3).StartLevel();
+        Assert.Equal((coins, 0), (CurrencyController.GetBalance(), Stars));
+    }
+
+    [Fact]
+    public void The_offer_to_finish_comes_once_and_declining_it_starts_the_level()
+    {
+        using var game = StoryStage.Start(stars: 15).Tap("Play").Seconds(0.5).Tap("Maybe Later").UntilSeen("LEVEL 4").Seconds(0.5);
+        game.Tap("Close").Seconds(0.5).Tap("Play").UntilSeen("LEVEL 4");
+        Assert.Equal(15, Stars);
+    }
+
+    [Fact]
+    public void A_next_room_without_a_picture_is_entered_all_the_same()
+    {
+        using var game = StoryStage.Start(stars: 5, tasksDone: 4);
+        RoomManager.Instance.AddRoom(
+            "kitchen", """{ "roomId": "kitchen", "chapter": 2, "initialSprite": "lost", "tasks": [{ "taskId": "a", "starCost": 1 }] }""");
+        Room.RenovateNextTask();
+        Claim(game, "The Foyer").SkipEpisodes().Tap("Area").UntilSeen("TaskItem_a");
+    }
+
+    [Fact]
+    public void A_pack_that_does_not_come_leaves_the_player_in_the_last_room_that_is_there()
+    {
+        using var game = StoryStage.AtHome(stars: 4, tasksDone: 9);
+        AssetManager.Instance.UnloadAssetBundle("story_pack_1_ondemand");
+        var packs = new MissingPacks();
+        GameServices.ReplaceOnDemandPacks(packs);
+        RoomManager.Instance.MarkTaskCompleted("kitchen", "table");
+        StoryManager.Instance.MarkAllRoomEpisodesAsSeen("kitchen");
+        RoomManager.SetRoomStateUnlocked("library");
+        game.EnterStory().Seconds(3);
+        Assert.Single(packs.Waiting)(false);
+        game.SkipEpisodes().Seconds(3).StartLevel();
+        Assert.Equal((4, 1), (Stars, packs.Waiting.Count));
+    }
+
+    [Theory]
+    [InlineData("0,0,0", "foyer")]
+    [InlineData("2,2,0", "kitchen")]
+    [InlineData("2,1,1", "kitchen")]
+    public void The_current_room_follows_from_the_stored_states(string states, string room)
+    {
+        using var game = StoryStage.AtHome();
+        foreach (var (id, state) in RoomManager.GetRoomOrderByChapter().Zip(states.Split(',')))
+            QVPrefs.SetInt($"room_state_{id}", int.Parse(state));
+        RoomManager.Instance.UnlockRoom("foyer");
+        Assert.Equal(room, RoomManager.GetCurrentRoomFromProgress());
+    }
+
+    [Theory]
+    [InlineData(-1, 7, 5)]
+    [InlineData(5, 9, 5)]
+    [InlineData(5, 10, 6)]
+    [InlineData(5, 4, 4)]
+    [InlineData(-1, 11, 7)]
+    public void The_strip_of_badges_moves_as_little_as_it_must(int start, int chosen, int first) =>
+        Assert.Equal(first, Passport.WindowStart(start, chosen, slots: 5, count: 12));
+
+    [Fact]
+    public void The_bursting_chest_ignores_early_taps_pays_once_and_closes_itself()
+    {
+        using var game = StoryStage.Start();
+        var (coins, popup) = (CurrencyController.GetBalance(), new AreaRewardPopup().Open());
+        game.Seconds(1).TapScene().Seconds(3);
+        Assert.True(popup.IsShowing);
+        game.Seconds(5);
+        Assert.Equal((true, coins + 250), (popup.IsDestroyed, CurrencyController.GetBalance()));
+    }
+
+    static Stage Claim(Stage game, string room) =>
+        game.SkipEpisodesUntil(() => game.Sees($"{room} Complete!") && game.Sees("Tap to Claim")).Seconds(3).Tap("Tap to Claim");
+
+    sealed class MissingPacks : IOnDemandPackProvider
+    {
+        public List<Action<bool>> Waiting { get; } = [];
+
+        public void OnLevelCompleted(int newLevel)
+        {
+        }
+
+        public void OnStoryRoomEntered(string roomId)
+        {
+        }
+
+        public bool IsRoomPackLoaded(string roomId) => false;
+
+        public void EnsureRoomPackLoaded(string roomId, Action<bool> onComplete) => Waiting.Add(onComplete);
+    }
+}

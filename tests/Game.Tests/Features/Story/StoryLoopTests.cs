@@ -1,0 +1,134 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Features.Story;
+using Kestrane.Game.Features.Story.Rooms;
+using Kestrane.Game.Features.Story.Rooms.Screens;
+using Kestrane.Game.Features.Story.Shell;
+using Kestrane.Game.Features.Story.Shell.Levels;
+using Kestrane.Game.Features.Story.Shell.Screens;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Tests.Features.Story;
+
+public sealed class StoryLoopTests
+{
+    static int Stars => StarManager.Instance.Stars;
+
+    static int Lives => LifeManager.Instance.Lives;
+
+    [Fact]
+    public void A_new_player_is_led_through_a_level_a_renovation_and_into_the_next_level()
+    {
+        using var game = WordStage.Start(level: 1, atHome: true).EnterStory().SkipEpisodes().UntilSeen("Tap to play Level 2!").Seconds(0.5);
+        game.Tap("Area").Seconds(0.5);
+        Assert.False(game.Sees("RenovateButton"));
+
+        game.Resize(1280, 720).Frames(3).StartLevel();
+        Assert.Equal(4, Lives);
+        Assert.Single(EventJournal.Recent, sent => sent.Field("type") is "use_heart" && sent.Field("end_state") is "0_0_-1");
+        WinAndReturn(game).UntilSeen("Great! Now tap here to spend your star!");
+        Assert.Equal(3, Stars);
+
+        game.Tap("Area").UntilSeen("Tap here to renovate!").Tap("RenovateButton").UntilSeen("Tap to play Level 3!");
+        Assert.True(game.Sees("1/5"));
+        game.Tap("Play").Restart().EnterStory().SkipEpisodes();
+        Assert.Equal((2, false), (Stars, TutorialOverlay.Instance!.IsShowing));
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(3, 1)]
+    public void Help_costs_stars(int hints, int stars)
+    {
+        using var game = StoryStage.Start(level: 30).StartLevel();
+        hints.Times(() => WordRegion.Instance.RevealRandomLetters(1));
+        WinAndReturn(game.Seconds(1));
+        Assert.Equal((stars, stars), (Stars, LevelProgressManager.Instance.GetLevelStars(30)));
+    }
+
+    [Fact]
+    public void Stars_are_collected_once_when_the_game_is_ended_on_the_way_back()
+    {
+        using var game = StoryStage.Start().StartLevel().Solve().UntilSeen("Level Complete");
+        game.Kill().EnterStory().SkipEpisodes().Kill().EnterStory().SkipEpisodes();
+        Assert.Equal(3, Stars);
+    }
+
+    [Fact]
+    public void A_level_costs_one_life_however_often_it_is_started_and_none_when_it_is_not()
+    {
+        using var game = StoryStage.Start();
+        RoomUI.Instance!.LoadCurrentLevel();
+        RoomUI.Instance.LoadCurrentLevel();
+        Assert.Equal(4, Lives);
+        game.Seconds(0.5).Tap("Close").Seconds(0.5);
+        Assert.Equal(5, Lives);
+
+        game.StartLevel().Press(Key.Escape).UntilScene(StoryScene.Name).SkipEpisodes().StartLevel();
+        Assert.Equal((4, 0), (Lives, Stars));
+    }
+
+    [Fact]
+    public void The_way_home_leads_to_levels_that_cost_and_earn_nothing()
+    {
+        using var game = StoryStage.Start().Tap("Home").UntilScene(SceneNames.Game).Tap("Play").Seconds(1);
+        game.Solve().UntilSeen("Level Complete").Seconds(1).Press(Key.Escape).Seconds(3);
+        Assert.Equal((SceneNames.Game, 5, false), (Scenes.Active.Name, Lives, StoryModeSceneLoader.IsReturningFromGame()));
+    }
+
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(6, 1)]
+    public void Boosters_are_spent_from_level_six_on_and_act_on_the_board(int level, int spent)
+    {
+        using var game = StoryStage.Start(level: level).Tap("Play").Seconds(0.5);
+        game.Tap("Head Start").Tap("Sneak Peek").Tap("Lucky Break").Tap("Start").UntilScene(SceneNames.Game).Seconds(0.5);
+        var lines = WordRegion.Instance.Lines;
+        Assert.Equal([1 - spent, 2 - spent, 3 - spent], PreGameBoosterApplier.Types.Select(HintUndoBalanceManager.Instance.GetBalance));
+        Assert.Equal(spent * Math.Min(3, lines.Count), lines.Count(line => line.Progress[0] == '1'));
+        Assert.Equal(spent == 1, game.Sees("Peek"));
+        Assert.False(game.Seconds(4).Sees("Peek"));
+
+        var win = new LevelWin(level - 1, lines.Count);
+        new StoryFeature().OnLevelWon(win);
+        Assert.Equal(1 + spent, win.CoinFactor);
+    }
+
+    [Fact]
+    public void The_quick_start_opens_the_first_level_without_a_life()
+    {
+        using var game = WordStage.Start(atHome: true);
+        StoryModeConfig.Override("""{ "quickStartFirstLevel": true, "startingCoins": -5 }""");
+        game.Seconds(0.5).Tap("Story").Until(() => Scenes.Active.Name == StoryScene.Name).UntilScene(SceneNames.Game);
+        Assert.Equal((5, true, 2000), (Lives, StoryLevel.IsOpen(1), StoryModeConfig.StartingCoins));
+    }
+
+    [Fact]
+    public void A_level_keeps_its_best_result()
+    {
+        using var game = SaveStage.Start();
+        var levels = LevelProgressManager.Instance;
+        levels.CompleteLevel(5, 0);
+        Assert.Equal((1, 6, 6), (levels.TotalStars, levels.HighestUnlockedLevel, levels.CurrentLevel));
+        levels.CompleteLevel(5, 7);
+        levels.CompleteLevel(5, 2);
+        levels.CompleteLevel(3, 3);
+        Assert.Equal((6, 6, 4, 4), (levels.TotalStars, levels.HighestUnlockedLevel, levels.CurrentLevel, levels.GamesWon));
+    }
+
+    [Fact]
+    public void The_curtain_opens_again_over_a_scene_that_cannot_be_loaded()
+    {
+        using var game = StoryStage.Start();
+        Scenes.Load("Attic", "key", "value");
+        Assert.NotNull(game.Seconds(3.3).FindObjectOfType<Fader>(_ => true));
+        game.Seconds(0.3).Tap("Area").UntilSeen("RenovateButton");
+    }
+
+    static Stage WinAndReturn(Stage game) =>
+        game.Solve().UntilSeen("Level Complete").Seconds(1).Press(Key.Escape).UntilScene(StoryScene.Name);
+}

@@ -1,0 +1,87 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.Story.Shell;
+using Kestrane.Game.Features.Story.Shell.Screens;
+using Kestrane.Game.Features.Story.Shell.Screens.Bar;
+
+namespace Kestrane.Game.Tests.Features.Story;
+
+public sealed class StoryShopTests
+{
+    [Theory]
+    [InlineData(999, "999")]
+    [InlineData(12_345, "12.3K")]
+    [InlineData(999_999, "1000K")]
+    [InlineData(2_500_000, "2.5M")]
+    [InlineData(-50, "-50")]
+    public void Large_numbers_are_shortened(int value, string text) => Assert.Equal(text, BalanceDisplay.FormatNumber(value));
+
+    [Fact]
+    public void A_pack_pays_once_lets_eight_coins_fly_and_ends_the_ads()
+    {
+        using var game = StoryStage.Start();
+        Assert.DoesNotContain(Store.Catalogue, item => item is { PremiumCurrency: > 0, FreemiumCurrency: > 0 });
+        CurrencyController.SetBalance(100);
+        game.Tap("CoinsContainer").Seconds(0.5).Tap("POPULAR").Seconds(0.5).Tap("Take").UntilSeen("FlyingRewardIcon").Seconds(0.45);
+        Assert.Equal(8, Find.Nodes().Count(node => node.Name == "FlyingRewardIcon"));
+        game.Seconds(2);
+        Assert.Equal((5100, false), (CurrencyController.GetBalance(), QVGameManager.Instance.ShowAds));
+        Assert.True(game.Sees("5.1K") && !game.Sees("POPULAR"));
+    }
+
+    [Fact]
+    public void A_shop_that_is_opened_while_it_closes_stays_open()
+    {
+        using var game = StoryStage.Start().Tap("CoinsContainer").Seconds(0.5).Tap("Close");
+        new ShopUI().Open();
+        Assert.True(game.Seconds(1).Sees("POPULAR"));
+    }
+
+    [Theory]
+    [InlineData(899, 899, 0)]
+    [InlineData(900, 0, 5)]
+    public void A_refill_takes_the_games_coins_or_leads_to_the_shop(int coins, int coinsLeft, int lives)
+    {
+        using var game = StoryStage.Start();
+        CurrencyController.SetBalance(coins);
+        5.Times(() => LifeManager.Instance.UseLife());
+        game.Tap("Play").Seconds(0.5).Tap("REFILL").Seconds(0.5);
+        Assert.Equal((coinsLeft, lives), (CurrencyController.GetBalance(), LifeManager.Instance.Lives));
+        Assert.Equal((lives == 0, lives == 0), (game.Sees("POPULAR"), game.Exists<NoLivesPopup>(_ => true)));
+    }
+
+    [Fact]
+    public void After_an_interstitial_no_ads_are_offered_once_and_then_by_their_button()
+    {
+        using var game = StoryStage.AtHome(popups: [PopupTurn.Offer]);
+        NonPayerInterstitialManager.MarkInterstitialSeen();
+        game.EnterStory().SkipEpisodes().Until(IsOffered).Seconds(0.5).Tap("Close").Seconds(0.5);
+        game.Tap("Home").UntilScene(SceneNames.Game).EnterStory().Seconds(3);
+        Assert.False(IsOffered());
+        game.Tap("No Ads").Until(IsOffered);
+
+        static bool IsOffered() => Find.First<NoAdsPopup>() is not null;
+    }
+
+    [Fact]
+    public void Sound_that_was_switched_off_stays_off_after_a_restart()
+    {
+        using var game = StoryStage.Start().Tap("Gear").Seconds(0.5).Tap("Sounds switch").Tap("Save progress").UntilSeen("Progress saved!");
+        game.Kill().EnterStory();
+        Assert.False(AudioManager.Instance.IsSoundEnabled || Sound.IsEnabled());
+    }
+
+    [Fact]
+    public void A_purse_of_the_storys_own_starts_from_the_configuration()
+    {
+        using var game = SaveStage.Start();
+        var purse = new CoinManager();
+        purse.AwardLevelCompleteBonus(7);
+        Assert.False(purse.SpendCoins(2126) || CoinManager.HasSpentCoins);
+        Assert.True(purse.SpendCoins(2125) && CoinManager.HasSpentCoins && purse.Coins == 0);
+    }
+}
