@@ -119,6 +119,10 @@ public sealed class DrawContext : IDisposable
     {
         if (area.Width <= 0 || area.Height <= 0 || Faded(tint).Alpha == 0)
             return;
+
+        // What a list has scrolled out of sight is painted when it comes in. Slow paintings are better begun early.
+        if (!painting.TakesTime && Surface.QuickReject(SKRect.Inflate(area, painting.Bleed, painting.Bleed)))
+            return;
         var (image, scale) = PaintCache.Current.Get(painting, area.Size, Resolution);
         var paint = Tint(tint);
         var bleed = painting.Bleed;

@@ -24,8 +24,10 @@ sealed class Renderer : IDisposable
         context.Surface = surface;
         var before = surface.Save();
         surface.Clear(SKColors.Black);
-        foreach (var canvas in Canvases.InDrawOrder)
+        var canvases = Canvases.InDrawOrder;
+        for (var i = Math.Max(0, canvases.FindLastIndex(HidesAllBelow)); i < canvases.Count; i++)
         {
+            var canvas = canvases[i];
             view = canvas.ToPicture;
             scaleFactor = canvas.Root.PixelsPerUnit;
             context.Alpha = FadeGroup.Of(canvas.Node.Parent).Alpha;
@@ -40,6 +42,14 @@ sealed class Renderer : IDisposable
         PaintCache.Current.Sweep();
         DecodedImages.Current.Sweep();
     }
+
+    // A full-screen window begins with an opaque backdrop; once it has faded in, the screens below it need no drawing.
+    static bool HidesAllBelow(Canvas canvas) =>
+        canvas.Mode == CanvasMode.Overlay && canvas.Root == canvas
+        && canvas.Node.Children is [var ground, ..]
+        && ground.Get<Image>() is { IsRunning: true, Picture: null, Painting.IsOpaque: true, Color.Alpha: 255, Fill: FillKind.None }
+        && ground.Contains(new(0.5f)) && ground.Contains(new(Screen.Width - 0.5f, Screen.Height - 0.5f))
+        && FadeGroup.Of(ground).Alpha >= 1;
 
     void Draw(Node node, Canvas canvas)
     {

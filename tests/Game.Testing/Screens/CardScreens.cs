@@ -23,9 +23,8 @@ static class CardScreens
     static readonly GameScreen list = Of("list", _ => new CollectionMainUI().Open());
     static readonly GameScreen listed = Of("listed set", _ => new CollectionSetScreen(10).Open());
 
-    static readonly GameScreen completed = Of("set complete", stage =>
+    static readonly GameScreen completed = new("Cards: set complete", OneCardShort, stage =>
     {
-        CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
         Tear(stage);
         stage.UntilSeen("COLLECT").Tap("COLLECT");
     });
@@ -38,6 +37,13 @@ static class CardScreens
     {
         OpenCardPackController.OpenAnyPack();
         stage.Seconds(1.3).Tap("Tap to open!");
+    }
+
+    static Stage OneCardShort()
+    {
+        var stage = HalfWay();
+        CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
+        return stage;
     }
 
     static Stage HalfWay()

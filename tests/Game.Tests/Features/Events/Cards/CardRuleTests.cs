@@ -66,6 +66,31 @@ public class CardRuleTests
             Assert.True(seasons.Exists(season => season.TryGetActiveCycle(day, out _, out _, out _)), $"{day}");
     }
 
+    /// <summary>Ten levels a day bring about 10 basic, 4 premium and 3 deluxe packs a fortnight from the pass and the events.</summary>
+    [Fact]
+    public void A_steady_player_completes_most_sets_in_a_season_and_the_album_with_luck()
+    {
+        using var stage = CardStage.Start();
+        var sets = Enumerable.Range(0, 200).Select(seed => SetsAfterSeason(new((ulong)seed))).Order().ToList();
+
+        Assert.InRange(sets[sets.Count / 2], 10, 14);
+        Assert.InRange(sets.Count(completed => completed == 15), 10, 70);
+
+        static int SetsAfterSeason(Rng rng)
+        {
+            var (config, album, held) = (StampCollectionManager.Config!, StampCollectionManager.AlbumDefinition!, new HashSet<string>());
+            var (roller, stars) = (new PackRoller(config, album, held.Contains, rng), 0);
+            for (var pack = 0; pack < 5 * 17; pack++)
+                Open((pack % 17) switch { < 10 => CardPackType.Basic, < 14 => CardPackType.Premium, _ => CardPackType.Deluxe });
+            for (var chest = config.GetChest(DuplicatesStoreChestTier.Silver)!; stars >= chest.sparksCost; stars -= chest.sparksCost)
+                Open(chest.includedPackType);
+            return album.sets.Count(set => set.cards.All(card => held.Contains(card.cardId)));
+
+            void Open(CardPackType type) =>
+                stars += roller.GeneratePackContents(type, 0).Where(card => !held.Add(card.cardId)).Sum(card => config.GetSparksForRarity(card.rarity));
+        }
+    }
+
     [Fact]
     public void Every_season_has_a_whole_album_with_all_its_pictures()
     {

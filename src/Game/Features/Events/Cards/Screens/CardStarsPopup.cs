@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
@@ -49,8 +48,13 @@ sealed class CardStarsPopup : QVWindow
         var column = card.Framed(look, Bottom(54, right: ((int)chest.tier - 2) * 316), (298, 600)).Node;
         column.Picture("UI/chest_" + $"{chest.tier}".ToLowerInvariant(), Top(24), 250);
         var contents = RewardHelper.ConvertRewards([new("card_pack", 1, chest.includedPackType.PackId()), .. chest.additionalRewards]);
-        column.Plate(Plate.Flat(skin.Lip.Fade(0.6f)) with { Corner = 28 }, Top(278), (270, 170)).Node.Part("Contents", Fill(4))
-            .Add(new RewardDisplay { ShowsLabels = false }).Show(contents);
+        var tray = column.Plate(Plate.Flat(skin.Lip.Fade(0.6f)) with { Corner = 28 }, Top(278), (270, 170)).Node;
+        foreach (var (index, reward) in contents.Index())
+        {
+            var slot = tray.Part("Reward", Left(index * tray.Width / contents.Count), (tray.Width / contents.Count, tray.Height));
+            slot.Icon(reward.Icon, Top(6), Math.Min(122, slot.Width));
+            slot.Outlined(reward.Amount, Bottom(4), 42, skin.Lip);
+        }
         var button = column.Button(Skin.Gold, $"{chest.sparksCost}", Bottom(22), () => Buy(chest.tier), 262, 112);
         button.Face.Node.Picture(CardLooks.CardStar, Left(18), 76);
         button.Label.Node.Fill(left: 90, right: 20);

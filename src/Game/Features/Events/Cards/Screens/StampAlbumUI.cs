@@ -1,3 +1,4 @@
+using System.Collections;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards.Screens;
@@ -90,10 +91,20 @@ sealed class StampAlbumUI : EventWindow
         });
         var grid = Body.Grid(at => at.Fill(bottom: FootHeight), SetItemDisplay.Size, spacing: 30);
         grid.Content.Get<GridLayout>()!.Padding = new(0, 22, 0, 36);
-        foreach (var set in CardLooks.Album.sets)
-            setItems.Add(SetItemDisplay.Build(grid.Content, Middle(), set, () => StampCollectionPopup.ShowPopup(set.setId)));
+        this.Run(DealSets([.. CardLooks.Album.sets.Select(_ => grid.Content.Part("Slot", Middle()))]));
         var track = Body.Plate(Plate.Flat(SKColors.Black.Fade(0.25f)), at => at.Fill(PaneWidth - 22, 24, 12, FootHeight + 24)).Node;
         track.Add(new ScrollBar { View = grid, Handle = track.Plate(Plate.Flat(0xFF9BE8B8), Fill()).Node });
+    }
+
+    // One in each frame: painting them all at once would hold up the opening.
+    IEnumerator DealSets(Node[] slots)
+    {
+        foreach (var (slot, set) in slots.Zip(CardLooks.Album.sets))
+        {
+            yield return null;
+            setItems.Add(SetItemDisplay.Build(slot, Middle(), set, () => StampCollectionPopup.ShowPopup(set.setId)));
+            slot.PopIn();
+        }
     }
 
     void BuildFoot()
