@@ -24,6 +24,7 @@ static class FeatureList
         new Features.Events.SurvivalRun.SurvivalRunFeature(),
         new Features.Events.HiddenTreasure.HiddenTreasureFeature(),
         new Features.Events.Cards.CardsFeature(),
+        new Features.Events.VialSort.VialSortFeature(),
         new Features.Rating.RatingFeature(),
         new Features.Story.StoryFeature(),
     ];

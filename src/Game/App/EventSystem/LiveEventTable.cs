@@ -8,6 +8,7 @@ static class LiveEventTable
     public static IReadOnlyList<LiveEvent> Rows() =>
     [
         Features.Events.Jigsaw.JigsawFeature.LiveEvent,
+        Features.Events.VialSort.VialSortFeature.LiveEvent,
         Features.Events.Cup.CupFeature.Event,
         Features.Events.SurvivalRun.SurvivalRunFeature.Event,
         Features.Events.HiddenTreasure.HiddenTreasureFeature.LiveEvent,

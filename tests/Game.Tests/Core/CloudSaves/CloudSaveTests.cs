@@ -133,7 +133,9 @@ public class CloudSaveTests
         Assert.True(await writing);
     }
 
-    public static TheoryData<int> Seeds() => [.. Enumerable.Range(1, 8)];
+    /// <summary>An order takes about a second. For a thorough run set CLOUD_ORDERS to 500.</summary>
+    public static TheoryData<int> Seeds() =>
+        [.. Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("CLOUD_ORDERS"), out var count) ? count : 8)];
 
     /// <returns>The level that was saved, if any.</returns>
     static int Act(TwoDevices devices, int device, Rng random)

@@ -1,0 +1,106 @@
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Services;
+
+namespace Kestrane.Game.Core.Difficulty;
+
+/// <summary>
+/// Counts how often a level is restarted and says when it should be made easier. No level of this game reports to it.
+/// </summary>
+public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyReliefManager>
+{
+    const string RELIEF_ACTIVE_KEY_PREFIX = "DifficultyRelief_Active_";
+    const string RETRY_COUNT_KEY_PREFIX = "DifficultyRelief_RetryCount_";
+    const string ThresholdKey = "DifficultyReliefThreshold";
+
+    string currentLevelKey = "";
+
+    public static bool EnableDifficultyRelief =>
+        QVGameManager.Available && QVGameManager.Instance.GetExperimentValue(nameof(EnableDifficultyRelief)) != 0;
+
+    /// <summary>Raised at the restart that reaches the threshold, and at each one after it.</summary>
+    public Listeners OnThresholdReached { get; } = new();
+
+    /// <summary>The restarts that bring relief; 0 for never.</summary>
+    public int ReliefThreshold { get; set; }
+
+    /// <summary>The restarts of the current level. They outlive the run only through <see cref="SaveRetryCount"/>.</summary>
+    public int RetryCount { get; private set; }
+
+    public bool IsReliefActive
+    {
+        get => QVPrefs.GetBool("isReliefActive");
+        set => QVPrefs.SetBool("isReliefActive", value);
+    }
+
+    /// <summary>What a game that uses the relief adds to its remote config.</summary>
+    public ConfigurationKey RemoteKey => new(ThresholdKey, ReliefThreshold);
+
+    static string StoredLevelKey => QVPrefs.GetString("currentLevelKey");
+
+    string LevelKey => currentLevelKey.Length > 0 ? currentLevelKey : StoredLevelKey;
+
+    public void OnSetConfigVariables() =>
+        ReliefThreshold = long.TryParse(ConfigurationService.GetValue(ThresholdKey), out var restarts) ? (int)restarts : 0;
+
+    public void SetCurrentLevelKey(string levelKey) => currentLevelKey = levelKey;
+
+    public void ResetRetryCount() => RetryCount = 0;
+
+    public bool IsThresholdReached() => EnableDifficultyRelief && ReliefThreshold > 0 && RetryCount >= ReliefThreshold;
+
+    public void OnNewGame(string levelKey = "") => Clear(currentLevelKey = levelKey);
+
+    public void OnGameWin() => Clear(LevelKey);
+
+    /// <returns>Whether the level should now be easier.</returns>
+    public bool OnGameRestarted()
+    {
+        RetryCount++;
+        if (!IsThresholdReached())
+            return false;
+        IsReliefActive = true;
+        SaveReliefState(currentLevelKey = LevelKey, isActive: true);
+        OnThresholdReached.Raise();
+        return true;
+    }
+
+    public bool IsReliefActiveForCurrentLevel()
+    {
+        if (!IsReliefActive && LoadReliefState(StoredLevelKey))
+            (IsReliefActive, currentLevelKey) = (true, StoredLevelKey);
+        return IsReliefActive;
+    }
+
+    public void SaveReliefState(string levelKey, bool isActive)
+    {
+        if (levelKey.Length > 0)
+            QVPrefs.SetBool(RELIEF_ACTIVE_KEY_PREFIX + levelKey, isActive);
+    }
+
+    public bool LoadReliefState(string levelKey) => levelKey.Length > 0 && QVPrefs.GetBool(RELIEF_ACTIVE_KEY_PREFIX + levelKey);
+
+    public void SaveRetryCount(string levelKey)
+    {
+        if (levelKey.Length > 0)
+            QVPrefs.SetInt(RETRY_COUNT_KEY_PREFIX + levelKey, RetryCount);
+    }
+
+    public int LoadRetryCount(string levelKey) => levelKey.Length > 0 ? QVPrefs.GetInt(RETRY_COUNT_KEY_PREFIX + levelKey) : 0;
+
+    /// <summary>Goes on with a level as it was saved.</summary>
+    public void RestoreRetryCount(string levelKey)
+    {
+        if (levelKey.Length > 0)
+            (currentLevelKey, RetryCount, IsReliefActive) = (levelKey, LoadRetryCount(levelKey), LoadReliefState(levelKey));
+    }
+
+    void Clear(string levelKey)
+    {
+        (RetryCount, IsReliefActive) = (0, false);
+        if (levelKey.Length == 0)
+            return;
+        QVPrefs.DeleteKey(RELIEF_ACTIVE_KEY_PREFIX + levelKey);
+        QVPrefs.DeleteKey(RETRY_COUNT_KEY_PREFIX + levelKey);
+    }
+}

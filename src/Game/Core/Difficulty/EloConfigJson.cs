@@ -1,0 +1,67 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
+using JsonList = System.Text.Json.Nodes.JsonArray;
+
+namespace Kestrane.Game.Core.Difficulty;
+
+/// <summary>
+/// Reads and writes the rating settings. Older texts name seeds and modes in other ways, which are still understood.
+/// </summary>
+static class EloConfigJson
+{
+    static readonly JsonSerializerOptions lenient =
+        new(Json.Options) { NumberHandling = JsonNumberHandling.AllowReadingFromString };
+
+    /// <summary>What the text leaves out keeps the value of a new record, so absent lists stay empty.</summary>
+    public static EloConfigData Parse(string json)
+    {
+        var root = Json.Read<JsonObject>(json) ?? throw new JsonException("It is no object.");
+        var seeds = ReadSeeds(root);
+        var modes = Members(root["modeElo"] as JsonObject ?? root["stockModeElo"]);
+        (root["warmup"] as JsonObject)?.Remove("seeds");
+        var data = new JsonObject(root.Where(IsUsable).Select(each => KeyValuePair.Create(each.Key, each.Value?.DeepClone())))
+            .Deserialize<EloConfigData>(lenient)!;
+        data.warmup.seeds = seeds;
+        data.lossCondition.minMovesToLose = (int?)root["minMovesToLose"] ?? data.lossCondition.minMovesToLose;
+        foreach (var (name, value) in modes)
+            data.modeElo[Unprefixed(name, "enableElo") ?? name] = bool.TryParse($"{value}", out var isOn) && isOn;
+        return data;
+    }
+
+    /// <summary>Everything but the tier fallback.</summary>
+    public static string Write(EloConfigData data)
+    {
+        var root = JsonSerializer.SerializeToNode(data, Json.Options)!.AsObject();
+        root.Remove(nameof(data.tierFallback));
+        return Json.WriteReadable(root);
+    }
+
+    // A section of the wrong kind contributes nothing.
+    static bool IsUsable(KeyValuePair<string, JsonNode?> member) => member.Key switch
+    {
+        "version" => member.Value is JsonValue,
+        "onboarding" or "main" => member.Value is JsonList list && list.All(entry => entry is JsonObject),
+        "modeElo" => false,
+        _ => member.Value is JsonObject,
+    };
+
+    // Of several lists for one mode the first holds.
+    static Dictionary<string, List<string>> ReadSeeds(JsonObject root)
+    {
+        var warmup = root["warmup"] as JsonObject;
+        var prefixed = Members(warmup).Select(each => (Name: Unprefixed(each.Name, "seeds") ?? "", each.Value));
+        return Members(warmup?["seeds"]).Concat(prefixed.Where(each => each.Name.Length > 0)).Concat(Members(root["warmupSeeds"]))
+            .Where(each => each.Value is JsonList { Count: > 0 })
+            .DistinctBy(each => each.Name)
+            .ToDictionary(each => each.Name, each => each.Value!.AsArray().Select(seed => $"{seed}").ToList());
+    }
+
+    static List<(string Name, JsonNode? Value)> Members(JsonNode? node) =>
+        [.. (node as JsonObject ?? []).Select(member => (member.Key, member.Value))];
+
+    static string? Unprefixed(string name, string prefix) =>
+        name.Length > prefix.Length && name.StartsWith(prefix, StringComparison.Ordinal)
+            ? char.ToLowerInvariant(name[prefix.Length]) + name[(prefix.Length + 1)..]
+            : null;
+}

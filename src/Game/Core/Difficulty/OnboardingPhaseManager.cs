@@ -1,0 +1,148 @@
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.Core.Difficulty;
+
+/// <summary>
+/// Decides how hard the next rated game is: a new player goes through fixed phases; after them each game gets a bucket by
+/// chance and by recent results.
+/// </summary>
+public static class OnboardingPhaseManager
+{
+    const string PlayedKey = "GamesPlayedInCurrentPhase";
+    const string WonKey = "GamesWinInCurrentPhase";
+    const string PlayedTotalKey = "OnboardingGamesPlayedTotal";
+    const string WonTotalKey = "OnboardingGamesWonTotal";
+
+    static readonly PerGame<bool> isLoaded = new(() => false);
+
+    /// <summary>The place in the list of phases. In the built-in list that is also the phase's number.</summary>
+    public static int CurrentOnboardingPhase
+    {
+        get => QVPrefs.GetInt(nameof(CurrentOnboardingPhase));
+        set => QVPrefs.SetInt(nameof(CurrentOnboardingPhase), value);
+    }
+
+    public static bool OnboardingDone
+    {
+        get => QVPrefs.GetBool(nameof(OnboardingDone));
+        set => QVPrefs.SetBool(nameof(OnboardingDone), value);
+    }
+
+    public static int GamesPlayedInCurrentPhase => QVPrefs.GetInt(PlayedKey);
+
+    public static int GamesWinInCurrentPhase => QVPrefs.GetInt(WonKey);
+
+    public static int OnboardingGamesPlayedTotal => QVPrefs.GetInt(PlayedTotalKey);
+
+    public static int OnboardingGamesWinTotal => QVPrefs.GetInt(WonTotalKey);
+
+    /// <summary>Where the player is, as reports have it: "WARMUP_3".</summary>
+    public static string OnboardingEvent => $"{(GamePhase)CurrentOnboardingPhase}_{GamesPlayedInCurrentPhase}";
+
+    static EloConfigData Config
+    {
+        get
+        {
+            if (!isLoaded.Value)
+                LoadConfig();
+            return EloConfig.Config;
+        }
+    }
+
+    public static void LoadConfig()
+    {
+        isLoaded.Value = true;
+        EloConfig.LoadFromJson(QVGameManager.Available ? QVGameManager.Instance.DDAGameConfig : "");
+    }
+
+    /// <summary>The phase of exactly this name; balanced for any other.</summary>
+    public static GamePhase ParseGamePhase(string? category) =>
+        Enum.GetNames<GamePhase>().Contains(category) ? Enum.Parse<GamePhase>(category!) : GamePhase.BALANCED;
+
+    /// <summary>To be called once for each game that is handed out, with the result of the one before.</summary>
+    /// <returns>The phase of that game; null once the onboarding is over.</returns>
+    public static OnBoardingGameMode? ProgressOnboardingPhase(bool lastGameWon, bool isLastGameDailyChallenge)
+    {
+        var phases = Config.onboarding;
+        if (phases.Count == 0)
+            return Finish("no onboarding config");
+        if (isLastGameDailyChallenge && !OnboardingDone)
+            return phases.ElementAtOrDefault(CurrentOnboardingPhase);
+
+        QVPrefs.Increment(PlayedTotalKey);
+        QVPrefs.Increment(WonTotalKey, lastGameWon ? 1 : 0);
+        QVPrefs.Increment(WonKey, lastGameWon ? 1 : 0);
+        if (phases.ElementAtOrDefault(CurrentOnboardingPhase) is not { } phase)
+            return Finish("onboarding complete - index out of range");
+        if (!phase.allowConsecutive && CurrentOnboardingPhase == (int)phase.Phase)
+            return Finish($"onboarding {phase.Phase} not allowed consecutively");
+        if (GamesPlayedInCurrentPhase >= phase.maxGames || GamesWinInCurrentPhase >= phase.maxWins)
+            Advance(phase);
+        if (phases.ElementAtOrDefault(CurrentOnboardingPhase) is not { } next)
+            return Finish("onboarding complete - all phases done");
+
+        QVPrefs.Increment(PlayedKey, isLastGameDailyChallenge ? 0 : 1);
+        if (!next.allowAfterLoss && !lastGameWon)
+            return Finish($"onboarding {next.Phase} not allowed after loss");
+        Log.Info(
+            $"[DDA] Phase: ONBOARDING {next.Phase} | Game {GamesPlayedInCurrentPhase}/{next.maxGames}, "
+            + $"Wins {GamesWinInCurrentPhase}/{next.maxWins} | {next.Target}");
+        return next;
+    }
+
+    /// <returns>The bucket of the next game; null when there are none.</returns>
+    public static MainGameMode? GetNextMainGameDeck(GamePhase lastGamePhase, bool lastGameWon, float winRate)
+    {
+        var (buckets, limits) = (Config.main, Config.matchmaking);
+        if (buckets.Count == 0)
+        {
+            Log.Error("[DDA] No main game config available!");
+            return null;
+        }
+        var isWinning = lastGameWon && winRate >= limits.forceVeryHardWinRate && lastGamePhase != GamePhase.VERYHARD;
+        if (isWinning && buckets.Find(bucket => bucket.Phase == GamePhase.VERYHARD) is { } hardest)
+            return Chosen(hardest, $"forced (winRate {winRate * 100:F0}% >= {limits.forceVeryHardWinRate * 100:F0}% and won)");
+
+        var isLosing = !lastGameWon && winRate <= limits.forceVeryEasyWinRate;
+        var pick = isLosing ? buckets.Find(bucket => bucket.Phase == GamePhase.VERYEASY) : Roll(buckets);
+        var refusal = pick switch
+        {
+            null => "no match",
+            { allowConsecutive: false } when pick.Phase == lastGamePhase => $"{pick.Phase} not allowed consecutively",
+            { allowAfterLoss: false } when !lastGameWon => $"{pick.Phase} not allowed after loss",
+            _ => null,
+        };
+        return refusal is null
+            ? Chosen(pick!, isLosing ? $"forced (winRate {winRate * 100:F0}% and lost)" : "roll")
+            : Chosen(buckets.MaxBy(bucket => (bucket.fallback, bucket.chancePercentage))!, $"fallback ({refusal})");
+    }
+
+    static MainGameMode? Roll(List<MainGameMode> buckets)
+    {
+        var rest = Rng.Shared.Unit() * 101;
+        return buckets.Find(bucket => (rest -= bucket.chancePercentage) <= 0);
+    }
+
+    static MainGameMode Chosen(MainGameMode bucket, string reason)
+    {
+        Log.Info($"[DDA] Phase: MAIN {bucket.Phase} | {reason} | {bucket.Target}");
+        return bucket;
+    }
+
+    static void Advance(OnBoardingGameMode from)
+    {
+        Log.Info(
+            $"[DDA] Advancing from {from.Phase}: played {GamesPlayedInCurrentPhase}/{from.maxGames}, "
+            + $"won {GamesWinInCurrentPhase}/{from.maxWins}");
+        CurrentOnboardingPhase++;
+        QVPrefs.SetInt(PlayedKey, 0);
+        QVPrefs.SetInt(WonKey, 0);
+    }
+
+    static OnBoardingGameMode? Finish(string reason)
+    {
+        Log.Info($"[DDA] Phase: MAIN ({reason})");
+        OnboardingDone = true;
+        return null;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Kestrane.Game.Core.Difficulty;
+
+/// <summary>Lets testers play made-up rated games from the console, and watch the rating and the phases move.</summary>
+sealed class TrialDifficultyController : BaseDynamicDifficultyController
+{
+    const string Category = "DDA";
+
+    List<EloGame<int>> pool = [];
+
+    [DebugOption(Category)]
+    static string Rating => !EloBracketController.Available
+        ? "no game played"
+        : $"{PlayerElo:F0} {EloBracketController.Instance.CurrentBracket?.name}, last {LastDealCategory} {LastPlayedGameElo:F0}";
+
+    [DebugOption("Difficulty Relief")]
+    static string Relief =>
+        $"{DifficultyReliefManager.Instance.RetryCount} of {DifficultyReliefManager.Instance.ReliefThreshold} "
+        + $"restarts, experiment {(DifficultyReliefManager.EnableDifficultyRelief ? "on" : "off")}";
+
+    protected override void LoadDataFromResources() =>
+        pool = [.. Enumerable.Range(0, 1000).Select(seed => new EloGame<int>(seed, 2000 + 2 * seed))];
+
+    protected override bool LoadDataFromRemote(Bundle dataBundle) => false;
+
+    [DebugOption(Category)]
+    static void WinRatedGame() => Play(won: true);
+
+    [DebugOption(Category)]
+    static void LoseRatedGame() => Play(won: false);
+
+    [DebugOption("Difficulty Relief")]
+    static void RestartTrialLevel()
+    {
+        DifficultyReliefManager.Instance.ReliefThreshold = QVPrefs.GetInt("DifficultyReliefThreshold", 3, forcePlayerPrefs: true);
+        DifficultyReliefManager.Instance.OnGameRestarted();
+    }
+
+    [DebugOption("Difficulty Relief")]
+    static void WinTrialLevel() => DifficultyReliefManager.Instance.OnGameWin();
+
+    static void Play(bool won)
+    {
+        var controller = Find.First<TrialDifficultyController>() ?? new Node("Difficulty").Add<TrialDifficultyController>();
+        controller.Node.GetOrAdd<EloBracketController>();
+        controller.GetEloGame(controller.pool);
+        UpdateGameResult(LastGameWon = won);
+        UpdatePlayerElo(won, scale: 1);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Kestrane.Game.Features.Events.Adventure;
+
+public enum AdventureChallengeType
+{
+    /// <summary>Stages of several levels each, with a reward after each stage.</summary>
+    Streak,
+
+    /// <summary>A run of levels in which one loss means a wait.</summary>
+    LavaQuest,
+}
+
+public enum AdventureChallengeState
+{
+    Inactive,
+    Available,
+    InProgress,
+    Completed,
+    Cooldown,
+    Eliminated,
+}
+
+public enum MiniGameRewardTier
+{
+    Bronze,
+    Silver,
+    Gold,
+}

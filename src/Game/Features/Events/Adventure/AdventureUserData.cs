@@ -1,0 +1,112 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace Kestrane.Game.Features.Events.Adventure;
+
+/// <summary>
+/// The player's progress in the daily adventure. Times are UTC ticks. The card collection keeps the flag of its pack tutorial
+/// in the same file.
+/// </summary>
+public static class AdventureUserData
+{
+    const string File = "adventure_data";
+    const string MigratedKey = "adv_migrated";
+    const string OldKey = "DidudivoRararezad_UserData";
+    const int MostDaysInARow = 2;
+
+    public static int CurrentStage { get => Get<int>(); set => Set(value); }
+
+    public static int CurrentStageProgress { get => Get<int>(); set => Set(value); }
+
+    public static int TotalStreakChallengesCompleted { get => Get<int>(); set => Set(value); }
+
+    public static int DailyWinStreak { get => Get<int>(); set => Set(value); }
+
+    public static int BestDailyWinStreak { get => Get<int>(); set => Set(value); }
+
+    public static long LastStreakCompletedTicks { get => Get<long>(); set => Set(value); }
+
+    public static int LavaQuestProgress { get => Get<int>(); set => Set(value); }
+
+    public static bool LavaQuestEliminated { get => Get<bool>(); set => Set(value); }
+
+    public static long LavaQuestCooldownEndTicks { get => Get<long>(); set => Set(value); }
+
+    public static int TotalLavaQuestCompleted { get => Get<int>(); set => Set(value); }
+
+    public static int TotalLavaQuestFailed { get => Get<int>(); set => Set(value); }
+
+    public static long LastChallengeStartedTicks { get => Get<long>(); set => Set(value); }
+
+    public static long LastChallengeCompletedTicks { get => Get<long>(); set => Set(value); }
+
+    public static int TotalRewardsEarned { get => Get<int>(); set => Set(value); }
+
+    public static bool HasSeenTutorial { get => Get<bool>(); set => Set(value); }
+
+    static TimeSpan SinceLastStreak => TimeSpan.FromTicks(GameTime.UtcNow.Ticks - LastStreakCompletedTicks);
+
+    public static bool IsInCooldown() => GetCooldownRemaining() > TimeSpan.Zero;
+
+    public static TimeSpan GetCooldownRemaining() => new(Math.Max(0, LavaQuestCooldownEndTicks - GameTime.UtcNow.Ticks));
+
+    public static void ResetStreakProgress(bool fullReset) =>
+        (CurrentStageProgress, CurrentStage) = (0, fullReset ? 0 : CurrentStage);
+
+    public static void ResetLavaQuestProgress() =>
+        (LavaQuestProgress, LavaQuestEliminated, LavaQuestCooldownEndTicks) = (0, false, 0);
+
+    /// <summary>Counts a completed streak towards the days in a row; a second one on the same day does not count.</summary>
+    public static void UpdateDailyWinStreak()
+    {
+        if (SinceLastStreak.TotalDays > MostDaysInARow)
+            DailyWinStreak = 1;
+        else if (new DateTime(LastStreakCompletedTicks).Date != GameTime.UtcNow.Date)
+            DailyWinStreak++;
+        BestDailyWinStreak = Math.Max(BestDailyWinStreak, DailyWinStreak);
+        LastStreakCompletedTicks = GameTime.UtcNow.Ticks;
+    }
+
+    public static void CheckAndResetDailyWinStreak(int maxDaysBetween = MostDaysInARow)
+    {
+        if (LastStreakCompletedTicks > 0 && SinceLastStreak.TotalDays > maxDaysBetween)
+            DailyWinStreak = 0;
+    }
+
+    public static void ResetAllData()
+    {
+        SaveFileManager.DeleteFile(SaveFileManager.GetSaveFile(File));
+        Log.Info("[AdventureUserData] All data reset to defaults");
+    }
+
+    /// <summary>
+    /// Brings over, once, the JSON text that older versions kept in a preference; its members are named as the properties here.
+    /// </summary>
+    public static void MigrateFromPlayerPrefs()
+    {
+        if (SaveFileManager.Get(MigratedKey, false, File))
+            return;
+        SaveFileManager.Set(MigratedKey, true, File);
+        if (!QVPrefs.HasKey(OldKey))
+            return;
+        try
+        {
+            foreach (var (name, value) in Json.Read<Dictionary<string, JsonElement>>(QVPrefs.GetString(OldKey)) ?? [])
+                Set(value, name);
+            QVPrefs.DeleteKey(OldKey);
+            Log.Info("[AdventureUserData] Migration complete - all data transferred");
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"[AdventureUserData] Migration failed: {e.Message}");
+        }
+    }
+
+    static T Get<T>([CallerMemberName] string name = "")
+        where T : struct => SaveFileManager.Get(KeyOf(name), default(T), File);
+
+    static void Set<T>(T value, [CallerMemberName] string name = "") => SaveFileManager.Set(KeyOf(name), value, File);
+
+    static string KeyOf(string name) =>
+        "adv_" + JsonNamingPolicy.CamelCase.ConvertName(name).Replace("StreakChallenges", "Streak");
+}

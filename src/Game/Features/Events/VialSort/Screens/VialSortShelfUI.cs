@@ -1,0 +1,61 @@
+using SlotState = Kestrane.Game.Features.Events.VialSort.Screens.VialSortSlotUI.SlotState;
+
+namespace Kestrane.Game.Features.Events.VialSort.Screens;
+
+/// <summary>One row of slots: the one that is being filled, or an earlier attempt with its judgement.</summary>
+sealed class VialSortShelfUI : Component
+{
+    const float Width = 952;
+    const float WidestSlot = 200;
+
+    readonly List<VialSortSlotUI> slots = [];
+
+    public IReadOnlyList<VialSortSlotUI> Slots => slots;
+
+    public bool IsEvaluated { get; private set; }
+
+    /// <summary>The first empty slot from the left; -1 when the shelf is full.</summary>
+    public int NextEmptySlotIndex => slots.FindIndex(slot => slot.State == SlotState.Empty);
+
+    public bool IsFull => NextEmptySlotIndex < 0;
+
+    /// <summary>How much room each of so many vials has in a row.</summary>
+    public static float SlotWidth(int vialCount) => Math.Min(WidestSlot, Width / Math.Max(1, vialCount));
+
+    /// <summary>How far the middle of a slot is to the right of the row's.</summary>
+    public static float SlotOffset(int index, int vialCount) => (index - (vialCount - 1) / 2f) * SlotWidth(vialCount);
+
+    public static VialSortShelfUI Build(Node cabinet, Place place, int vialCount)
+    {
+        var shelf = cabinet.Part("Shelf", place, (Width, VialSortVialUI.Size)).Add<VialSortShelfUI>();
+        for (var index = 0; index < vialCount; index++)
+            shelf.slots.Add(VialSortSlotUI.Build(shelf.Node, index, SlotOffset(index, vialCount), SlotWidth(vialCount)));
+        return shelf;
+    }
+
+    public int[] GetPlacedOrder() => [.. slots.Select(slot => slot.PlacedVialIndex)];
+
+    public void ShowNextSlot()
+    {
+        foreach (var (index, slot) in slots.Index())
+            slot.ShowAsNext(index == NextEmptySlotIndex);
+    }
+
+    /// <returns>The slots whose judgement is new.</returns>
+    public List<VialSortSlotUI> ShowResults(int[] order, int[] correctOrder)
+    {
+        IsEvaluated = true;
+        var judged = slots.Index().Where(each => each.Item.State != SlotState.LockedCorrect).ToList();
+        foreach (var (index, slot) in judged)
+            slot.ShowJudged(order[index], order[index] == correctOrder[index]);
+        return judged.ConvertAll(each => each.Item);
+    }
+
+    /// <summary>Moves up to a plank of the history. Its vials shrink, but stay above their slots.</summary>
+    public void AnimateSlideUp(float targetY, double duration)
+    {
+        const float smaller = 0.74f;
+        Node.MoveYTo(targetY, duration).Ease(Ease.OutCubic);
+        slots.ForEach(slot => slot.Node.ScaleTo(smaller, duration));
+    }
+}

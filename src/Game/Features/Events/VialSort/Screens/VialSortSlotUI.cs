@@ -1,0 +1,89 @@
+namespace Kestrane.Game.Features.Events.VialSort.Screens;
+
+/// <summary>A place on a shelf: empty, holding a vial that can be taken back, or showing how its vial was judged.</summary>
+sealed class VialSortSlotUI : Component
+{
+    public enum SlotState
+    {
+        Empty,
+        Filled,
+        Correct,
+        Wrong,
+        LockedCorrect,
+    }
+
+    static readonly Plate coaster = new(0xFF8F6BE8, 0xFF5A38B0) { Corner = 0.5f };
+
+    Image ghost = null!;
+    Image stand = null!;
+
+    public SlotState State { get; private set; }
+
+    public int PlacedVialIndex { get; private set; } = VialSortUserData.NoVial;
+
+    /// <summary>The vial that stands here until the shelf is judged.</summary>
+    public VialSortVialUI? MovingVial { get; private set; }
+
+    /// <summary>Where a vial's middle belongs.</summary>
+    public Node PlacementTarget { get; private set; } = null!;
+
+    public static VialSortSlotUI Build(Node shelf, int index, float right, float width)
+    {
+        var node = shelf.Part($"Slot {index}", Bottom(0, right), (width, VialSortVialUI.Size + 20));
+        var stand = node.Plate(coaster, Bottom(-4), (Math.Min(120, width - 12), 24));
+        var target = node.Part("Target", Middle(up: 4), (width, VialSortVialUI.Size));
+        var ghost = target.Picture(VialSortVisuals.Ghost, Middle(), VialSortVialUI.Size);
+        return node.Add(new VialSortSlotUI { stand = stand, PlacementTarget = target, ghost = ghost });
+    }
+
+    /// <summary>Lights the slot that the next vial goes to.</summary>
+    public void ShowAsNext(bool isNext)
+    {
+        if (State is SlotState.Empty or SlotState.Filled)
+            stand.Painting = isNext ? Plate.Round(Skin.Gold) : coaster;
+        ghost.Color = Palette.White.Fade(isNext ? 1 : 0.5f);
+    }
+
+    public void PlaceMovingVial(VialSortVialUI vial) => Become(SlotState.Filled, vial.VialIndex, vial);
+
+    public void RemoveVial() => Become(SlotState.Empty, VialSortUserData.NoVial);
+
+    public void SetLockedCorrect(int vialIndex) => ShowRight(SlotState.LockedCorrect, vialIndex);
+
+    /// <summary>Shows how a vial was judged here, in place of the one that was standing here.</summary>
+    public void ShowJudged(int vialIndex, bool isRight)
+    {
+        MovingVial?.Node.Destroy();
+        if (isRight)
+        {
+            ShowRight(SlotState.Correct, vialIndex);
+            return;
+        }
+        Become(SlotState.Wrong, VialSortUserData.NoVial);
+        stand.Node.Hide();
+        PlacementTarget.Picture(VialSortVisuals.Shards(vialIndex), Middle(up: -10), VialSortVialUI.Size);
+    }
+
+    public void Celebrate()
+    {
+        PlacementTarget.PunchScale(0.22f, 0.35);
+        if (State == SlotState.Correct)
+            PlacementTarget.Glitter();
+    }
+
+    void ShowRight(SlotState state, int vialIndex)
+    {
+        Become(state, vialIndex);
+        stand.Painting = Plate.Round(Skin.Green);
+        PlacementTarget.Part("Glow", Middle(up: -14), (260, 260)).Add(
+            new Image { Painting = new Halo(0xB07BE07A), CatchesTouches = false });
+        PlacementTarget.Picture(VialSortVisuals.Bottle(vialIndex), Middle(), VialSortVialUI.Size);
+        PlacementTarget.Tick(Middle(40, -64), 54);
+    }
+
+    void Become(SlotState state, int vialIndex, VialSortVialUI? vial = null)
+    {
+        (State, PlacedVialIndex, MovingVial) = (state, vialIndex, vial);
+        ghost.Node.ActiveSelf = state == SlotState.Empty;
+    }
+}

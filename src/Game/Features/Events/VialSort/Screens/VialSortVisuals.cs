@@ -1,0 +1,60 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+
+namespace Kestrane.Game.Features.Events.VialSort.Screens;
+
+public enum VialColor
+{
+    Red,
+    Blue,
+    Green,
+    Yellow,
+    Purple,
+    Orange,
+    Pink,
+    Cyan,
+}
+
+/// <summary>
+/// The looks of vial sort. Each colour has a bottle of its own shape, for players who cannot tell the colours apart.
+/// </summary>
+static class VialSortVisuals
+{
+    public const string Cauldron = "VialSort/Cauldron";
+    public const string Points = "VialSort/Elixir";
+    public const string Ghost = "VialSort/Ghost";
+
+    const int COLOR_COUNT = 8;
+
+    public static readonly EventTheme Theme = new(
+        new(0xFF4FE0C8, 0xFF17A39C, 0xFF0B6268), 0xFF12284E, 0xFF1B5E78, (0xFF2A2678, 0xFF4F7FD0, 0xFFB8F5D8),
+        (0xFF6C86CC, 0xFF45A8AE, 0xFF24808E))
+    { Ribbon = Skin.Violet };
+
+    public static readonly FramedPanel Cabinet = new(0xFF2A1A4C, 0xFF46286A)
+    {
+        RimTop = 0xFFD99A5B,
+        RimFoot = 0xFF9A5A2C,
+        Lip = 0xFF5E3218,
+        RimWidth = 22,
+        Corner = 64,
+    };
+
+    public static readonly FramedPanel Tray = Cabinet with { RimWidth = 10, Corner = 48 };
+
+    public static readonly Plate Plank = new(0xFFE8B072, 0xFFB86A38) { Corner = 8, Lip = 0xFF6E3A1A, LipHeight = 9, Shadow = 10 };
+
+    public static VialColor GetVialColor(int vialIndex) => (VialColor)(vialIndex % COLOR_COUNT);
+
+    public static string Bottle(int vialIndex) => $"VialSort/{GetVialColor(vialIndex)}";
+
+    public static string Shards(int vialIndex) => $"{Bottle(vialIndex)}Broken";
+
+    public static string StillLife(int shelf) => $"VialSort/Shelf{shelf}";
+
+    public static void ReleasePictures()
+    {
+        var vials = Enumerable.Range(0, COLOR_COUNT).ToList();
+        foreach (var path in vials.Select(Bottle).Concat(vials.Select(Shards)).Concat(vials.Take(3).Select(StillLife)))
+            Resources.Picture(path)?.Release();
+    }
+}

@@ -1,0 +1,10 @@
+namespace Kestrane.Game.Features.Events.VialSort;
+
+public enum VialSortEventState
+{
+    Locked,
+    Active,
+    Completed,
+    Expired,
+    BetweenEvents,
+}

@@ -1,0 +1,150 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace Kestrane.Game.Features.Events.VialSort;
+
+/// <summary>
+/// The player's progress in vial sort. Each value's key is "vs_" and its name. An order lists the vial of each slot, and is
+/// stored with commas between.
+/// </summary>
+public static class VialSortUserData
+{
+    public const string FILE_NAME = "vial_sort";
+
+    /// <summary>What an order has for an empty slot.</summary>
+    public const int NoVial = -1;
+
+    public static readonly Signal<int> OnPointsChanged = new();
+
+    public static string CurrentEventId { get => Get(""); set => Set(value); }
+
+    public static long EventStartedTicks { get => Get(0L); set => Set(value); }
+
+    public static string EventEndedPopupShownEventId { get => Get(""); set => Set(value); }
+
+    public static string EventEndTrackedEventId { get => Get(""); set => Set(value); }
+
+    public static int Points { get => Get(0); private set => Set(value); }
+
+    public static int TotalPointsEarned { get => Get(0); private set => Set(value); }
+
+    /// <summary>The stage, from 1 on; one more than there are once the last is done.</summary>
+    public static int CurrentLevel { get => Get(1); set => Set(value); }
+
+    public static int CurrentAttemptNumber { get => Get(0); set => Set(value); }
+
+    public static int CurrentStageGuessesMade { get => Get(0); set => Set(value); }
+
+    public static int TotalGuessesMade { get => Get(0); set => Set(value); }
+
+    public static bool FtueSeen { get => Get(false); set => Set(value); }
+
+    public static int[] RewardsClaimedLevels { get => Get<int[]>([]); private set => Set(value); }
+
+    /// <summary>The slots that were judged right in this stage; they stay locked.</summary>
+    public static int[] ConfirmedCorrect { get => Get<int[]>([]); private set => Set(value); }
+
+    public static int[] ConfirmedCorrectVials { get => Get<int[]>([]); private set => Set(value); }
+
+    static string[] PriorAttempts { get => Get<string[]>([]); set => Set(value); }
+
+    static string CurrentAttemptOrder { get => Get(""); set => Set(value); }
+
+    // By slot, the vials that were judged wrong there.
+    static Dictionary<string, string> SlotFailures { get => Get<Dictionary<string, string>>([]); set => Set(value); }
+
+    public static void AddPoints(int amount)
+    {
+        TotalPointsEarned += amount;
+        OnPointsChanged.Raise(Points += amount);
+    }
+
+    public static bool SpendPoint()
+    {
+        if (Points <= 0)
+            return false;
+        OnPointsChanged.Raise(--Points);
+        return true;
+    }
+
+    public static void RefundPoint() => OnPointsChanged.Raise(++Points);
+
+    public static void Confirm(int slotIndex, int vialIndex) =>
+        (ConfirmedCorrect, ConfirmedCorrectVials) =
+            ([.. ConfirmedCorrect.Union([slotIndex])], [.. ConfirmedCorrectVials.Union([vialIndex])]);
+
+    public static bool WasVialWrongAtSlot(int vialIndex, int slotIndex) => WrongVials(slotIndex).Contains(vialIndex);
+
+    public static void RecordFailedPlacement(int slotIndex, int vialIndex) =>
+        SlotFailures = new(SlotFailures) { [$"{slotIndex}"] = Write([.. WrongVials(slotIndex), vialIndex]) };
+
+    public static bool WasAttemptTried(int[] order) => PriorAttempts.Contains(Write(order));
+
+    public static void RecordAttempt(int[] order) => PriorAttempts = [.. PriorAttempts, Write(order)];
+
+    /// <summary>The judged orders of this stage, the oldest first.</summary>
+    public static List<int[]> GetPriorAttemptOrders() => [.. PriorAttempts.Select(Read)];
+
+    /// <summary>The unfinished shelf; empty when there is none.</summary>
+    public static int[] GetCurrentAttemptOrder() => Read(CurrentAttemptOrder);
+
+    public static void SaveCurrentAttempt(int[] order) => CurrentAttemptOrder = Write(order);
+
+    public static void ClearCurrentAttempt() => CurrentAttemptOrder = "";
+
+    public static bool IsLevelRewardClaimed(int levelNumber) => RewardsClaimedLevels.Contains(levelNumber);
+
+    public static void ClaimLevelReward(int levelNumber) => RewardsClaimedLevels = [.. RewardsClaimedLevels.Union([levelNumber])];
+
+    public static void AdvanceToNextLevel()
+    {
+        CurrentLevel++;
+        ClearStage();
+    }
+
+    public static void ResetForNewEvent(string eventId, int startingPoints) =>
+        Reset(eventId, GameTime.UtcNow.Ticks, startingPoints);
+
+    public static void ResetAllData() => Reset("", 0, 0);
+
+    /// <returns>Whether the progress was that event's, and so was cleared.</returns>
+    public static bool ClearEndedEventData(string eventId)
+    {
+        if (eventId.Length == 0 || eventId != CurrentEventId)
+            return false;
+        ResetAllData();
+        return true;
+    }
+
+    static void Reset(string eventId, long startedTicks, int points)
+    {
+        (CurrentEventId, EventStartedTicks, EventEndedPopupShownEventId, EventEndTrackedEventId) =
+            (eventId, startedTicks, "", "");
+        (Points, TotalPointsEarned, CurrentLevel, TotalGuessesMade, RewardsClaimedLevels) = (points, points, 1, 0, []);
+        ClearStage();
+        OnPointsChanged.Raise(points);
+    }
+
+    static void ClearStage()
+    {
+        (CurrentAttemptNumber, CurrentStageGuessesMade, CurrentAttemptOrder) = (0, 0, "");
+        (PriorAttempts, SlotFailures, ConfirmedCorrect, ConfirmedCorrectVials) = ([], [], [], []);
+    }
+
+    static int[] WrongVials(int slotIndex) => Read(SlotFailures.GetValueOrDefault($"{slotIndex}", ""));
+
+    static string Write(int[] order) => string.Join(',', order);
+
+    static int[] Read(string text) =>
+    [
+        .. text.Split(',', StringSplitOptions.RemoveEmptyEntries)
+            .Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var vial) ? vial : NoVial),
+    ];
+
+    static T Get<T>(T otherwise, [CallerMemberName] string name = "") => SaveFileManager.Get(KeyOf(name), otherwise, FILE_NAME)!;
+
+    static void Set<T>(T value, [CallerMemberName] string name = "") => SaveFileManager.Set(KeyOf(name), value, FILE_NAME);
+
+    static string KeyOf(string name) => "vs_" + JsonNamingPolicy.CamelCase.ConvertName(name);
+}

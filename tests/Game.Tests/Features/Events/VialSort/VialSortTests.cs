@@ -1,0 +1,112 @@
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Features.Events.VialSort;
+using Kestrane.Game.Features.Events.VialSort.Screens;
+
+namespace Kestrane.Game.Tests.Features.Events.VialSort;
+
+public class VialSortTests
+{
+    [Fact]
+    public void The_built_in_seeds_hide_the_orders_that_every_device_agrees_on()
+    {
+        using var stage = Stage.Start();
+        Assert.Equal(
+            "012 1320 3102 3210 14023 40231 20314 304521 312045 134502 043125 3156042 5213406 4106523 5240136",
+            string.Join(' ', VialSortConfig.CreateDefault().levels.Select(
+                level => string.Concat(VialSortConfig.GenerateCorrectOrder(level.vialCount, level.seed)))));
+    }
+
+    [Fact]
+    public void Without_a_host_nothing_shows()
+    {
+        using var stage = WordStage.Start(level: 40).Seconds(1).OpenVials();
+        Assert.Equal((VialSortEventState.Locked, false), (VialSortManager.CurrentState, stage.Sees("Vial Sort")));
+    }
+
+    [Fact]
+    public void Each_vial_costs_a_point_and_a_solved_stage_pays_and_opens_the_next()
+    {
+        using var stage = VialSortStage.Start().OpenVials().TapVials(0, 1);
+        Assert.Equal((0, true), (VialSortManager.Points, stage.Sees("Earn more points to place vials!")));
+        stage.TapVials(0);
+        Assert.Equal((1, 1), (VialSortManager.Points, VialSortUserData.TotalGuessesMade));
+
+        RewardHelper.GrantReward(new("elixir", 10), "test");
+        stage.TapVials(0, 1, 2).UntilSeen("Level 1 Complete!");
+        Dismiss(stage).UntilSeen("2 / 15");
+        Assert.Equal(8, VialSortManager.Points);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_judgement_locks_right_vials_and_refuses_wrong_ones_and_a_restart_keeps_the_shelf()
+    {
+        using var stage = VialSortStage.Start(stage: 2, points: 10).OpenVials().TapVials(0, 1, 2, 3).Seconds(1.2);
+        Assert.Equal([-1, -1, 2, -1], Shelf);
+        stage.TapVials(0);
+        Assert.Equal((7, true), (VialSortManager.Points, stage.Sees("You already tried this vial here!")));
+
+        stage.TapVials(1).Restart().UntilSeen("Level 21").Seconds(1).OpenVials();
+        Assert.Equal([1, -1, 2, -1], Shelf);
+        Assert.Equal(6, VialSortManager.Points);
+    }
+
+    [Fact]
+    public void A_reward_that_was_not_dismissed_is_shown_again_and_not_paid_again()
+    {
+        using var stage = VialSortStage.Start(points: 5);
+        var before = HintUndoBalanceManager.Instance.GetBalance(PowerupType.SneakPeek);
+        stage.OpenVials().TapVials(0, 1, 2).UntilSeen("Level 1 Complete!").Kill().UntilSeen("Level 1 Complete!");
+        Dismiss(stage);
+        Assert.Equal((before + 1, 2),
+            (HintUndoBalanceManager.Instance.GetBalance(PowerupType.SneakPeek), VialSortManager.CurrentLevelNumber));
+        Assert.DoesNotContain("vial_sort_stage", Reports);
+    }
+
+    [Theory]
+    [InlineData(1, 1, -1, -1)]
+    [InlineData(9, -1, -1, -1)]
+    [InlineData(1, 0)]
+    public void A_saved_shelf_that_makes_no_sense_is_dropped(params int[] saved)
+    {
+        using var stage = VialSortStage.Start(stage: 2);
+        VialSortUserData.SaveCurrentAttempt(saved);
+        stage.OpenVials();
+        Assert.Equal([-1, -1, -1, -1], Shelf);
+        Assert.Empty(VialSortUserData.GetCurrentAttemptOrder());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_end_is_reported_once_and_told_only_to_who_did_not_finish(bool isFinished)
+    {
+        using var stage = VialSortStage.Start(stage: 15, points: 9);
+        if (isFinished)
+        {
+            VialSortManager.EvaluateAttempt(VialSortManager.GetCorrectOrder());
+            Dismiss(stage.UntilSeen("Grand Prize!"));
+            Assert.Equal(VialSortEventState.Completed, VialSortManager.CurrentState);
+        }
+        GameTime.AdvancingDays = 3;
+        Assert.True(VialSortManager.TryHandleEndedSavedEvent(out var ended));
+        Assert.Equal((!isFinished, 0), (ended.shouldShowIncompletePopup, VialSortManager.Points));
+        Assert.False(VialSortManager.TryHandleEndedSavedEvent(out _));
+        Assert.Single(Reports, "vial_sort_end");
+    }
+
+    [Fact]
+    public void A_won_level_brings_three_points()
+    {
+        using var stage = VialSortStage.Start().Solve().UntilSeen("Next");
+        Assert.Equal(4, VialSortManager.Points);
+    }
+
+    static int[] Shelf => Find.First<VialSortCabinet>()!.Current!.GetPlacedOrder();
+
+    static IEnumerable<object?> Reports => EventJournal.Recent.Select(sent => sent.Field("type"));
+
+    static Stage Dismiss(Stage stage) => stage.UntilSeen("CONTINUE").Seconds(2).Tap("CONTINUE").Seconds(2);
+}
