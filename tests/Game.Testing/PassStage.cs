@@ -12,7 +12,8 @@ public static class PassStage
     /// <summary>On the home screen, on the third day of a season, with so many points earned.</summary>
     public static Stage Start(int points = 0, bool premium = false)
     {
-        var stage = WordStage.Start(level: 30, atHome: true, popups: [PopupTurn.EventResult]).Until(() => BattlePassManager.IsInitialized);
+        var stage = WordStage.Start(level: 30, atHome: true, popups: [PopupTurn.EventResult])
+            .Until(() => BattlePassManager.IsInitialized);
         stage.ShiftDays((today - GameTime.UtcNow.Date).Days);
         BattlePassManager.TrySeasonRefresh();
         BattlePassUserData.AddPoints(points, BattlePassManager.Config!, applyDailyLimit: false);

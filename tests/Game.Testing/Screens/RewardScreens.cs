@@ -15,9 +15,11 @@ static class RewardScreens
 
     static readonly GameScreen three = Over("Rewards: three", () => RewardHelper.ShowChallengeComplete("Level 3", 100, 2));
 
-    static readonly GameScreen ten = Over("Rewards: ten", () => RewardPopup.ShowRewards("REWARD", null, RewardHelper.ConvertRewards(many)));
+    static readonly GameScreen ten = Over(
+        "Rewards: ten", () => RewardPopup.ShowRewards("REWARD", null, RewardHelper.ConvertRewards(many)));
 
-    static readonly GameScreen chest = Over("Rewards: chest", () => RewardHelper.ShowChestRewards(ChestManager.GetChest("chest_gold")));
+    static readonly GameScreen chest = Over(
+        "Rewards: chest", () => RewardHelper.ShowChestRewards(ChestManager.GetChest("chest_gold")));
 
     static readonly GameScreen missed = Over("Rewards: missed", () => new MissedRewardsPopup(many[..5]).Open());
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
 namespace Kestrane.Game.Testing.Screens;
@@ -12,7 +13,8 @@ static class SeasonPassScreens
         Find.First<ScrollView>()!.ScrollTo(Vector2.Zero, 2.5).Ease(Ease.Linear))
     { Seconds = 3 };
 
-    static readonly GameScreen premium = new("Pass: premium", () => PassStage.Start(130, premium: true), stage => stage.Tap("Rori Zedu"));
+    static readonly GameScreen premium = new(
+        "Pass: premium", () => PassStage.Start(130, premium: true), stage => stage.Tap("Rori Zedu"));
 
     static readonly GameScreen chest = new("Pass: chest", () => Climbing().OpenPass(), stage => stage.Tap("Premium reward 5"));
 
@@ -21,6 +23,18 @@ static class SeasonPassScreens
     static readonly GameScreen help = new("Pass: help", () => Climbing().OpenPass(), stage => stage.Tap("Info"));
 
     static readonly GameScreen shared = new("Pass: shared screen", Climbing, _ => new BattlePassController().Open());
+
+    static readonly GameScreen framework = new("Pass: framework screen", Climbing, _ =>
+    {
+        BattlePassManager.Config!.dailyKeyLimit = 50;
+        new BattlePassPopup().Open();
+    });
+
+    static readonly GameScreen sharedOffer = new("Pass: shared offer", Climbing, _ =>
+    {
+        BattlePassIapConfig.Configure(KestraneBattlePassBridge.ProductId);
+        new BattlePassPurchasePopup().Open();
+    });
 
     static readonly GameScreen newSeason = new("Pass: new season", Climbing, _ => new BattlePassNewSeasonPopup().Open());
 

@@ -21,7 +21,8 @@ public sealed class RewardPainter : Painter
     public override IEnumerable<Artwork> Paint(Order order)
     {
         if (order.Subject == "packs")
-            return [new PictureSheet(order.Name, 5, [.. Wrappers.Select((_, i) => Square($"{Path.GetFileName(order.Name)}_{i}", Pack(i)))])];
+            return [new PictureSheet(
+                order.Name, 5, [.. Wrappers.Select((_, i) => Square($"{Path.GetFileName(order.Name)}_{i}", Pack(i)))])];
         return [Square(order.Name, Shapes(order.Subject))];
 
         Drawing Square(string name, string shapes) =>
@@ -40,7 +41,8 @@ public sealed class RewardPainter : Painter
     };
 
     static string Pack(int rank) =>
-        Shadowed(At(0, -2, Treasure.Pack(Wrappers[rank].Top, Wrappers[rank].Foot, Wrappers[rank].Dark, rank + 1), 1.16, -8), 5, 4);
+        Shadowed(
+            At(0, -2, Treasure.Pack(Wrappers[rank].Top, Wrappers[rank].Foot, Wrappers[rank].Dark, rank + 1), 1.16, -8), 5, 4);
 
     static string Coins(int size) => size switch
     {
@@ -49,6 +51,7 @@ public sealed class RewardPainter : Painter
         3 => At(0, 56, Treasure.Pile(2), 1.12),
         4 => At(-2, 48, Treasure.Pile(3), 0.86),
         5 => Standing("money-bag", -36, 72, 170) + At(36, 66, Treasure.Pile(2), 0.76),
-        _ => At(0, -6, Chest.Kinds["blue"].Open(), 0.86) + At(-66, 76, Treasure.Pile(1), 0.56) + At(74, 76, Treasure.Pile(1), 0.56),
+        _ => At(0, -6, Chest.Kinds["blue"].Open(), 0.86) + At(-66, 76, Treasure.Pile(1), 0.56) + At(
+            74, 76, Treasure.Pile(1), 0.56),
     };
 }

@@ -40,7 +40,9 @@ public static class Treasure
             + Repeat(stars, i => At((i - (stars - 1) / 2.0) * 20, 47, Star(edge: dark), 7.5));
     }
 
-    /// <summary>Shapes in a white rim over a shadow. The two are drawn apart, since a rim is lost inside another filter.</summary>
+    /// <summary>
+    /// Shapes in a white rim over a shadow. The two are drawn apart, since a rim is lost inside another filter.
+    /// </summary>
     public static string Sticker(string shapes) => Shadowed(shapes, 8, 4) + Rimmed(shapes, 5);
 
     static string Stack(double x, double y, int coins) => Repeat(coins, i => At(x + (i * 7 % 5 - 2) * 1.4, y - i * 13,

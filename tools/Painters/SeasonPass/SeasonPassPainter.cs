@@ -6,7 +6,8 @@ namespace Kestrane.Painters.SeasonPass;
 public sealed class SeasonPassPainter : Painter
 {
     const string TicketOutline =
-        "M-150-90H150Q170-90 170-70V-28A28 28 0 0 0 170 28V70Q170 90 150 90H-150Q-170 90-170 70V28A28 28 0 0 0-170-28V-70Q-170-90-150-90Z";
+        "M-150-90H150Q170-90 170-70V-28A28 28 0 0 0 170 28V70Q170 90 150 90"
+        + "H-150Q-170 90-170 70V28A28 28 0 0 0-170-28V-70Q-170-90-150-90Z";
 
     public override IEnumerable<Artwork> Paint(Order order) =>
     [
@@ -14,7 +15,8 @@ public sealed class SeasonPassPainter : Painter
         {
             "castle" => new Drawing(order.Name, 1080, 520, Castle()),
             "ticket" => new Drawing(order.Name, 420, 300, At(210, 146, Ticket(), 1, -9)) { Scale = 1.25 },
-            "no-ads" => new Drawing(order.Name, 256, 256, Emoji("television", 128, 122, 170) + Emoji("prohibited", 184, 184, 130)),
+            "no-ads" =>
+                new Drawing(order.Name, 256, 256, Emoji("television", 128, 122, 170) + Emoji("prohibited", 184, 184, 130)),
             _ => throw new OrderException($"There is no picture '{order.Subject}' of the season pass."),
         },
     ];

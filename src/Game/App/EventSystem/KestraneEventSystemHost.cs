@@ -27,7 +27,8 @@ sealed class KestraneEventSystemHost(IReadOnlyList<LiveEvent> events) : EventSys
     public override int GetUnlockLevel(LiveEvent liveEvent, int defaultMinLevel) =>
         IsKestraneEventFlowActive && liveEvent.UnlockLevel is { } own ? Math.Max(0, own()) : defaultMinLevel;
 
-    public override bool ShouldReinitialize(LiveEvent liveEvent) => IsKestraneEventFlowActive && liveEvent.ShouldReinitialize?.Invoke() == true;
+    public override bool ShouldReinitialize(LiveEvent liveEvent) =>
+        IsKestraneEventFlowActive && liveEvent.ShouldReinitialize?.Invoke() == true;
 
     public override bool TryInitialize(LiveEvent liveEvent, Action<bool> onComplete)
     {

@@ -11,8 +11,9 @@ static class EventPages
 {
     static readonly (string Title, EventTheme Theme)[] themes =
     [
-        ("Season Pass", EventTheme.SeasonPass), ("Cards", EventTheme.Cards), ("Jigsaw", EventTheme.Jigsaw), ("Cup", EventTheme.Cup),
-        ("Hidden Treasure", EventTheme.HiddenTreasure), ("Survival Run", EventTheme.SurvivalRun), ("Shop", EventTheme.Shop),
+        ("Season Pass", EventTheme.SeasonPass), ("Cards", EventTheme.Cards), ("Jigsaw", EventTheme.Jigsaw),
+        ("Hidden Treasure", EventTheme.HiddenTreasure), ("Survival Run", EventTheme.SurvivalRun),
+        ("Cup", EventTheme.Cup), ("Shop", EventTheme.Shop),
     ];
 
     static readonly RewardItem[] rewards =

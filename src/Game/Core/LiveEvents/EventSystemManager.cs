@@ -4,7 +4,9 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Core.LiveEvents;
 
-/// <summary>Starts the live events that the player's level allows, through the game's host, and answers for their state.</summary>
+/// <summary>
+/// Starts the live events that the player's level allows, through the game's host, and answers for their state.
+/// </summary>
 public static class EventSystemManager
 {
     public const string REMOTE_CONFIG_KEY = "EventSystemConfig";
@@ -83,7 +85,10 @@ public static class EventSystemManager
     static void Walk(EventType second, EventType third)
     {
         EventType[] beforeCombo =
-            [EventType.BattlePass, second, third, EventType.CupMode, EventType.VialSort, EventType.SurvivalRun, EventType.HiddenPuzzle];
+        [
+            EventType.BattlePass, second, third, EventType.CupMode,
+            EventType.VialSort, EventType.SurvivalRun, EventType.HiddenPuzzle,
+        ];
         Array.ForEach(beforeCombo, Step);
         Host.InitializeComboStreak();
         Step(EventType.EndlessTreasure);
@@ -120,7 +125,7 @@ public static class EventSystemManager
         var isTaken = Host.TryInitialize(liveEvent, listener);
         if (!isTaken)
             StopWaiting(liveEvent);
-        Say(isTaken ? $"{liveEvent.Type} initialization handed to host" : $"{liveEvent.Type} skipped — no host override registered");
+        Say($"{liveEvent.Type} {(isTaken ? "initialization handed to host" : "skipped — no host override registered")}");
     }
 
     static void StartCup(LiveEvent cup)

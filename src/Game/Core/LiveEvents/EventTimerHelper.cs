@@ -19,7 +19,8 @@ public static class EventTimerHelper
     }
 
     /// <summary>What a timer reads between two runs of an event.</summary>
-    public static string FormatNext(TimeSpan? untilNext) => untilNext is { } time ? $"Next in {FormatTimeSpan(time)}" : "Check back soon!";
+    public static string FormatNext(TimeSpan? untilNext) =>
+        untilNext is { } time ? $"Next in {FormatTimeSpan(time)}" : "Check back soon!";
 
     /// <summary>"3d remaining", in the largest unit only.</summary>
     public static string FormatRemaining(TimeSpan time) =>

@@ -12,7 +12,9 @@ public sealed record LiveEvent(EventType Type)
     /// <summary>Hands the event's manager the game's callbacks. Null for an event that this game never starts.</summary>
     public Action? Start { get; init; }
 
-    /// <summary>Raised by the event's manager when its start has ended. The cup has none: it is there at once or not at all.</summary>
+    /// <summary>
+    /// Raised by the event's manager when its start has ended. The cup has none: it is there at once or not at all.
+    /// </summary>
     public Signal<bool>? OnInitialized { get; init; }
 
     /// <summary>In place of <see cref="Start"/> and <see cref="OnInitialized"/>, for a start that answers by callback.</summary>

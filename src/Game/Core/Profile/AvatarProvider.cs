@@ -2,7 +2,9 @@ using Kestrane.Game.Core.Bundles;
 
 namespace Kestrane.Game.Core.Profile;
 
-/// <summary>The avatars of the player and of the rivals: round pictures whose names are their ids. The first is the default.</summary>
+/// <summary>
+/// The avatars of the player and of the rivals: round pictures whose names are their ids. The first is the default.
+/// </summary>
 public static class AvatarProvider
 {
     public const string BUNDLE_NAME = "avatars";
@@ -21,7 +23,8 @@ public static class AvatarProvider
     public static Picture? LoadPlayerAvatar() => FindOrDefault(PlayerProfile.SelectedAvatarId);
 
     /// <summary>A rival's avatar, which stays the same for the same name.</summary>
-    public static Picture? LoadRivalAvatar(string nickname) => LoadAllAvatars().Count > 0 ? LoadAvatar(GetRandomAvatarId(nickname)) : null;
+    public static Picture? LoadRivalAvatar(string nickname) =>
+        LoadAllAvatars().Count > 0 ? LoadAvatar(GetRandomAvatarId(nickname)) : null;
 
     /// <summary>Empty until the avatars are loaded.</summary>
     public static string GetDefaultAvatarId() => loaded.Value?.FirstOrDefault()?.Name ?? "";

@@ -17,5 +17,6 @@ public static class NicknameGenerator
         "Pike", "Seal", "Swan", "Viper", "Wren", "Bison", "Cobra", "Drake", "Elk", "Gecko",
     ];
 
-    public static string GenerateRandomName() => $"{Rng.Shared.Pick(adjectives)}{Rng.Shared.Pick(nouns)}{Rng.Shared.Range(10, 100)}";
+    public static string GenerateRandomName() =>
+        $"{Rng.Shared.Pick(adjectives)}{Rng.Shared.Pick(nouns)}{Rng.Shared.Range(10, 100)}";
 }

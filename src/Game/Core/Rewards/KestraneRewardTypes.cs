@@ -20,7 +20,8 @@ public static class KestraneRewardTypes
         RewardHelper.RegisterGrantHandler(RewardVocabulary.Coins, (reward, _) => GameServices.Coins.AddCoins(reward.amount));
         RewardHelper.RegisterGrantHandler(RewardVocabulary.Gems, (reward, _) => QVPrefs.Increment("PQ_Gems", reward.amount));
         RewardHelper.RegisterGrantHandler(RewardVocabulary.Lives, (reward, _) => LifeManager.Instance.AddLives(reward.amount));
-        RewardHelper.RegisterGrantHandler("unlimited_lives", (reward, _) => LifeManager.Instance.GrantUnlimitedLives(reward.amount));
+        RewardHelper.RegisterGrantHandler(
+            "unlimited_lives", (reward, _) => LifeManager.Instance.GrantUnlimitedLives(reward.amount));
         RegisterPowerups();
         RegisterBoosters();
     }
@@ -29,7 +30,8 @@ public static class KestraneRewardTypes
     {
         foreach (var (powerup, types, unlimitedType) in RewardVocabulary.Powerups)
         {
-            RewardHelper.RegisterGrantHandler(types, (reward, _) => HintUndoBalanceManager.Instance.AddPowerup(powerup, reward.amount));
+            RewardHelper.RegisterGrantHandler(
+                types, (reward, _) => HintUndoBalanceManager.Instance.AddPowerup(powerup, reward.amount));
             RewardHelper.RegisterGrantHandler(
                 unlimitedType, (reward, _) => HintUndoBalanceManager.Instance.ActivateUnlimited(powerup, reward.amount * 60L));
         }

@@ -23,7 +23,9 @@ public static partial class RewardHelper
             .Select(row => row.Powerup)
             .FirstOrDefault(PowerupType.NotABooster);
 
-    /// <summary>Seven boosters, puzzle pieces, cards and pass keys; with pickaxes given, also those, jokers and elixirs.</summary>
+    /// <summary>
+    /// Seven boosters, puzzle pieces, cards and pass keys; with pickaxes given, also those, jokers and elixirs.
+    /// </summary>
     public static string ConvertToBoosterTaxonomy(
         IEnumerable<RewardItem>? rewards,
         int puzzlePieceGrant,
@@ -38,7 +40,8 @@ public static partial class RewardHelper
         var cards = all.Where(reward => reward.Is(RewardVocabulary.CardPacks))
             .Sum(pack => CollectionFacts.Current.PackSize(pack.itemId ?? "") * pack.amount);
         int[] optional = pickaxeGrant is { } pickaxes ? [pickaxes, jokerGrant, elixirGrant] : [];
-        var boosters = reportedBoosters.Select(kind => all.Where(reward => GetBoosterType(reward.Key) == kind).Sum(reward => reward.amount));
+        var boosters = reportedBoosters.Select(
+            kind => all.Where(reward => GetBoosterType(reward.Key) == kind).Sum(reward => reward.amount));
         return string.Join('_', boosters.Concat([puzzlePieceGrant, cards, battlePassKeyGrant, .. optional]));
     }
 

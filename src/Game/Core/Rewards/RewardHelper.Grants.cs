@@ -24,7 +24,9 @@ public static partial class RewardHelper
             RegisterGrantHandler(key, grant);
     }
 
-    /// <summary>Pays a reward. Mark it as claimed in the same frame, and show it afterwards: both are then saved together.</summary>
+    /// <summary>
+    /// Pays a reward. Mark it as claimed in the same frame, and show it afterwards: both are then saved together.
+    /// </summary>
     /// <param name="reward">One that cannot be paid leaves a line in the log and does nothing else.</param>
     /// <param name="source">Where it came from; its beginning decides the acquisition source of card packs.</param>
     public static void GrantReward(RewardItem? reward, string source)
@@ -64,7 +66,8 @@ public static partial class RewardHelper
     static void GrantPacks(RewardItem reward, string source)
     {
         for (var i = 0; i < reward.amount; i++)
-            PackInventory.Award(CardPackTypes.Parse(reward.itemId), CardPackTypes.SourceOf(source) ?? PackAcquisitionSource.EventReward);
+            PackInventory.Award(
+                CardPackTypes.Parse(reward.itemId), CardPackTypes.SourceOf(source) ?? PackAcquisitionSource.EventReward);
     }
 
     static void GrantRandomBooster(RewardItem reward, string source)

@@ -15,7 +15,11 @@ public static partial class RewardHelper
     public static readonly Signal OnRewardPopupDismissed = new();
 
     public static void ShowCustomRewards(
-        string title, string? subtitle, IReadOnlyList<RewardItemVis>? rewards, Action? onDismiss = null, string buttonText = "CONTINUE") =>
+        string title,
+        string? subtitle,
+        IReadOnlyList<RewardItemVis>? rewards,
+        Action? onDismiss = null,
+        string buttonText = "CONTINUE") =>
         RewardPopup.ShowRewards(title, subtitle, rewards, onDismiss, buttonText);
 
     public static void ShowLevelComplete(int level, int coins, Action? onDismiss = null) =>
@@ -23,7 +27,11 @@ public static partial class RewardHelper
 
     public static void ShowChallengeComplete(string challengeName, int coins, int stars, Action? onDismiss = null) =>
         RewardPopup.ShowRewards(
-            $"{challengeName} Complete!", "Great job!", stars > 0 ? [Coins(coins), Stars(stars)] : [Coins(coins)], onDismiss, "CLAIM");
+            $"{challengeName} Complete!",
+            "Great job!",
+            stars > 0 ? [Coins(coins), Stars(stars)] : [Coins(coins)],
+            onDismiss,
+            "CLAIM");
 
     public static void ShowAreaComplete(string areaName, int coins, int hints, int undos, Action? onDismiss = null) =>
         RewardPopup.ShowWithCenterImage(

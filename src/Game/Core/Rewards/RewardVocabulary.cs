@@ -71,7 +71,10 @@ static class RewardVocabulary
             OwnIcon = reward => RewardHelper.LoadIcon(ChestManager.GetChest(reward.itemId)?.icon),
         },
         new(["cardback", "card_back"], RewardType.Custom, "CARD BACK", "card_back", "EXCLUSIVE") { OwnIcon = ItemIcon },
-        new(["avatarframe", "avatar_frame"], RewardType.Custom, "AVATAR FRAME", "avatar_frame", "EXCLUSIVE") { OwnIcon = ItemIcon },
+        new(["avatarframe", "avatar_frame"], RewardType.Custom, "AVATAR FRAME", "avatar_frame", "EXCLUSIVE")
+        {
+            OwnIcon = ItemIcon,
+        },
         new(["specialitem", "special_item"], RewardType.Custom, "EXCLUSIVE ITEM", "special_item", "{1}") { OwnIcon = ItemIcon },
     ];
 

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Kestrane.Game.Ui.Layouts;
 
-/// <summary>Gives a card its other shape in a window that is wider than high, and makes it smaller where there is no room for it.</summary>
+/// <summary>
+/// Gives a card its other shape in a window that is wider than high, and makes it smaller where there is no room for it.
+/// </summary>
 sealed class CardFit(Node card, Vector2 wideSize) : LayoutRule
 {
     const float Margin = 40;

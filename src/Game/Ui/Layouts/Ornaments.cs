@@ -30,13 +30,15 @@ public static class Ornaments
     /// <summary>A picture that is at hand already, as large as fits into a square; nothing is seen while it is null.</summary>
     public static Image Icon(this Node parent, Picture? picture, Place place, float size)
     {
-        var image = parent.Part(picture?.Name ?? "Icon", place, (size, size)).Add(new Image { KeepsAspect = true, CatchesTouches = false });
+        var image = parent.Part(picture?.Name ?? "Icon", place, (size, size))
+            .Add(new Image { KeepsAspect = true, CatchesTouches = false });
         image.SetPicture(picture);
         return image;
     }
 
     /// <summary>Shows a picture, or nothing for null where an image would show a plain rectangle.</summary>
-    public static void SetPicture(this Image image, Picture? picture) => (image.Picture, image.Enabled) = (picture, picture is not null);
+    public static void SetPicture(this Image image, Picture? picture) =>
+        (image.Picture, image.Enabled) = (picture, picture is not null);
 
     /// <summary>White lettering with an outline, for amounts and names on coloured ground.</summary>
     public static Label Outlined(this Node parent, string text, Place place, float size, SKColor outline, float width = 0)
@@ -47,7 +49,8 @@ public static class Ornaments
     }
 
     /// <summary>A round button in a white rim, such as the red cross of an event.</summary>
-    public static QVButton SignButton(this Node parent, Skin skin, Sign sign, string name, Place place, Action action, float size = 104)
+    public static QVButton SignButton(
+        this Node parent, Skin skin, Sign sign, string name, Place place, Action action, float size = 104)
     {
         var plate = Plate.Round(skin) with { Rim = Palette.White.Fade(0.8f), RimWidth = 5, Shadow = 10 };
         return parent.RoundButton(sign, name, place, action, size, plate);
@@ -56,7 +59,8 @@ public static class Ornaments
     /// <summary>The green tick on what is done.</summary>
     public static Node Tick(this Node parent, Place place, float size = 64)
     {
-        var plate = parent.Plate(Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = size / 14, Shadow = 4 }, place, (size, size));
+        var plate = parent.Plate(
+            Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = size / 14, Shadow = 4 }, place, (size, size));
         (plate.Node.Name, plate.CatchesTouches) = ("Tick", false);
         plate.Node.Sign(Sign.Check, Middle(), size * 0.72f);
         return plate.Node;

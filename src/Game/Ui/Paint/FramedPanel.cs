@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Paint;
 
-/// <summary>A panel in a rim, over a lip and a shadow: what the shop and the events are built of. The rim is gold by default.</summary>
+/// <summary>
+/// A panel in a rim, over a lip and a shadow: what the shop and the events are built of. The rim is gold by default.
+/// </summary>
 public sealed record FramedPanel(SKColor Top, SKColor Foot) : Painting
 {
     const float LipHeight = 9;
@@ -29,7 +31,8 @@ public sealed record FramedPanel(SKColor Top, SKColor Foot) : Painting
     /// <summary>A panel with the face, rim and lip of one colour.</summary>
     public static FramedPanel Of(Skin skin) => new FramedPanel(skin.Top, skin.Foot).WithRim(skin);
 
-    public FramedPanel WithRim(Skin skin) => this with { RimTop = skin.Top.Mix(Palette.White, 0.6f), RimFoot = skin.Top, Lip = skin.Lip };
+    public FramedPanel WithRim(Skin skin) =>
+        this with { RimTop = skin.Top.Mix(Palette.White, 0.6f), RimFoot = skin.Top, Lip = skin.Lip };
 
     public override void Paint(SKCanvas canvas, SKSize size)
     {

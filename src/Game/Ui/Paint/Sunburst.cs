@@ -5,7 +5,8 @@ namespace Kestrane.Game.Ui.Paint;
 /// <summary>Rays that fade outwards from a glow; a reward stands on them.</summary>
 public sealed record Sunburst(SKColor Color) : Painting
 {
-    public override void Paint(SKCanvas canvas, SKSize size) => Draw(canvas, new(size.Width / 2, size.Height / 2), size.Width / 2, Color);
+    public override void Paint(SKCanvas canvas, SKSize size) =>
+        Draw(canvas, new(size.Width / 2, size.Height / 2), size.Width / 2, Color);
 
     public static void Draw(SKCanvas canvas, SKPoint middle, float radius, SKColor color, int count = 12)
     {

@@ -53,7 +53,11 @@ public class ScheduleTests
     [InlineData("2001-03-01", "2001-03-01", "2026-03-01", null)]
     public void A_season_comes_back_every_year(string start, string end, string now, string? cycleStart)
     {
-        var season = new Season { startTicks = TickWindow.TicksOf(DateTime.Parse(start)), endTicks = TickWindow.TicksOf(DateTime.Parse(end)) };
+        var season = new Season
+        {
+            startTicks = TickWindow.TicksOf(DateTime.Parse(start)),
+            endTicks = TickWindow.TicksOf(DateTime.Parse(end))
+        };
 
         var isActive = season.TryGetActiveCycle(DateTime.Parse(now), out var found, out _, out var year);
 

@@ -18,7 +18,8 @@ public class RewardTests
         var (coins, bulbs) = (CurrencyController.GetBalance(), BoosterPrefs.GetBoosterInventory(BoosterType.Spatula));
 
         RewardHelper.GrantRewards(
-            [new("COINS", 100), new("hints", 2), new("SPATULA", 1), new("lightbulb", 1), new("unlimited_headstart", 30), new("unlimited_lives", 5)],
+            [new("COINS", 100), new("hints", 2), new("SPATULA", 1), new("lightbulb", 1), new("unlimited_headstart", 30),
+                new("unlimited_lives", 5)],
             "test");
 
         Assert.Equal(1800, HintUndoBalanceManager.Instance.GetUnlimitedSecondsRemaining(PowerupType.HeadStart));
@@ -50,7 +51,8 @@ public class RewardTests
     [InlineData("golden_pack", "AREA_COMPLETION", CardPackType.Golden, PackAcquisitionSource.AreaComplete)]
     [InlineData("deluxe", "hidden_puzzle_stage_2", CardPackType.Deluxe, PackAcquisitionSource.HiddenDoor)]
     [InlineData("3", "jigsaw_event", CardPackType.Basic, PackAcquisitionSource.EventReward)]
-    public void Packs_won_before_the_collection_runs_wait_in_the_saves(string id, string source, CardPackType type, PackAcquisitionSource from)
+    public void Packs_won_before_the_collection_runs_wait_in_the_saves(
+        string id, string source, CardPackType type, PackAcquisitionSource from)
     {
         using var game = SaveStage.Start();
 
@@ -97,7 +99,8 @@ public class RewardTests
         ChestManager.OnInitialized.Add(() => installs++);
         Install("");
         Install("""
-            { "rewardType": "Gold", "amount": 1500 }, { "rewardType": "hint", "amount": 3 }, { "rewardType": "magnet", "amount": 2 }
+            { "rewardType": "Gold", "amount": 1500 }, { "rewardType": "hint", "amount": 3 },
+            { "rewardType": "magnet", "amount": 2 }
             """);
         RewardItem[] rewards = [new("chest", 1, "box"), new("unlimited_headstart", 30), new("stars", 2)];
 
@@ -113,7 +116,8 @@ public class RewardTests
     {
         using var game = WordStage.Start(level: 3);
         var folder = GameInstance.Current.Options.ContentFolder;
-        var named = Directory.GetFiles(folder, "*.bundle", SearchOption.AllDirectories).SelectMany(RewardsOfBundle).Distinct().ToList();
+        var named =
+            Directory.GetFiles(folder, "*.bundle", SearchOption.AllDirectories).SelectMany(RewardsOfBundle).Distinct().ToList();
 
         Assert.Contains(new("cardpack", 1, "premier_pack"), named);
         Assert.DoesNotContain(named, reward => !RewardHelper.CanGrant(reward) || RewardHelper.ConvertReward(reward).Icon is null);
@@ -123,7 +127,11 @@ public class RewardTests
     static List<RewardItem> RewardsOfBundle(string path)
     {
         using var bundle = Bundle.Open(path);
-        var lenient = new System.Text.Json.JsonDocumentOptions { CommentHandling = Json.Options.ReadCommentHandling, AllowTrailingCommas = true };
+        var lenient = new System.Text.Json.JsonDocumentOptions
+        {
+            CommentHandling = Json.Options.ReadCommentHandling,
+            AllowTrailingCommas = true
+        };
         var texts = bundle.Paths(AssetKind.Text).Where(name => name.EndsWith(".json")).Select(name => bundle.Text(name)!);
         return [.. texts.Where(text => text.Contains("reward", StringComparison.OrdinalIgnoreCase))
             .SelectMany(text => RewardsIn(JsonNode.Parse(text, documentOptions: lenient)))];
@@ -142,5 +150,6 @@ public class RewardTests
     }
 
     static void Install(string rewards) =>
-        ChestManager.Initialize(Json.Read<ChestDefinitionsContainer>($$"""{ "chests": [{ "id": "box", "rewards": [{{rewards}}] }] }"""));
+        ChestManager.Initialize(
+            Json.Read<ChestDefinitionsContainer>($$"""{ "chests": [{ "id": "box", "rewards": [{{rewards}}] }] }"""));
 }

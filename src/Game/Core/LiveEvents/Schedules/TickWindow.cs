@@ -26,5 +26,7 @@ public abstract record TickWindow
     public static string TicksOf(DateTime time) => time.Ticks.ToString(CultureInfo.InvariantCulture);
 
     static long Parse(string? text) =>
-        long.TryParse(text, CultureInfo.InvariantCulture, out var ticks) && ticks > 0 && ticks <= DateTime.MaxValue.Ticks ? ticks : 0;
+        long.TryParse(text, CultureInfo.InvariantCulture, out var ticks) && ticks > 0 && ticks <= DateTime.MaxValue.Ticks
+            ? ticks
+            : 0;
 }

@@ -2,7 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace Kestrane.Game.Core.LiveEvents.Schedules;
 
-/// <summary>A season that comes back every year: of its start only the day and the time count, of its end only the distance.</summary>
+/// <summary>
+/// A season that comes back every year: of its start only the day and the time count, of its end only the distance.
+/// </summary>
 public abstract record YearlyWindow : TickWindow
 {
     [JsonIgnore]
@@ -47,7 +49,8 @@ public abstract record YearlyWindow : TickWindow
             var start = ProjectTo(StartTime, year);
             if (start > now || now - start >= length)
                 continue;
-            (cycleStart, cycleEnd, cycleYear) = (start, length < DateTime.MaxValue - start ? start + length : DateTime.MaxValue, year);
+            (cycleStart, cycleEnd, cycleYear) =
+                (start, length < DateTime.MaxValue - start ? start + length : DateTime.MaxValue, year);
             return true;
         }
 

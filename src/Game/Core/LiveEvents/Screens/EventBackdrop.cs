@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Core.LiveEvents.Screens;
 
-/// <summary>A whole window of an event: sky, rays, mountains and hills down to a golden line, then dark ground with diamonds.</summary>
+/// <summary>
+/// A whole window of an event: sky, rays, mountains and hills down to a golden line, then dark ground with diamonds.
+/// </summary>
 /// <param name="Theme">Its colours.</param>
 /// <param name="Sun">Where the rays spread, from the upper left corner.</param>
 /// <param name="Horizon">How far from the top the ground begins.</param>
@@ -19,7 +21,8 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
     static readonly (float X, float Up, float Scale)[] clouds =
         [(-370, 0.58f, 1), (390, 0.62f, 0.85f), (-900, 0.75f, 0.8f), (900, 0.8f, 1.1f), (1450, 0.66f, 0.8f), (1900, 0.84f, 1)];
 
-    static readonly (float X, float Scale)[] peaks = [(-900, 1.2f), (900, 1.3f), (-450, 1), (460, 0.92f), (1350, 1), (1800, 1.25f)];
+    static readonly (float X, float Scale)[] peaks =
+        [(-900, 1.2f), (900, 1.3f), (-450, 1), (460, 0.92f), (1350, 1), (1800, 1.25f)];
 
     public override bool IsOpaque => true;
 

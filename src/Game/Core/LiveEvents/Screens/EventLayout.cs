@@ -2,8 +2,11 @@ using System.Numerics;
 
 namespace Kestrane.Game.Core.LiveEvents.Screens;
 
-/// <summary>Places the three areas of an <see cref="EventWindow"/> for the window's shape, and fits the backdrop to them.</summary>
-sealed class EventLayout(Node frame, Image backdrop, Func<Vector2, float, Painting> paint, float headerHeight, float summaryHeight)
+/// <summary>
+/// Places the three areas of an <see cref="EventWindow"/> for the window's shape, and fits the backdrop to them.
+/// </summary>
+sealed class EventLayout(
+    Node frame, Image backdrop, Func<Vector2, float, Painting> paint, float headerHeight, float summaryHeight)
     : LayoutRule
 {
     const float Width = EventWindow.PaneWidth;
@@ -29,7 +32,8 @@ sealed class EventLayout(Node frame, Image backdrop, Func<Vector2, float, Painti
     protected override void Arrange()
     {
         var isWide = Screen.IsLandscape;
-        var horizon = isWide ? Math.Max(headerHeight, Math.Min(Node.Height * 0.64f, Node.Height - summaryHeight - 80)) : headerHeight;
+        var wideHorizon = Math.Min(Node.Height * 0.64f, Node.Height - summaryHeight - 80);
+        var horizon = isWide ? Math.Max(headerHeight, wideHorizon) : headerHeight;
         var left = isWide ? -ColumnOffset : 0;
         var bodyTop = isWide ? WideTopMargin : horizon + summaryHeight;
         var bodyHeight = Node.Height - bodyTop - (isWide ? 30 : 0);

@@ -15,7 +15,8 @@ public static class EventParts
 
     /// <summary>A small sign in a golden rim, such as "Stage 4 / 10"; the sign is the label's parent.</summary>
     public static Label Plaque(this Node parent, EventTheme theme, string text, Place place, float width = 360) =>
-        parent.Framed(theme.Panel with { Corner = 28, RimWidth = 6 }, place, (width, 76)).Node.Outlined(text, Fill(10), 46, theme.Ink);
+        parent.Framed(theme.Panel with { Corner = 28, RimWidth = 6 }, place, (width, 76))
+            .Node.Outlined(text, Fill(10), 46, theme.Ink);
 
     /// <summary>A progress bar in the theme's dark pill.</summary>
     public static ProgressBar EventBar(this Node parent, EventTheme theme, Place place, float width, float height = 68)
@@ -29,17 +30,21 @@ public static class EventParts
     public static StageStrip StageStrip(this Node parent, EventTheme theme, Place place, float width = 1032)
     {
         var ground = parent.Plate(theme.Pill with { Corner = 48, Rim = theme.Skin.Top.Fade(0.55f) }, place, (width, 184)).Node;
-        var view = ground.Part("Stages", at => at.Fill(left: 14, right: 14)).Add(new ScrollView { Horizontal = true, Vertical = false });
+        var view =
+            ground.Part("Stages", at => at.Fill(left: 14, right: 14)).Add(new ScrollView { Horizontal = true, Vertical = false });
         return ground.Add(new StageStrip(view, theme));
     }
 
-    /// <summary>A card in the theme's colours for a small window of an event, with a ribbon and the cross that closes it.</summary>
+    /// <summary>
+    /// A card in the theme's colours for a small window of an event, with a ribbon and the cross that closes it.
+    /// </summary>
     public static Node EventCard(this QVWindow window, EventTheme theme, string title, (float Width, float Height) size)
     {
         window.Node.Get<Canvas>()!.TurnsWithWindow = true;
         var whole = window.WindowRect.Part(title, Middle(), (size.Width, size.Height + 60));
         window.WindowRect.Add(new CardFit(whole, whole.Size));
-        var card = whole.Framed(new(theme.Ground.Mix(theme.Skin.Foot, 0.5f), theme.Ink) { Corner = 60, RimWidth = 10 }, Bottom(), size).Node;
+        var look = new FramedPanel(theme.Ground.Mix(theme.Skin.Foot, 0.5f), theme.Ink) { Corner = 60, RimWidth = 10 };
+        var card = whole.Framed(look, Bottom(), size).Node;
         card.Ribbon(theme.Ribbon, title, Top(-50), size.Width - 340, 130);
         if (window.CanDismissWithBackButton)
             card.SignButton(EventTheme.Red, Sign.Close, "Close", TopRight(-24, -24), window.OnAndroidBackButtonPressed);

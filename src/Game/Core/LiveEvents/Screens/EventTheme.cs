@@ -9,7 +9,11 @@ namespace Kestrane.Game.Core.LiveEvents.Screens;
 /// <param name="Sky">From the top to the horizon.</param>
 /// <param name="Land">The mountains, the far hills and the near hills.</param>
 public sealed record EventTheme(
-    Skin Skin, SKColor Ink, SKColor Ground, (SKColor Top, SKColor Middle, SKColor Low) Sky, (SKColor Peaks, SKColor Far, SKColor Near) Land)
+    Skin Skin,
+    SKColor Ink,
+    SKColor Ground,
+    (SKColor Top, SKColor Middle, SKColor Low) Sky,
+    (SKColor Peaks, SKColor Far, SKColor Near) Land)
 {
     public static readonly Skin Red = new(0xFFFF7D8F, 0xFFEE3659, 0xFFA01838);
     public static readonly Skin Crimson = new(0xFFFF8560, 0xFFE8403F, 0xFF962030);
@@ -55,8 +59,13 @@ public sealed record EventTheme(
     public FramedPanel Panel => new(Skin.Top, Skin.Foot);
 
     /// <summary>A dark panel in a rim of the theme, to hold other things.</summary>
-    public FramedPanel DarkPanel =>
-        new(Ink, Ink.Mix(Ground, 0.4f)) { RimTop = Skin.Top, RimFoot = Skin.Foot, Lip = Ink.Mix(SKColors.Black, 0.3f), RimWidth = 6 };
+    public FramedPanel DarkPanel => new(Ink, Ink.Mix(Ground, 0.4f))
+    {
+        RimTop = Skin.Top,
+        RimFoot = Skin.Foot,
+        Lip = Ink.Mix(SKColors.Black, 0.3f),
+        RimWidth = 6,
+    };
 
     /// <summary>A nearly white panel, for text in <see cref="Ink"/>.</summary>
     public FramedPanel LightPanel => new FramedPanel(Palette.White, Skin.Top.Mix(Palette.White, 0.72f)).WithRim(Skin);

@@ -5,7 +5,8 @@ namespace Kestrane.Game.Core.LiveEvents.Screens;
 
 /// <summary>
 /// The full-screen window of an event. It has three areas, each <see cref="PaneWidth"/> wide. In a tall window
-/// <see cref="Header"/>, <see cref="Summary"/> and <see cref="Body"/> stand below each other; in a wide one the first two stand at
+/// <see cref="Header"/>, <see cref="Summary"/> and <see cref="Body"/> stand below each other; in a wide one the first two stand
+/// at
 /// the left and the body at the right. It keeps the banner ad away, and showing it again cancels a closing that has begun.
 /// </summary>
 /// <example><code>
@@ -26,7 +27,9 @@ public abstract class EventWindow : Dialog
 
     public EventTheme Theme { get; private set; } = null!;
 
-    /// <summary>Stands on the horizon and ends with the ribbon. Scenery belongs on <see cref="Scenery"/>, behind the ribbon.</summary>
+    /// <summary>
+    /// Stands on the horizon and ends with the ribbon. Scenery belongs on <see cref="Scenery"/>, behind the ribbon.
+    /// </summary>
     protected Node Header => layout.Header;
 
     protected Node Scenery { get; private set; } = null!;
@@ -94,6 +97,7 @@ public abstract class EventWindow : Dialog
 
     sealed class ShrinkToFit(Node board) : LayoutRule
     {
-        protected override void Arrange() => board.Scale = new(Math.Min(1, Math.Min(Node.Width / board.Width, Node.Height / board.Height)));
+        protected override void Arrange() =>
+            board.Scale = new(Math.Min(1, Math.Min(Node.Width / board.Width, Node.Height / board.Height)));
     }
 }

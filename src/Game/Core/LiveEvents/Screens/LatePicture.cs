@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.LiveEvents.Screens;
 
-/// <summary>An image whose picture may take a while. An hourglass rocks meanwhile, and an answer that was overtaken is dropped.</summary>
+/// <summary>
+/// An image whose picture may take a while. An hourglass rocks meanwhile, and an answer that was overtaken is dropped.
+/// </summary>
 public sealed class LatePicture(Image image) : Component
 {
     int requests;

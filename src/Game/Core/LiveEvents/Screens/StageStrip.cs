@@ -25,7 +25,9 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
     /// <summary>How the tooltip shows the rewards.</summary>
     public Func<IEnumerable<RewardItem>, List<RewardItemVis>> Describe { get; set; } = RewardHelper.ConvertRewards;
 
-    /// <summary>Builds the row anew and scrolls to the current stage. Stages count from 1; one without rewards is left out.</summary>
+    /// <summary>
+    /// Builds the row anew and scrolls to the current stage. Stages count from 1; one without rewards is left out.
+    /// </summary>
     public void Show(int totalStages, int currentStage, Func<int, IEnumerable<RewardItem>?> rewardsOf)
     {
         var stages = Enumerable.Range(1, Math.Max(0, totalStages))
@@ -67,7 +69,9 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
         face.Plate(disc with { Corner = 0.5f, Shadow = 6 }, Middle(up: 12), (size, size));
         var icon = IconOf?.Invoke(number) ?? RewardHelper.ConvertReward(rewards[0]).Icon;
         face.Icon(icon, Middle(up: 16), size * 0.76f).Color = Palette.White.Fade(isDone ? 0.7f : 1);
-        var tag = isCurrent ? Plate.Round(Skin.Gold) with { Rim = Palette.White } : Plate.Flat(theme.Ink) with { Rim = theme.Skin.Top };
+        var tag = isCurrent
+            ? Plate.Round(Skin.Gold) with { Rim = Palette.White }
+            : Plate.Flat(theme.Ink) with { Rim = theme.Skin.Top };
         var caption = isDone ? null : CaptionOf?.Invoke(number);
         face.Plate(tag with { RimWidth = 3 }, Bottom(6), (caption is null ? 68 : 156, 46)).Node
             .Text(caption ?? $"{number}", Fill(), caption is null ? 36 : 31, isCurrent ? Palette.Umber : Palette.White);

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.LiveEvents.Screens;
 
-/// <summary>A stopwatch and a countdown. It asks for its text a few times a second, grows with it, and is not seen without one.</summary>
+/// <summary>
+/// A stopwatch and a countdown. It asks for its text a few times a second, grows with it, and is not seen without one.
+/// </summary>
 public sealed class TimerPill(Node pill, Label label, Func<string> text) : Component
 {
     const double Interval = 0.25;

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.Profile.Screens;
 
-/// <summary>The nickname in a field with one button beside it, which reads "Edit" or "Save". It stores the text as typed.</summary>
+/// <summary>
+/// The nickname in a field with one button beside it, which reads "Edit" or "Save". It stores the text as typed.
+/// </summary>
 public sealed class EditUsernameScript : Component
 {
     TextField field = null!;

@@ -71,7 +71,9 @@ public static class ChestManager
     public static List<RewardItem> Expand(IEnumerable<RewardItem> rewards) =>
     [
         .. rewards.SelectMany(reward =>
-            IsInitialized && reward.Is("chest") && !string.IsNullOrEmpty(reward.itemId) ? GetRewardsAsList(reward.itemId) ?? [] : [reward]),
+            IsInitialized && reward.Is("chest") && !string.IsNullOrEmpty(reward.itemId)
+                ? GetRewardsAsList(reward.itemId) ?? []
+                : [reward]),
     ];
 
     public static ChestValueSummary? GetChestSummary(string? chestId)
@@ -112,7 +114,9 @@ public static class ChestManager
         onComplete?.Invoke(isGranted ? rewards.ConvertAll(entry => entry.ToRewardItem()) : null);
     }
 
-    /// <summary>Grants a chest between the opening and the popup of the installed callbacks; without any, it only grants.</summary>
+    /// <summary>
+    /// Grants a chest between the opening and the popup of the installed callbacks; without any, it only grants.
+    /// </summary>
     public static void GrantChestWithAnimation(string? chestId, string source, Action<List<RewardItem>?>? onComplete = null)
     {
         var chest = GetChest(chestId);

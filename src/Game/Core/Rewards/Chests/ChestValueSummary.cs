@@ -27,7 +27,9 @@ public sealed class ChestValueSummary
     public int Boosters => Sum(boosterTypes);
 
     public IReadOnlyList<string> ExclusiveItems =>
-        [.. rewards.Where(reward => reward.Is(RewardVocabulary.Exclusive)).Select(reward => reward.itemId ?? "").Where(id => id != "")];
+        [.. from reward in rewards
+            where reward.Is(RewardVocabulary.Exclusive) && !string.IsNullOrEmpty(reward.itemId)
+            select reward.itemId];
 
     public void AddReward(RewardItem reward) => rewards.Add(reward);
 
@@ -36,8 +38,9 @@ public sealed class ChestValueSummary
     {
         (int Count, string Text)[] parts =
         [
-            (Coins, "{0:N0} Coins"), (Gems, "{0:N0} Gems"), (Hints, "{0} Hints"), (Undos, "{0} Undos"), (Lives, "{0} Lives"),
-            (Stars, "{0} Stars"), (Sparks, "{0} Sparks"), (CardPacks, "{0} Card Packs"), (ExclusiveItems.Count, "{0} Exclusive Items"),
+            (Coins, "{0:N0} Coins"), (Gems, "{0:N0} Gems"), (Hints, "{0} Hints"),
+            (Undos, "{0} Undos"), (Lives, "{0} Lives"), (Stars, "{0} Stars"),
+            (Sparks, "{0} Sparks"), (CardPacks, "{0} Card Packs"), (ExclusiveItems.Count, "{0} Exclusive Items"),
         ];
         return string.Join(" + ", parts.Where(part => part.Count > 0).Select(part => string.Format(part.Text, part.Count)));
     }

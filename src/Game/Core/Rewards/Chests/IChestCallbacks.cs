@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.Rewards.Chests;
 
-/// <summary>Lets a game take over the granting and showing of chests. This one leaves both to <see cref="ChestManager"/>.</summary>
+/// <summary>
+/// Lets a game take over the granting and showing of chests. This one leaves both to <see cref="ChestManager"/>.
+/// </summary>
 public interface IChestCallbacks
 {
     void GrantReward(ChestRewardItem reward, string source);

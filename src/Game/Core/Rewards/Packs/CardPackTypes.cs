@@ -27,8 +27,8 @@ public static class CardPackTypes
         {
             "" => PackAcquisitionSource.EventReward,
             "area_completion" => PackAcquisitionSource.AreaComplete,
-            var text => Array.Find(sources, known => text.StartsWith(known.Prefix, StringComparison.Ordinal)) is (not null, var source)
-                ? source
-                : null,
+            var text => sources.Where(known => text.StartsWith(known.Prefix, StringComparison.Ordinal))
+                .Select(known => (PackAcquisitionSource?)known.Source)
+                .FirstOrDefault(),
         };
 }

@@ -56,7 +56,8 @@ public sealed class ChestContentTooltip : Component
         tip = Node.Plate(Plate.Flat(0xFFF5A82E) with { Corner = 6 }, Middle(), (44, 44)).Node;
         tip.Rotation = 45;
         bubble = Node.Framed(look, Middle(), (columns * ItemWidth + 2 * Padding, rows * RowHeight + Padding)).Node;
-        bubble.Part("Contents", Fill(Padding / 2)).Add(new RewardDisplay { MaxRewardsPerRow = columns, ShowsLabels = false }).Show(rewards);
+        bubble.Part("Contents", Fill(Padding / 2)).Add(new RewardDisplay { MaxRewardsPerRow = columns, ShowsLabels = false })
+            .Show(rewards);
         Follow();
         Node.PopIn();
         Sound.Play("Flip");
@@ -72,6 +73,7 @@ public sealed class ChestContentTooltip : Component
         var edge = screen.Width / 2 - Margin;
         Node.Position = new(x, isAbove ? high.Y : low.Y);
         tip.Position = new(0, side * 24);
-        bubble.Position = new(ShiftInto(x - bubble.Width / 2, x + bubble.Width / 2, -edge, edge), side * (bubble.Height / 2 + 24));
+        bubble.Position = new(
+            ShiftInto(x - bubble.Width / 2, x + bubble.Width / 2, -edge, edge), side * (bubble.Height / 2 + 24));
     }
 }

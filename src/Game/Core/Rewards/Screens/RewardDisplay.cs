@@ -33,7 +33,9 @@ public sealed class RewardDisplay : LayoutRule
     /// <summary>Replaces what is shown; all items pop in at once.</summary>
     public void Show(IReadOnlyList<RewardItemVis> rewards) => Fill(rewards, 0, 0);
 
-    /// <summary>Replaces what is shown, one item after the other, and answers with the delay that a further item would have.</summary>
+    /// <summary>
+    /// Replaces what is shown, one item after the other, and answers with the delay that a further item would have.
+    /// </summary>
     public double ShowWithDelay(IReadOnlyList<RewardItemVis> rewards, double firstDelay = 0)
     {
         Fill(rewards, firstDelay, AnimDelay);

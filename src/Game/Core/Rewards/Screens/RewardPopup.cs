@@ -33,7 +33,7 @@ public sealed class RewardPopup : QVWindow
     /// <summary>When above 0, it closes by itself so many seconds after its button has appeared.</summary>
     public double AutoDismissDelay { get; set; }
 
-    protected override float EndBGTransparency => 0.88f;
+    protected override float EndBGTransparency => 0.93f;
 
     protected override float StartScale => 0.6f;
 
@@ -42,7 +42,11 @@ public sealed class RewardPopup : QVWindow
     protected override double WinSeqCloseLength => 0.25;
 
     public static void ShowRewards(
-        string title, string? subtitle, IReadOnlyList<RewardItemVis>? rewards, Action? onDismiss = null, string buttonText = "CONTINUE") =>
+        string title,
+        string? subtitle,
+        IReadOnlyList<RewardItemVis>? rewards,
+        Action? onDismiss = null,
+        string buttonText = "CONTINUE") =>
         ShowWithCenterImage(title, subtitle, null, rewards, onDismiss, buttonText);
 
     /// <summary>The same with a picture that shakes before the rewards appear. A chest springs open.</summary>
@@ -185,5 +189,6 @@ public sealed class RewardPopup : QVWindow
     }
 
     sealed record Request(
-        string Title, string Subtitle, Picture? Centre, IReadOnlyList<RewardItemVis> Rewards, Action? OnDismiss, string ButtonText);
+        string Title, string Subtitle, Picture? Centre, IReadOnlyList<RewardItemVis> Rewards, Action? OnDismiss,
+            string ButtonText);
 }

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Features.Events.SeasonPass;
 
-/// <summary>The store product that the shared offer asks the price of. This game sells through its own host and sets none.</summary>
+/// <summary>
+/// The store product that the shared offer asks the price of. This game sells through its own host and sets none.
+/// </summary>
 public static class BattlePassIapConfig
 {
     static readonly PerGame<string?> productId = new(() => null);
@@ -13,7 +15,8 @@ public static class BattlePassIapConfig
         if (!string.IsNullOrEmpty(productId.Value))
             return productId.Value;
         if (!hasComplained.Value)
-            Log.Error("[BattlePassIapConfig] GoldenPassProductId not configured. Call BattlePassIapConfig.Configure at start-up.");
+            Log.Error(
+                "[BattlePassIapConfig] GoldenPassProductId not configured. Call BattlePassIapConfig.Configure at start-up.");
         hasComplained.Value = true;
         return null;
     }

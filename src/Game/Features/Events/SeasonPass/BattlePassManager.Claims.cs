@@ -10,7 +10,8 @@ public static partial class BattlePassManager
     public const string BonusBankSource = "battle_pass_bonus_bank";
 
     /// <summary>A track without rewards can never be claimed, and so is never counted as waiting.</summary>
-    public static bool CanClaim(int tierNumber, bool isPremium) => IsInitialized && IsOpen(SeasonDefinition, tierNumber, isPremium);
+    public static bool CanClaim(int tierNumber, bool isPremium) =>
+        IsInitialized && IsOpen(SeasonDefinition, tierNumber, isPremium);
 
     public static int GetUnclaimedFreeCount() => ReachedTiers().Count(tier => CanClaim(tier, isPremium: false));
 
@@ -33,11 +34,15 @@ public static partial class BattlePassManager
                 _ => TierState.Unlocked,
             };
 
-    /// <summary>Pays a reward and shows it. The completion runs when its popup has closed, or at once when nothing was paid.</summary>
-    public static bool ClaimFreeReward(int tierNumber, Action? onComplete = null) => Claim(tierNumber, isPremium: false, onComplete);
+    /// <summary>
+    /// Pays a reward and shows it. The completion runs when its popup has closed, or at once when nothing was paid.
+    /// </summary>
+    public static bool ClaimFreeReward(int tierNumber, Action? onComplete = null) =>
+        Claim(tierNumber, isPremium: false, onComplete);
 
     /// <inheritdoc cref="ClaimFreeReward"/>
-    public static bool ClaimPremiumReward(int tierNumber, Action? onComplete = null) => Claim(tierNumber, isPremium: true, onComplete);
+    public static bool ClaimPremiumReward(int tierNumber, Action? onComplete = null) =>
+        Claim(tierNumber, isPremium: true, onComplete);
 
     /// <summary>Pays all that waits, and answers with it; showing it is left to the caller.</summary>
     public static List<BattlePassRewardItem> ClaimAllAvailable() => IsInitialized ? PayAll(SeasonDefinition, ClaimSource) : [];

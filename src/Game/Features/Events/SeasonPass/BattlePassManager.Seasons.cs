@@ -11,9 +11,12 @@ public static partial class BattlePassManager
     /// <summary>Raised when the record has been cleared for a season.</summary>
     public static readonly Signal OnSeasonStarted = new();
 
-    /// <summary>Whether the player's record belongs to the season that is running; not so while the last one waits to be paid.</summary>
+    /// <summary>
+    /// Whether the player's record belongs to the season that is running; not so while the last one waits to be paid.
+    /// </summary>
     public static bool IsRecordCurrent =>
-        Config is not null && BattlePassUserData.CurrentSeasonId == Config.seasonId && BattlePassUserData.CurrentCycleYear == CycleYear;
+        Config is not null
+            && BattlePassUserData.CurrentSeasonId == Config.seasonId && BattlePassUserData.CurrentCycleYear == CycleYear;
 
     static int CycleYear => state.Value.Cycle?.Year ?? 0;
 
@@ -48,7 +51,7 @@ public static partial class BattlePassManager
         if (!force && seen == state.Value.LastSeen)
             return;
         state.Value.LastSeen = seen;
-        Log.Info($"[BattlePassManager] TrySeasonRefresh: schedule shows '{entry.seasonId}', current is '{Rules.seasonId}'. Reloading config.");
+        Log.Info($"[BattlePassManager] TrySeasonRefresh: schedule shows '{entry.seasonId}', current is '{Rules.seasonId}'.");
         LoadSeason(_ => RefreshIndicator());
     }
 
@@ -66,7 +69,8 @@ public static partial class BattlePassManager
         }
         else if (IsClockInDoubt())
         {
-            Log.Warning($"[BattlePassManager] The clock lies before season '{previous}', which is kept until the clock is right.");
+            Log.Warning(
+                $"[BattlePassManager] The clock lies before season '{previous}', which is kept until the clock is right.");
             state.Value.Cycle = null;
         }
         else
@@ -108,7 +112,9 @@ public static partial class BattlePassManager
     }
 
     static Cycle? CycleOf(BattlePassScheduleEntry? entry) =>
-        entry is not null && entry.TryGetActiveCycle(GameTime.UtcNow, out var start, out var end, out var year) ? new(start, end, year) : null;
+        entry is not null && entry.TryGetActiveCycle(GameTime.UtcNow, out var start, out var end, out var year)
+            ? new(start, end, year)
+            : null;
 
     // Outside every season, or in one that was over before the player paid.
     static bool IsClockInDoubt() =>
@@ -129,7 +135,7 @@ public static partial class BattlePassManager
         if (BattlePassUserData.CurrentSeasonId != seasonId)
             return;
         if (season is null)
-            Log.Warning($"[BattlePassManager] Could not load prev season '{seasonId}' definition — skipping reward claim, starting new season.");
+            Log.Warning($"[BattlePassManager] Could not load prev season '{seasonId}' definition — skipping reward claim.");
         SaveTransaction.Run(() =>
         {
             if (season is not null)
@@ -140,7 +146,8 @@ public static partial class BattlePassManager
 
     static List<RewardItem> PayMissedRewards(BattlePassSeasonDefinition season)
     {
-        var unclaimedTiers = ReachedTiers().Count(tier => IsOpen(season, tier, isPremium: false) || IsOpen(season, tier, isPremium: true));
+        var unclaimedTiers =
+            ReachedTiers().Count(tier => IsOpen(season, tier, isPremium: false) || IsOpen(season, tier, isPremium: true));
         var balance = CurrencyController.GetBalance();
         var granted = RewardHelper.Merge(PayAll(season, UnclaimedSource).SelectMany(reward => reward.GetExpandedRewards()));
         var banked = PayBonusBank();

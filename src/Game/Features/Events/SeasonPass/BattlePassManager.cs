@@ -82,7 +82,8 @@ public static partial class BattlePassManager
         if (points <= 0 || !IsUnlocked || !IsSeasonActive)
             return false;
         var (wasCapped, tierBefore) = (HasHitDailyLimit(), CurrentTier);
-        var hasRisen = BattlePassUserData.AddPoints(points, Rules, source is not (PointSource.TierSkipPurchase or PointSource.Debug));
+        var hasRisen = BattlePassUserData.AddPoints(
+            points, Rules, source is not (PointSource.TierSkipPurchase or PointSource.Debug));
         OnPointsEarned.Raise(points, source);
         if (hasRisen)
         {
@@ -100,11 +101,13 @@ public static partial class BattlePassManager
 
     /// <summary>For games that pay by the level rather than by the word. Answers the points.</summary>
     public static int OnLevelCompletedWithKeys(int levelNumber, bool isFirstClear, int starsEarned) =>
-        Callbacks?.CalculateLevelCompletePoints(levelNumber, isFirstClear, starsEarned) is { } points && AddPoints(points, PointSource.LevelWin)
+        Callbacks?.CalculateLevelCompletePoints(levelNumber, isFirstClear, starsEarned) is { } points
+            && AddPoints(points, PointSource.LevelWin)
             ? points
             : 0;
 
-    public static void OnDailyTaskCompleted(string taskId) => AddPoints(Callbacks?.CalculateDailyTaskKeys(taskId) ?? 0, PointSource.DailyTask);
+    public static void OnDailyTaskCompleted(string taskId) =>
+        AddPoints(Callbacks?.CalculateDailyTaskKeys(taskId) ?? 0, PointSource.DailyTask);
 
     public static void PurchasePremiumPass(Action<bool>? onComplete = null)
     {

@@ -89,7 +89,8 @@ public static partial class BattlePassUserData
     public static int GetBankedCoins(BattlePassConfig config) =>
         (int)Math.Min((long)GetBonusTiers(config) * config.coinsPerBonusTier, config.maxBonusCoins);
 
-    public static int GetClaimableBonusCoins(BattlePassConfig config) => Math.Max(0, GetBankedCoins(config) - BonusBankCoinsClaimed);
+    public static int GetClaimableBonusCoins(BattlePassConfig config) =>
+        Math.Max(0, GetBankedCoins(config) - BonusBankCoinsClaimed);
 
     /// <summary>Records the claimable coins as paid, and answers how many they are.</summary>
     public static int ClaimBonusCoins(BattlePassConfig config)

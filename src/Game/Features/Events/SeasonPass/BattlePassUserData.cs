@@ -14,7 +14,9 @@ public static partial class BattlePassUserData
     /// <summary>The season that all this belongs to; empty before the first.</summary>
     public static string CurrentSeasonId { get => Get<string>() ?? ""; set => Set(value); }
 
-    /// <summary>The year in which that season began. Progress from before it was stored joins the year that it began in.</summary>
+    /// <summary>
+    /// The year in which that season began. Progress from before it was stored joins the year that it began in.
+    /// </summary>
     public static int CurrentCycleYear
     {
         get
@@ -52,7 +54,11 @@ public static partial class BattlePassUserData
 
     public static int BonusBankCoinsClaimed { get => Get<int>(); set => Set(value); }
 
-    public static int TotalPointsEarnedLifetime { get => Get<int>("TotalPointsLifetime"); set => Set(value, "TotalPointsLifetime"); }
+    public static int TotalPointsEarnedLifetime
+    {
+        get => Get<int>("TotalPointsLifetime");
+        set => Set(value, "TotalPointsLifetime");
+    }
 
     public static int TotalTiersSkipped { get => Get<int>(); set => Set(value); }
 
@@ -65,7 +71,8 @@ public static partial class BattlePassUserData
     public static int SeenTierUnlockAnimTier { get => Get<int>(); set => Set(value); }
 
     /// <summary>Whether nothing was earned, bought or claimed in this season.</summary>
-    public static bool IsUntouched => TotalPoints < 1 && !HasPremiumPass && ClaimedFreeTiers.Count + ClaimedPremiumTiers.Count == 0;
+    public static bool IsUntouched =>
+        TotalPoints < 1 && !HasPremiumPass && ClaimedFreeTiers.Count + ClaimedPremiumTiers.Count == 0;
 
     /// <summary>Clears all but the lifetime counters, unless the record belongs to this season already.</summary>
     public static void StartSeason(string seasonId, int cycleYear, BattlePassConfig? config = null)

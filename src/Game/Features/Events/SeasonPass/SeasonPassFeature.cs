@@ -12,7 +12,8 @@ sealed class SeasonPassFeature : Feature
 {
     const string PointPicture = "Icons/Key";
 
-    readonly HomeEntry entry = new(KestraneBattlePassCallbacks.SeasonName, "UI/crown_icon", Side.Top, () => Pass.ShowBattlePassScreen())
+    readonly HomeEntry entry = new(
+        KestraneBattlePassCallbacks.SeasonName, "UI/crown_icon", Side.Top, () => Pass.ShowBattlePassScreen())
     {
         Skin = EventTheme.SeasonPass.Skin,
         IsShown = () => IsOffered && PassBundle.IsReady && BattlePassManager.IsInitialized,

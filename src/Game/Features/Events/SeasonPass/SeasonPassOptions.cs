@@ -35,7 +35,8 @@ static class SeasonPassOptions
             Log.Info($"{Tag} Already at max tier — nothing to advance");
         var next = Math.Min(BattlePassManager.CurrentTier + tiers, BattlePassManager.TotalTiers);
         var config = BattlePassManager.Config;
-        AddWordPassPoints(Enumerable.Range(0, next).Skip(BattlePassManager.CurrentTier).Sum(tier => config!.GetPointsForTier(tier)));
+        AddWordPassPoints(
+            Enumerable.Range(0, next).Skip(BattlePassManager.CurrentTier).Sum(tier => config!.GetPointsForTier(tier)));
     }
 
     static void AddWordPassPoints(int points)

@@ -19,7 +19,8 @@ public class PassRulesTests
     [InlineData(35, 2, 5, 30)]
     [InlineData(60, 3, 0, 0)]
     public void Points_make_tiers(int points, int tier, int progress, int span) =>
-        Assert.Equal((tier, progress, span), (three.GetTierFromPoints(points), three.GetCurrentTierProgress(points), three.GetPointsForNextTier(points)));
+        Assert.Equal((tier, progress, span),
+            (three.GetTierFromPoints(points), three.GetCurrentTierProgress(points), three.GetPointsForNextTier(points)));
 
     [Theory]
     [InlineData(14, "2026-03-01", 0, "2026-04-30")]
@@ -30,7 +31,8 @@ public class PassRulesTests
     {
         var calendar = new SeasonCalendar(days);
 
-        Assert.Equal(($"premium_pass_{number}", DateTime.Parse(end)), (calendar.IdAt(DateTime.Parse(now)), calendar.EndAt(DateTime.Parse(now))));
+        Assert.Equal(($"premium_pass_{number}", DateTime.Parse(end)),
+            (calendar.IdAt(DateTime.Parse(now)), calendar.EndAt(DateTime.Parse(now))));
     }
 
     [Theory]
@@ -39,7 +41,8 @@ public class PassRulesTests
     [InlineData(15, 2, 1)]
     [InlineData(25, 2, 2)]
     public void The_game_rounds_a_badge_to_its_band_and_the_shared_screens_cut_off(int tier, int rounded, int cut) =>
-        Assert.Equal((rounded, cut), (BattlePassTierIcon.BandOf(tier, rounds: true), BattlePassTierIcon.BandOf(tier, rounds: false)));
+        Assert.Equal(
+            (rounded, cut), (BattlePassTierIcon.BandOf(tier, rounds: true), BattlePassTierIcon.BandOf(tier, rounds: false)));
 
     [Fact]
     public void The_bank_takes_only_points_after_the_last_tier_and_pays_each_coin_once_up_to_its_limit()
@@ -94,7 +97,8 @@ public class PassRulesTests
         Assert.Equal(Enumerable.Range(1, config.totalTiers), season.tiers.Select(tier => tier.tierNumber));
         Assert.Equal(config.totalTiers, config.tierPointRequirements!.Count);
         Assert.All(season.tiers, tier => Assert.Equal((1, 1), (tier.RewardsOf(false).Count, tier.RewardsOf(true).Count)));
-        Assert.All(season.GetAllRewards(), reward => Assert.Equal(reward.GetExpandedRewards(), reward.Unpack().Select(item => item.ToRewardItem())));
+        Assert.All(season.GetAllRewards(), reward =>
+            Assert.Equal(reward.GetExpandedRewards(), reward.Unpack().Select(item => item.ToRewardItem())));
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public class PassScreenTests
     {
         using var game = PassStage.Start(points: 14).OpenPass();
 
-        game.Tap("Purchase").Seconds(0.5).Tap("Activate").Seconds(0.5).Tap("Cancel").UntilSeen("Purchase failed. Please try again.");
+        game.Tap("Purchase").Seconds(0.5).Tap("Activate").Seconds(0.5).Tap("Cancel")
+            .UntilSeen("Purchase failed. Please try again.");
         game.Seconds(0.5).Tap("Activate").Seconds(0.5).Tap("Take").Until(() => BattlePassManager.HasPremiumPass).Seconds(1);
 
         Assert.False(game.Sees("Purchase") || game.Sees("Activate") || QVGameManager.Instance.ShowAds);

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Rewards.Packs;
@@ -23,6 +24,23 @@ public class SeasonTurnTests
     }
 
     [Fact]
+    public void Callers_are_answered_no_while_the_configuration_is_unreadable_and_the_next_one_tries_again()
+    {
+        using var game = WordStage.Start(level: 3);
+        PassBundle.Request();
+        game.Until(() => PassBundle.IsReady);
+        List<bool> answers = [];
+
+        // A bundle that was disposed still counts as there, but yields nothing.
+        AssetManager.Instance.GetAssetBundle(PassBundle.Name + AssetManager.BUNDLE_SUFFIX_ONDEMAND)!.Dispose();
+        KestraneBattlePassBridge.EnsureInitialized(answers.Add);
+        KestraneBattlePassBridge.EnsureInitialized(answers.Add);
+
+        Assert.Equal([false, false], answers);
+        Assert.Equal(2, game.LogOf("[BattlePass] Failed to load config").Length);
+    }
+
+    [Fact]
     public void What_was_left_unclaimed_is_paid_once_when_the_season_turns()
     {
         using var game = PassStage.Start(points: 90);
@@ -32,9 +50,11 @@ public class SeasonTurnTests
         game.ShiftDays(14).Restart().UntilSeen("Missed Rewards").Seconds(1);
 
         Assert.True(game.Sees("+140"));
-        Assert.Equal("3_False", EventJournal.Recent.Single(report => report.Field("type") is "battle_pass_unclaimed").Field("type_2"));
+        Assert.Equal(
+            "3_False", EventJournal.Recent.Single(report => report.Field("type") is "battle_pass_unclaimed").Field("type_2"));
         game.Kill().Until(() => BattlePassManager.IsInitialized).Seconds(3);
-        Assert.Equal((coins + 140, 0, 1), (CurrencyController.GetBalance(), BattlePassManager.TotalPoints, PackInventory.Packs.Count));
+        Assert.Equal(
+            (coins + 140, 0, 1), (CurrencyController.GetBalance(), BattlePassManager.TotalPoints, PackInventory.Packs.Count));
     }
 
     [Theory]
@@ -52,7 +72,8 @@ public class SeasonTurnTests
         game.ShiftDays(14);
         KestraneBattlePassBridge.AddWordsCompleted(7);
 
-        Assert.Equal((coins + 1000, 7, false), (CurrencyController.GetBalance(), BattlePassManager.TotalPoints, BattlePassManager.HasPremiumPass));
+        Assert.Equal((coins + 1000, 7, false),
+            (CurrencyController.GetBalance(), BattlePassManager.TotalPoints, BattlePassManager.HasPremiumPass));
         game.UntilSeen("+1000");
         game.Restart().Until(() => BattlePassManager.IsInitialized).Seconds(1);
         Assert.Equal(!boughtNoAds, QVGameManager.Instance.ShowAds);
@@ -69,7 +90,8 @@ public class SeasonTurnTests
         Assert.Equal(BattlePassState.Expired, BattlePassManager.CurrentState);
         game.ShiftDays(-days).Seconds(2);
 
-        Assert.Equal((BattlePassState.Active, 35, true), (BattlePassManager.CurrentState, BattlePassManager.TotalPoints, BattlePassManager.HasPremiumPass));
+        Assert.Equal((BattlePassState.Active, 35, true),
+            (BattlePassManager.CurrentState, BattlePassManager.TotalPoints, BattlePassManager.HasPremiumPass));
     }
 
     [Fact]
@@ -78,7 +100,8 @@ public class SeasonTurnTests
         using var game = PassStage.Start();
 
         var taking = Services.Purchases.StoreService.Take(KestraneBattlePassBridge.ProductId, GameTime.UtcNow);
-        game.Until(() => taking.IsCompleted).Kill().Until(() => BattlePassManager.IsInitialized && BattlePassManager.HasPremiumPass);
+        game.Until(() => taking.IsCompleted).Kill()
+            .Until(() => BattlePassManager.IsInitialized && BattlePassManager.HasPremiumPass);
 
         game.ShiftDays(100).Until(() => !BattlePassManager.HasPremiumPass);
         game.ShiftDays(-100).Until(() => BattlePassManager.HasPremiumPass);

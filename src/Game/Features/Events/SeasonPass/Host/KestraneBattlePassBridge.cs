@@ -31,12 +31,15 @@ public static class KestraneBattlePassBridge
     public static int GetPointsForNextTier() =>
         IsInitialized && !IsSeasonCompleted() ? BattlePassManager.Config!.GetPointsForTier(BattlePassManager.CurrentTier) : 0;
 
-    public static int GetClaimableRewardCount() => BattlePassManager.GetUnclaimedFreeCount() + BattlePassManager.GetUnclaimedPremiumCount();
+    public static int GetClaimableRewardCount() =>
+        BattlePassManager.GetUnclaimedFreeCount() + BattlePassManager.GetUnclaimedPremiumCount();
 
     public static bool IsSeasonCompleted() =>
         IsInitialized && BattlePassManager.TotalTiers > 0 && BattlePassManager.CurrentTier >= BattlePassManager.TotalTiers;
 
-    /// <summary>Starts the pass if need be, and turns a season that has ended. Callers are answered once each, in their order.</summary>
+    /// <summary>
+    /// Starts the pass if need be, and turns a season that has ended. Callers are answered once each, in their order.
+    /// </summary>
     public static void EnsureInitialized(Action<bool>? onComplete = null)
     {
         if (!ExperimentHelper.IsUpdate2026Enabled())

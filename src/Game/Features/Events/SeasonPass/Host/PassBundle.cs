@@ -16,7 +16,8 @@ public static class PassBundle
             return;
         Log.Info($"[KestraneBattlePass] Requesting on-demand bundle '{Name}'.");
         AssetManager.Instance.TryLoadOnDemandBundle(Name, success =>
-            Log.Info($"[KestraneBattlePass] On-demand bundle request completed. bundle='{Name}', success={success}, ready={IsReady}"));
+            Log.Info(
+                $"[KestraneBattlePass] On-demand bundle request completed. bundle='{Name}', success={success}, ready={IsReady}"));
     }
 
     /// <summary>Asks for the bundle, and runs an action once when it is there: at once, later or never.</summary>

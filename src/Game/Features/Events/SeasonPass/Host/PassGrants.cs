@@ -23,13 +23,15 @@ static partial class PassGrants
             foreach (var reward in rewards)
                 GrantOfTier(reward, source, tier, isPremium);
             GameAnalyticsEvents.SendBattlePassClaimAnalytics(
-                SeasonNumber, tier, isPremium, totals.Coins, totals.Spatulas, totals.Hands, totals.Wands, AnalyticsLevel, balance);
+                SeasonNumber, tier, isPremium,
+                totals.Coins, totals.Spatulas, totals.Hands, totals.Wands, AnalyticsLevel, balance);
             return;
         }
 
         var isBank = source == BattlePassManager.BonusBankSource;
         foreach (var reward in rewards)
-            Pay(reward, source, isReported: isBank || source.StartsWith(BattlePassManager.UnclaimedSource, StringComparison.Ordinal));
+            Pay(reward, source,
+                isReported: isBank || source.StartsWith(BattlePassManager.UnclaimedSource, StringComparison.Ordinal));
         if (isBank)
         {
             GameAnalyticsEvents.SendBattlePassBonusBankAnalytics(
@@ -75,8 +77,10 @@ static partial class PassGrants
 
         public int Wands => Of("wand").Sum(item => item.amount);
 
-        public int Cards => Of("cardpack", "card_pack").Sum(pack => pack.amount * CollectionFacts.Current.PackSize(pack.itemId ?? ""));
+        public int Cards =>
+            Of("cardpack", "card_pack").Sum(pack => pack.amount * CollectionFacts.Current.PackSize(pack.itemId ?? ""));
 
-        IEnumerable<RewardItem> Of(params string[] types) => rewards.SelectMany(reward => reward.Unpack()).Where(item => item.Is(types));
+        IEnumerable<RewardItem> Of(params string[] types) =>
+            rewards.SelectMany(reward => reward.Unpack()).Where(item => item.Is(types));
     }
 }

@@ -78,7 +78,8 @@ public sealed class PremiumPassManager
     {
         if (!CanClaimReward(tier, premium))
             return false;
-        Grant(premium ? Find(tier)!.premiumReward : Find(tier)!.freeReward, $"premium_pass_{(premium ? "premium" : "free")}_tier_{tier}");
+        Grant(premium ? Find(tier)!.premiumReward : Find(tier)!.freeReward,
+            $"premium_pass_{(premium ? "premium" : "free")}_tier_{tier}");
         if (premium)
             Player.PremiumPassPremiumClaimMask |= 1 << (tier - 1);
         else
@@ -89,7 +90,8 @@ public sealed class PremiumPassManager
 
     /// <summary>Answers how many rewards were claimed.</summary>
     public int ClaimAllAvailable() =>
-        Config.tiers.Sum(tier => (ClaimReward(tier.tier, premium: false) ? 1 : 0) + (ClaimReward(tier.tier, premium: true) ? 1 : 0));
+        Config.tiers.Sum(
+            tier => (ClaimReward(tier.tier, premium: false) ? 1 : 0) + (ClaimReward(tier.tier, premium: true) ? 1 : 0));
 
     public void OnPremiumPassPurchased()
     {

@@ -10,7 +10,9 @@ sealed class BattlePassRewardVis(BattlePassRewardItem reward, bool isPremium, Ac
     public const float Width = 396;
     public const float Height = 166;
 
-    static readonly FramedPanel lockedCard = new FramedPanel(0xFFF4F8FF, 0xFFC3D6FF) { Corner = 36, RimWidth = 7 }.WithRim(PassLook.Theme.Skin);
+    static readonly FramedPanel lockedCard =
+        new FramedPanel(0xFFF4F8FF, 0xFFC3D6FF) { Corner = 36, RimWidth = 7 }.WithRim(PassLook.Theme.Skin);
+
     static readonly FramedPanel claimedCard = lockedCard with { Top = 0xFF6F93EA, Foot = 0xFF5578D6, RimTop = 0xFF8FB0F5 };
     static readonly FramedPanel premiumCard = PassLook.PremiumCard with { RaysAt = new(0.24f, 0.5f) };
     static readonly FramedPanel claimedPremiumCard = PassLook.PremiumCard with { Top = 0xFF9A52C8, Foot = 0xFF7034AC };
@@ -41,7 +43,13 @@ sealed class BattlePassRewardVis(BattlePassRewardItem reward, bool isPremium, Ac
     public void UpdateState(bool received, bool receivable)
     {
         (isClaimInFlight, isReceived, canClaim) = (false, received, receivable && !received);
-        card.Painting = isPremium ? received ? claimedPremiumCard : premiumCard : received ? claimedCard : canClaim ? claimableCard : lockedCard;
+        card.Painting = (isPremium, received) switch
+        {
+            (true, true) => claimedPremiumCard,
+            (true, false) => premiumCard,
+            (false, true) => claimedCard,
+            _ => canClaim ? claimableCard : lockedCard,
+        };
         glow.Enabled = claimButton.ActiveSelf = canClaim;
         tick.ActiveSelf = received;
         padlock.ActiveSelf = !received && !canClaim;
@@ -61,7 +69,8 @@ sealed class BattlePassRewardVis(BattlePassRewardItem reward, bool isPremium, Ac
         card = face.Framed(lockedCard, Fill());
         icon = face.Icon(PassRewardLooks.IconOf(reward), Left(20), 146);
         amount = face.Outlined($"x{Math.Max(1, reward.amount)}", Middle(), 58, PassLook.Deep, 170);
-        label = face.Text(PassRewardLooks.LabelOf(reward), Middle(80, -42), 30, isPremium ? Palette.White : PassLook.Theme.Skin.Lip, 190);
+        label = face.Text(
+            PassRewardLooks.LabelOf(reward), Middle(80, -42), 30, isPremium ? Palette.White : PassLook.Theme.Skin.Lip, 190);
         (label.MinSize, label.Wrap) = (18, false);
         claimButton = face.Button(Skin.Green, "Claim", Middle(84, -32), OnTap, 196, 78).Node;
         tick = face.Tick(Right(20), 68);

@@ -18,7 +18,8 @@ sealed class BattlePassTierIcon : Component
     /// <summary>The game's own pass rounds to the nearest band; the shared screens cut off.</summary>
     public bool RoundsBands { get; init; } = true;
 
-    public static int BandOf(int tier, bool rounds) => rounds ? (int)MathF.Round((float)tier / TierThreshold) : tier / TierThreshold;
+    public static int BandOf(int tier, bool rounds) =>
+        rounds ? (int)MathF.Round((float)tier / TierThreshold) : tier / TierThreshold;
 
     public void SetTier(int tier, bool isLit = true, bool isMilestone = false)
     {

@@ -19,7 +19,8 @@ sealed class KestraneBattlePassBonusBank(Action onLockedTap, bool countsKeys) : 
         var config = BattlePassManager.Config!;
         var (isPremium, unit) = (BattlePassManager.HasPremiumPass, countsKeys ? "Keys" : "Words");
         var isOpen = isPremium && BattlePassManager.CurrentTier >= config.totalTiers;
-        var earning = $"{config.GetAveragePointsPerTier()} {unit} you earn adds {config.coinsPerBonusTier} Coins to your Bonus Bank";
+        var earning =
+            $"{config.GetAveragePointsPerTier()} {unit} you earn adds {config.coinsPerBonusTier} Coins to your Bonus Bank";
         heading.Text = isOpen ? "Bonus Bank Unlocked!" : "Bonus Bank";
         rule.Text = isOpen ? $"Every {earning}." : $"After completing all {config.totalTiers} Reward Tiers, every {earning}!";
         capacity.Text = $"The Bonus Bank can hold up to {config.maxBonusCoins} coins.";

@@ -10,7 +10,8 @@ static class PassLook
 {
     public static readonly SKColor Deep = 0xFF0B1448;
     public static readonly Skin Premium = new(0xFFE274F0, 0xFF8A32C8, 0xFF45197F);
-    public static readonly FramedPanel PremiumCard = new(Premium.Top, Premium.Foot) { IsAcross = true, Corner = 36, RimWidth = 7 };
+    public static readonly FramedPanel PremiumCard =
+        new(Premium.Top, Premium.Foot) { IsAcross = true, Corner = 36, RimWidth = 7 };
 
     public static EventTheme Theme => EventTheme.SeasonPass;
 

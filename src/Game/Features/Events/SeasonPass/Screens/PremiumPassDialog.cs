@@ -20,7 +20,8 @@ sealed class PremiumPassDialog : EventWindow
 
     protected override void OnCreated()
     {
-        Build(PassLook.Theme, KestraneBattlePassCallbacks.SeasonName, summaryHeight: 190, onInfo: () => new PassHelpPanel().Open());
+        Build(
+            PassLook.Theme, KestraneBattlePassCallbacks.SeasonName, summaryHeight: 190, onInfo: () => new PassHelpPanel().Open());
         Scenery.Castle();
         ShowTimer(PassLook.TimeLeft);
         BuildSummary();
@@ -52,7 +53,8 @@ sealed class PremiumPassDialog : EventWindow
             Body, at => at.Fill(top: TrackHeaderHeight, bottom: FooterHeight), isHorizontal: false,
             onBankTap: () => KestraneBattlePassBridge.PurchasePremiumPass());
         foreach (var (name, skin, place) in new[] { ("Free", Theme.Skin, TopLeft()), ("Premium", Skin.Gold, TopRight()) })
-            Body.Plate(new(skin.Top, skin.Foot), place, (PaneWidth / 2, TrackHeaderHeight)).Node.Outlined(name, Fill(6), 56, skin.Lip);
+            Body.Plate(new(skin.Top, skin.Foot), place, (PaneWidth / 2, TrackHeaderHeight))
+                .Node.Outlined(name, Fill(6), 56, skin.Lip);
     }
 
     void BuildFooter()

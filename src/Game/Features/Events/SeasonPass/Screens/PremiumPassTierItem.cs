@@ -27,7 +27,8 @@ sealed class PremiumPassTierItem(BattlePassTierDefinition tier, bool isColumn) :
         icon.SetCurrentState(current == number);
         (highlight.ActiveSelf, lineIn.ActiveSelf, lineOut.ActiveSelf) = (current == number, current >= number, current > number);
         foreach (var (isPremium, view) in tracks)
-            view.UpdateState(BattlePassUserData.ClaimedTiers(isPremium).Contains(number), BattlePassManager.CanClaim(number, isPremium));
+            view.UpdateState(
+                BattlePassUserData.ClaimedTiers(isPremium).Contains(number), BattlePassManager.CanClaim(number, isPremium));
     }
 
     protected override void OnCreated()
@@ -35,7 +36,7 @@ sealed class PremiumPassTierItem(BattlePassTierDefinition tier, bool isColumn) :
         highlight = Node.Part("Current", Fill()).Add(new Image { Color = Palette.White.Fade(0.14f) }).Node;
         var half = ((isColumn ? ColumnWidth : RowHeight) + Spacing) / 2;
         Line(0, 2 * half, 28, PassLook.Deep);
-        lineIn = Line(-half / 2, half, 18, Skin.Gold.Top);
+        lineIn = Line(-half / 2, half + 6, 18, Skin.Gold.Top);
         lineOut = Line(half / 2, half, 18, Skin.Gold.Top);
         var size = tier.isMilestone ? 128 : 108;
         icon = Node.Part("Tier", Middle(), (size, size)).Add(new BattlePassTierIcon { RoundsBands = !isColumn });
@@ -45,9 +46,11 @@ sealed class PremiumPassTierItem(BattlePassTierDefinition tier, bool isColumn) :
     }
 
     // A little longer than asked for, so that no seam shows between two tiers.
-    Node Line(float along, float length, float thickness, SKColor color) =>
-        Node.Part("Line", isColumn ? Middle(along) : Middle(up: -along), isColumn ? (length + 2, thickness) : (thickness, length + 2))
-            .Add(new Image { Color = color }).Node;
+    Node Line(float along, float length, float thickness, SKColor color)
+    {
+        var size = isColumn ? (length + 2, thickness) : (thickness, length + 2);
+        return Node.Part("Line", isColumn ? Middle(along) : Middle(up: -along), size).Add(new Image { Color = color }).Node;
+    }
 
     // Only the first reward of a track is shown.
     void AddTrack(bool isPremium, Place place)

@@ -8,10 +8,11 @@ namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
 /// <summary>The screens of the pass that nothing in the game opens, on the player's own record.</summary>
 static class SeasonPassPages
 {
-    [GalleryPage("Season pass: shared screens", NeedsGame = true)]
+    [GalleryPage("Pass screens", NeedsGame = true)]
     static void SharedScreens(Node page)
     {
         KestraneBattlePassBridge.EnsureInitialized();
+        BattlePassIapConfig.Configure(KestraneBattlePassBridge.ProductId);
         (string Name, Func<QVWindow> Make)[] windows =
         [
             ("Shared screen", () => new BattlePassController()), ("Framework screen", () => new BattlePassPopup()),
@@ -25,7 +26,7 @@ static class SeasonPassPages
         page.Part("Entry", Top(710), (250, 230)).Add<BattlePassButton>();
     }
 
-    [GalleryPage("Season pass: the older one", NeedsGame = true)]
+    [GalleryPage("Older pass", NeedsGame = true)]
     static void OlderPass(Node page)
     {
         var pass = PremiumPassManager.Instance;
@@ -39,7 +40,8 @@ static class SeasonPassPages
 
         void Show()
         {
-            (bar.Text, bar.Value) = ($"{pass.WordsCompleted}/{pass.TotalWords}", pass.WordsCompleted / Math.Max(1f, pass.TotalWords));
+            (bar.Text, bar.Value) =
+                ($"{pass.WordsCompleted}/{pass.TotalWords}", pass.WordsCompleted / Math.Max(1f, pass.TotalWords));
             tier.SetTier(pass.CurrentTier);
         }
     }

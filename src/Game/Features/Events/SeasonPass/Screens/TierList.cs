@@ -97,7 +97,9 @@ sealed class TierList(ScrollView view, bool isHorizontal, Action onBankTap) : Co
         }
 
         var bankLength = BattlePassManager.Config is { enableBonusBank: true } ? isHorizontal ? BankWidth : BankLength : 0;
-        bank = bankLength > 0 ? PlaceAt("Bonus bank", end, bankLength).Add(new KestraneBattlePassBonusBank(onBankTap, isHorizontal)) : null;
+        bank = bankLength > 0
+            ? PlaceAt("Bonus bank", end, bankLength).Add(new KestraneBattlePassBonusBank(onBankTap, isHorizontal))
+            : null;
         view.Content.SizeDelta = isHorizontal ? new(end + bankLength, 0) : new(0, end + bankLength);
     }
 

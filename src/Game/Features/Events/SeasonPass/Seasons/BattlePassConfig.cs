@@ -46,7 +46,8 @@ public sealed record BattlePassConfig
     /// <summary>The points from this tier to the next.</summary>
     public int GetPointsForTier(int tier) => tier < 0 || Steps.Count == 0 ? 0 : Steps[Math.Min(tier, Steps.Count - 1)];
 
-    public int GetCurrentTierProgress(int totalPoints) => totalPoints - GetCumulativePointsForTier(GetTierFromPoints(totalPoints));
+    public int GetCurrentTierProgress(int totalPoints) =>
+        totalPoints - GetCumulativePointsForTier(GetTierFromPoints(totalPoints));
 
     /// <summary>How many points the tier spans that these points lie in; 0 after the last.</summary>
     public int GetPointsForNextTier(int totalPoints) =>

@@ -27,5 +27,7 @@ public sealed record BattlePassRewardItem : RewardItem
 
     /// <summary>What claiming it pays: the reward itself, or its own <see cref="contents"/>.</summary>
     public IEnumerable<BattlePassRewardItem> Unpack() =>
-        IsChestReward ? (contents ?? []).Where(entry => !string.IsNullOrEmpty(entry.rewardType)).SelectMany(entry => entry.Unpack()) : [this];
+        IsChestReward
+            ? (contents ?? []).Where(entry => !string.IsNullOrEmpty(entry.rewardType)).SelectMany(entry => entry.Unpack())
+            : [this];
 }

@@ -44,7 +44,8 @@ class BattlePassController : EventWindow
         Scenery.Castle();
         ShowTimer(() => TimerText);
         progress = Summary.EventBar(Theme, Left(50, up: -14), 520);
-        nextTierIcon = Summary.Part("Next tier", Left(526, up: -14), (108, 108)).Add(new BattlePassTierIcon { RoundsBands = false });
+        nextTierIcon =
+            Summary.Part("Next tier", Left(526, up: -14), (108, 108)).Add(new BattlePassTierIcon { RoundsBands = false });
         premiumButton = Summary.PriceButton(Right(40, up: -16), OnPremiumClicked).Node;
         var ladder = Body.Framed(Theme.DarkPanel, Middle(up: 70), (PaneWidth, 660)).Node;
         Tiers = TierList.Build(ladder, Fill(8), isHorizontal: true, onBankTap: OnPremiumClicked);

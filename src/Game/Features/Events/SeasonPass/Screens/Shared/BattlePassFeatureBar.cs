@@ -18,7 +18,8 @@ sealed class BattlePassFeatureBar(TierList tiers) : Component
     public void UpdateFeatureBar(int atTier)
     {
         lastTier = atTier;
-        var next = BattlePassManager.SeasonDefinition?.GetFeaturedTiers().Where(tier => tier.tierNumber > atTier).MinBy(tier => tier.tierNumber);
+        var next = BattlePassManager.SeasonDefinition?.GetFeaturedTiers().Where(tier => tier.tierNumber > atTier)
+            .MinBy(tier => tier.tierNumber);
         var reward = next?.RewardsOf(isPremium: true).Concat(next.RewardsOf(isPremium: false)).FirstOrDefault();
         bar.ActiveSelf = reward is not null && !KestraneBattlePassBridge.IsSeasonCompleted();
         var featured = bar.ActiveSelf ? next!.tierNumber : -1;

@@ -15,7 +15,8 @@ sealed class BattlePassNewSeasonPopup : QVWindow
     protected override void OnCreated()
     {
         var config = BattlePassManager.Config;
-        var card = this.EventCard(PassLook.Theme, config is { displaySeasonName: true, seasonName: { } name } ? name : "", (930, 1020));
+        var card = this.EventCard(
+            PassLook.Theme, config is { displaySeasonName: true, seasonName: { } name } ? name : "", (930, 1020));
         var banner = card.Icon(null, Top(-100), 820);
         BattlePassManager.Callbacks?.LoadBanner(config?.seasonId, banner.SetPicture);
         card.Text($"Season {config?.seasonId ?? "1"}", Top(500), 36, Palette.White);

@@ -4,12 +4,15 @@ using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
-/// <summary>The framework's own pass screen: it also shows the daily cap and what premium is worth, and sells it directly.</summary>
+/// <summary>
+/// The framework's own pass screen: it also shows the daily cap and what premium is worth, and sells it directly.
+/// </summary>
 sealed class BattlePassPopup : BattlePassController
 {
     Label daily = null!;
 
-    protected override string Heading => BattlePassManager.Config is { displaySeasonName: true, seasonName: { } name } ? name : "";
+    protected override string Heading =>
+        BattlePassManager.Config is { displaySeasonName: true, seasonName: { } name } ? name : "";
 
     protected override string TimerText =>
         BattlePassManager.GetTimeRemaining() is { Ticks: > 0 } left ? EventTimerHelper.FormatTimeSpan(left) : "Season Over";
@@ -32,10 +35,13 @@ sealed class BattlePassPopup : BattlePassController
     protected override void BuildExtras()
     {
         var worth = Body.Text("", Middle(up: -310), 42, Palette.White);
-        (worth.IsVerbatim, worth.Text) = (true, BattlePassManager.SeasonDefinition?.CalculatePremiumTotals().GetSummaryString() ?? "");
+        (worth.IsVerbatim, worth.Text) =
+            (true, BattlePassManager.SeasonDefinition?.CalculatePremiumTotals().GetSummaryString() ?? "");
         daily = Body.Text("", Middle(-220, -375), 40, Skin.Gold.Top, 520);
         Body.TimerPill(Theme, Middle(280, -375), () =>
-            BattlePassManager.HasHitDailyLimit() ? $"Resets in {EventTimerHelper.FormatTimeSpan(BattlePassUserData.GetTimeUntilDailyReset())}" : "");
+            BattlePassManager.HasHitDailyLimit()
+                ? $"Resets in {EventTimerHelper.FormatTimeSpan(BattlePassUserData.GetTimeUntilDailyReset())}"
+                : "");
     }
 
     protected override void OnPremiumClicked() => BattlePassManager.PurchasePremiumPass();
@@ -47,7 +53,8 @@ sealed class BattlePassPopup : BattlePassController
             BattlePassUserData.SeenPassUnlockAnim = true;
             Node.Confetti();
         }
-        else if (BattlePassUserData.SeenTierUnlockAnimTier < BattlePassManager.CurrentTier && BattlePassManager.HasClaimableRewards())
+        else if (BattlePassUserData.SeenTierUnlockAnimTier < BattlePassManager.CurrentTier
+            && BattlePassManager.HasClaimableRewards())
         {
             BattlePassUserData.SeenTierUnlockAnimTier = BattlePassManager.CurrentTier;
             Tiers.Node.Glitter();

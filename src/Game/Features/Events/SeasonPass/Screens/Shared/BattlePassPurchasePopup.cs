@@ -5,7 +5,9 @@ using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
-/// <summary>The shared premium offer. It withdraws in a season's last minutes, when the pass would be money thrown away.</summary>
+/// <summary>
+/// The shared premium offer. It withdraws in a season's last minutes, when the pass would be money thrown away.
+/// </summary>
 sealed class BattlePassPurchasePopup : QVWindow
 {
     const int MinimumSecondsToShow = 300;
@@ -15,7 +17,8 @@ sealed class BattlePassPurchasePopup : QVWindow
     {
         var card = this.EventCard(PassLook.Theme, "Premium Pass", (900, 800));
         card.Sunburst(Top(30), 500).Node.Icon(PassBundle.Sprite("img_goldticket"), Middle(), 400);
-        card.TimerPill(PassLook.Theme, Top(470), () => EventTimerHelper.FormatTimeSpan(BattlePassManager.GetTimeRemaining(), strict: true));
+        card.TimerPill(
+            PassLook.Theme, Top(470), () => EventTimerHelper.FormatTimeSpan(BattlePassManager.GetTimeRemaining(), strict: true));
         card.PriceButton(Bottom(60), Purchase, 460, 150).Label.Text =
             Store.Find(BattlePassIapConfig.ResolveGoldenPassProductId() ?? "")?.PriceText ?? Products.PriceText(FallbackPrice);
     }

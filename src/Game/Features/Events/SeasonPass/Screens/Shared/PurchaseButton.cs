@@ -9,5 +9,6 @@ class PurchaseButton(string productId) : Component
 
     public void SetInteractable(bool interactable) => UiButton.Interactable = interactable;
 
-    protected override void OnCreated() => UiButton = Node.Button(Skin.Gold, "N/A", Middle(), ShopItemClickEvent, Node.Width, Node.Height);
+    protected override void OnCreated() =>
+        UiButton = Node.Button(Skin.Gold, "N/A", Middle(), ShopItemClickEvent, Node.Width, Node.Height);
 }

@@ -25,7 +25,8 @@ sealed class ShopCardBattlePass : Component
         var card = Node.Framed(PassLook.PremiumCard with { RaysAt = new(0.13f, 0.5f) }, Fill()).Node;
         card.Icon(PassBundle.Sprite("img_goldticket"), Left(20), 200);
         card.Outlined("Premium Pass", TopLeft(230, 20), 54, PassLook.Premium.Lip, 360);
-        card.TimerPill(PassLook.Theme, BottomLeft(290, 26), () => EventTimerHelper.FormatTimeSpan(BattlePassManager.GetTimeRemaining(), strict: true));
+        card.TimerPill(PassLook.Theme, BottomLeft(290, 26), () =>
+            EventTimerHelper.FormatTimeSpan(BattlePassManager.GetTimeRemaining(), strict: true));
         price = card.PriceButton(Right(24), OnPurchaseButtonClicked, 320).Node;
         owned = card.Button(Skin.Green, "Active", Right(24), OnPurchaseButtonClicked, 320, 116).Node;
     }
