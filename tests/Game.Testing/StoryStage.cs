@@ -53,7 +53,7 @@ public static class StoryStage
         });
 
     /// <summary>Goes from the room to the board.</summary>
-    public static Stage StartLevel(this Stage stage) => stage.Tap("Play").Seconds(0.5).Tap("Start").UntilScene(SceneNames.Game);
+    public static Stage StartLevel(this Stage stage) => stage.Tap("Play").Seconds(0.5).Tap("StartLevel").UntilScene(SceneNames.Game);
 
     static void Renovate(RoomData room, int tasks)
     {

@@ -23,9 +23,7 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
         card.Ribbon(StoryPopup.Theme.Ribbon, $"{room.displayName} Complete!", Top(90), 900, 160);
         card.Outlined(note, Bottom(170), 64, Palette.Ink);
         card.Text("Tap to Continue", Bottom(40), 48, Palette.White.Fade(0.8f));
-        var anywhere = Node.Part("Anywhere", Fill());
-        anywhere.Add<Touchable>();
-        anywhere.Add<Button>().OnClick.Add(CloseWindow);
+        card.Add(new Button { HasNavigation = false }).OnClick.Add(CloseWindow);
         OnFinishOpen.Add(() =>
         {
             Sound.Play("Fanfare");

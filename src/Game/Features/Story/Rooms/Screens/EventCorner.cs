@@ -13,7 +13,7 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 /// <summary>The buttons of the events along both sides of the room, and the flight of what a level has earned.</summary>
 sealed class EventCorner : Component
 {
-    const float TopEdge = 200, BottomEdge = 240, ButtonScale = 0.8f;
+    const float TopEdge = 200, BottomEdge = 240, ButtonScale = 0.85f, RowHeight = EntryButton.Height + 14;
     const double RefreshInterval = 0.5, DelayBetweenRewards = 0.15;
     const int MostEventIcons = 5;
 
@@ -107,10 +107,10 @@ sealed class EventCorner : Component
     void Arrange()
     {
         var shown = Shown.ToList();
-        var scale = Math.Min(ButtonScale, (Node.Height - TopEdge - BottomEdge) / Math.Max(1, (shown.Count + 1) / 2) / EntryButton.Height);
+        var scale = Math.Min(ButtonScale, (Node.Height - TopEdge - BottomEdge) / Math.Max(1, (shown.Count + 1) / 2) / RowHeight);
         foreach (var (place, node) in shown.Index())
         {
-            node.At(place % 2, 1, place % 2 == 0 ? 14 : -14, -TopEdge - place / 2 * EntryButton.Height * scale);
+            node.At(place % 2, 1, place % 2 == 0 ? 14 : -14, -TopEdge - place / 2 * RowHeight * scale);
             node.Scale = new(scale);
         }
     }
