@@ -1,5 +1,7 @@
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards;
 
 namespace Kestrane.Game.Features.Events.Cup;
@@ -68,12 +70,20 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
 
     static void TrackCupModeRewardClaimed(RewardItem[] prize)
     {
+        var (stars, coins, lives) = GameAnalyticsHelper.GetBalances();
+        var (chapter, room) = StoryFacts.Current.Room() ?? (0, "0");
         new PlayerStat(useDefaultValues: true)
         {
             counter = "currency_grant",
             type = "cup_mode",
             type_2 = CupModeUserData.Summary,
             game_mode = RewardHelper.ConvertToBoosterTaxonomy(prize, 0, 0),
+            game_mode_2 = $"{chapter}_{room}",
+            currentLevel = GameServices.LevelProgress?.CurrentLevel ?? 1,
+            score = stars,
+            currentBalance = coins,
+            grantBalance = lives,
+            ad_ready = GameAnalyticsHelper.BuildAdReady(),
         }.SendEvent("Search");
     }
 }

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cup;
@@ -68,6 +69,21 @@ public class CupTests
         Assert.False(stage.Sees("Cup Reward!"));
         Assert.Equal(prize is { } pack ? [pack] : [], Packs.Skip(before));
         Assert.True(stage.Pass(TimeSpan.FromHours(13)).Sees("Start"));
+    }
+
+    [Fact]
+    public void A_cup_that_ends_in_the_story_pays_there_and_not_again_at_home()
+    {
+        using var stage = StoryStage.AtHome(level: 36, popups: [PopupTurn.EventResult]).InCup().EnterStory().SkipEpisodes();
+        var before = PackInventory.Packs.Count;
+        KestraneCupMode.OnWordsCompleted(99);
+        stage.Tap("Cup").UntilSeen("List").Seconds(0.5).Tap("Close").Seconds(0.5);
+        stage.Pass(TimeSpan.FromMinutes(61)).UntilSeen("Cup Reward!");
+        Assert.Single(EventJournal.Recent, record => $"{record}".Contains("currency_grant") && $"{record}".Contains("cup_mode"));
+        Assert.Empty(stage.Errors);
+
+        Assert.False(stage.Kill().UntilSeen("Done").Seconds(2).Sees("Cup Reward!"));
+        Assert.Equal([CardPackType.Deluxe], Packs.Skip(before));
     }
 
     [Fact]

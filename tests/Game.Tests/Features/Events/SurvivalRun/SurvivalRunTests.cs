@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.Features.Events.SurvivalRun.Host;
@@ -68,6 +70,16 @@ public class SurvivalRunTests
         Assert.InRange(paid - 480, 10000 / 12, 10000 / 3);
         stage.Kill().UntilSeen("Play").Seconds(2);
         Assert.Equal(paid, Coins);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_level_won_in_the_story_is_shown_on_the_way_back_to_the_room()
+    {
+        using var stage = StoryStage.AtHome(level: 43, popups: [PopupTurn.EventResult])
+            .AdvanceTo(DayOfWeek.Tuesday, TimeSpan.FromHours(12)).EnterStory().SkipEpisodes().InCup().InRun(0);
+        stage.StartLevel().Seconds(1).Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilSeen("Tap to continue");
+        Assert.Equal((SceneNames.Story, 1), (Scenes.Active.Name, Run.CurrentLevel));
         Assert.Empty(stage.Errors);
     }
 
