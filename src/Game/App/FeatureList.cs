@@ -25,6 +25,7 @@ static class FeatureList
         new Features.Events.HiddenTreasure.HiddenTreasureFeature(),
         new Features.Events.Cards.CardsFeature(),
         new Features.Events.VialSort.VialSortFeature(),
+        new Features.Events.EndlessTreasure.EndlessTreasureFeature(),
         new Features.Rating.RatingFeature(),
         new Features.Story.StoryFeature(),
     ];

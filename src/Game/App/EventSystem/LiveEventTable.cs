@@ -14,5 +14,6 @@ static class LiveEventTable
         Features.Events.HiddenTreasure.HiddenTreasureFeature.LiveEvent,
         Features.Events.SeasonPass.SeasonPassFeature.LiveEvent,
         Features.Events.Cards.CardsFeature.LiveEvent,
+        Features.Events.EndlessTreasure.EndlessTreasureFeature.LiveEvent,
     ];
 }

@@ -1,13 +1,15 @@
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
-using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.Tests.Features.DailyChallenge;
 
 public class DailyPuzzleTests
 {
+    static HomeEntry Entry => new DailyChallengeFeature().HomeEntry;
+
     [Fact]
     public void A_daily_puzzle_can_be_left_and_won_and_leaves_the_level_alone()
     {
@@ -15,7 +17,7 @@ public class DailyPuzzleTests
         var answer = WordRegion.Instance.Lines[1].Answer;
         var (level, wheel) = (MainController.Instance.GameLevel.answers, WordStage.Wheel);
         stage.Trace(answer).Tap("Back").Seconds(0.5);
-        Assert.True(Badge().IsRunning);
+        Assert.NotEmpty(Entry.Badge());
         stage.OpenTodays().Seconds(1).ReadsWell();
         var puzzle = MainController.Instance.GameLevel;
         Assert.Equal(Kestrane.Game.Features.DailyChallenge.DailyChallenge.GetDailyChallengeLevelForDate(Time.LocalNow), puzzle);
@@ -27,16 +29,15 @@ public class DailyPuzzleTests
         stage.Restart().UntilSeen("Level 10").Tap("Back").Seconds(0.5).OpenTodays().Frames();
         Assert.Equal((puzzle, word), (MainController.Instance.GameLevel, Found()));
         stage.Solve().UntilSeen("Challenge Complete").Seconds(1).ReadsWell().Tap("Next").UntilSeen("Play").Seconds(0.5);
-        Assert.False(Badge().IsRunning);
+        Assert.Equal(("", true), (Entry.Badge(), Entry.IsDone()));
         Assert.Equal((480, 1), (CurrencyController.GetBalance(), DailyChallengeController.Instance.GetDailyChallengeWinStreak()));
 
         stage.Tap("Play").UntilSeen("Level 10").Frames();
         Assert.Equal((level, answer), (MainController.Instance.GameLevel.answers, Found()));
-        stage.Tap("Back").Seconds(0.5).Tap("Daily").Seconds(0.5).Tap("Day 2").Tap("Check").UntilSeen("You have solved this puzzle.");
+        stage.Tap("Back").Seconds(0.5).Tap("Daily").Seconds(0.5).Tap("Day 2").Tap("Check");
+        stage.UntilSeen("You have solved this puzzle.");
         Assert.False(stage.Seconds(2).Sees("Next"));
         Assert.Empty(stage.Errors);
-
-        static EntryMark Badge() => Find.Below<EntryMark>(Find.Named("Daily")!, inactiveToo: true).Single();
 
         static string Found() => Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer;
     }
@@ -56,5 +57,6 @@ public class DailyPuzzleTests
 file static class Verbs
 {
     public static Stage OpenTodays(this Stage stage) =>
-        stage.Tap("Daily").Seconds(0.5).Tap(Find.Named("CalendarScreen")!.Child("Play")!).UntilSeen("Daily Challenge").Seconds(0.5);
+        stage.Tap("Daily").Seconds(0.5).Tap(Find.Named("CalendarScreen")!.Child("Play")!)
+            .UntilSeen("Daily Challenge").Seconds(0.5);
 }

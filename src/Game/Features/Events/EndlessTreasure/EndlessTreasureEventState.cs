@@ -1,0 +1,9 @@
+namespace Kestrane.Game.Features.Events.EndlessTreasure;
+
+public enum EndlessTreasureEventState
+{
+    Locked,
+    Active,
+    Completed,
+    Expired,
+}

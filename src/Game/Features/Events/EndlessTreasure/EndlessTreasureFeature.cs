@@ -1,0 +1,65 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.Events.EndlessTreasure.Host;
+using Kestrane.Game.Features.Events.EndlessTreasure.Screens;
+
+namespace Kestrane.Game.Features.Events.EndlessTreasure;
+
+/// <summary>A chain of deals from Friday to Sunday. Players never see it: only the console gives it a host.</summary>
+sealed class EndlessTreasureFeature : Feature
+{
+    public const string Picture = "UI/chest_gold_open";
+
+    static readonly HomeEntry entry = new("Deals", Picture, Side.Right, EndlessTreasurePopup.OpenIfActive)
+    {
+        Skin = EndlessTreasurePopup.Lagoon.Skin,
+        IsShown = IsActive,
+        Badge = () => EndlessTreasureManager.HasUnclaimedFreeDeal() ? "!" : "",
+        Timer = TimeLeft,
+    };
+
+    public static LiveEvent LiveEvent => new(EventType.EndlessTreasure)
+    {
+        IsInitialized = () => EndlessTreasureManager.IsInitialized,
+        IsActive = () => EndlessTreasureManager.IsEventActive,
+        IsUnlocked = () => EndlessTreasureManager.IsUnlocked,
+        Start = GameInstance.Current.Options.Development ? StartIfHosted : null,
+        OnInitialized = EndlessTreasureManager.OnInitialized,
+        TimeRemaining = () => EndlessTreasureManager.Config?.GetTimeRemaining(),
+        Reset = EndlessTreasureManager.ResetProgress,
+    };
+
+    public override HomeEntry HomeEntry => entry;
+
+    public override RoomEntry RoomEntry { get; } = new(entry);
+
+    public static bool IsActive()
+    {
+        EndlessTreasureManager.FollowSchedule();
+        return EndlessTreasureManager.EventState == EndlessTreasureEventState.Active;
+    }
+
+    public static string TimeLeft() =>
+        EndlessTreasureManager.TimeRemaining is { Ticks: > 0 } left ? EventTimerHelper.FormatTimeSpan(left) : "";
+
+    public static void StartIfHosted()
+    {
+        if (EndlessTreasureDebugHost.IsOn && !EndlessTreasureManager.IsInitialized)
+            EndlessTreasureManager.Initialize(EndlessTreasureDebugHost.Instance);
+    }
+
+    public override void OnInstalled() => GamePurchaseListener.Register(GrantOrder.Other, EndlessTreasureDebugHost.Grant);
+
+    public override void OnHomeShown()
+    {
+        if (IsActive())
+            PopupQueue.Add(PopupTurn.Offer, AutoOpen);
+    }
+
+    static void AutoOpen()
+    {
+        if (EndlessTreasureManager.TryAutoOpen())
+            EndlessTreasurePopup.OpenIfActive();
+    }
+}

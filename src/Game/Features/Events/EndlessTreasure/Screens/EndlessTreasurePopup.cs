@@ -1,0 +1,87 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+
+namespace Kestrane.Game.Features.Events.EndlessTreasure.Screens;
+
+/// <summary>The open deal and the next ones, as cards on a chain that moves up when one is taken.</summary>
+sealed class EndlessTreasurePopup : EventWindow
+{
+    /// <summary>From a claim until the cards are at rest again.</summary>
+    public const double MoveOnSeconds = CompleteSeconds + FadeOutSeconds + FadeInSeconds;
+
+    const double CompleteSeconds = 0.4;
+    const double FadeOutSeconds = 0.2;
+    const double FadeInSeconds = 0.25;
+    const float RowHeight = 420;
+
+    public static readonly EventTheme Lagoon = new(
+        new(0xFF4FE0CC, 0xFF12A39E, 0xFF0A6068), 0xFF07384A, 0xFF0E7C8C,
+        (0xFF123A8C, 0xFF2FB4D0, 0xFFFFE9B0), (0xFF4A9CC0, 0xFF5AD8C8, 0xFF1FB0B0))
+    { Ribbon = EventTheme.Crimson };
+
+    readonly List<EndlessTreasureOfferSlotUI> slots = [];
+    Node chain = null!;
+
+    /// <summary>Whether a claimed card is on its way out.</summary>
+    public bool IsMovingOn { get; private set; }
+
+    public static void OpenIfActive()
+    {
+        if (EndlessTreasureFeature.IsActive())
+            new EndlessTreasurePopup().Open();
+    }
+
+    protected override void OnCreated()
+    {
+        Build(Lagoon, "Endless Treasure", headerHeight: 500, summaryHeight: 130);
+        Scenery.Picture("UI/coins_4", Bottom(160, -250), 220).Node.PopIn(0.2);
+        Scenery.Picture("UI/coins_3", Bottom(160, 250), 210).Node.PopIn(0.25);
+        Props("Icons/Palm", "Icons/Map", EndlessTreasureFeature.Picture);
+        ShowTimer(EndlessTreasureFeature.TimeLeft);
+        Summary.Text("Take each deal to unlock the next!", Bottom(14), 46, Palette.White, 1000);
+        var rows = Math.Max(1, EndlessTreasureManager.Config!.visibleDealCount);
+        chain = Board(PaneWidth, rows * RowHeight + 20).Part("Chain", Fill());
+        for (var row = 0; row < rows; row++)
+        {
+            var node = chain.Part("Deal", Top(36 + row * RowHeight), EndlessTreasureOfferSlotUI.Size);
+            slots.Add(node.Add(new EndlessTreasureOfferSlotUI()));
+        }
+
+        RefreshDeals();
+        EndlessTreasureManager.OnDealClaimed.Add(MoveOn, this);
+        EndlessTreasureManager.OnOfferUpdated.Add(RefreshDeals, this);
+        EndlessTreasureManager.OnEventCompleted.Add(Close, this);
+        OnClosing.Add(EndlessTreasureManager.OnOfferDismissed);
+    }
+
+    void RefreshDeals()
+    {
+        if (IsMovingOn)
+            return;
+        var deals = EndlessTreasureManager.GetVisibleDeals().FindAll(deal => deal.State != EndlessTreasureDealState.Claimed);
+        foreach (var (row, slot) in slots.Index())
+        {
+            slot.Node.ActiveSelf = row < deals.Count;
+            if (row < deals.Count)
+                slot.Bind(deals[row], isLinked: row > 0);
+        }
+    }
+
+    void MoveOn(int dealIndex)
+    {
+        if (slots.Find(slot => slot.IsRunning && slot.DealIndex == dealIndex) is not { } claimed)
+            return;
+        IsMovingOn = true;
+        claimed.ShowClaimedState();
+        Node.Sequence().Pause(CompleteSeconds).Append(claimed.Fade.FadeTo(0, FadeOutSeconds)).Then(MoveUp);
+    }
+
+    void MoveUp()
+    {
+        IsMovingOn = false;
+        RefreshDeals();
+        chain.Position = new(0, -RowHeight);
+        chain.MoveYTo(0, FadeInSeconds).Ease(Ease.OutCubic);
+        slots[^1].Fade.Alpha = 0;
+        slots[^1].Fade.FadeTo(1, FadeInSeconds);
+    }
+}

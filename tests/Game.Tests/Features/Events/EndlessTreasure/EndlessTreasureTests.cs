@@ -1,0 +1,115 @@
+using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Events.EndlessTreasure;
+using Kestrane.Game.Features.Events.EndlessTreasure.Screens;
+using Kestrane.Services.Purchases;
+using static Kestrane.Game.Features.Events.EndlessTreasure.EndlessTreasureManager;
+using static Kestrane.Game.Features.Events.EndlessTreasure.EndlessTreasureUserData;
+
+namespace Kestrane.Game.Tests.Features.Events.EndlessTreasure;
+
+public class EndlessTreasureTests
+{
+    [Fact]
+    public void It_needs_a_host_and_begins_on_Friday_at_midnight()
+    {
+        using var stage = WordStage.Start(level: 20, atHome: true).Seconds(1);
+        Assert.False(IsInitialized);
+        EndlessTreasureOptions.IsHosted = true;
+        stage.Clock.Advance(new DateTime(2026, 3, 6) - GameTime.UtcNow - TimeSpan.FromSeconds(3));
+        Assert.False(stage.Seconds(2).Sees("Deals"));
+        Assert.True(stage.Seconds(2.1).Sees("Deals"));
+        Assert.Equal(("et_2026_03_06", "1.99"), (CurrentEventId, FirstPaidDealPrice));
+        Assert.Equal((true, false), (TryAutoOpen(), TryAutoOpen()));
+    }
+
+    [Fact]
+    public void Each_deal_opens_the_next_and_the_chain_stays_after_a_purchase()
+    {
+        using var stage = OnFriday();
+        var coins = GameServices.Coins.Coins;
+        EndlessTreasurePopup.OpenIfActive();
+        stage.Seconds(1).ReadsWell();
+        ClaimFreeDeal(1);
+        Assert.Equal((true, false), (stage.Tap("Free").Seconds(0.3).Sees("COMPLETE"), stage.Sees("Deal 4")));
+        Assert.Equal((false, true), (stage.Seconds(0.5).Sees("Deal 1"), stage.Sees("Deal 4")));
+        Assert.Equal(EndlessTreasureDealState.Claimed, GetVisibleDeals()[0].State);
+
+        Collect(Collect(stage).Tap("Free")).Tap("Chest").Seconds(0.5).ReadsWell().Frames();
+        Assert.Equal(3, Find.Below<RewardItemUI>(Find.First<ChestContentTooltip>()!.Node).Count());
+        Collect(stage.Tap("Free")).Tap("$1.99").Seconds(0.5).Tap("Cancel").Seconds(0.5);
+        Assert.Equal(3, NextDealIndex);
+        Collect(stage.Tap("$1.99").Seconds(0.5).Tap("Take"));
+        Assert.Equal((4, coins + 5100), (NextDealIndex, GameServices.Coins.Coins));
+
+        stage.Restart().UntilSeen("Level 21");
+        Assert.Equal((4, 15), (NextDealIndex, Config!.deals.Count));
+        Assert.Empty(stage.Errors);
+
+        static Stage Collect(Stage stage) => stage.UntilSeen("CONTINUE").Seconds(1.5).Tap("CONTINUE").Seconds(1.5);
+    }
+
+    [Fact]
+    public void A_run_ends_on_Monday_and_a_payer_gets_the_short_chain_next()
+    {
+        using var stage = OnFriday();
+        ClaimFreeDeal(0);
+        TotalHistoricPaidDealCount = 1;
+        stage.Clock.Advance(TimeSpan.FromDays(3));
+        Assert.Equal(EndlessTreasureEventState.Expired, EventState);
+        stage.Restart().UntilSeen("Level 21");
+        Assert.Equal(EndlessTreasureEventState.Completed, EventState);
+
+        stage.Clock.Advance(TimeSpan.FromDays(4));
+        stage.Restart().UntilSeen("Level 21");
+        Assert.Equal(("et_2026_03_13", 0, 9), (CurrentEventId, NextDealIndex, Config!.deals.Count));
+        Assert.Equal((1, 1, "$9.99"), (LastRunFreeClaimedCount, StartPriceTierIndex, GetPriceTierForDeal(3)!.DisplayPrice));
+    }
+
+    [Fact]
+    public void The_last_deal_ends_the_run_for_good()
+    {
+        using var stage = OnFriday();
+        var told = new List<string>();
+        OnDealClaimed.Add(_ => told.Add("claimed"));
+        OnOfferUpdated.Add(() => told.Add("updated"));
+        OnEventCompleted.Add(() => told.Add("completed"));
+        foreach (var deal in Config!.deals)
+        {
+            Assert.All(deal.rewards, reward => Assert.True(RewardHelper.CanGrant(reward)));
+            if (GetPriceTierForDeal(deal.index) is { } tier)
+                SettlePurchase(tier.ProductId);
+            else
+                ClaimFreeDeal(deal.index);
+        }
+
+        Assert.Equal(["claimed", "updated", "completed"], told[^3..]);
+        stage.Restart().UntilSeen("Level 21");
+        Assert.Equal((EndlessTreasureEventState.Completed, 4), (EventState, TotalHistoricPaidDealCount));
+    }
+
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(7, 0)]
+    public void A_payment_that_the_last_run_of_the_program_left_open_is_paid_out(int daysLater, int nextDeal)
+    {
+        using var stage = OnFriday();
+        NextDealIndex = 3;
+        var coins = GameServices.Coins.Coins;
+        var taking = StoreService.Take("endless.treasure.01", GameTime.UtcNow);
+        stage.Until(() => taking.IsCompleted);
+        stage.Clock.Advance(TimeSpan.FromDays(daysLater));
+        stage.Restart().Seconds(10);
+        Assert.Equal((nextDeal, coins + 5000, 1), (NextDealIndex, GameServices.Coins.Coins, TotalHistoricPaidDealCount));
+        Assert.Empty(stage.Errors);
+    }
+
+    static Stage OnFriday()
+    {
+        var stage = WordStage.Start(level: 20);
+        stage.Clock.Advance(TimeSpan.FromDays(4));
+        EndlessTreasureOptions.IsHosted = true;
+        return stage;
+    }
+}
