@@ -30,8 +30,6 @@ sealed class EndlessTreasureFeature : Feature
         Reset = EndlessTreasureManager.ResetProgress,
     };
 
-    public override HomeEntry HomeEntry => entry;
-
     public override RoomEntry RoomEntry { get; } = new(entry);
 
     public static bool IsActive()
@@ -51,7 +49,7 @@ sealed class EndlessTreasureFeature : Feature
 
     public override void OnInstalled() => GamePurchaseListener.Register(GrantOrder.Other, EndlessTreasureDebugHost.Grant);
 
-    public override void OnHomeShown()
+    public override void OnRoomShown()
     {
         if (IsActive())
             PopupQueue.Add(PopupTurn.Offer, AutoOpen);

@@ -14,7 +14,7 @@ public class EndlessTreasureTests
     [Fact]
     public void It_needs_a_host_and_begins_on_Friday_at_midnight()
     {
-        using var stage = WordStage.Start(level: 20, atHome: true).Seconds(1);
+        using var stage = StoryStage.Start(level: 20).Seconds(1);
         Assert.False(IsInitialized);
         EndlessTreasureOptions.IsHosted = true;
         stage.Clock.Advance(new DateTime(2026, 3, 6) - GameTime.UtcNow - TimeSpan.FromSeconds(3));
