@@ -39,7 +39,8 @@ public sealed class FullScreenSlot(string format) : AdSlot(format)
         });
     }
 
-    void Present(AdInfo ad) => Presenter.ShowFullScreen(ad, () => Click(ad), isWatched => MainThread.Post(() => End(ad, isWatched)));
+    void Present(AdInfo ad) =>
+        Presenter.ShowFullScreen(ad, () => Click(ad), isWatched => MainThread.Post(() => End(ad, isWatched)));
 
     void End(AdInfo ad, bool isWatched)
     {

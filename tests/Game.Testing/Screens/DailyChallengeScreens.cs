@@ -9,10 +9,13 @@ static class DailyChallengeScreens
 
     static readonly GameScreen pastDay = new("Daily: a past day", () => calendar.Show(), stage => stage.Tap("Previous month"));
 
-    static readonly GameScreen invitation = new("Daily: invitation", Start, _ => DialogController.Instance.ShowDialog(DialogType.DailyChallenge));
+    static readonly GameScreen invitation =
+        new("Daily: invitation", Start, _ => DialogController.Instance.ShowDialog(DialogType.DailyChallenge));
 
     static readonly GameScreen milestone =
-        new("Daily: milestone", Start, _ => new MilestoneWindow(DailyChallengeMilestoneRewards2026.Of(3, 2026)[1]).Open()) { Seconds = 4 };
+        new("Daily: milestone", Start, _ => new MilestoneWindow(DailyChallengeMilestoneRewards2026.Of(3, 2026)[1])
+            .Open())
+        { Seconds = 4 };
 
     static Stage Start()
     {

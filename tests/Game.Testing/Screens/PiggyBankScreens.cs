@@ -7,7 +7,8 @@ static class PiggyBankScreens
     static readonly GameScreen filling = new("Piggy bank", () => Start(1680), _ => PiggyBankManager.Open("LackOfCoin"));
     static readonly GameScreen full = new("Piggy bank: full", () => Start(3600), _ => PiggyBankManager.Open("LackOfCoin"));
     static readonly GameScreen tutorial = new("Piggy bank: tutorial", () => Start(0), _ => PiggyBankManager.Open());
-    static readonly GameScreen broken = new("Piggy bank: broken", () => Start(3600), _ => PiggyBankManager.BreakBank()) { Seconds = 2.2 };
+    static readonly GameScreen broken =
+        new("Piggy bank: broken", () => Start(3600), _ => PiggyBankManager.BreakBank()) { Seconds = 2.2 };
 
     static Stage Start(int coins)
     {

@@ -28,7 +28,8 @@ static class AdPages
         var run = AdsTracking.Instance.LastRun ?? new();
         var list = page.Card("", (980, 600), Top(40)).List(Fill(50));
         Row("Banners", run.bannerLoadAdCalledCounter, run.bannerAdLoadedCounter, run.bannerFailedToLoadedCounter);
-        Row("Interstitials", run.interstitialShowAdCalledCounter, run.interstitialLoadedCounter, run.interstitialFailToLoadCounter);
+        Row("Interstitials", run.interstitialShowAdCalledCounter, run.interstitialLoadedCounter,
+            run.interstitialFailToLoadCounter);
         Row("Rewarded", run.rewardedShowAdCalledCounter, run.rewardedLoadedCounter, run.rewardedFailToLoadCounter);
 
         void Row(string format, int asked, int loaded, int failed) =>

@@ -72,7 +72,8 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
         Status = AdSDKStatus.InitCalled;
         if (!ConsentService.CanRequestAds)
             Log.Warning("[Ads] They start before the player was asked what they may know.");
-        Log.Info($"[Ads] Ads may now begin! Time since startup: {Time.SinceStart:0.0} seconds - IsFirstSession: {IsFirstSession()}");
+        Log.Info(
+            $"[Ads] Ads may now begin! Time since startup: {Time.SinceStart:0.0} seconds - IsFirstSession: {IsFirstSession()}");
         AndroidANRInfo.Instance.NewStateEvent("startAdSDK");
         if (Units.Values.All(units => units.IsEmpty))
             Log.Warning("[Ads] Not initing ad network because there are no ad units.");

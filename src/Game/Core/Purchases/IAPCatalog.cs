@@ -30,7 +30,8 @@ public sealed record IAPCatalog
     // A null in the file leaves the field's default.
     static void DropNulls(JsonNode? tree)
     {
-        foreach (var entry in ((tree as JsonObject)?[nameof(iapData)] as System.Text.Json.Nodes.JsonArray ?? []).OfType<JsonObject>())
+        foreach (var entry in ((tree as JsonObject)?[nameof(iapData)] as System.Text.Json.Nodes.JsonArray ?? [])
+            .OfType<JsonObject>())
         {
             foreach (var (name, _) in entry.Where(member => member.Value is null).ToList())
                 entry.Remove(name);

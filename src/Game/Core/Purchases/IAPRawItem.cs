@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.Purchases;
 
-/// <summary>A product as its file has it. The publisher's games share the format; this one reads only the first group of fields.</summary>
+/// <summary>
+/// A product as its file has it. The publisher's games share the format; this one reads only the first group of fields.
+/// </summary>
 public sealed record IAPRawItem
 {
     public string productName = "";

@@ -4,7 +4,8 @@ namespace Kestrane.Game.Core.Purchases;
 
 /// <summary>
 /// Turns receipts into goods, exactly once. The goods and the receipt's id reach the disk in one transaction; only then is the
-/// receipt closed at the store. A run that ends before the transaction grants at the next start, one that ends after it only closes.
+/// receipt closed at the store. A run that ends before the transaction grants at the next start, one that ends after it only
+/// closes.
 /// </summary>
 sealed class ReceiptDesk : Singleton<ReceiptDesk>
 {

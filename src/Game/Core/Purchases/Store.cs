@@ -26,7 +26,8 @@ public static class Store
     public static int IndexOf(string productId) => Array.FindIndex(catalogue.Value, item => item.ProductID == productId);
 
     /// <summary>Whether the player has bought a product that is bought only once.</summary>
-    public static bool Owns(string productId) => Find(productId)?.ProductType == PType.NonConsumable && LastTaken(productId) is not null;
+    public static bool Owns(string productId) =>
+        Find(productId)?.ProductType == PType.NonConsumable && LastTaken(productId) is not null;
 
     /// <summary>When a product was last bought, by the game's clock; null if never.</summary>
     public static DateTime? LastTaken(string productId) =>

@@ -3,7 +3,8 @@ namespace Kestrane.Game.Features.DailyChallenge;
 /// <summary>Keeps the medals: one preference for each day, above 0 when its puzzle is won.</summary>
 public static class CalendarIOManager
 {
-    public static int GetDayMedal(DateTime day) => HasMonthRanking(day.Month, day.Year) ? QVPrefs.GetInt(FormatAsMedalKey(day)) : 0;
+    public static int GetDayMedal(DateTime day) =>
+        HasMonthRanking(day.Month, day.Year) ? QVPrefs.GetInt(FormatAsMedalKey(day)) : 0;
 
     public static void SetDayMedal(DateTime day)
     {
@@ -19,7 +20,8 @@ public static class CalendarIOManager
     public static bool HasMonthRanking(int month, int year) => QVPrefs.HasKey(FormatAsMedalKey(new(year, month, 1)));
 
     /// <summary>The medal of each day of a month, the first day at 0.</summary>
-    public static int[] LoadMonthRanking(int month, int year) => [.. DaysOf(month, year).Select(day => QVPrefs.GetInt(FormatAsMedalKey(day)))];
+    public static int[] LoadMonthRanking(int month, int year) =>
+        [.. DaysOf(month, year).Select(day => QVPrefs.GetInt(FormatAsMedalKey(day)))];
 
     public static void SaveMonthRanking(int month, int year, int[] monthRanking)
     {

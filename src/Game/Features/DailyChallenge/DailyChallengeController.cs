@@ -39,7 +39,9 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
     public static string FormatAsSaveKey(DateTime day) =>
         day < new DateTime(2024, 11, 1) ? $"{day.Year}{day.Month}{day.Day}" : $"{day.Year}{day.Month:00}{day.Day:00}";
 
-    /// <summary>Starts as soon as the saves are loaded: before that an empty record would take the place of the player's.</summary>
+    /// <summary>
+    /// Starts as soon as the saves are loaded: before that an empty record would take the place of the player's.
+    /// </summary>
     public void Init(string dailyChallengeStr, IDailyChallengeCallbacks callbacks, bool clearCompletedSavedFile = false)
     {
         this.callbacks = callbacks;
@@ -118,7 +120,8 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
             return;
         if (CalendarIOManager.GetDayMedal(day) is > 0 and var medal)
         {
-            Log.Info($"[DC] Date {day.Day}/{day.Month}/{day.Year} already completed (medal={medal}). Skipping duplicate completion.");
+            Log.Info(
+                $"[DC] Date {day.Day}/{day.Month}/{day.Year} already completed (medal={medal}). Skipping duplicate completion.");
             return;
         }
 

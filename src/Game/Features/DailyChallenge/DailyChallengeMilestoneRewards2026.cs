@@ -12,7 +12,8 @@ public static class DailyChallengeMilestoneRewards2026
     public static Milestone[] Of(int month, int year) =>
         [new("Bronze", 10, 180), new("Silver", 20, 240), new("Gold", DateTime.DaysInMonth(year, month), 360)];
 
-    public static bool IsMilestoneClaimed(int numDays, int month, int year) => QVPrefs.GetInt(GetMilestoneKey(numDays, month, year)) == 1;
+    public static bool IsMilestoneClaimed(int numDays, int month, int year) =>
+        QVPrefs.GetInt(GetMilestoneKey(numDays, month, year)) == 1;
 
     /// <summary>Grants the highest milestone that is reached and unpaid, and only that one; null when there is none.</summary>
     public static Milestone? CheckAndGrantMilestoneRewards(int month, int year)

@@ -31,7 +31,8 @@ static class DailyChallengeOptions
         set
         {
             var day = GameSettings.Instance.GameDate;
-            CalendarIOManager.SaveMonthRanking(day.Month, day.Year, [.. Enumerable.Range(0, 31).Select(index => index < value ? 1 : 0)]);
+            CalendarIOManager.SaveMonthRanking(
+                day.Month, day.Year, [.. Enumerable.Range(0, 31).Select(index => index < value ? 1 : 0)]);
         }
     }
 
@@ -43,7 +44,8 @@ static class DailyChallengeOptions
     }
 
     [DebugOption(Category, "Best Scores (day / week / ever)")]
-    static string Scores => string.Join(" / ", Enum.GetValues<ScoreType>().Select(type => string.Join(' ', ScoreTracker.Instance.GetScores(type))));
+    static string Scores =>
+        string.Join(" / ", Enum.GetValues<ScoreType>().Select(type => string.Join(' ', ScoreTracker.Instance.GetScores(type))));
 
     [DebugOption(Category, "Submit Random Score")]
     static void SubmitScore() => ScoreTracker.Instance.AddScore(Rng.Effects.Range(1, 1000));

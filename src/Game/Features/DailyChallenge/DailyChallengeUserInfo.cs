@@ -42,7 +42,8 @@ public sealed class DailyChallengeUserInfo
 
     public bool Remove(string date) => savedDailyChallengesWithMeta.Remove(date);
 
-    public void UpdateTime(string date) => savedDailyChallengesWithMeta.GetValueOrDefault(date)?.lastPlayedUTCTicks = GameTime.UtcNow.Ticks;
+    public void UpdateTime(string date) =>
+        savedDailyChallengesWithMeta.GetValueOrDefault(date)?.lastPlayedUTCTicks = GameTime.UtcNow.Ticks;
 
     /// <summary>Converts the older progress map, and mends a record whose map was stored as null.</summary>
     public void PortToNewDCSaveStructure()

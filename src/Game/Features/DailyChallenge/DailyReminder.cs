@@ -33,7 +33,8 @@ static class DailyReminder
         {
             var time = DailyChallengeController.Today.AddDays(1).AddHours(StartupTracking.GetAverageStartupHour());
             notifications.CancelNotification(NotificationType);
-            notifications.ScheduleNotification(time, GameInstance.Current.Options.Product, Rng.Shared.Pick(texts), NotificationType);
+            notifications.ScheduleNotification(
+                time, GameInstance.Current.Options.Product, Rng.Shared.Pick(texts), NotificationType);
             Log.Info($"Scheduled daily challenge notification for {time.ToString(CultureInfo.InvariantCulture)}");
         });
     }

@@ -13,7 +13,8 @@ static class FirstDailyEvents
 
         if (eventName == "View")
             SendOnce("daily_challenge_played");
-        else if (eventName == "Level Complete" && !fields.Any(field => field?.Contains("fail", StringComparison.OrdinalIgnoreCase) == true))
+        else if (eventName == "Level Complete"
+            && !fields.Any(field => field?.Contains("fail", StringComparison.OrdinalIgnoreCase) == true))
             SendOnce("daily_challenge_won");
     }
 

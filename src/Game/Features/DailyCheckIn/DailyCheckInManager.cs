@@ -52,7 +52,8 @@ public static class DailyCheckInManager
     public static TimeSpan GetTimeUntilNextReward()
     {
         var since = LastClaimTicks != 0 ? LastClaimTicks : FirstSeenTicks;
-        return TimeSpan.FromTicks(since == 0 ? TimeSpan.TicksPerDay : Math.Max(0, since + TimeSpan.TicksPerDay - GameTime.UtcNow.Ticks));
+        return TimeSpan.FromTicks(
+            since == 0 ? TimeSpan.TicksPerDay : Math.Max(0, since + TimeSpan.TicksPerDay - GameTime.UtcNow.Ticks));
     }
 
     /// <summary>Null, with a line in the log, where the table has a gap.</summary>
@@ -84,7 +85,8 @@ public static class DailyCheckInManager
                 CurrentRound++;
         });
         GameAnalyticsEvents.SendSearchCurrencyGrantDailyCheckIn(
-            $"{day}", $"{round}", NoBoosters, Prefs.UnlockedLevel, CurrencyController.GetBalance(), GetMultipliedAmount(reward.amount));
+            $"{day}", $"{round}", NoBoosters, Prefs.UnlockedLevel, CurrencyController.GetBalance(),
+            GetMultipliedAmount(reward.amount));
         Log.Info($"[DailyCheckIn] Claimed day {day} (round {round}) reward. Next day: {CurrentDay}");
         OnRewardClaimed.Raise(day, reward);
         return true;
@@ -102,7 +104,9 @@ public static class DailyCheckInManager
         DialogController.Instance.ShowDialog(DialogType.DailyCheckIn, DialogShow.REPLACE_CURRENT);
     }
 
-    /// <summary>Opens the dialog by itself when a reward waits, once in a run and not for a player in the first two levels.</summary>
+    /// <summary>
+    /// Opens the dialog by itself when a reward waits, once in a run and not for a player in the first two levels.
+    /// </summary>
     public static void TryShowAutoPopup(bool fromLevelComplete)
     {
         Initialize();
@@ -132,7 +136,8 @@ public static class DailyCheckInManager
         (CurrentDay, CurrentRound, LastClaimTicks, FirstSeenTicks, dialogShownThisSession.Value) = (1, 1, 0, 0, false);
 
     static long ReadTicks(string key) =>
-        long.TryParse(QVPrefs.GetString(key, "0"), CultureInfo.InvariantCulture, out var ticks) && ticks <= DateTime.MaxValue.Ticks ? ticks : 0;
+        long.TryParse(QVPrefs.GetString(key, "0"), CultureInfo.InvariantCulture, out var ticks)
+            && ticks <= DateTime.MaxValue.Ticks ? ticks : 0;
 
     static void WriteTicks(string key, long ticks) => QVPrefs.SetString(key, ticks.ToString(CultureInfo.InvariantCulture));
 }

@@ -15,7 +15,8 @@ public sealed record DailyCheckInRewards
     {
         try
         {
-            if (Json.Read<DailyCheckInRewards>(Resources.Text("DailyCheckInRewards")) is { cycleDays: > 0, rewards.Count: > 0 } table)
+            var table = Json.Read<DailyCheckInRewards>(Resources.Text("DailyCheckInRewards"));
+            if (table is { cycleDays: > 0, rewards.Count: > 0 })
                 return table;
             Log.Error("[DailyCheckIn] Failed to parse rewards config or empty rewards list!");
         }
@@ -26,7 +27,8 @@ public sealed record DailyCheckInRewards
 
         return new()
         {
-            rewards = [.. Enumerable.Range(1, DefaultTotalDays).Select(day => new DailyCheckInRewardInfo { day = day, amount = 25 + 25 * day })],
+            rewards = [.. Enumerable.Range(1, DefaultTotalDays)
+                .Select(day => new DailyCheckInRewardInfo { day = day, amount = 25 + 25 * day })],
         };
     }
 }

@@ -19,9 +19,11 @@ sealed class PiggyBankFeature : Feature
         };
 
     public override IEnumerable<Opener> Openers =>
-        [new(Destination.CoinHelp, () => Open("LackOfCoin")) { IsAvailable = () => IsFeatureEnabled && PiggyBankPrefs.Balance > 0 }];
+        [new(Destination.CoinHelp, () => Open("LackOfCoin")) { IsAvailable = HasCoins }];
 
     static bool IsOffered => IsFeatureEnabled && !HasReachedPurchaseLimit;
+
+    static bool HasCoins() => IsFeatureEnabled && PiggyBankPrefs.Balance > 0;
 
     public override void OnInstalled()
     {
@@ -46,7 +48,8 @@ sealed class PiggyBankFeature : Feature
         if (!PiggyBankPrefs.IsUnlocked || !IsOffered)
             return;
 
-        var entry = HomeEntry with { Open = () => DialogController.Instance.ShowDialog(DialogType.PiggyBank2026, DialogShow.STACK) };
+        var entry =
+            HomeEntry with { Open = () => DialogController.Instance.ShowDialog(DialogType.PiggyBank2026, DialogShow.STACK) };
         win.Show(new(entry, "Icons/Coin", Math.Max(0, PiggyBankPrefs.Balance - before)) { IsCounted = false });
     }
 }

@@ -116,7 +116,8 @@ public static class PiggyBankManager
         }
 
         var isTaught = exposureReason != "LackOfCoin" && !IsTutorialShown;
-        DialogController.Instance.ShowDialog(isTaught ? DialogType.PiggyBankTutorial2026 : DialogType.PiggyBank2026, DialogShow.REPLACE_CURRENT);
+        DialogController.Instance.ShowDialog(
+            isTaught ? DialogType.PiggyBankTutorial2026 : DialogType.PiggyBank2026, DialogShow.REPLACE_CURRENT);
     }
 
     public static void TryShowPendingPopup()

@@ -26,7 +26,8 @@ static class PiggyBankOptions
     static void ForceDeposit() => Put(Balance + 240);
 
     [DebugOption(Category, "Reset Bank")]
-    static void ResetBank() => (Balance, InstanceId, IsUnlocked, IsTutorialShown, ThreeQuarterShownThisCycle) = (0, 0, false, false, false);
+    static void ResetBank() =>
+        (Balance, InstanceId, IsUnlocked, IsTutorialShown, ThreeQuarterShownThisCycle) = (0, 0, false, false, false);
 
     static void Put(int balance) => Balance = Math.Max(0, Math.Min(balance, PiggyBankManager.GetCapacity()));
 }

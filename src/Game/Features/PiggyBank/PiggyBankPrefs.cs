@@ -6,7 +6,11 @@ public static class PiggyBankPrefs
     public static int Balance { get => QVPrefs.GetInt("PiggyBank_Balance"); set => QVPrefs.SetInt("PiggyBank_Balance", value); }
 
     /// <summary>How many banks were broken.</summary>
-    public static int InstanceId { get => QVPrefs.GetInt("PiggyBank_InstanceId"); set => QVPrefs.SetInt("PiggyBank_InstanceId", value); }
+    public static int InstanceId
+    {
+        get => QVPrefs.GetInt("PiggyBank_InstanceId");
+        set => QVPrefs.SetInt("PiggyBank_InstanceId", value);
+    }
 
     public static bool IsUnlocked { get => Flag("Unlocked"); set => Flag("Unlocked", value); }
 

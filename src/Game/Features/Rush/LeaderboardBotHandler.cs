@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Kestrane.Game.Features.Rush;
 
-/// <summary>The simulated rivals of a rush. Each moves towards its goal once a second, and arrives about when the time is up.</summary>
+/// <summary>
+/// The simulated rivals of a rush. Each moves towards its goal once a second, and arrives about when the time is up.
+/// </summary>
 public sealed class LeaderboardBotHandler : AbstractSingleton<LeaderboardBotHandler>
 {
     const string StateKey = "RUSH_BOT_STATE";
@@ -56,9 +58,11 @@ public sealed class LeaderboardBotHandler : AbstractSingleton<LeaderboardBotHand
 
     static List<BotInfo> DrawBots()
     {
-        var names = (Resources.Text("Rush/BotNames") ?? "").Split((char[])[' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        var names =
+            (Resources.Text("Rush/BotNames") ?? "").Split((char[])[' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
         Rng.Shared.Shuffle(names);
-        return [.. names.Take(Rng.Shared.Range(FewestBots, MostBots + 1)).Select((name, place) => new BotInfo { botname = name, botRank = place })];
+        return [.. names.Take(Rng.Shared.Range(FewestBots, MostBots + 1))
+            .Select((name, place) => new BotInfo { botname = name, botRank = place })];
     }
 
     static List<BotInfo> LoadList()

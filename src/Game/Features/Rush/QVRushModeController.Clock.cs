@@ -22,7 +22,9 @@ public sealed partial class QVRushModeController
 
     /// <summary>Zero unless the window is open.</summary>
     public TimeSpan RushWindowTimeLeft =>
-        HasRushModeWindowCountdownStarted ? TimeWindowCountdownStartTime.AddSeconds(config.TimeWindowSeconds) - Now : TimeSpan.Zero;
+        HasRushModeWindowCountdownStarted
+            ? TimeWindowCountdownStartTime.AddSeconds(config.TimeWindowSeconds) - Now
+            : TimeSpan.Zero;
 
     /// <summary>Until the next window, counted from the opening of the last one and not from the end of its run.</summary>
     public TimeSpan RushModeCooldown =>

@@ -7,8 +7,8 @@ using static Kestrane.Game.Features.Rush.RushModePrefs;
 namespace Kestrane.Game.Features.Rush;
 
 /// <summary>
-/// Runs the rush: a cooldown, then a window in which a run can be started, then the run. All of it goes by the wall clock, also while
-/// the game is closed; only the bots stand still then.
+/// Runs the rush: a cooldown, then a window in which a run can be started, then the run. All of it goes by the wall clock, also
+/// while the game is closed; only the bots stand still then.
 /// </summary>
 public sealed partial class QVRushModeController : Singleton<QVRushModeController>
 {
@@ -37,7 +37,9 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
 
     /// <summary>Whole seconds; -1 outside a run.</summary>
     public int RushModeTimeLeft =>
-        HasRushModeStarted ? (int)Math.Round(config.DurationSeconds + PausedSeconds - (Now - RushModeStartTime).TotalSeconds) : -1;
+        HasRushModeStarted
+            ? (int)Math.Round(config.DurationSeconds + PausedSeconds - (Now - RushModeStartTime).TotalSeconds)
+            : -1;
 
     static DateTime Now => GameTime.UtcNow;
 
@@ -46,7 +48,8 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
     public static int GetPlayerRank() => LeaderboardBotHandler.FindPlayerRank(RushGameScore, Bots.BotList);
 
     public static List<BotInfo> GetLeaderBoardData(string playerName) =>
-        LeaderboardBotHandler.GetAllLeaderboardList(Bots.BotList, new() { botname = playerName, botScore = RushGameScore, isPlayer = true });
+        LeaderboardBotHandler.GetAllLeaderboardList(
+            Bots.BotList, new() { botname = playerName, botScore = RushGameScore, isPlayer = true });
 
     /// <summary>Pays the reward that waits, once.</summary>
     public static void CollectReward() =>
@@ -118,7 +121,8 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
             return;
 
         var rank = GetPlayerRank();
-        (RushModePrefs.HasRushModeStarted, HasTimeWindowCountdownStarted, PausedSeconds, CurrentRushConfig) = (false, false, 0, "");
+        (RushModePrefs.HasRushModeStarted, HasTimeWindowCountdownStarted, PausedSeconds, CurrentRushConfig) =
+            (false, false, 0, "");
         (PlayerFinalRank, PlayerReward, IsPendingRewards) = (rank, config.RewardOf(rank), true);
         (Prefs.RushEndLevel, Prefs.HasRushLevelCompleteEventSent) = (Prefs.UnlockedLevel, false);
         var record = new PlayerStat(useDefaultValues: true)

@@ -26,7 +26,8 @@ sealed class RushFeature : Feature, IGameMode
         }
         """;
 
-    public override IEnumerable<ConfigurationKey> RemoteKeys => [new(ConfigKey, Defaults), new("ShowRushBtnDuringCooldown", false)];
+    public override IEnumerable<ConfigurationKey> RemoteKeys =>
+        [new(ConfigKey, Defaults), new("ShowRushBtnDuringCooldown", false)];
 
     public override HomeEntry HomeEntry => RushModeButton.Entry;
 

@@ -66,7 +66,8 @@ public sealed record RushModeConfig
             ParticipationRewards = ReadReward(json["defaultRewards"]),
         };
 
-    static Reward ReadReward(JsonNode? node) => node is JsonObject reward ? new((int?)reward["amount"] ?? 0, (string?)reward["type"]) : new();
+    static Reward ReadReward(JsonNode? node) =>
+        node is JsonObject reward ? new((int?)reward["amount"] ?? 0, (string?)reward["type"]) : new();
 
     /// <summary>Paid as coins, whatever its type says.</summary>
     public sealed record Reward(int amount = 0, string? type = null);

@@ -7,7 +7,11 @@ public static class RushModePrefs
 {
     static readonly DateTime longAgo = new(2024, 4, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    public static bool HasRushModeStarted { get => QVPrefs.GetBool("HasStartedRush"); set => QVPrefs.SetBool("HasStartedRush", value); }
+    public static bool HasRushModeStarted
+    {
+        get => QVPrefs.GetBool("HasStartedRush");
+        set => QVPrefs.SetBool("HasStartedRush", value);
+    }
 
     /// <summary>Whether a run can be started now.</summary>
     public static bool HasTimeWindowCountdownStarted
@@ -41,7 +45,11 @@ public static class RushModePrefs
     public static int RushGameCount { get => QVPrefs.GetInt("RUSH_GAME_COUNT"); set => QVPrefs.SetInt("RUSH_GAME_COUNT", value); }
 
     /// <summary>Counted from 0; -1 during a run.</summary>
-    public static int PlayerFinalRank { get => QVPrefs.GetInt("RUSH_FINAL_RANK"); set => QVPrefs.SetInt("RUSH_FINAL_RANK", value); }
+    public static int PlayerFinalRank
+    {
+        get => QVPrefs.GetInt("RUSH_FINAL_RANK");
+        set => QVPrefs.SetInt("RUSH_FINAL_RANK", value);
+    }
 
     public static int CurrentGameLevel { get => QVPrefs.GetInt("CURRENT_LEVEL"); set => QVPrefs.SetInt("CURRENT_LEVEL", value); }
 
@@ -49,7 +57,11 @@ public static class RushModePrefs
     public static int PausedSeconds { get => QVPrefs.GetInt("PAUSED_TIME"); set => QVPrefs.SetInt("PAUSED_TIME", value); }
 
     /// <summary>Whether the reward of a finished run waits to be collected.</summary>
-    public static bool IsPendingRewards { get => QVPrefs.GetBool("PENDING_REWARDS"); set => QVPrefs.SetBool("PENDING_REWARDS", value); }
+    public static bool IsPendingRewards
+    {
+        get => QVPrefs.GetBool("PENDING_REWARDS");
+        set => QVPrefs.SetBool("PENDING_REWARDS", value);
+    }
 
     public static RushModeConfig.Reward PlayerReward
     {

@@ -13,7 +13,8 @@ sealed class ShopFeature : Feature
 {
     const int FirstLevelWithOffers = 11;
 
-    public override IEnumerable<Opener> Openers => [new(Destination.StarterPack, OpenStarterPack) { IsAvailable = HasStarterPack }];
+    public override IEnumerable<Opener> Openers =>
+        [new(Destination.StarterPack, OpenStarterPack) { IsAvailable = HasStarterPack }];
 
     public override HomeEntry HomeEntry =>
         new("Sale", "Icons/Bag", Side.Right, OpenStarterPack) { Skin = EventTheme.Shop.Skin, IsShown = HasStarterPack };
@@ -46,7 +47,9 @@ sealed class ShopFeature : Feature
     }
 
     static bool HasStarterPack() =>
-        ExperimentHelper.IsUpdate2026Enabled() ? !ShopManager2026.IsStarterPackPurchased : !GamePurchaseListener.IsOneTimeOfferTaken;
+        ExperimentHelper.IsUpdate2026Enabled()
+            ? !ShopManager2026.IsStarterPackPurchased
+            : !GamePurchaseListener.IsOneTimeOfferTaken;
 
     static void OpenStarterPack() => ExperimentHelper.OpenStarterPack();
 

@@ -43,7 +43,8 @@ public static class ShopManager2026
     public static ShopProductData? GetStarterPack() => IsStarterPackPurchased ? null : ShopConfig.Starter;
 
     /// <summary>Until the next local midnight.</summary>
-    public static TimeSpan GetTimeUntilNextBonus() => Time.ToLocal(GameTime.UtcNow) is var now ? now.Date.AddDays(1) - now : default;
+    public static TimeSpan GetTimeUntilNextBonus() =>
+        Time.ToLocal(GameTime.UtcNow) is var now ? now.Date.AddDays(1) - now : default;
 
     /// <summary>Pays a VIP's bonus, at most once for each local day.</summary>
     public static bool TryGrantDailyBonus()
@@ -59,7 +60,8 @@ public static class ShopManager2026
     /// </summary>
     internal static GrantResult Grant(IAPItem item, int index)
     {
-        if ((GetProductById(item.ProductID) ?? (item.ProductType == PType.Subscription ? ShopConfig.Vip : null)) is not { } product)
+        var product = GetProductById(item.ProductID) ?? (item.ProductType == PType.Subscription ? ShopConfig.Vip : null);
+        if (product is null)
             return GrantResult.NotMine;
 
         // The season pass is asked first. If it has not taken its product, it is not ready.
@@ -88,9 +90,11 @@ public static class ShopManager2026
         GrantProductRewards(product, isBundle ? "" : "iap_coin_grant");
         if (isBundle && product.Coins > 0)
         {
-            var stocks = new[] { BoosterType.Spatula, BoosterType.Hand, BoosterType.Wand }.Select(BoosterPrefs.GetBoosterInventory);
+            var stocks =
+                new[] { BoosterType.Spatula, BoosterType.Hand, BoosterType.Wand }.Select(BoosterPrefs.GetBoosterInventory);
             GameAnalyticsEvents.SendSearchCurrencyGrantIAP(
-                product.ProductId, GameModes.CurrentName, string.Join('_', stocks), GameState.CurrentLevel, balanceBefore, product.Coins);
+                product.ProductId, GameModes.CurrentName, string.Join('_', stocks),
+                GameState.CurrentLevel, balanceBefore, product.Coins);
         }
 
         if (product.Type == ShopProductType.StarterPack)
@@ -111,7 +115,8 @@ public static class ShopManager2026
     static bool GrantDailyBonusIfDue()
     {
         var (player, bonus, now) = (UserInfo.Instance, ShopConfig.Vip, GameTime.UtcNow);
-        if (player.VipLastBonusTicks != 0 && Time.ToLocal(now).Date <= Time.ToLocal(new(player.VipLastBonusTicks, DateTimeKind.Utc)).Date)
+        if (player.VipLastBonusTicks != 0
+            && Time.ToLocal(now).Date <= Time.ToLocal(new(player.VipLastBonusTicks, DateTimeKind.Utc)).Date)
             return false;
 
         var balanceBefore = CurrencyController.GetBalance();
@@ -121,7 +126,8 @@ public static class ShopManager2026
             player.VipLastBonusTicks = now.Ticks;
             player.VipDaysCompleted++;
         });
-        GameAnalyticsEvents.SendSearchCurrencyGrantSubscription($"0_{bonus.HandCount}_0", GameState.CurrentLevel, balanceBefore, bonus.Coins);
+        GameAnalyticsEvents.SendSearchCurrencyGrantSubscription(
+            $"0_{bonus.HandCount}_0", GameState.CurrentLevel, balanceBefore, bonus.Coins);
         Log.Info($"[ShopManager2026] Granted daily bonus: {bonus.Coins} coins, {bonus.HandCount} Hand");
         return true;
     }

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Features.Shop;
 
-/// <summary>Pays a VIP's daily bonus when a screen opens, when the window comes back and when the day changes meanwhile.</summary>
+/// <summary>
+/// Pays a VIP's daily bonus when a screen opens, when the window comes back and when the day changes meanwhile.
+/// </summary>
 sealed class VipWatch : Component
 {
     DateTime checkedDay;

@@ -73,7 +73,9 @@ public static class SaveTransaction
     }
 
     static string[] SaveFiles() =>
-        Directory.Exists(LocalBackend.DefaultFolder) ? [.. Directory.GetFiles(LocalBackend.DefaultFolder).Where(SafeFile.IsCurrent)] : [];
+        Directory.Exists(LocalBackend.DefaultFolder)
+            ? [.. Directory.GetFiles(LocalBackend.DefaultFolder).Where(SafeFile.IsCurrent)]
+            : [];
 
     sealed record Journal(string Preferences, Dictionary<string, byte[]> Saves);
 }

@@ -24,7 +24,8 @@ public class StoreTests
         GamePurchaseListener.Register(GrantOrder.PremiumPass, (_, _) => Grant());
         Store.Buy(Coins);
         stage.Seconds(0.5).Tap("Take").Seconds(0.5);
-        EndAt("committed", () => File.Copy(Path.Combine(wreck, "receipts.json.backup"), Path.Combine(wreck, "receipts.json"), true));
+        EndAt("committed", () =>
+            File.Copy(Path.Combine(wreck, "receipts.json.backup"), Path.Combine(wreck, "receipts.json"), true));
         EndAt("closed");
 
         using (var next = Stage.Start(() => GameStart.Open(), dataFolder: wreck))
@@ -67,7 +68,8 @@ public class StoreTests
     {
         using var stage = WordStage.Start(level: 3);
         var (isReady, grants, answers) = (false, 0, new List<bool>());
-        GamePurchaseListener.Register(GrantOrder.PremiumPass, (_, _) => isReady && ++grants > 0 ? GrantResult.Granted : GrantResult.Later);
+        GamePurchaseListener.Register(
+            GrantOrder.PremiumPass, (_, _) => isReady && ++grants > 0 ? GrantResult.Granted : GrantResult.Later);
         Store.Buy(Coins, answers.Add);
         stage.Seconds(0.5).Tap("Take").Seconds(3);
         Assert.Equal((false, false), (answers.Single(), StoreService.Receipts.Single().IsGranted));
@@ -83,14 +85,16 @@ public class StoreTests
         using var stage = WordStage.Start();
         Assert.DoesNotContain(Store.Catalogue, item => item.PremiumCurrency > 0 && item.FreemiumCurrency > 0);
         Assert.All(Store.Catalogue, item => Assert.NotEmpty(LocalizationManager.GetTextWithTag(item.ProductID)));
-        Assert.Equal(("Starter Pack", "$4.99"), (Store.Catalogue[GamePurchaseListener.OneTimeOffer].ProductName, Store.Find(Pass)!.PriceText));
+        Assert.Equal(("Starter Pack", "$4.99"),
+            (Store.Catalogue[GamePurchaseListener.OneTimeOffer].ProductName, Store.Find(Pass)!.PriceText));
     }
 
     [Theory]
     [InlineData("{ broken", "", 1)]
     [InlineData(null, "", 0)]
     [InlineData("""{ "iapData": [{ "productType": "subscription" }] }""", "Consumable", 1)]
-    [InlineData("""{ "iapData": [{ "platform": "IOS" }, { "productType": "Subscription", "price": null }] }""", "Subscription", 0)]
+    [InlineData("""{ "iapData": [{ "platform": "IOS" }, { "productType": "Subscription", "price": null }] }""",
+        "Subscription", 0)]
     public void A_catalogue_is_read_as_far_as_it_makes_sense(string? text, string types, int errors)
     {
         using var stage = Stage.Start();

@@ -93,7 +93,8 @@ public class CalendarTests
         stage.Tap("Day 1");
         Daily.Instance.SaveDailyChallengeFoundLevelWords("", MainController.Instance.GameLevel);
         stage.Tap("Play").Seconds(0.5);
-        Assert.Equal((isPlayed, isPlayed ? 0 : coins), (MainController.Instance.IsDailyChallenge, CurrencyController.GetBalance()));
+        Assert.Equal(
+            (isPlayed, isPlayed ? 0 : coins), (MainController.Instance.IsDailyChallenge, CurrencyController.GetBalance()));
         if (!isPlayed)
             return;
 
@@ -122,7 +123,8 @@ public class CalendarTests
         using var stage = WordStage.Start(level: 9);
         for (var day = 1; day <= days; day++)
             SetDayMedal(new(2028, 2, day));
-        var coins = Enumerable.Range(0, 4).Select(_ => DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(2, 2028)?.RewardCoins).ToList();
+        var coins = Enumerable.Range(0, 4)
+            .Select(_ => DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(2, 2028)?.RewardCoins).ToList();
         Assert.Equal((paid, 480 + coins.Sum()), (string.Join(' ', coins).Trim(), (int?)CurrencyController.GetBalance()));
     }
 

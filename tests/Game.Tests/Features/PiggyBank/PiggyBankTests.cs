@@ -12,7 +12,8 @@ public class PiggyBankTests
     [InlineData(2400, 5000, 3600, true, false)]
     [InlineData(3600, 240, 3600, false, false)]
     [InlineData(100, -240, 0, false, false)]
-    public void A_deposit_announces_three_quarters_and_full(int before, int amount, int after, bool hasPopup, bool isThreeQuarters)
+    public void A_deposit_announces_three_quarters_and_full(
+        int before, int amount, int after, bool hasPopup, bool isThreeQuarters)
     {
         using var stage = WordStage.Start(level: 12);
         (PiggyBankPrefs.IsUnlocked, PiggyBankPrefs.Balance) = (true, before);

@@ -53,7 +53,8 @@ public class Shop2026Tests
 
         stage.Restart().UntilSeen("Level 13").Seconds(1);
         ExperimentHelper.OpenShop();
-        Assert.Equal((false, false, (1680, 9, 9, 9)), (stage.Seconds(0.5).Sees("Starter Pack"), ExperimentHelper.HasStarterPack(), Goods));
+        Assert.Equal(
+            (false, false, (1680, 9, 9, 9)), (stage.Seconds(0.5).Sees("Starter Pack"), ExperimentHelper.HasStarterPack(), Goods));
     }
 
     [Fact]

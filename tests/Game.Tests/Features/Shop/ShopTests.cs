@@ -10,10 +10,12 @@ public class ShopTests
     public void What_is_bought_is_there_at_once_and_the_starter_pack_only_once()
     {
         using var stage = Open(DialogType.Shop);
-        stage.ReadsWell().Tap("$9.99").Seconds(0.5).ReadsWell().Tap("Take").UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE").Seconds(0.5);
+        stage.ReadsWell().Tap("$9.99").Seconds(0.5).ReadsWell().Tap("Take").UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE")
+            .Seconds(0.5);
         Assert.Equal((480 + 2940, false), (CurrencyController.GetBalance(), DialogController.Instance.IsDialogShowing()));
 
-        Show(stage, DialogType.StarterSale).ReadsWell().Tap("$1.99").Seconds(0.5).Tap("Take").UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE").Seconds(0.5);
+        Show(stage, DialogType.StarterSale).ReadsWell().Tap("$1.99").Seconds(0.5).Tap("Take").UntilSeen("CONTINUE").Seconds(0.5)
+            .Tap("CONTINUE").Seconds(0.5);
         Assert.Equal(480 + 2940 + 1200, CurrencyController.GetBalance());
         Assert.False(Show(stage, DialogType.Shop).Sees("Starter pack"));
     }

@@ -15,7 +15,8 @@ sealed class HouseAdPresenter : IAdPresenter
 
     public string PickCreative() => GameLinking.Any().IOSAppDeepLinkId;
 
-    public void ShowBanner(AdInfo ad, Action clicked) => (banner = banner.OrNone() ?? BannerAd.Create()).Show(GameOf(ad), Link(ad, clicked));
+    public void ShowBanner(AdInfo ad, Action clicked) =>
+        (banner = banner.OrNone() ?? BannerAd.Create()).Show(GameOf(ad), Link(ad, clicked));
 
     public void HideBanner() => banner.OrNone()?.Node.Hide();
 

@@ -4,8 +4,8 @@ using Kestrane.Game.Core.Analytics;
 namespace Kestrane.Game.Core.Ads.House;
 
 /// <summary>
-/// Shows a house ad without the mediation service; its rewarded kind is the practice ad of development builds. There is one host for
-/// each kind, and it outlives scenes, so that the dismissal is always reported.
+/// Shows a house ad without the mediation service; its rewarded kind is the practice ad of development builds. There is one host
+/// for each kind, and it outlives scenes, so that the dismissal is always reported.
 /// </summary>
 public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
 {

@@ -107,7 +107,8 @@ public sealed class ApplovinMaxAdEventListener : Singleton<ApplovinMaxAdEventLis
             consecutiveRewardedFails = 0;
             Ads.OnRewardedVideoLoaded();
         });
-        slot.OnAdLoadFailedEvent.Add(_ => this.Schedule(GetRetryDelay(++consecutiveRewardedFails), Ads.LoadAvailableRewardedVideos));
+        slot.OnAdLoadFailedEvent.Add(
+            _ => this.Schedule(GetRetryDelay(++consecutiveRewardedFails), Ads.LoadAvailableRewardedVideos));
         slot.OnAdDisplayFailedEvent.Add(_ => Ads.OnRewardedAdFailedToDisplay(), this);
         slot.OnAdDisplayFailedEvent.Add(_ => Ads.LoadAvailableRewardedVideos(), this);
         slot.OnAdReceivedRewardEvent.Add(_ => Ads.OnRewardedVideoReceivedReward(), this);

@@ -5,7 +5,9 @@ using Kestrane.Services.Ads;
 
 namespace Kestrane.Game.Core.Ads.Mediation;
 
-/// <summary>The only code that asks the mediation service to load and show. It checks that the service runs and knows the ad unit.</summary>
+/// <summary>
+/// The only code that asks the mediation service to load and show. It checks that the service runs and knows the ad unit.
+/// </summary>
 public sealed class ApplovinMaxController : AbstractSingleton<ApplovinMaxController>
 {
     AdUnits units = new();

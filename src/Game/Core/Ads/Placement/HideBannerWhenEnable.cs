@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Core.Ads.Placement;
 
 /// <summary>
-/// Keeps the banner hidden while its screen is active, also one that loads meanwhile. When the last such screen goes, the banner is
-/// as the game wanted it before: back in a level, still hidden at home.
+/// Keeps the banner hidden while its screen is active, also one that loads meanwhile. When the last such screen goes, the banner
+/// is as the game wanted it before: back in a level, still hidden at home.
 /// </summary>
 public sealed class HideBannerWhenEnable : Component
 {

@@ -20,6 +20,7 @@ public sealed class ShowBannerWhenEnable : Component
     protected override void OnDisabled()
     {
         if (GameAdManager.Available)
-            GameAdManager.Instance.HideBanner(!(DeviceInfo.IsDeviceTablet ? KeepBannerShownAfterCloseOnTablet : KeepBannerShownAfterCloseOnPhone));
+            GameAdManager.Instance.HideBanner(
+                !(DeviceInfo.IsDeviceTablet ? KeepBannerShownAfterCloseOnTablet : KeepBannerShownAfterCloseOnPhone));
     }
 }

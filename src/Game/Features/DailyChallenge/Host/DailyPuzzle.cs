@@ -61,7 +61,8 @@ sealed class DailyPuzzle : ModePuzzle
     static GameLevel ChooseLevel()
     {
         var levels = QVGameManager.Instance.Levels;
-        return (ExperimentHelper.IsUpdate2026Enabled() ? DailyChallenge.GetDailyChallengeLevelForDate(GameSettings.Instance.GameDate) : null)
+        var day = GameSettings.Instance.GameDate;
+        return (ExperimentHelper.IsUpdate2026Enabled() ? DailyChallenge.GetDailyChallengeLevelForDate(day) : null)
             ?? Utils.Load(Rng.Shared.Range(levels.Count / 2, levels.Count));
     }
 }

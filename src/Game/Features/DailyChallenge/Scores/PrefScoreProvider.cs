@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Kestrane.Game.Features.DailyChallenge.Scores;
 
-/// <summary>Keeps the tables in preferences. Those of the day and the week are emptied at the first use in a run after their time.</summary>
+/// <summary>
+/// Keeps the tables in preferences. Those of the day and the week are emptied at the first use in a run after their time.
+/// </summary>
 public sealed class PrefScoreProvider : IScoreProvider
 {
     const int MaxScores = 3;
@@ -17,7 +19,8 @@ public sealed class PrefScoreProvider : IScoreProvider
         if (catalog.Length > 0)
             return;
 
-        catalog = [.. prefixes.Select(prefix => Enumerable.Range(0, MaxScores).Select(place => QVPrefs.GetInt(prefix + place)).ToArray())];
+        catalog = [.. prefixes.Select(prefix =>
+            Enumerable.Range(0, MaxScores).Select(place => QVPrefs.GetInt(prefix + place)).ToArray())];
         var best = catalog[(int)ScoreType.ALLTIME];
         best[0] = Math.Max(best[0], QVPrefs.GetInt(RecordKey));
         EmptyIfOver(ScoreType.WEEKLY, (since, now) => (now - since).Days > 6);
@@ -49,7 +52,8 @@ public sealed class PrefScoreProvider : IScoreProvider
     void EmptyIfOver(ScoreType type, Func<DateTime, DateTime, bool> isOver)
     {
         var key = prefixes[(int)type] + "Timestamp";
-        if (DateTime.TryParse(QVPrefs.GetString(key), CultureInfo.InvariantCulture, out var since) && !isOver(since, GameTime.UtcNow))
+        if (DateTime.TryParse(QVPrefs.GetString(key), CultureInfo.InvariantCulture, out var since)
+            && !isOver(since, GameTime.UtcNow))
             return;
 
         QVPrefs.SetDate(key, GameTime.UtcNow);

@@ -13,7 +13,8 @@ public sealed class ScoreTracker : AbstractSingleton<ScoreTracker>
 
     public int[] GetAllTimeScores() => GetScores(ScoreType.ALLTIME);
 
-    public void AddScore(int score, Action<bool>? scoreUpdatedCallback = null) => scores.SubmitNewScore(score, scoreUpdatedCallback);
+    public void AddScore(int score, Action<bool>? scoreUpdatedCallback = null) =>
+        scores.SubmitNewScore(score, scoreUpdatedCallback);
 
     protected override void Init() => scores.PrefetchScores();
 }

@@ -8,8 +8,8 @@ using Kestrane.Game.Core.Progress;
 namespace Kestrane.Game.Features.DailyChallenge.Screens;
 
 /// <summary>
-/// The buttons below the calendar. Today's puzzle is free, and so is every day in the classic interface; otherwise a past day costs
-/// coins or an ad, and is then played from its start.
+/// The buttons below the calendar. Today's puzzle is free, and so is every day in the classic interface; otherwise a past day
+/// costs coins or an ad, and is then played from its start.
 /// </summary>
 sealed class CalendarButtonController2026(Action play, Action check) : Component
 {
@@ -62,7 +62,8 @@ sealed class CalendarButtonController2026(Action play, Action check) : Component
             return;
         }
 
-        GameAnalyticsEvents.SendSearchDailyChallengeReplayWithCoins(Controller.GetCurrentDailyChallengeKey(), Prefs.UnlockedLevel, balance, -cost);
+        GameAnalyticsEvents.SendSearchDailyChallengeReplayWithCoins(
+            Controller.GetCurrentDailyChallengeKey(), Prefs.UnlockedLevel, balance, -cost);
         PlayFromTheStart();
     }
 

@@ -3,7 +3,8 @@ using Kestrane.Game.Core.LiveEvents.Screens;
 namespace Kestrane.Game.Features.DailyChallenge.Screens;
 
 /// <summary>The calendar's look, a picture above a sheet of days. The window turns it, so one serves tall and wide.</summary>
-sealed class CalendarLayoutView(Node scenery, Label caption, Node sheet, Action<int> turn, Action<int> tapped) : AbstractCalendarView
+sealed class CalendarLayoutView(
+    Node scenery, Label caption, Node sheet, Action<int> turn, Action<int> tapped) : AbstractCalendarView
 {
     public static readonly (float Width, float Height) SheetSize = (1000, 870);
 
@@ -15,7 +16,10 @@ sealed class CalendarLayoutView(Node scenery, Label caption, Node sheet, Action<
     static readonly string[] weekdays = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"];
 
     static readonly string[] months =
-        ["January", "February", "March", "April", "May", "June", "July", "August", "September", "October", "November", "December"];
+    [
+        "January", "February", "March", "April", "May", "June",
+        "July", "August", "September", "October", "November", "December",
+    ];
 
     readonly List<CellView> cells = [];
     Image picture = null!;
@@ -47,7 +51,8 @@ sealed class CalendarLayoutView(Node scenery, Label caption, Node sheet, Action<
         arrowNext = scenery.SignButton(Skin.Gold, Sign.Next, "Next month", BottomRight(22, 290), () => turn(1)).Node;
 
         foreach (var (column, name) in weekdays.Index())
-            sheet.Text(name, Top(26, (column - 3) * Across), 38, column == 0 ? EventTheme.Crimson.Foot : Palette.Ink, Across - 10);
+            sheet.Text(
+                name, Top(26, (column - 3) * Across), 38, column == 0 ? EventTheme.Crimson.Foot : Palette.Ink, Across - 10);
         for (var i = 0; i < Columns * Rows; i++)
         {
             var index = i;

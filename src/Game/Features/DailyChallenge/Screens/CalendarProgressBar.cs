@@ -3,7 +3,9 @@ using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.Features.DailyChallenge.Screens;
 
-/// <summary>The won days of a month, with a trophy at each milestone. Below it stand its coins, or its days where it pays none.</summary>
+/// <summary>
+/// The won days of a month, with a trophy at each milestone. Below it stand its coins, or its days where it pays none.
+/// </summary>
 sealed class CalendarProgressBar(EventTheme theme) : Component
 {
     const float BarWidth = 900;
@@ -20,7 +22,10 @@ sealed class CalendarProgressBar(EventTheme theme) : Component
         bar.MoveTo(won / (float)target);
         markers.DestroyChildren();
         foreach (var milestone in milestones)
-            BuildMarker(markers.Part(milestone.Name, Middle((milestone.NumDays / (float)target - 0.5f) * BarWidth), (150, 150)), milestone, won);
+        {
+            var x = (milestone.NumDays / (float)target - 0.5f) * BarWidth;
+            BuildMarker(markers.Part(milestone.Name, Middle(x), (150, 150)), milestone, won);
+        }
     }
 
     protected override void OnCreated()
@@ -39,7 +44,8 @@ sealed class CalendarProgressBar(EventTheme theme) : Component
         var tag = marker.Plate(theme.Pill, Bottom(-34), (140, 54)).Node;
         var paysCoins = ExperimentHelper.IsUpdate2026Enabled();
         tag.Picture(paysCoins ? "Icons/Coin" : "DailyChallenge/Medal", Left(-2), 56);
-        tag.Text($"{(paysCoins ? milestone.RewardCoins : milestone.NumDays)}", at => at.Fill(left: 50, right: 8), 38, Palette.White);
+        tag.Text(
+            $"{(paysCoins ? milestone.RewardCoins : milestone.NumDays)}", at => at.Fill(left: 50, right: 8), 38, Palette.White);
         if (isReached)
             marker.Tick(TopRight(-6, 50), 50);
     }

@@ -5,7 +5,9 @@ using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.Features.DailyChallenge.Screens;
 
-/// <summary>One month of daily puzzles. It opens on this month, with the last day chosen that can be played and is not won.</summary>
+/// <summary>
+/// One month of daily puzzles. It opens on this month, with the last day chosen that can be played and is not won.
+/// </summary>
 sealed class CalendarScreen : EventWindow
 {
     AbstractCalendarView view = null!;

@@ -8,7 +8,8 @@ sealed class CellView(Action tapped) : Component
     static readonly Plate playable = Plates.Tile with { Corner = 0.26f };
     static readonly Plate today = Plates.GoldTile with { Corner = 0.26f };
     static readonly Plate locked = Plate.Flat(Palette.Ink.Fade(0.07f)) with { Corner = 0.26f };
-    static readonly Plate ring = Plate.Flat(Skin.Green.Top) with { Corner = 0.3f, Rim = Skin.Green.Foot, RimWidth = 9, Shadow = 8 };
+    static readonly Plate ring =
+        Plate.Flat(Skin.Green.Top) with { Corner = 0.3f, Rim = Skin.Green.Foot, RimWidth = 9, Shadow = 8 };
 
     Node halo = null!;
     Image tile = null!;

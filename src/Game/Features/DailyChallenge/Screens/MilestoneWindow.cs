@@ -17,8 +17,9 @@ sealed class MilestoneWindow(Milestone milestone) : QVWindow
         card.Picture(milestone.Trophy, Top(130), 440).Node.PopIn(0.2).Then(card.Glitter);
         card.Picture("UI/coins_2", Top(580, -150), 190);
         card.Outlined($"+{milestone.RewardCoins}", Top(610, 100), 110, theme.Ink, 320);
+        var (days, coins) = (milestone.NumDays, milestone.RewardCoins);
         card.Text(
-            $"Congratulations! You completed {milestone.NumDays} daily puzzles this month and earned {milestone.RewardCoins} coins!",
+            $"Congratulations! You completed {days} daily puzzles this month and earned {coins} coins!",
             Top(780), 44, Palette.White, 820, lines: 3);
         card.Button(Skin.Green, "OK", Bottom(56), CloseWindow, 480, 160);
         OnClosing.Add(() => Log.Info($"[MilestoneRewards] {milestone.Name} reward claimed"));

@@ -6,7 +6,8 @@ namespace Kestrane.Game.Features.DailyCheckIn.Screens;
 sealed class DailyCheckInRewardItem(
     int day, DailyCheckInRewardItem.RewardItemState state, bool canClaim, Action<DailyCheckInRewardInfo> claim) : Component
 {
-    static readonly FramedPanel claimable = new(0xFFFFF6C8, 0xFFFFC94A) { RimTop = Palette.White, Corner = 36, RaysAt = new(0.5f, 0.5f) };
+    static readonly FramedPanel claimable =
+        new(0xFFFFF6C8, 0xFFFFC94A) { RimTop = Palette.White, Corner = 36, RaysAt = new(0.5f, 0.5f) };
     static readonly FramedPanel waiting = EventTheme.Dusk.LightPanel with { Corner = 36 };
     static readonly FramedPanel next = new(waiting.Top, waiting.Foot) { Corner = 36 };
     static readonly FramedPanel claimed = EventTheme.Dusk.DarkPanel with { Corner = 36 };
@@ -19,7 +20,8 @@ sealed class DailyCheckInRewardItem(
     }
 
     public static int CoinsOf(DailyCheckInRewardInfo reward) =>
-        DailyCheckInManager.GetMultipliedAmount(reward.amount) + DailyCheckInManager.GetMultipliedAmount(Math.Max(0, reward.secondaryAmount));
+        DailyCheckInManager.GetMultipliedAmount(reward.amount)
+        + DailyCheckInManager.GetMultipliedAmount(Math.Max(0, reward.secondaryAmount));
 
     protected override void OnCreated()
     {
@@ -27,7 +29,8 @@ sealed class DailyCheckInRewardItem(
         var isClaimed = state == RewardItemState.Claimed;
         var panel = isClaimed ? claimed : canClaim ? claimable : state == RewardItemState.Available ? next : waiting;
         var face = Node.Framed(panel, Fill()).Node;
-        var tab = face.Plate(Plate.Round(state == RewardItemState.Available ? EventTheme.Crimson : Skin.Violet), Top(18), (200, 56)).Node;
+        var tab = face.Plate(
+            Plate.Round(state == RewardItemState.Available ? EventTheme.Crimson : Skin.Violet), Top(18), (200, 56)).Node;
         tab.Text($"Day {day}", Fill(4), 40, Palette.White.Fade(isClaimed ? 0.5f : 1));
         if (reward is not null)
             ShowCoins(face.Part("Coins", Fill()), reward, isClaimed);
@@ -40,7 +43,8 @@ sealed class DailyCheckInRewardItem(
 
     static void ShowClaimIndicator(Node face)
     {
-        var pill = face.Plate(Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = 4, Shadow = 6 }, Bottom(-26), (210, 64)).Node;
+        var pill = face.Plate(
+            Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = 4, Shadow = 6 }, Bottom(-26), (210, 64)).Node;
         pill.Outlined("Claim", Fill(8), 42, Skin.Green.Lip);
         pill.Pulse(1.1f);
     }

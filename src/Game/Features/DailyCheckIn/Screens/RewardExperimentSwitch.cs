@@ -4,8 +4,8 @@ using Kestrane.Game.Core.Manager;
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;
 
 /// <summary>
-/// Chooses among the older entries to a daily reward, by look and economy variant. The new interface shows none of them: the check-in
-/// takes their place.
+/// Chooses among the older entries to a daily reward, by look and economy variant. The new interface shows none of them: the
+/// check-in takes their place.
 /// </summary>
 public sealed class RewardExperimentSwitch((Node Default, Node Test) classic, (Node Default, Node Test) rebranded) : Component
 {
@@ -32,6 +32,7 @@ public sealed class RewardExperimentSwitch((Node Default, Node Test) classic, (N
         page.Button(Skin.Violet, "Test", Top(520), () => entries.SetDailyRewardVariant(1));
         page.Button(Skin.Gold, "Daily Rewards", Top(740), DailyCheckInManager.OpenDailyCheckInDialog);
 
-        Node Entry(int index) => page.Picture(index % 2 == 0 ? "Icons/Gift" : "Icons/Chest", Top(60, index * 220 - 330), 180).Node;
+        Node Entry(int index) =>
+            page.Picture(index % 2 == 0 ? "Icons/Gift" : "Icons/Chest", Top(60, index * 220 - 330), 180).Node;
     }
 }

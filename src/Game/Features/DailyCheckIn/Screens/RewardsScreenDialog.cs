@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;
 
-/// <summary>Shows what the player gets for coming today. Whoever opens it tells it that first, and pays when it is collected.</summary>
+/// <summary>
+/// Shows what the player gets for coming today. Whoever opens it tells it that first, and pays when it is collected.
+/// </summary>
 [DialogSlot(DialogType.DailyCheckInReward)]
 public sealed class RewardsScreenDialog : Dialog
 {
@@ -40,7 +42,8 @@ public sealed class RewardsScreenDialog : Dialog
         if (reward.HasSecondaryReward)
             Add(reward.secondaryAmount);
 
-        void Add(int amount) => rewardsLayout.Part("Reward", Middle(), (320, 380)).Add<RewardScreenItem>().Setup("Icons/Coin", amount);
+        void Add(int amount) =>
+            rewardsLayout.Part("Reward", Middle(), (320, 380)).Add<RewardScreenItem>().Setup("Icons/Coin", amount);
     }
 
     void OnCollectButtonClicked()

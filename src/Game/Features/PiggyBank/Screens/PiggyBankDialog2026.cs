@@ -27,7 +27,9 @@ sealed class PiggyBankDialog2026 : Dialog
         if (isFull)
             ShowFullBubble(card);
 
-        var note = isFull ? "Your bank is full. Break it to get all the coins!" : "Every level you win drops coins into your bank.";
+        var note = isFull
+            ? "Your bank is full. Break it to get all the coins!"
+            : "Every level you win drops coins into your bank.";
         card.Text(note, Top(812), 44, Palette.White, 780, lines: 2);
         var price = Store.Find(PiggyBankManager.Sku)?.PriceText ?? Products.PriceText(0);
         var buy = card.Button(Skin.Green, price, Bottom(56), OnBuyClicked, 540, 164);

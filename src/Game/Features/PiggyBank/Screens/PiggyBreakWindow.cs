@@ -48,7 +48,8 @@ sealed class PiggyBreakWindow(int coins) : QVWindow
 
     IEnumerator Play()
     {
-        var pig = stage.Picture(Pig.PictureOf(coins / (float)Math.Max(1, PiggyBankManager.GetCapacity())), Middle(up: 80), PigSize).Node;
+        var pig = stage.Picture(
+            Pig.PictureOf(coins / (float)Math.Max(1, PiggyBankManager.GetCapacity())), Middle(up: 80), PigSize).Node;
         var hammer = stage.Picture("Icons/Hammer", Middle(330, 280), 340).Node;
         hammer.Pivot = new(0.85f, 0.15f);
         yield return Wait.Seconds(0.3);

@@ -15,7 +15,8 @@ sealed class LeaderBoard : QVWindow
     protected override void OnCreated()
     {
         var card = this.EventCard(EventTheme.Cup, "Rush Mode", (960, 1130));
-        card.TimerPill(EventTheme.Cup, Top(122), static () => Rush.HasRushModeStarted ? $"{RushModeButton.RunTimeLeft:c}" : "Finished");
+        card.TimerPill(
+            EventTheme.Cup, Top(122), static () => Rush.HasRushModeStarted ? $"{RushModeButton.RunTimeLeft:c}" : "Finished");
         rows = card.Part("Rows", Top(224), (880, NumOfLeaderboardDisplayed * LeaderboardEntry.Height));
         card.Button(Skin.Green, "Play", Bottom(56), CloseWindow, 520, 156);
         UpdateLeaderBoardEntries();

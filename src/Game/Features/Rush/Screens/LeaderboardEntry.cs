@@ -28,7 +28,8 @@ static class LeaderboardEntry
         panel.Portrait(avatar, Left(130, up: 4), 104, who.isPlayer);
         var name = panel.Text(who.botname, Left(250, up: 4), 44, ink, 290);
         (name.Align, name.IsVerbatim, name.MinSize) = (Align.Left, true, 26);
-        panel.Plate(EventTheme.Cup.Pill, Right(206, up: 4), (124, 76)).Node.Text($"{MathF.Round(who.botScore)}", Fill(6), 48, Palette.White);
+        panel.Plate(EventTheme.Cup.Pill, Right(206, up: 4), (124, 76)).Node.Text(
+            $"{MathF.Round(who.botScore)}", Fill(6), 48, Palette.White);
         panel.Picture("Icons/Coin", Right(130, up: 4), 62);
         panel.Text($"{reward}", Right(16, up: 4), 42, ink, 112).Align = Align.Left;
     }

@@ -15,7 +15,8 @@ static class RushModeButton
             Skin = EventTheme.Crimson,
             IsOnClassicCanvas = true,
             IsShown = () => RushFeature.Controller is { RushEnabled: true } rush && rush.ShouldShowRushButtonDuringCooldown(),
-            Badge = () => Rush.HasRushModeStarted ? $"#{QVRushModeController.GetPlayerRank() + 1}" : Rush.HasRushModeWindowCountdownStarted ? "!" : "",
+            Badge = () => Rush.HasRushModeStarted ? $"#{QVRushModeController.GetPlayerRank() + 1}"
+                : Rush.HasRushModeWindowCountdownStarted ? "!" : "",
             Timer = () => Rush.HasRushModeStarted
                 ? $"{RunTimeLeft:m\\:ss}"
                 : (Rush.HasRushModeWindowCountdownStarted ? Rush.RushWindowTimeLeft : Rush.RushModeCooldown).ToCustomString(),
@@ -33,7 +34,8 @@ static class RushModeButton
             return;
         }
 
-        GameAnalyticsEvents.SendJoinGroup("rush_mode_icon_tap", "rush_mode", Prefs.UnlockedLevel, CurrencyController.GetBalance());
+        GameAnalyticsEvents.SendJoinGroup(
+            "rush_mode_icon_tap", "rush_mode", Prefs.UnlockedLevel, CurrencyController.GetBalance());
         new RushMode_Intro().Open();
     }
 }

@@ -27,7 +27,8 @@ sealed class RushMode_Intro : QVWindow
             prize.Outlined($"{reward.amount}", Bottom(14), 58, theme.Ink);
         }
 
-        card.TimerPill(theme, Top(926), static () => Rush.HasRushModeWindowCountdownStarted ? Rush.RushWindowTimeLeft.ToCustomString() : "00:00:00");
+        card.TimerPill(theme, Top(926), static () =>
+            Rush.HasRushModeWindowCountdownStarted ? Rush.RushWindowTimeLeft.ToCustomString() : "00:00:00");
         btnStart = card.Button(Skin.Green, "START", Bottom(56), Start, 660, 164);
         OnUpdate();
     }

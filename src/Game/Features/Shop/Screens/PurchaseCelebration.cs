@@ -26,7 +26,8 @@ static class PurchaseCelebration
     static void Celebrate(RewardItemVis[] goods, string? centre = null, string note = "Your purchase is successful") =>
         RewardPopup.ShowWithCenterImage("Thank you!", note, centre is null ? null : Resources.Picture(centre), goods);
 
-    static bool WasBonusPaidWith(ShopProductData vip) => UserInfo.Instance.VipLastBonusTicks >= Store.LastTaken(vip.ProductId)?.Ticks;
+    static bool WasBonusPaidWith(ShopProductData vip) =>
+        UserInfo.Instance.VipLastBonusTicks >= Store.LastTaken(vip.ProductId)?.Ticks;
 
     static RewardItemVis[] GoodsOf(ShopProductData offer) =>
         [RewardHelper.Coins(offer.Coins), .. offer.Boosters.Select(booster => ShopParts.Look(booster.Type, booster.Count))];

@@ -4,7 +4,9 @@ using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.Features.Shop.Screens;
 
-/// <summary>The shop: VIP, the starter pack, the bundles and the coin packs in one column. It closes when something is bought.</summary>
+/// <summary>
+/// The shop: VIP, the starter pack, the bundles and the coin packs in one column. It closes when something is bought.
+/// </summary>
 [DialogSlot(DialogType.Shop2026)]
 sealed class ShopDialog2026 : EventWindow
 {
@@ -42,7 +44,8 @@ sealed class ShopDialog2026 : EventWindow
         var layout = list.Get<StackLayout>()!;
         (layout.Widths, layout.Align) = (Sizing.Own, Align.Upper);
         list.Part("Air", Top(), (0, 0));
-        list.VipRow(static () => DialogController.Instance.ShowDialog(DialogType.VIPSubscription2026, DialogShow.REPLACE_CURRENT));
+        list.VipRow(
+            static () => DialogController.Instance.ShowDialog(DialogType.VIPSubscription2026, DialogShow.REPLACE_CURRENT));
         if (ShopManager2026.GetStarterPack() is { } starter)
             list.BundleRow(starter, StarterPackDialog2026.Picture);
         foreach (var (bundle, picture) in ShopManager2026.GetProductsByType(ShopProductType.SaleBundle).Zip(bundlePictures))

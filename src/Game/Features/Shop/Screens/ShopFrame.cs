@@ -17,7 +17,8 @@ sealed class ShopFrame(Node packs, Node extras) : LayoutRule
         (2 * Margin + packsSize.X, Head + packsSize.Y + Gap + extrasHeight + Margin);
 
     /// <inheritdoc cref="Size"/>
-    public static (float Width, float Height) WideSize => (2 * Margin + packsSize.X + Gap + ExtrasWidth, Head + packsSize.Y + Margin);
+    public static (float Width, float Height) WideSize =>
+        (2 * Margin + packsSize.X + Gap + ExtrasWidth, Head + packsSize.Y + Margin);
 
     protected override void Arrange()
     {

@@ -62,6 +62,7 @@ sealed record ShopFront(Vector2 Lamp, float Horizon) : Painting
         canvas.DrawRect(0, Cloth - 14, width, 8, seam);
 
         void Draw(int i, float drop, SKPaint paint) =>
-            canvas.DrawRoundRect(width / 2 + (i - 0.5f) * Stripe, -Stripe, Stripe + 1, bottom + Stripe + drop, Stripe / 2, Stripe / 2, paint);
+            canvas.DrawRoundRect(
+                width / 2 + (i - 0.5f) * Stripe, -Stripe, Stripe + 1, bottom + Stripe + drop, Stripe / 2, Stripe / 2, paint);
     }
 }

@@ -17,7 +17,8 @@ static class ShopParts
     static readonly FramedPanel starterPanel = new(0xFFFF8FB4, 0xFFFFE9C8) { IsAcross = true, RaysAt = new(0.2f, 0.36f) };
     static readonly FramedPanel bundlePanel = (starterPanel with { Top = 0xFF7FB8FF, Foot = 0xFFF4F8FF }).WithRim(blue);
     static readonly FramedPanel vipPanel = new(0xFF5B2FC0, 0xFF2C1670) { IsAcross = true, RaysAt = new(0.13f, 0.5f) };
-    static readonly FramedPanel coinPanel = FramedPanel.Of(new(0xFFA566F0, 0xFF5E30BE, 0xFF35167A)) with { RaysAt = new(0.5f, 0.33f) };
+    static readonly FramedPanel coinPanel =
+        FramedPanel.Of(new(0xFFA566F0, 0xFF5E30BE, 0xFF35167A)) with { RaysAt = new(0.5f, 0.33f) };
 
     public static RewardItemVis Look(BoosterType type, int count) => RewardHelper.ConvertReward(new($"{type}", count));
 
@@ -57,11 +58,13 @@ static class ShopParts
 
     public static Node BoosterStrip(this Node parent, ShopProductData product, Skin skin, Place place, float width)
     {
-        var strip = parent.Plate(new(skin.Lip.Mix(skin.Foot, 0.55f), skin.Foot.Mix(skin.Top, 0.35f)) { Corner = 32 }, place, (width, 186)).Node;
+        var strip = parent.Plate(
+            new(skin.Lip.Mix(skin.Foot, 0.55f), skin.Foot.Mix(skin.Top, 0.35f)) { Corner = 32 }, place, (width, 186)).Node;
         foreach (var (index, (type, count)) in product.Boosters.Index())
         {
             var x = (index - 1) * width / 3.05f;
-            strip.Part("Glow", Middle(x, 14), (200, 200)).Add(new Image { Painting = new Halo(0x90FFFFFF), CatchesTouches = false });
+            strip.Part("Glow", Middle(x, 14), (200, 200))
+                .Add(new Image { Painting = new Halo(0x90FFFFFF), CatchesTouches = false });
             strip.Icon(Look(type, count).Icon, Middle(x, 18), 128);
             strip.Outlined($"x{count}", Middle(x + 34, -52), 54, skin.Lip, 120);
         }
