@@ -11,6 +11,8 @@ public sealed class PageView : Component
     const float TitleRoom = 130;
     const float ButtonRoom = 190;
 
+    Task<List<PageBlock>>? reading;
+
     /// <summary>Tells the message of a button that was pressed.</summary>
     public Listeners<string> OnMessage { get; } = new();
 
@@ -20,12 +22,21 @@ public sealed class PageView : Component
     /// <summary>In percent; it counts from the next page on.</summary>
     public int TextZoom { get; set; } = 100;
 
-    public void Clear() => Node.DestroyChildren();
-
+    /// <summary>Reads the page on another thread; until then the one before stays.</summary>
     public void LoadHTML(string html)
     {
-        Clear();
-        var blocks = PageReader.Read(html, LocalizationManager.CurrentLanguage.LanguageCode).ToList();
+        var language = LocalizationManager.CurrentLanguage.LanguageCode;
+        reading = Task.Run(() => PageReader.Read(html, language).ToList());
+        reading.ThenOnMain(read =>
+        {
+            if (read == reading && !IsDestroyed)
+                Show(read.Result);
+        });
+    }
+
+    void Show(List<PageBlock> blocks)
+    {
+        Node.DestroyChildren();
         var title = blocks is [{ Kind: BlockKind.Title } first, ..] ? first : null;
         var button = blocks.FindLast(block => block.Kind == BlockKind.Button);
         if (title is not null)

@@ -25,7 +25,7 @@ sealed class VialSortPopup : EventWindow
     {
         VialSortManager.RefreshEventTransition();
         if (VialSortManager.IsInitialized)
-            new VialSortPopup().Open();
+            VialSortVisuals.PreparePictures().ThenOnMain(static _ => new VialSortPopup().Open());
     }
 
     public static string TimerText() => VialSortManager.CurrentState == VialSortEventState.BetweenEvents
@@ -35,7 +35,7 @@ sealed class VialSortPopup : EventWindow
     protected override void OnCreated()
     {
         Build(VialSortVisuals.Theme, "Vial Sort", headerHeight: 400, summaryHeight: 290, onInfo: ShowHelp);
-        Props("VialSort/Potions", "VialSort/Tomes", VialSortVisuals.Cauldron);
+        Props(VialSortVisuals.LeftProp, VialSortVisuals.RightProp, VialSortVisuals.Cauldron);
         ShowTimer(TimerText);
         strip = Summary.StageStrip(Theme, Top(48));
         progress = Summary.EventBar(Theme, Bottom(14), 960, height: 36);

@@ -22,6 +22,8 @@ static class VialSortVisuals
     public const string Cauldron = "VialSort/Cauldron";
     public const string Points = "VialSort/Elixir";
     public const string Ghost = "VialSort/Ghost";
+    public const string LeftProp = "VialSort/Potions";
+    public const string RightProp = "VialSort/Tomes";
 
     const int COLOR_COUNT = 8;
 
@@ -51,10 +53,24 @@ static class VialSortVisuals
 
     public static string StillLife(int shelf) => $"VialSort/Shelf{shelf}";
 
+    /// <summary>Decodes the pictures on other threads, which would else take half of the screen's first frame.</summary>
+    public static Task PreparePictures()
+    {
+        var pictures = Pictures().ToList();
+        return Task.Run(() => Parallel.ForEach(pictures, picture => _ = picture.Image));
+    }
+
     public static void ReleasePictures()
     {
+        foreach (var picture in Pictures())
+            picture.Release();
+    }
+
+    static IEnumerable<Picture> Pictures()
+    {
         var vials = Enumerable.Range(0, COLOR_COUNT).ToList();
-        foreach (var path in vials.Select(Bottle).Concat(vials.Select(Shards)).Concat(vials.Take(3).Select(StillLife)))
-            Resources.Picture(path)?.Release();
+        var stillLifes = Enumerable.Range(0, VialSortCabinet.MAX_VISIBLE_HISTORY).Select(StillLife);
+        string[] paths = [.. stillLifes, LeftProp, RightProp, Ghost, .. vials.Select(Bottle), .. vials.Select(Shards)];
+        return paths.Select(path => Resources.Picture(path)).OfType<Picture>();
     }
 }
