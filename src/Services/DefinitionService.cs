@@ -13,7 +13,9 @@ public static class DefinitionService
 
     static readonly PerGame<Task<Dictionary<string, JsonElement>>> glossary = new(() => Task.Run(ReadGlossary));
 
-    /// <summary>The body of the answer, whatever its status. Throws an <see cref="IOException"/> when there is no connection.</summary>
+    /// <summary>
+    /// The body of the answer, whatever its status. Throws an <see cref="IOException"/> when there is no connection.
+    /// </summary>
     public static async Task<string> Get(string host, string pathAndQuery)
     {
         await LocalServices.Current.Definitions.AnswerFromAfar();

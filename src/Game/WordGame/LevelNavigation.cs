@@ -65,6 +65,17 @@ static class LevelNavigation
             MainController.Instance.Canvas.LoadNextLevel();
     }
 
+    [DebugOption("Level Navigation", "Log levels with A, M and a first answer of two letters")]
+    static void LogShortOpenings()
+    {
+        foreach (var (index, level) in Levels.Index())
+        {
+            if (level.word.Contains('a') && level.word.Contains('m')
+                && CUtils.BuildListFromString<string>(level.answers) is [{ Length: 2 }, ..])
+                Log.Info($"[DebugConsole] Level {index}");
+        }
+    }
+
     [DebugOption("Level Download", "Show Download Required Dialog")]
     static void ShowDownloadRequiredDialog() => LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
 }

@@ -19,7 +19,9 @@ static class CardScreens
     static readonly GameScreen pack = Of("pack", _ => OpenCardPackController.OpenAnyPack());
     static readonly GameScreen torn = Of("pack torn", Tear) with { Seconds = 0.75 };
     static readonly GameScreen cards = Of("pack opened", Tear) with { Seconds = 8 };
-    static readonly GameScreen simple = Of("simple opening", _ => StampCollectionTestController.OpenPackOnSimpleScreen()) with { Seconds = 8 };
+    static readonly GameScreen simple = Of("simple opening", _ =>
+        StampCollectionTestController.OpenPackOnSimpleScreen()) with
+    { Seconds = 8 };
     static readonly GameScreen list = Of("list", _ => new CollectionMainUI().Open());
     static readonly GameScreen listed = Of("listed set", _ => new CollectionSetScreen(10).Open());
 
@@ -49,7 +51,8 @@ static class CardScreens
     static Stage HalfWay()
     {
         var stage = CardStage.Start();
-        foreach (var (place, card) in StampCollectionManager.AlbumDefinition!.Cards.Index().Where(card => card.Index % 5 is 0 or 2 or 3))
+        foreach (var (place, card) in StampCollectionManager.AlbumDefinition!.Cards.Index()
+            .Where(card => card.Index % 5 is 0 or 2 or 3))
         {
             for (var copy = place % 4 == 0 ? 3 : 1; copy > 0; copy--)
                 StampCollectionUserData.AddCard(card.cardId, 3);

@@ -8,12 +8,14 @@ public class CoachMarkTests
     [InlineData(0, -700, false, 0, -521.6f, 0, -287.2f)]
     [InlineData(0, 700, true, 0, 521.6f, 0, 287.2f)]
     [InlineData(-520, 0, true, -430, -178.4f, -160, -412.8f)]
-    public void Arrow_and_text_stand_where_there_is_room(float x, float y, bool up, float arrowX, float arrowY, float textX, float textY)
+    public void Arrow_and_text_stand_where_there_is_room(float x, float y, bool up, float arrowX, float arrowY, float textX,
+        float textY)
     {
         var place = CoachMarkPlacement.Beside(new(x, y), new(100), new(1080, 1920), new(220, 266));
 
         Assert.Equal(up, place.PointsUp);
-        Assert.True(Vector2.Distance(place.Arrow, new(arrowX, arrowY)) + Vector2.Distance(place.Text, new(textX, textY)) < 0.1f, $"{place}");
+        Assert.True(Vector2.Distance(place.Arrow, new(arrowX, arrowY))
+            + Vector2.Distance(place.Text, new(textX, textY)) < 0.1f, $"{place}");
     }
 
     [Fact]

@@ -46,7 +46,8 @@ public class PagingTests
         using var stage = Stage.Start(width: 1080, height: 1920);
         var carousel = Carousel(stage, new() { ForcedShare = 1 });
         var list = carousel.Pages[0].List(Fill(), spacing: 0);
-        var rows = Enumerable.Range(0, 30).Select(_ => list.Content.Part("Row", Top(), (0, 100)).Add<ScrollRectElementCull>()).ToList();
+        var rows = Enumerable.Range(0, 30).Select(_ => list.Content.Part("Row", Top(), (0, 100)).Add<ScrollRectElementCull>())
+            .ToList();
         stage.Frames();
 
         foreach (var (scrolled, isShown) in new[] { (1, true), (-1, false) })
@@ -79,7 +80,8 @@ public class PagingTests
     {
         Scenes.Active.Root.Canvas("Screen").Pager(carousel, Middle(), (900, 1000));
         for (var i = 0; i < 3; i++)
-            carousel.View.Content.Part("Page", Middle()).Add<FadeGroup>().Node.Add(new FAScrollSnapItem { ProgressiveFade = true });
+            carousel.View.Content.Part("Page", Middle()).Add<FadeGroup>()
+                .Node.Add(new FAScrollSnapItem { ProgressiveFade = true });
         stage.Frames(2);
         return carousel;
     }

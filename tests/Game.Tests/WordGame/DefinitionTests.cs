@@ -15,10 +15,12 @@ public class DefinitionTests
     [InlineData("<html>", null)]
     [InlineData("""[{"text":"A dri""", null)]
     [InlineData("""{"statusCode":404}""", null)]
-    public void An_answer_becomes_a_page_or_nothing(string answer, string? page) => Assert.Equal(page, WordMeanings.Compose(answer, 54));
+    public void An_answer_becomes_a_page_or_nothing(string answer, string? page) =>
+        Assert.Equal(page, WordMeanings.Compose(answer, 54));
 
     [Fact]
-    public void An_endless_answer_is_refused() => Assert.Null(WordMeanings.Compose($$"""[{"text":"{{new string('a', 50_000)}}"}]""", 54));
+    public void An_endless_answer_is_refused() =>
+        Assert.Null(WordMeanings.Compose($$"""[{"text":"{{new string('a', 50_000)}}"}]""", 54));
 
     [Theory]
     [InlineData(150, 0.2, 1)]

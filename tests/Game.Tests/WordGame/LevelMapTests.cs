@@ -25,7 +25,8 @@ public class LevelMapTests
         stage.Seconds(1).Tap("Play").Seconds(0.5);
         Assert.Equal(Worlds.Unlocked, Find.First<SnapScrollRect>()!.CurrentPage);
 
-        stage.Tap(stage.Element($"World {Worlds.Unlocked + 1}").GetAbove<ScrollView>()!.Content.Children[Worlds.Unlocked].Child("Levels")!)
+        stage.Tap(stage.Element($"World {Worlds.Unlocked + 1}").GetAbove<ScrollView>()!.Content.Children[Worlds.Unlocked]
+            .Child("Levels")!)
             .UntilSeen("321").Frames().Tap("322").Seconds(1).Tap("319").UntilSeen("Level 319").Seconds(1);
         var coins = CurrencyController.GetBalance();
         stage.Solve().Seconds(6);
@@ -35,11 +36,12 @@ public class LevelMapTests
     }
 
     [Fact]
-    public void Friends_stand_on_their_levels()
+    public void The_classic_menu_leads_to_a_map_with_friends_on_their_levels()
     {
-        using var stage = WordStage.Start(level: 2);
-        CUtils.LoadScene(4);
-        stage.Seconds(1).Tap("ThumbUp").Seconds(0.5).Tap("Play with friends").Until(() => FacebookUtils.FriendLevels.Count > 0);
+        using var stage = WordStage.Start(level: 2, configuration: "\"Update2026V1\": 0");
+        DialogController.Instance.ShowDialog(DialogType.Settings);
+        stage.Seconds(0.5).Tap("Menu").Seconds(1.5).Tap("ThumbUp").Seconds(0.5).Tap("Play with friends")
+            .Until(() => FacebookUtils.FriendLevels.Count > 0);
         CUtils.LoadScene(5);
         stage.Seconds(0.5);
 

@@ -20,7 +20,8 @@ public sealed class AlbumPainter : Painter
             yield return Sheet(set.Id, set.Cards, (card, i) => Scene.Card(card, seed: place * 10 + i));
         foreach (var (page, sets) in album.Sets.Chunk(CoversPerSheet).Index())
             yield return Sheet($"categories_{page + 1}", sets, (set, i) => Scene.Cover(set.Cover, seed: page + i));
-        yield return new PictureSheet("header", 1, [Header("header_0", Props(album) + Fan(album, 185, 0.78)), Header("header_1", Fan(album, 215, 0.95))]);
+        yield return new PictureSheet("header", 1,
+            [Header("header_0", Props(album) + Fan(album, 185, 0.78)), Header("header_1", Fan(album, 215, 0.95))]);
     }
 
     static Drawing Header(string name, string shapes) => new(name, 1080, 520, shapes);
@@ -31,7 +32,8 @@ public sealed class AlbumPainter : Painter
     /// <summary>Three cards of the album, held like a hand.</summary>
     static string Fan(AlbumTable album, double y, double scale) =>
         Each([(Side: -1, Set: 1), (Side: 1, Set: 7), (Side: 0, Set: 0)], card =>
-            At(540 + card.Side * 250 * scale, y + Math.Abs(card.Side) * 44, Scene.Miniature(album.Sets[card.Set].Cover, seed: card.Side + 1),
+            At(540 + card.Side * 250 * scale, y
+                + Math.Abs(card.Side) * 44, Scene.Miniature(album.Sets[card.Set].Cover, seed: card.Side + 1),
                 scale * (card.Side == 0 ? 1 : 0.84), card.Side * 15));
 
     static PictureSheet Sheet<T>(string name, T[] rows, Func<T, int, Drawing> draw) =>

@@ -11,7 +11,8 @@ public sealed class CardPartsPainter : Painter
 
     public override IEnumerable<Artwork> Paint(Order order) => order.Subject switch
     {
-        "sheet" => [new PictureSheet(order.Name, 4, [Face(0, Back()), Face(1, Front()), Face(2, GoldFront()), Face(15, Unknown())])],
+        "sheet" =>
+            [new PictureSheet(order.Name, 4, [Face(0, Back()), Face(1, Front()), Face(2, GoldFront()), Face(15, Unknown())])],
         "foil" => [new Drawing(order.Name, Width, Height, Foil())],
         "star" => [Star(order.Name, Treasure.Star())],
         "star-off" => [Star(order.Name, Treasure.Star("#7FC4A8", "#4E9C80", "#0B4237"))],
@@ -24,12 +25,14 @@ public sealed class CardPartsPainter : Painter
 
     static Drawing Star(string name, string star) => new(name, 128, 128, At(64, 68, star, 50));
 
-    static string Blank(string face, string lip) => Rect(0, 8, Width, Height - 8, lip, 32) + Rect(0, 0, Width, Height - 8, face, 32);
+    static string Blank(string face, string lip) =>
+        Rect(0, 8, Width, Height - 8, lip, 32) + Rect(0, 0, Width, Height - 8, face, 32);
 
     static string Front() => Blank(Down(White, "#F4EFDC"), "#A9B8A0") + Rect(14, 14, 284, 304, "#DCE8F0", 22);
 
     static string GoldFront() =>
-        Blank(Along(0, 0, 1, 1, "#FFF6B8", "#FFC02E", "#FFF0A0", "#F09A1A", "#FFD85C"), "#A85A10") + Rect(10, 10, 292, 312, "#B8680A", 26);
+        Blank(Along(0, 0, 1, 1, "#FFF6B8", "#FFC02E", "#FFF0A0", "#F09A1A", "#FFD85C"), "#A85A10")
+            + Rect(10, 10, 292, 312, "#B8680A", 26);
 
     static string Foil() =>
         Shape("M14 144L164 14H229L14 204Z", White, 0.2) + Sparkle(26, 96, 22) + Sparkle(284, 250, 24) + Sparkle(268, 74, 15);
@@ -37,18 +40,21 @@ public sealed class CardPartsPainter : Painter
     static string Back() =>
         Blank(Down(White, "#EFE7FF"), "#9C8CC8") + Inside(Down("#3FCB86", "#137A58"), 360)
         + Stroked(Rect(28, 28, 256, 332, White, 14, 0), "#FFE9A0", 4)
-        + Glow(156, 194, 140, "#FFF6B8", 0.6) + Stroked(Circle(156, 194, 84, "#0C4436", 0.55), "#FFE9A0", 7) + At(156, 198, Treasure.Star(), 54);
+        + Glow(156, 194, 140, "#FFF6B8", 0.6) + Stroked(Circle(156, 194, 84, "#0C4436", 0.55), "#FFE9A0", 7)
+        + At(156, 198, Treasure.Star(), 54);
 
     static string Unknown() =>
         $"""<g stroke-dasharray="16 14">{Stroked(Rect(3, 3, Width - 6, Height - 8, "#0B4A3C", 30, 0.9), "#5FB894", 4)}</g>"""
         + Inside(Down("#1C7560", "#125646"), 304) + Stroked(Circle(156, 172, 78, "#0B4237"), "#3E9E7E", 6)
-        + Line("M132 148Q134 126 157 126Q182 127 181 148Q180 161 165 169Q156 174 156 186", "#58B896", 19) + Circle(156, 215, 11.5, "#58B896");
+        + Line("M132 148Q134 126 157 126Q182 127 181 148Q180 161 165 169Q156 174 156 186", "#58B896", 19)
+        + Circle(156, 215, 11.5, "#58B896");
 
     /// <summary>A field of faint diamonds.</summary>
     static string Inside(string fill, double height)
     {
         var field = Rect(14, 14, 284, height, fill, 22);
-        return field + Clipped(field, Shape(Repeat(42, i => $"M{i % 6 * 56 + 16} {i / 6 * 56}l28 28l-28 28l-28-28Z"), White, 0.07));
+        return field
+            + Clipped(field, Shape(Repeat(42, i => $"M{i % 6 * 56 + 16} {i / 6 * 56}l28 28l-28 28l-28-28Z"), White, 0.07));
     }
 
     static string Entry() => Small(92, -16, "sea", "dolphin") + Small(160, 12, "meadow", "giraffe");

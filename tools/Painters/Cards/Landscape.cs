@@ -2,7 +2,9 @@ namespace Kestrane.Painters.Cards;
 
 enum SkyKind { Clouds, Peaks, Stars, Water }
 
-/// <summary>Where a hero stands: the colours of the sky (top first) and the hills (far first), and emoji for far and near props.</summary>
+/// <summary>
+/// Where a hero stands: the colours of the sky (top first) and the hills (far first), and emoji for far and near props.
+/// </summary>
 sealed record Landscape(string Name, SkyKind Kind, string[] Sky, string[] Hills, string[] Far, string[] Near)
 {
     public static readonly Landscape[] All =
@@ -19,10 +21,12 @@ sealed record Landscape(string Name, SkyKind Kind, string[] Sky, string[] Hills,
             "palm-tree deciduous-tree palm-tree", "herb hibiscus seedling brown-mushroom"),
         Of("dawn", SkyKind.Peaks, "#B982F0 #FFD0B8", "#C993C8 #84C270 #57A558",
             "evergreen-tree deciduous-tree house", "tulip fallen-leaf cherry-blossom mushroom"),
-        Of("sea", SkyKind.Water, "#5BE0F5 #1763C8", "#1F73C9 #2A8FCB #F2D596", "coral herb coral", "spiral-shell rock oyster coral"),
+        Of("sea", SkyKind.Water, "#5BE0F5 #1763C8", "#1F73C9 #2A8FCB #F2D596", "coral herb coral",
+            "spiral-shell rock oyster coral"),
         Of("stage", SkyKind.Stars, "#7A2CC0 #FF7FB0", "#B0449F #7E2C8E #56207A",
             "castle circus-tent ferris-wheel", "hibiscus lotus star rose"),
-        Of("desert", SkyKind.Clouds, "#3FA9F5 #FFEFC0", "#F2C486 #EDB05C #DB9440", "cactus palm-tree cactus", "rock cactus amphora"),
+        Of("desert", SkyKind.Clouds, "#3FA9F5 #FFEFC0", "#F2C486 #EDB05C #DB9440", "cactus palm-tree cactus",
+            "rock cactus amphora"),
     ];
 
     public static Landscape Named(string name) =>

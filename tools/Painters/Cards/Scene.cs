@@ -6,12 +6,15 @@ namespace Kestrane.Painters.Cards;
 sealed class Scene(Landscape land, double width, double height, int seed)
 {
     const string Sunlight = "#FFFBD0";
-    const string CloudPath = "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
+    const string CloudPath =
+        "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
 
     readonly Random dice = new(seed * 31 + 7);
     readonly double unit = Math.Min(width, height);
 
-    /// <summary>Heroes of one drawing need different rims: with equal filters, the renderer shows the first hero in all places.</summary>
+    /// <summary>
+    /// Heroes of one drawing need different rims: with equal filters, the renderer shows the first hero in all places.
+    /// </summary>
     double Rim { get; init; } = 4.5;
 
     public static Drawing Card(CardRow card, int seed) => new Scene(card.Landscape, 284, 304, seed).Draw(card, 0.76, 22);
@@ -24,7 +27,8 @@ sealed class Scene(Landscape land, double width, double height, int seed)
         Shadowed(Rect(-148, -188, 296, 376, White, 36))
         + At(-134, -174, new Scene(card.Landscape, 268, 348, seed) { Rim = 4.5 + seed * 0.2 }.Shapes(card, 0.88, 24));
 
-    Drawing Draw(CardRow card, double heroShare, double corner) => new("", width, height, Shapes(card, heroShare, corner)) { Scale = 1.25 };
+    Drawing Draw(CardRow card, double heroShare, double corner) =>
+        new("", width, height, Shapes(card, heroShare, corner)) { Scale = 1.25 };
 
     string Shapes(CardRow card, double heroShare, double corner) =>
         Clipped(Rect(0, 0, width, height, White, corner),

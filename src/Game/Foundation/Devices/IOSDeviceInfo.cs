@@ -17,10 +17,12 @@ public sealed partial record IOSDeviceInfo(string ModelName, int Model, int SubM
 
     public static IOSDeviceInfo ParseInfo(string info) =>
         ModelForm().Match(info) is { Success: true, Groups: var parts }
-            ? new(parts[1].Value, Number(parts[2]), Number(parts[3]), parts[1].Value == "iPad" ? DeviceType.Tablet : DeviceType.Phone)
+            ? new(parts[1].Value, Number(parts[2]), Number(parts[3]), TypeOf(parts[1].Value))
             : new("NONE", -1, -1, DeviceType.Other);
 
     public override string ToString() => $"[{ModelName} m:{Model} sm:{SubModel} t:{Type}]";
+
+    static DeviceType TypeOf(string name) => name == "iPad" ? DeviceType.Tablet : DeviceType.Phone;
 
     static int Number(Group digits) => int.TryParse(digits.Value, out var number) ? number : 0;
 

@@ -35,5 +35,6 @@ sealed class PromotedTarget
     static void Set(Canvas layer, (bool, bool, int, bool) state) =>
         (layer.Enabled, layer.OverridesSorting, layer.SortingOrder, layer.CatchesTouches) = state;
 
-    static void Set(FadeGroup group, (bool, bool, bool) state) => (group.Enabled, group.BlocksTouches, group.Interactable) = state;
+    static void Set(FadeGroup group, (bool, bool, bool) state) =>
+        (group.Enabled, group.BlocksTouches, group.Interactable) = state;
 }

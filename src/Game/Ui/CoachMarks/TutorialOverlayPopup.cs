@@ -59,7 +59,8 @@ public sealed class TutorialOverlayPopup : Component
 
     /// <summary>Points at one part while it lifts others.</summary>
     public void ShowInlineAnchored(
-        Node? anchorTarget, Node? target, string message, bool targetInteractive, Node? contextTarget, bool contextTargetInteractive)
+        Node? anchorTarget, Node? target, string message, bool targetInteractive,
+        Node? contextTarget, bool contextTargetInteractive)
     {
         if (!anchorTarget.IsAlive())
         {
@@ -75,7 +76,8 @@ public sealed class TutorialOverlayPopup : Component
 
         // Parts of a window stand above the usual orders, and so must their mark.
         var raise = Math.Max(0, (anchor.GetAbove<Canvas>()?.Root.SortingOrder ?? 0) + 1 - BackdropSortingOrder);
-        (backdropCanvas.SortingOrder, foregroundCanvas.SortingOrder) = (BackdropSortingOrder + raise, ForegroundSortingOrder + raise);
+        backdropCanvas.SortingOrder = BackdropSortingOrder + raise;
+        foregroundCanvas.SortingOrder = ForegroundSortingOrder + raise;
         Promote(target, raise, targetInteractive);
         Promote(contextTarget == target ? null : contextTarget, raise, contextTargetInteractive);
         Layout.Now();
@@ -83,7 +85,8 @@ public sealed class TutorialOverlayPopup : Component
     }
 
     /// <summary>Without a handler, taps on the dimming reach the screen. Every show clears it.</summary>
-    public void SetBackdropTapToDismiss(Action? onTap) => (backdropTapHandler, backdrop.CatchesTouches) = (onTap, onTap is not null);
+    public void SetBackdropTapToDismiss(Action? onTap) =>
+        (backdropTapHandler, backdrop.CatchesTouches) = (onTap, onTap is not null);
 
     public void Hide()
     {
@@ -112,10 +115,12 @@ public sealed class TutorialOverlayPopup : Component
         inlineText = textBox.Text("", at => at.Fill(margin.Left, margin.Top, margin.Right, margin.Bottom), 64);
         (inlineText.Color, inlineText.MinSize, inlineText.LineHeight) = (look.InlineTextColor ?? Palette.White, 34, 1.05f);
         inlineText.Outline = new(0xFF1E2348, look.InlineTextOutlineWidth ?? 0.06f);
-        arrow = foregroundCanvas.Node.Part("Arrow", Middle(), (ArrowWidth, ArrowHeight)).Add(new Image { CatchesTouches = false });
+        arrow = foregroundCanvas.Node.Part("Arrow", Middle(), (ArrowWidth, ArrowHeight))
+            .Add(new Image { CatchesTouches = false });
         arrow.Node.Scale = new(CoachMarkPlacement.ArrowScale);
 
-        Canvas Layer(string name) => Node.Part(name, Fill()).Add(new Canvas { Match = null, OverridesSorting = true, TurnsWithWindow = true });
+        Canvas Layer(string name) =>
+            Node.Part(name, Fill()).Add(new Canvas { Match = null, OverridesSorting = true, TurnsWithWindow = true });
     }
 
     // In every frame, because the part may still be sliding in, and the window may change its shape.
@@ -127,9 +132,12 @@ public sealed class TutorialOverlayPopup : Component
             return;
         }
         var screen = foregroundCanvas.Node;
-        var (low, high) = (screen.FromScreen(anchor.ToScreen(anchor.Min)), screen.FromScreen(anchor.ToScreen(anchor.Min + anchor.Size)));
-        var next = CoachMarkPlacement.Beside((low + high) / 2, Vector2.Abs(high - low), screen.Size, new(ArrowWidth, ArrowHeight));
-        if (shown is { } last && last.PointsUp == next.PointsUp && Vector2.Distance(last.Arrow, next.Arrow) <= ArrowRetargetThreshold)
+        var (low, high) = (screen.FromScreen(anchor.ToScreen(anchor.Min)),
+            screen.FromScreen(anchor.ToScreen(anchor.Min + anchor.Size)));
+        var next = CoachMarkPlacement.Beside((low + high) / 2, Vector2.Abs(high - low), screen.Size,
+            new(ArrowWidth, ArrowHeight));
+        if (shown is { } last && last.PointsUp == next.PointsUp
+            && Vector2.Distance(last.Arrow, next.Arrow) <= ArrowRetargetThreshold)
             return;
         if (shown is null)
             textBox.PopIn().Unscaled();

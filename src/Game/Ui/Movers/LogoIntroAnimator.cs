@@ -29,6 +29,7 @@ public sealed class LogoIntroAnimator(Node? background, Node? sortGroup, Node? m
         if (part is null)
             return;
         part.Scale = default;
-        intro!.Insert(start, part.ScaleTo(scale, seconds).Ease(Ease.OutBack)).Insert(start + seconds, part.ScaleTo(1, SettleDuration));
+        intro!.Insert(start, part.ScaleTo(scale, seconds).Ease(Ease.OutBack))
+            .Insert(start + seconds, part.ScaleTo(1, SettleDuration));
     }
 }

@@ -7,12 +7,14 @@ static class MoverPages
     {
         var logo = page.Part("Logo", Top(40), (800, 340));
         var ground = logo.Plate(Plates.Panel, Fill()).Node;
-        var intro = logo.Add(new LogoIntroAnimator(
-            ground, logo.Title("Kestrane", Middle(), 130).Node, logo.Picture("Icons/Feather", Middle(right: 310, up: 90), 130).Node));
+        var name = logo.Title("Kestrane", Middle(), 130).Node;
+        var feather = logo.Picture("Icons/Feather", Middle(right: 310, up: 90), 130).Node;
+        var intro = logo.Add(new LogoIntroAnimator(ground, name, feather));
         Buttons.Pressable(logo, logo, intro.PlayAnimation);
         page.Picture("Icons/Gear", Middle(right: -240, up: 180), 220).Node.Add(new AutoRotate());
         page.Picture("Icons/Magnifier", Middle(right: 240, up: 180), 220).Node.Add(new RotateCircular(radius: 30));
-        var pattern = page.Part("Pattern", Bottom(60), (900, 600)).Add(new Pattern { Picture = Resources.Picture("Icons/Star"), Zoom = 0.5f });
+        var pattern = page.Part("Pattern", Bottom(60), (900, 600))
+            .Add(new Pattern { Picture = Resources.Picture("Icons/Star"), Zoom = 0.5f });
         page.Add(new ScrollingRawImage(pattern) { ScrollingSpeed = new(0.005f) });
     }
 }

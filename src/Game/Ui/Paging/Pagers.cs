@@ -21,7 +21,8 @@ public static class Pagers
     [GalleryPage("Paging")]
     static void Show(Node page)
     {
-        var carousel = page.Pager(new FAScrollSnapBehaviour { ForcedShare = 0.8f, Spacing = 30, StartingPage = 7 }, Top(20), (1080, 1200));
+        var carousel = page.Pager(new FAScrollSnapBehaviour { ForcedShare = 0.8f, Spacing = 30, StartingPage = 7 }, Top(20),
+            (1080, 1200));
         foreach (var icon in (string[])["Trophy", "Gift", "Crown"])
         {
             var card = carousel.View.Content.Plate(Plates.Card with { Shadow = 0 }, Middle()).Node;

@@ -33,7 +33,8 @@ public sealed class RecycledRows(int count, float height, Action<Node, int> buil
     void Refresh()
     {
         var offset = view.Content.Position.Y;
-        var (first, last) = (Math.Max(0, (int)(offset / height) - 1), Math.Min(count - 1, (int)((offset + Node.Height) / height)));
+        var (first, last) = (Math.Max(0, (int)(offset / height) - 1),
+            Math.Min(count - 1, (int)((offset + Node.Height) / height)));
         foreach (var (index, row) in rows.Where(row => row.Key < first || row.Key > last).ToList())
         {
             row.Destroy();

@@ -12,7 +12,8 @@ public static class ResultRows
 
     /// <summary>One text in the middle, or two at the sides with perhaps a cup between them.</summary>
     public static Node ResultLine(
-        this Node parent, Place place, (string Text, SKColor Color) first, (string Text, SKColor Color)? second = null, bool hasCup = false)
+        this Node parent, Place place, (string Text, SKColor Color) first,
+        (string Text, SKColor Color)? second = null, bool hasCup = false)
     {
         var line = parent.Panel(place, (800, 100));
         line.Text(first.Text, second is null ? Middle() : Left(20), 48, first.Color, 320);

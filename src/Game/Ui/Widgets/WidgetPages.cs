@@ -15,7 +15,8 @@ static class WidgetPages
         var button = page.ResultButton(Top(660), "Hide and seek", 1, () => leader.ActiveSelf = !leader.ActiveSelf);
         button.OnClick.Add(button.Node.Add<ButtonCoolDown>().CoolDown);
 
-        page.ResultLine(Top(860), ("Desktop only", Palette.White)).Add(new ShowOnlyTargetPlatform(showIOS: false, showAndroid: false));
+        page.ResultLine(Top(860), ("Desktop only", Palette.White))
+            .Add(new ShowOnlyTargetPlatform(showIOS: false, showAndroid: false));
         page.ResultLine(Top(980), ("Best", Palette.White), ("1,250", Skin.Gold.Top), hasCup: true);
         page.Add(new ProfilerBatBlock(page.Print("", at => at.Fill(left: 140, top: 1120))));
     }

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.WordGame.Definitions;
 
-/// <summary>The found words side by side, a page each. It is only hidden when it closes, so that its pages keep their texts.</summary>
+/// <summary>
+/// The found words side by side, a page each. It is only hidden when it closes, so that its pages keep their texts.
+/// </summary>
 sealed class DictionaryWindow : QVWindow
 {
     readonly List<string> words = [];
@@ -22,7 +24,7 @@ sealed class DictionaryWindow : QVWindow
 
     protected override void OnCreated()
     {
-        var card = Card("Dictionary", (940, 1120), (1400, 960));
+        var card = Card("Dictionary", (940, 980), (1300, 900));
         card.Picture("Icons/Book", TopLeft(-20, -50), 170).Node.Rotation = 12;
         var tile = card.Plate(Plates.GoldTile, Top(130), (620, 140)).Node;
         headerWordText = tile.Heading("", at => at.Fill(20, 0, 20, 8), 96, Palette.Umber);

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.WordGame.Definitions;
 
-/// <summary>Hands one finger to both the row of pages and the text of the current page, so that each follows along its axis.</summary>
+/// <summary>
+/// Hands one finger to both the row of pages and the text of the current page, so that each follows along its axis.
+/// </summary>
 sealed class IQVDragController(ScrollSnapRect snapper) : Component, IDragHandler, IWheelHandler
 {
     List<ScrollView> dragged = [];

@@ -30,7 +30,9 @@ static class WordMeanings
     }
 
     static string Label(string? partOfSpeech, int size) =>
-        IsPlain(partOfSpeech) ? $"<b><size={size}>({char.ToUpperInvariant(partOfSpeech![0])}{partOfSpeech[1..]}</size></b>) " : "";
+        IsPlain(partOfSpeech)
+            ? $"<b><size={size}>({char.ToUpperInvariant(partOfSpeech![0])}{partOfSpeech[1..]}</size></b>) "
+            : "";
 
     // The label would take a "<" for the start of a tag.
     static bool IsPlain(string? text) => !string.IsNullOrEmpty(text) && !text.Contains('<');

@@ -10,8 +10,9 @@ sealed class WordPanel(string word) : Component
     public const string NoInternetMessage = "No Internet connection. Please try again later.";
     public const string NoMeaningMessage = "Unable to get definition. Please try again later.";
 
-    const string Query = "/definitions?limit=10&includeRelated=false&sourceDictionaries=all&useCanonical=false&includeTags=false&api_key=";
-    const int FontSize = 50;
+    const string Query =
+        "/definitions?limit=10&includeRelated=false&sourceDictionaries=all&useCanonical=false&includeTags=false&api_key=";
+    const int FontSize = 56;
     const int PartOfSpeechIncrease = 4;
 
     Label wordText = null!;
@@ -38,14 +39,18 @@ sealed class WordPanel(string word) : Component
 
     IEnumerator LookUp()
     {
-        var path = DefinitionService.WordPath + Uri.EscapeDataString(word.ToLowerInvariant()) + Query + Settings.Current.DefinitionsKey;
+        var path = DefinitionService.WordPath + Uri.EscapeDataString(word.ToLowerInvariant()) + Query
+            + Settings.Current.DefinitionsKey;
         var answer = DefinitionService.Get(Settings.Current.DefinitionsHost, path);
         wordText.Text = "";
         for (ring.Enabled = true; !answer.IsCompleted; ring.FillAmount = (ring.FillAmount + Time.Delta) % 1)
             yield return null;
         ring.Enabled = false;
-        var meanings = answer.IsCompletedSuccessfully ? WordMeanings.Compose(answer.Result, FontSize + PartOfSpeechIncrease) : null;
+        var meanings = answer.IsCompletedSuccessfully
+            ? WordMeanings.Compose(answer.Result, FontSize + PartOfSpeechIncrease)
+            : null;
         wordText.IsQuoted = isWordMeaningFound = meanings is not null;
-        wordText.Text = meanings?.TrimEnd() ?? (answer.Exception?.InnerException is IOException ? NoInternetMessage : NoMeaningMessage);
+        wordText.Text = meanings?.TrimEnd()
+            ?? (answer.Exception?.InnerException is IOException ? NoInternetMessage : NoMeaningMessage);
     }
 }

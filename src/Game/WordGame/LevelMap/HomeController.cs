@@ -24,7 +24,8 @@ sealed class HomeController : BaseController<HomeController>
         var name = logo.Title("Kestrane", Middle(), 190);
         name.IsVerbatim = true;
         logo.Add(new LogoIntroAnimator(null, name.Node, logo.Picture("Icons/Feather", Middle(right: 380, up: 110), 150).Node));
-        page.Button(Skin.Gold, "Play", Middle(), () => CUtils.LoadScene(3), 640, 210).Node.Turns(Middle(up: -120), Middle(up: -30));
+        page.Button(Skin.Gold, "Play", Middle(), () => CUtils.LoadScene(3), 640, 210)
+            .Node.Turns(Middle(up: -120), Middle(up: -30));
         var row = page.Part("Friends", Middle(), (720, 160)).Turns(Middle(up: -460), Middle(up: -320));
         row.RoundButton("Icons/ThumbUp", Left(60), OnSocialClick, 160);
         row.RoundButton("Icons/Megaphone", Middle(), friends.OnShareGameClick, 160);

@@ -4,7 +4,9 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.WordGame.LevelMap;
 
-/// <summary>A won level that is played once more. It only borrows the game screen, so it neither pays nor moves the player back.</summary>
+/// <summary>
+/// A won level that is played once more. It only borrows the game screen, so it neither pays nor moves the player back.
+/// </summary>
 sealed class ReplayedLevel : ModePuzzle
 {
     public override string FoundWords { get; set; } = "";

@@ -80,7 +80,8 @@ sealed class SelectLevelController : BaseController<SelectLevelController>
     static void AddLevel(Node row, int level)
     {
         var isNext = level == Prefs.UnlockedLevel;
-        var button = row.Button(isNext ? Skin.Gold : Skin.Green, $"{level + 1}", Middle(XOf(level), RowMiddle), () => Play(level), 168, 160);
+        var skin = isNext ? Skin.Gold : Skin.Green;
+        var button = row.Button(skin, $"{level + 1}", Middle(XOf(level), RowMiddle), () => Play(level), 168, 160);
         button.Interactable = level <= Prefs.UnlockedLevel;
         if (isNext)
             button.Node.Pulse(1.08f);

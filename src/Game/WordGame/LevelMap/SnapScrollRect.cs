@@ -1,6 +1,8 @@
 namespace Kestrane.Game.WordGame.LevelMap;
 
-/// <summary>Pages through the worlds. A very quick swipe first coasts for a moment, and then takes the next page in its way.</summary>
+/// <summary>
+/// Pages through the worlds. A very quick swipe first coasts for a moment, and then takes the next page in its way.
+/// </summary>
 sealed class SnapScrollRect : PageSnapper
 {
     const double FastSwipeSeconds = 0.15;

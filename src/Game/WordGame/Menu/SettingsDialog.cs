@@ -38,9 +38,9 @@ sealed class SettingsDialog : Dialog
             AddWay(list, "Icons/Shield", "Privacy choices", () => QVGameManager.Instance.OpenPrivacy());
         AddWay(list, "Icons/Lock", "Privacy Policy", OnPrivacyPolicyClick);
         AddWay(list, "Icons/Scroll", "Terms of Use", OnTermsClick);
-        if (MainController.Available && MainController.HasHome && !MainController.Instance.IsOnHomeScreen)
+        if (MainController.Available && !MainController.Instance.IsOnHomeScreen)
         {
-            card.Button(Skin.Violet, "Home", Bottom(44, right: -210), OnMenuClick, 380);
+            card.Button(Skin.Violet, MainController.HasHome ? "Home" : "Menu", Bottom(44, right: -210), OnMenuClick, 380);
             card.Button(Skin.Green, "Continue", Bottom(44, right: 210), OnContinueClick, 380);
         }
         else
@@ -101,7 +101,7 @@ sealed class SettingsDialog : Dialog
     void OnMenuClick()
     {
         Close();
-        if (ExperimentHelper.IsUpdate2026Enabled())
+        if (MainController.HasHome)
             MainController.Instance.OnBackToHome();
         else
             CUtils.LoadScene(4, useScreenFader: true);

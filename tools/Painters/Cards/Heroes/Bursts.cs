@@ -9,7 +9,8 @@ static class Bursts
         "ring" => Burst([.. Polar.Ring(24, 98).Select(tip => (tip.X, tip.Y * 0.6 - tip.X * 0.3))], outer, inner),
         "willow" => Burst(Polar.Ring(22, 88), outer, inner, bend: tip => (tip.X * 0.8, tip.Y * 0.8 - 56)),
         "spiral" => Burst(Polar.Ring(14, 96), outer, inner, bend: tip => (tip.X * 0.5 + tip.Y * 0.6, tip.Y * 0.5 - tip.X * 0.6)),
-        "star" => Burst([.. Enumerable.Range(0, 30).Select(i => Polar.Point(i * 12, 46 + 20 * Math.Abs(i % 6 - 3)))], outer, inner),
+        "star" =>
+            Burst([.. Enumerable.Range(0, 30).Select(i => Polar.Point(i * 12, 46 + 20 * Math.Abs(i % 6 - 3)))], outer, inner),
         "heart" => Burst([.. Enumerable.Range(0, 28).Select(i => OnHeart(i * Math.Tau / 28))], outer, inner),
         "finale" => At(-58, 30, Firework("peony", "#6CCBFF", White), 0.55) + At(60, 34, Firework("peony", "#FFC52E", White), 0.55)
             + At(0, -34, Firework("peony", outer, inner), 0.85),
@@ -41,5 +42,6 @@ static class Bursts
     }
 
     static (double X, double Y) OnHeart(double angle) =>
-        (96 * Math.Pow(Math.Sin(angle), 3), -78 * Math.Cos(angle) + 30 * Math.Cos(2 * angle) + 12 * Math.Cos(3 * angle) + 6 * Math.Cos(4 * angle));
+        (96 * Math.Pow(Math.Sin(angle), 3), -78 * Math.Cos(angle) + 30 * Math.Cos(2 * angle) + 12 * Math.Cos(3 * angle)
+            + 6 * Math.Cos(4 * angle));
 }

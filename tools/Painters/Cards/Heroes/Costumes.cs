@@ -15,8 +15,10 @@ static class Costumes
     public static string Mask(string colour, string emblem)
     {
         var half = Shape("M-1-8Q44-34 98-30Q96 50 46 54Q18 54-1 30Z", Down(Lit(colour), Shaded(colour, 0.2)))
-            + Line("M0-8Q44-34 98-30Q96 50 46 54Q18 54 0 30", Gold, 5) + Stroked(Shape("M22 20Q42-8 74 4Q58 36 22 20Z", "#2A1850"), Gold, 3);
-        var plumes = Repeat(5, i => At(0, 0, Shape("M0 0Q-26-56 0-96Q26-56 0 0Z", Soft(i % 2 == 0 ? Lit(colour, 0.4) : Gold)), 1, i * 24 - 48));
+            + Line("M0-8Q44-34 98-30Q96 50 46 54Q18 54 0 30", Gold, 5)
+            + Stroked(Shape("M22 20Q42-8 74 4Q58 36 22 20Z", "#2A1850"), Gold, 3);
+        var plumes = Repeat(5, i =>
+            At(0, 0, Shape("M0 0Q-26-56 0-96Q26-56 0 0Z", Soft(i % 2 == 0 ? Lit(colour, 0.4) : Gold)), 1, i * 24 - 48));
         return Line("M72 36L84 94", Gold, 7) + plumes + half + Mirrored(half) + Emoji(emblem, 0, -26, 58);
     }
 
@@ -28,7 +30,8 @@ static class Costumes
             "stripes" => stripes,
             "checks" => stripes + At(0, 0, stripes, 1, 90),
             "dots" => Repeat(25, i => Circle(i % 5 * 30 - 60, i / 5 * 30 - 60, i % 2 == 0 ? 10 : 5, thread)),
-            "diamonds" => Repeat(9, i => At(i % 3 * 50 - 50, i / 3 * 50 - 50, Shape("M0-25L22 0L0 25L-22 0Z", thread) + Circle(0, 0, 5, White))),
+            "diamonds" => Repeat(9, i =>
+                At(i % 3 * 50 - 50, i / 3 * 50 - 50, Shape("M0-25L22 0L0 25L-22 0Z", thread) + Circle(0, 0, 5, White))),
             "zigzag" => Line(Repeat(5, i => $"M-69 {i * 29 - 50}" + Repeat(3, _ => "l23-16l23 16")), thread, 9),
             _ => throw Hero.Unknown("pattern", pattern),
         };

@@ -8,7 +8,8 @@ static class Exhibits
 
     public static string Easel(string subject) =>
         Line("M-6-92L-58 92M6-92L58 92M0 40V80", Wood, 11) + Rect(-74, -76, 148, 124, "#FFF9EC", 5)
-        + Rect(-66, -68, 132, 108, Down("#9CD8FF", "#FFE9C0"), 2) + Emoji(subject, 0, -14, 100) + Rect(-84, 44, 168, 14, Soft(Wood), 6);
+        + Rect(-66, -68, 132, 108, Down("#9CD8FF", "#FFE9C0"), 2) + Emoji(subject, 0, -14, 100)
+        + Rect(-84, 44, 168, 14, Soft(Wood), 6);
 
     public static string Photo(string subject) =>
         At(0, 0, Rect(-70, -82, 140, 164, "#DCD2EE", 6), 1, 9)
@@ -20,7 +21,8 @@ static class Exhibits
         + Line("M-34-96L34-72", Lit(Wood), 11) + Emoji(subject, 0, 26, 138);
 
     public static string Statue(string material, string subject) =>
-        Rect(-50, 54, 100, 30, Soft("#CFC6DE")) + Rect(-62, 44, 124, 14, Soft("#E6DFF0"), 4) + Rect(-68, 80, 136, 15, Soft("#E6DFF0"), 4)
+        Rect(-50, 54, 100, 30, Soft("#CFC6DE")) + Rect(-62, 44, 124, 14, Soft("#E6DFF0"), 4)
+            + Rect(-68, 80, 136, 15, Soft("#E6DFF0"), 4)
         + Cast(material, Emoji(subject, 0, -22, 152));
 
     /// <summary>Shapes in one material: their brightness picks between its shade and its shine.</summary>
@@ -29,7 +31,10 @@ static class Exhibits
         var rows = Repeat(3, channel =>
         {
             var (shade, shine) = (Level(Shaded(material, 0.6), channel), Level(Mix(material, White, 0.55), channel));
-            return $"{(shine - shade) * 0.3:0.###} {(shine - shade) * 0.59:0.###} {(shine - shade) * 0.11:0.###} 0 {shade:0.###} ";
+            var span = shine - shade;
+
+            // The shade is added through the alpha column: the renderer scales the constant one by 255.
+            return $"{span * 0.3:0.###} {span * 0.59:0.###} {span * 0.11:0.###} {shade:0.###} 0 ";
         });
         return Filtered($"""<feColorMatrix type="matrix" values="{rows}0 0 0 1 0"/>""", shapes);
 
@@ -40,7 +45,8 @@ static class Exhibits
     {
         var edge = Polar.Parse("0,-96 44,-74 70,-36 72,10 72,52 72,92 24,92 -24,92 -72,92 -72,52 -72,10 -70,-36 -44,-74");
         string[] panes = [colour, Mix(colour, White, 0.45), Mix(colour, "#FFD15C", 0.6), Mix(colour, "#6A45C9", 0.45)];
-        var glass = Repeat(edge.Length, i => Shape(Corners((0, 10), edge[i], edge[(i + 1) % edge.Length]), panes[i % panes.Length]));
+        var glass = Repeat(edge.Length, i =>
+            Shape(Corners((0, 10), edge[i], edge[(i + 1) % edge.Length]), panes[i % panes.Length]));
         return Stroked(glass + Circle(0, 10, 52, Outward(White, Lit(colour, 0.7))), Lead, 4) + Line(Corners(edge), Lead, 9)
             + Emoji(subject, 0, 10, 90);
     }
@@ -50,7 +56,8 @@ static class Exhibits
         const int tiles = 14, side = 12, half = tiles * side / 2;
         return Rect(-half - 5, -half - 5, 2 * half + 10, 2 * half + 10, "#E8DCC8", 8) + Repeat(tiles * tiles, Tile)
             + Emoji(subject, 0, 0, 138)
-            + Line(Repeat(tiles + 1, i => $"M{i * side - half} {-half}V{half}M{-half} {i * side - half}H{half}"), "#FFF6E4", 1.5, 0.8);
+            + Line(Repeat(tiles + 1, i => $"M{i * side - half} {-half}V{half}M{-half} {i * side - half}H{half}"), "#FFF6E4", 1.5,
+            0.8);
 
         string Tile(int i)
         {

@@ -36,7 +36,8 @@ static class Jewels
     }
 
     public static string Coin(string metal, string emblem) =>
-        Circle(5, 5, 86, Shaded(metal, 0.45)) + Circle(0, 0, 86, Soft(Lit(metal))) + Circle(0, 0, 66, Down(Shaded(metal, 0.45), metal))
+        Circle(5, 5, 86, Shaded(metal, 0.45)) + Circle(0, 0, 86, Soft(Lit(metal)))
+            + Circle(0, 0, 66, Down(Shaded(metal, 0.45), metal))
         + Each(Polar.Ring(24, 76), dot => Circle(dot.X, dot.Y, 3, Shaded(metal, 0.35)))
         + Exhibits.Cast(Lit(metal, 0.3), Emoji(emblem, 0, 0, 104));
 

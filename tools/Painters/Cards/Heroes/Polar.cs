@@ -11,5 +11,6 @@ static class Polar
 
     /// <summary>Pairs of numbers, such as "0,-90 80,60 -80,60".</summary>
     public static (double X, double Y)[] Parse(string points) =>
-        [.. points.Split(' ').Select(point => point.Split(',')).Select(pair => ((double)int.Parse(pair[0]), (double)int.Parse(pair[1])))];
+        [.. points.Split(' ').Select(point => point.Split(','))
+            .Select(pair => ((double)int.Parse(pair[0]), (double)int.Parse(pair[1])))];
 }

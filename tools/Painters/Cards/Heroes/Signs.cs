@@ -14,7 +14,8 @@ static class Signs
             "half" => stem + Head(-12, 58, hollow: true),
             "quarter" => stem + Head(-12, 58),
             "eighth" => At(-14, 0, stem + Head(-12, 58) + Shape("M22-90Q40-60 70-44Q96-14 66 22Q74-24 22-36Z", Soft(colour))),
-            "beamed" => Line("M-22 56V-62M78 40V-78", colour, 14) + Line("M-17-58L73-74", colour, 26) + Head(-56, 62) + Head(44, 46),
+            "beamed" =>
+                Line("M-22 56V-62M78 40V-78", colour, 14) + Line("M-17-58L73-74", colour, 26) + Head(-56, 62) + Head(44, 46),
             "sharp" => Line("M-22-76V88M22-88V76", Shaded(colour, 0.2), 13) + Line("M-54-18L54-44M-54 46L54 20", colour, 22),
             "flat" => Line("M-32-86V84Q70 24 38-6Q10-26-32 12", colour, 18),
             _ => throw Hero.Unknown("note", kind),

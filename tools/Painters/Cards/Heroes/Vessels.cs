@@ -15,7 +15,8 @@ static class Vessels
             "square" => "M-17-70V-40H-44Q-64-40-64-20V72Q-64 92-44 92H44Q64 92 64 72V-20Q64-40 44-40H17V-70Z",
             _ => throw Hero.Unknown("bottle", shape),
         };
-        var liquid = Down(Glass, Stop(Glass, 1, 0.3), Stop(Lit(colour, 0.4), 1, 0.31), Stop(colour, 1, 0.55), Shaded(colour, 0.45));
+        var liquid = Down(Glass, Stop(Glass, 1, 0.3), Stop(Lit(colour, 0.4), 1, 0.31), Stop(colour, 1, 0.55),
+            Shaded(colour, 0.45));
         return Rect(-14, -96, 28, 30, Soft("#C98A52"), 7) + Stroked(Shape(body, liquid), "#B9D8F5", 6)
             + Rect(-25, -76, 50, 13, Soft(Glass), 6) + Line("M-27-4Q-35 10-35 26", White, 6, 0.6)
             + Circle(14, -6, 5, White, 0.6) + Circle(0, 44, 33, "#FFF6E0") + Emoji(emblem, 0, 44, 50);
@@ -39,7 +40,8 @@ static class Vessels
 
     public static string Spice(string colour, string emblem) =>
         Shape("M-76 22Q-40-10-14-56Q0-74 14-56Q40-10 76 22Z", Puffed(colour))
-        + Repeat(22, i => Circle(Math.Sin(i * 2.4) * (8 + i * 2.2), -46 + i * 3, 2.2, i % 2 == 0 ? Lit(colour, 0.6) : Shaded(colour)))
+        + Repeat(22, i =>
+        Circle(Math.Sin(i * 2.4) * (8 + i * 2.2), -46 + i * 3, 2.2, i % 2 == 0 ? Lit(colour, 0.6) : Shaded(colour)))
         + Shape("M-90 22Q-82 78-34 90H34Q82 78 90 22Z", Soft("#A8683C")) + Rect(-94, 14, 188, 16, Soft("#CE8E58"), 8)
         + Emoji(emblem, 52, -36, 84, 12);
 }

@@ -47,7 +47,8 @@ sealed class CardsFeature : Feature
 
     public override void OnInstalled()
     {
-        RewardHelper.RegisterGrantHandler(["spark", "sparks"], (reward, source) => StampCollectionUserData.AddSparks(reward.amount, source));
+        RewardHelper.RegisterGrantHandler(
+            ["spark", "sparks"], (reward, source) => StampCollectionUserData.AddSparks(reward.amount, source));
         RewardHelper.OnRewardPopupDismissed.Add(OpenWaitingPack);
         CollectionFacts.Current.PackSize = PackDefinitionsManager.GetPackSize;
         CollectionFacts.Current.CardProgress = StampCollectionManager.GetStampProgressTaxonomy;
@@ -69,8 +70,11 @@ sealed class CardsFeature : Feature
             PopupQueue.Add(PopupTurn.Tutorial, CollectionEventPopup.ShowPopup);
     }
 
-    public override void AddStats(PlayerStatsSummary stats) =>
-        (stats.albumsCompleted, stats.setsCompleted) = (StampCollectionUserData.TimesCompleted, StampCollectionUserData.SetsCompleted);
+    public override void AddStats(PlayerStatsSummary stats)
+    {
+        stats.albumsCompleted = StampCollectionUserData.TimesCompleted;
+        stats.setsCompleted = StampCollectionUserData.SetsCompleted;
+    }
 
     // Between two seasons packs keep for the next album.
     static void OpenWaitingPack()

@@ -4,7 +4,9 @@ using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards;
 
-/// <summary>The only way in which the collection reaches the game. A load answers once, at once or later, with null if it fails.</summary>
+/// <summary>
+/// The only way in which the collection reaches the game. A load answers once, at once or later, with null if it fails.
+/// </summary>
 public interface IStampCollectionCallbacks
 {
     void LoadConfig(Action<StampCollectionConfig?> onComplete);

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards;
@@ -20,24 +20,29 @@ public static partial class StampCollectionManager
         """;
 
     internal static readonly IReadOnlyDictionary<string, string> SetIdShortCodes =
-        Codes.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries).ToDictionary(pair => pair[..^3], pair => pair[^2..]);
+        Codes.Split([' ', '\r', '\n'], StringSplitOptions.RemoveEmptyEntries)
+            .ToDictionary(pair => pair[..^3], pair => pair[^2..]);
 
     /// <summary>Each set's code and how many of its cards are held: "wl_3_sc_0".</summary>
     public static string GetStampProgressTaxonomy() =>
         IsInitialized
-            ? string.Join('_', AlbumDefinition.sets.Select(set => $"{CodeOf(set.setId)}_{StampCollectionUserData.GetCollectedCountForSet(set)}"))
+            ? string.Join('_',
+                AlbumDefinition.sets.Select(set => $"{CodeOf(set.setId)}_{StampCollectionUserData.GetCollectedCountForSet(set)}"))
             : "0_0";
 
-    /// <summary>To be called when the card stars are credited; they may come before the collection runs.</summary>
-    internal static void ReportSparks(int sparks, string packId, int cardsInPack, string source) =>
-        GameAnalyticsEvents.TryTrackStampCollectionEvent("purple_card_star_grant", new Dictionary<string, object?>
+    static void ReportOpening(CardPackInstance pack)
+    {
+        var sparks = pack.revealedCards.Sum(result => result.sparksEarned);
+        Track("purple_card_star_grant", new()
         {
-            ["packId"] = packId,
-            ["cardsInPack"] = cardsInPack,
-            ["packSource"] = source,
+            ["packId"] = pack.packType.PackId(),
+            ["cardsInPack"] = pack.revealedCards.Count,
+            ["packSource"] = $"{pack.source}",
             ["sparksGranted"] = sparks,
             ["currentSparksBeforeGrant"] = Math.Max(0, StampCollectionUserData.SparksBalance - sparks),
         });
+    }
 
-    static string CodeOf(string? setId) => string.IsNullOrEmpty(setId) ? "unknown" : SetIdShortCodes.GetValueOrDefault(setId, setId);
+    static string CodeOf(string? setId) =>
+        string.IsNullOrEmpty(setId) ? "unknown" : SetIdShortCodes.GetValueOrDefault(setId, setId);
 }

@@ -38,7 +38,9 @@ public static partial class StampCollectionManager
         : Config!.milestoneLevels.Contains(level) ? level
         : Config.milestoneLevels.FirstOrDefault(milestone => milestone >= level, -1);
 
-    /// <summary>Draws the cards and stores all that follows from them, before anything is shown. Null when it is refused.</summary>
+    /// <summary>
+    /// Draws the cards and stores all that follows from them, before anything is shown. Null when it is refused.
+    /// </summary>
     public static List<CardRevealResult>? OpenPack(CardPackInstance? pack)
     {
         if (!IsInitialized || pack is not { isOpened: false })
@@ -47,7 +49,7 @@ public static partial class StampCollectionManager
             .GeneratePackContents(pack.packType, StampCollectionUserData.PacksSinceLastNewCard);
         SaveTransaction.Run(() => Store(pack, results));
         AnnouncePacks();
-        ReportSparks(results.Sum(result => result.sparksEarned), pack.packType.PackId(), results.Count, $"{pack.source}");
+        ReportOpening(pack);
         return results;
     }
 
@@ -104,7 +106,8 @@ public static partial class StampCollectionManager
     static void CheckAlbumCompletion()
     {
         var isPrestige = StampCollectionUserData.IsPrestigeMode;
-        if ((StampCollectionUserData.TimesCompleted > 0 && !isPrestige) || StampCollectionUserData.SetsCompleted < AlbumDefinition!.sets.Count)
+        if ((StampCollectionUserData.TimesCompleted > 0 && !isPrestige)
+            || StampCollectionUserData.SetsCompleted < AlbumDefinition!.sets.Count)
             return;
         StampCollectionUserData.CompleteAlbum();
         OnAlbumCompleted.Raise(isPrestige);

@@ -48,7 +48,9 @@ public static partial class StampCollectionManager
     /// <summary>Lets a player who has completed the album collect it once more. No screen offers it.</summary>
     public static bool StartPrestigeMode()
     {
-        if (!IsInitialized || !Config.enablePrestige || StampCollectionUserData.TimesCompleted < 1 || StampCollectionUserData.IsPrestigeMode)
+        if (!IsInitialized || !Config.enablePrestige)
+            return false;
+        if (StampCollectionUserData.TimesCompleted < 1 || StampCollectionUserData.IsPrestigeMode)
             return false;
         StampCollectionUserData.StartPrestigeMode();
         return true;
@@ -56,7 +58,8 @@ public static partial class StampCollectionManager
 
     public static int GetChestCost(DuplicatesStoreChestTier tier) => Config?.GetChest(tier)?.sparksCost ?? 0;
 
-    public static bool CanAffordChest(DuplicatesStoreChestTier tier) => Config?.GetChest(tier)?.sparksCost <= StampCollectionUserData.SparksBalance;
+    public static bool CanAffordChest(DuplicatesStoreChestTier tier) =>
+        Config?.GetChest(tier)?.sparksCost <= StampCollectionUserData.SparksBalance;
 
     /// <summary>Buys a chest and opens its pack. Returns what it held, or null when it is refused.</summary>
     public static List<RewardItem>? OpenDuplicatesChest(DuplicatesStoreChestTier tier)
@@ -74,10 +77,14 @@ public static partial class StampCollectionManager
     }
 
     // In prestige mode the sets stay recorded from the first pass, so only the cards tell whether the album is full again.
-    static AlbumRewardConfig? UnclaimedGrandPrize() =>
-        !IsInitialized || StampCollectionUserData.TimesCompleted < 1 ? null
-        : !StampCollectionUserData.IsPrestigeMode ? StampCollectionUserData.GrandPrizeClaimed ? null : Config.grandPrize
-        : StampCollectionUserData.PrestigeGrandPrizeClaimed || CompletionPercentage < 100 ? null : Config.prestigeGrandPrize;
+    static AlbumRewardConfig? UnclaimedGrandPrize()
+    {
+        if (!IsInitialized || StampCollectionUserData.TimesCompleted < 1)
+            return null;
+        if (!StampCollectionUserData.IsPrestigeMode)
+            return StampCollectionUserData.GrandPrizeClaimed ? null : Config.grandPrize;
+        return StampCollectionUserData.PrestigeGrandPrizeClaimed || CompletionPercentage < 100 ? null : Config.prestigeGrandPrize;
+    }
 
     static void Buy(DuplicatesStoreChestConfig chest, List<RewardItem> granted)
     {
@@ -93,18 +100,20 @@ public static partial class StampCollectionManager
         granted.Add(new("wild_card", 1));
     }
 
-    static void Pay(AlbumRewardConfig prize, List<RewardItem> rewards, string source, Action markPaid) => SaveTransaction.Run(() =>
-    {
-        if (prize.UsesChest)
-            ChestManager.GrantChest(prize.chestId, source, _ => Log.Info($"{Tag} Granted chest '{prize.chestId}' for {source}"));
-        else
-            Callbacks.GrantRewards(rewards, source);
-        markPaid();
-    });
+    static void Pay(AlbumRewardConfig prize, List<RewardItem> rewards, string source, Action markPaid) =>
+        SaveTransaction.Run(() =>
+        {
+            if (prize.UsesChest)
+                ChestManager.GrantChest(prize.chestId, source);
+            else
+                Callbacks.GrantRewards(rewards, source);
+            markPaid();
+        });
 
     /// <summary>To be made before paying, because it holds the coin balance.</summary>
     static Dictionary<string, object?> ReportOf(List<RewardItem> rewards) =>
         new() { ["grantedRewards"] = rewards, ["currentBalanceBeforeGrant"] = GameServices.Coins.Coins };
 
-    static void Track(string eventName, Dictionary<string, object?> parameters) => Callbacks.TrackAnalyticsEvent(eventName, parameters);
+    static void Track(string eventName, Dictionary<string, object?> parameters) =>
+        Callbacks.TrackAnalyticsEvent(eventName, parameters);
 }

@@ -82,7 +82,9 @@ public static partial class StampCollectionManager
             onComplete(null);
     }
 
-    /// <summary>Loads the season's rules, packs, album and chests, one after the other. A start that failed can be tried again.</summary>
+    /// <summary>
+    /// Loads the season's rules, packs, album and chests, one after the other. A start that failed can be tried again.
+    /// </summary>
     public static void Initialize(IStampCollectionCallbacks callbacks)
     {
         if (IsInitialized || state.Value.IsInitializing)
@@ -115,7 +117,8 @@ public static partial class StampCollectionManager
             return;
         }
         state.Value.Config = config;
-        if (Callbacks.GetCurrentSeasonEntry() is { } season && season.TryGetActiveCycle(GameTime.UtcNow, out var start, out var end, out _))
+        if (Callbacks.GetCurrentSeasonEntry() is { } season
+            && season.TryGetActiveCycle(GameTime.UtcNow, out var start, out var end, out _))
             state.Value.Cycle = (start, end);
         Callbacks.LoadPackDefinitions(OnPacksLoaded);
     }

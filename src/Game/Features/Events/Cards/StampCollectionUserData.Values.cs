@@ -3,7 +3,9 @@ using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards;
 
-/// <content>What is stored. A value's key is "stamp_" and its name in camel case, so renaming one loses what players have.</content>
+/// <content>
+/// What is stored. A value's key is "stamp_" and its name in camel case, so renaming one loses what players have.
+/// </content>
 public static partial class StampCollectionUserData
 {
     public const string FILE_NAME = PackInventory.SaveFile;
@@ -80,7 +82,8 @@ public static partial class StampCollectionUserData
         set => SaveFileManager.Set(PackTutorialKey, value, PackTutorialFile);
     }
 
-    static T Get<T>(T otherwise, [CallerMemberName] string name = "") => SaveFileManager.Get(KeyOf(name), otherwise, FILE_NAME) ?? otherwise;
+    static T Get<T>(T otherwise, [CallerMemberName] string name = "") =>
+        SaveFileManager.Get(KeyOf(name), otherwise, FILE_NAME) ?? otherwise;
 
     static void Set<T>(T value, [CallerMemberName] string name = "") => SaveFileManager.Set(KeyOf(name), value, FILE_NAME);
 

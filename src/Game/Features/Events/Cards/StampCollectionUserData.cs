@@ -1,10 +1,13 @@
+using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards;
 
-/// <summary>The player's cards, sets, card stars and packs. Held cards are those of the current mode: first pass or prestige.</summary>
+/// <summary>
+/// The player's cards, sets, card stars and packs. Held cards are those of the current mode: first pass or prestige.
+/// </summary>
 public static partial class StampCollectionUserData
 {
     public static SaveList<string> CollectedCards => lists.Value.Collected;
@@ -90,7 +93,8 @@ public static partial class StampCollectionUserData
 
     public static void AddPack(CardPackInstance pack) => PackInventory.Packs.Add(pack);
 
-    public static void RemovePack(string packInstanceId) => PackInventory.Packs.RemoveAll(pack => pack.packInstanceId == packInstanceId);
+    public static void RemovePack(string packInstanceId) =>
+        PackInventory.Packs.RemoveAll(pack => pack.packInstanceId == packInstanceId);
 
     public static int GetUnopenedPackCount() => GetUnopenedPacks().Count;
 
@@ -107,7 +111,7 @@ public static partial class StampCollectionUserData
     public static void AddSparks(int amount, string source)
     {
         Credit(amount);
-        StampCollectionManager.ReportSparks(amount, "", 0, source);
+        GameAnalyticsHelper.SendPurpleCardStarGrant(amount, packSource: source);
     }
 
     public static bool SpendSparks(int amount)

@@ -2,5 +2,7 @@ using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards;
 
-/// <summary>What the player has of one card. The count is that of the duplicates plus one, also for a card that is not held.</summary>
+/// <summary>
+/// What the player has of one card. The count is that of the duplicates plus one, also for a card that is not held.
+/// </summary>
 public sealed record UserCardInfo(string CardId, int CardCount, bool Collected, StampRarity Rarity);

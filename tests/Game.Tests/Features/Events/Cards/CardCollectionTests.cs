@@ -49,7 +49,8 @@ public class CardCollectionTests
         StampCollectionTestController.CompleteCollectionForTesting("Wildlife");
         StampCollectionTestController.CompleteCollectionForTesting("0");
 
-        Assert.Equal((480 + coins, SetState.RewardClaimed), (CurrencyController.GetBalance(), StampCollectionManager.GetSetState("wildlife")));
+        Assert.Equal((480 + coins, SetState.RewardClaimed),
+            (CurrencyController.GetBalance(), StampCollectionManager.GetSetState("wildlife")));
         Assert.StartsWith("wl_9_sc_0_", StampCollectionManager.GetStampProgressTaxonomy());
     }
 
@@ -72,7 +73,8 @@ public class CardCollectionTests
     [Fact]
     public void Between_two_seasons_the_album_stays_as_it_is()
     {
-        var march = new StampSeasonSchedule { Seasons = [StampSeasonEntry.Of(1, "nature", "", new(2004, 3, 1), new(2004, 4, 1))] };
+        var march =
+            new StampSeasonSchedule { Seasons = [StampSeasonEntry.Of(1, "nature", "", new(2004, 3, 1), new(2004, 4, 1))] };
         using var stage = CardStage.Start($"\"StampCollectionSchedule\": {march.ToJson()}");
         StampCollectionTestController.CompleteCollectionForTesting("wildlife");
 
@@ -113,5 +115,6 @@ public class CardCollectionTests
         Assert.Equal(coins + 8 + 4, CurrencyController.GetBalance());
     }
 
-    static List<CardRevealResult> Open(CardPackType type) => StampCollectionManager.OpenPack(CardPackInstance.Create(type, PackAcquisitionSource.Debug))!;
+    static List<CardRevealResult> Open(CardPackType type) =>
+        StampCollectionManager.OpenPack(CardPackInstance.Create(type, PackAcquisitionSource.Debug))!;
 }

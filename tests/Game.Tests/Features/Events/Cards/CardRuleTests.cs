@@ -33,11 +33,14 @@ public class CardRuleTests
             specialMissingCardLogic = true,
         };
         StampDefinition[] cards =
-            [new() { cardId = "held" }, new() { cardId = "rare", rarity = StampRarity.Rare }, new() { cardId = "gold", rarity = StampRarity.Legendary }];
-        var roller = new PackRoller(new() { packDefinitions = new() { packs = [pack] } }, new() { sets = [new() { cards = [.. cards] }] }, id => id == "held", new(1));
+            [new() { cardId = "held" }, new() { cardId = "rare", rarity = StampRarity.Rare },
+                new() { cardId = "gold", rarity = StampRarity.Legendary }];
+        var roller = new PackRoller(new() { packDefinitions = new() { packs = [pack] } },
+            new() { sets = [new() { cards = [.. cards] }] }, id => id == "held", new(1));
 
         // There is no uncommon card, so every other slot falls back to the common one.
-        Assert.Equal([isSure ? "gold" : "held", "held", "held", "held"], roller.GeneratePackContents(CardPackType.Premier, packsWithoutNew).Select(card => card.cardId));
+        Assert.Equal([isSure ? "gold" : "held", "held", "held", "held"],
+            roller.GeneratePackContents(CardPackType.Premier, packsWithoutNew).Select(card => card.cardId));
     }
 
     [Theory]
@@ -66,7 +69,9 @@ public class CardRuleTests
             Assert.True(seasons.Exists(season => season.TryGetActiveCycle(day, out _, out _, out _)), $"{day}");
     }
 
-    /// <summary>Ten levels a day bring about 10 basic, 4 premium and 3 deluxe packs a fortnight from the pass and the events.</summary>
+    /// <summary>
+    /// Ten levels a day bring about 10 basic, 4 premium and 3 deluxe packs a fortnight from the pass and the events.
+    /// </summary>
     [Fact]
     public void A_steady_player_completes_most_sets_in_a_season_and_the_album_with_luck()
     {
@@ -78,16 +83,19 @@ public class CardRuleTests
 
         static int SetsAfterSeason(Rng rng)
         {
-            var (config, album, held) = (StampCollectionManager.Config!, StampCollectionManager.AlbumDefinition!, new HashSet<string>());
+            var (config, album, held) = (StampCollectionManager.Config!, StampCollectionManager.AlbumDefinition!,
+                new HashSet<string>());
             var (roller, stars) = (new PackRoller(config, album, held.Contains, rng), 0);
             for (var pack = 0; pack < 5 * 17; pack++)
                 Open((pack % 17) switch { < 10 => CardPackType.Basic, < 14 => CardPackType.Premium, _ => CardPackType.Deluxe });
-            for (var chest = config.GetChest(DuplicatesStoreChestTier.Silver)!; stars >= chest.sparksCost; stars -= chest.sparksCost)
+            var chest = config.GetChest(DuplicatesStoreChestTier.Silver)!;
+            for (; stars >= chest.sparksCost; stars -= chest.sparksCost)
                 Open(chest.includedPackType);
             return album.sets.Count(set => set.cards.All(card => held.Contains(card.cardId)));
 
             void Open(CardPackType type) =>
-                stars += roller.GeneratePackContents(type, 0).Where(card => !held.Add(card.cardId)).Sum(card => config.GetSparksForRarity(card.rarity));
+                stars += roller.GeneratePackContents(type, 0).Where(card => !held.Add(card.cardId))
+                    .Sum(card => config.GetSparksForRarity(card.rarity));
         }
     }
 
@@ -101,7 +109,8 @@ public class CardRuleTests
             var (callbacks, album) = (new KestraneStampCallbacks(season), new AlbumDefinition());
             stage.Until(() => AssetManager.Instance.HasLoadedBundle(CardSeasons.GetBundleName(season.SeasonId)));
             callbacks.LoadAlbumDefinition(season.SeasonId, loaded => album = loaded!);
-            var sheets = album.Cards.Select(album.SpriteOf).Concat(album.sets.Select(album.CoverSpriteOf)).Select(SpriteRequest.Parse);
+            var sheets = album.Cards.Select(album.SpriteOf).Concat(album.sets.Select(album.CoverSpriteOf))
+                .Select(SpriteRequest.Parse);
             var bundle = AssetManager.Instance.GetAssetBundle($"stamp_pack_{season.SeasonId}_ondemand")!;
 
             Assert.Equal((season.SeasonName, 135), (album.displayName, album.Cards.DistinctBy(card => card.cardId).Count()));
@@ -109,6 +118,7 @@ public class CardRuleTests
             Assert.All(album.sets, set => Assert.Contains(set.setId, StampCollectionManager.SetIdShortCodes));
         }
         var config = StampCollectionManager.Config!;
-        Assert.All(config.setRewards.Append(config.grandPrize!).SelectMany(prize => prize.GetRewards()), reward => Assert.True(RewardHelper.CanGrant(reward)));
+        Assert.All(config.setRewards.Append(config.grandPrize!).SelectMany(prize => prize.GetRewards()), reward =>
+            Assert.True(RewardHelper.CanGrant(reward)));
     }
 }

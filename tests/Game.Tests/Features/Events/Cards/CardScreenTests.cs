@@ -95,7 +95,8 @@ public class CardScreenTests
         CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
         var coins = CurrencyController.GetBalance();
 
-        OpenGoldenPack().UntilSeen("Set Complete!").Seconds(1).Tap("COLLECT").UntilSeen("Album Complete!").Seconds(3).Tap("COLLECT").Seconds(1);
+        OpenGoldenPack().UntilSeen("Set Complete!").Seconds(1).Tap("COLLECT").UntilSeen("Album Complete!").Seconds(3)
+            .Tap("COLLECT").Seconds(1);
         OpenGoldenPack().Seconds(1);
 
         Assert.Equal(coins + 720 + 5000, CurrencyController.GetBalance());
@@ -119,7 +120,8 @@ public class CardScreenTests
         stage.Seconds(0.5).Tap("250").Tap("100").UntilSeen("Tap to open!").Seconds(1.3).Tap("Tap to open!").UntilSeen("COLLECT");
 
         Assert.Equal(20 + Cards.Sum(card => card.Result!.sparksEarned), StampCollectionUserData.SparksBalance);
-        Assert.Equal((true, false), (StampCollectionUserData.BronzeTierChestOpened, StampCollectionUserData.SilverTierChestOpened));
+        Assert.Equal((true, false),
+            (StampCollectionUserData.BronzeTierChestOpened, StampCollectionUserData.SilverTierChestOpened));
     }
 
     [Fact]

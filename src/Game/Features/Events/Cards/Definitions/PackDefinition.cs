@@ -12,7 +12,9 @@ public sealed record PackDefinition
     public int cardCount;
     public RarityDropRates dropRates = new();
 
-    /// <summary>The chance, in percent, of a card that the player lacks, after 0, 1, 2… premier packs without a new one.</summary>
+    /// <summary>
+    /// The chance, in percent, of a card that the player lacks, after 0, 1, 2… premier packs without a new one.
+    /// </summary>
     public List<int>? missingCardChance = [0];
 
     /// <summary>Whether that card is rather a golden one, or the last of its set.</summary>

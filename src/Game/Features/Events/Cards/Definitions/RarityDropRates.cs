@@ -11,9 +11,12 @@ public sealed record RarityDropRates(float common = 50, float uncommon = 30, flo
 
     float[] Weights => [common, uncommon, rare, epic, legendary];
 
-    public float GetProbability(StampRarity rarity) => TotalWeight > 0 ? Weights.ElementAtOrDefault((int)rarity - 1) / TotalWeight : 0;
+    public float GetProbability(StampRarity rarity) =>
+        TotalWeight > 0 ? Weights.ElementAtOrDefault((int)rarity - 1) / TotalWeight : 0;
 
-    /// <summary>The rarity that a draw between 0 and <see cref="TotalWeight"/> means; one on a boundary takes the rarer side.</summary>
+    /// <summary>
+    /// The rarity that a draw between 0 and <see cref="TotalWeight"/> means; one on a boundary takes the rarer side.
+    /// </summary>
     public StampRarity RarityAt(float draw)
     {
         var sum = 0f;

@@ -49,7 +49,7 @@ public sealed record StampCollectionConfig
 
     public PackDefinition? GetPackDefinition(CardPackType packType) => packDefinitions?.GetPackByType(packType);
 
-    public RarityDropRates GetDropRatesForPackType(CardPackType packType) => GetPackDefinition(packType)?.dropRates ?? packType switch
+    public RarityDropRates GetDropRatesForPackType(CardPackType type) => GetPackDefinition(type)?.dropRates ?? type switch
     {
         CardPackType.Premium => premiumPackDropRates,
         CardPackType.Deluxe => deluxePackDropRates,
@@ -60,5 +60,6 @@ public sealed record StampCollectionConfig
     /// <summary>The one lookup for both what is shown and what is paid.</summary>
     public SetRewardConfig? GetSetReward(SetDefinition set) => setRewards.Find(reward => reward.setIndex == set.order);
 
-    public DuplicatesStoreChestConfig? GetChest(DuplicatesStoreChestTier tier) => duplicatesStoreChests.Find(chest => chest.tier == tier);
+    public DuplicatesStoreChestConfig? GetChest(DuplicatesStoreChestTier tier) =>
+        duplicatesStoreChests.Find(chest => chest.tier == tier);
 }

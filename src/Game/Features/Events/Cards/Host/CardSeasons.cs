@@ -17,7 +17,9 @@ static class CardSeasons
 
     /// <summary>The season that remote config names, else the schedule's running one, else the fallback.</summary>
     public static StampSeasonEntry Current =>
-        ConfigurationService.GetValue(OverrideKey) is { Length: > 0 } chosen ? Fixed(chosen) : Schedule.GetActiveSeason() ?? Fixed(FallbackId);
+        ConfigurationService.GetValue(OverrideKey) is { Length: > 0 } chosen
+            ? Fixed(chosen)
+            : Schedule.GetActiveSeason() ?? Fixed(FallbackId);
 
     static StampSeasonSchedule Schedule
     {
@@ -25,22 +27,24 @@ static class CardSeasons
         {
             var text = ConfigurationService.GetValue(ScheduleKey);
             if (lastRead.Value?.Text != text)
-                lastRead.Value = (text, Parse(text) is { Seasons.Count: > 0 } remote ? remote : StampSeasonSchedule.CreateDefault());
+                lastRead.Value = (text, Parse(text) ?? StampSeasonSchedule.CreateDefault());
             return lastRead.Value!.Value.Schedule;
         }
     }
 
     public static string GetBundleName(string seasonId) => "stamp_pack_" + seasonId;
 
-    static StampSeasonEntry Fixed(string id) =>
-        StampSeasonEntry.Of(
-            1, id, id.Equals(FallbackId, StringComparison.OrdinalIgnoreCase) ? "New Year Celebration" : id, new(2026, 3, 1), new(2026, 5, 1));
+    static StampSeasonEntry Fixed(string id)
+    {
+        var name = id.Equals(FallbackId, StringComparison.OrdinalIgnoreCase) ? "New Year Celebration" : id;
+        return StampSeasonEntry.Of(1, id, name, new(2026, 3, 1), new(2026, 5, 1));
+    }
 
     static StampSeasonSchedule? Parse(string text)
     {
         try
         {
-            return Json.Read<StampSeasonSchedule>(text);
+            return Json.Read<StampSeasonSchedule>(text) is { Seasons.Count: > 0 } schedule ? schedule : null;
         }
         catch (JsonException e)
         {

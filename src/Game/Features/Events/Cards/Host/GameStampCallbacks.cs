@@ -3,7 +3,9 @@ using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Host;
 
-/// <summary>A loader without definitions of its own: the collection gets them from <see cref="KestraneStampCallbacks"/>.</summary>
+/// <summary>
+/// A loader without definitions of its own: the collection gets them from <see cref="KestraneStampCallbacks"/>.
+/// </summary>
 public sealed class GameStampCallbacks
 {
     public void LoadPackDefinitions(Action<PackDefinitionsContainer?>? onComplete) => onComplete?.Invoke(null);

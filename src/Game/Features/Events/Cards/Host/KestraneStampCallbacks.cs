@@ -17,7 +17,8 @@ sealed class KestraneStampCallbacks(StampSeasonEntry season) : IStampCollectionC
 {
     const string Tag = "[KestraneStampCallbacks]";
 
-    public void LoadConfig(Action<StampCollectionConfig?> onComplete) => onComplete(Read<StampCollectionConfig>(season.SeasonId, "stamp_config"));
+    public void LoadConfig(Action<StampCollectionConfig?> onComplete) =>
+        onComplete(Read<StampCollectionConfig>(season.SeasonId, "stamp_config"));
 
     public void LoadPackDefinitions(Action<PackDefinitionsContainer?> onComplete) =>
         onComplete(Read<PackDefinitionsContainer>(season.SeasonId, "pack_definitions"));

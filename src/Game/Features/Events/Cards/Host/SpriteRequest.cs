@@ -3,7 +3,9 @@ namespace Kestrane.Game.Features.Events.Cards.Host;
 /// <summary>A picture of a season's bundle: its sheet, and its place there in reading order.</summary>
 sealed record SpriteRequest(string Sheet, int Index)
 {
-    /// <summary>Reads "wildlife/3", and the three names of a cover: "category_icon/1/3", "categories_1/3", "categories/3".</summary>
+    /// <summary>
+    /// Reads "wildlife/3", and the three names of a cover: "category_icon/1/3", "categories_1/3", "categories/3".
+    /// </summary>
     public static SpriteRequest? Parse(string spriteName) => spriteName.Split('/') switch
     {
         ["category_icon", var number, var index, ..] => Of($"categories_{number}", index),

@@ -11,5 +11,6 @@ static class StampAlbumPackIndicatorBridge
 
     public static string Timer => IsDone ? "" : Format(StampCollectionManager.GetTimeRemaining() ?? TimeSpan.Zero);
 
-    public static string Format(TimeSpan left) => left.TotalHours >= 1 ? EventTimerHelper.FormatTimeSpan(left) : $"00h {left.Minutes:00}m";
+    public static string Format(TimeSpan left) =>
+        left.TotalHours >= 1 ? EventTimerHelper.FormatTimeSpan(left) : $"00h {left.Minutes:00}m";
 }

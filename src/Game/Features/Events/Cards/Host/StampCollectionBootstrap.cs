@@ -6,7 +6,9 @@ using Kestrane.Game.Features.Events.Cards.Screens;
 
 namespace Kestrane.Game.Features.Events.Cards.Host;
 
-/// <summary>Starts the collection once: in the 2026 interface, from the unlock level on, when the season's bundle is there.</summary>
+/// <summary>
+/// Starts the collection once: in the 2026 interface, from the unlock level on, when the season's bundle is there.
+/// </summary>
 public static class StampCollectionBootstrap
 {
     const string Tag = "[KestraneStampCallbacks]";

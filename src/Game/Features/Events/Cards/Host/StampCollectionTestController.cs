@@ -29,7 +29,8 @@ static class StampCollectionTestController
         }
     }
 
-    static SetDefinition? TestSet => Album is { } album ? FindSetForTesting(album, CardCollectionCompleteId) ?? album.GetSet(0) : null;
+    static SetDefinition? TestSet =>
+        Album is { } album ? FindSetForTesting(album, CardCollectionCompleteId) ?? album.GetSet(0) : null;
 
     [DebugOption(Category)]
     internal static void InitCardCollection() => StampCollectionBootstrap.ForceInitializeForTesting(TestPlayerLevel);
@@ -79,7 +80,8 @@ static class StampCollectionTestController
     static void GrantRandomMissingCard() => StampCollectionTestUtility.GrantRandomCard(Album?.Cards, preferMissingCards: true);
 
     [DebugOption(Category)]
-    static void GrantRandomMissingCardInSet() => StampCollectionTestUtility.GrantRandomCard(TestSet?.cards, preferMissingCards: true);
+    static void GrantRandomMissingCardInSet() =>
+        StampCollectionTestUtility.GrantRandomCard(TestSet?.cards, preferMissingCards: true);
 
     [DebugOption(Category)]
     static void CompleteCardCollection() => CompleteCollectionForTesting(CardCollectionCompleteId);
@@ -87,7 +89,8 @@ static class StampCollectionTestController
     [DebugOption(Category)]
     static void ResetCardCollectionProgress() => WhenRunning(StampCollectionManager.ResetProgress);
 
-    internal static void AwardPack(CardPackType type) => WhenRunning(() => StampCollectionManager.AwardPack(type, PackAcquisitionSource.Debug));
+    internal static void AwardPack(CardPackType type) =>
+        WhenRunning(() => StampCollectionManager.AwardPack(type, PackAcquisitionSource.Debug));
 
     internal static void CompleteCollectionForTesting(string target)
     {
@@ -102,7 +105,7 @@ static class StampCollectionTestController
         if (sets.Count == 0)
             Log.Warning($"{Tag} Stamp collection set id '{target}' was not found.");
         sets.ForEach(CompleteSetForTesting);
-        Log.Info($"{Tag} Complete set finished. target='{target}', completedSets={StampCollectionUserData.SetsCompleted}/{album.sets.Count}");
+        Log.Info($"{Tag} Complete set finished. target='{target}', completedSets={StampCollectionUserData.SetsCompleted}");
         StampAlbumUI.Instance?.RefreshUI();
         StampCollectionManager.ClaimGrandPrize();
     }

@@ -17,7 +17,8 @@ static class StampCollectionTestUtility
     public static bool GrantRandomCard(IEnumerable<StampDefinition>? cards, bool preferMissingCards)
     {
         List<StampDefinition> candidates = [.. cards ?? []];
-        if (preferMissingCards && candidates.FindAll(card => !StampCollectionUserData.HasCard(card.cardId)) is { Count: > 0 } missing)
+        if (preferMissingCards
+            && candidates.FindAll(card => !StampCollectionUserData.HasCard(card.cardId)) is { Count: > 0 } missing)
             candidates = missing;
         return candidates.Count > 0 && GrantCard(Rng.Shared.Pick(candidates));
     }

@@ -22,9 +22,11 @@ sealed class CardInspectionScreen(StampDefinition card) : QVWindow
             stand.Sunburst(Middle(up: 110), 1500, card.isGoldCard ? Skin.Gold.Top : CardLooks.Theme.Skin.Top);
         var display = RevealCardDisplay.Build(stand, Middle(up: 110), card, info);
         display.Node.Scale = new(2.3f);
-        stand.Title(info.Collected ? rarities[Math.Clamp((int)card.rarity, 1, 5) - 1] : "Not found yet", Bottom(130), 92, CardLooks.Theme.Ink);
-        stand.Text(info.Collected ? CardLooks.Album.GetSetForCard(card.cardId)!.displayName : card.displayName, Bottom(50), 56, Palette.Paper)
-            .AsName();
+        var (caption, note) = info.Collected
+            ? (rarities[Math.Clamp((int)card.rarity, 1, 5) - 1], CardLooks.Album.GetSetForCard(card.cardId)!.displayName)
+            : ("Not found yet", card.displayName);
+        stand.Title(caption, Bottom(130), 92, CardLooks.Theme.Ink);
+        stand.Text(note, Bottom(50), 56, Palette.Paper).AsName();
         stand.Add<Touchable>().Node.Add<Button>().OnClick.Add(GoBack);
         WindowRect.SignButton(EventTheme.Red, Sign.Close, "Close", TopRight(30, 30), CloseWindow);
         if (info.Collected)

@@ -35,7 +35,8 @@ static class CardLooks
 
     public static Skin SkinOf(SetDefinition set) => setSkins[Math.Max(0, Album.sets.IndexOf(set)) % setSkins.Length];
 
-    public static List<RewardItemVis> RewardsOf(SetDefinition set) => RewardHelper.ConvertRewards(Config.GetSetReward(set)?.GetRewards());
+    public static List<RewardItemVis> RewardsOf(SetDefinition set) =>
+        RewardHelper.ConvertRewards(Config.GetSetReward(set)?.GetRewards());
 
     /// <summary>The names of albums, sets and cards come with the content, and stay as they are in every language.</summary>
     public static Label AsName(this Label label)
@@ -46,10 +47,12 @@ static class CardLooks
 
     /// <summary>The season's timer, for any screen.</summary>
     public static TimerPill MiniSeasonTimer(this Node parent, Place place) =>
-        parent.TimerPill(Theme, place, () => StampCollectionManager.GetTimeRemaining() is { } left ? EventTimerHelper.FormatTimeSpan(left) : "");
+        parent.TimerPill(Theme, place, () =>
+            StampCollectionManager.GetTimeRemaining() is { } left ? EventTimerHelper.FormatTimeSpan(left) : "");
 
     public static void ShowProgress(this ProgressBar bar, int collected, int total) =>
         (bar.Text, bar.Value) = ($"{collected}/{total}", total > 0 ? (float)collected / total : 0);
 
-    static Picture? Part(int number) => Resources.Pictures("Cards_Sheet").FirstOrDefault(part => part.Name == $"Cards_Sheet_{number}");
+    static Picture? Part(int number) =>
+        Resources.Pictures("Cards_Sheet").FirstOrDefault(part => part.Name == $"Cards_Sheet_{number}");
 }

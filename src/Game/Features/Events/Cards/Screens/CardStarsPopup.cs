@@ -47,7 +47,8 @@ sealed class CardStarsPopup : QVWindow
         var look = FramedPanel.Of(skin) with { RaysAt = new(0.5f, 0.24f) };
         var column = card.Framed(look, Bottom(54, right: ((int)chest.tier - 2) * 316), (298, 600)).Node;
         column.Picture("UI/chest_" + $"{chest.tier}".ToLowerInvariant(), Top(24), 250);
-        var contents = RewardHelper.ConvertRewards([new("card_pack", 1, chest.includedPackType.PackId()), .. chest.additionalRewards]);
+        var contents =
+            RewardHelper.ConvertRewards([new("card_pack", 1, chest.includedPackType.PackId()), .. chest.additionalRewards]);
         var tray = column.Plate(Plate.Flat(skin.Lip.Fade(0.6f)) with { Corner = 28 }, Top(278), (270, 170)).Node;
         foreach (var (index, reward) in contents.Index())
         {

@@ -22,7 +22,8 @@ sealed class CollectionEventPopup : QVWindow
         card.Sunburst(Top(0), 640, Skin.Gold.Top).Node.SendToBack();
         SeasonPicture.Show(card, "header/1", Top(110), (1080, 520)).Node.PopIn(0.15);
         card.Title(CardLooks.Album.displayName, Top(540), 80, CardLooks.Theme.Ink).AsName();
-        card.Text("Win card packs in events and fill the album before the season ends!", Top(650), 44, Palette.White, 840, lines: 2);
+        card.Text("Win card packs in events and fill the album before the season ends!",
+            Top(650), 44, Palette.White, 840, lines: 2);
         card.MiniSeasonTimer(Top(800));
         card.Button(Skin.Gold, "Continue", Bottom(54), CloseWindow, 540, 160);
     }

@@ -106,7 +106,8 @@ sealed class RevealCardDisplay : Component
         statusBadge?.ScaleTo(1.3f, 0.3).Yoyo(2);
         if (Result is not { isNew: true })
             return;
-        Sound.Play(Result.rarity switch { StampRarity.Legendary => "Fanfare", >= StampRarity.Rare => "Sparkle", _ => "Pop" }, 0.8f);
+        var sound = Result.rarity switch { StampRarity.Legendary => "Fanfare", >= StampRarity.Rare => "Sparkle", _ => "Pop" };
+        Sound.Play(sound, 0.8f);
         if (Result.rarity >= StampRarity.Rare)
             Node.Glitter();
         if (Result.rarity == StampRarity.Legendary)

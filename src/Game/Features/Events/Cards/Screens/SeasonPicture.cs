@@ -13,7 +13,8 @@ sealed class SeasonPicture(Image image, string spriteName) : Component
     readonly string sheet = SpriteRequest.Parse(spriteName)?.Sheet ?? "";
 
     /// <summary>The sheets that are held right now.</summary>
-    public static IEnumerable<string> HeldSheets => usersOfSheets.Value.Where(users => users.Value > 0).Select(users => users.Key);
+    public static IEnumerable<string> HeldSheets =>
+        usersOfSheets.Value.Where(users => users.Value > 0).Select(users => users.Key);
 
     int Users { get => usersOfSheets.Value.GetValueOrDefault(sheet); set => usersOfSheets.Value[sheet] = value; }
 

@@ -38,8 +38,10 @@ sealed class SetItemDisplay(SetDefinition set) : Component
         var dark = skin.Lip.Mix(SKColors.Black, 0.35f);
         frame = Node.Framed(FramedPanel.Of(skin), Fill());
         SeasonPicture.Show(frame.Node, CardLooks.Album.CoverSpriteOf(set), Top(8), (300, 200));
-        var banner = new Plate(skin.Foot, skin.Lip) { Corner = 14, Rim = skin.Top.Mix(Palette.White, 0.5f), RimWidth = 3, Shadow = 3 };
-        frame.Node.Plate(banner, Top(194), (326, 56)).Node.Outlined(set.displayName, at => at.Fill(left: 12, right: 12), 39, dark).AsName();
+        var rim = skin.Top.Mix(Palette.White, 0.5f);
+        var banner = new Plate(skin.Foot, skin.Lip) { Corner = 14, Rim = rim, RimWidth = 3, Shadow = 3 };
+        frame.Node.Plate(banner, Top(194), (326, 56)).Node.Outlined(set.displayName, at => at.Fill(left: 12, right: 12), 39, dark)
+            .AsName();
         bar = frame.Node.ProgressBar(Bottom(14), 276, height: 50);
         (bar.Node.Get<Image>()!.Painting, bar.Label.Outline) = (Plate.Flat(dark), new(dark, 0.12f));
         bar.Label.FontSize = 34;

@@ -84,7 +84,8 @@ sealed class StampAlbumUI : EventWindow
     void BuildSets()
     {
         // In a wide window the list would end in mid-air, against the sky.
-        var ground = Body.Plate(Plate.Flat(Theme.Ink) with { Corner = 44 }, at => at.Fill(top: -6, bottom: 40)).Node.Add<FadeGroup>();
+        var ground = Body.Plate(Plate.Flat(Theme.Ink) with { Corner = 44 }, at => at.Fill(top: -6, bottom: 40))
+            .Node.Add<FadeGroup>();
         ground.Node.Add(new OrientationUpdater
         {
             AdditionalKeyData = [OrientationUpdaterKeyData.Number(() => ground.Alpha, alpha => ground.Alpha = alpha, new(0, 1))],
@@ -92,7 +93,8 @@ sealed class StampAlbumUI : EventWindow
         var grid = Body.Grid(at => at.Fill(bottom: FootHeight), SetItemDisplay.Size, spacing: 30);
         grid.Content.Get<GridLayout>()!.Padding = new(0, 22, 0, 36);
         this.Run(DealSets([.. CardLooks.Album.sets.Select(_ => grid.Content.Part("Slot", Middle()))]));
-        var track = Body.Plate(Plate.Flat(SKColors.Black.Fade(0.25f)), at => at.Fill(PaneWidth - 22, 24, 12, FootHeight + 24)).Node;
+        var groove = Plate.Flat(SKColors.Black.Fade(0.25f));
+        var track = Body.Plate(groove, at => at.Fill(PaneWidth - 22, 24, 12, FootHeight + 24)).Node;
         track.Add(new ScrollBar { View = grid, Handle = track.Plate(Plate.Flat(0xFF9BE8B8), Fill()).Node });
     }
 

@@ -22,7 +22,8 @@ sealed class StampCardItem(StampDefinition card, bool isCollected, int count) : 
     protected override void OnCreated()
     {
         var isGold = isCollected && card.isGoldCard;
-        Node.Part("Base", Fill()).Add(new Image { Picture = isGold ? CardLooks.GoldFront : isCollected ? CardLooks.Front : CardLooks.Unknown });
+        Node.Part("Base", Fill())
+            .Add(new Image { Picture = isGold ? CardLooks.GoldFront : isCollected ? CardLooks.Front : CardLooks.Unknown });
         if (isCollected)
             SeasonPicture.Show(Node, CardLooks.Album.SpriteOf(card), Top(14), (284, 304));
         if (isGold)
@@ -37,6 +38,7 @@ sealed class StampCardItem(StampDefinition card, bool isCollected, int count) : 
     void AddCount()
     {
         var plate = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 4, Shadow = 4 };
-        Node.Plate(plate, BottomRight(2, 80), (count > 9 ? 108 : 88, 56)).Node.Text($"x{count}", Fill(2), 40, Palette.White).AsName();
+        Node.Plate(plate, BottomRight(2, 80), (count > 9 ? 108 : 88, 56)).Node.Text($"x{count}", Fill(2), 40, Palette.White)
+            .AsName();
     }
 }

@@ -67,7 +67,8 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
 
     void BuildPages(Node board)
     {
-        var snapper = new FAScrollSnapBehaviour { ForcedShare = 1, SnapToFirst = true, DecelerationRate = 12, StartingPage = firstIndex };
+        var snapper = new FAScrollSnapBehaviour { ForcedShare = 1, SnapToFirst = true, DecelerationRate = 12 };
+        snapper.StartingPage = firstIndex;
         pager = board.Pager(snapper, Top(), (PaneWidth, 1330));
         Sets.ForEach(set => pager.View.Content.Part(set.setId, Middle()));
         pager.OnScrollToPage.Add(ShowSet);
@@ -118,8 +119,10 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
         foreach (var (place, card) in Sets[index].cards.Index())
         {
             var info = StampCollectionUserData.GetCardInfo(card);
-            var slot = page.Part("Slot", Top(44 + place / Columns * pitch.Y, right: (place % Columns - 1) * pitch.X), CardLooks.CardSize);
-            Buttons.Pressable(slot, StampCardItem.Build(slot, Middle(), card, info.Collected, info.CardCount).Node, () => OnCardItemClicked(card));
+            var cell = Top(44 + place / Columns * pitch.Y, right: (place % Columns - 1) * pitch.X);
+            var slot = page.Part("Slot", cell, CardLooks.CardSize);
+            var item = StampCardItem.Build(slot, Middle(), card, info.Collected, info.CardCount);
+            Buttons.Pressable(slot, item.Node, () => OnCardItemClicked(card));
         }
     }
 

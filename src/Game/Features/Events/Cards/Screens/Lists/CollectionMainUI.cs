@@ -27,9 +27,12 @@ sealed class CollectionMainUI : EventWindow
     {
         Build(CardLooks.Theme, CardLooks.Album.displayName, headerHeight: 330, summaryHeight: 180);
         TitleLabel.AsName();
-        ShowTimer(() => StampCollectionManager.GetTimeRemaining() is { } left ? EventTimerHelper.FormatTimeSpan(left, showSeconds: false) : "");
+        ShowTimer(() => StampCollectionManager.GetTimeRemaining() is { } left
+            ? EventTimerHelper.FormatTimeSpan(left, showSeconds: false)
+            : "");
         progress = Summary.EventBar(Theme, Left(40, up: -14), 660);
-        AddReward(Summary, RewardHelper.ConvertRewards(CardLooks.Config.grandPrize?.GetRewards()).FirstOrDefault(), Right(40, up: -14), Palette.White);
+        var prize = RewardHelper.ConvertRewards(CardLooks.Config.grandPrize?.GetRewards());
+        AddReward(Summary, prize.FirstOrDefault(), Right(40, up: -14), Palette.White);
         list = Body.List(at => at.Fill(left: 30, right: 30));
         StampCollectionManager.OnPackInventoryChanged.Add(_ => Refresh(), this);
         Refresh();

@@ -25,7 +25,8 @@ sealed class CollectionSetScreen(int setIndex) : EventWindow
         var (set, count) = (CardLooks.Album.sets[setIndex += by], CardLooks.Album.sets.Count);
         TitleLabel.Text = set.displayName;
         Summary.DestroyChildren();
-        Summary.EventBar(Theme, Left(40), 660).ShowProgress(StampCollectionUserData.GetCollectedCountForSet(set), set.cards.Count);
+        Summary.EventBar(Theme, Left(40), 660)
+            .ShowProgress(StampCollectionUserData.GetCollectedCountForSet(set), set.cards.Count);
         CollectionMainUI.AddReward(Summary, CardLooks.RewardsOf(set).FirstOrDefault(), Right(40), Palette.White);
         if (StampCollectionUserData.IsSetCompleted(set.setId))
             Summary.Tick(Right(320));
@@ -35,7 +36,8 @@ sealed class CollectionSetScreen(int setIndex) : EventWindow
         set.cards.ForEach(card => AddCard(grid, card));
         board.Text($"{setIndex + 1}/{count}", Bottom(34), 52, Palette.White, 240);
         board.SignButton(Theme.Skin, Sign.Back, "Previous", Bottom(14, right: -220), () => Turn(-1)).Interactable = setIndex > 0;
-        board.SignButton(Theme.Skin, Sign.Next, "Following", Bottom(14, right: 220), () => Turn(1)).Interactable = setIndex < count - 1;
+        board.SignButton(Theme.Skin, Sign.Next, "Following", Bottom(14, right: 220), () => Turn(1))
+            .Interactable = setIndex < count - 1;
     }
 
     static void AddCard(Node grid, StampDefinition card)

@@ -59,7 +59,8 @@ sealed class CardPackDisplay(CardPackType type) : Component
         body = Piece(pack, "Body", Middle(), 736).Node;
         stack.Node.ActiveSelf = bottom.Enabled = top.Enabled = false;
         var window = body.Part("Window", at => at.Fill(36, 112, 36, 112)).Add<Mask>().Node;
-        band = window.Part("Band", Middle(), (900, 130)).Add(new Image { Color = SKColors.White.WithAlpha(0), CatchesTouches = false });
+        band = window.Part("Band", Middle(), (900, 130))
+            .Add(new Image { Color = SKColors.White.WithAlpha(0), CatchesTouches = false });
         band.Node.Rotation = 48;
         Stars = pack.Part("Stars", Middle(up: -190)).Add(new RarityStarsDisplay(92));
         Stars.SetActiveStarCount(rarityLevel + 1);
@@ -67,7 +68,8 @@ sealed class CardPackDisplay(CardPackType type) : Component
     }
 
     Image Piece(Node parent, string name, Place place, float height) =>
-        parent.Part(name, place, (Width, height)).Add(new Image { Picture = Resources.Picture($"Cards/Pack{name}_{rarityLevel}") });
+        parent.Part(name, place, (Width, height))
+            .Add(new Image { Picture = Resources.Picture($"Cards/Pack{name}_{rarityLevel}") });
 
     void BuildStack()
     {

@@ -80,7 +80,8 @@ sealed class OpenCardPackController : QVWindow
         content = WindowRect.Part("Stage", Fill());
         heading = WindowRect.Ribbon(CardLooks.Theme.Skin, "", Top(), 760, 150);
         heading.Node.Parent!.Turns(Top(200), Top(30)).Hide();
-        collectButton = WindowRect.Button(Skin.Green, "COLLECT", Bottom(), AdvanceStage, 560, 160).Node.Turns(Bottom(200), Bottom(30));
+        collectButton = WindowRect.Button(Skin.Green, "COLLECT", Bottom(), AdvanceStage, 560, 160)
+            .Node.Turns(Bottom(200), Bottom(30));
         collectButton.Hide();
         if (packType is { } type)
             ShowPack(type);
@@ -108,7 +109,8 @@ sealed class OpenCardPackController : QVWindow
         if (opened.Count == 0)
             return;
         Find.First<OpenCardPackController>()?.Node.Destroy();
-        var screen = new OpenCardPackController(isTorn ? packs[0].packType : null, [.. opened.SelectMany(cards => cards)], sets).Open();
+        var screen = new OpenCardPackController(isTorn ? packs[0].packType : null, [.. opened.SelectMany(cards => cards)], sets)
+            .Open();
         screen.OnClosed.Add(() => dismissedCallback?.Invoke());
         screen.OnClosed.Add(() => StampCollectionManager.ClaimGrandPrize());
     }
@@ -135,7 +137,8 @@ sealed class OpenCardPackController : QVWindow
     {
         CurrentStage = Stage.Summary;
         showcase?.Node.Destroy();
-        showcase = content.Part("Summary", at => at.Fill(20, 190, 20, 200)).Add(new PackContentsShowcaseController(resultPages.Dequeue()));
+        showcase = content.Part("Summary", at => at.Fill(20, 190, 20, 200))
+            .Add(new PackContentsShowcaseController(resultPages.Dequeue()));
         ShowHeading("Your Cards");
         showcase.StartCardFlyAnimation(packDisplay?.CardSpawn, FadePackOut);
         if (packDisplay is null)

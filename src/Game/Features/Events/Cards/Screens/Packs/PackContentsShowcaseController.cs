@@ -4,7 +4,9 @@ using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
 
-/// <summary>The cards of one pack in centred rows, as large as there is room for. They fly to their places and turn over.</summary>
+/// <summary>
+/// The cards of one pack in centred rows, as large as there is room for. They fly to their places and turn over.
+/// </summary>
 sealed class PackContentsShowcaseController(IReadOnlyList<CardRevealResult> results) : LayoutRule
 {
     const double CardRevealDelay = 0.3;

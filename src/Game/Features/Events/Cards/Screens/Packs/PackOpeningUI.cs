@@ -4,7 +4,9 @@ using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
 
-/// <summary>A plainer way to show an opened pack, for testers: it shakes and bursts, the cards turn over, a summary follows.</summary>
+/// <summary>
+/// A plainer way to show an opened pack, for testers: it shakes and bursts, the cards turn over, a summary follows.
+/// </summary>
 sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult> results) : QVWindow
 {
     const double ShakeSeconds = 0.5;
@@ -18,7 +20,8 @@ sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult
 
     protected override double WinSeqCloseLength => 0.2;
 
-    public static void ShowPackOpening(CardPackInstance pack, IReadOnlyList<CardRevealResult> results, Action? onComplete = null) =>
+    public static void ShowPackOpening(CardPackInstance pack, IReadOnlyList<CardRevealResult> results,
+        Action? onComplete = null) =>
         new PackOpeningUI(pack, results).Open().OnClosed.Add(() => onComplete?.Invoke());
 
     protected override void OnCreated()
