@@ -37,6 +37,9 @@ sealed class EventSystemFeature : Feature
             EventSystemManager.TryInitializeGatedSystems();
     }
 
+    // A player of the story may reach an event's level without ever coming home.
+    public override void OnRoomShown() => OnHomeShown();
+
     public override void OnHomeTick()
     {
         if (MissedRewardsPopup.HasPending)

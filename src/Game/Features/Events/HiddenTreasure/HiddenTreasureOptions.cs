@@ -33,7 +33,7 @@ static class HiddenTreasureOptions
     [DebugOption(Category, "Reload Config")]
     static void Reload() => HiddenPuzzleManager.ForceReinitialize(new KestraneHiddenPuzzleCallbacks());
 
-    [GalleryPage("Hidden treasure: gem row")]
+    [GalleryPage("Gem row")]
     static void GemRow(Node page)
     {
         SKColor[] colors = [0xFFF8385E, 0xFF22CC7A, 0xFF2F9BFF, 0xFFFFB020];

@@ -2,12 +2,22 @@ using System.Numerics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
+using Kestrane.Game.Features.Story;
 
 namespace Kestrane.Game.Tests.Features.Events.HiddenTreasure;
 
 public class HiddenPuzzlePopupTests
 {
     static int Filled => Find.First<HiddenGemSlotDisplayUI>()!.FilledCount;
+
+    [Fact]
+    public void A_player_who_reaches_its_level_in_the_story_finds_its_button_in_the_room()
+    {
+        using var stage = StoryStage.Start(level: 18);
+        Assert.False(stage.Sees("Treasure"));
+        stage.StartLevel().Seconds(1).Solve().UntilSeen("Next").Seconds(2).Tap("Next").UntilScene(StoryScene.Name);
+        stage.UntilSeen("Treasure").Seconds(4).Tap("Treasure").UntilSeen("Stage 1 / 10");
+    }
 
     [Fact]
     public void The_tutorial_comes_by_itself_once_and_again_from_the_info_button()

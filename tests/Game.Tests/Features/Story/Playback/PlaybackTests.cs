@@ -74,6 +74,16 @@ public class PlaybackTests
     }
 
     [Fact]
+    public void The_space_bar_reads_on_and_the_back_key_asks_to_skip()
+    {
+        using var stage = StoryStage.AtHome().EnterStory().UntilSeen("Skip");
+        for (var i = 0; i < 2; i++)
+            stage.Until(() => !Box.IsTyping).Press(Key.Space);
+        Assert.Equal(0.3f, Box.Progress);
+        Assert.True(stage.Press(Key.Escape).Seconds(0.5).Sees("Skip this episode?"));
+    }
+
+    [Fact]
     public void An_episode_that_starts_as_another_ends_plays_to_its_own_end()
     {
         using var stage = Play(TwoScenes);

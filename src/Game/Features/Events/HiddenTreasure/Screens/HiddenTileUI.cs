@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 
 /// <summary>A tile of the board. To reveal it, a pick flies in from the counter and strikes it, and its cover bursts.</summary>
-public sealed class HiddenTileUI : Component, IClickHandler
+public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler
 {
     const double WindUpSeconds = 0.2;
     const double StrikeSeconds = 0.08;
@@ -19,6 +19,8 @@ public sealed class HiddenTileUI : Component, IClickHandler
     public required bool IsRevealed { get; set; }
 
     public required Action<int> OnTileTapped { get; init; }
+
+    bool ISelectHandler.TakesSelection => !IsRevealed;
 
     /// <param name="pickSource">Where the pick starts from.</param>
     /// <param name="layer">Takes the pick and the fragments; it has the tile's scale.</param>

@@ -16,7 +16,11 @@ sealed class EpisodeHeader
         (title.Face, title.Align, title.MinSize) = (Texts.Plain, Align.Left, 26);
         bar = panel.ProgressBar(Bottom(20), 664, height: 32);
         bar.Fill.Get<Image>()!.Painting = Plate.Round(Skin.Gold);
-        Node.Button(Skin.Violet, "Skip", TopRight(32, 56), skip, 270, 108).Label.MinSize = 28;
+        var button = Node.Button(Skin.Violet, "Skip", TopRight(32, 56), skip, 270, 108);
+        button.Label.MinSize = 28;
+
+        // Space and Enter lead on to the next line, and must not select this instead; the back key asks to skip.
+        button.HasNavigation = false;
     }
 
     public Node Node { get; }
