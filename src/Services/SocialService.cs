@@ -7,17 +7,41 @@ namespace Kestrane.Services;
 public static class SocialService
 {
     const string SignedInKey = "social-signed-in";
+    const string MayPublishKey = "social-may-publish";
+    const string ScoreKey = "social-score";
     const string OwnPicture = """{ "data": { "url": "content:Avatars/Fox" } }""";
 
     public static bool IsSignedIn => Preferences.GetInt(SignedInKey) == 1;
 
+    static bool MayPublish => Preferences.GetInt(MayPublishKey) == 1;
+
+    static string Permissions =>
+        $$"""{ "data": [{ "permission": "publish_actions", "status": "{{(MayPublish ? "granted" : "declined")}}" }] }""";
+
+    static string Scores =>
+        Preferences.Has(ScoreKey) ? $$"""{ "data": [{ "score": {{Preferences.GetInt(ScoreKey)}} }] }""" : """{ "data": [] }""";
+
     /// <summary>Ends when the platform can be asked.</summary>
     public static Task Start() => LocalServices.Current.Social.AnswerFromAfar();
 
-    public static async Task SignIn()
+    public static async Task SignIn(bool mayPublish = false)
     {
         await LocalServices.Current.Social.AnswerFromAfar();
         Preferences.SetInt(SignedInKey, 1);
+        if (mayPublish)
+            Preferences.SetInt(MayPublishKey, 1);
+    }
+
+    /// <summary>Shows a score beside the player's name, or none.</summary>
+    public static async Task SetScore(int? score)
+    {
+        await LocalServices.Current.Social.AnswerFromAfar();
+        if (!MayPublish)
+            throw new IOException("The player has not allowed the game to publish.");
+        if (score is { } points)
+            Preferences.SetInt(ScoreKey, points);
+        else
+            Preferences.Delete(ScoreKey);
     }
 
     /// <summary>Answers a question about the player, by its path, in the platform's form.</summary>
@@ -27,6 +51,8 @@ public static class SocialService
         var answer = !IsSignedIn ? null
             : path.StartsWith("me/invitable_friends") ? Resources.Text("Data/Friends")
             : path.StartsWith("/me/picture") ? OwnPicture
+            : path == "/me/permissions" ? Permissions
+            : path == "/me/scores" ? Scores
             : null;
         return answer ?? throw new IOException("The player is not signed in, or the platform does not know that.");
     }

@@ -17,6 +17,12 @@ static class ServiceScreens
         stage.Seconds(0.3).Tap("4 stars");
     });
 
+    static readonly GameScreen rating2025 = Over("Rating: the fox asks", _ => new RateGame(is2025: true).Open());
+
+    static readonly GameScreen market = Over("Rating: to the store", _ => Use("ShowRateMarket"));
+
+    static readonly GameScreen promotion = Over("Another game of ours", _ => Use("ShowPromoteDialog"));
+
     static readonly GameScreen review = Over("Rating: the store's review", _ => new StoreReviewWindow().Open());
 
     static readonly GameScreen reminder = Over("Reminders: banner", stage =>

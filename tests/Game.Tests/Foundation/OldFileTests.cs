@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Foundation.OldFiles;
@@ -88,5 +89,15 @@ public class OldFileTests
 
         Assert.Equal(17, DailyChallengeSaveInfoHandler.Load()!.gamesCompletedTotal);
         Assert.False(File.Exists(path));
+    }
+
+    [Fact]
+    public void A_resource_that_somebody_changed_is_reported()
+    {
+        var sums = $$"""{ "filesSums": ["{{Crypto.GetStringSha256Hash("good")}}"] }""";
+        using var content = new ChangedContent(("Data/SumsObjs", sums), ("Kept", "good"), ("Changed", "bad"));
+        using var stage = StartStage.Open(options: content.Use).UntilStage(LoadingStage.EndOfStartup);
+        Assert.Equal(("good", null), (FileLoad.LoadResourceFile("Kept"), FileLoad.LoadResourceFile("Changed")));
+        Assert.Single(EventJournal.Recent, sent => sent.Name == "Tutorial Complete" && Equals(sent.Field("counter"), "Changed"));
     }
 }

@@ -76,4 +76,12 @@ public class QVPrefsTests
         QVPrefs.SetString("day", "soon");
         Assert.Equal((day, "soon"), (QVPrefs.GetDate("day", day), QVPrefs.GetString("day")));
     }
+
+    [Fact]
+    public void Fractions_go_up_and_down_by_one_unless_told_otherwise()
+    {
+        using var stage = SaveStage.Start();
+        QVPrefs.SetFloat("share", 0.5f);
+        Assert.Equal((1.5f, 0.5f), (QVPrefs.Increment("share", maxValue: 9f), QVPrefs.Decrement("share", minValue: 0f)));
+    }
 }

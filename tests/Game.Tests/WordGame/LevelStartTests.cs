@@ -171,4 +171,32 @@ public class LevelStartTests
     [InlineData(15, 200)]
     public void More_letters_stand_on_a_larger_circle(int letters, double radius) =>
         Assert.Equal(radius, Math.Round(Pan.RadiusFor(letters), 1));
+
+    [Fact]
+    public void A_restored_board_that_is_solved_completes()
+    {
+        using var stage = WordStage.Start(level: 12).Seconds(1);
+        WordRegion.Instance.SaveFoundLevelWords(WordRegion.Instance.Lines.Select(line => line.Answer));
+        stage.Restart().Until(() => MainController.Available && Prefs.UnlockedLevel == 13);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void An_empty_list_of_levels_ends_nothing()
+    {
+        using var content = new ChangedContent(("LevelListA", " "), ("LevelListAlphabetic", ""));
+        using var stage = StartStage.Open("\"Update2026V1\": 0", options: content.Use).UntilStage(LoadingStage.EndOfStartup);
+        stage.Seconds(2);
+        Assert.Empty(QVGameManager.Instance.Levels);
+        Assert.DoesNotContain(stage.Errors, line => line.Contains("Exception"));
+    }
+
+    [Fact]
+    public void The_classic_settings_lead_to_the_menu()
+    {
+        using var stage = WordStage.Start(level: 7, configuration: "\"Update2026V1\": 0").Seconds(1);
+        DialogController.Instance.ShowDialog(DialogType.Settings);
+        stage.Seconds(0.5).ReadsWell().Tap("Menu").Until(() => Scenes.Active.Name == SceneNames.Menu);
+        Assert.Empty(stage.Errors);
+    }
 }

@@ -79,5 +79,15 @@ public class UtilityTests
         }
     }
 
+    [Fact]
+    public void The_older_screens_helpers_know_lines_sides_and_weights()
+    {
+        using var stage = Stage.Start();
+        Assert.Equal(["a", "b", "c"], CUtils.SeparateLines("a\r\nb\rc"));
+        Assert.Equal(2, CUtils.RotatePointAroundPivot(new(2, 1), Vector2.One, 90).Y, 0.001);
+        Assert.Equal(-1, CUtils.GetSign(Vector2.Zero, Vector2.UnitX, -Vector2.UnitY));
+        Assert.Equal([0, 2], Enumerable.Range(0, 200).Select(_ => CUtils.ChooseRandomWithProbs(1, 0, 2)).Distinct().Order());
+    }
+
     sealed class Loader : Component;
 }

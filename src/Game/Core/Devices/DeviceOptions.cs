@@ -14,6 +14,9 @@ static class DeviceOptions
     static string Connection =>
         $"{NetworkInfo.GetNetworkType()}, ping {NetworkInfo.GetPing()} ms, error {NetworkInfo.GetErrorCode()}";
 
+    [DebugOption(Group)]
+    static string TimeStatus => NetworkInfo.IsTimePending ? "Pending" : $"{NetworkInfo.GetUtcTime():u}";
+
     [DebugOption(Group, "Networked time (next start)")]
     static bool NetworkedTime
     {

@@ -74,7 +74,7 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
     {
         if (amount < 1)
             return;
-        SetBalance(type, GetBalance(type) + amount);
+        SetBalance(type, int.CreateSaturating((long)GetBalance(type) + amount));
         Log.Info($"[HintUndoBalanceManager] Added {amount} {type}. New balance: {GetBalance(type)}");
     }
 

@@ -25,10 +25,10 @@ static class SocialPlatform
         });
 
     /// <summary>Lets the player sign in.</summary>
-    public static void LogIn(Action<SocialAnswer> done)
+    public static void LogIn(Action<SocialAnswer> done, bool mayPublish = false)
     {
         const string message = "All friends here are invented, and nothing leaves this device.";
-        Ask("Friends", "Avatars/Fox", message, "Play with friends", SocialService.SignIn, done);
+        Ask("Friends", "Avatars/Fox", message, "Play with friends", () => SocialService.SignIn(mayPublish), done);
     }
 
     public static void Get(string path, Action<SocialAnswer> done) =>
@@ -44,11 +44,13 @@ static class SocialPlatform
         Ask("Tell your friends", "Icons/Megaphone", message, "Send", () => SocialService.Send("share", link, []), done);
     }
 
+    public static void Await(Task sending, Action<SocialAnswer> done) => sending.ThenOnMain(sent => done(AnswerOf(sent)));
+
     static void Ask(string title, string picture, string message, string yes, Func<Task> act, Action<SocialAnswer> done) =>
         new SocialSheet(title, picture, message, yes, agrees =>
         {
             if (agrees)
-                act().ThenOnMain(sending => done(AnswerOf(sending)));
+                Await(act(), done);
             else
                 done(new("", Cancelled: true));
         }).Open();

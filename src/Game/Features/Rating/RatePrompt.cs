@@ -23,7 +23,7 @@ static class RatePrompt
         if (!isNative)
         {
             Log.Info("[Rating] Instatiating fake review popup..");
-            new RateGame().Open();
+            new RateGame(is2025: QVGameManager.Instance.GetExperimentValue(RateGame.Experiment) == 1).Open();
             return;
         }
         Log.Info("[Rating] Instatiating real review popup from Google");
@@ -38,6 +38,14 @@ static class RatePrompt
         var stat = new PlayerStat(useDefaultValues: true) { counter = StatConsts.COUNTER_RATE, type = type };
         fill?.Invoke(stat);
         stat.SendEvent(StatConsts.EVENT_RATING);
+    }
+
+    [DebugOption("Rate Testing")]
+    static void ShowRateMarket()
+    {
+        var popup = new RateGame();
+        popup.Open();
+        popup.ShowRateMarket();
     }
 
     static void LaunchReview(Task request)

@@ -97,22 +97,21 @@ public static class QVTime
     static DateTime AskDaytime(string server)
     {
         using var client = new TcpClient { ReceiveTimeout = AnswerMilliseconds };
-        if (!client.ConnectAsync(HostOf(server), PortOf(server, DaytimePort)).Wait(1000))
-        {
-            Log.Warning($"Server not successful: {server}");
-            return DateTime.MinValue;
-        }
-        using var reader = new StreamReader(client.GetStream());
-        var answer = new char[256];
         try
         {
-            return GetDateTimeFromNistResponse(new string(answer, 0, reader.ReadBlock(answer)));
+            if (client.ConnectAsync(HostOf(server), PortOf(server, DaytimePort)).Wait(1000))
+            {
+                using var reader = new StreamReader(client.GetStream());
+                var answer = new char[256];
+                return GetDateTimeFromNistResponse(new string(answer, 0, reader.ReadBlock(answer)));
+            }
+            Log.Warning($"Server not successful: {server}");
         }
-        catch (ArgumentException e)
+        catch (Exception e) when (e is ArgumentException or FormatException or IOException or AggregateException)
         {
-            Log.Info($"Pulling time from {server} failed: {e.Message}");
-            return DateTime.MinValue;
+            Log.Info($"Pulling time from {server} failed: {e.GetBaseException().Message}");
         }
+        return DateTime.MinValue;
     }
 
     static string HostOf(string server) => server.Split(':')[0];

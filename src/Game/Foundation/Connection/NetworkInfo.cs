@@ -27,6 +27,9 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
     /// <summary>Whether the time is known that the game goes by.</summary>
     public static bool HasTime => state.Value.Clock?.HasTime ?? true;
 
+    /// <summary>Whether the networked clock stands still and waits to be set.</summary>
+    public static bool IsTimePending => state.Value.Clock?.IsPending ?? false;
+
     public static double TimeSinceStartup => state.Value.Clock?.SecondsSinceFirstFetch ?? Time.SinceStart;
 
     /// <summary>Seconds between two pings, and until one counts as lost.</summary>

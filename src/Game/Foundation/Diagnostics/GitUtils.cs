@@ -29,6 +29,22 @@ public sealed class GitUtils(string folder)
 
     public void Commit(string message) => Run("commit", $"--message={message}");
 
+    public void Stash() => Run("stash");
+
+    public void StashPop() => Run("stash", "pop");
+
+    public void Fetch() => Run("fetch", "-ap");
+
+    public void Pull() => Run("pull", "--ff-only");
+
+    public void Reset() => Run("reset", "--hard");
+
+    public void Push() => Run("push", "origin", "master");
+
+    public void SetUser(string name) => Run("config", EndOfOptions, "user.name", name);
+
+    public void SetEmail(string email) => Run("config", EndOfOptions, "user.email", email);
+
     /// <returns>What git printed, trimmed; null when it failed.</returns>
     public string? Run(params string[] arguments)
     {

@@ -9,6 +9,9 @@ public static class FileLoad
     // The format has no checksum, but a damaged block hardly ever deciphers to valid UTF-8.
     static readonly UTF8Encoding strictText = new(false, throwOnInvalidBytes: true);
 
+    /// <summary>Tells the path of a resource that somebody has changed.</summary>
+    public static readonly Signal<string> OnResourceMismatch = new();
+
     /// <summary>The text that waits to be written, or else the file's.</summary>
     public static string? LoadString(FileType file, out bool success) =>
         (success = FileSave.SaveQueue.TryGetValue(file, out var queued))
@@ -64,7 +67,7 @@ public static class FileLoad
     /// <summary>
     /// A text of the program's resources. One that is not among the known digests is reported, and ends the program.
     /// </summary>
-    public static string? LoadResourceFile(string filePath, Action<string>? reportMismatch = null)
+    public static string? LoadResourceFile(string filePath)
     {
         if (Resources.Bundle.Text(filePath) is not { } text)
         {
@@ -75,7 +78,7 @@ public static class FileLoad
         if (sums is null || text == "" || sums.Contains(Crypto.GetStringSha256Hash(text)))
             return text;
         Log.Error("Uh oh, something went wrong!");
-        reportMismatch?.Invoke(filePath);
+        OnResourceMismatch.Raise(filePath);
         GameInstance.Current.Quit();
         return null;
     }

@@ -22,8 +22,11 @@ sealed class ClaimMessageDialog : GiftDialog
     void Claim()
     {
         claim.Hide();
-        CurrencyController.CreditBalance(QVGameManager.Instance.PushNotifGrant, "push_notif");
-        QVGameManager.Instance.PushNotifGrant = 0;
+        SaveTransaction.Run(() =>
+        {
+            CurrencyController.CreditBalance(QVGameManager.Instance.PushNotifGrant, "push_notif");
+            QVGameManager.Instance.PushNotifGrant = 0;
+        });
         LetCoinsFly(Pieces);
         this.Schedule(SecondsToFly, CloseWindow);
     }

@@ -1,5 +1,7 @@
+using System.Text.Json.Nodes;
 using Kestrane.ContentServer;
 using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Bundles.Catalogue;
 using Kestrane.Game.Core.Bundles.Downloads;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
@@ -131,6 +133,50 @@ public class DownloadTests
     {
         Assert.Equal(expected != "", BundleDownloadFailover.TryRewriteForMirror(url, primary, mirror, out var address));
         Assert.Equal(expected, address);
+    }
+
+    [Theory]
+    [InlineData(BuildType.TestedSeparate, 1, "variant")]
+    [InlineData(BuildType.TestedSeparate, 2, "news_p1")]
+    [InlineData(BuildType.TestedCombined, 1, "replaced")]
+    [InlineData(BuildType.TestedCombined, 2, "news_p1")]
+    [InlineData(BuildType.Normal, 1, "news_p1")]
+    public void An_experiment_replaces_a_bundle_or_one_asset(BuildType type, int variant, string note)
+    {
+        const string tests =
+            """
+            { "activeTests": [{ "experimentName": "Idea", "variant": 1, "assetPathToOverride": "a/note.txt", "overrideAsset": "B" }] }
+            """;
+        const string mapping = """ "experimentMapping": [{ "experiment": "Z", "stringname": "Idea" }] """;
+        using var content = new ServedContent("news_p1", "databases_p1");
+        content.Publish("databases_p1", tests, "TestAssets.json", ("B.txt", "replaced"));
+        var hash = content.Publish("other", "variant");
+        content.Describe = entry =>
+        {
+            entry["variantURIs"] = new JsonObject { ["Idea_1"] = "other.bundle" };
+            entry["variantHashes"] = new JsonObject { ["Idea"] = hash, ["Idea_1"] = hash };
+        };
+        using var stage = content.Start(type: type, configuration: $"{mapping}, \"Idea\": {variant}");
+        stage.Until(AssetManager.AssetBundlesReady);
+        Assert.Equal(note, Note("news"));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_newer_bundle_that_lacks_its_required_asset_gives_way_to_the_older()
+    {
+        using var content = new ServedContent("news_p1") { Describe = entry => entry["requiredAsset"] = "note" };
+        using var stage = content.Start().Until(AssetManager.AssetBundlesReady);
+        content.Publish("news_p1", "newer", "other.txt");
+        for (var start = 0; start < 2; start++)
+        {
+            Restart(stage);
+            Assert.Equal("news_p1", Note("news"));
+        }
+
+        var bundle = AssetManager.Instance.GetAssetBundle("news_p1")!;
+        AssetManager.Instance.UnloadAssetBundle("news_p1");
+        Assert.Equal((false, null), (bundle.IsLoaded, Note("news")));
     }
 
     static string? Note(string bundle) => AssetManager.Instance.LoadTextAsset(bundle, "note");

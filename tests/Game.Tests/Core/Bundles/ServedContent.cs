@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Text.Json.Nodes;
 using Kestrane.ContentServer;
+using Kestrane.Game.Core.Bundles.Catalogue;
 using Kestrane.Game.Core.Bundles.Downloads;
 
 namespace Kestrane.Game.Tests.Core.Bundles;
@@ -40,23 +41,33 @@ sealed class ServedContent : IDisposable
     /// <summary>The paths that were asked for, but for the manifest's.</summary>
     public ConcurrentQueue<string> Requests { get; } = [];
 
-    public void Publish(string name, string note)
+    /// <summary>Changes the catalogue's entry of the first bundle.</summary>
+    public Action<JsonNode> Describe { get; set; } = _ => { };
+
+    /// <returns>The bundle's hash.</returns>
+    public string Publish(string name, string note, string asset = "note.txt", params (string Asset, string Text)[] more)
     {
-        hashes[name] = ContentHash.Of(Write(name, "note.txt", note)).ToString();
+        hashes[name] = ContentHash.Of(Write(name, asset, note, more)).ToString();
         Write("manifest", "AssetBundleManifest.json", Json.Write(hashes));
+        return hashes[name];
     }
 
     /// <summary>Changes a bundle without telling the manifest.</summary>
-    public byte[] Write(string name, string asset, string text)
+    public byte[] Write(string name, string asset, string text, params (string Asset, string Text)[] more)
     {
         var path = Path.Combine(folder, name + ".bundle");
         using (var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create))
-        using (var writer = new StreamWriter(archive.CreateEntry(asset).Open()))
-            writer.Write(text);
+        {
+            foreach (var entry in more.Prepend((Asset: asset, Text: text)))
+            {
+                using var writer = new StreamWriter(archive.CreateEntry(entry.Asset).Open());
+                writer.Write(entry.Text);
+            }
+        }
         return File.ReadAllBytes(path);
     }
 
-    public Stage Start(bool hasMirror = false)
+    public Stage Start(bool hasMirror = false, BuildType type = BuildType.Normal, string configuration = "")
     {
         var bundles = names.Union(["levels_p1", "level_pack_0_p1"])
             .Select(name => new { name, bundleUri = $"{name}.bundle", isOnDemand = name.EndsWith("_ondemand") });
@@ -67,8 +78,10 @@ sealed class ServedContent : IDisposable
             ["mirrorBase"] = hasMirror ? server.Address + "mirror" : "",
             ["bundles"] = JsonNode.Parse(Json.Write(bundles)),
         };
+        Describe(section["bundles"]![0]!);
         var stage = StartStage.Open(
-            $"\"RemoteAssetBundles\": {{ \"AndroidBundles\": {section} }}", $"\"ContentServer\": \"{server.Address}main\"");
+            $"\"RemoteAssetBundles\": {{ \"BuildType\": {(int)type}, \"AndroidBundles\": {section} }}, {configuration}",
+            $"\"ContentServer\": \"{server.Address}main\"");
 
         // The game's seconds pass much faster than the server's, which must not look like a stall.
         return Patient(stage);

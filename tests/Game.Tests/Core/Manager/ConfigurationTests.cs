@@ -102,4 +102,23 @@ public class ConfigurationTests
         foreach (var property in typeof(QVGameManager).GetProperties())
             property.GetValue(property.GetMethod!.IsStatic ? null : QVGameManager.Instance);
     }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("https://elsewhere.example")]
+    public void A_remote_link_replaces_the_page_for_ratings_only(string link)
+    {
+        using var stage = StartStage.Open($"\"gameLink\": \"{link}\"").UntilSeen("Level 1");
+        var (game, store) = (QVGameManager.Instance, Settings.Current.StoreLink);
+        Assert.Equal((link == "" ? store : link, store), (game.GetGameRatingLink(), game.GetUpdateGameLink()));
+    }
+
+    [Fact]
+    public void A_remote_message_is_read_and_banners_can_begin_with_the_other_ads()
+    {
+        const string configuration =
+            """ "RemotePopup": "{ \"isActive\": true, \"title\": \"Hello\" }", "showAdsLevelBanners": -1 """;
+        using var stage = StartStage.Open(configuration).UntilSeen("Level 1");
+        Assert.Equal((new(true, "Hello"), 20), (QVGameManager.Instance.RemotePopup, QVGameManager.Instance.ShowAdsLevelBanners));
+    }
 }

@@ -1,6 +1,8 @@
 using Kestrane.Game.App;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
 
@@ -48,12 +50,11 @@ public class PlayerTests
     [Fact]
     public void A_player_who_gets_back_online_can_watch_ads_for_coins()
     {
-        using var stage = StartStage.Open(services: "\"Offline\": true").UntilSeen("Level 1").Seconds(12);
-        Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
+        using var stage = WordStage.StartWithAds(level: 30, wins: 30, services: "\"Offline\": true");
+        Assert.False(GameAdManager.Instance.IsRewardedLoaded);
 
         LocalServices.Current.Offline = false;
-        stage.Seconds(1);
-        Assert.True(GameAdManager.Instance.IsAdSDKInitialized);
+        stage.Until(() => GameAdManager.Instance.IsRewardedLoaded);
     }
 
     [Fact]
@@ -85,5 +86,21 @@ public class PlayerTests
         RatePromptGate.RatePopupCount = 0;
         gate.RegisterUserRated();
         Assert.False(gate.Check(8));
+    }
+
+    [Theory]
+    [InlineData(30, 610)]
+    [InlineData(int.MaxValue, int.MaxValue)]
+    public void The_coins_of_messages_add_up_and_wait_until_they_are_claimed(int second, int balance)
+    {
+        using var stage = WordStage.Start(level: 7, popups: [PopupTurn.Gift]).Seconds(1);
+        foreach (var coins in new[] { 100, second })
+        {
+            var message = Path.Combine(stage.DataFolder, "inbox", "gift.json");
+            File.WriteAllText(message, $$"""{ "coins": {{coins}} }""");
+            stage.Until(() => !File.Exists(message));
+        }
+        stage.Kill().UntilSeen("A gift for you").Seconds(0.5).Tap("Claim").Kill().UntilSeen("Level 8");
+        Assert.Equal((balance, 0), (CurrencyController.GetBalance(), QVGameManager.Instance.PushNotifGrant));
     }
 }

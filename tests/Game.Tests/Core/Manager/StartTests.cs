@@ -224,7 +224,7 @@ public class StartTests
     public void What_the_player_changed_is_there_the_next_day()
     {
         using var stage = StartStage.Open();
-        stage.UntilSeen("Level 1").Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5);
+        stage.UntilSeen("Level 1").Seconds(1).Tap("Gear").Seconds(0.5);
         stage.Drag("Loudness", "Volume");
         Assert.True(QVGameManager.Instance.IsFirstSession);
         QVPrefs.SetInt("AdvancedDays", 3);
@@ -245,7 +245,9 @@ public class StartTests
         File.Delete(path + ".backup");
 
         stage.Restart().UntilSeen("Data Error").Tap("Email Support").Seconds(1);
-        Assert.Contains("Kestrane Save Error", File.ReadAllText(new Uri(stage.Host.OpenedAddresses.Single()).LocalPath));
+        var mail = File.ReadAllText(new Uri(stage.Host.OpenedAddresses.Single()).LocalPath);
+        Assert.Contains("Kestrane Save Error", mail);
+        Assert.Contains("Session ID", mail);
         Assert.True(stage.Sees("Data Error"));
         Assert.Single(stage.LogOf("alert succeeded? True"));
         Assert.Equal("cut", File.ReadAllText(path));

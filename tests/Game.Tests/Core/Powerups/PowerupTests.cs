@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Powerups;
 using static Kestrane.Game.Core.Powerups.PowerupType;
@@ -39,5 +40,17 @@ public sealed class PowerupTests
         CurrencyController.SetBalance(coins);
         Powerups.Purchase(Joker);
         Assert.Equal((coinsLeft, jokers), (CurrencyController.GetBalance(), Powerups.GetBalance(Joker)));
+    }
+
+    [Fact]
+    public void Stocks_stop_at_their_largest_value()
+    {
+        using var stage = WordStage.Start(level: 7);
+        for (var gift = 0; gift < 2; gift++)
+        {
+            Powerups.AddHints(int.MaxValue);
+            BoosterPrefs.AddBoosterInventory(default, int.MaxValue);
+        }
+        Assert.Equal((int.MaxValue, int.MaxValue), (Powerups.HintBalance, BoosterPrefs.GetBoosterInventory(default)));
     }
 }

@@ -95,6 +95,26 @@ public class FriendTests
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void A_score_is_published_only_with_permission()
+    {
+        using var stage = OpenShop();
+        var (friends, scores) = (FacebookController.Instance, new List<int>());
+        void After(Action change)
+        {
+            change();
+            stage.Seconds(1);
+            friends.GetScore(scores.Add);
+            stage.Seconds(1);
+        }
+        After(() => friends.PostScore(5));
+        friends.CallFBLoginForPublish();
+        stage.Seconds(0.5).Tap("Play with friends").Until(FacebookUtils.HasPublishActions);
+        After(() => friends.PostScore(7));
+        After(friends.DeleteScore);
+        Assert.Equal([-1, 7, -1], scores);
+    }
+
     static Stage OpenShop(string services = "")
     {
         var stage = WordStage.StartWithAds(level: 30, services: services);

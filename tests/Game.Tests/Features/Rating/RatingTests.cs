@@ -44,5 +44,16 @@ public class RatingTests
         Assert.Empty(stage.Errors);
     }
 
+    [Theory]
+    [InlineData("Rate", true, 0)]
+    [InlineData("Later", false, 10)]
+    public void The_way_to_the_store_can_be_taken_or_put_off(string answer, bool isRated, int reminder)
+    {
+        using var stage = WordStage.Start(level: 8);
+        DebugOptions.Current.Single(option => option.Name == "ShowRateMarket").Run();
+        stage.Seconds(0.5).Tap(answer).Seconds(0.5);
+        Assert.Equal((isRated, reminder), (QVPrefs.GetBool("isAppRated"), QVPrefs.GetInt("remindRating")));
+    }
+
     static IEnumerable<ServiceRecord> Reports => EventJournal.Recent.Where(sent => sent.Name == "Rating");
 }

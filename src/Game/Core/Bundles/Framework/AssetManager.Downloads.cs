@@ -89,7 +89,7 @@ public abstract partial class AssetManager<T>
 
     static Bundle? OlderVersionWithAsset(RemoteAssetBundle entry, IReadOnlyList<ContentHash> versions)
     {
-        foreach (var older in versions.Skip(1).Reverse().Select(version => BundleCache.Open(entry.name, version))
+        foreach (var older in versions.Except([entry.Hash]).Select(version => BundleCache.Open(entry.name, version))
             .OfType<Bundle>())
         {
             if (AssetBundleContainsAssetIWantToLoad(older, entry.requiredAsset))

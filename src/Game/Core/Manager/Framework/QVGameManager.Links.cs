@@ -15,7 +15,7 @@ public abstract partial class QVGameManager<T>
         Value<string>("gameLink") is { Length: > 0 } link ? link : StoreLinks.GetGameLink();
 
     /// <summary>Where players get the newest version.</summary>
-    public virtual string GetUpdateGameLink() => GetGameRatingLink();
+    public virtual string GetUpdateGameLink() => StoreLinks.GetGameLink();
 
     void ReceiveLinks()
     {

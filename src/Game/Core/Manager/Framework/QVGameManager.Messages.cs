@@ -7,11 +7,17 @@ namespace Kestrane.Game.Core.Manager.Framework;
 /// <content>What the studio sends to the player.</content>
 public abstract partial class QVGameManager<T>
 {
+    const string GrantKey = "pushNotifGrant";
+
     /// <summary>Where messages reach this installation; empty as long as nobody has said.</summary>
     public string FcmToken { get; private set; } = "";
 
-    /// <summary>The coins that came with the last message, until the player has them.</summary>
-    public int PushNotifGrant { get; set; }
+    /// <summary>The coins that came with messages, until the player has them. They add up, and outlast a restart.</summary>
+    public int PushNotifGrant
+    {
+        get => CPlayerPrefs.GetInt(GrantKey);
+        set => CPlayerPrefs.SetInt(GrantKey, value);
+    }
 
     /// <summary>Takes the address that messages are sent to.</summary>
     public virtual void OnTokenReceived(string token) => FcmToken = token;
@@ -29,8 +35,8 @@ public abstract partial class QVGameManager<T>
                 Log.Error($"[Messages] '{text}' is no number of coins.");
                 return;
             }
-            if (coins > 0)
-                PushNotifGrant = coins;
+            PushNotifGrant = int.CreateSaturating((long)PushNotifGrant + Math.Max(coins, 0));
+            Preferences.Flush(); // The message itself is gone already.
         }
         if (data.GetValueOrDefault("noads") != "true")
             return;

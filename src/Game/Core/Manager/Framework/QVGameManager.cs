@@ -65,6 +65,8 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         NoteVersion();
         Preferences.OnWriteFailed.Add(TellOfSaveFailure, this);
         SaveFileManager.OnSaveFailed.Add(TellOfSaveFailure, this);
+        FileLoad.OnResourceMismatch.Add(
+            path => new PlayerStat(useDefaultValues: true) { counter = path }.SendEvent(StatConsts.EVENT_TUT_COMPLETE), this);
         NetworkInfo.Instance.PingCooldown = () => PingCooldown;
         NetworkInfo.Instance.StartRoutine(allowsNetworkedTime: !NetInfoDisableWebcheck);
     }

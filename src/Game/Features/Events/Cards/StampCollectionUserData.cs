@@ -162,5 +162,9 @@ public static partial class StampCollectionUserData
         FirstCardCollectedTicks = AlbumCompletedTicks = TimesCompleted = PacksSinceLastNewCard = 0;
     }
 
-    static void Credit(int sparks) => (SparksBalance, TotalSparksEarned) = (SparksBalance + sparks, TotalSparksEarned + sparks);
+    static void Credit(int sparks)
+    {
+        SparksBalance = int.CreateSaturating((long)SparksBalance + sparks);
+        TotalSparksEarned = int.CreateSaturating((long)TotalSparksEarned + sparks);
+    }
 }

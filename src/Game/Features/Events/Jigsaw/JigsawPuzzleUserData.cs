@@ -47,8 +47,8 @@ public static class JigsawPuzzleUserData
 
     public static void AddPoints(int amount)
     {
-        PuzzlePoints += amount;
-        TotalPointsEarned += amount;
+        PuzzlePoints = int.CreateSaturating((long)PuzzlePoints + amount);
+        TotalPointsEarned = int.CreateSaturating((long)TotalPointsEarned + amount);
         OnPointsChanged.Raise(PuzzlePoints);
     }
 

@@ -1,16 +1,23 @@
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Pages;
 
 namespace Kestrane.Game.Features.Rating.Screens;
 
 /// <summary>
 /// Takes the player's stars. Those who give many go on to the store's review; the others can say what they miss.
 /// </summary>
-sealed class RateGame : QVWindow
+/// <param name="is2025">Whether it has the newer look, in which the fox asks.</param>
+sealed class RateGame(bool is2025 = false) : QVWindow
 {
+    public const string Experiment = "showNewRatePopUpAndroid";
+
+    const string RemindKey = "remindRating";
+    const int RemindRating = 5;
     const int LongestText = 200;
 
     Node mainPanel = null!;
     Node feedBackPanel = null!;
+    Node ratingMarketPanel = null!;
     StarRow stars = null!;
     PushButton acceptButton = null!;
 
@@ -28,9 +35,20 @@ sealed class RateGame : QVWindow
         Close(isRated: false);
     }
 
+    /// <summary>Offers the way to the store's page in place of the stars.</summary>
+    public void ShowRateMarket()
+    {
+        mainPanel.Hide();
+        ratingMarketPanel.Show();
+    }
+
     protected override void OnCreated()
     {
-        var card = Card("Do you like Kestrane?", (940, 760));
+        var portrait = is2025 ? 280 : 0;
+        var whole = Card("Do you like Kestrane?", (940, 760 + portrait));
+        if (is2025)
+            whole.Picture("Avatars/Fox", Top(130), 260).Node.PopIn(0.1);
+        var card = whole.Part("Panels", at => at.Fill(top: portrait));
         mainPanel = card.Part("Question", Fill());
         mainPanel.Text("Your stars help others to find it.", Top(130), 46);
         stars = StarRow.Build(mainPanel, Top(260), _ => acceptButton.Interactable = true);
@@ -42,6 +60,25 @@ sealed class RateGame : QVWindow
         feedBackPanel.Button(Skin.Violet, "Skip", Bottom(60, right: -215), () => EndFeedback("rated_skip", text.Text), 390);
         feedBackPanel.Button(Skin.Green, "Send", Bottom(60, right: 215), () => EndFeedback("rated_mail", text.Text), 390);
         feedBackPanel.Hide();
+
+        ratingMarketPanel = card.Part("Store", Fill());
+        ratingMarketPanel.Text("Your stars help others to find it.", Top(130), 46);
+        ratingMarketPanel.Picture("Icons/Star", Top(240), 220);
+        ratingMarketPanel.Button(Skin.Violet, "Later", Bottom(60, right: -215), RateLater, 390);
+        ratingMarketPanel.Button(Skin.Gold, "Rate", Bottom(60, right: 215), RateMarket, 390);
+        ratingMarketPanel.Hide();
+    }
+
+    void RateMarket()
+    {
+        WebPages.Open(QVGameManager.Instance.GetGameRatingLink());
+        Close(isRated: true);
+    }
+
+    void RateLater()
+    {
+        QVPrefs.Increment(RemindKey, RemindRating, defaultValue: RemindRating);
+        CloseWindow();
     }
 
     void AcceptRating()
@@ -49,7 +86,7 @@ sealed class RateGame : QVWindow
         var game = QVGameManager.Instance;
         Log.Info($"[Rating] : Fake rate popup got a rating of {stars.Count}");
         RatePrompt.Send("rated", stat =>
-            (stat.score, stat.currentBalance) = (stars.Count, game.GetExperimentValue("showNewRatePopUpAndroid")));
+            (stat.score, stat.currentBalance) = (stars.Count, game.GetExperimentValue(Experiment)));
         if (stars.Count < game.MinAcceptableRatingForFakePopup)
         {
             Gate.AskLater();

@@ -1,0 +1,11 @@
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.WordGame.Menu;
+
+/// <summary>Loads the scene anew, after asking.</summary>
+public sealed class ButtonReplay : MyButton
+{
+    protected override void OnButtonClick() =>
+        DialogController.Instance.ShowYesNoDialog(
+            "Replay", "Do you want to begin again?", () => CUtils.ReloadScene(useScreenFader: true), null, DialogShow.STACK);
+}

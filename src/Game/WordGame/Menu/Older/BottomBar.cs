@@ -1,0 +1,15 @@
+using Kestrane.Game.Core.Manager;
+
+namespace Kestrane.Game.WordGame.Menu.Older;
+
+/// <summary>The ground of a banner, which goes for good when the player is rid of ads.</summary>
+sealed class BottomBar : Component
+{
+    protected override void OnUpdate()
+    {
+        if (!QVGameManager.Available || QVGameManager.Instance.ShowAds)
+            return;
+        Node.Hide();
+        Destroy();
+    }
+}
