@@ -35,14 +35,16 @@ public static class StoryStage
         AtHome(stars, tasksDone, level, popups).EnterStory().SkipEpisodes();
 
     public static Stage EnterStory(this Stage stage) => stage.UntilSeen("Story").Seconds(0.5).Tap("Story")
-        .UntilScene(StoryScene.Name).Until(() => Find.First<RoomPicture>()!.Shown is not null || RoomUI.Instance!.CurrentRoom is null);
+        .UntilScene(StoryScene.Name)
+            .Until(() => Find.First<RoomPicture>()!.Shown is not null || RoomUI.Instance!.CurrentRoom is null);
 
     /// <summary>Plays until a scene has come and its curtain is gone.</summary>
     public static Stage UntilScene(this Stage stage, string name) =>
         stage.Until(() => Scenes.Active.Name == name && Find.First<Fader>() is null).Frames();
 
     /// <summary>Skips whatever is told, until the room's controls have come to rest.</summary>
-    public static Stage SkipEpisodes(this Stage stage) => stage.SkipEpisodesUntil(() => RoomUI.Instance is { IsShowing: true, IsBusy: false }).Seconds(1);
+    public static Stage SkipEpisodes(this Stage stage) =>
+        stage.SkipEpisodesUntil(() => RoomUI.Instance is { IsShowing: true, IsBusy: false }).Seconds(1);
 
     public static Stage SkipEpisodesUntil(this Stage stage, Func<bool> condition) =>
         stage.Until(() =>
@@ -53,7 +55,8 @@ public static class StoryStage
         });
 
     /// <summary>Goes from the room to the board.</summary>
-    public static Stage StartLevel(this Stage stage) => stage.Tap("Play").Seconds(0.5).Tap("StartLevel").UntilScene(SceneNames.Game);
+    public static Stage StartLevel(this Stage stage) =>
+        stage.Tap("Play").Seconds(0.5).Tap("StartLevel").UntilScene(SceneNames.Game);
 
     static void Renovate(RoomData room, int tasks)
     {

@@ -8,27 +8,34 @@ namespace Kestrane.Game.Testing.Screens;
 
 static class RoomScreens
 {
-    static readonly GameScreen room = new("Room", () => StoryStage.AtHome(stars: 2, tasksDone: 2, level: 40), stage => stage.EnterStory().SkipEpisodes());
+    static readonly GameScreen room =
+        new("Room", () => StoryStage.AtHome(stars: 2, tasksDone: 2, level: 40), stage => stage.EnterStory().SkipEpisodes());
 
-    static readonly GameScreen firstVisit = new("Room: first visit", () => StoryStage.Start(), _ => TutorialProgress.ResetTutorial());
+    static readonly GameScreen firstVisit =
+        new("Room: first visit", () => StoryStage.Start(), _ => TutorialProgress.ResetTutorial());
 
-    static readonly GameScreen renovation = new("Room: renovation", () => StoryStage.Start(stars: 1), _ => RoomUI.Instance!.RenovateNextTask())
-    {
-        Seconds = 1,
-    };
+    static readonly GameScreen renovation =
+        new("Room: renovation", () => StoryStage.Start(stars: 1), _ => RoomUI.Instance!.RenovateNextTask())
+        {
+            Seconds = 1,
+        };
 
-    static readonly GameScreen tasks = new("Room: tasks", () => StoryStage.Start(stars: 6, tasksDone: 12), stage => stage.Tap("Area"));
+    static readonly GameScreen tasks =
+        new("Room: tasks", () => StoryStage.Start(stars: 6, tasksDone: 12), stage => stage.Tap("Area"));
 
-    static readonly GameScreen allTasks = new("Room: tasks, all at once", () => StoryStage.Start(stars: 60, tasksDone: 21), stage => stage.Tap("Area"));
+    static readonly GameScreen allTasks =
+        new("Room: tasks, all at once", () => StoryStage.Start(stars: 60, tasksDone: 21), stage => stage.Tap("Area"));
 
     static readonly GameScreen noStars = Window("Room: not enough stars", () => new NotEnoughStarsPopup(() => { }));
-    static readonly GameScreen complete = Window("Room: complete", () => new RoomCompleteOverlay(RoomUI.Instance!.CurrentRoom!, "More rooms coming soon..."));
+    static readonly GameScreen complete =
+        Window("Room: complete", () => new RoomCompleteOverlay(RoomUI.Instance!.CurrentRoom!, "More rooms coming soon..."));
     static readonly GameScreen reward = Window("Room: area reward", () => new AreaRewardPopup()) with { Seconds = 4 };
     static readonly GameScreen shop = Window("Room: shop", () => new ShopUI());
     static readonly GameScreen noAds = Window("Room: no ads", () => new NoAdsPopup());
     static readonly GameScreen settings = Window("Room: settings", () => new StoryModeSettingsUI());
 
-    static readonly GameScreen offer = new("Room: complete at once", () => StoryStage.Start(stars: 60, tasksDone: 16), stage => stage.Tap("Play"));
+    static readonly GameScreen offer =
+        new("Room: complete at once", () => StoryStage.Start(stars: 60, tasksDone: 16), stage => stage.Tap("Play"));
 
     static readonly GameScreen boosters = new("Room: boosters", () => StoryStage.Start(tasksDone: 8, level: 12), stage =>
         stage.Tap("Play").Seconds(0.5).Tap("Head Start"));
@@ -40,5 +47,6 @@ static class RoomScreens
         stage.Tap("Play");
     });
 
-    static GameScreen Window(string name, Func<QVWindow> window) => new(name, () => StoryStage.Start(tasksDone: 4), _ => window().Open());
+    static GameScreen Window(string name, Func<QVWindow> window) =>
+        new(name, () => StoryStage.Start(tasksDone: 4), _ => window().Open());
 }

@@ -18,19 +18,22 @@ static class Damage
             "#F0EAFF", 2.2, 0.6);
     }
 
-    public static string CornerWeb() => Web(540, 225, 190, 0.55, 2.6) + Line("M600 330V440", "#F0EAFF", 2, 0.7) + Emoji("spider", 600, 458, 54);
+    public static string CornerWeb() =>
+        Web(540, 225, 190, 0.55, 2.6) + Line("M600 330V440", "#F0EAFF", 2, 0.7) + Emoji("spider", 600, 458, 54);
 
     /// <summary>Broken boards, in the floor's coordinates.</summary>
     public static string Hole(double x, double y)
     {
-        const string edge = "M0 0h170l-22 14 30 14-20 14 14 18h48l-20 16 16 14-26 12 12 18h-150l18-16-24-14 20-14-12-16h-60l20-18-18-14 22-12z";
+        const string edge =
+            "M0 0h170l-22 14 30 14-20 14 14 18h48l-20 16 16 14-26 12 12 18h-150l18-16-24-14 20-14-12-16h-60l20-18-18-14 22-12z";
         return At(x, y, Shape(edge, "#54404A")
             + Clipped(Shape(edge, White), At(13, 13, Shape(edge, "#1E1428")) + Rect(95, -10, 22, 150, "#42323F"))
             + Line(edge, "#C4AC9C", 2, 0.6));
     }
 
     public static string Puddle(double x, double y, string colour, double scale = 1) =>
-        At(x, y, Shape("M-110 0Q-120-70-40-66Q10-120 70-70Q140-50 104 14Q120 90 30 76Q-30 120-66 62Q-106 56-110 0Z", Puffed(colour), 0.8)
+        At(x, y, Shape("M-110 0Q-120-70-40-66Q10-120 70-70Q140-50 104 14Q120 90 30 76Q-30 120-66 62Q-106 56-110 0Z",
+            Puffed(colour), 0.8)
             + Line("M-70-20Q-60-44-26-40M10 40q36 4 54-20", White, 5, 0.35), scale);
 
     public static string Crack(double x, double y, double turn, string colour = "#2E2440") =>
@@ -42,7 +45,8 @@ static class Damage
         const string edge = "M-50-50L-14-66L4-48L44-58L56-10L38 18L46 52L2 44L-22 70L-36 28L-60 8Z";
         return wall.On(0, At(u, -z, Line(edge, "#D8CEC4", 9) + Shape(edge, "#66505A")
             + Clipped(Shape(edge, White), Repeat(6, j => Repeat(4, i =>
-                Rect(-85 + i * 44 + j % 2 * 22, -68 + j * 24, 40, 20, Mix("#A87468", "#8A6262", Noise(i, j)), 3))) + Line(edge, Gloom, 9, 0.3))
+                Rect(-85 + i * 44 + j % 2 * 22, -68 + j * 24, 40, 20, Mix("#A87468", "#8A6262", Noise(i, j)), 3)))
+                    + Line(edge, Gloom, 9, 0.3))
             + Shape("M-22 70L46 52Q40 96 6 112Q8 84-22 70Z", Soft("#CFC8C4")), scale));
     }
 
@@ -69,7 +73,8 @@ static class Damage
             + Line($"M17 {height - 17:0}L{side - 17} 17", plane.Tone(colour), 14)));
         return (z > 0 ? "" : Shadow(x, y, side, side, 8)) + Box(x, y, z, side, side, height, colour, 2)
             + Face(Plane.Right, x, y + side) + Face(Plane.Left, y, x + side)
-            + Plane.Floor.On(z + height, Line(Repeat(3, i => $"M{x + 3} {y + (i + 1) * side / 4:0}h{side - 6}"), Shaded(colour), 2));
+            + Plane.Floor.On(z + height,
+                Line(Repeat(3, i => $"M{x + 3} {y + (i + 1) * side / 4:0}h{side - 6}"), Shaded(colour), 2));
     }
 
     public static string Crates(double x, double y) =>

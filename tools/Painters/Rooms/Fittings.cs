@@ -6,19 +6,22 @@ namespace Kestrane.Painters.Rooms;
 static class Fittings
 {
     /// <summary>A window from z upward, with the dusk behind it; cracked and dim while it is shabby.</summary>
-    public static string Window(Plane wall, Finish finish, double u, double z, double width, double height, double top, double bottom = 2,
+    public static string Window(Plane wall, Finish finish, double u, double z, double width, double height, double top,
+        double bottom = 2,
         string frame = "#FFEBD0")
     {
         var (v, pane) = (-z - height, Corners(Rounded(u, -z - height, width, height, top, bottom)));
         var view = Rect(u, v, width, height, Down("#4A3498", "#A95EB4", "#F58E80", "#FFD494"))
             + Transformed($"translate({u + width / 2} {-z - height * 0.26:0}) skewY(-30)",
                 Glow(-20, 0, 130, "#FFF0C0", 0.9) + Circle(-20, -6, 24, "#FFF6DA")
-                + Shape("M-200 10Q-90-40-10 8T200-10V300H-200Z", "#A85C9C") + Shape("M-200 40Q-60 60 20 30T200 40V300H-200Z", "#6A3F96"))
+                + Shape("M-200 10Q-90-40-10 8T200-10V300H-200Z", "#A85C9C")
+                + Shape("M-200 40Q-60 60 20 30T200 40V300H-200Z", "#6A3F96"))
             + Repeat(9, i => Circle(u + Noise(i, u) * width, v + Noise(u, i) * height * 0.4, 2, White));
         var glass = finish.IsNew
             ? Line($"M{u} {v + height * 0.2:0}l{width} {width}", White, 34, 0.12)
             : Rect(u, v, width, height, "#55507A", 0, 0.5) + Damage.Crack(u + width * 0.3, v + height * 0.25, 0, White);
-        return wall.Prism(Rounded(u - 20, v - 20, width + 40, height + 40, top + 20, bottom > 2 ? bottom + 20 : 2), 0, 12, finish[frame])
+        return wall.Prism(Rounded(u - 20, v - 20, width + 40, height + 40, top + 20, bottom > 2 ? bottom + 20 : 2), 0, 12,
+            finish[frame])
             + wall.On(12, Clipped(Shape(pane, White), view + glass + Line(pane, Gloom, 12, 0.25))
                 + Line($"M{u + width / 2} {v}v{height}M{u} {v + height / 2}h{width}", finish[frame], 9));
     }
@@ -41,7 +44,8 @@ static class Fittings
     }
 
     /// <summary>A gilt frame around shapes that are drawn about (0, 0); it hangs askew while it is shabby.</summary>
-    public static string Framed(Plane wall, Finish finish, double u, double distance, double z, double width, double height, string picture) =>
+    public static string Framed(Plane wall, Finish finish, double u, double distance, double z, double width, double height,
+        string picture) =>
         wall.On(distance + 6, At(u, -z,
             Rect(-width / 2 - 12, -height / 2 - 8, width + 36, height + 36, Gloom, 8, 0.3)
             + Rect(-width / 2 - 18, -height / 2 - 18, width + 36, height + 36, Soft(finish.Gold), 8)
@@ -50,8 +54,10 @@ static class Fittings
 
     /// <summary>The inn at dusk, 144 by 150.</summary>
     public static string InnPicture(Finish finish) =>
-        Rect(-72, -75, 144, 150, Down(finish["#6A46B8"], finish["#F58E90"], finish["#FFD494"])) + Circle(34, -30, 15, finish["#FFF6DA"])
-        + Shape("M-72 40Q-20 0 72 36V75H-72Z", finish["#5A3A8E"]) + Shape("M-44 30V-4L-22-26L0-4H8V-26L18-42L28-26V30Z", finish["#38245E"])
+        Rect(-72, -75, 144, 150, Down(finish["#6A46B8"], finish["#F58E90"], finish["#FFD494"]))
+            + Circle(34, -30, 15, finish["#FFF6DA"])
+        + Shape("M-72 40Q-20 0 72 36V75H-72Z", finish["#5A3A8E"])
+        + Shape("M-44 30V-4L-22-26L0-4H8V-26L18-42L28-26V30Z", finish["#38245E"])
         + Rect(-30, 0, 12, 14, finish.Gold) + Rect(13, -16, 9, 12, finish.Gold);
 
     public static string Door(Plane wall, Finish finish, double u, string colour) =>

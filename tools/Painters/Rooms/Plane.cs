@@ -70,5 +70,7 @@ sealed class Plane(string axes, Func<double, double, double, Vector> toRoom)
     }
 
     static string Tone(string colour, Vector normal) =>
-        normal.Z * 0.2 - normal.X * 0.3 - Math.Abs(normal.Y) * 0.03 is var light && light > 0 ? Lit(colour, light) : Shaded(colour, -light);
+        normal.Z * 0.2 - normal.X * 0.3 - Math.Abs(normal.Y) * 0.03 is var light && light > 0
+            ? Lit(colour, light)
+            : Shaded(colour, -light);
 }

@@ -13,7 +13,8 @@ public sealed class RoomPainter : Painter
     // As wide as the widest window. A tall window shows the middle 1080 units, which the rooms' coordinates refer to.
     const double Width = 3414, Height = 1920, Margin = (Width - 1080) / 2;
 
-    static readonly IRoom[] rooms = [new Foyer(), new Kitchen(), new Library(), new Conservatory(), new Ballroom(), new Observatory()];
+    static readonly IRoom[] rooms =
+        [new Foyer(), new Kitchen(), new Library(), new Conservatory(), new Ballroom(), new Observatory()];
 
     public override IEnumerable<Artwork> Paint(Order order)
     {
@@ -30,7 +31,8 @@ public sealed class RoomPainter : Painter
     }
 
     static string Interior(IRoom room, int done) =>
-        Shell.Structure(new(done >= 2)) + room.Draw(new(done >= 1), new(done >= 2), new(done >= 3), new(done >= 4), new(done >= 5));
+        Shell.Structure(new(done >= 2))
+            + room.Draw(new(done >= 1), new(done >= 2), new(done >= 3), new(done >= 4), new(done >= 5));
 
     static string Scene(IRoom room, int done) =>
         Garden.Draw(Width, Height) + At(Margin, 0, Interior(room, done))

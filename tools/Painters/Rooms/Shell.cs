@@ -41,12 +41,15 @@ static class Shell
 
     public static string Panelling(string colour) =>
         Rect(0, -190, Size, 190, colour) + Repeat(10, i =>
-            Rect(14 + i * 103, -160, 80, 112, Shaded(colour, 0.25), 5) + Rect(18 + i * 103, -155, 76, 107, Shaded(colour, 0.06), 4));
+            Rect(14 + i * 103, -160, 80, 112, Shaded(colour, 0.25), 5)
+                + Rect(18 + i * 103, -155, 76, 107, Shaded(colour, 0.06), 4));
 
     public static string Bricks(double x, double y, double width, double height, string colour, Finish finish) =>
         Clipped(Rect(x, y, width, height, White), Rect(x, y, width, height, finish["#E8BC9C"])
             + Repeat((int)height / 30 + 1, j => Repeat((int)width / 64 + 2, i => Rect(x + i * 64 - j % 2 * 32, y + j * 30, 60, 26,
-                !finish.IsNew && Noise(j, i) < 0.1 ? "#4A3848" : finish[Mix(Lit(colour, 0.2), Shaded(colour, 0.2), Noise(i, j))], 4))));
+                !finish.IsNew && Noise(j, i) < 0.1
+                    ? "#4A3848"
+                    : finish[Mix(Lit(colour, 0.2), Shaded(colour, 0.2), Noise(i, j))], 4))));
 
     public static string Planks(string light, string dark) =>
         Rect(0, 0, Size, Size, Shaded(dark, 0.5)) + Repeat(18, j => Repeat(5, i =>
@@ -57,19 +60,22 @@ static class Shell
         }));
 
     /// <summary>Square tiles from (0, 0) on, each in the colour that its column and row give.</summary>
-    public static string Tiles(double side, int columns, int rows, string joints, Func<int, int, string> colour, double radius = 5) =>
+    public static string Tiles(double side, int columns, int rows, string joints, Func<int, int, string> colour,
+        double radius = 5) =>
         Rect(0, 0, side * columns, side * rows, joints) + Repeat(rows, j => Repeat(columns, i =>
             Rect(i * side + 2, j * side + 2, side - 4, side - 4, Shaded(colour(i, j), Noise(i, j) * 0.1), radius)));
 
     /// <summary>Squares of three boards, turned against each other.</summary>
     public static string Parquet(string light, string dark) =>
         Rect(0, 0, Size, Size, Shaded(dark, 0.5)) + Repeat(8, j => Repeat(8, i => At(i * 130 + 65, j * 130 + 65,
-            Repeat(3, k => Rect(-64, -64 + k * 43.3, 128, 41, Mix(light, dark, (i + j) % 2 * 0.5 + Noise(i + k * 9, j) * 0.5), 2)),
+            Repeat(3, k => Rect(-64, -64 + k * 43.3, 128, 41,
+                Mix(light, dark, (i + j) % 2 * 0.5 + Noise(i + k * 9, j) * 0.5), 2)),
             1, (i + j) % 2 * 90)));
 
     static string Stains(int seed) =>
         Repeat(12, i => Glow(Noise(i, seed) * Size, -Height + Noise(seed, i) * 520, 50 + Noise(i) * 60, "#3A3028", 0.32, 130));
 
     static string Moulding(double back, double z, double height, double depth, string colour) =>
-        Plane.Floor.Prism([(back, back), (Size, back), (Size, depth), (depth, depth), (depth, Size), (back, Size)], z, z + height, colour);
+        Plane.Floor.Prism([(back, back), (Size, back), (Size, depth), (depth, depth), (depth, Size), (back, Size)], z, z
+            + height, colour);
 }

@@ -9,13 +9,15 @@ static class Solids
         double radius = 4, bool puffed = false) =>
         Plane.Floor.Prism(Rounded(x, y, width, depth, radius, radius), z, z + height, colour, puffed);
 
-    public static string Cylinder(double x, double y, double z, double radius, double height, string colour, bool puffed = false) =>
+    public static string Cylinder(double x, double y, double z, double radius, double height, string colour, bool puffed =
+        false) =>
         Box(x - radius, y - radius, z, 2 * radius, 2 * radius, height, colour, radius, puffed);
 
     public static string Shadow(double x, double y, double width, double depth, double radius = 30) =>
         Blurred(11, Plane.Floor.On(0, Rect(x - 6, y - 8, width + 34, depth + 16, Gloom, radius, 0.48)));
 
-    public static string RoundShadow(double x, double y, double radius) => Shadow(x - radius, y - radius, 2 * radius, 2 * radius, radius);
+    public static string RoundShadow(double x, double y, double radius) =>
+        Shadow(x - radius, y - radius, 2 * radius, 2 * radius, radius);
 
     /// <summary>Upright shapes, drawn around (0, 0), at a place in the room.</summary>
     public static string Put(double x, double y, double z, string shapes) => Plane.Right.Put(x, y, z, shapes);
@@ -26,7 +28,8 @@ static class Solids
         Stroked(Circle(x, y, radius, "none"), colour, width, opacity);
 
     /// <summary>Shapes repeated around (0, 0).</summary>
-    public static string Rosette(int count, Func<int, string> shape) => Repeat(count, i => At(0, 0, shape(i), 1, i * 360.0 / count));
+    public static string Rosette(int count, Func<int, string> shape) =>
+        Repeat(count, i => At(0, 0, shape(i), 1, i * 360.0 / count));
 
     /// <summary>The clockwise outline of a rectangle with one radius for its upper corners and one for its lower.</summary>
     public static List<(double U, double V)> Rounded(double x, double y, double width, double height, double top, double bottom)
@@ -42,7 +45,8 @@ static class Solids
                let steps = corner.Item.Radius > 25 ? 12 : 3
                from step in Enumerable.Range(0, steps + 1)
                let angle = Math.PI * (1 + (corner.Index + (double)step / steps) / 2)
-               select (corner.Item.X + Math.Cos(angle) * corner.Item.Radius, corner.Item.Y + Math.Sin(angle) * corner.Item.Radius),
+               select (corner.Item.X + Math.Cos(angle) * corner.Item.Radius, corner.Item.Y
+                   + Math.Sin(angle) * corner.Item.Radius),
         ];
     }
 

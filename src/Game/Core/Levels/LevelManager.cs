@@ -12,7 +12,8 @@ public sealed class LevelManager : Singleton<LevelManager>
     public int CurrentLevelNumber { get; private set; }
 
     /// <summary>Whether a level, counted from 1, can be played without a download.</summary>
-    public static bool LevelExists(int levelNumber) => levelNumber >= 1 && LevelDownloadManager.Instance.IsLevelAvailable(levelNumber - 1);
+    public static bool LevelExists(int levelNumber) =>
+        levelNumber >= 1 && LevelDownloadManager.Instance.IsLevelAvailable(levelNumber - 1);
 
     public CompatibilityLevelData LoadLevel(int levelNumber)
     {

@@ -54,7 +54,8 @@ public sealed class LifeManager : Singleton<LifeManager>
 
     public TimeSpan TimeUntilUnlimitedLivesExpiry => new(Math.Max(0, ReadTicks(UNLIMITED_LIVES_EXPIRY_KEY) - Now));
 
-    public TimeSpan TimeUntilNextLife => IsFullLives || Anchor == 0 ? TimeSpan.Zero : period - new TimeSpan((Now - Anchor) % period.Ticks);
+    public TimeSpan TimeUntilNextLife =>
+        IsFullLives || Anchor == 0 ? TimeSpan.Zero : period - new TimeSpan((Now - Anchor) % period.Ticks);
 
     public TimeSpan TimeUntilFullLives => IsFullLives ? TimeSpan.Zero : TimeUntilNextLife + (MAX_LIVES - Lives - 1) * period;
 

@@ -22,7 +22,8 @@ sealed class StoryFeature : Feature
     public override HomeEntry HomeEntry => entry;
 
     static bool IsWorthAVisit =>
-        !TutorialProgress.HasPlayedFirstGame() || StoryModeSceneLoader.IsReturningFromGame() || RoomManager.Instance.CanAffordNextTask();
+        !TutorialProgress.HasPlayedFirstGame() || StoryModeSceneLoader.IsReturningFromGame()
+            || RoomManager.Instance.CanAffordNextTask();
 
     public override void OnInstalled()
     {

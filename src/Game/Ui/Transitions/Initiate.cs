@@ -12,7 +12,8 @@ public static class Initiate
     /// <param name="damp">How fast: the cover goes this share of its remaining way in a second, and a tenth beyond.</param>
     public static void Fade(string scene, SKColor color, float damp)
     {
-        var curtain = Fader.Load(scene, color: color, seconds: Math.Log(11) / Math.Max(damp, 0.01f), ease: damped, holdsInput: true);
+        var curtain = Fader.Load(scene, color: color, seconds: Math.Log(11) / Math.Max(damp, 0.01f), ease: damped,
+            holdsInput: true);
         curtain.Title("Loading ...", Top(160), 60);
         curtain.Picture("Icons/Feather", Top(400), 250);
     }

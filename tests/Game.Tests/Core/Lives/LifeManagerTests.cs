@@ -56,7 +56,8 @@ public sealed class LifeManagerTests
         Lives.RefillLives();
         Assert.Empty(Reminders());
 
-        static IEnumerable<PlannedNotification> Reminders() => NotificationCenter.Planned.Where(one => one.Title == "Lives Restored!");
+        static IEnumerable<PlannedNotification> Reminders() =>
+            NotificationCenter.Planned.Where(one => one.Title == "Lives Restored!");
     }
 
     [Fact]

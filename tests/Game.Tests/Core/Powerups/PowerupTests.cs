@@ -17,7 +17,8 @@ public sealed class PowerupTests
         Powerups.ActivateUnlimited(HeadStart, 60);
         Assert.True(Powerups.SpendPowerup(HeadStart) && Powerups.SpendPowerup(LuckyBreak, 2));
         Assert.False(Powerups.SpendPowerup(LuckyBreak));
-        Assert.Equal((1, "0_0_0_1_0", "0_0_0_0_0"), (Powerups.GetBalance(HeadStart), Powerups.OnRoundComplete(), Powerups.OnRoundComplete()));
+        Assert.Equal((1, "0_0_0_1_0", "0_0_0_0_0"),
+            (Powerups.GetBalance(HeadStart), Powerups.OnRoundComplete(), Powerups.OnRoundComplete()));
     }
 
     [Theory]

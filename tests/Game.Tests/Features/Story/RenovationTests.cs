@@ -8,6 +8,8 @@ using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
+using Kestrane.Game.Features.Story.Shell.Levels;
+using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 
 namespace Kestrane.Game.Tests.Features.Story;
 
@@ -28,7 +30,8 @@ public sealed class RenovationTests
         Assert.All(rooms, room =>
         {
             Assert.Equal([1, 2, 3, 4, 5], room.tasks.Select(task => task.order));
-            Assert.All(room.tasks.Select(task => task.roomSprite).Append(room.initialSprite), name => Assert.NotNull(room.LoadPicture(name)));
+            Assert.All(room.tasks.Select(task => task.roomSprite).Append(room.initialSprite), name =>
+                Assert.NotNull(room.LoadPicture(name)));
             Assert.NotNull(room.LoadBadge());
             Assert.True(room.rewardChest == "" || ChestManager.CanGrant(room.rewardChest));
         });
@@ -49,7 +52,8 @@ public sealed class RenovationTests
     [Fact]
     public void Without_stars_the_player_is_sent_to_a_level()
     {
-        using var game = StoryStage.Start().Tap("Area").Seconds(0.5).Tap("RenovateButton").UntilSeen("Not Enough Stars!").Seconds(0.5);
+        using var game = StoryStage.Start().Tap("Area").Seconds(0.5).Tap("RenovateButton").UntilSeen("Not Enough Stars!")
+            .Seconds(0.5);
         game.Tap("Continue").UntilSeen("LEVEL 4").Seconds(0.5);
         Assert.Equal((0, false), (Stars, game.Sees("RenovateButton")));
     }
@@ -99,7 +103,8 @@ public sealed class RenovationTests
     [Fact]
     public void The_last_room_is_celebrated_and_paid_once_and_levels_go_on()
     {
-        using var game = StoryStage.Start(stars: 31, tasksDone: 28, popups: [PopupTurn.Offer]).UntilSeen("Complete The Observatory?");
+        using var game = StoryStage.Start(stars: 31, tasksDone: 28, popups: [PopupTurn.Offer])
+            .UntilSeen("Complete The Observatory?");
         game.Seconds(0.5).Tap("Complete Now!").SkipEpisodesUntil(() => game.Sees("More rooms coming soon...")).Seconds(4);
         Claim(game, "The Observatory").SkipEpisodes();
         var coins = CurrencyController.GetBalance();
@@ -108,9 +113,19 @@ public sealed class RenovationTests
     }
 
     [Fact]
+    public void The_next_room_waits_while_a_card_pack_of_the_reward_is_opened()
+    {
+        using var game = StoryStage.Start(stars: 12, tasksDone: 19, level: 70);
+        Room.RenovateNextTask();
+        Claim(game, "The Conservatory").UntilSeen("Tap to open!").Seconds(3);
+        Assert.Equal("conservatory", Room.CurrentRoomId);
+    }
+
+    [Fact]
     public void The_offer_to_finish_comes_once_and_declining_it_starts_the_level()
     {
-        using var game = StoryStage.Start(stars: 15).Tap("Play").Seconds(0.5).Tap("Maybe Later").UntilSeen("LEVEL 4").Seconds(0.5);
+        using var game = StoryStage.Start(stars: 15).Tap("Play").Seconds(0.5).Tap("Maybe Later").UntilSeen("LEVEL 4")
+            .Seconds(0.5);
         game.Tap("Close").Seconds(0.5).Tap("Play").UntilSeen("LEVEL 4");
         Assert.Equal(15, Stars);
     }
@@ -120,7 +135,8 @@ public sealed class RenovationTests
     {
         using var game = StoryStage.Start(stars: 5, tasksDone: 4);
         RoomManager.Instance.AddRoom(
-            "kitchen", """{ "roomId": "kitchen", "chapter": 2, "initialSprite": "lost", "tasks": [{ "taskId": "a", "starCost": 1 }] }""");
+            "kitchen",
+            """{ "roomId": "kitchen", "chapter": 2, "initialSprite": "lost", "tasks": [{ "taskId": "a", "starCost": 1 }] }""");
         Room.RenovateNextTask();
         Claim(game, "The Foyer").SkipEpisodes().Tap("Area").UntilSeen("TaskItem_a");
     }
@@ -139,6 +155,19 @@ public sealed class RenovationTests
         Assert.Single(packs.Waiting)(false);
         game.SkipEpisodes().Seconds(3).StartLevel();
         Assert.Equal((4, 1), (Stars, packs.Waiting.Count));
+    }
+
+    [Fact]
+    public void Stars_fly_one_by_one_and_an_events_points_five_at_most()
+    {
+        using var game = StoryStage.AtHome(level: 70).EnterStory().SkipEpisodes().UntilSeen("Treasure");
+        SceneDataKeys.Set(SceneDataKeys.Earnings[Earning.Picks], 9);
+        StoryModeSceneLoader.ReturnToStoryMode(12);
+        var icons = new HashSet<Node>();
+        for (var frame = 0; frame < 480; frame++, game.Frames())
+            icons.UnionWith(Find.Nodes().Where(node => node.Name == nameof(FlyingRewardIcon)));
+        Assert.Equal((12 + 5, 12, true), (icons.Count, Stars, game.Sees("12")));
+        Assert.Equal(0, SceneDataKeys.Get(SceneDataKeys.Earnings[Earning.Picks]));
     }
 
     [Theory]

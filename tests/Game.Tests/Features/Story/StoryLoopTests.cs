@@ -22,7 +22,8 @@ public sealed class StoryLoopTests
     [Fact]
     public void A_new_player_is_led_through_a_level_a_renovation_and_into_the_next_level()
     {
-        using var game = WordStage.Start(level: 1, atHome: true).EnterStory().SkipEpisodes().UntilSeen("Tap to play Level 2!").Seconds(0.5);
+        using var game = WordStage.Start(level: 1, atHome: true).EnterStory().SkipEpisodes().UntilSeen("Tap to play Level 2!")
+            .Seconds(0.5);
         game.Tap("Area").Seconds(0.5);
         Assert.False(game.Sees("RenovateButton"));
 
@@ -88,7 +89,8 @@ public sealed class StoryLoopTests
         using var game = StoryStage.Start(level: level).Tap("Play").Seconds(0.5);
         game.Tap("Head Start").Tap("Sneak Peek").Tap("Lucky Break").Tap("Start").UntilScene(SceneNames.Game).Seconds(0.5);
         var lines = WordRegion.Instance.Lines;
-        Assert.Equal([1 - spent, 2 - spent, 3 - spent], PreGameBoosterApplier.Types.Select(HintUndoBalanceManager.Instance.GetBalance));
+        Assert.Equal([1 - spent, 2 - spent, 3 - spent],
+            PreGameBoosterApplier.Types.Select(HintUndoBalanceManager.Instance.GetBalance));
         Assert.Equal(spent * Math.Min(3, lines.Count), lines.Count(line => line.Progress[0] == '1'));
         Assert.Equal(spent == 1, game.Sees("Peek"));
         Assert.False(game.Seconds(4).Sees("Peek"));

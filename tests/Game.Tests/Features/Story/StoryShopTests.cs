@@ -26,7 +26,8 @@ public sealed class StoryShopTests
         using var game = StoryStage.Start();
         Assert.DoesNotContain(Store.Catalogue, item => item is { PremiumCurrency: > 0, FreemiumCurrency: > 0 });
         CurrencyController.SetBalance(100);
-        game.Tap("CoinsContainer").Seconds(0.5).Tap("POPULAR").Seconds(0.5).Tap("Take").UntilSeen("FlyingRewardIcon").Seconds(0.45);
+        game.Tap("CoinsContainer").Seconds(0.5).Tap("POPULAR").Seconds(0.5).Tap("Take").UntilSeen("FlyingRewardIcon")
+            .Seconds(0.45);
         Assert.Equal(8, Find.Nodes().Count(node => node.Name == "FlyingRewardIcon"));
         game.Seconds(2);
         Assert.Equal((5100, false), (CurrencyController.GetBalance(), QVGameManager.Instance.ShowAds));
@@ -70,7 +71,8 @@ public sealed class StoryShopTests
     [Fact]
     public void Sound_that_was_switched_off_stays_off_after_a_restart()
     {
-        using var game = StoryStage.Start().Tap("Gear").Seconds(0.5).Tap("Sounds switch").Tap("Save progress").UntilSeen("Progress saved!");
+        using var game = StoryStage.Start().Tap("Gear").Seconds(0.5).Tap("Sounds switch").Tap("Save progress")
+            .UntilSeen("Progress saved!");
         game.Kill().EnterStory();
         Assert.False(AudioManager.Instance.IsSoundEnabled || Sound.IsEnabled());
     }

@@ -13,8 +13,10 @@ sealed class Ballroom : IRoom
 
     public string Draw(Finish floor, Finish walls, Finish piano, Finish chandelier, Finish feast) =>
         Shell.Floor(floor, DanceFloor(floor)) + Walls(walls)
-        + chandelier.New(Floor.On(0, Glow(560, 560, 460, "#FFF0B0", 0.5))) + Stage(piano) + floor.Old(Litter("fallen-leaf", 10, 6))
-        + (feast.IsNew ? Feast(Left, "birthday-cake") + Feast(Right, "bouquet") : Sheeted(170, 640) + Sheeted(150, 890, 0.8) + Crates(600, 90))
+        + chandelier.New(Floor.On(0, Glow(560, 560, 460, "#FFF0B0", 0.5))) + Stage(piano)
+        + floor.Old(Litter("fallen-leaf", 10, 6))
+        + (feast.IsNew ? Feast(Left, "birthday-cake") + Feast(Right, "bouquet") : Sheeted(170, 640) + Sheeted(150, 890, 0.8)
+            + Crates(600, 90))
         + Line("M190 426Q540 330 890 426", Shaded(walls.Gold), 20) + Line("M190 422Q540 326 890 422", walls.Gold, 13)
         + (chandelier.IsNew
             ? Line("M540 376V470", chandelier.Gold, 7) + At(540, 640, Chandelier(chandelier))
@@ -24,43 +26,53 @@ sealed class Ballroom : IRoom
     static string DanceFloor(Finish finish) =>
         Rect(0, 0, Shell.Size, Shell.Size, finish["#B8506E"])
         + Clipped(Rect(90, 90, 900, 900, White),
-            At(540, -230, Shell.Tiles(110, 10, 10, finish["#D8B898"], (i, j) => finish[(i + j) % 2 == 0 ? "#FFF4E4" : "#F0C890"], 2), 1, 45))
+            At(540, -230, Shell.Tiles(110, 10, 10, finish["#D8B898"], (i, j) =>
+                finish[(i + j) % 2 == 0 ? "#FFF4E4" : "#F0C890"], 2), 1, 45))
         + Stroked(Rect(90, 90, 900, 900, "none"), finish.Gold, 10) + finish.New(Medallion())
         + finish.Old(Hole(640, 780) + Crack(420, 640, 0) + Crack(860, 560, 50) + Crack(560, 920, 100));
 
     static string Medallion() =>
         At(620, 620, Circle(0, 0, 230, "#B8506E") + Ring(0, 0, 230, "#FFC247", 10) + Circle(0, 0, 190, "#FFF4E4")
-            + Rosette(16, i => Shape("M0-20Q44-110 0-184Q-44-110 0-20Z", i % 2 == 0 ? "#FF9EB4" : "#FFC247", 0.85)) + Circle(0, 0, 34, "#B8506E"));
+            + Rosette(16, i => Shape("M0-20Q44-110 0-184Q-44-110 0-20Z", i % 2 == 0 ? "#FF9EB4" : "#FFC247", 0.85))
+            + Circle(0, 0, 34, "#B8506E"));
 
     static string Walls(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#A83A7C"], finish["#F08AA8"]) + Shell.Panelling(finish["#FFF0E0"])
             + Each([30, 300, 700, 990], u => Rect(u - 22, -640, 44, 450, Across(finish.Cream, Shaded(finish.Cream, 0.15)))
-                + Line($"M{u - 9} -580V-220M{u + 9} -580V-220", finish.Gold, 4) + Rect(u - 30, -620, 60, 30, Soft(finish.Gold), 8)), "#FFD478", rail: 186)
+                + Line($"M{u - 9} -580V-220M{u + 9} -580V-220", finish.Gold, 4)
+                + Rect(u - 30, -620, 60, 30, Soft(finish.Gold), 8)), "#FFD478", rail: 186)
         + Each([Left, Right], wall => Mirror(wall, finish, 775) + Window(wall, finish, 410, 225, 180, 330, 90)
             + Curtains(wall, finish, 350, 650, Velvet) + finish.Old(Boards(wall, 500, 370, 260)) + Sconce(wall, finish, 300, 420)
             + Sconce(wall, finish, 700, 420));
 
     static string Mirror(Plane wall, Finish finish, double u) =>
         wall.Prism(Rounded(u - 14, -564, 168, 328, 84, 20), 0, 8, finish.Gold)
-        + wall.On(8, Shape(Corners(Rounded(u, -550, 140, 300, 70, 10)), Along(0, 0, 1, 1, finish["#F0FBFF"], finish["#A8C4F0"], finish["#E0D0FA"]))
-            + (finish.IsNew ? Line($"M{u + 24} -400l80-80M{u + 40} -340l70-70", White, 12, 0.6) : At(u + 74, -400, Crack(0, 0, 0), 0.8)));
+        + wall.On(8, Shape(Corners(Rounded(u, -550, 140, 300, 70, 10)),
+            Along(0, 0, 1, 1, finish["#F0FBFF"], finish["#A8C4F0"], finish["#E0D0FA"]))
+            + (finish.IsNew ? Line($"M{u + 24} -400l80-80M{u + 40} -340l70-70", White, 12, 0.6) : At(u + 74, -400,
+                Crack(0, 0, 0), 0.8)));
 
     static string Stage(Finish finish) =>
-        Shadow(14, 14, 400, 400) + Box(14, 14, 0, 410, 410, 36, finish.Gold, 50) + Box(24, 24, 36, 390, 390, 4, finish[Velvet], 44)
+        Shadow(14, 14, 400, 400) + Box(14, 14, 0, 410, 410, 36, finish.Gold, 50)
+            + Box(24, 24, 36, 390, 390, 4, finish[Velvet], 44)
         + (finish.IsNew ? At(0, -40, Piano()) : At(0, -40, Sheeted(220, 220, 1.15)));
 
     static string Piano()
     {
         const string lacquer = "#FFF8F0";
         List<(double, double)> body = [.. Rounded(110, 60, 220, 230, 100, 4)];
-        return Shadow(110, 70, 220, 230) + Each([(290, 120), (120, 280), (305, 280)], leg => Box(leg.Item1, leg.Item2, 0, 18, 18, 96, "#FFC247", 8))
-            + Floor.Prism(body, 90, 146, lacquer) + Floor.On(146, Shape(Corners(Rounded(122, 72, 196, 196, 90, 4)), Soft("#E8A040"))
+        return Shadow(110, 70, 220, 230)
+            + Each([(290, 120), (120, 280), (305, 280)], leg => Box(leg.Item1, leg.Item2, 0, 18, 18, 96, "#FFC247", 8))
+            + Floor.Prism(body, 90, 146, lacquer)
+            + Floor.On(146, Shape(Corners(Rounded(122, 72, 196, 196, 90, 4)), Soft("#E8A040"))
                 + Line(Repeat(9, i => $"M{150 + i * 17} 110V260"), "#FFF0C0", 2))
-            + Put(110, 280, 146, Shape("M0 0L130-75Q200-130 250-190Q270-230 220-206L104-104Z", Soft(lacquer)) + Line("M220-190L250 30", "#FFC247", 6))
+            + Put(110, 280, 146, Shape("M0 0L130-75Q200-130 250-190Q270-230 220-206L104-104Z", Soft(lacquer))
+                + Line("M220-190L250 30", "#FFC247", 6))
             + Box(110, 290, 90, 220, 46, 26, lacquer)
             + Floor.On(116, Line(Repeat(15, i => $"M{122 + i * 14} 292v42"), "#B8A8C8", 1.5)
                 + Repeat(14, i => i % 7 is 2 or 6 ? "" : Rect(125 + i * 14, 291, 8, 26, "#2A1848")))
-            + Stool(220, 385, "#FFC247", "#F0566E") + Prop("violin", 375, 130, 0, 130) + Put(60, 330, 250, Emoji("musical-notes", 0, 0, 70, -12));
+            + Stool(220, 385, "#FFC247", "#F0566E") + Prop("violin", 375, 130, 0, 130)
+            + Put(60, 330, 250, Emoji("musical-notes", 0, 0, 70, -12));
     }
 
     static string Chandelier(Finish finish)
@@ -68,21 +80,26 @@ sealed class Ballroom : IRoom
         string Tier(double y, double radius, int arms) =>
             Stroked(Ellipse(0, y, radius, radius * 0.3, "none"), finish.Gold, 8) + Repeat(arms, i =>
             {
-                var (x, low) = (Math.Cos((i + 0.5) * Math.Tau / arms) * radius, y + Math.Sin((i + 0.5) * Math.Tau / arms) * radius * 0.3);
+                var (x, low) = (Math.Cos((i + 0.5) * Math.Tau / arms) * radius, y
+                    + Math.Sin((i + 0.5) * Math.Tau / arms) * radius * 0.3);
                 return Line($"M0 {y + 50}Q{x * 0.8:0} {low + 70:0} {x:0} {low:0}", finish.Gold, 4) + Candle(x, low, finish)
                     + At(x, low + 30, Shape("M0-18L9 4L0 18L-9 4Z", finish["#D8F4FF"]));
             });
         return finish.New(Glow(0, -40, 340, "#FFE9A0", 0.35))
             + Shadowed(Line("M0-170V60", finish.Gold, 12) + Tier(-110, 80, 6) + Tier(-10, 160, 12), 5, 3, 0.8)
-            + Circle(0, 62, 18, Puffed(finish.Gold)) + finish.New(Repeat(7, i => Sparkle(Noise(i) * 380 - 190, Noise(i, 4) * 240 - 150, 13)));
+            + Circle(0, 62, 18, Puffed(finish.Gold))
+            + finish.New(Repeat(7, i => Sparkle(Noise(i) * 380 - 190, Noise(i, 4) * 240 - 150, 13)));
     }
 
     static string Feast(Plane wall, string centrepiece) =>
         wall.Put(470, 60, 120, Each([(-34, -250, "#4FB8D8"), (36, -236, "#FFC247"), (0, -300, "#F0566E")], balloon =>
-            Line($"M0 0L{balloon.Item1} {balloon.Item2}", White, 2, 0.7) + Ellipse(balloon.Item1, balloon.Item2, 34, 41, Puffed(balloon.Item3))))
+            Line($"M0 0L{balloon.Item1} {balloon.Item2}", White, 2, 0.7)
+                + Ellipse(balloon.Item1, balloon.Item2, 34, 41, Puffed(balloon.Item3))))
         + wall.Shadow(470, 70, 460, 150) + wall.Box(470, 70, 0, 460, 150, 124, White, 14)
-        + wall.On(220, Repeat(5, i => Shape($"M{480 + i * 88} -122q44 76 88 0z", Velvet) + Circle(480 + i * 88, -118, 8, "#FFC247")))
+        + wall.On(220, Repeat(5, i =>
+            Shape($"M{480 + i * 88} -122q44 76 88 0z", Velvet) + Circle(480 + i * 88, -118, 8, "#FFC247")))
         + wall.Prop("clinking-glasses", 510, 160, 124, 70) + wall.Prop(centrepiece, 610, 150, 120, 150)
-        + Each([("cupcake", 710), ("grapes", 775), ("pie", 835), ("custard", 895)], dish => wall.Prop(dish.Item1, dish.Item2, 160, 124, 66))
+        + Each([("cupcake", 710), ("grapes", 775), ("pie", 835), ("custard", 895)], dish =>
+            wall.Prop(dish.Item1, dish.Item2, 160, 124, 66))
         + Garland(wall, 720, 1010);
 }

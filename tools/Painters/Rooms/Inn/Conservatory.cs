@@ -14,12 +14,16 @@ sealed class Conservatory : IRoom
 
     public string Draw(Finish floor, Finish glass, Finish fountain, Finish beds, Finish tea) =>
         Shell.Floor(floor, Shell.Tiles(130, 8, 8, floor["#7CB878"], (i, j) => floor[Mix("#FFE8C8", "#E8B8A0", Noise(j, i))], 22)
-            + At(380, 380, Circle(0, 0, 250, floor["#3EA8A0"]) + Rosette(30, i => Rect(200, -17, 40, 34, floor[i % 2 == 0 ? Iron : "#FFC247"], 8)))
+            + At(380, 380, Circle(0, 0, 250, floor["#3EA8A0"])
+                + Rosette(30, i => Rect(200, -17, 40, 34, floor[i % 2 == 0 ? Iron : "#FFC247"], 8)))
             + floor.Old(Puddle(720, 700, "#4E6848", 1.5) + Puddle(380, 820, "#4E6848") + Crack(860, 520, 20)))
         + Glazing(glass) + beds.New(Vines(Left) + Vines(Right))
-        + Cylinder(80, 80, 0, 60, 100, beds["#E8785A"]) + (beds.IsNew ? Prop("palm-tree", 80, 80, 96, 400) : Put(80, 80, 100, Line("M0 0Q-14-110 8-230M-4-90L-62-170M0-140L58-200M-36-134L-80-140", "#5A4850", 12)))
-        + Bed(Right, beds) + Bed(Left, beds) + floor.Old(Litter("herb", 0, 22, 84) + Prop("snail", 860, 700, 0, 64)) + Fountain(fountain)
-        + (tea.IsNew ? TeaCorner() : Crate(700, 300, 0, 125) + Crate(290, 740, 0, 110, "#9C8070") + Prop("bucket", 750, 360, 106, 80) + CornerWeb());
+        + Cylinder(80, 80, 0, 60, 100, beds["#E8785A"]) + (beds.IsNew ? Prop("palm-tree", 80, 80, 96, 400) : Put(80, 80, 100,
+            Line("M0 0Q-14-110 8-230M-4-90L-62-170M0-140L58-200M-36-134L-80-140", "#5A4850", 12)))
+        + Bed(Right, beds) + Bed(Left, beds) + floor.Old(Litter("herb", 0, 22, 84) + Prop("snail", 860, 700, 0, 64))
+        + Fountain(fountain)
+        + (tea.IsNew ? TeaCorner() : Crate(700, 300, 0, 125) + Crate(290, 740, 0, 110, "#9C8070")
+            + Prop("bucket", 750, 360, 106, 80) + CornerWeb());
 
     static string Glazing(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#5A7CD8"], finish["#FFD0B0"])
@@ -41,11 +45,14 @@ sealed class Conservatory : IRoom
             + (i % 4 == 1 ? Repeat(7, k => Circle(k % 2 * 12 - 6, 22 + k * 11, 13 - k, Puffed("#C49CFA"))) : "")));
 
     static string Bed(Plane wall, Finish finish) =>
-        wall.Shadow(180, 14, 820, 110) + wall.Box(180, 14, 0, 820, 116, 80, finish["#D8905A"], 8) + wall.Box(192, 26, 80, 796, 92, 1, "#5A3440")
+        wall.Shadow(180, 14, 820, 110) + wall.Box(180, 14, 0, 820, 116, 80, finish["#D8905A"], 8)
+            + wall.Box(192, 26, 80, 796, 92, 1, "#5A3440")
         + wall.On(130, Line("M186-28H994M186-54H994", Gloom, 2.5, 0.3))
         + (finish.IsNew
-            ? Repeat(13, i => wall.Put(220 + i * 62, 46, 116 + Noise(i) * 30, Circle(0, 0, 52, Puffed(i % 2 == 0 ? "#2E9C5A" : "#58BC60"))))
-                + Repeat(14, i => wall.Prop(flowers[(i + (wall == Left ? 3 : 0)) % flowers.Length], 216 + i * 58, 96, 80, 92 + Noise(i) * 34))
+            ? Repeat(13, i =>
+                wall.Put(220 + i * 62, 46, 116 + Noise(i) * 30, Circle(0, 0, 52, Puffed(i % 2 == 0 ? "#2E9C5A" : "#58BC60"))))
+                + Repeat(14, i =>
+                    wall.Prop(flowers[(i + (wall == Left ? 3 : 0)) % flowers.Length], 216 + i * 58, 96, 80, 92 + Noise(i) * 34))
             : Repeat(5, i => wall.Put(250 + i * 165, 80, 80, Faded(0.75, Standing("wilted-flower", 0, 0, 90)))));
 
     static string Fountain(Finish finish)
@@ -62,14 +69,16 @@ sealed class Conservatory : IRoom
 
     static string Jets()
     {
-        var jets = Line("M0 0V-70M0-40Q40-110 74 70M0-30Q22-70 36 90M92 92Q130 90 142 210M56 126Q74 140 78 250", "#C8F4FF", 7, 0.8);
+        var jets = Line("M0 0V-70M0-40Q40-110 74 70M0-30Q22-70 36 90M92 92Q130 90 142 210M56 126Q74 140 78 250",
+            "#C8F4FF", 7, 0.8);
         return jets + Mirrored(jets) + Repeat(6, i => Sparkle(Noise(i) * 280 - 140, Noise(i, 2) * 260 - 70, 11));
     }
 
     static string TeaCorner() =>
         Garland(Right, 140, 560) + Garland(Right, 560, 1000) + Garland(Left, 140, 560) + Garland(Left, 560, 1000)
         + Chair(Right, 690, 190, Iron, "#FF8EAA") + Chair(Left, 330, 570, Iron, "#FF8EAA") + RoundTable(745, 375, 92, 112, Iron)
-        + Prop("teapot", 715, 365, 112, 78) + Prop("shortcake", 790, 360, 112, 56) + Prop("teacup-without-handle", 750, 425, 112, 42)
+        + Prop("teapot", 715, 365, 112, 78) + Prop("shortcake", 790, 360, 112, 56)
+        + Prop("teacup-without-handle", 750, 425, 112, 42)
         + Seat(Left, Finish.Fresh, 620, 170, 205, "#F0D090", "#3EA8A0", Prop("parrot", 280, 725, 96, 100))
         + Emoji("butterfly", 330, 740, 58, -20) + Emoji("butterfly", 760, 690, 46, 24);
 }

@@ -27,7 +27,8 @@ sealed class Library : IRoom
 
     static string Walls(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#1F7A5E"], finish["#48B488"])
-            + Shell.Wallpaper(Shape("M0-13L9 0L0 13L-9 0Z", finish["#FFE08A"], 0.55)) + Shell.Panelling(finish["#B86A42"]), "#D8945C", rail: 186)
+            + Shell.Wallpaper(Shape("M0-13L9 0L0 13L-9 0Z", finish["#FFE08A"], 0.55)) + Shell.Panelling(finish["#B86A42"]),
+                "#D8945C", rail: 186)
         + finish.Old(BareBricks(Left, 90, 480) + BareBricks(Left, 570, 330, 0.9))
         + Window(Left, finish, 190, 270, 290, 290, 145, 145, "#FFC247")
         + Left.On(13, At(335, -415, Ring(0, 0, 118, finish.Gold, 6)
@@ -35,9 +36,11 @@ sealed class Library : IRoom
         + finish.Old(Boards(Left, 335, 415, 370)) + Sconce(Left, finish, 570, 440);
 
     static string Stacks(Finish finish) =>
-        Repeat(4, i => Bookcase(Right, finish, 90 + i * 232, 226, 5, Walnut)) + Repeat(2, i => Bookcase(Left, finish, 640 + i * 196, 190, 5, Walnut))
+        Repeat(4, i => Bookcase(Right, finish, 90 + i * 232, 226, 5, Walnut))
+            + Repeat(2, i => Bookcase(Left, finish, 640 + i * 196, 190, 5, Walnut))
         + (finish.IsNew
-            ? Ladder() + Prop("owl", 200, 44, 522, 96) + Prop("amphora", 450, 44, 522, 76) + Prop("potted-plant", 680, 44, 522, 90)
+            ? Ladder() + Prop("owl", 200, 44, 522, 96) + Prop("amphora", 450, 44, 522, 76)
+                + Prop("potted-plant", 680, 44, 522, 90)
             : Repeat(14, i => Box(250 + i % 3 * 70 + Noise(i) * 16, 120 + Noise(i, 1) * 16, i / 3 * 18, 60, 78, 16,
                 finish[i % 2 == 0 ? Wine : "#4FB8D8"])));
 
@@ -53,18 +56,23 @@ sealed class Library : IRoom
     }
 
     static string Carpet() =>
-        Floor.On(0, At(570, 600, Rect(-300, -310, 600, 620, "#FFE0A8", 14) + Rect(-286, -296, 572, 592, Outward("#D8506A", "#9A2E56"), 8)
+        Floor.On(0, At(570, 600, Rect(-300, -310, 600, 620, "#FFE0A8", 14)
+            + Rect(-286, -296, 572, 592, Outward("#D8506A", "#9A2E56"), 8)
             + Stroked(Rect(-240, -250, 480, 500, "none", 6), "#FFD15C", 7)
             + Rosette(4, _ => Repeat(11, i => At(-220 + i * 44, -268, Shape("M0-12L12 0L0 12L-12 0Z", "#FFE0A8"))))
-            + Shape("M0-200L190 0L0 200L-190 0Z", "#2E6C8A") + Rosette(8, _ => Shape("M0-20Q36-70 0-124Q-36-70 0-20Z", "#FFD15C", 0.85))));
+            + Shape("M0-200L190 0L0 200L-190 0Z", "#2E6C8A")
+            + Rosette(8, _ => Shape("M0-20Q36-70 0-124Q-36-70 0-20Z", "#FFD15C", 0.85))));
 
     static string MapDesk(Finish finish) =>
         Chair(Right, 580, 200, Walnut, "#2E9C6A") + Table(480, 290, 290, 160, 130, Walnut, "#B86A42")
         + Floor.On(130, Rect(494, 302, 262, 136, "#2E9C6A", 8) + At(630, 376, Rect(-80, -50, 160, 100, "#FFF0CC", 4)
-            + Line("M-64-36h128v72h-128zM-20-36v40h-44M-20 4v32M24-36v72M24 0h40", "#8A5A3C", 3) + Line("M36 10l16 16m0-16l-16 16", Wine, 4), 1, -6))
-        + Put(520, 330, 130, Glow(0, -70, 150, "#FFE08A", 0.7) + Ellipse(0, 0, 24, 11, finish.Gold) + Line("M0 0V-70", finish.Gold, 7)
+            + Line("M-64-36h128v72h-128zM-20-36v40h-44M-20 4v32M24-36v72M24 0h40", "#8A5A3C", 3)
+            + Line("M36 10l16 16m0-16l-16 16", Wine, 4), 1, -6))
+        + Put(520, 330, 130, Glow(0, -70, 150, "#FFE08A", 0.7) + Ellipse(0, 0, 24, 11, finish.Gold)
+            + Line("M0 0V-70", finish.Gold, 7)
             + Shape("M-44-62Q-40-104 0-104Q40-104 44-62Q0-48-44-62Z", Puffed("#3ED08A")))
-        + Prop("feather", 735, 330, 130, 70) + Prop("scroll", 730, 420, 126, 56) + RoundShadow(870, 380, 44) + Cylinder(870, 380, 0, 44, 14, Walnut)
+        + Prop("feather", 735, 330, 130, 70) + Prop("scroll", 730, 420, 126, 56) + RoundShadow(870, 380, 44)
+        + Cylinder(870, 380, 0, 44, 14, Walnut)
         + Put(870, 380, 14, Line("M0 0V-70", Walnut, 16) + Line("M46-212A84 84 0 0 1-46-76", finish.Gold, 9)
             + Emoji("globe-showing-europe-africa", 0, -146, 156, 20));
 }

@@ -20,15 +20,18 @@ sealed class Observatory : IRoom
     static string StarFloor() =>
         Shell.Tiles(130, 8, 8, "#28287A", (i, j) => (i + j) % 2 == 0 ? "#4858C0" : "#3E4AB0") + At(580, 580,
             Circle(0, 0, 380, Outward("#4A68D8", "#242878")) + Ring(0, 0, 380, "#FFC247", 12) + Ring(0, 0, 310, "#FFC247", 5)
-            + Rosette(24, i => i % 2 == 0 ? Circle(345, 0, 15, "#FFF0C0") + Circle(345, 10 - i, 13, "#2A2E84") : Sparkle(345, 0, 13, "#FFD15C"))
-            + Rosette(8, i => At(0, 0, Shape("M0 0L-40-60L0-300Z", "#FFE08A") + Shape("M0 0L40-60L0-300Z", "#E89A2E"), i % 2 == 0 ? 0.65 : 1)));
+            + Rosette(24, i =>
+                i % 2 == 0 ? Circle(345, 0, 15, "#FFF0C0") + Circle(345, 10 - i, 13, "#2A2E84") : Sparkle(345, 0, 13, "#FFD15C"))
+            + Rosette(8, i =>
+                At(0, 0, Shape("M0 0L-40-60L0-300Z", "#FFE08A") + Shape("M0 0L40-60L0-300Z", "#E89A2E"), i % 2 == 0 ? 0.65 : 1)));
 
     static string Walls(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#28287A"], finish["#5A6CD8"])
             + finish.New(Repeat(60, i => Sparkle(Noise(i) * 1040, -620 + Noise(i, 1) * 410, 4 + Noise(i, 2) * 7, "#FFE08A")))
             + Shell.Panelling(finish["#3E8CB8"]), "#FFC86A", rail: 186)
         + finish.Old(BareBricks(Left, 640, 470) + BareBricks(Right, 900, 420, 1.2))
-        + Skylight(Left, finish, 130, 380) + Skylight(Right, finish, 110, 260) + Sconce(Left, finish, 700, 420) + Door(Right, finish, 820, Oak);
+        + Skylight(Left, finish, 130, 380) + Skylight(Right, finish, 110, 260) + Sconce(Left, finish, 700, 420)
+        + Door(Right, finish, 820, Oak);
 
     static string Skylight(Plane wall, Finish finish, double u, double width)
     {
@@ -49,8 +52,10 @@ sealed class Observatory : IRoom
             Rect(-60, -75, 120, 150, finish[Navy]) + finish.New(Constellation(place.Item1))))
         + Table(490, 30, 280, 150, 130, finish[Oak], finish[Oak])
         + (finish.IsNew
-            ? Floor.On(130, Rect(560, 56, 140, 104, "#FFF0CC", 4) + Ring(630, 108, 40, Navy, 3) + Line("M590 108h80M630 68v80", Navy, 2))
-                + Put(520, 70, 130, Glow(0, -50, 150, "#FFE08A", 0.7)) + Prop("candle", 520, 70, 130, 84) + Prop("books", 735, 70, 130, 76)
+            ? Floor.On(130, Rect(560, 56, 140, 104, "#FFF0CC", 4) + Ring(630, 108, 40, Navy, 3)
+                + Line("M590 108h80M630 68v80", Navy, 2))
+                + Put(520, 70, 130, Glow(0, -50, 150, "#FFE08A", 0.7)) + Prop("candle", 520, 70, 130, 84)
+                + Prop("books", 735, 70, 130, 76)
                 + Prop("love-letter", 720, 150, 126, 52) + Stool(620, 240, Oak, "#F0566E")
                 + Seat(Right, finish, 740, 260, 205, "#F2686E", "#FFC247", Prop("owl", 842, 375, 96, 96))
             : Crate(540, 50, 130, 100) + Prop("scroll", 710, 110, 126, 66) + Crates(700, 280));
@@ -66,10 +71,13 @@ sealed class Observatory : IRoom
         var brass = finish.Gold;
         string Tube(double from, double length, double radius, string colour) =>
             Rect(from, -radius, length, 2 * radius, Down(Lit(colour, 0.6), colour, Shaded(colour, 0.45)), 6);
-        var tube = Tube(-220, 60, 13, brass) + Tube(-170, 90, 27, brass) + Tube(-90, 300, 44, finish["#F4F0FF"]) + Tube(200, 84, 56, brass)
-            + Each([-96, 40, 130], x => Tube(x, 18, 48, brass)) + Ellipse(284, 0, 16, 52, finish.IsNew ? Puffed("#8CE4FF") : "#2A2048")
+        var tube = Tube(-220, 60, 13, brass) + Tube(-170, 90, 27, brass) + Tube(-90, 300, 44, finish["#F4F0FF"])
+            + Tube(200, 84, 56, brass)
+            + Each([-96, 40, 130], x => Tube(x, 18, 48, brass))
+            + Ellipse(284, 0, 16, 52, finish.IsNew ? Puffed("#8CE4FF") : "#2A2048")
             + finish.New(At(0, -60, Tube(-50, 130, 11, brass)) + Sparkle(290, -22, 30));
-        return RoundShadow(310, 310, 140) + Cylinder(310, 310, 0, 150, 26, finish["#C8C0E8"]) + Cylinder(310, 310, 26, 110, 24, finish["#C8C0E8"])
+        return RoundShadow(310, 310, 140) + Cylinder(310, 310, 0, 150, 26, finish["#C8C0E8"])
+            + Cylinder(310, 310, 26, 110, 24, finish["#C8C0E8"])
             + Put(310, 310, 50, Line("M0-170L-84 10M0-170L84 10M0-170V48", finish[Oak], 20) + Line("M-48-70H48", brass, 8)
                 + Circle(0, -180, 30, Puffed(brass))
                 + (finish.IsNew
@@ -81,11 +89,13 @@ sealed class Observatory : IRoom
     {
         (double Radius, double Angle, double Size, string Colour)[] planets =
             [(150, 3.9, 21, "#C49CFA"), (110, 5.7, 17, "#F0566E"), (70, 2.6, 14, "#58C080"), (150, 0.9, 24, "#4FB8D8")];
-        return RoundShadow(x, y, 80) + Cylinder(x, y, 0, 84, 20, Oak) + Cylinder(x, y, 20, 58, 80, Navy) + Cylinder(x, y, 100, 76, 14, "#FFC247")
+        return RoundShadow(x, y, 80) + Cylinder(x, y, 0, 84, 20, Oak) + Cylinder(x, y, 20, 58, 80, Navy)
+            + Cylinder(x, y, 100, 76, 14, "#FFC247")
             + Put(x, y, 250, Glow(0, 0, 210, "#FFE08A", 0.6) + Line("M0 0V136", "#FFC247", 10)
                 + Each([70, 110, 150], radius => Stroked(Ellipse(0, 30, radius, radius * 0.42, "none"), "#FFD878", 4))
                 + Circle(0, 0, 40, Puffed("#FFC02E"))
-                + Each(planets, planet => At(Math.Cos(planet.Angle) * planet.Radius, 30 + Math.Sin(planet.Angle) * planet.Radius * 0.42,
+                + Each(planets, planet =>
+                    At(Math.Cos(planet.Angle) * planet.Radius, 30 + Math.Sin(planet.Angle) * planet.Radius * 0.42,
                     Line("M0 0V-20", "#FFD878", 4) + Circle(0, -30, planet.Size, Puffed(planet.Colour)))));
     }
 }

@@ -13,14 +13,17 @@ public static class GameAnalyticsHelper
     static string StoryPosition => $"{AnalyticsTaxonomy.GetStoryModeInfo().Chapter}_{StoryFacts.Current.HighestSeenEpisode()}";
 
     static string JigsawLabel =>
-        StoryFacts.Current.Jigsaw() is var (stage, id) && !string.IsNullOrEmpty(id) ? $"{stage}_{id.Replace('_', '-')}" : $"{stage}_0";
+        StoryFacts.Current.Jigsaw() is var (stage, id) && !string.IsNullOrEmpty(id)
+            ? $"{stage}_{id.Replace('_', '-')}"
+            : $"{stage}_0";
 
     public static (int Stars, int Coins, int Lives) GetBalances() =>
         (StoryFacts.Current.Stars(), GameServices.Coins.Coins, LifeManager.Instance.Lives);
 
     /// <summary>Sparks, jigsaw points, unique cards, picks and vial-sort points.</summary>
     public static string BuildAdReady() =>
-        $"{GameAnalyticsEvents.BuildSeasonalCollectionTotalsWithHammers()}_{SaveFileManager.Get("vs_totalPointsEarned", 0, "vial_sort")}";
+        $"{GameAnalyticsEvents.BuildSeasonalCollectionTotalsWithHammers()}_"
+        + SaveFileManager.Get("vs_totalPointsEarned", 0, "vial_sort");
 
     public static string GetActiveModes() =>
         string.Join(',', new[]
@@ -36,7 +39,8 @@ public static class GameAnalyticsHelper
 
     public static void SendCurrencySinkBuyMoves(int coinCost) => Search(Sink, "buy_moves", Triple(-coinCost));
 
-    public static void SendCurrencySinkBuyPowerup(int coinCost, string powerupType) => Search(Sink, powerupType, Triple(-coinCost));
+    public static void SendCurrencySinkBuyPowerup(int coinCost, string powerupType) =>
+        Search(Sink, powerupType, Triple(-coinCost));
 
     public static void SendCurrencySinkBuyJokers(int coinCost, int jokersGranted) =>
         Search(Sink, "buy_jokers", Triple(-coinCost), stat => stat.game_mode = $"0_0_0_0_0_0_0_0_0_0_0_{jokersGranted}");
@@ -73,9 +77,11 @@ public static class GameAnalyticsHelper
         Search(Grant, "area_complete", RewardHelper.ConvertToCurrencyTaxonomy(rewards), stat =>
             stat.game_mode = RewardHelper.ConvertToBoosterTaxonomy(rewards, 0, 0));
 
-    public static void SendRenovatePinch(int starCost) => Send(Pinch, "renovate", stat => stat.boss_info = Triple(stars: -starCost));
+    public static void SendRenovatePinch(int starCost) =>
+        Send(Pinch, "renovate", stat => stat.boss_info = Triple(stars: -starCost));
 
-    public static void SendStartGamePinch() => Send(Pinch, "start_game", stat => (stat.boss_info, stat.game_mode_2) = (Triple(), null));
+    public static void SendStartGamePinch() =>
+        Send(Pinch, "start_game", stat => (stat.boss_info, stat.game_mode_2) = (Triple(), null));
 
     public static void SendStoryAchievement(bool watched) =>
         Send("Achievement", "story", stat => (stat.type, stat.boss_info) = (watched ? "watched" : "skip", Triple()));

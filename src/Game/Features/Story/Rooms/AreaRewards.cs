@@ -40,6 +40,9 @@ static class AreaRewards
         var isDismissed = false;
         RewardHelper.ShowChestRewards($"{room.displayName} Complete!", rewards, () => isDismissed = true);
         yield return Wait.Until(() => isDismissed);
+
+        // A card pack of the chest is opened next; the story goes on after that.
+        yield return Wait.Until(() => !BackKey.IsScreenCovered);
     }
 
     public static List<RewardItem> GrantFallback()

@@ -19,11 +19,14 @@ public sealed record RoomData
     public string GetCurrentSprite(Func<string, string, bool> isTaskCompleted) =>
         tasks.TakeWhile(task => isTaskCompleted(roomId, task.taskId)).LastOrDefault()?.roomSprite ?? initialSprite;
 
-    public string GetCompletedSprite() => tasks.FindLast(task => !string.IsNullOrEmpty(task.roomSprite))?.roomSprite ?? initialSprite;
+    public string GetCompletedSprite() =>
+        tasks.FindLast(task => !string.IsNullOrEmpty(task.roomSprite))?.roomSprite ?? initialSprite;
 
-    public Picture? LoadPicture(string? name) => string.IsNullOrEmpty(name) ? null : StoryAssetProvider.LoadBackgroundSpriteForRoom(name, roomId);
+    public Picture? LoadPicture(string? name) =>
+        string.IsNullOrEmpty(name) ? null : StoryAssetProvider.LoadBackgroundSpriteForRoom(name, roomId);
 
     public Picture? LoadCurrentPicture() => LoadPicture(GetCurrentSprite(RoomManager.IsTaskCompleted));
 
-    public Picture? LoadBadge() => string.IsNullOrEmpty(badgeSprite) ? null : StoryAssetProvider.LoadUISprite(badgeSprite) ?? LoadPicture(badgeSprite);
+    public Picture? LoadBadge() =>
+        string.IsNullOrEmpty(badgeSprite) ? null : StoryAssetProvider.LoadUISprite(badgeSprite) ?? LoadPicture(badgeSprite);
 }

@@ -25,11 +25,13 @@ public sealed class RoomManager : Singleton<RoomManager>
     public static IReadOnlyList<string> GetRoomOrderByChapter() => StoryAssetProvider.GetAllRoomIdsOrdered();
 
     /// <summary>Null for the last room, and for one that is not part of the story.</summary>
-    public static string? GetNextRoom(string roomId) => GetRoomOrderByChapter().SkipWhile(id => id != roomId).ElementAtOrDefault(1);
+    public static string? GetNextRoom(string roomId) =>
+        GetRoomOrderByChapter().SkipWhile(id => id != roomId).ElementAtOrDefault(1);
 
     public static bool IsTaskCompleted(string roomId, string taskId) => QVPrefs.GetInt(TaskKey(roomId, taskId)) == 1;
 
-    public static List<TaskData> GetOpenTasks(RoomData room) => room.tasks.FindAll(task => !IsTaskCompleted(room.roomId, task.taskId));
+    public static List<TaskData> GetOpenTasks(RoomData room) =>
+        room.tasks.FindAll(task => !IsTaskCompleted(room.roomId, task.taskId));
 
     /// <summary>The first room is never locked.</summary>
     public static RoomState GetRoomState(string roomId)
@@ -80,7 +82,8 @@ public sealed class RoomManager : Singleton<RoomManager>
     public bool IsRoomComplete(string roomId) => GetRoomData(roomId) is { } room && GetOpenTasks(room).Count == 0;
 
     public bool CanAffordNextTask() =>
-        GetRoomData(GetCurrentRoomFromProgress()) is { } room && GetOpenTasks(room) is [var next, ..] && StarManager.Instance.CanAfford(next.starCost);
+        GetRoomData(GetCurrentRoomFromProgress()) is { } room && GetOpenTasks(room) is [var next, ..]
+            && StarManager.Instance.CanAfford(next.starCost);
 
     public void UnlockRoom(string roomId)
     {
@@ -140,7 +143,8 @@ public sealed class RoomManager : Singleton<RoomManager>
 
     /// <summary>Makes a room known by its file's text; a broken one is not read again.</summary>
     public void AddRoom(string roomId, string text) =>
-        rooms[roomId] = StoryFiles.Parse<RoomData>(text, "room") is { tasks: { } tasks } room && room.roomId == roomId && !tasks.Contains(null!)
+        rooms[roomId] = StoryFiles.Parse<RoomData>(text, "room") is { tasks: { } tasks } room && room.roomId == roomId
+            && !tasks.Contains(null!)
             ? room
             : null;
 

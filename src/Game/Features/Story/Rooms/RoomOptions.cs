@@ -17,7 +17,8 @@ static class RoomOptions
     static string CurrentRoom => RoomManager.GetCurrentRoomFromProgress();
 
     [DebugOption(Category)]
-    static string Levels => $"{Progress.GamesWon} of {Progress.GamesPlayed} won ({Progress.WinRate:F1}%), {Progress.TotalStars} stars";
+    static string Levels =>
+        $"{Progress.GamesWon} of {Progress.GamesPlayed} won ({Progress.WinRate:F1}%), {Progress.TotalStars} stars";
 
     static LevelProgressManager Progress => LevelProgressManager.Instance;
 

@@ -6,4 +6,5 @@ namespace Kestrane.Game.Features.Story.Rooms;
 /// <param name="starCost">What it costs.</param>
 /// <param name="order">Its place in the room's story; episodes are bound to it.</param>
 /// <param name="roomSprite">The room's picture once it is done.</param>
-public sealed record TaskData(string taskId = "", string description = "", int starCost = 0, int order = 0, string roomSprite = "");
+public sealed record TaskData(
+    string taskId = "", string description = "", int starCost = 0, int order = 0, string roomSprite = "");

@@ -63,5 +63,6 @@ public sealed class CoinManager : ICoinProvider
         return true;
     }
 
-    public void AwardLevelCompleteBonus(int stars) => AddCoins(LEVEL_COMPLETE_REWARD_BASE + COINS_PER_STAR * Math.Clamp(stars, 1, 3));
+    public void AwardLevelCompleteBonus(int stars) =>
+        AddCoins(LEVEL_COMPLETE_REWARD_BASE + COINS_PER_STAR * Math.Clamp(stars, 1, 3));
 }

@@ -59,10 +59,12 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
 
         var tasks = page.Part("Tasks", TopRight(50, IsWide ? 116 : 700), (ColumnWidth, 540));
         var (value, text) = RoomBottomBar.ProgressOf(shown);
-        tasks.ProgressBar(TopLeft(0, 16), ColumnWidth - 70, value, text, onCard: true).Node.Picture("Icons/Gift", Right(-70, up: 8), 120);
+        tasks.ProgressBar(TopLeft(0, 16), ColumnWidth - 70, value, text, onCard: true)
+            .Node.Picture("Icons/Gift", Right(-70, up: 8), 120);
         BuildTask(tasks.Plate(Inset, Top(120), (ColumnWidth, 220)).Node, shown);
         if (shown == room && RoomManager.GetRemainingTasks(room, out var remaining, out var cost) && remaining.Count > 1)
-            tasks.PriceButton(Skin.Gold, "Complete area", "UI/star_icon", cost, Bottom(10), () => Close(screen.CompleteRoom()), ColumnWidth);
+            tasks.PriceButton(Skin.Gold, "Complete area", "UI/star_icon", cost, Bottom(10),
+                () => Close(screen.CompleteRoom()), ColumnWidth);
         else
             BuildOutlook(tasks.Part("Outlook", Bottom(10), (ColumnWidth, 170)), shown);
         passport.Select(shown);
@@ -104,7 +106,8 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
         var step = part.Width / Math.Max(1, shown.tasks.Count);
         foreach (var (place, task) in shown.tasks.Index())
         {
-            var mark = part.Plate(Inset with { Corner = 0.5f }, Middle(right: (place + 0.5f) * step - part.Width / 2), (128, 128)).Node;
+            var mark = part.Plate(Inset with { Corner = 0.5f }, Middle(right: (place + 0.5f) * step - part.Width / 2),
+                (128, 128)).Node;
             if (RoomManager.IsTaskCompleted(shown.roomId, task.taskId))
             {
                 mark.Tick(Middle(), 104);

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Kestrane.Game.Features.Story.Rooms.Popups;
 
-/// <summary>A chest that bursts open and pays the plain area reward. The rooms use the shared reward popup; the console opens this.</summary>
+/// <summary>
+/// A chest that bursts open and pays the plain area reward. The rooms use the shared reward popup; the console opens this.
+/// </summary>
 sealed class AreaRewardPopup(string? areaName = null) : QVWindow
 {
     const double DisplayDuration = 5;

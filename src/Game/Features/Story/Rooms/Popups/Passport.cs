@@ -17,7 +17,8 @@ sealed class Passport(RoomData current, Action<RoomData> navigate) : Component
 
     /// <summary>The first room in view; a strip that was not placed yet, at -1, opens on the chosen room's page.</summary>
     public static int WindowStart(int start, int chosen, int slots, int count) =>
-        Math.Clamp(start < 0 ? chosen / slots * slots : Math.Clamp(start, chosen - slots + 1, chosen), 0, Math.Max(0, count - slots));
+        Math.Clamp(
+            start < 0 ? chosen / slots * slots : Math.Clamp(start, chosen - slots + 1, chosen), 0, Math.Max(0, count - slots));
 
     public void Select(RoomData room)
     {
@@ -26,13 +27,17 @@ sealed class Passport(RoomData current, Action<RoomData> navigate) : Component
         Node.DestroyChildren();
         var shown = rooms.Skip(windowStart).Take(Slots).ToList();
         foreach (var (place, each) in shown.Index())
-            BuildSlot(Node.Part($"FlagLayout_item {each.roomId}", Middle(right: (place - (shown.Count - 1) / 2f) * SlotStep), (136, 136)), each, each == room);
+        {
+            var offset = (place - (shown.Count - 1) / 2f) * SlotStep;
+            BuildSlot(Node.Part($"FlagLayout_item {each.roomId}", Middle(offset), (136, 136)), each, each == room);
+        }
         BuildArrow(Sign.Back, "Arrow_Left_btn", Left(), rooms.ElementAtOrDefault(chosen - 1));
         BuildArrow(Sign.Next, "Arrow_Right_btn", Right(), rooms.ElementAtOrDefault(chosen + 1));
     }
 
     void BuildArrow(Sign sign, string name, Place place, RoomData? goal) =>
-        Node.SignButton(goal is null ? Skin.Off : Skin.Violet, sign, name, place, () => navigate(goal!), 96).Interactable = goal is not null;
+        Node.SignButton(goal is null ? Skin.Off : Skin.Violet, sign, name, place, () => navigate(goal!), 96).Interactable =
+            goal is not null;
 
     void BuildSlot(Node slot, RoomData room, bool isChosen)
     {

@@ -54,11 +54,13 @@ sealed class EventCorner : Component
             yield return Wait.Until(isReady);
             IsDelivering = true;
             yield return Wait.Seconds(0.5);
-            foreach (var (entry, button) in buttons.Where(each => each.Button.Node.ActiveSelf && delays.ContainsKey(each.Entry.Earning)))
+            var goals = buttons.Where(each => each.Button.Node.ActiveSelf && delays.ContainsKey(each.Entry.Earning));
+            foreach (var (entry, button) in goals)
                 this.Schedule(delays[entry.Earning], () => Fly(entry, button, earned.ForEvents[entry.Earning]));
             yield return Wait.Seconds(0.2);
             if (earned.Stars > 0)
-                Fly(GameServices.HintUndoBalance.StarIcon, stars.Icon.Node, earned.Stars, "Star", () => stars.Change(StarManager.Instance.Stars));
+                Fly(GameServices.HintUndoBalance.StarIcon, stars.Icon.Node, earned.Stars, "Star", () =>
+                    stars.Change(StarManager.Instance.Stars));
             yield return Wait.Until(() => !FlyingRewardIcon.IsAnyFlying);
             IsDelivering = false;
         }
@@ -101,7 +103,8 @@ sealed class EventCorner : Component
     }
 
     static void Fly(Picture? picture, Node target, int count, string sound, Action arrived) =>
-        flight.SpawnMultiple(picture, new Vector2(Screen.Width, Screen.Height) / 2, target, count, DelayBetweenRewards, sound, arrived);
+        flight.SpawnMultiple(picture, new Vector2(Screen.Width, Screen.Height) / 2, target, count, DelayBetweenRewards, sound,
+            arrived);
 
     // Left and right by turns, from the top, where they hide only sky and wall.
     void Arrange()

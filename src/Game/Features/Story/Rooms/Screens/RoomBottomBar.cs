@@ -32,7 +32,8 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         LevelButton.Label.Text = $"Level {level}";
         LevelButton.Skin = LevelManager.LevelExists(level) ? Skin.Gold : Skin.Off;
         areaText.Text = $"Area {room.chapter}";
-        areaBadge.Show(RoomManager.GetOpenTasks(room) is [var next, ..] && StarManager.Instance.CanAfford(next.starCost) ? "!" : "");
+        var isAffordable = RoomManager.GetOpenTasks(room) is [var next, ..] && StarManager.Instance.CanAfford(next.starCost);
+        areaBadge.Show(isAffordable ? "!" : "");
         if (filling is not { IsOver: false })
             (progress.Value, progress.Text) = ProgressOf(room);
     }
@@ -60,9 +61,9 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
     {
         var area = Node.Part("Area", BottomLeft(36, 48), (420, 168));
         var look = area.Plate(Plates.Toast with { Corner = 52, Shadow = 10 }, Fill()).Node;
-        areaText = look.Heading("", TopLeft(34, 16), 52, Palette.White, width: 260);
+        areaText = look.Heading("", TopLeft(34, 12), 52, Palette.White, width: 260);
         areaText.Align = Align.Left;
-        progress = look.ProgressBar(BottomLeft(28, 24), 300, height: 56);
+        progress = look.ProgressBar(BottomLeft(26, 20), 300, height: 66);
         progress.Node.Get<Image>()!.Painting = Plate.Flat(SKColors.Black.Fade(0.5f));
         look.Picture("Icons/Gift", BottomRight(18, 20), 116);
         areaBadge = look.Badge();

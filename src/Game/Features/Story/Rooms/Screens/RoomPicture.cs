@@ -33,7 +33,7 @@ sealed class RoomPicture : Component
     /// <summary>Where the cast stands; it moves with the picture.</summary>
     public Node Stage { get; }
 
-    public Picture? Shown => roomBackground.Picture;
+    public Picture? Shown => (roomBackground.Painting as RoomPainting)?.Picture;
 
     public static RoomPicture Build(Node canvas) => canvas.Add(new RoomPicture(canvas));
 
@@ -60,7 +60,7 @@ sealed class RoomPicture : Component
             magic.After(wave * seconds / 8, magic.Glitter);
         magic.After(seconds + 1, magic.Destroy);
         yield return overlay.FadeTo(0, seconds).Ease(Ease.InOutSine);
-        overlay.SetPicture(null);
+        overlay.Enabled = false;
         Sound.Play("Chime");
     }
 
@@ -71,10 +71,11 @@ sealed class RoomPicture : Component
         Sound.Play("Whoosh");
         roomBackground.Node.Position = new(Width, 0);
         yield return frame.Drive(0, Width, SlideDuration, way =>
-            (overlay.Node.Position, Stage.Position, roomBackground.Node.Position) = (new(-way, 0), new(-way, 0), new(Width - 1 - way, 0)))
+            (overlay.Node.Position, Stage.Position, roomBackground.Node.Position) =
+                (new(-way, 0), new(-way, 0), new(Width - 1 - way, 0)))
             .Ease(Ease.Smooth);
         onOutOfSight();
-        overlay.SetPicture(null);
+        overlay.Enabled = false;
         overlay.Node.Position = Stage.Position = roomBackground.Node.Position = Vector2.Zero;
     }
 
@@ -99,14 +100,13 @@ sealed class RoomPicture : Component
         wanted = picture;
         yield return Prepare(picture);
         if (wanted == picture)
-            (roomBackground.Picture, roomBackground.Color) = (picture, Palette.White);
+            (roomBackground.Painting, roomBackground.Color) = (new RoomPainting(picture), Palette.White);
     }
 
     // Puts a picture below the one on show.
     IEnumerator Cover(Picture picture)
     {
-        overlay.SetPicture(Shown);
-        overlay.Color = Palette.White;
+        (overlay.Painting, overlay.Color, overlay.Enabled) = (roomBackground.Painting, roomBackground.Color, true);
         yield return Change(picture);
     }
 }

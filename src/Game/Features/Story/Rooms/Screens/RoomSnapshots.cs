@@ -10,13 +10,14 @@ static class RoomSnapshots
     const float RoomWidth = 0.42f, Focus = 0.53f;
 
     /// <summary>The middle of a room's picture in a golden frame; the night alone where there is no picture.</summary>
-    public static Node RoomSnapshot(this Node parent, Picture? picture, Place place, (float Width, float Height) size, float rim = 8)
+    public static Node RoomSnapshot(this Node parent, Picture? picture, Place place, (float Width, float Height) size,
+        float rim = 8)
     {
         var frame = parent.Framed(new FramedPanel(0xFF4A3490, Palette.Night) { Corner = 40, RimWidth = rim }, place, size).Node;
         var hole = frame.Part("Snapshot", Fill(rim));
         hole.Add(new Mask { Radius = 40 - rim });
         if (picture is not null)
-            hole.Icon(null, Fill(), 0).Node.Add(new LateSnapshot(Crop(picture, hole.Width / hole.Height)));
+            hole.Add(new LateSnapshot(Crop(picture, hole.Width / hole.Height)));
         return frame;
     }
 
@@ -47,7 +48,7 @@ static class RoomSnapshots
             ownsPixels = !decoding.IsCompleted;
             if (ownsPixels)
                 yield return decoding;
-            Node.Get<Image>()!.SetPicture(picture);
+            Node.Part("Picture", Fill()).Add(new Image { Painting = new RoomPainting(picture) });
         }
     }
 }

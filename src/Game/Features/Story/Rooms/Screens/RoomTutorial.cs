@@ -7,14 +7,21 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 /// <summary>Leads a new player through the room. Each step follows from what is stored, so a restart loses none.</summary>
 sealed class RoomTutorial(TutorialOverlay overlay, RoomBottomBar bar)
 {
+    // The player gets a look at the room before it is dimmed.
+    const double SecondsToLook = 0.8;
+
     bool isBlocking;
+    double readyTime;
 
     public bool IsDue => overlay.IsShowing || NextStep() is not null;
 
-    /// <param name="isWaiting">Whether the controls are there or on their way; touches are held back until a due step shows.</param>
+    /// <param name="isWaiting">Whether the controls are there or coming; touches are held back until a due step shows.</param>
     /// <param name="isReady">Whether they have come to rest and nothing covers them.</param>
     public void Update(bool isWaiting, bool isReady)
     {
+        if (!isReady)
+            readyTime = Time.Now + SecondsToLook;
+        isReady &= Time.Now >= readyTime;
         var step = isWaiting && !overlay.IsShowing && !BackKey.IsScreenCovered ? NextStep() : null;
         if (step is var (button, prompt, mark) && isReady)
             overlay.ShowHighlight(button, prompt, mark);

@@ -21,7 +21,8 @@ sealed partial class RoomUI
     public bool IsCurrentRoomCompletedWithNoNext() => CompletedRoomWithNoNext == CurrentRoomId && CurrentTask is null;
 
     /// <summary>Buys all that is left of the room and finishes it. False when the stars are short.</summary>
-    public bool CompleteRoom() => !IsBusy && CurrentRoom is { } room && Rooms.BulkCompleteRoom(room) && Begin(RenovateAndFinish(room));
+    public bool CompleteRoom() =>
+        !IsBusy && CurrentRoom is { } room && Rooms.BulkCompleteRoom(room) && Begin(RenovateAndFinish(room));
 
     bool TriggerAutoAdvance() => CurrentRoom is { } room && !IsCurrentRoomCompletedWithNoNext() && Begin(FinishRoom(room));
 
@@ -127,5 +128,6 @@ sealed partial class RoomUI
     }
 
     bool TryOfferCompletion(Action? onLater = null) =>
-        CurrentRoom is { } room && TutorialProgress.HasPlayedFirstGame() && CompleteRoomPopup.TryShow(room, CompleteRoom, onLater);
+        CurrentRoom is { } room && TutorialProgress.HasPlayedFirstGame()
+            && CompleteRoomPopup.TryShow(room, CompleteRoom, onLater);
 }

@@ -94,13 +94,15 @@ sealed partial class RoomUI
         isWaitingForRoom = true;
         HideControls();
         yield return LoadRoom(roomId);
-        string?[] candidates = [roomId, RoomManager.GetCurrentRoomFromProgress(), LastRoomBefore(roomId), RoomManager.DefaultRoom];
+        string?[] candidates =
+            [roomId, RoomManager.GetCurrentRoomFromProgress(), LastRoomBefore(roomId), RoomManager.DefaultRoom];
         var found = candidates.OfType<string>().FirstOrDefault(id => Rooms.GetRoomData(id) is not null);
         if (found is null)
         {
             Log.Error($"[RoomUI] Neither '{roomId}' nor another room can be loaded");
             NativeDialog.OpenDialog(
-                "Failed to download data", "Please ensure you're connected to the internet", "Retry", "Home", () => isWaitingForRoom = false, GoHome);
+                "Failed to download data", "Please ensure you're connected to the internet", "Retry", "Home",
+                () => isWaitingForRoom = false, GoHome);
             yield break;
         }
         if (found != roomId)

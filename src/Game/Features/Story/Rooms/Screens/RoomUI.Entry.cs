@@ -26,6 +26,8 @@ sealed partial class RoomUI
         Feature.TellAll(feature => feature.OnRoomShown());
         if (earned is not null)
             events.Deliver(earned, topBar.Stars, isReady: () => IsCalm && PopupQueue.IsEmpty);
+        if (earned?.Stars >= StoryLevel.StarsFor(helpUses: 0))
+            confetti.PlayWinEffect();
 
         yield return Wait.Seconds(1.5);
         PopupQueue.Add(PopupTurn.Offer, NoAdsPopup.TryShowAfterInterstitial);

@@ -21,6 +21,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
     RoomBottomBar bottomBar = null!;
     EventCorner events = null!;
     RoomTutorial tutorial = null!;
+    ConfettiManager confetti = null!;
     bool hasEntered;
     bool isLeaving;
     double nextRecoveryTime;
@@ -59,6 +60,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
         events = controls.Node.Part("Events", Fill()).Add<EventCorner>();
         bottomBar = controls.Node.Part("BottomBar", Fill()).Add(new RoomBottomBar(OnLevelButtonClicked, OnAreaButtonClicked));
         topBar = TopBarUI.Build(frame, GoHome);
+        confetti = Node.Add<ConfettiManager>();
         tutorial = new(TutorialOverlay.Build(Scenes.Active.Root), bottomBar);
     }
 
@@ -69,6 +71,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
         Rooms.OnTaskMarkedComplete.Add(HandleTaskMarkedComplete);
         StarManager.Instance.OnStarsChanged.Add(_ => UpdateUI(), this);
         Story.OnDialogStart.Add(HideControls);
+        Story.OnDialogStart.Add(confetti.HideWinEffect);
         Story.OnDialogEnd.Add(() => nextRecoveryTime = 0, this);
         Story.OnEpisodeReported.Add(GameAnalyticsHelper.SendStoryAchievement, this);
         Story.OnEpisodeCompleteWithRoom.Add((_, roomId) => Rooms.UnlockRoom(roomId), this);

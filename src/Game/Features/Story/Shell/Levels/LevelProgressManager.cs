@@ -16,7 +16,11 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
 
     public Listeners<int, int> OnLevelCompleted { get; } = new();
 
-    public int HighestUnlockedLevel { get => QVPrefs.GetInt(KEY_HIGHEST_LEVEL, 1); private set => QVPrefs.SetInt(KEY_HIGHEST_LEVEL, value); }
+    public int HighestUnlockedLevel
+    {
+        get => QVPrefs.GetInt(KEY_HIGHEST_LEVEL, 1);
+        private set => QVPrefs.SetInt(KEY_HIGHEST_LEVEL, value);
+    }
 
     public int CurrentLevel { get => QVPrefs.GetInt(KEY_CURRENT_LEVEL, 1); set => QVPrefs.SetInt(KEY_CURRENT_LEVEL, value); }
 

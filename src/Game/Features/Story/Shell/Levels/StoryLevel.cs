@@ -57,7 +57,9 @@ static class StoryLevel
         WordRegion.Instance.Run(PreGameBoosterApplier.Apply(WordRegion.Instance));
     }
 
-    /// <summary>Hands the stars over at once, so that they are the player's however they leave the level-complete screen.</summary>
+    /// <summary>
+    /// Hands the stars over at once, so that they are the player's however they leave the level-complete screen.
+    /// </summary>
     public static void Win(LevelWin win, HomeEntry entry)
     {
         if (!IsOpen(win.Index + 1))

@@ -6,7 +6,9 @@ using Kestrane.Game.Core.Purchases;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 
-/// <summary>Offers a game without ads: once by itself after the first interstitial, and then from its button in the room.</summary>
+/// <summary>
+/// Offers a game without ads: once by itself after the first interstitial, and then from its button in the room.
+/// </summary>
 sealed class NoAdsPopup : StoryPopup
 {
     const string KEY_HAS_SHOWN_NO_ADS_POPUP = "HasShownNoAdsPopup";

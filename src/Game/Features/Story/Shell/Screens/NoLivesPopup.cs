@@ -5,7 +5,9 @@ using Kestrane.Game.Core.Providers;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 
-/// <summary>Offers a player without lives a refill for coins, or one life for nothing. It closes when there is a life again.</summary>
+/// <summary>
+/// Offers a player without lives a refill for coins, or one life for nothing. It closes when there is a life again.
+/// </summary>
 sealed class NoLivesPopup : StoryPopup
 {
     public const int RefillCost = 900;
@@ -26,7 +28,8 @@ sealed class NoLivesPopup : StoryPopup
         timerText = clock.Heading("", Bottom(14), 84, Skin.Green.Lip);
         timerText.EvenDigits = true;
         card.PriceButton(Skin.Gold, "REFILL", "UI/coin_icon", RefillCost, Bottom(300), OnRefillClicked);
-        card.Button(Skin.Green, "Free life", Bottom(150), OnFreeLifeClicked, 680, 124).Face.Node.Picture("UI/heart_icon", Left(28), 76);
+        card.Button(Skin.Green, "Free life", Bottom(150), OnFreeLifeClicked, 680, 124)
+            .Face.Node.Picture("UI/heart_icon", Left(28), 76);
         card.Button(Skin.Violet, "No Thanks", Bottom(36), CloseWindow, 400, 96);
     }
 

@@ -31,7 +31,8 @@ sealed class PreGameBoosterPopup(RoomData? room) : StoryPopup, IPreGameLevelPopu
 
         var isLocked = levelNumber < MIN_BOOSTER_LEVEL;
         foreach (var (place, type) in PreGameBoosterApplier.Types.Index())
-            cards.Add(card.Part($"{type}", Top(656, right: (place - 1) * 280), (260, 370)).Add(new BoosterUIDisplay(type, isLocked)));
+            cards.Add(card.Part($"{type}", Top(656, right: (place - 1) * 280), (260, 370))
+                .Add(new BoosterUIDisplay(type, isLocked)));
         card.Button(Skin.Gold, "Start", Bottom(46), OnStartClicked, 600, 170).Node.Name = "StartLevel";
     }
 

@@ -15,7 +15,8 @@ sealed class ShopUI : TurningPopup
     protected override void Build()
     {
         var packs = ShopItemData.From(Store.Catalogue);
-        var pass = Feature.All.Select(feature => feature.RoomEntry).FirstOrDefault(entry => entry?.Earning == Earning.Keys)?.Entry;
+        var pass = Feature.All.Select(feature => feature.RoomEntry)
+            .FirstOrDefault(entry => entry?.Earning == Earning.Keys)?.Entry;
         var hasPass = pass?.IsShown() == true;
         var columns = IsWide ? 6 : 3;
         var rows = (packs.Count + columns - 1) / columns;
@@ -23,13 +24,15 @@ sealed class ShopUI : TurningPopup
         var packsTop = 236 + (hasPass ? BannerHeight + 36 : 0);
         var height = packsTop + rows * (ShopItemUI.Height + 2 * Gap) + (NoAdsPopup.IsOffered ? 130 : 30);
 
-        var card = Sheet("Shop", (width, height), new(EventTheme.Shop.Ground, EventTheme.Shop.Ink) { Corner = 60, RimWidth = 10 });
+        var card = Sheet("Shop", (width, height),
+            new(EventTheme.Shop.Ground, EventTheme.Shop.Ink) { Corner = 60, RimWidth = 10 });
         CoinDisplay.Build(card, Top(100));
         if (hasPass)
             BuildPass(card.Framed(EventTheme.SeasonPass.Panel, Top(226), (width - 72, BannerHeight)).Node, pass!);
         foreach (var pack in packs)
         {
-            var (x, y) = (pack.Position % columns * (ShopItemUI.Width + Gap), pack.Position / columns * (ShopItemUI.Height + 2 * Gap));
+            var (x, y) = (pack.Position % columns * (ShopItemUI.Width + Gap),
+                pack.Position / columns * (ShopItemUI.Height + 2 * Gap));
             ShopItemUI.Build(card, TopLeft(Gap + 12 + x, packsTop + y), pack, Take);
         }
         if (NoAdsPopup.IsOffered)

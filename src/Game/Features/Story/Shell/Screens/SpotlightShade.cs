@@ -24,13 +24,15 @@ sealed class SpotlightShade : Graphic
     }
 
     SKRect Area =>
-        SKRect.Create((Node.Width - Hole.Size.X) / 2 + Hole.Centre.X, (Node.Height - Hole.Size.Y) / 2 - Hole.Centre.Y, Hole.Size.X, Hole.Size.Y);
+        SKRect.Create((Node.Width - Hole.Size.X) / 2 + Hole.Centre.X, (Node.Height - Hole.Size.Y) / 2 - Hole.Centre.Y,
+            Hole.Size.X, Hole.Size.Y);
 
     public override bool IsHit(Vector2 point) => IsSolid || !Area.Contains(point.X, point.Y);
 
     public override void Draw(DrawContext context)
     {
-        using var whole = new SKRoundRect(SKRect.Create(-Corner, -Corner, context.Size.X + 2 * Corner, context.Size.Y + 2 * Corner));
+        using var whole =
+            new SKRoundRect(SKRect.Create(-Corner, -Corner, context.Size.X + 2 * Corner, context.Size.Y + 2 * Corner));
         using var hole = new SKRoundRect(Area, Corner);
         context.Surface.DrawRoundRectDifference(whole, hole, context.Fill(Color));
     }

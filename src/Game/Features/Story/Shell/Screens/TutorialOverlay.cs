@@ -21,7 +21,8 @@ sealed class TutorialOverlay : Component
 
     public bool IsShowing => bounds is not null;
 
-    public static TutorialOverlay Build(Node parent) => parent.Canvas("Tutorial", Layers.Windows + 10, turns: true).Add<TutorialOverlay>();
+    public static TutorialOverlay Build(Node parent) =>
+        parent.Canvas("Tutorial", Layers.Windows + 10, turns: true).Add<TutorialOverlay>();
 
     /// <summary>Swallows all touches while a step is about to show.</summary>
     public void BlockInputWhileLoading() => blocker.Show();
@@ -77,7 +78,8 @@ sealed class TutorialOverlay : Component
     void BuildParts(Node container, bool isTapAnywhere)
     {
         container.DestroyChildren();
-        shade = container.Part("Shade", Fill()).Add(new SpotlightShade { Color = Palette.DeepNight.Fade(0.78f), IsSolid = isTapAnywhere });
+        shade = container.Part("Shade", Fill())
+            .Add(new SpotlightShade { Color = Palette.DeepNight.Fade(0.78f), IsSolid = isTapAnywhere });
         if (isTapAnywhere)
         {
             shade.Node.Add<Button>().OnClick.Add(Finish);

@@ -31,7 +31,8 @@ sealed class BalanceDisplay(Counter counter) : Component
         }
     }
 
-    public static BalanceDisplay Build(Node parent, string picture, Place place, int value, Action? onPlus = null, float width = 290)
+    public static BalanceDisplay Build(
+        Node parent, string picture, Place place, int value, Action? onPlus = null, float width = 290)
     {
         var counter = parent.Counter(picture, place, value, onPlus, width);
         var display = counter.Node.Add(new BalanceDisplay(counter));

@@ -2,7 +2,9 @@ using Kestrane.Game.Core.Providers;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens.Bar;
 
-/// <summary>Keeps a counter at the player's coins. All changes of one frame become one count, with an arrow that floats away.</summary>
+/// <summary>
+/// Keeps a counter at the player's coins. All changes of one frame become one count, with an arrow that floats away.
+/// </summary>
 sealed class CoinDisplay(BalanceDisplay display) : Component
 {
     const float ArrowTravelDistance = 36;
@@ -35,7 +37,8 @@ sealed class CoinDisplay(BalanceDisplay display) : Component
         var arrow = Node.Sign(increased ? Sign.Up : Sign.Down, Middle(up: increased ? -70 : -50), 56);
         arrow.Color = (increased ? Skin.Green.Top : Palette.Badge).Fade(0);
         arrow.Node.Sequence()
-            .Append(arrow.Node.MoveBy(new(0, increased ? ArrowTravelDistance : -ArrowTravelDistance), ArrowDuration).Ease(Ease.OutCubic))
+            .Append(arrow.Node.MoveBy(new(0, increased ? ArrowTravelDistance : -ArrowTravelDistance), ArrowDuration)
+                .Ease(Ease.OutCubic))
             .Join(arrow.FadeTo(1, ArrowDuration * 0.25))
             .Append(arrow.FadeTo(0, ArrowDuration * 0.35))
             .Then(arrow.Node.Destroy);

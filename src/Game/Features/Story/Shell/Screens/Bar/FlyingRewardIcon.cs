@@ -25,7 +25,8 @@ sealed record FlyingRewardIcon
     public double FlyDuration { get; init; } = 0.6;
 
     /// <summary>Lets icons fly one after the other from a point of the window, given in pixels.</summary>
-    public void SpawnMultiple(Picture? picture, Vector2 start, Node target, int count, double delayBetween, string sound, Action onAllComplete)
+    public void SpawnMultiple(Picture? picture, Vector2 start, Node target, int count, double delayBetween, string sound,
+        Action onAllComplete)
     {
         if (count <= 0)
         {

@@ -22,7 +22,8 @@ sealed class HeartsDisplay(BalanceDisplay display, Label timerText) : Component
     {
         var isUnlimited = Lives.UnlimitedLives;
         display.Override = isUnlimited ? "∞" : null;
-        timerText.Text = LifeManager.FormatTimeRemaining(isUnlimited ? Lives.TimeUntilUnlimitedLivesExpiry : Lives.TimeUntilNextLife);
+        timerText.Text = LifeManager.FormatTimeRemaining(
+            isUnlimited ? Lives.TimeUntilUnlimitedLivesExpiry : Lives.TimeUntilNextLife);
     }
 
     static void OnAddLivesClicked() => (Lives.HasLives ? new ShopUI() : (QVWindow)new NoLivesPopup()).Open();

@@ -9,7 +9,8 @@ sealed class TopBarUI : Component
     const int CoinFlyIconCount = 8;
     const float SlideDistance = 200;
 
-    static readonly FlyingRewardIcon coinFlight = new() { Size = 76, Spread = 96, StartScale = 0.9f, EndScale = 0.75f, FlyDuration = 0.75 };
+    static readonly FlyingRewardIcon coinFlight =
+        new() { Size = 76, Spread = 96, StartScale = 0.9f, EndScale = 0.75f, FlyDuration = 0.75 };
 
     FadeGroup fade = null!;
     BalanceDisplay coins = null!;
@@ -41,7 +42,8 @@ sealed class TopBarUI : Component
 
     /// <summary>Lets a handful of coins fly from a point of the window, given in pixels, to their counter.</summary>
     public void PlayCoinAddedEffect(Vector2 screenPosition) =>
-        coinFlight.SpawnMultiple(coins.Icon.Picture, screenPosition, coins.Icon.Node, CoinFlyIconCount, 0.05, "Coin", coins.Punch);
+        coinFlight.SpawnMultiple(coins.Icon.Picture, screenPosition, coins.Icon.Node, CoinFlyIconCount, 0.05, "Coin",
+            coins.Punch);
 
     protected override void OnCreated()
     {

@@ -1,0 +1,18 @@
+namespace Kestrane.Game.Features.Story.Rooms.Screens;
+
+/// <summary>Greets a player who comes back with all the stars of a level.</summary>
+sealed class ConfettiManager : Component
+{
+    const double PlayWinDelay = 0.5;
+
+    Node? winEffect;
+
+    public void PlayWinEffect()
+    {
+        HideWinEffect();
+        winEffect = Node.Part("WinEffect", Fill());
+        winEffect.After(PlayWinDelay, winEffect.Confetti).Unscaled();
+    }
+
+    public void HideWinEffect() => winEffect?.Destroy();
+}
