@@ -7,6 +7,7 @@ sealed class VialSortVialUI(int vialIndex, Node home, Image image, QVButton butt
 {
     public const float Size = 190;
 
+    const float Gap = 6;
     const double MoveSeconds = 0.25;
 
     public int VialIndex => vialIndex;
@@ -17,7 +18,7 @@ sealed class VialSortVialUI(int vialIndex, Node home, Image image, QVButton butt
 
     public static VialSortVialUI Build(Node home, int vialIndex, Action<VialSortVialUI> tapped)
     {
-        var node = home.Part($"Vial {vialIndex}", Middle(), (home.Width, Size));
+        var node = home.Part($"Vial {vialIndex}", Middle(), (home.Width - Gap, Size));
         var image = node.Picture(VialSortVisuals.Bottle(vialIndex), Middle(), Size);
         var button = Buttons.Pressable(node, image.Node, () => tapped(node.Get<VialSortVialUI>()!));
         button.PlayAudioOnClick = false;
