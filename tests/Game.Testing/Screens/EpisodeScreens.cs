@@ -4,23 +4,37 @@ namespace Kestrane.Game.Testing.Screens;
 
 static class EpisodeScreens
 {
-    static readonly GameScreen opening = Episode("Episode: opening", "ch1_ep1", lines: 0);
-    static readonly GameScreen talk = Episode("Episode: talk", "ch2_ep1", lines: 6);
-    static readonly GameScreen answer = Episode("Episode: answer", "ch1_ep2", lines: 1);
-    static readonly GameScreen letter = Episode("Episode: letter", "ch1_ep1", lines: 6);
-    static readonly GameScreen cliffhanger = Episode("Episode: cliffhanger", "ch1_ep3", lines: 10) with { Seconds = 1.5 };
+    const double Typed = 3.5;
 
-    static readonly GameScreen skip = new("Episode: skip", () => Playing("ch1_ep2", lines: 1), stage => stage.Tap("Skip"));
-
-    static GameScreen Episode(string name, string id, int lines) =>
-        lines == 0
-            ? new(name, PlaybackStage.Start, _ => StoryManager.Instance.PlayEpisode(id)) { Seconds = 3.5 }
-            : new(name, () => Playing(id, lines - 1), stage => stage.TapScene()) { Seconds = 3.5 };
-
-    static Stage Playing(string id, int lines)
+    static readonly GameScreen opening = new("Episode: opening", BeforeOpening, _ => StoryManager.Instance.PlayEpisode("ch1_ep1"))
     {
-        var stage = PlaybackStage.Start();
+        Seconds = Typed,
+    };
+
+    static readonly GameScreen letter = Line("Episode: letter", "ch1_ep1", tasksDone: 0, line: 7);
+    static readonly GameScreen answer = Line("Episode: answer", "ch1_ep2", tasksDone: 3, line: 2);
+    static readonly GameScreen talk = Line("Episode: talk", "ch2_ep2", tasksDone: 8, line: 4);
+
+    static readonly GameScreen cliffhanger =
+        Line("Episode: cliffhanger", "ch1_ep3", tasksDone: 4, line: 11) with { Seconds = 1.5 };
+
+    static readonly GameScreen skip = new("Episode: skip", () => Playing("ch1_ep2", 3, line: 2), stage => stage.Tap("Skip"));
+
+    static GameScreen Line(string name, string id, int tasksDone, int line) =>
+        new(name, () => Playing(id, tasksDone, line - 1), stage => stage.TapScene()) { Seconds = Typed };
+
+    // A stepped clock would outrun the thread that decodes the backdrop.
+    static Stage BeforeOpening()
+    {
+        var stage = StoryStage.Start();
+        StoryManager.GetBackground("foyer_90")!.Prepare().Wait();
+        return stage;
+    }
+
+    static Stage Playing(string id, int tasksDone, int line)
+    {
+        var stage = StoryStage.Start(tasksDone: tasksDone);
         StoryManager.Instance.PlayEpisode(id);
-        return stage.Read(lines).Until(() => !PlaybackStage.Box.IsTyping);
+        return stage.Read(line - 1).Until(() => !PlaybackStage.Box.IsTyping);
     }
 }

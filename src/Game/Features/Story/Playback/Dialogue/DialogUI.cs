@@ -73,15 +73,14 @@ public sealed class DialogUI : Component, IPressHandler
     /// <summary>Null leaves the picture that was there before.</summary>
     public void SetBackground(Picture? picture)
     {
-        backdrop = picture ?? backdrop;
+        if (picture is not null && picture != backdrop)
+        {
+            // Decoding takes a few frames, which pass in the dark.
+            (backdrop, background.Painting, background.Color) = (picture, null, Palette.DeepNight);
+            OnResized();
+            this.Run(ShowWhenDecoded(picture));
+        }
         UseRoomBackground(false);
-        if (picture is null || picture == background.Picture)
-            return;
-
-        // Decoding takes a few frames, which pass in the dark.
-        (background.Picture, background.Color) = (null, Palette.DeepNight);
-        OnResized();
-        this.Run(ShowWhenDecoded(picture));
     }
 
     /// <summary>Null puts the letter away.</summary>
@@ -138,6 +137,7 @@ public sealed class DialogUI : Component, IPressHandler
 
     protected override void OnDestroyed()
     {
+        backdrop?.Release();
         if (StoryManager.Available)
             StoryManager.Instance.Detach(this);
     }
@@ -146,7 +146,7 @@ public sealed class DialogUI : Component, IPressHandler
     {
         yield return picture.Prepare();
         if (picture == backdrop)
-            (background.Picture, background.Color) = (picture, Palette.White);
+            (background.Painting, background.Color) = (new Backdrop(picture), Palette.White);
     }
 
     void OnTap()
