@@ -46,7 +46,7 @@ sealed class DailyCheckInRewardItem(
         var pill = face.Plate(
             Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = 4, Shadow = 6 }, Bottom(-26), (210, 64)).Node;
         pill.Outlined("Claim", Fill(8), 42, Skin.Green.Lip);
-        pill.Pulse(1.1f);
+        pill.ScaleTo(1.1f, 0.5).Ease(Ease.InOutSine).Yoyo(6);
     }
 
     void ShowCoins(Node area, DailyCheckInRewardInfo reward, bool isClaimed)

@@ -53,7 +53,7 @@ sealed partial class ShopDialog : Dialog
             : BuildOffer(DialogType == DialogType.NoAds ? ShopDialogType.NoAd : ShopDialogType.Starter);
         loadingScreen = card.Plate(Plates.Card with { Shadow = 0 }, Fill()).Node;
         loadingScreen.Add(new FadeGroup { Alpha = 0.8f });
-        loadingScreen.Picture("Icons/Hourglass", Middle(), 200).Node.Pulse();
+        loadingScreen.Picture("Icons/Hourglass", Middle(), 200);
         loadingScreen.Hide();
         Store.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
         Store.OnPurchaseFailed.Add(_ => RestoreButtons(), this);
