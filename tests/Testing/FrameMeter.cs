@@ -1,17 +1,16 @@
-using System.Diagnostics;
 using SkiaSharp;
 
 namespace Kestrane.Testing;
 
 /// <summary>
-/// Draws a stage's frames with the processor, as a window would, and notes how long each takes. What a script calls between two
-/// frames counts to the second; waiting for other threads does not.
+/// Draws a stage's frames with the processor, as a window would, and notes the <see cref="ThreadTime"/> that each takes. What a
+/// script calls between two frames counts to the second.
 /// </summary>
 public sealed class FrameMeter(SKSizeI size) : IDisposable
 {
     readonly SKSurface surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height));
-    readonly Stopwatch watch = new();
     readonly List<(double Milliseconds, bool IsDrawn)> frames = [];
+    double lastEnd = ThreadTime.Milliseconds;
 
     public IReadOnlyList<(double Milliseconds, bool IsDrawn)> Frames => frames;
 
@@ -19,21 +18,19 @@ public sealed class FrameMeter(SKSizeI size) : IDisposable
     public void Reset()
     {
         frames.Clear();
-        watch.Restart();
+        lastEnd = ThreadTime.Milliseconds;
     }
 
     public void Dispose() => surface.Dispose();
 
-    internal void Pause() => watch.Stop();
-
     internal void Step(GameInstance game, double seconds)
     {
-        watch.Start();
         game.Step(seconds);
         var isDrawn = game.NeedsDrawing;
         if (isDrawn)
             game.Draw(surface.Canvas);
-        frames.Add((watch.Elapsed.TotalMilliseconds, isDrawn));
-        watch.Restart();
+        var end = ThreadTime.Milliseconds;
+        frames.Add((end - lastEnd, isDrawn));
+        lastEnd = end;
     }
 }

@@ -98,6 +98,7 @@ public abstract class PlayedGame : IDisposable
 
     IEnumerable<(Node Node, string Text)> Readables() =>
         from node in Visible()
+        where node.Get<IReadable>() is not null
         from readable in node.Components.OfType<IReadable>()
         where readable.ReadableText.Length > 0
         select (node, readable.ReadableText);
@@ -105,13 +106,18 @@ public abstract class PlayedGame : IDisposable
     IEnumerable<Node> Visible()
     {
         Game.Enter();
-        return Find.All<Canvas>()
-            .Where(canvas => canvas.Root == canvas)
-            .SelectMany(canvas => Below(canvas.Node));
+        var visible = new List<Node>();
+        foreach (var canvas in Find.All<Canvas>().Where(canvas => canvas.Root == canvas))
+            Gather(canvas.Node);
+        return visible;
 
-        static IEnumerable<Node> Below(Node node) =>
-            !node.IsActive || node.Get<FadeGroup>() is { Alpha: <= 0.01f }
-                ? []
-                : node.Children.SelectMany(Below).Prepend(node);
+        void Gather(Node node)
+        {
+            if (!node.IsActive || node.Get<FadeGroup>() is { Alpha: <= 0.01f })
+                return;
+            visible.Add(node);
+            for (var i = 0; i < node.Children.Count; i++)
+                Gather(node.Children[i]);
+        }
     }
 }

@@ -19,7 +19,7 @@ public sealed class Stage : PlayedGame
         this.start = start;
         ownsFolder = dataFolder is null;
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("stage-").FullName;
-        options = new() { DataFolder = DataFolder, Development = true };
+        options = new() { DataFolder = DataFolder, Development = true, HasScratchData = true };
         options = change?.Invoke(options) ?? options;
         Host = new StageHost(Clock) { PixelSize = size };
         Begin();
@@ -88,7 +88,6 @@ public sealed class Stage : PlayedGame
     protected internal override void RunFrame()
     {
         // How busy the machine is must not decide how much time a game has passed until something is ready.
-        Meter?.Pause();
         MainThread.LetOthersWork(Game);
         Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
         if (Meter is null)

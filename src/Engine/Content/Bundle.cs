@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Text;
 using Kestrane.Engine.Core;
@@ -14,6 +15,8 @@ namespace Kestrane.Engine.Content;
 /// </summary>
 public sealed class Bundle : IDisposable
 {
+    static readonly ConcurrentDictionary<(Type, long Length, uint Checksum), object> shared = new();
+
     readonly ZipArchive archive;
     readonly Asset[] assets;
     readonly ILookup<string, Asset> byName;
@@ -91,7 +94,7 @@ public sealed class Bundle : IDisposable
         });
 
     /// <summary>A sound.</summary>
-    public SoundClip? Sound(string name) => Keep(name, AssetKind.Sound, static content => SoundClip.FromWav(content));
+    public SoundClip? Sound(string name) => Share(name, AssetKind.Sound, static content => SoundClip.FromWav(content));
 
     /// <summary>An asset that is made of its content when it is first asked for, and kept from then on.</summary>
     public T? Keep<T>(string name, AssetKind kind, Func<byte[], T> make)
@@ -101,6 +104,20 @@ public sealed class Bundle : IDisposable
             return null;
         lock (asset)
             return (asset.Kept ??= Make(asset, make)) as T;
+    }
+
+    /// <summary>
+    /// An asset that never changes once it is made. It is kept until the program ends, and serves every game that runs in it.
+    /// </summary>
+    public T? Share<T>(string name, AssetKind kind, Func<byte[], T> make)
+        where T : class
+    {
+        if (Find(name, kind) is not { } asset)
+            return null;
+        var key = (typeof(T), asset.Entry.Length, asset.Entry.Crc32);
+        if (shared.TryGetValue(key, out var known))
+            return (T)known;
+        return Make(asset, make) is { } made ? (T)shared.GetOrAdd(key, made) : null;
     }
 
     /// <summary>Frees the decoded pixels of its pictures. One that is shown again is decoded again.</summary>

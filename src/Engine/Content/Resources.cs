@@ -20,6 +20,11 @@ public static class Resources
     /// <summary>A text.</summary>
     public static string? Text(string path) => Bundle.Text(path) ?? Missing<string>(path, AssetKind.Text);
 
+    /// <summary>What is made of a text once, and never changes afterwards.</summary>
+    public static T? Share<T>(string path, Func<byte[], T> make)
+        where T : class =>
+        Bundle.Share(path, AssetKind.Text, make) ?? Missing<T>(path, AssetKind.Text);
+
     /// <summary>The plain content of anything.</summary>
     public static byte[]? Bytes(string path) => Bundle.Bytes(path) ?? Missing<byte[]>(path);
 

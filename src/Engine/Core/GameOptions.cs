@@ -15,6 +15,9 @@ public sealed record GameOptions
     /// <summary>No one watches: waits for the end of a frame do not wait.</summary>
     public bool Batch { get; init; }
 
+    /// <summary>What the game stores need not outlast a power cut, so writing does not wait for the disk.</summary>
+    public bool HasScratchData { get; init; }
+
     /// <summary>The product's name.</summary>
     public string Product { get; init; } = "Kestrane";
 

@@ -31,18 +31,24 @@ public static class Find
     /// <summary>All components of a type on an object and below it, depth first.</summary>
     public static IEnumerable<T> Below<T>(Node node, bool inactiveToo = false)
         where T : class =>
-        Tree(node, inactiveToo).SelectMany(static each => each.Components.ToArray()).Where(Alive.IsAlive).OfType<T>();
+        Tree(node, inactiveToo)
+            .Where(static each => each.Get<T>() is not null)
+            .SelectMany(static each => each.Components.ToArray())
+            .Where(Alive.IsAlive)
+            .OfType<T>();
 
     /// <summary>An object and all below it, depth first.</summary>
     public static IEnumerable<Node> Tree(Node node, bool inactiveToo = false)
     {
-        if (inactiveToo ? node.IsDestroyed : !node.IsActive)
-            yield break;
-        yield return node;
-        foreach (var child in node.Children.ToArray())
+        var waiting = new Stack<Node>();
+        waiting.Push(node);
+        while (waiting.TryPop(out var next))
         {
-            foreach (var below in Tree(child, inactiveToo))
-                yield return below;
+            if (inactiveToo ? next.IsDestroyed : !next.IsActive)
+                continue;
+            yield return next;
+            for (var i = next.Children.Count - 1; i >= 0; i--)
+                waiting.Push(next.Children[i]);
         }
     }
 }

@@ -99,7 +99,7 @@ public static class SafeFile
     {
         using var file = new FileStream(path + Unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
         file.Write(content);
-        file.Flush(flushToDisk: true);
+        file.Flush(flushToDisk: GameInstance.CurrentOrNone is not { Options.HasScratchData: true });
     }
 
     // Left in place, a damaged file would become the backup at the next writing and push out the good one.

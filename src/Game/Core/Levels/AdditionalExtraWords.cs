@@ -16,10 +16,12 @@ public static class AdditionalExtraWords
         public HashSet<string> Words { get; private set; } = [];
 
         public void LoadExtraWords() =>
-            reading = AsyncUtils.TryTaskRun(() => Words = Json.Read<ExtraWords>(Resources.Text("ExtraWords"))?.words ?? []);
+            reading = AsyncUtils.TryTaskRun(() => Words = Resources.Share("ExtraWords", Read)?.words ?? []);
 
         // The content closes with the game.
         public void Dispose() => reading.Wait();
+
+        static ExtraWords Read(byte[] json) => Json.Read<ExtraWords>(json) ?? new([]);
     }
 
     sealed record ExtraWords(HashSet<string> words);

@@ -33,5 +33,5 @@ sealed class LanguageShelf
     public LocalizedLanguage? Find(string code) => Languages.FirstOrDefault(language => language.LanguageCode == code);
 
     TextTable? Open(string file) =>
-        Bundles.Select(bundle => bundle.Keep(file, AssetKind.Text, TextTable.Read)).FirstOrDefault(table => table is not null);
+        Bundles.Select(bundle => bundle.Share(file, AssetKind.Text, TextTable.Read)).FirstOrDefault(table => table is not null);
 }

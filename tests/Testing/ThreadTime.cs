@@ -1,0 +1,24 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Kestrane.Testing;
+
+/// <summary>
+/// How long the processor has worked for the calling thread, which other programs on the machine hardly change. Where the
+/// system does not tell, it is the time that passes.
+/// </summary>
+public static class ThreadTime
+{
+    const int ClockOfThread = 3;
+
+    /// <summary>Counted from any moment; only differences mean something.</summary>
+    public static double Milliseconds =>
+        OperatingSystem.IsLinux() && GetTime(ClockOfThread, out var time) == 0
+            ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
+            : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    static extern int GetTime(int clock, out TimeSpec time);
+
+    readonly record struct TimeSpec(nint Seconds, nint Nanoseconds);
+}
