@@ -35,7 +35,8 @@ static class RoomScreens
     static readonly GameScreen settings = Window("Room: settings", () => new StoryModeSettingsUI());
 
     static readonly GameScreen offer =
-        new("Room: complete at once", () => StoryStage.Start(stars: 60, tasksDone: 16), stage => stage.Tap("Play"));
+        new("Room: complete at once", () => StoryStage.Start(stars: 60, tasksDone: 16), stage => stage.Tap("Play")
+            .UntilSeen("Picture"));
 
     static readonly GameScreen boosters = new("Room: boosters", () => StoryStage.Start(tasksDone: 8, level: 12), stage =>
         stage.Tap("Play").Seconds(0.5).Tap("Head Start"));
