@@ -35,7 +35,7 @@ public static class Reading
             {
                 stage.Resize(width, height).FinishTurning();
                 var crowded = TextReport.Tight().Concat(TextReport.Overlapping());
-                var lost = Find.All<Button>().Where(button => !button.Node.IsInSight).Select(button => $"{button.Node} is out of sight");
+                var lost = Find.All<Button>().Where(IsLost).Select(button => $"{button.Node} is out of sight");
                 faults.AddRange(crowded.Concat(lost).Select(fault => $"{language.LanguageName}, {width} x {height}: {fault}"));
             }
         }
@@ -65,6 +65,12 @@ public static class Reading
         LocalizationManager.SetLocalizedLanguage(LocalizationManager.Languages.Single(language => language.LanguageCode == code));
         return stage;
     }
+
+    // A bar that has slid off the screen and faded is put away on purpose.
+    static bool IsLost(Button button) => !button.Node.IsInSight && !IsPutAway(button.Node);
+
+    static bool IsPutAway(Node? node) =>
+        node is not null && (node.Get<FadeGroup>() is { Alpha: 0, BlocksTouches: false } || IsPutAway(node.Parent));
 
     static bool IsUnknown(Label label) =>
         label is { IsVerbatim: false, IsQuoted: false } && Phrases.HasWords(label.Text) && LocalizationManager.Find(label.Text) is null;
