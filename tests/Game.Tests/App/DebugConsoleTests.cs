@@ -38,7 +38,7 @@ public class DebugConsoleTests
     public void Going_to_a_level_drops_the_unfinished_one()
     {
         using var stage = Open();
-        stage.Type("level").Tap("More").Tap("More").Tap("More").Tap("GoToLevel").UntilSeen("Level 4");
+        stage.Type("navigation").Tap("More").Tap("More").Tap("More").Tap("GoToLevel").UntilSeen("Level 4");
         Assert.Equal(Utils.Load(3), MainController.Instance.GameLevel);
     }
 

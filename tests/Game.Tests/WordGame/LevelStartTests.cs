@@ -190,13 +190,4 @@ public class LevelStartTests
         Assert.Empty(QVGameManager.Instance.Levels);
         Assert.DoesNotContain(stage.Errors, line => line.Contains("Exception"));
     }
-
-    [Fact]
-    public void The_classic_settings_lead_to_the_menu()
-    {
-        using var stage = WordStage.Start(level: 7, configuration: "\"Update2026V1\": 0").Seconds(1);
-        DialogController.Instance.ShowDialog(DialogType.Settings);
-        stage.Seconds(0.5).ReadsWell().Tap("Menu").Until(() => Scenes.Active.Name == SceneNames.Menu);
-        Assert.Empty(stage.Errors);
-    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Ui.Widgets;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests.WordGame;
@@ -77,6 +78,16 @@ public class UtilityTests
             bitmap.Erase(color);
             File.WriteAllBytes(path, bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray());
         }
+    }
+
+    [Fact]
+    public void A_border_is_as_fine_as_the_device_asks()
+    {
+        using var stage = Stage.Start();
+        var image = new Node("Frame").Add<Image>();
+        image.Node.Add(new AdjustPPU(phone: 2, tablet: 4));
+        stage.Frames();
+        Assert.Equal(0.5f, image.BorderScale);
     }
 
     [Fact]

@@ -55,5 +55,16 @@ public class RatingTests
         Assert.Equal((isRated, reminder), (QVPrefs.GetBool("isAppRated"), QVPrefs.GetInt("remindRating")));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void An_experiment_lets_the_fox_ask(int variant, bool hasFox)
+    {
+        const string mapping = """ "experimentMapping": [{ "experiment": "Z", "stringname": "showNewRatePopUpAndroid" }] """;
+        using var stage = WordStage.Start(level: 8, configuration: $"{mapping}, \"showNewRatePopUpAndroid\": {variant}");
+        QVGameManager.Instance.ShowRatePopup();
+        Assert.Equal(hasFox, stage.Seconds(0.5).Sees("Fox"));
+    }
+
     static IEnumerable<ServiceRecord> Reports => EventJournal.Recent.Where(sent => sent.Name == "Rating");
 }
