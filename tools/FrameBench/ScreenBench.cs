@@ -6,6 +6,9 @@ namespace Kestrane.FrameBench;
 /// <summary>Measures the game's screens, and saves pictures of them.</summary>
 static class ScreenBench
 {
+    // The stage runs faster than real time, and so ahead of the pictures that other threads decode.
+    const int DecodingMilliseconds = 200;
+
     static readonly (string Name, int Width, int Height)[] shapes =
         [("9x21", 412, 960), ("9x16", 540, 960), ("3x4", 720, 960), ("16x9", 1280, 720)];
 
@@ -39,7 +42,10 @@ static class ScreenBench
             {
                 using var stage = screen.Start().Resize(width, height).FinishTurning();
                 screen.Open(stage);
-                stage.Seconds(screen.Seconds).Save(Path.Combine(folder, $"{name}.{shape}.png"));
+                stage.Seconds(screen.Seconds);
+                Find.Named("Open console")?.Hide();
+                Thread.Sleep(DecodingMilliseconds);
+                stage.Frames().Save(Path.Combine(folder, $"{name}.{shape}.png"));
             }
         });
 }

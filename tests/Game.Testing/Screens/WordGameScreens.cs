@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Accounts;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Social;
 using Kestrane.Game.WordGame.Board;
@@ -36,6 +37,12 @@ static class WordGameScreens
         FacebookUtils.FriendLevels = [7, 7, 18];
         CUtils.LoadScene(5);
     });
+
+    static readonly GameScreen loading = new(
+        "Start: loading",
+        () => StartStage.Open(services: "\"Dependencies\": { \"Delay\": 60 }"),
+        stage => stage.UntilStage(LoadingStage.FirebaseDeps))
+    { Seconds = 1 };
 
     static readonly GameScreen consent = new("Start: consent", () => WordStage.Start(level: 3), _ => new ConsentWindow().Open());
 

@@ -2,7 +2,7 @@ namespace Kestrane.Painters.Rewards;
 
 /// <summary>
 /// The pictures of rewards. Subjects: "chest/gold", "open/gold", "coins/1" to "coins/6", "pack/0" to "pack/4", "packs" (all
-/// five as a sheet), "spark", and "sticker/" with the name of an emoji, which gets a white rim.
+/// five as a sheet), "spark", "undo", and "sticker/" with the name of an emoji, which gets a white rim.
 /// </summary>
 public sealed class RewardPainter : Painter
 {
@@ -36,6 +36,7 @@ public sealed class RewardPainter : Painter
         ["coins", var size] => Coins(int.Parse(size)),
         ["pack", var rank] => Pack(int.Parse(rank)),
         ["spark"] => Shadowed(At(0, 4, Treasure.Star("#F6D0FF", "#C45CF0", White), 86), 5, 4),
+        ["undo"] => Treasure.Sticker(Undo()),
         ["sticker", var emoji] => Treasure.Sticker(Emoji(emoji, 0, -2, 208)),
         _ => throw new OrderException($"There is no reward picture '{subject}'."),
     };
@@ -43,6 +44,14 @@ public sealed class RewardPainter : Painter
     static string Pack(int rank) =>
         Shadowed(
             At(0, -2, Treasure.Pack(Wrappers[rank].Top, Wrappers[rank].Foot, Wrappers[rank].Dark, rank + 1), 1.16, -8), 5, 4);
+
+    static string Undo()
+    {
+        const string arrow = "M-92-30L-26-88V-54H14A72 72 0 0 1 14 90H-40V44H14A26 26 0 0 0 14-8H-26V28Z";
+        return At(0, 4, Stroked(Shape(arrow, "#0E7F9C"), "#0E7F9C", 10))
+            + At(0, -3, Stroked(Shape(arrow, Down("#9CF4F0", "#22B8D8")), "#4AD0E4", 8))
+            + Line("M-70-33L-38-61M0-42H16A58 58 0 0 1 62-18", White, 8, 0.55);
+    }
 
     static string Coins(int size) => size switch
     {

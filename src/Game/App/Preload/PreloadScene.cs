@@ -17,16 +17,17 @@ static class PreloadScene
     {
         if (Find.Named(AppName) is null)
             BuildApp(root);
-        var page = root.Canvas("Loading");
+        var page = root.Canvas("Loading", turns: true);
         page.Landscape();
         page = page.Frame();
         page.Logo().TurnTo(12, 0.9).Ease(Ease.InOutSine).Yoyo();
-        var tip = page.Panel(Bottom(400), (860, 190)).Text("", at => at.Fill(30, 20, 30, 20), 46, Palette.White);
-        var line = page.Part("Line", Bottom(240), (800, 64));
+        var tip = page.Panel(Bottom(250), (860, 190)).Text("", at => at.Fill(30, 20, 30, 20), 46, Palette.White);
+        var line = page.Part("Line", Bottom(166), (800, 64));
         var loading = line.Text("", Fill(), 46, Palette.White);
         var version = line.Text("", Fill(), 36, Palette.White.Fade(0.8f));
         (loading.Align, version.Align) = (Align.Left, Align.Right);
-        var bar = page.ProgressBar(Bottom(160), 860);
+        var bar = page.ProgressBar(Bottom(90), 860);
+        bar.Node.Get<Image>()!.Painting = Plates.Groove;
         page.Add(new LoadingDisplay { TipText = tip, LoadingText = loading, VersionText = version, ProgressBar = bar });
     }
 

@@ -9,7 +9,7 @@ sealed class Splash : Component
 
     public static void Build(Node root)
     {
-        var page = root.Canvas("Splash");
+        var page = root.Canvas("Splash", turns: true);
         page.Landscape();
         page.Frame().Logo();
         page.Add<Splash>();

@@ -8,9 +8,6 @@ public enum Side
 
     /// <summary>As a banner above the others.</summary>
     Top,
-
-    /// <summary>Beside the button that starts the next level.</summary>
-    Bottom,
 }
 
 /// <summary>A feature's button on the home screen, which asks its questions when it is shown and then once a second.</summary>

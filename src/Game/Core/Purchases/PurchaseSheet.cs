@@ -23,11 +23,11 @@ sealed class PurchaseSheet(IAPItem item, string? picture, Action<PurchaseSheet> 
 
     protected override void OnCreated()
     {
-        var card = Card("", (860, 980));
-        card.Heading(item.ProductName, Top(32), width: 680).IsVerbatim = true;
-        var stage = card.Plate(Plates.Inset, Top(130), (740, 340)).Node;
+        var card = Card(item.ProductName, (860, 980));
+        CardTitle?.IsVerbatim = true;
+        var stage = card.Framed(FramedPanel.Of(Skin.Violet) with { RaysAt = new(0.25f, 0.5f) }, Top(130), (740, 340)).Node;
         stage.Picture(picture ?? Products.PictureOf(item), Left(30), 300);
-        stage.Heading(item.PriceText, Right(30), 100, width: 360).IsVerbatim = true;
+        stage.Outlined(item.PriceText, Right(30), 100, Skin.Violet.Lip, width: 360).IsVerbatim = true;
         card.Text("Practice purchase: no money moves.", Top(490), 42, lines: 2);
         buttons = card.Part("Buttons", Fill());
         buttons.Button(Skin.Green, "Take", Bottom(200), Take, 640, 160);

@@ -8,7 +8,7 @@ sealed class SocialSheet(string title, string picture, string message, string ye
     protected override void OnCreated()
     {
         var card = Card(title, (900, 1060));
-        card.Picture(picture, Top(140), 220);
+        card.Emblem(picture, Top(140), 220);
         var preview = card.Plate(Plates.Inset, Top(380), (800, 240)).Node;
         preview.Text(message, Fill(24), 44, lines: 4);
         card.Button(Skin.Green, yes, Bottom(230), () => Answer(true), 640, 160);

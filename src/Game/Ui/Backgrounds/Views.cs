@@ -10,18 +10,25 @@ static class Views
 {
     public static void Dusk(Scenery view)
     {
-        view.Sky(0.62f, 0xFF3B2A7A, 0xFF553A94, 0xFF7A4FB0, 0xFFBC6C98, 0xFFF08A7E, 0xFFFFC98A);
-        view.Stars(120, lowest: 0.36f);
-        view.Clouds(2, 0.36f, 0.46f, 130, 0x90F5B8C8, 0x90C882B0, seed: 4);
+        view.Sky(0.62f, 0xFF2F2170, 0xFF523798, 0xFF7A4FB0, 0xFFBC6C98, 0xFFF08A7E, 0xFFFFC98A);
+        view.Stars(140, lowest: 0.36f);
+        view.Twinkles(7, lowest: 0.3f);
+        view.Clouds(2, 0.36f, 0.46f, 150, 0xB0F8BCC8, 0x90C882B0, seed: 4);
         view.Sun(0.5f, 0.555f, radius: 112, disc: 0xFFFFF1C8, glow: 0xFFFFD9A4, reach: 760);
+        view.Sunbeams(1000, 0x58FFE9B8);
+        view.Birds(-90, 0.43f, 0xFF6A3A90);
         view.Valley(0.63f, 330, 0xFFFFE0DC, 0xFF9A5CB4, 0xFFD87C9C);
         var shore = view.Hills(0.622f, 14, 700, 0.3f, 0xFF7E4C9E, 0xFF6A4296);
         view.Firs(shore, 84, 30, 0xFF6A4296, 0xFF74489A, seed: 5, clearing: 230);
         view.Sea(0.638f, 4, 0xFFFFB890, 0xFFE086A0, 0xFF9C5CA4, 0xFF6A4296);
+        view.Headland(0.35f, 0.66f, 0xFF7A4FA8, 0xFF553893, trees: 0xFF4A3190);
+        view.Castle(0.35f, 0.66f);
+        view.Boat(0.65f, 0.7f);
         var wood = view.Hills(0.78f, 34, 980, 0.2f, 0xFF4A3090, 0xFF2C1C60);
-        view.Firs(wood, 230, 60, 0xFF3E2880, 0xFF3E2880, seed: 3, clearing: 330);
+        view.Firs(wood, 230, 60, 0xFF3E2880, 0xFF3E2880, seed: 3, clearing: view.Across(0.3f));
         var near = view.Hills(0.9f, 40, 860, 0.8f, 0xFF2A1A5E, 0xFF1C1040);
-        view.Firs(near, 420, 110, 0xFF261656, 0xFF211350, seed: 8, clearing: 450);
+        view.Firs(near, 420, 110, 0xFF261656, 0xFF211350, seed: 8, clearing: view.Across(0.4f));
+        view.Fireflies(22, highest: 0.77f);
     }
 
     public static void SeaAtDawn(Scenery view)

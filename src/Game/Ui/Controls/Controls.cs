@@ -83,8 +83,8 @@ public static class Controls
         var node = parent.Part(name, place, (width, 430));
         var ground = node.Plate(Plates.Inset, Middle(), (width, 170)).Node;
         var stepper = node.Add(new Stepper { Label = ground.Heading("", Middle(), 84), Name = text, Count = count, Value = value });
-        stepper.TurnWith(node.RoundButton(Sign.Up, $"{name} up", Top(), () => { }, plate: Plates.Cross), 1);
-        stepper.TurnWith(node.RoundButton(Sign.Down, $"{name} down", Bottom(), () => { }, plate: Plates.Cross), -1);
+        stepper.TurnWith(node.RoundButton(Sign.Up, $"{name} up", Top(), () => { }, plate: Plates.Token), 1);
+        stepper.TurnWith(node.RoundButton(Sign.Down, $"{name} down", Bottom(), () => { }, plate: Plates.Token), -1);
         return stepper;
     }
 

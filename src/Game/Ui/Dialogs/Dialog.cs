@@ -61,11 +61,11 @@ public abstract class Dialog : QVWindow
         if (picture is null)
         {
             var plain = Card(Title, (900, 680));
-            plain.Text(Message, Top(140), 46, lines: 5);
+            plain.Text(Message, Top(116), 48, width: 800, lines: 5);
             return plain;
         }
         var card = Card(Title, (900, 900));
-        card.Picture(picture, Top(130), 280);
+        card.Emblem(picture, Top(140), 270);
         card.Text(Message, Top(430), 46, lines: 4);
         return card;
     }

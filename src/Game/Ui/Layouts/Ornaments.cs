@@ -36,6 +36,15 @@ public static class Ornaments
         return image;
     }
 
+    /// <summary>A picture of the content in a white rim, for ground of any colour; one that is missing leaves its place empty.</summary>
+    public static Node Sticker(this Node parent, string path, Place place, float size)
+    {
+        var part = parent.Part("Picture", place, (size, size));
+        if (Resources.Picture(path) is { } picture)
+            part.Add(new Image { Painting = new Sticker(picture), CatchesTouches = false });
+        return part;
+    }
+
     /// <summary>Shows a picture, or nothing for null where an image would show a plain rectangle.</summary>
     public static void SetPicture(this Image image, Picture? picture) =>
         (image.Picture, image.Enabled) = (picture, picture is not null);
@@ -48,12 +57,25 @@ public static class Ornaments
         return label;
     }
 
-    /// <summary>A round button in a white rim, such as the red cross of an event.</summary>
+    /// <summary>A round button in a white rim, such as the one that explains an event.</summary>
     public static QVButton SignButton(
         this Node parent, Skin skin, Sign sign, string name, Place place, Action action, float size = 104)
     {
         var plate = Plate.Round(skin) with { Rim = Palette.White.Fade(0.8f), RimWidth = 5, Shadow = 10 };
         return parent.RoundButton(sign, name, place, action, size, plate);
+    }
+
+    /// <summary>The red cross.</summary>
+    public static QVButton CloseButton(this Node parent, Place place, Action close) =>
+        parent.SignButton(Skin.Red, Sign.Close, "Close", place, close);
+
+    /// <summary>A picture on golden rays, as the subject of a card; the rays pass below its ribbon and texts.</summary>
+    public static Image Emblem(this Node parent, string picture, Place place, float size)
+    {
+        var stand = parent.Part("Emblem", place, (size, size));
+        stand.SendToBack();
+        stand.Sunburst(Middle(), size * 1.75f, Skin.Gold.Top);
+        return stand.Picture(picture, Middle(), size);
     }
 
     /// <summary>The green tick on what is done.</summary>

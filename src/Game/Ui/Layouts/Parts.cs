@@ -5,6 +5,9 @@ namespace Kestrane.Game.Ui.Layouts;
 /// <summary>Builds the plain parts of a screen; controls have their builders beside them.</summary>
 public static class Parts
 {
+    /// <summary>How far the ribbon of a card stands out above it.</summary>
+    public const float RibbonRise = 50;
+
     /// <summary>A canvas that always has room for a view of 1080 x 1920, whatever the window's shape.</summary>
     /// <param name="parent">What it stands below.</param>
     /// <param name="name">Its name.</param>
@@ -56,9 +59,8 @@ public static class Parts
     {
         var point = parent.Part("Shine", place);
         point.Part("Rays", Middle(), (4200, 4200))
-            .Add(new Rays { Color = new SKColor(0x1AFFE9B0), CatchesTouches = false });
-        point.Part("Halo", Middle(), (1100, 1100))
-            .Add(new Image { Painting = new Halo(0x90FFD78A), CatchesTouches = false });
+            .Add(new Rays { Color = new SKColor(0x30C468FF), CatchesTouches = false });
+        point.Part("Halo", Middle(), (1200, 1200)).Add(new Image { Painting = new Radiance(), CatchesTouches = false });
     }
 
     public static Image Plate(this Node parent, Plate plate, Place place, (float Width, float Height) size = default) =>
@@ -68,13 +70,16 @@ public static class Parts
     public static Node Panel(this Node parent, Place place, (float Width, float Height) size) =>
         parent.Plate(Plates.Panel, place, size).Node;
 
-    /// <summary>A white card with its title at the top.</summary>
-    public static Node Card(this Node parent, string title, (float Width, float Height) size, Place? place = null)
+    /// <summary>A card in a golden rim. The ribbon of a title stands out at its top and covers its first 110 units.</summary>
+    public static Node Card(
+        this Node parent, string title, (float Width, float Height) size, Place? place = null, CardLook? look = null)
     {
-        var card = parent.Plate(Plates.Card, place ?? Middle(), size).Node;
+        const float longestRibbon = 860, roomForCorners = 330;
+        look ??= CardLook.Paper;
+        var card = parent.Framed(look.Panel, place ?? Middle(), size).Node;
         card.Name = title;
         if (title.Length > 0)
-            card.Heading(title, Top(32));
+            card.Ribbon(look.Ribbon, title, Top(-RibbonRise), Math.Min(longestRibbon, size.Width - roomForCorners), 130);
         return card;
     }
 

@@ -33,7 +33,7 @@ public static class Pagers
                 list.Row($"Icons/{icon}", $"Level {level}").Add<ScrollRectElementCull>();
         }
         page.Dots(carousel, Top(1290), 400);
-        page.RoundButton(Sign.Back, "Previous", Top(1260, right: -280), carousel.PreviousScreen, plate: Plates.Cross);
-        page.RoundButton(Sign.Next, "Following", Top(1260, right: 280), carousel.NextScreen, plate: Plates.Cross);
+        page.RoundButton(Sign.Back, "Previous", Top(1260, right: -280), carousel.PreviousScreen, plate: Plates.Token);
+        page.RoundButton(Sign.Next, "Following", Top(1260, right: 280), carousel.NextScreen, plate: Plates.Token);
     }
 }

@@ -42,9 +42,9 @@ static class Brush
         return With(SKShader.CreateRadialGradient(middle, radius, colors, stops, SKShaderTileMode.Clamp));
     }
 
-    /// <summary>Something round, lit at one point.</summary>
-    public static SKPaint Ball(SKPoint lit, float radius, SKColor light, SKColor shade) =>
-        With(SKShader.CreateRadialGradient(lit, radius, [light, shade], SKShaderTileMode.Clamp));
+    /// <summary>Something round, lit at one point: colours from there outwards.</summary>
+    public static SKPaint Ball(SKPoint lit, float radius, params SKColor[] colors) =>
+        With(SKShader.CreateRadialGradient(lit, radius, colors, SKShaderTileMode.Clamp));
 
     static SKPaint With(SKShader shader)
     {

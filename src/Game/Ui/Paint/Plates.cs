@@ -13,6 +13,9 @@ public static class Plates
     public static readonly Plate Toast =
         Plate.Flat(Palette.DeepNight.Fade(0.94f)) with { Rim = 0xFFB9A6E6, RimWidth = 4, Shadow = 20 };
 
+    /// <summary>The ground of a bar that lies on the dark part of the landscape.</summary>
+    public static readonly Plate Groove = Toast with { Shadow = 0, RimWidth = 3, Rim = Palette.White.Fade(0.3f) };
+
     public static readonly Plate Card = new(Palette.White, Palette.Paper) { Corner = 64, Shadow = 26 };
 
     /// <summary>A part of a card that is set apart.</summary>
@@ -41,8 +44,8 @@ public static class Plates
 
     public static readonly Plate Badge = new(0xFFFF6680, Palette.Badge) { Corner = 0.5f };
 
-    /// <summary>The ground of the cross that closes a card.</summary>
-    public static readonly Plate Cross = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 };
+    /// <summary>The ground of a small round button, such as an arrow.</summary>
+    public static readonly Plate Token = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 };
 
     /// <summary>The ground that faces stand on.</summary>
     public static readonly Plate Portrait =

@@ -14,6 +14,9 @@ public sealed record Skin(SKColor Top, SKColor Foot, SKColor Lip)
     /// <summary>Everything else.</summary>
     public static readonly Skin Violet = new(0xFF8F6BE8, 0xFF6A45C9, 0xFF452A93);
 
+    /// <summary>The cross that closes a window.</summary>
+    public static readonly Skin Red = new(0xFFFF7D8F, 0xFFEE3659, 0xFFA01838);
+
     /// <summary>What cannot be pressed now.</summary>
     public static readonly Skin Off = new(0xFFB4ABCB, 0xFF8F85AB, 0xFF655B82);
 }

@@ -47,6 +47,9 @@ public class QVWindow : QVModal, IWait
 
     public override bool CanNativeClose => canNativeClose && base.CanNativeClose;
 
+    /// <summary>What stands on the ribbon of its card; null without a card or a title.</summary>
+    protected Label? CardTitle { get; private set; }
+
     /// <summary>Keeps a second window of this kind from opening while there is one.</summary>
     protected virtual bool AllowOnlyOneInstance => false;
 
@@ -106,15 +109,18 @@ public class QVWindow : QVModal, IWait
     /// <param name="title">What stands at its top.</param>
     /// <param name="size">How large it is.</param>
     /// <param name="wideSize">How large it is in a window that is wider than high, if that differs.</param>
-    public Node Card(string title, (float Width, float Height) size, (float Width, float Height)? wideSize = null)
+    /// <param name="look">Its colours; paper unless told otherwise.</param>
+    public Node Card(
+        string title, (float Width, float Height) size, (float Width, float Height)? wideSize = null, CardLook? look = null)
     {
-        var card = WindowRect.Card(title, size);
+        var card = WindowRect.Card(title, size, look: look);
+        CardTitle = card.GetBelow<Label>();
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         var (width, height) = wideSize ?? size;
-        WindowRect.Add(new CardFit(card, new(width, height)));
+        WindowRect.Add(new CardFit(card, new(width, height), Parts.RibbonRise));
         if (CanDismissWithBackButton)
         {
-            var cross = card.RoundButton(Sign.Close, "Close", TopRight(-24, -24), OnAndroidBackButtonPressed, plate: Plates.Cross);
+            var cross = card.CloseButton(TopRight(-24, -24), OnAndroidBackButtonPressed);
             popupControl = Node.Add(new PopupControl { CloseButton = cross, Enabled = false });
         }
         return card;

@@ -24,18 +24,19 @@ sealed class DictionaryWindow : QVWindow
 
     protected override void OnCreated()
     {
-        var card = Card("Dictionary", (940, 980), (1300, 900));
-        card.Picture("Icons/Book", TopLeft(-20, -50), 170).Node.Rotation = 12;
-        var tile = card.Plate(Plates.GoldTile, Top(130), (620, 140)).Node;
+        var card = Card("Dictionary", (940, 980), (1200, 880));
+        var tile = card.Plate(Plates.GoldTile, Top(140), (540, 140)).Node;
+        tile.Sticker("Avatars/Owl", Left(-156, up: 4), 150);
+        tile.Sticker("Icons/Book", Right(-160), 140).Rotation = -8;
         headerWordText = tile.Heading("", at => at.Fill(20, 0, 20, 8), 96, Palette.Umber);
         headerWordText.IsVerbatim = true;
-        Place sheet = at => at.Fill(30, 300, 30, 180);
+        Place sheet = at => at.Fill(30, 310, 30, 166);
         pager = card.Pager(new ScrollSnapRect(), sheet);
         pager.OnPageChanged.Add(OnPageChanged);
         card.Part("Swipe area", sheet).Add<Touchable>().Node.Add(new IQVDragController(pager));
         card.Dots(pager, Bottom(70), 560, Plates.Track.Top);
-        previous = card.RoundButton(Sign.Back, "Previous", BottomLeft(50, 40), pager.PreviousScreen, plate: Plates.Cross);
-        next = card.RoundButton(Sign.Next, "Following", BottomRight(50, 40), pager.NextScreen, plate: Plates.Cross);
+        previous = card.RoundButton(Sign.Back, "Previous", BottomLeft(50, 40), pager.PreviousScreen, plate: Plates.Token);
+        next = card.RoundButton(Sign.Next, "Following", BottomRight(50, 40), pager.NextScreen, plate: Plates.Token);
     }
 
     void OnPageChanged(int page)

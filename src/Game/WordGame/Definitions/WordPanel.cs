@@ -15,6 +15,8 @@ sealed class WordPanel(string word) : Component
     const int FontSize = 56;
     const int PartOfSpeechIncrease = 4;
 
+    static readonly Plate page = new(0xFFFFF8E6, 0xFFFFEBC8) { Corner = 36, Rim = 0xFFEBC896, RimWidth = 4 };
+
     Label wordText = null!;
     Image ring = null!;
     bool isWordMeaningFound;
@@ -23,7 +25,9 @@ sealed class WordPanel(string word) : Component
 
     protected override void OnCreated()
     {
-        ScrollRect = Node.Plate(Plates.Inset, at => at.Fill(left: 14, right: 14)).Node.List(at => at.Fill(44, 30, 44, 30));
+        var sheet = Node.Plate(page, at => at.Fill(left: 14, right: 14)).Node;
+        sheet.Picture("Icons/Feather", BottomRight(24, 20), 200).Color = Palette.White.Fade(0.3f);
+        ScrollRect = sheet.List(at => at.Fill(44, 30, 44, 30));
         ScrollRect.Content.Get<StackLayout>()!.Heights = Sizing.Preferred;
         wordText = ScrollRect.Content.Text("", Top(), FontSize, lines: 2);
         (wordText.Align, wordText.Overflow) = (Align.UpperLeft, Overflow.Visible);

@@ -14,7 +14,7 @@ abstract class GiftDialog : Dialog
         WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(36, 77), (270, 74));
         balance = WindowRect.PrizeCounter(TopRight(36, 62));
         var card = Card(title, (860, height));
-        gift = card.Picture(picture, Top(140), 310).Node;
+        gift = card.Emblem(picture, Top(140), 310).Node;
         return card;
     }
 

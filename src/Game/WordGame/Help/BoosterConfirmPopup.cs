@@ -41,7 +41,7 @@ sealed class BoosterConfirmPopup : QVWindow
     protected override void OnCreated()
     {
         var card = Card(NameOf(Type), (900, 1000));
-        card.Picture(BoosterLook.Of(Type).Picture, Top(120), 220);
+        card.Emblem(BoosterLook.Of(Type).Picture, Top(130), 220);
         card.Text(Description, Top(350), 46, lines: 2);
         card.Heading(Cost is { } coins ? $"{coins} Coins" : "FREE", Top(480), 64, Palette.Bronze);
         card.Text(Cost is null ? "" : $"You have {CurrencyController.GetBalance()}", Top(560), 40);

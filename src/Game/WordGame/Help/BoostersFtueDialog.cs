@@ -34,8 +34,7 @@ sealed class BoostersFtueDialog : Dialog
         Node.Add<HideBannerWhenEnable>();
         dim = Node.Child("Dim")!;
         card = Card(look.Title, (860, 940));
-        card.Part("Halo", Top(70), (480, 480)).Add(new Image { Painting = new Halo(Skin.Gold.Top), CatchesTouches = false });
-        var icon = card.Picture(look.Picture, Middle(up: 160), 300).Node;
+        var icon = card.Emblem(look.Picture, Top(160), 310).Node;
         icon.PopIn(0.1).Then(icon.Glitter);
         card.Text(look.Promise, Top(510), 54, lines: 2);
         card.Button(Skin.Gold, "Try it", Bottom(60), TryIt);

@@ -43,7 +43,8 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
     {
         base.OnCreated();
         OnClosing.Add(Leave);
-        var card = Lift(MainController.Instance.Canvas.Wheel.Node).Card("Pick a cell to see its letter", (960, 400));
+        var card = Lift(MainController.Instance.Canvas.Wheel.Node).Card("Hand", (960, 450));
+        card.Text("Pick a cell to see its letter", Top(120), 52).MinSize = 36;
         card.Button(Skin.Violet, "Cancel", Bottom(50, right: -225), CancelSelection, 420);
         confirm = card.Button(Skin.Gold, "Reveal", Bottom(50, right: 225), ConfirmSelection, 420);
         confirm.Interactable = false;

@@ -30,7 +30,7 @@ sealed class EntryButton : Component
     {
         var look = Pressable(parent, entry, (Width, Height));
         look.Part("Medallion", Top(4), (172, 172)).Add(new Image { Painting = new Medallion(entry.Skin) });
-        var picture = AddPicture(look, entry, Middle(up: 46), 124);
+        var picture = look.Sticker(entry.Picture, Middle(up: 46), 124);
         var pill = look.Plate(Plate.Flat(Palette.Night) with { Corner = 22 }, Top(166), (172, 62)).Node;
         var timer = pill.Text("", at => at.Fill(6, 16, 6, 0), 34, Palette.White);
         var ribbon = Plate.Round(entry.Skin) with { Corner = 18, Rim = entry.Skin.Lip, RimWidth = 4, Shadow = 4 };
@@ -45,7 +45,7 @@ sealed class EntryButton : Component
         var look = Pressable(parent, entry, (760, 130));
         look.Plate(Plates.GoldTile with { Corner = 46, Shadow = 10 }, Fill());
         look.Plate(Plate.Face(entry.Skin) with { Corner = 38 }, at => at.Fill(9, 9, 9, 17));
-        var picture = AddPicture(look, entry, Left(-16, up: 24), 150);
+        var picture = look.Sticker(entry.Picture, Left(-16, up: 24), 150);
         picture.Rotation = 10;
         var name = look.Heading(entry.Title, at => at.Fill(156, 0, 272, 10), 56, Palette.White);
         (name.Outline, name.Wrap, name.MinSize) = (new(entry.Skin.Lip, 0.12f), false, 28);
@@ -69,14 +69,6 @@ sealed class EntryButton : Component
         var look = node.Part("Look", Fill());
         Buttons.Pressable(node, look, entry.Open);
         return look;
-    }
-
-    static Node AddPicture(Node look, HomeEntry entry, Place place, float size)
-    {
-        var part = look.Part("Picture", place, (size, size));
-        if (Resources.Picture(entry.Picture) is { } picture)
-            part.Add(new Image { Painting = new Sticker(picture), CatchesTouches = false });
-        return part;
     }
 
     static EntryButton Finish(Node look, HomeEntry entry, Node picture, Node pill, Label timer, Place corner)

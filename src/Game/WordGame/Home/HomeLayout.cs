@@ -9,8 +9,19 @@ namespace Kestrane.Game.WordGame.Home;
 sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutRule
 {
     const float Edge = 14;
-    const float PlayWidth = 620;
+    const float LargestEntry = 1.06f;
     const int LongestColumn = 6;
+
+    static readonly Vector2 tallView = new(1080, 1920);
+
+    // The canvas turns it. A wide window is low, so all is a little smaller there and leaves the landscape room.
+    static readonly Vector2 wideView = new(1260, 2240);
+
+    protected override void OnCreated()
+    {
+        Screen.OnResized.Add(ChooseView, this);
+        ChooseView();
+    }
 
     protected override void Arrange()
     {
@@ -23,9 +34,9 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
         var reach = Math.Min(Arrange(Side.Left, highest), Arrange(Side.Right, highest));
         PlaceLogo(top + Math.Max(1, banners.Count) * 150, reach);
 
-        foreach (var (place, entry) in Shown(Side.Bottom).Index())
-            entry.At(0.5f, 0, (PlayWidth / 2 + 116) * (place % 2 == 0 ? -1 : 1), Screen.IsLandscape ? 10 : 50);
     }
+
+    void ChooseView() => Node.GetAbove<Canvas>()!.Reference = Screen.IsLandscape ? wideView : tallView;
 
     List<Node> Shown(Side side) =>
         [.. entries.Where(entry => entry.Entry.Side == side && entry.Node.ActiveSelf).Select(entry => entry.Node)];
@@ -36,10 +47,10 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
         var shown = Shown(side);
         var columns = Screen.IsLandscape || shown.Count > LongestColumn ? 2 : 1;
         var rows = (shown.Count + columns - 1) / columns;
-        var lowest = Node.Height - (Screen.IsLandscape ? 20 : 300);
-        var scale = Math.Min(1, (lowest - highest) / Math.Max(1, rows * EntryButton.Height));
+        var lowest = Node.Height - (Screen.IsLandscape ? 20 : 250);
+        var scale = Math.Min(LargestEntry, (lowest - highest) / Math.Max(1, rows * EntryButton.Height));
         var step = new Vector2(EntryButton.Width + 14, EntryButton.Height + 6) * scale;
-        var top = Math.Max(highest, Math.Min(Screen.IsLandscape ? 270 : 640, lowest - rows * step.Y));
+        var top = Math.Max(highest, Math.Min(Screen.IsLandscape ? 300 : 640, lowest - rows * step.Y));
         foreach (var (place, entry) in shown.Index())
         {
             var inward = Edge + (Screen.IsLandscape ? 24 : 0) + place % columns * step.X;

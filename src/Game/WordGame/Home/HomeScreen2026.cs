@@ -28,7 +28,6 @@ sealed class HomeScreen2026 : Component
         var safe = Node.Part("Safe", Fill());
         safe.Add<SafeFrame>();
         var logo = safe.Part("Logo", Top(), (900, 270));
-        logo.Sunburst(Middle(up: -40), 900, 0x40FFE9D0);
         logo.Title("Kestrane", Bottom(), 170).IsVerbatim = true;
         logo.Picture("Icons/Feather", Top(-10, right: 330), 140);
 
@@ -52,14 +51,14 @@ sealed class HomeScreen2026 : Component
     {
         safe.ProfileHomeButton(TopLeft(32, 32), 150);
         safe.CoinCounter(TopRight(170, 50), ExperimentHelper.OpenShop);
-        safe.RoundButton("Icons/Gear", TopRight(32, 50), OpenSettings, plate: Plates.Cross with { RimWidth = 4 });
+        safe.RoundButton("Icons/Gear", TopRight(32, 50), OpenSettings, plate: Plates.Token with { RimWidth = 4 });
     }
 
     void BuildPlay(Node part)
     {
         part.Part("Glow", Bottom(-260), (900, 900)).Add(new Image { Painting = new Halo(0x55FFB040), CatchesTouches = false });
         var bar = part.ProgressBar(Top(20, right: -34), 500, height: 68);
-        bar.Node.Get<Image>()!.Painting = Plates.Toast with { Shadow = 0, RimWidth = 3, Rim = Palette.White.Fade(0.3f) };
+        bar.Node.Get<Image>()!.Painting = Plates.Groove;
         bar.Node.Picture("Icons/Gift", Right(-78, up: 10), 122).Node.Rotation = -6;
         bar.Node.Add(new PackProgressBar2026(bar));
         playButton = part.Button(Skin.Gold, "", Bottom(70), Play, 620, 206);

@@ -30,9 +30,9 @@ sealed class WinDialog : LevelEndDialog
     {
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         balance = WindowRect.PrizeCounter(TopRight(36, 62));
-        var card = WindowRect.Card("", (920, 1020));
-        WindowRect.Add(new CardFit(card, card.Size));
-        card.Heading(Headline, Top(30), 76).Node.PopIn(0.35);
+        var card = WindowRect.Card(Headline, (920, 1020));
+        WindowRect.Add(new CardFit(card, card.Size, Parts.RibbonRise));
+        card.GetBelow<Label>()!.Node.PopIn(0.35);
         prize = card.Plate(Plates.Inset, Top(140), (820, 120)).Node;
         prize.Picture(Puzzle is null ? "Icons/Coin" : "Icons/MedalGold", Left(30), 90);
         prize.Text(Puzzle?.WinNote ?? $"+{CoinsToReward}", at => at.Fill(left: 130, right: 130), 64, Palette.Bronze);
@@ -45,11 +45,11 @@ sealed class WinDialog : LevelEndDialog
 
     void BuildButtons(Node card)
     {
-        card.WinButtons(Bottom(130), NextClick, HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, RewardedClick) : null);
-        card.RoundButton("Icons/Star", Bottom(14, right: -130), ShowRateDialog, 96);
-        card.RoundButton("Icons/Chart", Bottom(14), LeaderboardClick, 96);
+        card.WinButtons(Bottom(136), NextClick, HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, RewardedClick) : null);
+        card.RoundButton("Icons/Star", Bottom(24, right: -130), ShowRateDialog, 96);
+        card.RoundButton("Icons/Chart", Bottom(24), LeaderboardClick, 96);
         if (Puzzle is null && QVGameManager.Instance.ShowAds)
-            card.NoAdsButton(Bottom(14, right: 130), ShowNoAdsPopup);
+            card.NoAdsButton(Bottom(24, right: 130), ShowNoAdsPopup);
     }
 
     static void ShowRateDialog()

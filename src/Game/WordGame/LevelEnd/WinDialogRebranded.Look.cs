@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
@@ -14,6 +15,8 @@ sealed partial class WinDialogRebranded
     const float CardWidth = 920;
     const float Margin = 44;
     const int MostRowsOfWords = 3;
+
+    static readonly FramedPanel prizeLook = new(0xFF4A2FA0, 0xFF2C1670) { RaysAt = new(0.38f, 0.5f), RimWidth = 6 };
 
     Counter balance = null!;
     Node trophy = null!;
@@ -50,12 +53,14 @@ sealed partial class WinDialogRebranded
 
     Node BuildHero(Node page)
     {
-        var hero = page.Part("Hero", Top(), (960, 560));
-        hero.Shine(Middle(up: -80));
-        var title = hero.Title(Headline, Top(), 118).Node;
+        var hero = page.Part("Hero", Top(), (960, 640));
+        hero.Shine(Middle(up: -90));
+        var title = hero.Ribbon(EventTheme.Crimson, Headline, Top(20), 840, 170).Node.Parent!;
         title.Scale = Vector2.Zero;
         title.After(0.2, () => title.PopIn());
-        trophy = hero.Picture("Icons/Trophy", Middle(up: -80), 390).Node;
+        trophy = hero.Part("Trophy", Middle(up: -100), (420, 420));
+        trophy.Picture("LevelEnd/Laurels", Middle(up: -6), 760);
+        trophy.Sticker("Icons/Trophy", Middle(), 400);
         trophy.Scale = Vector2.Zero;
         return hero;
     }
@@ -64,22 +69,22 @@ sealed partial class WinDialogRebranded
     {
         const float inner = CardWidth - 2 * Margin;
         var card = page.Card("", (CardWidth, 0), Top());
-        var top = 32f;
+        var top = 40f;
         if (Is2026 && Puzzle is null && PackConfig.GetPackForLevel(GameState.CurrentLevel - 1) is { } set)
         {
             var won = GameState.CurrentLevel - set.StartLevelNumber;
             pack = card.Part("Set", Top(top), (inner, PackProgressPanel.Height)).Add(new PackProgressPanel(set, won));
             top += PackProgressPanel.Height;
         }
-        prize = BuildPrize(card.Plate(Plates.Inset, Top(top + 12), (inner, 130)).Node);
-        top += 166;
+        prize = BuildPrize(card.Framed(prizeLook, Top(top + 12), (inner, 140)).Node);
+        top += 188;
 
         words = card.Part("Found words", Top(top), (inner, 0));
         WordChips.Fill(words, FoundWords, FoundExtraWords, MostRowsOfWords);
         Buttons.Pressable(words, words, OpenFoundWordsPanel);
         foreach (var (place, chip) in words.Children.Index())
             chip.PopIn(0.15 + place * 0.03);
-        card.Size = new(CardWidth, top + words.Height + 32);
+        card.Size = new(CardWidth, top + words.Height + 36);
         return card;
     }
 
@@ -87,11 +92,11 @@ sealed partial class WinDialogRebranded
     {
         if (Puzzle is not null)
         {
-            plate.Text(Puzzle.WinNote, at => at.Fill(left: 140, right: 40), 60);
+            plate.Text(Puzzle.WinNote, at => at.Fill(left: 140, right: 40), 60, Palette.White);
             return plate.Picture("Icons/MedalGold", Left(34), 100).Node;
         }
-        plate.Heading($"+{CoinsToReward}", Middle(right: 60), 88, Palette.Bronze, width: 220);
-        return plate.Picture("Icons/Coin", Middle(right: -90), 100).Node;
+        plate.Title($"+{CoinsToReward}", Middle(right: 90), 96, Palette.Umber, width: 240).Color = Skin.Gold.Top;
+        return plate.Picture("UI/coins_2", Middle(right: -100, up: 6), 160).Node;
     }
 
     WinButtonBuilders.AdOffer? Offer(Action watch) => HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, watch) : null;

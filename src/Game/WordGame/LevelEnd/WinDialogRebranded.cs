@@ -22,7 +22,7 @@ sealed partial class WinDialogRebranded : LevelEndDialog
     IReadOnlyList<WinShare> shares = [];
     int packRewardCoins;
 
-    protected override float EndBGTransparency => 0.6f;
+    protected override float EndBGTransparency => 0.45f;
 
     protected override void OnCreated()
     {

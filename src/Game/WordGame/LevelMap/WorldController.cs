@@ -21,8 +21,8 @@ sealed class WorldController : BaseController<WorldController>
                 card.ScaleTo(world == current ? 1 : 0.83f, 0.3).Named("current");
         });
         page.Dots(snapScroll, Bottom(70), 520);
-        page.RoundButton(Sign.Back, "Previous", Bottom(40, right: -350), snapScroll.PreviousScreen, plate: Plates.Cross);
-        page.RoundButton(Sign.Next, "Following", Bottom(40, right: 350), snapScroll.NextScreen, plate: Plates.Cross);
+        page.RoundButton(Sign.Back, "Previous", Bottom(40, right: -350), snapScroll.PreviousScreen, plate: Plates.Token);
+        page.RoundButton(Sign.Next, "Following", Bottom(40, right: 350), snapScroll.NextScreen, plate: Plates.Token);
     }
 
     protected override void OnStart()
@@ -36,10 +36,10 @@ sealed class WorldController : BaseController<WorldController>
     {
         var (first, count) = Worlds.LevelsOf(world);
         var won = Math.Clamp(Prefs.UnlockedLevel - first, 0, count);
-        var card = snapScroll.View.Content.Part($"World {world + 1}", Middle()).Plate(Plates.Card, Middle()).Node
+        var card = snapScroll.View.Content.Part($"World {world + 1}", Middle()).Framed(CardLook.Paper.Panel, Middle()).Node
             .Turns(Middle().Sized(860, 1240), Middle().Sized(1400, 660));
-        var view = card.Part("View", Middle()).Turns(Top(24).Sized(812, 680), Left(24).Sized(680, 612));
-        view.Add(new Mask { Radius = 44 });
+        var view = card.Part("View", Middle()).Turns(Top(30).Sized(800, 674), Left(30).Sized(674, 600));
+        view.Add(new Mask { Radius = 36 });
         view.Landscape(world % Background.Names.Count + 1);
         var facts = card.Part("Facts", Middle(), (660, 500)).Turns(Bottom(20), Right(20));
         facts.Heading($"World {world + 1}", Top(10), 96);

@@ -19,8 +19,8 @@ sealed class SettingsDialog : Dialog
 
     protected override void OnCreated()
     {
-        var card = Card("Settings", (900, 1840), (1740, 1190));
-        var list = card.Grid(at => at.Fill(left: 44, top: 125, right: 44, bottom: 240), (812, 134), spacing: 14);
+        var card = Card("Settings", (900, 1830), (1740, 1170));
+        var list = card.Grid(at => at.Fill(left: 44, top: 120, right: 44, bottom: 236), (812, 122), spacing: 12);
         if (QVGameManager.Instance.IsRebrandingUI())
             nameInput = AddName(list);
         sounds = list.Row("Icons/Sound", "Sounds", right: 230).Switch("Sounds", Right(30), true, _ => OnSoundButtonClick());

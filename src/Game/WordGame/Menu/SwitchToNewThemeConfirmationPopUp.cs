@@ -17,7 +17,7 @@ sealed class SwitchToNewThemeConfirmationPopUp : Dialog
     protected override void OnCreated()
     {
         var card = Card("A new look", (900, 1040));
-        card.Picture("Icons/Palette", Top(130), 260);
+        card.Emblem("Icons/Palette", Top(130), 260);
         question = card.Part("Question", Fill());
         question.Text("We have painted everything anew. Do you want to keep it this way?", Top(410), 46, lines: 3);
         question.Button(Skin.Gold, "Yes", Bottom(60, right: 210), SwitchToNewTheme, 380);

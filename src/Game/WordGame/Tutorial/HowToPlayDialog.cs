@@ -8,7 +8,10 @@ sealed class HowToPlayDialog : Dialog
     protected override void OnCreated()
     {
         var card = Card("How to play", (900, 1260));
-        card.Part("Trace", Top(140), (800, 830)).Add<TracedWord>();
-        card.Button(Skin.Gold, "Got it!", Bottom(70), CloseWindow);
+        var view = card.Part("View", Top(130), (800, 860));
+        view.Add(new Mask { Radius = 40 });
+        view.Landscape();
+        view.Part("Trace", at => at.Fill(top: 50, bottom: 50)).Add<TracedWord>();
+        card.Button(Skin.Gold, "Got it!", Bottom(56), CloseWindow);
     }
 }

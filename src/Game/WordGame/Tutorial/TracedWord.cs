@@ -28,7 +28,7 @@ sealed class TracedWord : Component
             marks.Add(wheel.Plate(Plates.GoldTile with { Corner = 0.5f }, place, (LetterSize, LetterSize)).Node);
             letters.Add(wheel.Heading(Word[i..(i + 1)], place, 86, width: LetterSize));
             letters[i].IsVerbatim = true;
-            var cell = Node.Plate(Plates.Inset with { Corner = 0.2f }, Top(20, right: 150 * (i - 1)), (136, 136)).Node;
+            var cell = Node.Plate(Plates.Cell, Top(20, right: 150 * (i - 1)), (136, 136)).Node;
             tiles.Add(cell.Tile(Word[i..(i + 1)], Middle(), 136));
         }
         hand = wheel.Hand(170);

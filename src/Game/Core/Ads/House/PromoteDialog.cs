@@ -12,6 +12,7 @@ sealed class PromoteDialog : Dialog
     {
         var game = GameLinking.Any();
         var card = Card("More games", (860, 960));
+        card.Sunburst(Top(10), 540, Skin.Gold.Top).Node.SendToBack();
         card.AppIcon(game, Top(130), 300);
         card.Heading(game.AppName, Top(450), 70).IsVerbatim = true;
         card.Text(game.Slogan, Top(550), 44, lines: 2);

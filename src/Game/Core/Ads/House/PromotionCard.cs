@@ -8,9 +8,10 @@ sealed class PromotionCard(GameLink game) : QVWindow
     protected override void OnCreated()
     {
         Node.Get<Canvas>()!.SortingOrder = Layers.Ads + 1;
-        var card = Card("", (860, 960));
-        card.AppIcon(game, Top(60), 320);
-        card.Heading(game.AppName, Top(400), 70).IsVerbatim = true;
+        var card = Card(game.AppName, (860, 960));
+        CardTitle?.IsVerbatim = true;
+        card.Sunburst(Top(20), 580, Skin.Gold.Top).Node.SendToBack();
+        card.AppIcon(game, Top(150), 320);
         card.Text(game.Slogan, Top(500), 44, lines: 2);
         card.Text("Coming soon!", Top(630), 52, Palette.Bronze);
         card.Button(Skin.Green, "OK", Bottom(60), CloseWindow, 420, 150);

@@ -48,7 +48,7 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
         var pill = page.Plate(Plates.Pill, TopRight(160, 50), (480, 84)).Node;
         timer = pill.Text("", Fill(12), 42, Palette.White);
         page.Plate(Plates.GoldTile, TopLeft(40, 56), (170, 72)).Node.Text("Ad", Fill(8), 38, Palette.Umber);
-        cross = page.RoundButton(Sign.Close, "Close ad", TopRight(36, 40), close, plate: Plates.Cross).Node;
+        cross = page.RoundButton(Sign.Close, "Close ad", TopRight(36, 40), close, plate: Plates.Token).Node;
         cross.Hide();
 
         // The system's layer: dialogs that open below meanwhile must not take the key.

@@ -38,16 +38,6 @@ public static class EventParts
     /// <summary>
     /// A card in the theme's colours for a small window of an event, with a ribbon and the cross that closes it.
     /// </summary>
-    public static Node EventCard(this QVWindow window, EventTheme theme, string title, (float Width, float Height) size)
-    {
-        window.Node.Get<Canvas>()!.TurnsWithWindow = true;
-        var whole = window.WindowRect.Part(title, Middle(), (size.Width, size.Height + 60));
-        window.WindowRect.Add(new CardFit(whole, whole.Size));
-        var look = new FramedPanel(theme.Ground.Mix(theme.Skin.Foot, 0.5f), theme.Ink) { Corner = 60, RimWidth = 10 };
-        var card = whole.Framed(look, Bottom(), size).Node;
-        card.Ribbon(theme.Ribbon, title, Top(-50), size.Width - 340, 130);
-        if (window.CanDismissWithBackButton)
-            card.SignButton(EventTheme.Red, Sign.Close, "Close", TopRight(-24, -24), window.OnAndroidBackButtonPressed);
-        return card;
-    }
+    public static Node EventCard(this QVWindow window, EventTheme theme, string title, (float Width, float Height) size) =>
+        window.Card(title, size, look: theme.Card);
 }

@@ -15,7 +15,6 @@ public sealed record EventTheme(
     (SKColor Top, SKColor Middle, SKColor Low) Sky,
     (SKColor Peaks, SKColor Far, SKColor Near) Land)
 {
-    public static readonly Skin Red = new(0xFFFF7D8F, 0xFFEE3659, 0xFFA01838);
     public static readonly Skin Crimson = new(0xFFFF8560, 0xFFE8403F, 0xFF962030);
 
     public static readonly EventTheme Shop = new(
@@ -54,6 +53,9 @@ public sealed record EventTheme(
         (0xFF3B2A7A, 0xFFA860A8, 0xFFFFC98A), (0xFF9A5CB4, 0xFF8A54A4, 0xFF553893));
 
     public Skin Ribbon { get; init; } = Skin;
+
+    /// <summary>The card of a small window.</summary>
+    public CardLook Card => new(Ground.Mix(Skin.Foot, 0.5f), Ink, Ribbon);
 
     /// <summary>A bright panel in a golden rim.</summary>
     public FramedPanel Panel => new(Skin.Top, Skin.Foot);

@@ -69,7 +69,7 @@ public abstract class EventWindow : Dialog
         TitleLabel.Node.Parent!.PopIn(0.05);
         if (onInfo is not null)
             WindowRect.SignButton(theme.Skin, Sign.Info, "Info", TopLeft(30, 30), onInfo);
-        WindowRect.SignButton(EventTheme.Red, Sign.Close, "Close", TopRight(30, 30), OnAndroidBackButtonPressed);
+        WindowRect.CloseButton(TopRight(30, 30), OnAndroidBackButtonPressed);
     }
 
     /// <summary>What fills the whole window, given the middle of the header and the height of the horizon from the top.</summary>

@@ -18,7 +18,7 @@ public sealed class EditProfilePopup : ProfileWindow
         var card = this.EventCard(Theme, "Edit Profile", (940, 1340));
         card.PlayerPortrait(TopLeft(50, 120), 200);
         NamePlate(card, TopLeft(275, 162), 480);
-        card.RoundButton("Icons/Pencil", TopRight(50, 162), () => StepAsideFor(new ChangeNamePopup()), 116, Plates.Cross)
+        card.RoundButton("Icons/Pencil", TopRight(50, 162), () => StepAsideFor(new ChangeNamePopup()), 116, Plates.Token)
             .Node.Name = "Edit name";
 
         var grid = card.Plate(Theme.Pill with { Corner = 44 }, Top(350), (850, 750)).Node.Grid(Fill(8), (CellSize, CellSize), 12);

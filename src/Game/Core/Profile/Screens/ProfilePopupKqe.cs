@@ -21,7 +21,7 @@ sealed class ProfilePopupKqe : Component
         nameInputField.CopyStyle(nameText);
         nameInputField.OnEnded.Add(_ => EndEditing(), this);
         nameInputField.Node.Hide();
-        Node.RoundButton("Icons/Pencil", Right(4), OnEditClicked, 96, Plates.Cross).Node.Name = "Rename";
+        Node.RoundButton("Icons/Pencil", Right(4), OnEditClicked, 96, Plates.Token).Node.Name = "Rename";
     }
 
     protected override void OnDisabled() => EndEditing();

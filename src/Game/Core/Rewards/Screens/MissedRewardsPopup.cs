@@ -21,12 +21,8 @@ public sealed class MissedRewardsPopup(IReadOnlyList<RewardItem> rewards) : QVWi
 
     protected override void OnCreated()
     {
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
         var gridHeight = rewards.Count switch { <= 3 => 360, <= 6 => 680, _ => 980 };
-        var panel =
-            WindowRect.Framed(new(0xFF5B2FC0, 0xFF2C1670) { Corner = 60, RimWidth = 10 }, Middle(), (960, gridHeight + 520)).Node;
-        WindowRect.Add(new CardFit(panel, panel.Size));
-        panel.Ribbon(Skin.Violet, "Missed Rewards", Top(-40), 760, 140);
+        var panel = Card("Missed Rewards", (960, gridHeight + 520), look: new(0xFF5B2FC0, 0xFF2C1670, Skin.Violet));
         panel.Text("You had not claimed these, so we kept them for you.", Top(130), 44, Palette.White, 820, lines: 2);
         panel.Part("Grid", Top(270), (880, gridHeight))
             .Add(new RewardDisplay { AdjustGridLayout = true, AnimDelay = 0.08 })

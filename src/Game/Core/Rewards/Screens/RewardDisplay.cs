@@ -24,6 +24,9 @@ public sealed class RewardDisplay : LayoutRule
     /// <summary>Whether more than nine rewards get four columns and smaller items.</summary>
     public bool AdjustGridLayout { get; init; }
 
+    /// <summary>How much larger than usual the items may be where there is room.</summary>
+    public float Zoom { get; init; } = 1;
+
     public bool ShowsLabels { get; init; } = true;
 
     public IReadOnlyList<RewardItemUI> Items => items;
@@ -50,7 +53,7 @@ public sealed class RewardDisplay : LayoutRule
 
     protected override void OnCreated() => grid = Node.Part("Rewards", Middle());
 
-    protected override void Arrange() => grid.Scale = new(Math.Min(1, Math.Min(Node.Width / extent.X, Node.Height / extent.Y)));
+    protected override void Arrange() => grid.Scale = new(Math.Min(Zoom, Math.Min(Node.Width / extent.X, Node.Height / extent.Y)));
 
     void Fill(IReadOnlyList<RewardItemVis> rewards, double firstDelay, double step)
     {

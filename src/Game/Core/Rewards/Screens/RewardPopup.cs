@@ -33,7 +33,7 @@ public sealed class RewardPopup : QVWindow
     /// <summary>When above 0, it closes by itself so many seconds after its button has appeared.</summary>
     public double AutoDismissDelay { get; set; }
 
-    protected override float EndBGTransparency => 0.93f;
+    protected override float EndBGTransparency => 0.95f;
 
     protected override float StartScale => 0.6f;
 
@@ -100,7 +100,8 @@ public sealed class RewardPopup : QVWindow
         var columns = isWide ? 6 : count == 4 ? 2 : 3;
         var rows = Math.Clamp((count + columns - 1) / columns, 1, hasCentre ? 2 : 3);
         var top = 210 + (request.Subtitle == "" ? 0 : 70) + (hasCentre ? 380 : 40);
-        var gridHeight = rows * (RewardItemUI.Height + 10);
+        var zoom = hasCentre ? 1 : count switch { 1 => 1.7f, 2 => 1.4f, _ => 1 };
+        var gridHeight = rows * (RewardItemUI.Height + 10) * zoom;
         panel = WindowRect.Part("Rewards", Middle(), (Math.Max(3, Math.Min(count, columns)) * 320, top + gridHeight + 240));
         WindowRect.Add(new CardFit(panel, panel.Size));
         panel.Shine(Top(hasCentre ? top - 190 : top + gridHeight / 2));
@@ -110,7 +111,7 @@ public sealed class RewardPopup : QVWindow
         if (hasCentre)
             centre = panel.Icon(request.Centre, node => node.At(0.5f, 1, 0, 190 - top).Pivot = new(0.5f), 400);
         display = panel.Part("Grid", Top(top), (panel.Width, gridHeight))
-            .Add(new RewardDisplay { MaxRewardsPerRow = columns, AnimDelay = ItemDelay, AdjustGridLayout = true });
+            .Add(new RewardDisplay { MaxRewardsPerRow = columns, AnimDelay = ItemDelay, AdjustGridLayout = true, Zoom = zoom });
         button = panel.Button(Skin.Green, request.ButtonText, Bottom(20), CloseWindow, 600, 170).Node;
         button.Hide();
     }

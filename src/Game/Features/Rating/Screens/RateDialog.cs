@@ -14,7 +14,7 @@ sealed class RateDialog : YesNoDialog
     protected override void OnCreated()
     {
         var card = Card("Do you like Kestrane?", (900, 1180));
-        card.Picture("Icons/StarGlowing", Top(140), 280);
+        card.Emblem("Icons/StarGlowing", Top(140), 280);
         card.Text("Your stars help others to find it.", Top(440), 46, lines: 2);
         card.Button(Skin.Gold, "Rate", Bottom(410), OnYesClick, 700, 160);
         card.Button(Skin.Violet, "Later", Bottom(230), OnLaterClick, 700, 160);

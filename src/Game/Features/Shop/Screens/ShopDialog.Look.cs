@@ -15,7 +15,8 @@ sealed partial class ShopDialog
     {
         var rows = GetExtras().ToList();
         var card = Card("Shop", ShopFrame.Size(rows.Count * 170 - 20), ShopFrame.WideSize);
-        card.CoinCounter(TopLeft(50, 14));
+        card.Plate(Plate.Flat(Palette.Night), Top(111), (270, 74));
+        card.CoinCounter(Top(96));
         var packs = card.Part("Packs", Top());
         packs.Add(new GridLayout { CellSize = new(280, 360), Spacing = new(20), Columns = 3, Align = Align.Upper });
         for (var i = 0; i < Math.Min(GamePurchaseListener.OneTimeOffer, Store.Catalogue.Count); i++)
@@ -31,14 +32,12 @@ sealed partial class ShopDialog
     Node BuildOffer(ShopDialogType type)
     {
         var index = type == ShopDialogType.NoAd ? NoAdsIAPIdx : GamePurchaseListener.OneTimeOffer;
-        var card = Card("", (900, 1040));
-        headlineText = card.Heading("", Top(40), 72);
+        var card = Card("Shop", (900, 1040));
         UpdateDialogType(type);
         if (Store.Catalogue.ElementAtOrDefault(index) is not { } item)
             return card;
 
-        card.Sunburst(Top(60), 580, 0xFFFFD15C);
-        card.Picture(Products.PictureOf(item), Top(160), 380);
+        card.Emblem(Products.PictureOf(item), Top(160), 380);
         var about = type == ShopDialogType.NoAd
             ? "From level to level, and nothing in between."
             : $"{item.PremiumCurrency:N0} Coins at a price that comes only once.";
@@ -50,10 +49,10 @@ sealed partial class ShopDialog
     void BuildPack(Node packs, int index)
     {
         var item = Store.Catalogue[index];
-        var pack = packs.Plate(Plates.Inset, Top()).Node;
+        var pack = packs.Framed(FramedPanel.Of(Skin.Violet) with { RaysAt = new(0.5f, 0.28f), RimWidth = 6 }, Top()).Node;
         pack.Picture(Products.PictureOf(item), Top(14), 170);
-        pack.Text(item.ProductName, Top(186), 42, Palette.Bronze, width: 250).IsVerbatim = true;
-        BuildPrice(pack, Skin.Green, index, Bottom(16), (236, 104));
+        pack.Outlined(item.ProductName, Top(180), 44, Skin.Violet.Lip, width: 250).IsVerbatim = true;
+        BuildPrice(pack, Skin.Green, index, Bottom(20), (236, 100));
     }
 
     // What else there is: the pack that comes only once, and coins for those who do not want to pay.

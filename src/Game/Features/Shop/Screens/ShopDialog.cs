@@ -18,7 +18,6 @@ sealed partial class ShopDialog : Dialog
 
     readonly List<PushButton> greyed = [];
     Node loadingScreen = null!;
-    Label? headlineText;
 
     /// <summary>The offers that stand by themselves.</summary>
     public enum ShopDialogType
@@ -37,7 +36,7 @@ sealed partial class ShopDialog : Dialog
         && GameAdManager.Instance.IsRewardedLoaded;
 
     public void UpdateDialogType(ShopDialogType type) =>
-        headlineText!.Text = type == ShopDialogType.NoAd ? "NO ADS" : "STARTER PACK";
+        CardTitle!.Text = type == ShopDialogType.NoAd ? "NO ADS" : "STARTER PACK";
 
     // Only for players who leave: another dialog that takes its place needs no offer above it.
     public override void OnAndroidBackButtonPressed()

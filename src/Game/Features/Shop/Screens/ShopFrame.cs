@@ -6,7 +6,7 @@ namespace Kestrane.Game.Features.Shop.Screens;
 sealed class ShopFrame(Node packs, Node extras) : LayoutRule
 {
     const float Margin = 50;
-    const float Head = 130;
+    const float Head = 206;
     const float Gap = 20;
     const float ExtrasWidth = 860;
 

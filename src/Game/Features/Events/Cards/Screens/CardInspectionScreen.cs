@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
@@ -28,7 +27,7 @@ sealed class CardInspectionScreen(StampDefinition card) : QVWindow
         stand.Title(caption, Bottom(130), 92, CardLooks.Theme.Ink);
         stand.Text(note, Bottom(50), 56, Palette.Paper).AsName();
         stand.Add<Touchable>().Node.Add<Button>().OnClick.Add(GoBack);
-        WindowRect.SignButton(EventTheme.Red, Sign.Close, "Close", TopRight(30, 30), CloseWindow);
+        WindowRect.CloseButton(TopRight(30, 30), CloseWindow);
         if (info.Collected)
             display.Run(display.FlipReveal(FlipSeconds));
     }

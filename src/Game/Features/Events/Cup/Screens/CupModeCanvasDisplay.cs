@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Profile.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup.Screens;
 
@@ -16,12 +17,14 @@ sealed class CupModeCanvasDisplay : EventWindow
     ScrollView scrollRect = null!;
     CupModeRankItem pinnedUserRank = null!;
     Node userRankInList = null!;
+    Node podium = null!;
 
     protected override void OnCreated()
     {
-        Build(CupParts.Theme, "Cup", headerHeight: 590, onInfo: static () => new CupModeInlineFtue().Open());
+        Build(CupParts.Theme, "Cup", headerHeight: 640, onInfo: static () => new CupModeInlineFtue().Open());
         this.ReleasesCupPictures();
-        Scenery.CupPicture("htp2_1", Bottom(125), 480).Node.PopIn(0.1);
+        podium = Scenery.Part("Podium", Bottom(150), (620, 440));
+        podium.PopIn(0.1);
         Props("UI/chest_gold", "Icons/Popper");
         ShowTimer(TimerText);
 
@@ -57,8 +60,21 @@ sealed class CupModeCanvasDisplay : EventWindow
             items.Add(scrollRect.Content.Part("Rank", Top(), (PaneWidth, RowStep)).Add<CupModeRankItem>());
         foreach (var (index, user) in ranking.Entries.Index())
             items[index].Setup(index + 1, user, index == ranking.PlayerIndex, prizes.ElementAtOrDefault(index));
+        podium.DestroyChildren();
+        foreach (var (index, user) in ranking.Entries.Take(3).Index().Reverse())
+            AddToPodium(index + 1, user, index == ranking.PlayerIndex);
         userRankInList = items[ranking.PlayerIndex].Node;
         pinnedUserRank.Setup(
             ranking.Place, ranking.Entries[ranking.PlayerIndex], isPlayer: true, prizes.ElementAtOrDefault(ranking.PlayerIndex));
+    }
+
+    void AddToPodium(int place, CupLeaderboardUser user, bool isPlayer)
+    {
+        var (right, height, face) = place switch { 1 => (0, 200, 170), 2 => (-200, 160, 140), _ => (200, 136, 140) };
+        var step = podium.Framed(CupModeRankItem.LookOf(place) with { Corner = 22 }, Bottom(0, right), (204, height)).Node;
+        step.Heading($"{place}", Top(2), 64, Theme.Ink);
+        step.Portrait(CupModeRankItem.AvatarOf(user, isPlayer), Top(4 - face), face, isPlayer);
+        if (place == 1)
+            step.Sticker("Icons/Crown", Top(-face - 84, right: -14), 116).Rotation = 10;
     }
 }

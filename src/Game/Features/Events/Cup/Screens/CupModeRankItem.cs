@@ -18,6 +18,16 @@ sealed class CupModeRankItem : Component
     static readonly FramedPanel rivalLook = new(0xFFFFF8EA, 0xFFFFE2B8) { Corner = 36, RimWidth = 5 };
     static readonly FramedPanel playerLook = (rivalLook with { Top = 0xFFE2FFC8, Foot = 0xFF9BE880 }).WithRim(Skin.Green);
 
+    static readonly Skin[] metals =
+        [new(0xFFFFE888, 0xFFFFBE3C, 0xFFB8700A), new(0xFFF0F6FF, 0xFFB4C6E8, 0xFF5E70A0), new(0xFFFFCFA0, 0xFFE8945A, 0xFF8E4A1E)];
+
+    /// <summary>Gold, silver and bronze for the first three places.</summary>
+    public static FramedPanel LookOf(int place) =>
+        place <= metals.Length ? FramedPanel.Of(metals[place - 1]) with { Corner = 36, RimWidth = 6 } : rivalLook;
+
+    public static Picture? AvatarOf(CupLeaderboardUser user, bool isPlayer) =>
+        isPlayer ? AvatarProvider.LoadPlayerAvatar() : AvatarProvider.LoadAvatar(user.avatarId);
+
     /// <param name="place">From 1.</param>
     /// <param name="user">Who stands there.</param>
     /// <param name="isPlayer">Whether that is the player.</param>
@@ -25,14 +35,13 @@ sealed class CupModeRankItem : Component
     public void Setup(int place, CupLeaderboardUser user, bool isPlayer, RewardItem? prize)
     {
         Node.DestroyChildren();
-        var row = Node.Framed(isPlayer ? playerLook : rivalLook, Middle(), (Width, Height)).Node;
+        var row = Node.Framed(isPlayer ? playerLook : LookOf(place), Middle(), (Width, Height)).Node;
         if (place <= Medals.Count)
             row.Picture(Medals[place - 1], Left(14, up: -2), 116);
         else
             row.Heading($"{place}", Left(14), 62, CupParts.Theme.Ink, width: 116);
 
-        var avatar = isPlayer ? AvatarProvider.LoadPlayerAvatar() : AvatarProvider.LoadAvatar(user.avatarId);
-        row.Portrait(avatar, Left(140), 110, isPlayer);
+        row.Portrait(AvatarOf(user, isPlayer), Left(140), 110, isPlayer);
         var name = row.Text(user.nickname, at => at.Fill(left: 272, right: prize is null ? 236 : 360), 46, CupParts.Theme.Ink);
         (name.IsVerbatim, name.Align, name.Wrap, name.MinSize) = (true, Align.Left, false, 26);
         if (prize is not null)

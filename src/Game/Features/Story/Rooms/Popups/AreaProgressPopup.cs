@@ -13,7 +13,6 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
     const float ColumnWidth = 860;
 
     readonly double showTime = Time.Now;
-    Label title = null!;
     Node page = null!;
     Passport passport = null!;
     Button? renovateButton;
@@ -30,7 +29,7 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
 
     protected override void Build()
     {
-        var card = Sheet("", IsWide ? (1840, 880) : (960, 1480), out title);
+        var card = Sheet("Tasks", IsWide ? (1840, 880) : (960, 1480));
         page = card.Part("Page", Fill());
         passport = card.Part("Flags_Layout", IsWide ? BottomRight(50, 44) : Bottom(44), (ColumnWidth, 160))
             .Add(new Passport(room, Navigate));
@@ -52,7 +51,7 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
 
     void Navigate(RoomData shown)
     {
-        title.Text = shown.chapter >= 1 ? $"{shown.chapter}. {shown.displayName}" : shown.displayName;
+        CardTitle!.Text = shown.chapter >= 1 ? $"{shown.chapter}. {shown.displayName}" : shown.displayName;
         page.DestroyChildren();
         var snapshot = page.RoomSnapshot(shown.LoadCurrentPicture(), TopLeft(50, 116), (ColumnWidth, IsWide ? 710 : 540));
         snapshot.Icon(shown.LoadBadge(), BottomLeft(-18, -20), 170);

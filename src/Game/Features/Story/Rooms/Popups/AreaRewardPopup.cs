@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story.Rooms.Popups;
 
@@ -15,9 +16,11 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
     static readonly (string Picture, string Label, int Amount, Vector2 Place)[] rewards =
     [
         ("UI/hint_icon", "HINT", AreaRewards.Hints, new(-280, 250)),
-        ("UI/undo_icon", "UNDO", AreaRewards.Undos, new(0, 360)),
+        ("UI/undo_icon", "UNDO", AreaRewards.Undos, new(0, 330)),
         ("UI/coin_icon", "COINS", AreaRewards.Coins, new(280, 250)),
     ];
+
+    Node stand = null!;
 
     protected override float EndBGTransparency => 0.9f;
 
@@ -28,8 +31,13 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
     protected override void OnCreated()
     {
         AllowedToClose = false;
-        WindowRect.Title(string.IsNullOrEmpty(areaName) ? "Area Complete!" : $"{areaName} Complete!", Top(200), 100);
-        this.Run(Celebrate(WindowRect.Picture("UI/chest_gold", Middle(up: chestCentre.Y), 440)));
+        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        stand = WindowRect.Part("Reward", Middle(), (960, 1440));
+        WindowRect.Add(new CardFit(stand, stand.Size));
+        stand.Shine(Middle(up: chestCentre.Y));
+        var title = string.IsNullOrEmpty(areaName) ? "Area Complete!" : $"{areaName} Complete!";
+        stand.Ribbon(StoryPopup.Theme.Ribbon, title, Top(20), 820, 160);
+        this.Run(Celebrate(stand.Picture("UI/chest_gold", Middle(up: chestCentre.Y), 440)));
     }
 
     IEnumerator Celebrate(Image chest)
@@ -38,7 +46,7 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
         yield return chest.Node.ShakePosition(new(20, 10), 0.3, vibrato: 20);
         Sound.Play("Gift");
         chest.Picture = Resources.Picture("UI/chest_gold_open");
-        WindowRect.Sunburst(Middle(up: chestCentre.Y), 1000, Skin.Gold.Top).Node.SendToBack();
+        Node.Confetti();
         yield return chest.Node.ScaleTo(1.15f, 0.2).Ease(Ease.OutBack);
         foreach (var (picture, label, amount, place) in rewards)
         {
@@ -47,14 +55,14 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
         }
         AreaRewards.GrantFallback();
         AllowedToClose = true;
-        WindowRect.Text("Tap to Continue", Bottom(200), 52, Skin.Gold.Top).FadeTo(0.5f, 0.8).Yoyo();
+        stand.Text("Tap to Continue", Bottom(100), 52, Skin.Gold.Top).FadeTo(0.5f, 0.8).Yoyo();
         yield return Wait.Seconds(DisplayDuration);
         CloseWindow();
     }
 
     Tween Pop(string picture, string label, int amount, Vector2 place)
     {
-        var icon = WindowRect.Part(label, Middle(up: chestCentre.Y), (240, 300));
+        var icon = stand.Part(label, Middle(up: chestCentre.Y), (240, 300));
         icon.Picture(picture, Top(), 170);
         icon.Text(label, Bottom(70), 40, Palette.White);
         icon.Title($"+{amount}", Bottom(), 60);

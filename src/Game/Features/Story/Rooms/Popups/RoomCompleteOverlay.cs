@@ -17,10 +17,12 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
     protected override void OnCreated()
     {
         var card = WindowRect.Part("Card", Middle(), (960, 1500));
-        card.Sunburst(Middle(up: 40), 1500, Skin.Gold.Top);
+        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        WindowRect.Add(new CardFit(card, card.Size));
+        card.Shine(Middle(up: 40));
         var goldFrame = card.RoomSnapshot(room.LoadCurrentPicture(), Middle(up: 40), (880, 880), rim: 22);
         goldFrame.Icon(room.LoadBadge(), BottomRight(-40, -40), 220);
-        card.Ribbon(StoryPopup.Theme.Ribbon, $"{room.displayName} Complete!", Top(90), 900, 160);
+        card.Ribbon(StoryPopup.Theme.Ribbon, $"{room.displayName} Complete!", Top(90), 860, 160);
         card.Outlined(note, Bottom(170), 64, Palette.Ink);
         card.Text("Tap to Continue", Bottom(40), 48, Palette.White.Fade(0.8f));
         card.Add(new Button { HasNavigation = false }).OnClick.Add(CloseWindow);

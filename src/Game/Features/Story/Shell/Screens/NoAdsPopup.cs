@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Purchases;
 
@@ -16,7 +15,7 @@ sealed class NoAdsPopup : StoryPopup
     /// <summary>Its button among those of the events.</summary>
     public static readonly HomeEntry Entry = new("No Ads", "Ads/NoAds", Side.Right, Offer)
     {
-        Skin = EventTheme.Red,
+        Skin = Skin.Red,
         IsShown = () => IsOffered,
     };
 

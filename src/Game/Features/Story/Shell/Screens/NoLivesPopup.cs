@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Analytics.Story;
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Providers;
 
@@ -21,7 +20,7 @@ sealed class NoLivesPopup : StoryPopup
         var card = Sheet("No Lives!", (860, 1160));
         card.Sunburst(Top(30), 520, Skin.Gold.Top);
         var heart = card.Picture("UI/heart_icon", Top(130), 320).Node;
-        heart.Outlined($"{Lives.Lives}/{Lives.MaxLives}", Middle(up: 10), 100, EventTheme.Red.Lip);
+        heart.Outlined($"{Lives.Lives}/{Lives.MaxLives}", Middle(up: 10), 100, Skin.Red.Lip);
         heart.PunchScale(0.15f, 0.8, vibrato: 4);
         var clock = card.Plate(Inset, Top(470), (680, 190)).Node;
         clock.Text("Time to next life:", Top(18), 46);

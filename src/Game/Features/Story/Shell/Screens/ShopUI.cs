@@ -24,8 +24,7 @@ sealed class ShopUI : TurningPopup
         var packsTop = 236 + (hasPass ? BannerHeight + 36 : 0);
         var height = packsTop + rows * (ShopItemUI.Height + 2 * Gap) + (NoAdsPopup.IsOffered ? 130 : 30);
 
-        var card = Sheet("Shop", (width, height),
-            new(EventTheme.Shop.Ground, EventTheme.Shop.Ink) { Corner = 60, RimWidth = 10 });
+        var card = Card("Shop", (width, height), look: new(EventTheme.Shop.Ground, EventTheme.Shop.Ink, Theme.Ribbon));
         CoinDisplay.Build(card, Top(100));
         if (hasPass)
             BuildPass(card.Framed(EventTheme.SeasonPass.Panel, Top(226), (width - 72, BannerHeight)).Node, pass!);

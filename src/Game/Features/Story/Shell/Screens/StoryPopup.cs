@@ -10,9 +10,7 @@ abstract class StoryPopup : QVWindow
     /// <summary>A part of the paper that is set apart.</summary>
     public static readonly Plate Inset = new(0xFFF6DDBA, 0xFFF9E4C6) { Corner = 40, Rim = 0xFFEBC896, RimWidth = 3 };
 
-    const float LongestRibbon = 860;
-
-    static readonly FramedPanel paper = new(0xFFFFFBF2, 0xFFFFEBD0) { Corner = 60, RimWidth = 10 };
+    static readonly CardLook paper = new(0xFFFFFBF2, 0xFFFFEBD0, Theme.Ribbon);
 
     protected override bool AllowOnlyOneInstance => true;
 
@@ -20,17 +18,6 @@ abstract class StoryPopup : QVWindow
 
     protected override double WinSeqCloseLength => 0.2;
 
-    /// <summary>The paper, with the cross that closes the window. Its first 110 units lie under the ribbon.</summary>
-    protected Node Sheet(string title, (float Width, float Height) size, FramedPanel? panel = null) =>
-        Sheet(title, size, out _, panel);
-
-    protected Node Sheet(string title, (float Width, float Height) size, out Label heading, FramedPanel? panel = null)
-    {
-        var card = this.EventCard(Theme, title, size);
-        card.Get<Image>()!.Painting = panel ?? paper;
-        heading = card.GetBelow<Label>()!;
-        var ribbon = heading.Node.Parent!;
-        ribbon.Size = ribbon.Size with { X = Math.Min(ribbon.Width, LongestRibbon) };
-        return card;
-    }
+    /// <summary>The paper, with the cross that closes the window.</summary>
+    protected Node Sheet(string title, (float Width, float Height) size) => Card(title, size, look: paper);
 }

@@ -19,12 +19,15 @@ sealed class BattlePassNewSeasonPopup : QVWindow
             PassLook.Theme, config is { displaySeasonName: true, seasonName: { } name } ? name : "", (930, 1020));
         var banner = card.Icon(null, Top(-100), 820);
         BattlePassManager.Callbacks?.LoadBanner(config?.seasonId, banner.SetPicture);
-        card.Text($"Season {config?.seasonId ?? "1"}", Top(500), 36, Palette.White);
+        card.Plaque(PassLook.Theme, $"Season {SeasonNumber(config?.seasonId)}", Top(466), 320);
         card.Heading("Earn Up To", Top(550), 60, Skin.Gold.Top);
         card.Text(RewardsText(), Top(630), 46, Palette.White).MinSize = 30;
         card.TimerPill(PassLook.Theme, Top(720), () => TimerText);
         card.Button(Skin.Green, "View Pass", Bottom(50), ViewPass, 520, 150);
     }
+
+    // Ids such as "premium_pass_2" are not for players; their end is.
+    static string SeasonNumber(string? id) => id?[(id.LastIndexOf('_') + 1)..] ?? "1";
 
     static string RewardsText()
     {

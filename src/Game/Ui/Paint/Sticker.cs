@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrane.Game.WordGame.Home;
+namespace Kestrane.Game.Ui.Paint;
 
 /// <summary>A picture in a white rim, so that it stands out from a ground of any colour.</summary>
 sealed record Sticker(Picture Picture) : Painting

@@ -1,0 +1,55 @@
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Social;
+using Kestrane.Game.Features.DailyCheckIn.Screens;
+
+namespace Kestrane.Game.Testing.Screens;
+
+/// <summary>The small questions and messages.</summary>
+static class DialogScreens
+{
+    static readonly GameScreen exit = Dialog("exit", DialogType.AndroidExitGameConfirmation);
+    static readonly GameScreen quit = Dialog("quit", DialogType.QuitGame);
+    static readonly GameScreen oneMore = Dialog("one more level", DialogType.PromoteQuit);
+    static readonly GameScreen moreGames = Dialog("more games", DialogType.PromotePopup);
+    static readonly GameScreen lastLevel = Dialog("last level", DialogType.EndGame);
+    static readonly GameScreen reminders = Dialog("allow reminders", DialogType.NotificationPermission);
+    static readonly GameScreen rate = Dialog("rate", DialogType.RateGame);
+    static readonly GameScreen newLook = Dialog("new look", DialogType.RevertToOldTheme);
+    static readonly GameScreen sale = Dialog("starter sale", DialogType.StarterSale);
+
+    static readonly GameScreen language = Over("language", _ => new LanguageSelection().Open());
+    static readonly GameScreen day = Over("day", _ => new DatePicker(new(2026, 3, 2)).Open());
+    static readonly GameScreen time = Over("time", _ => new TimePicker(new(2026, 3, 2, 18, 30, 0)).Open());
+    static readonly GameScreen system = Over("of the system", _ => Popups.Feedback(() => { }));
+
+    static readonly GameScreen loading = Over("loading", _ =>
+        Parts.Overlay("Loading", Layers.Windows, turns: true).Add<LoadingScreen>().SetActiveStatus(true));
+
+    static readonly GameScreen question = Over("question", _ =>
+        DialogController.Instance.ShowOkDialog2026(
+            "Exit Game", "Are you sure you want to exit?", null, () => { }, DialogShow.REPLACE_CURRENT));
+
+    static readonly GameScreen gift = Over("gift", _ =>
+    {
+        QVGameManager.Instance.PushNotifGrant = 250;
+        DialogController.Instance.ShowDialog(DialogType.ClaimMessage);
+    });
+
+    static readonly GameScreen rewards = Over("today's rewards", _ =>
+    {
+        var dialog = new RewardsScreenDialog();
+        dialog.ShowRewards(new() { amount = 50, secondaryAmount = 20 }, onCollect: null);
+        dialog.Show();
+    });
+
+    static readonly GameScreen logIn = Over("log in", _ => Invite());
+
+    static readonly GameScreen invite = new("Dialog: invite friends", () => logIn.Show(), stage => stage.Tap("Play with friends"));
+
+    static void Invite() => new Node("Friends").Add<FacebookManager>().OnInviteFriendClick();
+
+    static GameScreen Dialog(string name, DialogType type) => Over(name, _ => DialogController.Instance.ShowDialog(type));
+
+    static GameScreen Over(string name, Action<Stage> open) =>
+        new($"Dialog: {name}", () => WordStage.Start(level: 12).Seconds(1), open);
+}
