@@ -10,7 +10,6 @@ static class DialogScreens
     static readonly GameScreen exit = Dialog("exit", DialogType.AndroidExitGameConfirmation);
     static readonly GameScreen quit = Dialog("quit", DialogType.QuitGame);
     static readonly GameScreen oneMore = Dialog("one more level", DialogType.PromoteQuit);
-    static readonly GameScreen moreGames = Dialog("more games", DialogType.PromotePopup);
     static readonly GameScreen lastLevel = Dialog("last level", DialogType.EndGame);
     static readonly GameScreen reminders = Dialog("allow reminders", DialogType.NotificationPermission);
     static readonly GameScreen rate = Dialog("rate", DialogType.RateGame);

@@ -21,12 +21,14 @@ static class PreloadScene
         page.Landscape();
         page = page.Frame();
         page.Logo().TurnTo(12, 0.9).Ease(Ease.InOutSine).Yoyo();
-        var tip = page.Panel(Bottom(250), (860, 190)).Text("", at => at.Fill(30, 20, 30, 20), 46, Palette.White);
-        var line = page.Part("Line", Bottom(166), (800, 64));
+        var foot = page.Part("Foot", Bottom(), (860, 350)).Turns(Bottom(90), Bottom(24));
+        var tip = foot.Panel(Bottom(), default).Turns(Bottom(160).Sized(860, 190), Bottom(144).Sized(1500, 150))
+            .Text("", at => at.Fill(30, 20, 30, 20), 46, Palette.White);
+        var line = foot.Part("Line", Bottom(76), (800, 64));
         var loading = line.Text("", Fill(), 46, Palette.White);
         var version = line.Text("", Fill(), 36, Palette.White.Fade(0.8f));
         (loading.Align, version.Align) = (Align.Left, Align.Right);
-        var bar = page.ProgressBar(Bottom(90), 860);
+        var bar = foot.ProgressBar(Bottom(), 860);
         bar.Node.Get<Image>()!.Painting = Plates.Groove;
         page.Add(new LoadingDisplay { TipText = tip, LoadingText = loading, VersionText = version, ProgressBar = bar });
     }

@@ -49,6 +49,7 @@ public sealed class FacebookManager : Component
     static void OnShared()
     {
         CurrencyController.CreditBalance(SHARE_RUBY);
+        Sound.Play("Coins");
         Toast.ShowMessage($"You've received {SHARE_RUBY} coins");
         CUtils.SetActionTime(ShareAction);
     }

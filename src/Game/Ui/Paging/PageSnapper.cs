@@ -114,7 +114,7 @@ public abstract class PageSnapper : Component
         if (View.Horizontal == View.Vertical)
             Log.Warning("Confusing setting of horizontal/vertical direction. Default set to horizontal.");
         View.OnGrabbed.Add(Grab, this);
-        View.OnLetGo.Add(() => OnReleased(Offset - dragStartOffset, Time.UnscaledNow - dragStartTime), this);
+        View.OnLetGo.Add(LetGo, this);
         View.WheelOverride = TurnByWheel;
     }
 
@@ -153,6 +153,14 @@ public abstract class PageSnapper : Component
         IsLerping = false;
         (dragStartTime, dragStartOffset) = (Time.UnscaledNow, Offset);
         OnGrabbed();
+    }
+
+    void LetGo()
+    {
+        var page = CurrentPage;
+        OnReleased(Offset - dragStartOffset, Time.UnscaledNow - dragStartTime);
+        if (CurrentPage != page)
+            Sound.Play("Flip", 0.6f);
     }
 
     void TurnByWheel(Vector2 turn)

@@ -24,7 +24,7 @@ sealed class DictionaryWindow : QVWindow
 
     protected override void OnCreated()
     {
-        var card = Card("Dictionary", (940, 980), (1200, 880));
+        var card = Card("Dictionary", (940, 890), (1200, 820));
         var tile = card.Plate(Plates.GoldTile, Top(140), (540, 140)).Node;
         tile.Sticker("Avatars/Owl", Left(-156, up: 4), 150);
         tile.Sticker("Icons/Book", Right(-160), 140).Rotation = -8;

@@ -5,7 +5,7 @@ namespace Kestrane.Game.WordGame.Home;
 /// <summary>The classic interface has no home screen, so its few entries stand on the game screen, beside the hint.</summary>
 sealed class ClassicEntries : Component
 {
-    const float Scale = 0.8f;
+    const float Scale = 0.9f;
 
     readonly List<EntryButton> entries = [];
     double nextRefresh;
@@ -32,7 +32,7 @@ sealed class ClassicEntries : Component
         // Right and left in turn, from the hint outward.
         foreach (var (place, entry) in entries.Where(entry => entry.Node.ActiveSelf).Index())
         {
-            entry.Node.At(0.5f, 0.5f, (place % 2 == 0 ? 1 : -1) * (230 + place / 2 * 180));
+            entry.Node.At(0.5f, 0.5f, (place % 2 == 0 ? 1 : -1) * (230 + place / 2 * 190));
             entry.Node.Scale = new(Scale);
         }
     }

@@ -31,8 +31,8 @@ sealed class EntryButton : Component
         var look = Pressable(parent, entry, (Width, Height));
         look.Part("Medallion", Top(4), (172, 172)).Add(new Image { Painting = new Medallion(entry.Skin) });
         var picture = look.Sticker(entry.Picture, Middle(up: 46), 124);
-        var pill = look.Plate(Plate.Flat(Palette.Night) with { Corner = 22 }, Top(166), (172, 62)).Node;
-        var timer = pill.Text("", at => at.Fill(6, 16, 6, 0), 34, Palette.White);
+        var pill = look.Plate(Plate.Flat(Palette.Night) with { Corner = 22 }, Top(168), (184, 64)).Node;
+        var timer = pill.Text("", at => at.Fill(6, 16, 6, 0), 36, Palette.White);
         var ribbon = Plate.Round(entry.Skin) with { Corner = 18, Rim = entry.Skin.Lip, RimWidth = 4, Shadow = 4 };
         var sign = look.Plate(ribbon, Top(132), (196, 54)).Node;
         var name = sign.Heading(entry.Title, at => at.Fill(10, 0, 10, 2), 36, Palette.White);

@@ -27,10 +27,7 @@ sealed class HomeScreen2026 : Component
 
         var safe = Node.Part("Safe", Fill());
         safe.Add<SafeFrame>();
-        var logo = safe.Part("Logo", Top(), (900, 270));
-        logo.Title("Kestrane", Bottom(), 170).IsVerbatim = true;
-        logo.Picture("Icons/Feather", Top(-10, right: 330), 140);
-
+        var logo = safe.Logo(Top()).Parent!;
         BuildTopBar(safe);
         BuildPlay(safe.Part("Next level", Bottom(), (620, 420)));
         foreach (var entry in Feature.All.Select(feature => feature.HomeEntry).OfType<HomeEntry>())

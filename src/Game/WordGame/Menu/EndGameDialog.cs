@@ -10,5 +10,6 @@ sealed class EndGameDialog : Dialog
     {
         MessageCard("Icons/Crown").Button(Skin.Gold, "OK", Bottom(60), Close, 380);
         WindowRect.Confetti();
+        Sound.Play("Fanfare");
     }
 }

@@ -28,6 +28,7 @@ public sealed class RewardItemUI : Component
         (restScale, Node.Scale) = (targetScale, Vector2.Zero);
         Node.Sequence()
             .Pause(delay)
+            .Call(static () => Sound.Play("Pop", 0.7f, Rng.Effects.Range(0.9f, 1.2f)))
             .Append(Node.ScaleTo(targetScale * PopScale, PopDuration * 0.6).Ease(Ease.OutBack))
             .Append(Node.ScaleTo(targetScale, PopDuration * 0.4).Ease(Ease.InOutQuad))
             .Join(glow.Node.ScaleTo(1.25f, PopDuration * 0.5).Yoyo(2));

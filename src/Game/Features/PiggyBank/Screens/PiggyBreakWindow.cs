@@ -31,7 +31,7 @@ sealed class PiggyBreakWindow(int coins) : QVWindow
         AllowedToClose = false;
         stage = WindowRect.Part("Stage", Middle(), (1000, 1200));
         WindowRect.Add(new CardFit(stage, stage.Size));
-        stage.Sunburst(Middle(up: 100), 1300, 0xA0FFD8A0);
+        stage.Sunburst(Middle(up: 100), 1300, 0xE0FF7FB0);
         WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopLeft(36, 45), (270, 74));
         balance = WindowRect.PrizeCounter(TopLeft(36, 30));
         balance.Set(balance.Value - coins);

@@ -46,6 +46,7 @@ sealed class RewardedVideoDialog : Dialog
     {
         Log.Info("w2e success");
         CurrencyController.CreditBalance(Coins, "rewarded_video");
+        Sound.Play("Coins");
         Close();
     }
 

@@ -70,7 +70,7 @@ sealed class BattlePassRewardVis(BattlePassRewardItem reward, bool isPremium, Ac
         icon = face.Icon(PassRewardLooks.IconOf(reward), Left(20), 146);
         amount = face.Outlined($"x{Math.Max(1, reward.amount)}", Middle(), 58, PassLook.Deep, 170);
         label = face.Text(
-            PassRewardLooks.LabelOf(reward), Middle(80, -42), 30, isPremium ? Palette.White : PassLook.Theme.Skin.Lip, 190);
+            PassRewardLooks.LabelOf(reward), Middle(80, -42), 34, isPremium ? Palette.White : PassLook.Theme.Skin.Lip, 190);
         (label.MinSize, label.Wrap) = (18, false);
         claimButton = face.Button(Skin.Green, "Claim", Middle(84, -32), OnTap, 196, 78).Node;
         tick = face.Tick(Right(20), 68);

@@ -30,7 +30,7 @@ sealed class SurvivalRunUserIconUI : Component
         var icon = parent.Part("Member", place, (size, size)).Add<SurvivalRunUserIconUI>();
         if (namePlace is not null)
         {
-            icon.nameLabel = icon.Node.Text("", namePlace, 30, Palette.White, width: 220);
+            icon.nameLabel = icon.Node.Text("", namePlace, 32, Palette.White, width: 220);
             (icon.nameLabel.IsVerbatim, icon.nameLabel.Wrap, icon.nameLabel.MinSize) = (true, false, 22);
         }
         return icon;
@@ -67,8 +67,8 @@ sealed class SurvivalRunUserIconUI : Component
         avatarImage = Node.Icon(null, Middle(), Node.Width * 0.8f);
         initialsLabel = Node.Heading("", Fill(), Node.Width * 0.5f, Palette.White);
         initialsLabel.IsVerbatim = true;
-        youIndicator = Node.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 3 }, Bottom(-14), (78, 36)).Node;
-        youIndicator.Heading("YOU", Fill(), 24, Palette.Umber).MinSize = 16;
+        youIndicator = Node.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 3 }, Bottom(-14), (92, 42)).Node;
+        youIndicator.Heading("YOU", Fill(), 30, Palette.Umber).MinSize = 16;
     }
 
     void Setup(string nickname, bool isPlayer, Picture? avatar)

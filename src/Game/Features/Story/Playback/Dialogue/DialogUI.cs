@@ -153,6 +153,7 @@ public sealed class DialogUI : Component, IPressHandler
     {
         if (!isOpen)
             return;
+        Sound.Play("Tick");
         if (panel.IsTyping)
             panel.FinishTyping();
         else if (cliffhanger.IsActive)

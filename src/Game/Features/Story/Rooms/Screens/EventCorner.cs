@@ -13,7 +13,7 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 /// <summary>The buttons of the events along both sides of the room, and the flight of what a level has earned.</summary>
 sealed class EventCorner : Component
 {
-    const float TopEdge = 200, BottomEdge = 240, ButtonScale = 0.85f, RowHeight = EntryButton.Height + 14;
+    const float TopEdge = 200, BottomEdge = 240, ButtonScale = 0.92f, RowHeight = EntryButton.Height + 14;
     const double RefreshInterval = 0.5, DelayBetweenRewards = 0.15;
     const int MostEventIcons = 5;
 

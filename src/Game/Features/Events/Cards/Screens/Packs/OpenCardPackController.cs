@@ -172,7 +172,7 @@ sealed class OpenCardPackController : QVWindow
         content.DestroyChildren();
         ShowHeading("Set Complete!");
         var stand = content.Part("Set", Middle()).Turns(Middle(up: 200), Middle(right: -320));
-        stand.Sunburst(Middle(), 1200, Skin.Gold.Top);
+        stand.Sunburst(Middle(), 1200, 0xFFFF9A7A);
         SetItemDisplay.Build(stand, Middle(), set).Node.ScaleTo(1.8f, 0.4).Ease(Ease.OutBack);
         content.Part("Rewards", Middle(), (640, 380)).Turns(Middle(up: -350), Middle(right: 400))
             .Add(new RewardDisplay { AnimDelay = 0.1 }).ShowWithDelay(CardLooks.RewardsOf(set), firstDelay: 0.4);

@@ -52,12 +52,14 @@ sealed class BattlePassPopup : BattlePassController
         {
             BattlePassUserData.SeenPassUnlockAnim = true;
             Node.Confetti();
+            Sound.Play("Fanfare");
         }
         else if (BattlePassUserData.SeenTierUnlockAnimTier < BattlePassManager.CurrentTier
             && BattlePassManager.HasClaimableRewards())
         {
             BattlePassUserData.SeenTierUnlockAnimTier = BattlePassManager.CurrentTier;
             Tiers.Node.Glitter();
+            Sound.Play("Sparkle");
         }
     }
 }
