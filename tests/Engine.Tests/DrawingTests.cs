@@ -40,6 +40,52 @@ public class DrawingTests
         Assert.False(stage.Game.NeedsDrawing);
     }
 
+    [Theory]
+    [InlineData(1, 0, 0, 0xFFFFFFFF)]
+    [InlineData(1, 0, -150, 0x80FF8040)]
+    [InlineData(0.7f, 0, 0, 0xFFFFFFFF)]
+    [InlineData(1.25f, 0, 150, 0xC0FFFFFF)]
+    [InlineData(1, 30, 0, 0xFFFFFFFF)]
+    [InlineData(1.2f, 90, 150, 0x80FF8040)]
+    [InlineData(-0.9f, 0, -150, 0xFFFFFFFF)]
+    public void Pixels_that_are_set_directly_are_those_of_the_drawing_library(float scale, float turn, float aside, uint tint)
+    {
+        // A canvas that belongs to no surface leaves everything to the library.
+        using var direct = Draw(stage => stage.Draw());
+        using var byLibrary = Draw(stage =>
+        {
+            var bitmap = new SKBitmap(direct.Info);
+            using var canvas = new SKCanvas(bitmap);
+            stage.Game.Draw(canvas);
+            return bitmap;
+        });
+
+        Assert.True(direct.Pixels.Distinct().Count() > 100);
+        Assert.InRange(direct.Bytes.Zip(byLibrary.Bytes, (a, b) => Math.Abs(a - b)).Max(), 0, 20);
+
+        SKBitmap Draw(Func<Stage, SKBitmap> draw)
+        {
+            using var stage = Stage.Start(width: 135, height: 240);
+            var canvas = new Node("Canvas");
+            canvas.Add<Canvas>();
+            new Node("Ground", canvas).Fill().Add(new Image { Color = new(40, 200, 120, 200) });
+            var ball = new Node("Ball", canvas) { Size = new(808), Scale = new(scale), Rotation = turn, Position = new(aside) };
+            ball.Add(new Image { Painting = new Ball(), Color = tint });
+            return draw(stage);
+        }
+    }
+
+    sealed record Ball : Painting
+    {
+        public override void Paint(SKCanvas canvas, SKSize size)
+        {
+            using var colors = SKShader.CreateLinearGradient(
+                default, new(size.Width, size.Height / 2), [SKColors.Red, 0x400000FF, SKColors.Yellow], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { Shader = colors, IsAntialias = true };
+            canvas.DrawCircle(size.Width / 2, size.Height / 2, size.Width * 0.45f, paint);
+        }
+    }
+
     sealed record Noted(List<float> Scales) : Painting
     {
         public override void Paint(SKCanvas canvas, SKSize size) => Scales.Add(canvas.TotalMatrix.ScaleX);

@@ -67,9 +67,9 @@ public abstract class PlayedGame : IDisposable
     public SKBitmap Draw()
     {
         var bitmap = new SKBitmap(Game.Host.PixelSize.Width, Game.Host.PixelSize.Height);
-        using var canvas = new SKCanvas(bitmap);
+        using var surface = SKSurface.Create(bitmap.Info, bitmap.GetPixels());
         do
-            Game.Draw(canvas);
+            Game.Draw(surface.Canvas);
         while (PaintCache.Current.Finish());
         return bitmap;
     }

@@ -11,14 +11,19 @@ namespace Kestrane.Engine.Drawing;
 public sealed class DrawContext : IDisposable
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
-    static readonly SKSamplingOptions shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions shrinking = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly SKPaint paint = new() { IsAntialias = true };
+    readonly Blitter blitter = new();
     SKColor filteredTint = SKColors.White;
     SKColorFilter? tintFilter;
 
     /// <summary>The canvas, with the element's own matrix set.</summary>
-    public SKCanvas Surface { get; internal set; } = null!;
+    public SKCanvas Surface
+    {
+        get;
+        internal set => blitter.Begin(field = value);
+    } = null!;
 
     /// <summary>The element's size.</summary>
     public Vector2 Size { get; internal set; }
@@ -80,6 +85,13 @@ public sealed class DrawContext : IDisposable
         return paint;
     }
 
+    /// <summary>Covers a rectangle with a colour.</summary>
+    public void Rectangle(SKRect area, SKColor color)
+    {
+        if (!IsUpright(out var matrix) || !blitter.Fill(matrix.MapRect(area), Faded(color)))
+            Surface.DrawRect(area, Fill(color));
+    }
+
     /// <summary>Shows a part of an image in a rectangle.</summary>
     public void Image(SKImage image, SKRect from, SKRect to, SKPaint paint)
     {
@@ -124,32 +136,29 @@ public sealed class DrawContext : IDisposable
         if (!painting.TakesTime && Surface.QuickReject(SKRect.Inflate(area, painting.Bleed, painting.Bleed)))
             return;
         var (image, scale) = PaintCache.Current.Get(painting, area.Size, Resolution);
-        var paint = Tint(tint);
-        var bleed = painting.Bleed;
-        if (painting.IsOpaque && paint.Color.Alpha == 255)
-            paint.BlendMode = SKBlendMode.Src;
+        var to = SKRect.Create(area.Left - painting.Bleed, area.Top - painting.Bleed, image.Width / scale, image.Height / scale);
+        var isUpright = IsUpright(out var matrix);
 
-        // At its own scale the picture is copied pixel for pixel, which is sharper and many times faster.
-        if (Matrix is { SkewX: 0, SkewY: 0 } && Same(Matrix.ScaleX, scale) && Same(Matrix.ScaleY, scale))
-        {
-            Surface.SetMatrix(SKMatrix.Identity);
-            Surface.DrawImage(
+        // At its own scale the picture is copied pixel for pixel, which is sharper and faster.
+        if (isUpright && Same(matrix.ScaleX, scale) && Same(matrix.ScaleY, scale))
+            Copy(image, SKPointI.Round(matrix.MapPoint(to.Location)), tint, matrix);
+        else if (isUpright ? !blitter.Stretch(image, matrix.MapRect(to), Faded(tint)) : !Turn())
+            Image(image, new SKRect(0, 0, image.Width, image.Height), to, Tint(tint, image));
+
+        bool Turn() =>
+            blitter.Turn(
                 image,
-                MathF.Round(Matrix.TransX + (area.Left - bleed) * scale),
-                MathF.Round(Matrix.TransY + (area.Top - bleed) * scale),
-                SKSamplingOptions.Default,
-                paint);
-            Surface.SetMatrix(Matrix);
-            return;
-        }
-        var to = SKRect.Create(area.Left - bleed, area.Top - bleed, image.Width / scale, image.Height / scale);
-        Image(image, new SKRect(0, 0, image.Width, image.Height), to, paint);
+                SKRectI.Create(image.Width, image.Height),
+                matrix.PreConcat(SKMatrix.CreateScaleTranslation(1 / scale, 1 / scale, to.Left, to.Top)),
+                Faded(tint));
     }
 
     /// <summary>Shows many small parts of an image, each in its place and colour, at the cost of little more than one.</summary>
     public void Atlas(
         SKImage image, SKRect[] areas, SKRotationScaleMatrix[] places, SKColor[] colors, SKColor tint, SKBlendMode mode)
     {
+        if (mode == SKBlendMode.SrcOver && tint.WithAlpha(255) == SKColors.White && TurnEach(image, areas, places, colors, tint))
+            return;
         var paint = Tint(tint);
         paint.BlendMode = mode;
         Surface.DrawAtlas(image, areas, places, colors, SKBlendMode.Modulate, smooth, paint);
@@ -159,10 +168,46 @@ public sealed class DrawContext : IDisposable
     public void Dispose()
     {
         paint.Dispose();
+        blitter.Dispose();
         tintFilter?.Dispose();
     }
 
     static bool Same(float a, float b) => MathF.Abs(a - b) < 0.0005f * b;
+
+    bool IsUpright(out SKMatrix matrix) => (matrix = Surface.TotalMatrix) is { SkewX: 0, SkewY: 0, ScaleX: > 0, ScaleY: > 0 };
+
+    void Copy(SKImage image, SKPointI corner, SKColor tint, in SKMatrix matrix)
+    {
+        if (blitter.Copy(image, corner.X, corner.Y, Faded(tint)))
+            return;
+        Surface.ResetMatrix();
+        Surface.DrawImage(image, corner.X, corner.Y, SKSamplingOptions.Default, Tint(tint, image));
+        Surface.SetMatrix(matrix);
+    }
+
+    // If the blitter takes the first part, it takes them all.
+    bool TurnEach(SKImage image, SKRect[] areas, SKRotationScaleMatrix[] places, SKColor[] colors, SKColor tint)
+    {
+        var (matrix, alpha) = (Surface.TotalMatrix, Faded(tint).Alpha);
+        var whole = SKRectI.Create(image.Width, image.Height);
+        for (var i = 0; i < places.Length; i++)
+        {
+            if (places[i] is { SCos: 0, SSin: 0 })
+                continue;
+            var part = SKRectI.Intersect(SKRectI.Round(areas[i]), whole);
+            var color = colors[i].WithAlpha((byte)(colors[i].Alpha * alpha / 255));
+            if (!blitter.Turn(image, part, matrix.PreConcat(places[i].ToMatrix()), color))
+                return false;
+        }
+        return true;
+    }
+
+    SKPaint Tint(SKColor color, SKImage image)
+    {
+        if (Tint(color).Color.Alpha == 255 && image.AlphaType == SKAlphaType.Opaque)
+            paint.BlendMode = SKBlendMode.Src;
+        return paint;
+    }
 
     SKColor Faded(SKColor color) => color.WithAlpha((byte)MathF.Round(color.Alpha * Math.Clamp(Alpha, 0, 1)));
 

@@ -12,6 +12,6 @@ public sealed record PicturePainting(Picture Picture) : Painting
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         var to = Stretches ? SKRect.Create(size) : SKRect.Create(size).AspectFit(Picture.Area.Size);
-        canvas.DrawImage(Picture.Image, Picture.Area, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.DrawImage(Picture.Image, Picture.Area, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
     }
 }

@@ -101,7 +101,7 @@ public sealed class Image : Graphic
         else if (Painting is not null)
             context.Painting(Painting, Color);
         else
-            context.Surface.DrawRect(area, context.Fill(Color));
+            context.Rectangle(area, Color);
     }
 
     SKRect Area(Vector2 size)
