@@ -9,9 +9,14 @@ namespace Kestrane.Game.Testing.Screens;
 static class HomeScreens
 {
     static readonly GameScreen first = new("Home: new player", () => WordStage.Start(level: 1), stage => stage.Tap("Back"));
-    static readonly GameScreen home = new("Home: all entries", () => WordStage.Start(level: 42), stage => stage.Tap("Back"));
 
-    static readonly GameScreen win = new("Win: level", () => Solved(WordStage.StartWithAds(level: 60)), Open) { Seconds = 8 };
+    // Eleven weeks on, a season of the pass is under way.
+    static readonly GameScreen home = new(
+        "Home: all entries",
+        () => WordStage.Start(level: 42).ShiftDays(77).Restart().UntilSeen("Back").Seconds(1),
+        stage => stage.Tap("Back"));
+
+    static readonly GameScreen win = new("Win: level", () => Solved(WordStage.StartWithAds(level: 60).ShiftDays(77)), Open) { Seconds = 8 };
     static readonly GameScreen set = new("Win: set", () => Solved(WordStage.Start(level: 9)), Open) { Seconds = 3.5 };
 
     static readonly GameScreen words = new(

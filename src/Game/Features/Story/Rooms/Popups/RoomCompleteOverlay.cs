@@ -19,7 +19,7 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
         var card = WindowRect.Part("Card", Middle(), (960, 1500));
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         WindowRect.Add(new CardFit(card, card.Size));
-        card.Shine(Middle(up: 40));
+        card.Sunburst(Middle(up: 40), 1500, 0xFFFF9A7A);
         var goldFrame = card.RoomSnapshot(room.LoadCurrentPicture(), Middle(up: 40), (880, 880), rim: 22);
         goldFrame.Icon(room.LoadBadge(), BottomRight(-40, -40), 220);
         card.Ribbon(StoryPopup.Theme.Ribbon, $"{room.displayName} Complete!", Top(90), 860, 160);

@@ -11,7 +11,7 @@ sealed class ConfettiManager : Component
     {
         HideWinEffect();
         winEffect = Node.Part("WinEffect", Fill());
-        winEffect.After(PlayWinDelay, winEffect.Confetti).Unscaled();
+        winEffect.After(PlayWinDelay, winEffect.Confetti).Unscaled().Then(static () => Sound.Play("Complete"));
     }
 
     public void HideWinEffect() => winEffect?.Destroy();
