@@ -71,18 +71,19 @@ public class ContentTests
     }
 
     [Fact]
-    public void A_picture_long_out_of_sight_makes_room_and_comes_back()
+    public void A_picture_keeps_its_pixels_only_while_an_element_holds_it()
     {
-        using var stage = Stage.Start(width: 9, height: 16);
-        using var bundle = Pack(("huge.jpg", Encode(4100, 4100, SKEncodedImageFormat.Jpeg)));
-        var picture = bundle.Picture("huge")!;
+        using var stage = Stage.Start();
+        using var bundle = Pack(("wall.jpg", Encode(500, 500, SKEncodedImageFormat.Jpeg)));
+        var picture = bundle.Picture("wall")!;
+        var holder = new Node("Holder").Add(new Image { Picture = picture });
         var before = picture.Image;
+        Assert.Equal(4 * 500 * 500, stage.Seconds(20).DecodedBytes);
 
-        for (var i = 0; i < 120; i++)
-            stage.Draw().Dispose();
+        holder.Node.Destroy();
 
-        Assert.NotSame(before, picture.Image);
-        Assert.Equal(4100, picture.Image.Width);
+        Assert.Equal((0, 0), (stage.Seconds(10).DecodedBytes, before.Handle));
+        Assert.Equal(500, picture.Image.Width);
     }
 
     [Fact]

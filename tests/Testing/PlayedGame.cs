@@ -22,6 +22,12 @@ public abstract class PlayedGame : IDisposable
     public IReadOnlyList<Node> Pressables =>
         [.. Visible().Where(node => node.Components.Any(part => part is IPressHandler and not Control { IsUsable: false }) && IsOnTop(node))];
 
+    /// <summary>How much memory the decoded pictures of bundles take.</summary>
+    public long DecodedBytes => DecodedImages.Current.Bytes;
+
+    /// <summary>How much memory the paintings take, and pictures in the sizes in which they are shown.</summary>
+    public long PaintedBytes => PaintCache.Current.Bytes;
+
     /// <summary>Whether an element with this text or name is on screen.</summary>
     public bool Sees(string element) => FindElement(element) is not null;
 

@@ -12,10 +12,14 @@ static class ScreenBench
     static readonly (string Name, int Width, int Height)[] shapes =
         [("9x21", 412, 960), ("9x16", 540, 960), ("3x4", 720, 960), ("16x9", 1280, 720)];
 
-    /// <summary>The slowest frame while a screen opens, the median of its drawn frames, and how many are drawn once it rests.</summary>
+    /// <summary>
+    /// The slowest frame while a screen opens, the median of its drawn frames, how many are drawn once it rests, and the memory of
+    /// decoded pictures while it is open and ten seconds after the back key.
+    /// </summary>
     public static void Measure(IEnumerable<GameScreen> screens, SKSizeI size)
     {
-        Console.WriteLine($"{$"{size.Width} x {size.Height}",-40}{"opening",10}{"moving",10}{"drawn at rest",15}");
+        Console.WriteLine($"{$"{size.Width} x {size.Height}",-40}{"opening",10}{"moving",10}{"drawn at rest",15}{"open",10}{"left",10}");
+        WarmUp(size);
         foreach (var screen in screens)
         {
             using var stage = screen.Start().Resize(size.Width, size.Height);
@@ -26,11 +30,16 @@ static class ScreenBench
             stage.Seconds(screen.Seconds);
             var slowest = meter.Frames.Max(frame => frame.Milliseconds);
             var moving = meter.Frames.Where(frame => frame.IsDrawn).Select(frame => frame.Milliseconds).Order().ToArray();
+            var open = stage.DecodedBytes / 1e6;
             stage.Seconds(2);
             meter.Reset();
             stage.Seconds(2);
             var drawn = meter.Frames.Average(frame => frame.IsDrawn ? 1.0 : 0);
-            Console.WriteLine($"{screen.Name,-40}{slowest,7:0} ms{moving.ElementAtOrDefault(moving.Length / 2),7:0.0} ms{drawn,15:P0}");
+            stage.Meter = null;
+            var left = stage.Press(Key.Escape).Seconds(10).DecodedBytes / 1e6;
+            Console.WriteLine(
+                $"{screen.Name,-40}{slowest,7:0} ms{moving.ElementAtOrDefault(moving.Length / 2),7:0.0} ms{drawn,15:P0}"
+                + $"{open,7:0} MB{left,7:0} MB");
         }
     }
 
@@ -48,4 +57,12 @@ static class ScreenBench
                 stage.Frames().Save(Path.Combine(folder, $"{name}.{shape}.png"));
             }
         });
+
+    // The first screen of the list would else pay for code that every player has run on the way to any screen.
+    static void WarmUp(SKSizeI size)
+    {
+        using var stage = WordStage.Start(level: 1, atHome: true).Resize(size.Width, size.Height);
+        using var meter = stage.Meter = new(size);
+        stage.Seconds(1).Tap("Level 2").Seconds(1);
+    }
 }

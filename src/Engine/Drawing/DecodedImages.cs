@@ -1,55 +1,85 @@
 using Kestrane.Engine.Core;
+using Kestrane.Engine.Objects;
+using Kestrane.Engine.UI;
+using SkiaSharp;
 
 namespace Kestrane.Engine.Drawing;
 
-/// <summary>Keeps the memory that decoded pictures take within bounds.</summary>
-sealed class DecodedImages
+/// <summary>Frees the decoded pixels of pictures that no element holds any more, so that a closed screen leaves none behind.</summary>
+sealed class DecodedImages : IDisposable
 {
-    const long Budget = 64 << 20;
+    // What was decoded ahead of its screen gets this long to be shown; less while memory is short.
+    const int IdleSeconds = 8;
+    const int HurriedIdleSeconds = 2;
+    const long Budget = 32 << 20;
 
     static readonly PerGame<DecodedImages> images = new(() => new());
 
-    readonly List<EncodedImage> all = [];
-    long bytes;
+    readonly HashSet<EncodedImage> all = [];
+    readonly List<SKImage> released = [];
 
     public static DecodedImages Current => images.Value;
 
-    public int Draws { get; private set; }
+    public long Bytes { get; private set; }
 
     public void Add(EncodedImage image)
     {
         lock (all)
-        {
-            all.Add(image);
-            bytes += image.Bytes;
-        }
+            Bytes += all.Add(image) ? image.Bytes : 0;
     }
 
-    public void Remove(EncodedImage image)
+    /// <summary>Takes over pixels that a painter on another thread may still be reading.</summary>
+    public void Remove(EncodedImage image, SKImage pixels)
     {
         lock (all)
         {
-            if (all.Remove(image))
-                bytes -= image.Bytes;
+            Bytes -= all.Remove(image) ? image.Bytes : 0;
+            released.Add(pixels);
         }
     }
 
-    /// <summary>Called once for every drawn frame.</summary>
-    public void Sweep()
+    /// <summary>Called once a second; answers how many bytes went.</summary>
+    public long Tidy()
     {
-        Draws++;
-        if (Draws % 60 != 0 || bytes <= Budget)
-            return;
-        lock (all)
-            all.RemoveAll(LetGo);
+        var idle = FindIdle();
+        if (idle.Count > 0)
+        {
+            foreach (var held in Find.All<Image>(inactiveToo: true))
+                held.Picture?.Encoded?.NoteUse();
+            foreach (var image in idle.Where(image => image.IdleSeconds > 0))
+                image.Release();
+        }
+        return FreeReleased();
     }
 
-    bool LetGo(EncodedImage image)
+    public void Dispose() => FreeReleased();
+
+    // The collector knows nothing of their size, and would take its time.
+    long FreeReleased()
     {
-        if (Draws - image.LastUse < 60)
-            return false;
-        bytes -= image.Bytes;
-        image.Forget();
-        return true;
+        if (PaintCache.Current.IsPaintingAside)
+            return 0;
+        lock (all)
+        {
+            var bytes = released.Sum(static pixels => pixels.Info.BytesSize64);
+            released.ForEach(static pixels => pixels.Dispose());
+            released.Clear();
+            return bytes;
+        }
+    }
+
+    List<EncodedImage> FindIdle()
+    {
+        var patience = Bytes > Budget ? HurriedIdleSeconds : IdleSeconds;
+        var idle = new List<EncodedImage>();
+        lock (all)
+        {
+            foreach (var image in all)
+            {
+                if (++image.IdleSeconds > patience)
+                    idle.Add(image);
+            }
+        }
+        return idle;
     }
 }

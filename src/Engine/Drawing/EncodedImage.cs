@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Kestrane.Engine.Drawing;
 
 /// <summary>
-/// The content of a picture file, decoded when it is first shown. Any thread may decode it ahead. While too many images are
-/// decoded, those that are out of sight are let go.
+/// The content of a picture file, decoded when it is first shown. Any thread may decode it ahead. <see cref="DecodedImages"/>
+/// decides when its pixels go.
 /// </summary>
 sealed class EncodedImage
 {
@@ -30,27 +30,27 @@ sealed class EncodedImage
 
     public bool IsDecoded => image is not null;
 
-    /// <summary>The count of drawn frames when it was last asked for.</summary>
-    public int LastUse { get; private set; }
+    /// <summary>How long ago it was last asked for, or seen on an element.</summary>
+    public int IdleSeconds { get; set; }
 
     public SKImage Image
     {
         get
         {
-            LastUse = decoded.Draws;
+            NoteUse();
             return image ?? Decode();
         }
     }
 
-    // Whoever still holds the image keeps it, so it is the collector that frees it.
-    public void Forget() => image = null;
+    public void NoteUse() => IdleSeconds = 0;
 
     public void Release()
     {
         lock (gate)
         {
-            Forget();
-            decoded.Remove(this);
+            if (image is not null)
+                decoded.Remove(this, image);
+            image = null;
         }
     }
 

@@ -1,34 +1,40 @@
 using Kestrane.Engine.Core;
+using Kestrane.Engine.UI;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Drawing;
 
-/// <summary>Keeps the pictures of <see cref="Painting"/>s that are in use; what was not drawn for a while goes.</summary>
+/// <summary>Keeps the pictures of <see cref="Painting"/>s that are in use; of the others, only the latest few stay.</summary>
 sealed class PaintCache : IDisposable
 {
-    const int IdleDraws = 300;
+    const int SpareScreens = 8;
     const long Budget = 96 << 20;
     const float Coarse = 0.25f;
 
     static readonly PerGame<PaintCache> cache = new(() => new());
 
     readonly Dictionary<Key, Entry> entries = [];
-    readonly List<Key> stale = [];
-    long bytes;
     int draws;
+    int paintersAside;
 
     public static PaintCache Current => cache.Value;
+
+    public long Bytes { get; private set; }
+
+    /// <summary>Whether another thread is painting.</summary>
+    public bool IsPaintingAside => Volatile.Read(ref paintersAside) > 0;
 
     /// <summary>The picture of a painting, and its pixels for each unit.</summary>
     public (SKImage Image, float Scale) Get(Painting painting, SKSize size, float scale)
     {
+        scale *= painting.IsBlurry ? Coarse : 1;
         var pixels = Pixels(painting, size, scale);
         var key = new Key(painting, pixels.Width, pixels.Height, scale);
         if (!entries.TryGetValue(key, out var entry))
         {
             var first = painting.TakesTime ? scale * Coarse : scale;
             entries.Add(key, entry = new Entry(Paint(painting, size, first), first));
-            bytes += key.Bytes;
+            Bytes += key.Bytes;
             if (painting.TakesTime)
                 GameInstance.Current.Invalidate();
         }
@@ -44,20 +50,16 @@ sealed class PaintCache : IDisposable
     public void Sweep()
     {
         draws++;
-        if (draws % 60 != 0 && bytes < Budget)
-            return;
-        foreach (var (key, entry) in entries)
-        {
-            if (draws - entry.LastDraw > (bytes < Budget && !key.Painting.IsFleeting ? IdleDraws : 1))
-                stale.Add(key);
-        }
-        foreach (var key in stale)
-        {
-            entries.Remove(key, out var entry);
-            bytes -= key.Bytes;
-            entry!.Dispose();
-        }
-        stale.Clear();
+        if (Bytes > Budget)
+            KeepSpare(0);
+    }
+
+    /// <summary>Called once a second; answers how many bytes went. What stays makes the way back to a screen quick.</summary>
+    public long Tidy()
+    {
+        var before = Bytes;
+        KeepSpare(SpareScreens * 4L * Screen.Width * Screen.Height);
+        return before - Bytes;
     }
 
     /// <summary>Waits for what other threads paint; true if the last drawn picture still had something coarse.</summary>
@@ -75,13 +77,28 @@ sealed class PaintCache : IDisposable
         entries.Clear();
     }
 
+    void KeepSpare(long room)
+    {
+        var unseen = entries.Where(pair => pair.Value.LastDraw < draws - 1).OrderByDescending(pair => pair.Value.LastDraw);
+        foreach (var (key, entry) in unseen)
+        {
+            if (!key.Painting.IsFleeting && (room -= key.Bytes) >= 0)
+                continue;
+            entries.Remove(key);
+            Bytes -= key.Bytes;
+            entry.Dispose();
+        }
+    }
+
     // Only what is asked for a second time is worth the work: while a window is dragged, every frame has another size.
     Entry Refine(Key key, Entry coarse, SKSize size)
     {
         if (coarse.Finer is null)
         {
             var game = GameInstance.Current;
+            Interlocked.Increment(ref paintersAside);
             coarse.Finer = Task.Run(() => new Entry(Paint(key.Painting, size, key.Scale), key.Scale));
+            coarse.Finer.ContinueWith(_ => Interlocked.Decrement(ref paintersAside), TaskScheduler.Default);
             MainThread.Post(coarse.Finer, _ => game.Invalidate());
         }
         if (!coarse.Finer.IsCompletedSuccessfully)

@@ -20,6 +20,9 @@ public abstract record Painting
     /// </summary>
     public virtual bool TakesTime => false;
 
+    /// <summary>True for a glow or the like, which has no detail: it is painted small and enlarged.</summary>
+    public virtual bool IsBlurry => false;
+
     /// <summary>True when its picture is worth little once it is out of sight: that of a text that counts, for one.</summary>
     public virtual bool IsFleeting => false;
 

@@ -41,7 +41,7 @@ public sealed class Picture : IDisposable
         Name = encoded.Name;
     }
 
-    /// <summary>The image that holds the pixels. Ask for it whenever you draw: what is long out of sight is let go.</summary>
+    /// <summary>The image that holds the pixels. Ask for it whenever you draw: what no element holds is soon freed.</summary>
     public SKImage Image => image ?? encoded!.Image;
 
     /// <summary>The part of the image that is shown.</summary>
@@ -58,6 +58,8 @@ public sealed class Picture : IDisposable
 
     /// <summary>Widths of the borders that keep their size when the picture is stretched: left, top, right, bottom.</summary>
     public SKRectI Border { get; init; }
+
+    internal EncodedImage? Encoded => encoded;
 
     internal bool HasBorder => Border != SKRectI.Empty;
 
@@ -84,7 +86,11 @@ public sealed class Picture : IDisposable
     }
 
     /// <summary>Decodes a large picture ahead, so that its first showing costs nothing.</summary>
-    public Task Prepare() => encoded is { IsDecoded: false } ? Task.Run(() => Image) : Task.CompletedTask;
+    public Task Prepare()
+    {
+        encoded?.NoteUse();
+        return encoded is { IsDecoded: false } ? Task.Run(() => Image) : Task.CompletedTask;
+    }
 
     /// <summary>Frees the decoded pixels of a picture from a bundle; it is decoded again when it is next shown.</summary>
     public void Release() => encoded?.Release();

@@ -12,6 +12,10 @@ public sealed record PicturePainting(Picture Picture) : Painting
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         var to = Stretches ? SKRect.Create(size) : SKRect.Create(size).AspectFit(Picture.Area.Size);
-        canvas.DrawImage(Picture.Image, Picture.Area, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+
+        // Cut out first, or the smaller copies that shrinking needs would be made of its whole sheet.
+        var image = Picture.Image;
+        using var part = Picture.Area.Size == image.Info.Size ? null : image.Subset(Picture.Area);
+        canvas.DrawImage(part ?? image, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
     }
 }

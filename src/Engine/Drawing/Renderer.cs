@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Objects;
+using Kestrane.Engine.Platform;
 using Kestrane.Engine.UI;
 using SkiaSharp;
 
@@ -14,8 +15,22 @@ sealed class Renderer : IDisposable
     readonly DrawContext context = new();
     Matrix3x2 view;
     float scaleFactor;
+    long freed;
 
     public static void Draw(SKCanvas surface) => renderer.Value.DrawAll(surface);
+
+    /// <summary>Frees the pictures of what is gone; called once a second, whether anything is drawn or not.</summary>
+    public static void Tidy()
+    {
+        const long worthwhile = 4 << 20;
+        var own = renderer.Value;
+        own.freed += PaintCache.Current.Tidy() + DecodedImages.Current.Tidy();
+        if (own.freed < worthwhile)
+            return;
+        own.freed = 0;
+        SKGraphics.PurgeResourceCache();
+        NativeHeap.GiveBack();
+    }
 
     public void Dispose() => context.Dispose();
 
@@ -40,7 +55,6 @@ sealed class Renderer : IDisposable
         Frames.OnDrawn.Raise(context);
         surface.RestoreToCount(before);
         PaintCache.Current.Sweep();
-        DecodedImages.Current.Sweep();
     }
 
     // A full-screen window begins with an opaque backdrop; once it has faded in, the screens below it need no drawing.

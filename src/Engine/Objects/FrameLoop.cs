@@ -1,4 +1,5 @@
 using Kestrane.Engine.Core;
+using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Interaction;
 using Kestrane.Engine.Motion;
 using Kestrane.Engine.UI;
@@ -12,6 +13,7 @@ sealed class FrameLoop(GameInstance game)
     readonly HookList lateUpdates = new(Hook.LateUpdate, static component => component.OnLateUpdate());
     readonly HookList resizes = new(Hook.Resized, static component => component.TellSize());
     readonly List<Component> starting = [];
+    double tidiedAt;
 
     public void Step(double seconds)
     {
@@ -32,6 +34,10 @@ sealed class FrameLoop(GameInstance game)
     {
         Routines.StepEndOfFrame();
         Frames.OnEnd.Raise();
+        if (game.Clock.UnscaledNow - tidiedAt < 1)
+            return;
+        tidiedAt = game.Clock.UnscaledNow;
+        Renderer.Tidy();
     }
 
     public void Add(Component component)

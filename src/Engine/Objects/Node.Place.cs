@@ -228,7 +228,7 @@ public sealed partial class Node
         MarkMoved();
         if (resizes)
             MarkArranged();
-        else
+        else if (IsActive)
             Game.Invalidate();
     }
 

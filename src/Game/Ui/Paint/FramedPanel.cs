@@ -38,12 +38,19 @@ public sealed record FramedPanel(SKColor Top, SKColor Foot) : Painting
     {
         var whole = SKRect.Create(size);
         var corner = Math.Min(Corner, Math.Min(size.Width, size.Height) / 2);
+
+        // Shadow, lip and rim need not be painted where the face will hide them.
+        canvas.Save();
+        var edge = RimWidth + corner / 2 + 4;
+        if (Top.Alpha == 255 && Foot.Alpha == 255 && 2 * edge < Math.Min(size.Width, size.Height))
+            canvas.ClipRect(SKRect.Inflate(whole, -edge, -edge), SKClipOperation.Difference);
         using (var shadow = Brush.Soft(Palette.DeepNight.Fade(0.35f), 8))
             canvas.DrawRoundRect(SKRect.Create(new SKPoint(0, LipHeight + 7), size), corner, corner, shadow);
         using (var lip = Brush.Flat(Lip))
             canvas.DrawRoundRect(SKRect.Create(new SKPoint(0, LipHeight), size), corner, corner, lip);
         using (var rim = Brush.Down(0, size.Height, RimTop, RimFoot))
             canvas.DrawRoundRect(whole, corner, corner, rim);
+        canvas.Restore();
 
         using var face = new SKRoundRect(SKRect.Inflate(whole, -RimWidth, -RimWidth), Math.Max(0, corner - RimWidth));
         using var fill = IsAcross ? Brush.Across(0, size.Width, Top, Foot) : Brush.Down(0, size.Height, Top, Foot);

@@ -5,6 +5,8 @@ namespace Kestrane.Game.Ui.Paint;
 /// <summary>The light of a celebration. It cools from gold through pink to violet, since fading gold turns grey on the night.</summary>
 public sealed record Radiance : Painting
 {
+    public override bool IsBlurry => true;
+
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         var (middle, radius) = (new SKPoint(size.Width / 2, size.Height / 2), size.Width / 2);

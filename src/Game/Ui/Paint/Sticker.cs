@@ -12,16 +12,21 @@ sealed record Sticker(Picture Picture) : Painting
 
     public override void Paint(SKCanvas canvas, SKSize size)
     {
-        var area = SKRect.Create(size).AspectFit(Picture.Area.Size);
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        // Shrunk once, it is cheap to draw many times.
+        var scale = canvas.TotalMatrix.ScaleX;
+        using var surface = SKSurface.Create(new SKImageInfo((int)(size.Width * scale) + 1, (int)(size.Height * scale) + 1));
+        surface.Canvas.Scale(scale);
+        new PicturePainting(Picture).Paint(surface.Canvas, size);
+        using var small = surface.Snapshot();
+        var area = SKRect.Create(small.Width / scale, small.Height / scale);
         using var silhouette = SKColorFilter.CreateBlendMode(Palette.White, SKBlendMode.SrcIn);
         using var white = new SKPaint { ColorFilter = silhouette };
         for (var i = 0; i < Directions; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / Directions);
             var shifted = SKRect.Create(area.Location + new SKPoint(cos * Rim, sin * Rim), area.Size);
-            canvas.DrawImage(Picture.Image, Picture.Area, shifted, sampling, white);
+            canvas.DrawImage(small, shifted, new SKSamplingOptions(SKFilterMode.Linear), white);
         }
-        canvas.DrawImage(Picture.Image, Picture.Area, area, sampling);
+        new PicturePainting(Picture).Paint(canvas, size);
     }
 }

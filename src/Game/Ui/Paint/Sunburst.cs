@@ -5,6 +5,8 @@ namespace Kestrane.Game.Ui.Paint;
 /// <summary>Rays that fade outwards from a glow; a reward stands on them.</summary>
 public sealed record Sunburst(SKColor Color) : Painting
 {
+    public override bool TakesTime => true;
+
     public override void Paint(SKCanvas canvas, SKSize size) =>
         Draw(canvas, new(size.Width / 2, size.Height / 2), size.Width / 2, Color);
 
