@@ -57,6 +57,21 @@ public class PageTests
     }
 
     [Fact]
+    public void Notes_and_terms_open_inside_the_game_also_after_a_freeze()
+    {
+        using var stage = WordStage.Start(3, configuration: "\"updateNotes\": {}", popups: [PopupTurn.UpdateNotes]).Seconds(1);
+        QVPrefs.SetInt("tutorial_complete", 1);
+        DeviceInfo.CountANR();
+
+        UpdateNotesController.CheckAndShow(Notes, "3.1.4");
+        stage.UntilSeen("Bug fixes:").Seconds(0.5).Tap("OK").Seconds(0.5);
+        QVWeb.NavigateTo(Settings.Current.TermsPage);
+
+        Assert.True(stage.Seconds(1).Sees("Terms of use"));
+        Assert.Empty(stage.Host.OpenedAddresses);
+    }
+
+    [Fact]
     public void A_link_opens_only_web_and_mail_addresses()
     {
         using var stage = WordStage.Start(level: 3);

@@ -160,6 +160,8 @@ public class HelpTests
             WordRegion.Instance.OnRewardedAdForSpatula();
         Assert.Equal(5, Letters.Length);
         stage.Clock.Advance(TimeSpan.FromDays(1));
+        BoosterPrefs.IncrementRewardedAdCount();
+        Assert.Equal(1, BoosterPrefs.GetRewardedAdCountToday());
         WordRegion.Instance.OnRewardedAdForSpatula();
         Assert.Equal(6, Letters.Length);
         Assert.Equal(3, BoosterPrefs.GetBoosterInventory(BoosterType.Spatula));

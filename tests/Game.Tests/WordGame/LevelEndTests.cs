@@ -61,7 +61,7 @@ public class LevelEndTests
         stage.Solve().UntilSeen("Next");
         Assert.Equal(["set 0", "First: level 4, 3 words, unlocked 5", "Second: level 4, 3 words, unlocked 5"], fed);
         var report = Assert.Single(EventJournal.Recent, record => record.Field("type") is "level_end");
-        Assert.Equal(("0_3_0_7", "504"), ($"{report.Field("end_state")}", $"{report.Field("currentBalance")}"));
+        Assert.Equal(("0_0_0_7", "504"), ($"{report.Field("end_state")}", $"{report.Field("currentBalance")}"));
 
         stage.UntilSeen("+2");
         Assert.Equal((true, false), (stage.Sees("+24 Coins"), stage.Sees("+5")));

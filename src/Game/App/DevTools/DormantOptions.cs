@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Kestrane.Game.Core.Difficulty;
 
 namespace Kestrane.Game.App.DevTools;
 
@@ -56,7 +57,11 @@ static class DormantOptions
     static bool IsOn(bool otherwise = false, [CallerMemberName] string key = "") =>
         QVPrefs.GetBool(key, otherwise, forcePlayerPrefs: true);
 
-    static void Switch(bool on, [CallerMemberName] string key = "") => QVPrefs.SetBool(key, on, forcePlayerPrefs: true);
+    static void Switch(bool on, [CallerMemberName] string key = "")
+    {
+        QVPrefs.SetBool(key, on, forcePlayerPrefs: true);
+        BaseDynamicDifficultyController.RefreshEloVisualsCache();
+    }
 
     static int Number(int otherwise, [CallerMemberName] string key = "") =>
         QVPrefs.GetInt(key, otherwise, forcePlayerPrefs: true);

@@ -1,4 +1,4 @@
-using Kestrane.Services.Purchases;
+using Kestrane.Game.Core.Purchases;
 
 namespace Kestrane.Game.Core.Ads;
 
@@ -11,5 +11,5 @@ public static class NonPayerInterstitialManager
 
     public static void MarkInterstitialSeen() => QVPrefs.SetInt(Key, 1);
 
-    public static bool ShouldShowRemoveAdsPromo() => HasSeenInterstitial() && StoreService.Receipts.Count == 0;
+    public static bool ShouldShowRemoveAdsPromo() => HasSeenInterstitial() && !Store.HasPurchased;
 }

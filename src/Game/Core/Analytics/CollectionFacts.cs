@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Progress;
-
 namespace Kestrane.Game.Core.Analytics;
 
 /// <summary>
@@ -20,9 +18,6 @@ public sealed class CollectionFacts
 
     /// <summary>How many cards the pack with an id holds.</summary>
     public Func<string, int> PackSize { get; set; } = _ => 0;
-
-    /// <summary>The level by which live events unlock.</summary>
-    public Func<int> EventPlayerLevel { get; set; } = () => GameState.CurrentLevel + 1;
 
     /// <summary>All points earned in the jigsaw event.</summary>
     public Func<int> JigsawPoints { get; set; } = () => 0;

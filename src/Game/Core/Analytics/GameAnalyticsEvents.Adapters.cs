@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Analytics.Texts;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Rewards;
 
 using Parameters = System.Collections.Generic.IReadOnlyDictionary<string, object?>;
@@ -59,7 +60,7 @@ public static partial class GameAnalyticsEvents
     {
         var (rewards, coins, balance) = ReadGrant(parameters);
         var chest = AnalyticsIds.NormalizeUnknownDashedId(parameters.GetAnalyticsString("chestId"));
-        SendSink("open_chest", Facts.EventPlayerLevel(), balance, coins, new()
+        SendSink("open_chest", KestraneEventProgress.GetSharedEventLevel(), balance, coins, new()
         {
             type_2 = $"{chest}_{parameters.GetAnalyticsString("sourceCategory")}__",
             boss_info = Facts.CardProgress(),
@@ -74,7 +75,7 @@ public static partial class GameAnalyticsEvents
         if (source.Length == 0 || pack.Length == 0)
             return;
         SendGrant(
-            "purple_card_star_grant", Facts.EventPlayerLevel(), Count("currentSparksBeforeGrant"), 0,
+            "purple_card_star_grant", KestraneEventProgress.GetSharedEventLevel(), Count("currentSparksBeforeGrant"), 0,
             new() { type_2 = source, game_mode = $"{pack}_{Count("cardsInPack")}", end_state = $"{Count("sparksGranted")}" });
 
         int Count(string key) => Math.Max(0, parameters.GetAnalyticsInt(key));
@@ -89,7 +90,7 @@ public static partial class GameAnalyticsEvents
     static void SendCollectionPrize(string type, string? set, Parameters parameters)
     {
         var (rewards, coins, balance) = ReadGrant(parameters);
-        SendGrant(type, Facts.EventPlayerLevel(), balance, coins, new()
+        SendGrant(type, KestraneEventProgress.GetSharedEventLevel(), balance, coins, new()
         {
             type_2 = set,
             boss_info = Facts.CardProgress(),

@@ -13,7 +13,6 @@ namespace Kestrane.Game.Core.Analytics;
 public sealed class StartupTracking : Singleton<StartupTracking>
 {
     const string PREF_DEFERRED_QUIT = "startup:deferredQuitEvent";
-    const string LastSessionAnrsKey = "ANRLastSession";
 
     DateTime startTime;
     Step firebase;
@@ -53,8 +52,8 @@ public sealed class StartupTracking : Singleton<StartupTracking>
     /// <summary>The freezes of this version and of the last session; the second count then begins anew.</summary>
     public static string GetANRInfo()
     {
-        var info = $"_{DeviceInfo.DetectedANRs}_{QVPrefs.GetInt(LastSessionAnrsKey)}";
-        QVPrefs.SetInt(LastSessionAnrsKey, 0);
+        var info = $"_{DeviceInfo.DetectedANRs}_{DeviceInfo.LastSessionANRs}";
+        DeviceInfo.LastSessionANRs = 0;
         return info;
     }
 

@@ -2,6 +2,7 @@ namespace Kestrane.Game.Core.Pages;
 
 /// <summary>
 /// Shows the pages that come with the game, such as its terms, inside the game. Those of the web open in the browser.
+/// The game lays these pages out itself, so unlike a phone's web view they stay open to a device that has had freezes.
 /// </summary>
 public sealed class QVWeb : Singleton<QVWeb>
 {
@@ -27,12 +28,7 @@ public sealed class QVWeb : Singleton<QVWeb>
             Log.Error("Refusing to navigate webview; application paused.");
             return;
         }
-        if (DeviceInfo.DetectedANRs != 0)
-        {
-            Log.Warning("Falling back to old API; device has had ANRs in this version.");
-            OpenOutside(url);
-        }
-        else if (WebPages.Shipped(url) is { } html)
+        if (WebPages.Shipped(url) is { } html)
         {
             Instance.Show(html);
             SetVisible(autoVisible);

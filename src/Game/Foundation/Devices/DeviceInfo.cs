@@ -27,6 +27,13 @@ public static class DeviceInfo
         set => QVPrefs.SetInt($"ANRCount-{GameInstance.Current.Options.Version}", value);
     }
 
+    /// <summary>The freezes that no start has reported yet.</summary>
+    public static int LastSessionANRs
+    {
+        get => QVPrefs.GetInt("ANRLastSession");
+        set => QVPrefs.SetInt("ANRLastSession", value);
+    }
+
     public static bool IsDeviceTablet => GetDeviceType() == DeviceType.Tablet;
 
     public static bool IsDevicePhone => !IsDeviceTablet;
@@ -46,6 +53,8 @@ public static class DeviceInfo
 
     /// <summary>Asks for a picture of four fifths the size.</summary>
     public static void OptimizeResolution() => GameInstance.Current.Host.Resize(new(Screen.Width * 4 / 5, Screen.Height * 4 / 5));
+
+    public static void CountANR() => (DetectedANRs, LastSessionANRs) = (DetectedANRs + 1, LastSessionANRs + 1);
 
     /// <summary>Freezes the game until the watchdog must have noticed.</summary>
     public static void TriggerANR() => Thread.Sleep(TimeSpan.FromSeconds(ANRDetector.Instance.Threshold + 1.5));

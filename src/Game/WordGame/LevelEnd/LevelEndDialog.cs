@@ -77,7 +77,7 @@ abstract class LevelEndDialog : Dialog
     /// <summary>Opens the next level, and lets sets and features grow by the won one.</summary>
     protected LevelWin EndLevel()
     {
-        var win = new LevelWin(Prefs.UnlockedLevel, FoundWords.Count) { Tally = { PassKeys = FoundWords.Count } };
+        var win = new LevelWin(Prefs.UnlockedLevel, FoundWords.Count);
         if (win.Index == LastOfTutorial)
             GameAnalyticsEvents.SendTutorialComplete();
         GameState.CurrentLevel = Prefs.UnlockedLevel = win.Index + 1;

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Ads.Tracking;
+using Kestrane.Game.Core.Analytics;
 
 namespace Kestrane.Game.Tests.Core.Ads;
 
@@ -13,6 +14,21 @@ public class AdsTrackingTests
         using var stage = Stage.Start();
         var times = seconds.Select(each => each < 0 ? $"x{-each}" : $"{each * TimeSpan.TicksPerSecond}");
         Assert.Equal(expected, AdsTracking.Instance.CalculateTimeDifferences(times));
+    }
+
+    [Fact]
+    public void The_next_start_reports_the_time_away_and_ignores_a_return_without_leaving()
+    {
+        using var stage = WordStage.StartWithAds(level: 3, configuration: "\"sendADIssueTrackingEvent\": true");
+        AdsTracking.Instance.OnAppFocusChanged(true);
+        AdsTracking.Instance.OnAppFocusChanged(false);
+        stage.Clock.Advance(TimeSpan.FromSeconds(30));
+        AdsTracking.Instance.OnAppFocusChanged(true);
+        AdsTracking.Instance.ShowRewardedCalled();
+
+        stage.Restart().UntilSeen("Level 4").Seconds(1);
+
+        Assert.Equal("x30-", EventJournal.Recent.Last(record => record.Name == "ad_fail_data").Field("counter"));
     }
 
     [Fact]

@@ -38,7 +38,8 @@ public class StartTests
         Assert.StartsWith("[ANR] ", Assert.Single(stage.Errors));
         Assert.Equal(0, DeviceInfo.DetectedANRs);
         stage.Frames();
-        Assert.Equal(1, DeviceInfo.DetectedANRs);
+        Assert.Equal("_1_1", StartupTracking.GetANRInfo());
+        Assert.Equal("_1_0", StartupTracking.GetANRInfo());
     }
 
     [Fact]

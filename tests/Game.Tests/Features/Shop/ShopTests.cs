@@ -64,6 +64,16 @@ public class ShopTests
     }
 
     [Fact]
+    public void A_dialog_that_replaces_the_shop_brings_no_offer()
+    {
+        using var stage = Open(DialogType.Shop);
+        CurrencyController.SetBalance(0);
+        DialogController.Instance.ShowDialog(DialogType.Settings, DialogShow.REPLACE_CURRENT);
+        stage.Seconds(1);
+        Assert.False(DialogController.Instance.IsDialogShowing(DialogType.RewardedVideo));
+    }
+
+    [Fact]
     public void An_ad_that_is_not_watched_pays_nothing()
     {
         using var stage = Open(DialogType.RewardedVideo);

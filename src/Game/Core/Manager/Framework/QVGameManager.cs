@@ -123,7 +123,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         if (taken > AnrWarningThreshold)
             Log.Warning($"ANR Warning: The last frame took more than {AnrWarningThreshold} seconds to play ({taken})");
         if (taken > detector.Threshold)
-            DeviceInfo.DetectedANRs++;
+            DeviceInfo.CountANR();
     }
 
     // Some versions back only a number was kept.

@@ -20,6 +20,13 @@ public sealed class CassetteMetadata
     public long recording_time;
     public long last_played;
 
+    // Carried for the games that record matches; no figure here reads them.
+    public string? result, player_name, uuid;
+    public float critical_mul = 1, opp_critical_mul = 1;
+    public int attack_level, defense_level, opp_attack_level, opp_defense_level, wave_reached, trophies;
+    public bool userRecording, is_dev_mode, pinch;
+    public long total_time_played;
+
     public int PlayerWinRatio100 => player_wins == 0 ? 1 : player_loses == 0 ? 1_000_000_000 : player_wins * 100 / player_loses;
 
     public int PlayerWinPercentage => Matches == 0 ? 50 : player_wins * 100 / Matches;

@@ -12,6 +12,10 @@ public class CassettePlayer : Cassette
         set => field = field == ShutdownCode.NoShutdown || value == ShutdownCode.NoShutdown ? value : field;
     }
 
+    /// <summary>Forgets the last match, and waits for the recording that the metadata describes.</summary>
+    public void SetMetadata(CassetteMetadata cassetteDBinfo) =>
+        (records, CassetteMetadata, Use, ShutdownReason) = ([], cassetteDBinfo, false, ShutdownCode.NoShutdown);
+
     /// <summary>Reads a recording and begins to use it. Lines that are no records are skipped.</summary>
     public virtual void SetRecording(string recording)
     {

@@ -31,11 +31,7 @@ sealed class UpdateNotesWebView(PageWindow window, Func<string> buildPage) : Com
     {
         if (QVWeb.IsPaused)
             Log.Error($"Refusing to {action}; application paused.");
-        else if (DeviceInfo.DetectedANRs != 0)
-            Log.Warning("Skipping update notes webview; device has had ANRs in this version.");
-        else
-            return true;
-        return false;
+        return !QVWeb.IsPaused;
     }
 
     // The screen also counts as changed when the banner goes, which this window itself brings about.

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
@@ -37,10 +38,13 @@ sealed class HiddenTreasureFeature : Feature
         RewardHelper.RegisterGrantHandler(
             ["picks", "pickaxe", "pickaxes"], (reward, _) => HiddenPuzzleManager.AddPicks(reward.amount));
 
+    public override void OnSavesLoaded() => CollectionFacts.Current.Picks = () => HiddenPuzzleUserData.TotalPicksEarned;
+
     public override void OnLevelWon(LevelWin win)
     {
-        if (HiddenPuzzleManager.OnLevelCompleted(win.Words) is > 0 and var picks)
-            win.Show(new(entry, PickPicture, picks));
+        win.Tally.Hammers = HiddenPuzzleManager.OnLevelCompleted(win.Words);
+        if (win.Tally.Hammers > 0)
+            win.Show(new(entry, PickPicture, win.Tally.Hammers));
     }
 
     static bool IsPlayable()

@@ -39,6 +39,9 @@ static class RoomOptions
     static void ResetRooms() => RoomManager.Instance.ResetAllProgress();
 
     [DebugOption(Category)]
+    static void LogProgress() => Log.Info($"[LevelProgressManager] {LevelProgressManager.Instance.GetProgressSummary()}");
+
+    [DebugOption(Category)]
     static void ResetLevelStars() => LevelProgressManager.Instance.ResetAllProgress();
 
     [DebugOption(Category, "Reload Story Config")]

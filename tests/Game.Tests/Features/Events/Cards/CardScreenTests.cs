@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards;
@@ -129,7 +130,10 @@ public class CardScreenTests
     {
         using var stage = WordStage.Start(level: 30, popups: [PopupTurn.Tutorial], atHome: true);
 
-        stage.UntilSeen("New Album!").Seconds(0.5).Tap("Continue").Seconds(3);
+        stage.UntilSeen("New Album!").Seconds(0.5);
+        var left = EventTimerHelper.FormatTimeSpan(StampCollectionManager.GetTimeRemaining()!.Value);
+        Assert.Contains(Find.Below<Label>(Find.First<CollectionEventPopup>()!.Node), label => label.Text == left);
+        stage.Tap("Continue").Seconds(3);
 
         Assert.False(stage.Sees("New Album!"));
     }

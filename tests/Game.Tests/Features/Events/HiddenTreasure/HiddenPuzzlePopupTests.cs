@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
@@ -17,6 +18,21 @@ public class HiddenPuzzlePopupTests
         Assert.False(stage.Sees("Treasure"));
         stage.StartLevel().Seconds(1).Solve().UntilSeen("Next").Seconds(2).Tap("Next").UntilScene(StoryScene.Name);
         stage.UntilSeen("Treasure").Seconds(4).Tap("Treasure").UntilSeen("Stage 1 / 10");
+    }
+
+    [Fact]
+    public void The_picks_of_a_won_level_are_in_its_report()
+    {
+        using var stage = StoryStage.Start(level: 19).StartLevel().Seconds(1);
+        var before = HiddenPuzzleUserData.TotalPicksEarned;
+
+        stage.Solve().UntilSeen("Next");
+
+        var total = HiddenPuzzleUserData.TotalPicksEarned;
+        var report = EventJournal.Recent.Last(record => Equals(record.Field("type"), "level_end"));
+        Assert.True(total > before);
+        Assert.Matches($"^\\d+_[1-9]\\d*_0_{total - before}$", $"{report.Field("end_state")}");
+        Assert.EndsWith($"_{total}", $"{report.Field("ad_ready")}");
     }
 
     [Fact]

@@ -33,6 +33,10 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
     /// <summary>In percent.</summary>
     public float WinRate => GamesPlayed == 0 ? 0 : 100f * GamesWon / GamesPlayed;
 
+    public string GetProgressSummary() =>
+        $"Highest Level: {HighestUnlockedLevel}, Total Stars: {TotalStars}, Games Played: {GamesPlayed}, "
+        + $"Games Won: {GamesWon}, Win Rate: {WinRate:F1}%";
+
     public int GetLevelStars(int levelNumber) => QVPrefs.GetInt(KEY_LEVEL_STARS_PREFIX + levelNumber);
 
     public bool IsLevelCompleted(int levelNumber) => QVPrefs.GetInt(KEY_LEVEL_COMPLETED_PREFIX + levelNumber) == 1;
