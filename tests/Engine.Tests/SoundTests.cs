@@ -130,7 +130,7 @@ public class SoundTests
 
         Assert.True(SoundClip.FromWav(file).Length > 0.05);
         for (var length = 0; length < 200; length++)
-            Assert.Throws<InvalidDataException>(() => SoundClip.FromWav(file.AsSpan(0, length)));
+            Assert.Throws<InvalidDataException>(() => SoundClip.FromWav(file[..length]));
     }
 
     static SoundClip Tone(double frequency, double seconds, double volume = 1)

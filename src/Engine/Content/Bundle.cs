@@ -94,7 +94,7 @@ public sealed class Bundle : IDisposable
         });
 
     /// <summary>A sound.</summary>
-    public SoundClip? Sound(string name) => Share(name, AssetKind.Sound, static content => SoundClip.FromWav(content));
+    public SoundClip? Sound(string name) => Share(name, AssetKind.Sound, SoundClip.FromWav);
 
     /// <summary>An asset that is made of its content when it is first asked for, and kept from then on.</summary>
     public T? Keep<T>(string name, AssetKind kind, Func<byte[], T> make)

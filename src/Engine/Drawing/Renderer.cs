@@ -17,12 +17,14 @@ sealed class Renderer : IDisposable
     float scaleFactor;
     long freed;
 
+    Renderer() => NativeHeap.KeepLean();
+
     public static void Draw(SKCanvas surface) => renderer.Value.DrawAll(surface);
 
     /// <summary>Frees the pictures of what is gone; called once a second, whether anything is drawn or not.</summary>
     public static void Tidy()
     {
-        const long worthwhile = 4 << 20;
+        const long worthwhile = 1 << 20;
         var own = renderer.Value;
         own.freed += PaintCache.Current.Tidy() + DecodedImages.Current.Tidy();
         if (own.freed < worthwhile)

@@ -7,15 +7,22 @@ namespace Kestrane.Engine.Sound;
 /// <summary>A sound, ready to be played any number of times.</summary>
 public sealed class SoundClip
 {
-    readonly short[] samples;
+    readonly byte[] data;
+    readonly int start;
+    readonly int channels;
 
     /// <summary>Takes samples that alternate between the left and the right ear.</summary>
     public SoundClip(short[] stereo, int rate = Mixer.Rate)
+        : this(MemoryMarshal.AsBytes(stereo.AsSpan()).ToArray(), 0, stereo.Length * sizeof(short), 2, rate)
     {
-        if (stereo.Length < 2)
+    }
+
+    SoundClip(byte[] data, int start, int length, int channels, int rate)
+    {
+        (this.data, this.start, this.channels, Rate) = (data, start, channels, rate);
+        Frames = length / (channels * sizeof(short));
+        if (Frames == 0)
             throw new InvalidDataException("A sound needs at least one frame.");
-        samples = stereo;
-        Rate = rate;
     }
 
     /// <summary>How long it lasts, in seconds.</summary>
@@ -23,12 +30,13 @@ public sealed class SoundClip
 
     internal int Rate { get; }
 
-    internal int Frames => samples.Length / 2;
+    internal int Frames { get; }
 
-    /// <summary>Reads a WAV file of 16-bit samples, for one ear or two.</summary>
+    /// <summary>Reads a WAV file of 16-bit samples, for one ear or two. It plays from the file itself, for tunes are large.</summary>
     /// <exception cref="InvalidDataException">The file is damaged or of another kind.</exception>
-    public static SoundClip FromWav(ReadOnlySpan<byte> file)
+    public static SoundClip FromWav(byte[] content)
     {
+        ReadOnlySpan<byte> file = content;
         if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
             throw new InvalidDataException("This is no WAV file.");
         var (channels, rate) = (0, 0);
@@ -47,7 +55,7 @@ public sealed class SoundClip
             }
             else if (rest.StartsWith("data"u8) && channels > 0)
             {
-                return new SoundClip(ToStereo(MemoryMarshal.Cast<byte, short>(part), channels), rate);
+                return new SoundClip(content, file.Length - rest.Length + 8, size, channels, rate);
             }
             rest = rest[Math.Min(rest.Length, 8 + size + (size & 1))..];
         }
@@ -63,16 +71,6 @@ public sealed class SoundClip
         return b + t / 2 * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
     }
 
-    static short[] ToStereo(ReadOnlySpan<short> samples, int channels)
-    {
-        if (channels == 2)
-            return samples[..(samples.Length & ~1)].ToArray();
-        var stereo = new short[samples.Length * 2];
-        for (var i = 0; i < stereo.Length; i++)
-            stereo[i] = samples[i / 2];
-        return stereo;
-    }
-
     Vector2 Frame(int index, bool loops)
     {
         if ((uint)index >= (uint)Frames)
@@ -81,6 +79,7 @@ public sealed class SoundClip
                 return default;
             index = (index + Frames) % Frames;
         }
-        return new Vector2(samples[2 * index], samples[2 * index + 1]) / 32768;
+        var frame = MemoryMarshal.Cast<byte, short>(data.AsSpan(start + index * channels * sizeof(short)));
+        return new Vector2(frame[0], frame[channels - 1]) / 32768;
     }
 }

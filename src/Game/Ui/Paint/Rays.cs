@@ -17,7 +17,8 @@ public sealed class Rays : Graphic
         context.Surface.Restore();
     }
 
-    protected override void OnCreated() => Node.TurnBy(360, 60).Ease(Ease.Linear).Climb();
+    // They come to rest, so that a window that is left open costs nothing.
+    protected override void OnCreated() => Node.TurnBy(90, 20).Ease(Ease.OutSine);
 
     static SKPath Beams(int count)
     {
