@@ -1,6 +1,8 @@
 using System.Numerics;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.App.DevTools;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Difficulty;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
@@ -17,6 +19,7 @@ public class DebugConsoleTests
     [InlineData("target level", "12", "12")]
     [InlineData("target level", "9999", "2499")]
     [InlineData("target level", "twelve", "0")]
+    [InlineData("weekday", "friday", "Friday")]
     [InlineData("geography", "4", "1")]
     [InlineData("advance", "99999999", "36500")]
     public void A_value_is_found_by_its_name_and_set_within_its_bounds(string name, string written, string read)
@@ -24,6 +27,51 @@ public class DebugConsoleTests
         using var stage = Open();
         stage.Type(name).Press(Key.Enter).Type(written).Press(Key.Enter).Frames(2);
         Assert.Contains(read, stage.Texts);
+    }
+
+    [Fact]
+    public void Overrides_count_only_while_they_are_on_and_those_of_the_player_end_with_the_run()
+    {
+        using var stage = WordStage.Start(level: 9);
+        Set(("K", 40), ("EnableDDA", true), ("IsIncentUser", true));
+        Assert.Equal((false, false, true, false), InEffect());
+
+        Set(("OverrideK", true), ("OverrideEnablelingDDA", true), ("OverrideOrganicUser", true), ("OverrideIncentUser", true));
+        Assert.Equal((true, true, false, true), InEffect());
+
+        stage.Restart().Until(() => MainController.Available);
+        Assert.Equal((false, true, true, false), InEffect());
+
+        static (bool, bool, bool, bool) InEffect() => (EloConfig.KFactor == 40, BaseDynamicDifficultyController.EnableDDA,
+            QVGameManager.Instance.IsOrganicUser, QVGameManager.Instance.IsIncentUser);
+    }
+
+    [Fact]
+    public void The_interface_changes_when_its_variant_is_applied()
+    {
+        using var stage = Open();
+        Set(("OverrideUIVariant", true), ("UIVariant", 0));
+        Assert.True(ExperimentHelper.IsUpdate2026Enabled());
+
+        stage.Type("apply and reload").Press(Key.Enter).Seconds(2);
+        Assert.False(ExperimentHelper.IsUpdate2026Enabled());
+        Assert.True(MainController.Available);
+    }
+
+    [Fact]
+    public void Every_value_takes_what_it_shows_and_choices_go_round()
+    {
+        using var stage = WordStage.Start(level: 30, atHome: true);
+        List<string> changed = [];
+        DebugOptions.PropertyChanged.Add(changed.Add);
+        var values = DebugOptions.Current.Where(option => option is { IsAction: false, IsReadOnly: false }).ToList();
+        values.ForEach(option => option.Set(option.Text));
+        Assert.Equal(values.Count, changed.Count);
+
+        var weekday = values.Single(option => option.Name == "Weekday");
+        weekday.Set("Saturday");
+        weekday.Move(1);
+        Assert.Equal(DayOfWeek.Sunday, GameTime.UtcNow.DayOfWeek);
     }
 
     [Fact]
@@ -126,6 +174,12 @@ public class DebugConsoleTests
     {
         using var stage = Open();
         stage.Seconds(0.5).ReadsWell();
+    }
+
+    static void Set(params (string Name, object Value)[] values)
+    {
+        foreach (var (name, value) in values)
+            DebugOptions.Current.Single(option => option.Name == name).Set(value);
     }
 
     static Stage Open() => WordStage.Start(level: 9).Press(Key.F12);

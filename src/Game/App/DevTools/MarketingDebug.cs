@@ -5,7 +5,7 @@ namespace Kestrane.Game.App.DevTools;
 /// <summary>Puts one flat colour in place of the landscape, to be keyed out of recordings.</summary>
 public static class MarketingDebug
 {
-    const string Category = "Marketing";
+    const string Category = "Marketing Debug";
 
     static readonly PerGame<List<Node>> currentDebugBG = new(() => []);
     static readonly PerGame<Action<SKColor, string>?> backgroundApplier = new(() => null);
@@ -17,16 +17,16 @@ public static class MarketingDebug
         set => backgroundApplier.Value = value;
     }
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "SetBGColorBlue")]
     public static void ShowBlueDebugBG() => Show(new(0, 30, 255), "blue");
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "SetBGColorGreen")]
     public static void ShowGreenDebugBG() => Show(new(0, 255, 18), "green");
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "SetBGColorPurple")]
     public static void ShowPurpleDebugBG() => Show(new(255, 0, 246), "purple");
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "SetBGColorYellow")]
     public static void ShowYellowDebugBG() => Show(new(255, 240, 0), "yellow");
 
     /// <summary>Leaves the save files as they are.</summary>

@@ -12,7 +12,7 @@ public static class ExperimentHelper
     public static bool IsUpdate2026Enabled()
     {
         if (QVGameManager.Available)
-            return QVGameManager.Instance.GetExperimentValue(EXPERIMENT_2026_UPDATE) == 1;
+            return (PlayerOverrides.AppliedVariant ?? QVGameManager.Instance.GetExperimentValue(EXPERIMENT_2026_UPDATE)) == 1;
         Log.Warning("[ExperimentHelper] QVGameManager not available, defaulting to false");
         return false;
     }

@@ -56,11 +56,14 @@ public abstract partial class BaseDynamicDifficultyController
         set => QVPrefs.SetInt(nameof(LastDealCategory), (int)value);
     }
 
-    public static bool EnableDDA => IsOn(nameof(EnableDDA));
+    public static bool EnableDDA => DifficultyOptions.OverrideEnablelingDDA ? DifficultyOptions.EnableDDA : IsOn(nameof(EnableDDA));
 
-    public static bool ShowEloBar => IsOn(nameof(ShowEloBar));
+    public static bool ShowEloBar =>
+        DifficultyOptions.OverrideEnableEloVisual ? DifficultyOptions.EnableEloVisual : IsOn(nameof(ShowEloBar));
 
-    public static bool EnableEloVisualsNoEloLossPopup => IsOn(nameof(EnableEloVisualsNoEloLossPopup));
+    public static bool EnableEloVisualsNoEloLossPopup => DifficultyOptions.OverrideEnableEloVisualNoLossPopup
+        ? DifficultyOptions.EnableEloVisualNoLossPopup
+        : IsOn(nameof(EnableEloVisualsNoEloLossPopup));
 
     /// <summary>Whether the player sees their rating. It is settled once the bundles are there.</summary>
     public static bool EnableELOVisuals => cachedEloVisuals.Value ?? (AreBundlesReady && (cachedEloVisuals.Value =

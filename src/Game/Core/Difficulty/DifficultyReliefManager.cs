@@ -16,7 +16,8 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
     string currentLevelKey = "";
 
     public static bool EnableDifficultyRelief =>
-        QVGameManager.Available && QVGameManager.Instance.GetExperimentValue(nameof(EnableDifficultyRelief)) != 0;
+        DifficultyOptions.EnableDifficultyRelief
+        || (QVGameManager.Available && QVGameManager.Instance.GetExperimentValue(nameof(EnableDifficultyRelief)) != 0);
 
     /// <summary>Raised at the restart that reaches the threshold, and at each one after it.</summary>
     public Listeners OnThresholdReached { get; } = new();

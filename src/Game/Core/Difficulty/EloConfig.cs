@@ -18,7 +18,7 @@ public static class EloConfig
     public static bool IsLoaded => isLoaded.Value;
 
     /// <summary>How strongly a result changes a rating.</summary>
-    public static int KFactor => Config.eloSettings.kFactor;
+    public static int KFactor => DifficultyOptions.OverrideK ? DifficultyOptions.K : Config.eloSettings.kFactor;
 
     /// <summary>The difference in rating at which the odds are ten to one.</summary>
     public static float ScaleDivisor => Config.eloSettings.scaleDivisor;

@@ -31,7 +31,7 @@ sealed class TrialDifficultyController : BaseDynamicDifficultyController
     [DebugOption("Difficulty Relief")]
     static void RestartTrialLevel()
     {
-        DifficultyReliefManager.Instance.ReliefThreshold = QVPrefs.GetInt("DifficultyReliefThreshold", 3, forcePlayerPrefs: true);
+        DifficultyReliefManager.Instance.ReliefThreshold = DifficultyOptions.DifficultyReliefThreshold;
         DifficultyReliefManager.Instance.OnGameRestarted();
     }
 

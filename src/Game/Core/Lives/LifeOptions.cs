@@ -11,7 +11,7 @@ static class LifeOptions
     static void UseOneLife() => LifeManager.Instance.UseLife();
 
     [DebugOption("Lives")]
-    internal static void UseAllLives()
+    internal static void DebugUseAllLives()
     {
         for (var left = LifeManager.Instance.Lives; left > 0; left--)
             LifeManager.Instance.UseLife();

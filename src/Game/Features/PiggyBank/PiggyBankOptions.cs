@@ -7,13 +7,13 @@ static class PiggyBankOptions
 {
     const string Category = "Piggy Bank";
 
-    [DebugOption(Category, "Unlocked")]
+    [DebugOption(Category, "Is Unlocked")]
     static bool Unlocked { get => IsUnlocked; set => IsUnlocked = value; }
 
     [DebugOption(Category, "Balance")]
     static string Content => $"{Balance}/{PiggyBankManager.GetCapacity()}";
 
-    [DebugOption(Category, "Open Piggy Bank")]
+    [DebugOption(Category, "Show Popup")]
     static void Open() => PiggyBankManager.Open("Debug");
 
     [DebugOption(Category, "Fill 50%")]

@@ -46,10 +46,7 @@ public sealed class DebugOption
     {
         try
         {
-            if (IsNumber)
-                value = Math.Clamp(Convert.ToDouble(value, CultureInfo.InvariantCulture), info.Min, info.Max);
-            value = Convert.ChangeType(value, property!.PropertyType, CultureInfo.InvariantCulture);
-            property.SetValue(null, value, Bare, null, null, null);
+            property!.SetValue(null, Interpret(value, property.PropertyType), Bare, null, null, null);
             Log.Info($"[DebugConsole] {Name} value changed to {Text}");
             DebugOptions.PropertyChanged.Raise(property.Name);
         }
@@ -59,7 +56,25 @@ public sealed class DebugOption
         }
     }
 
-    /// <summary>Moves a number by so many of its steps.</summary>
-    // From the text on: the value itself may be a hair off, and the hairs would add up to 1.6000001.
-    public void Move(int steps) => Set(Convert.ToDouble(Text, CultureInfo.InvariantCulture) + steps * info.Step);
+    /// <summary>Moves a number by so many of its steps, and a choice by so many places, round and round.</summary>
+    public void Move(int steps)
+    {
+        if (Value is Enum choice && Enum.GetNames(choice.GetType()) is var names)
+            Set(names[(Array.IndexOf(names, Text) + steps % names.Length + names.Length) % names.Length]);
+        else // From the text on: the value itself may be a hair off, and the hairs would add up to 1.6000001.
+            Set(Convert.ToDouble(Text, CultureInfo.InvariantCulture) + steps * info.Step);
+    }
+
+    object Interpret(object value, Type type)
+    {
+        if (type.IsEnum)
+        {
+            return Enum.TryParse(type, $"{value}", ignoreCase: true, out var choice) && Enum.IsDefined(type, choice)
+                ? choice
+                : throw new FormatException();
+        }
+        if (IsNumber)
+            value = Math.Clamp(Convert.ToDouble(value, CultureInfo.InvariantCulture), info.Min, info.Max);
+        return Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+    }
 }

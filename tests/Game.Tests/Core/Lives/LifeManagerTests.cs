@@ -40,7 +40,7 @@ public sealed class LifeManagerTests
         Lives.GrantUnlimitedLives(360);
         Lives.GrantUnlimitedLives(30);
         Assert.True(Lives.UseLife());
-        LifeOptions.UseAllLives();
+        LifeOptions.DebugUseAllLives();
         Assert.Equal((5, "6:00:00"), (Lives.Lives, LifeManager.FormatTimeRemaining(Lives.TimeUntilUnlimitedLivesExpiry)));
     }
 

@@ -43,6 +43,9 @@ public sealed class ApplovinMaxAdEventListener : Singleton<ApplovinMaxAdEventLis
         foreach (var slot in (AdSlot[])[sdk.Banner, sdk.Interstitial, sdk.Rewarded])
         {
             slot.OnAdRevenuePaidEvent.Add(Reports.ReportImpression, this);
+            slot.OnAdLoadedEvent.Add(ad => ApplovinMaxLogger.Trace("Loaded", ad), this);
+            slot.OnAdRevenuePaidEvent.Add(ad => ApplovinMaxLogger.Trace("Shown", ad), this);
+            slot.OnAdClickedEvent.Add(ad => ApplovinMaxLogger.Trace("Clicked", ad), this);
             slot.OnAdLoadFailedEvent.Add(error => ApplovinMaxLogger.Write($"Load failed : {error}"), this);
         }
 

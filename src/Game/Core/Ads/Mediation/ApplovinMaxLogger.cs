@@ -1,3 +1,5 @@
+using Kestrane.Services.Ads;
+
 namespace Kestrane.Game.Core.Ads.Mediation;
 
 /// <summary>The log of the mediation adapter; silent unless a developer asks for it.</summary>
@@ -18,11 +20,25 @@ public static class ApplovinMaxLogger
         }
     }
 
+    /// <summary>Whether every load, impression and click of the ad network is logged too.</summary>
+    [DebugOption("Ads")]
+    public static bool ApplovinVerboseLogging
+    {
+        get => QVPrefs.GetBool(nameof(ApplovinVerboseLogging), forcePlayerPrefs: true);
+        set => QVPrefs.SetBool(nameof(ApplovinVerboseLogging), value, forcePlayerPrefs: true);
+    }
+
     public static void ClearCache() => showLogs.Value = null;
 
     public static void Write(string message)
     {
         if (ShowLogs)
             Log.Info("ApplovinMax : " + message);
+    }
+
+    public static void Trace(string what, AdInfo ad)
+    {
+        if (ApplovinVerboseLogging)
+            Log.Info($"ApplovinMax : {what} {ad}");
     }
 }

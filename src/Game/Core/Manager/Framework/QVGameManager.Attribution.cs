@@ -31,12 +31,13 @@ public abstract partial class QVGameManager<T>
     public string? FirebaseInstallId { get; private set; }
 
     /// <summary>Whether the player came by themselves.</summary>
-    public bool IsOrganicUser => QVPrefs.GetBool("ORGANIC_USER", true);
+    public bool IsOrganicUser =>
+        PlayerOverrides.OverrideOrganicUser ? PlayerOverrides.IsOrganicUser : QVPrefs.GetBool("ORGANIC_USER", true);
 
     /// <summary>Whether the player was found by an offer that pays for playing.</summary>
     public bool IsIncentUser
     {
-        get => QVPrefs.GetBool("INCENT_USER");
+        get => PlayerOverrides.OverrideIncentUser ? PlayerOverrides.IsIncentUser : QVPrefs.GetBool("INCENT_USER");
         private set => QVPrefs.SetBool("INCENT_USER", value);
     }
 

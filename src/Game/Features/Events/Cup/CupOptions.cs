@@ -17,8 +17,8 @@ static class CupOptions
     [DebugOption(Category, "Add 10 words")]
     static void AddWords() => KestraneCupMode.OnWordsCompleted(10);
 
-    [DebugOption(Category)]
-    static void EndCup() => KestraneCupMode.ForceEndCurrentCupForDebug();
+    [DebugOption(Category, "Force End Current Cup")]
+    static void ForceEndCurrentCup() => KestraneCupMode.ForceEndCurrentCupForDebug();
 
     [DebugOption(Category)]
     static void EndCooldown() => CupModeUserData.CooldownEndTicks = 0;

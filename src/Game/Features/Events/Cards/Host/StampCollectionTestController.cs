@@ -13,7 +13,7 @@ static class StampCollectionTestController
     const int TestPlayerLevel = 25;
 
     /// <summary>A set by its id, name or place; "all" for the whole album.</summary>
-    [DebugOption(Category)]
+    [DebugOption(Category, "Complete Collection ID")]
     internal static string CardCollectionCompleteId
     {
         get => QVPrefs.GetString(nameof(CardCollectionCompleteId), "all");
@@ -32,28 +32,28 @@ static class StampCollectionTestController
     static SetDefinition? TestSet =>
         Album is { } album ? FindSetForTesting(album, CardCollectionCompleteId) ?? album.GetSet(0) : null;
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Initialize")]
     internal static void InitCardCollection() => StampCollectionBootstrap.ForceInitializeForTesting(TestPlayerLevel);
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Open Album")]
     internal static void OpenCardCollectionAlbum() => WhenRunning(StampAlbumUI.ShowAlbum);
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Open Test Set")]
     static void OpenCardCollectionSet() => StampCollectionPopup.ShowPopup(TestSet?.setId);
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Queue Basic Pack")]
     internal static void QueueBasicCollectionPack() => AwardPack(CardPackType.Basic);
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Queue Premium Pack")]
     static void QueuePremiumCollectionPack() => AwardPack(CardPackType.Premium);
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Queue Deluxe Pack")]
     static void QueueDeluxeCollectionPack() => AwardPack(CardPackType.Deluxe);
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Queue Premier Pack")]
     static void QueuePremierCollectionPack() => AwardPack(CardPackType.Premier);
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Queue Golden Pack")]
     static void QueueGoldenCollectionPack() => AwardPack(CardPackType.Golden);
 
     [DebugOption(Category)]
@@ -66,7 +66,7 @@ static class StampCollectionTestController
             PackOpeningUI.ShowPackOpening(pack, results);
     });
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Add 10 Card Stars")]
     static void AddCardCollectionStars()
     {
         StampCollectionUserData.AddSparks(10, "debug_card_stars");
@@ -83,10 +83,10 @@ static class StampCollectionTestController
     static void GrantRandomMissingCardInSet() =>
         StampCollectionTestUtility.GrantRandomCard(TestSet?.cards, preferMissingCards: true);
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Complete Collection")]
     static void CompleteCardCollection() => CompleteCollectionForTesting(CardCollectionCompleteId);
 
-    [DebugOption(Category)]
+    [DebugOption(Category, "Reset Progress")]
     static void ResetCardCollectionProgress() => WhenRunning(StampCollectionManager.ResetProgress);
 
     internal static void AwardPack(CardPackType type) =>

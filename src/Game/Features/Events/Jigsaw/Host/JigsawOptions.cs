@@ -3,12 +3,12 @@ namespace Kestrane.Game.Features.Events.Jigsaw.Host;
 /// <summary>The jigsaw in the console. Its start, end and reset stand under "Live Events".</summary>
 static class JigsawOptions
 {
-    const string Group = "Jigsaw";
+    const string Group = "Jigsaw Puzzle";
 
     [DebugOption(Group, "Open")]
     static void Open() => KestraneJigsawEvent.Open();
 
-    [DebugOption(Group, "Give 1000 jigsaw pieces")]
+    [DebugOption(Group, "Give 1000 Pieces")]
     static void GivePieces() => KestraneJigsawEvent.GrantDebugPlacementPoints(1000);
 
     [DebugOption(Group, Min = 1)]
