@@ -33,7 +33,7 @@ public sealed class RenovationTests
             Assert.All(room.tasks.Select(task => task.roomSprite).Append(room.initialSprite), name =>
                 Assert.NotNull(room.LoadPicture(name)));
             Assert.NotNull(room.LoadBadge());
-            Assert.True(room.rewardChest == "" || ChestManager.CanGrant(room.rewardChest));
+            Assert.True(ChestManager.CanGrant(room.rewardChest));
         });
         Assert.InRange(rooms.SelectMany(room => room.tasks).Sum(task => task.starCost), 200, 300);
     }
@@ -68,15 +68,19 @@ public sealed class RenovationTests
         Assert.Equal(isOffered, game.Sees("Complete area"));
     }
 
-    [Fact]
-    public void The_last_task_brings_the_closing_episode_the_reward_and_the_next_room()
+    [Theory]
+    [InlineData(true, 300, 3)]
+    [InlineData(false, 250, 6)]
+    public void The_last_task_brings_the_closing_episode_the_reward_and_the_next_room(bool hasChest, int paid, int hints)
     {
         using var game = StoryStage.Start(stars: 5, tasksDone: 4);
+        if (!hasChest)
+            RoomUI.Instance!.CurrentRoom!.rewardChest = "";
         var coins = CurrencyController.GetBalance();
         game.Tap("Area").Seconds(0.5).Tap("RenovateButton").Until(() => StoryManager.Instance.IsEpisodePlaying);
         Claim(game, "The Foyer").SkipEpisodes();
         Assert.True(game.Sees("Chapter 2") && game.Sees("Area 2"));
-        Assert.Equal((coins + 250, 6, 0), (CurrencyController.GetBalance(), GameServices.HintUndoBalance.HintBalance, Stars));
+        Assert.Equal((coins + paid, hints, 0), (CurrencyController.GetBalance(), GameServices.HintUndoBalance.HintBalance, Stars));
         Assert.Contains("kitchen_abandoned", Shown);
         Assert.Empty(game.Errors);
     }
@@ -97,7 +101,7 @@ public sealed class RenovationTests
         if (!afterPayment)
             Claim(game, "The Foyer");
         game.SkipEpisodesUntil(() => Room.CurrentRoomId == "kitchen").SkipEpisodes().Seconds(3);
-        Assert.Equal(coins + 250, CurrencyController.GetBalance());
+        Assert.Equal(coins + 300, CurrencyController.GetBalance());
     }
 
     [Fact]

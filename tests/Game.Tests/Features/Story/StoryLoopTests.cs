@@ -60,6 +60,15 @@ public sealed class StoryLoopTests
     }
 
     [Fact]
+    public void Opening_a_level_ends_a_return_that_nobody_has_collected()
+    {
+        using var game = StoryStage.Start();
+        StoryModeSceneLoader.HandOver(2);
+        StoryModeSceneLoader.LoadLevel(4);
+        Assert.False(StoryModeSceneLoader.IsReturningFromGame());
+    }
+
+    [Fact]
     public void A_level_costs_one_life_however_often_it_is_started_and_none_when_it_is_not()
     {
         using var game = StoryStage.Start();

@@ -28,7 +28,7 @@ static class RoomOptions
     [DebugOption(Category)]
     static void UnlockNextRoom()
     {
-        if (RoomManager.GetNextRoom(CurrentRoom) is { } next)
+        if (RoomManager.GetRoomOrderByChapter().FirstOrDefault(id => RoomManager.GetRoomState(id) == RoomState.Locked) is { } next)
             RoomManager.Instance.UnlockRoom(next);
     }
 

@@ -60,6 +60,9 @@ public class EndlessTreasureTests
         Assert.Equal(EndlessTreasureEventState.Expired, EventState);
         stage.Restart().UntilSeen("Level 21");
         Assert.Equal(EndlessTreasureEventState.Completed, EventState);
+        var reports = stage.LogOf("[EndlessTreasure] Ended").Length;
+        Assert.Equal(1, reports);
+        Assert.Equal(reports, stage.Restart().UntilSeen("Level 21").LogOf("[EndlessTreasure] Ended").Length);
 
         stage.Clock.Advance(TimeSpan.FromDays(4));
         stage.Restart().UntilSeen("Level 21");
