@@ -61,6 +61,17 @@ public class RushTests
         Assert.InRange(Rush.RushModeTimeLeft, 17, 20);
     }
 
+    [Fact]
+    public void The_paused_clock_runs_again_when_a_level_opens()
+    {
+        using var stage = StartRun();
+        GameModes.BeforeInterstitial();
+        stage.Seconds(10).Restart().UntilSeen("Rush");
+        var left = Rush.RushModeTimeLeft;
+        stage.Seconds(5);
+        Assert.InRange(left - Rush.RushModeTimeLeft, 4, 6);
+    }
+
     [Theory]
     [InlineData(101, 0, 3)]
     [InlineData(100, 1, 3)]

@@ -174,6 +174,21 @@ public sealed class RenovationTests
         Assert.Equal(0, SceneDataKeys.Get(SceneDataKeys.Earnings[Earning.Picks]));
     }
 
+    [Fact]
+    public void The_picks_of_a_won_level_fly_in_the_room_before_the_delivery_ends()
+    {
+        using var game = StoryStage.Start(level: 70).UntilSeen("Treasure").StartLevel().Solve().UntilSeen("Level Complete");
+        var picks = SceneDataKeys.Get(SceneDataKeys.Earnings[Earning.Picks]);
+        Assert.True(picks > 0);
+        game.Seconds(1).Press(Key.Escape).SkipEpisodesUntil(() => Find.First<EventCorner>() is { IsDelivering: true });
+        var icons = new HashSet<Node>();
+        for (var corner = Find.First<EventCorner>()!; corner.IsDelivering; game.Frames())
+            icons.UnionWith(Find.Nodes().Where(node => node.Name == nameof(FlyingRewardIcon)));
+        Assert.InRange(icons.Count, 3 + Math.Min(5, picks), 99);
+        for (var frame = 0; frame < 120; frame++, game.Frames())
+            Assert.False(FlyingRewardIcon.IsAnyFlying);
+    }
+
     [Theory]
     [InlineData("0,0,0", "foyer")]
     [InlineData("2,2,0", "kitchen")]

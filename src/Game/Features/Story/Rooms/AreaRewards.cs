@@ -29,16 +29,21 @@ static class AreaRewards
             yield return Wait.Until(() => ChestManager.IsInitialized || Time.UnscaledNow > deadline);
         }
 
+        List<RewardItem>? chest = null;
         List<RewardItem> rewards = [];
         SaveTransaction.Run(() =>
         {
             QVPrefs.SetBool(PaidPrefix + room.roomId, true);
-            rewards = GrantChest(room) ?? GrantFallback();
+            chest = GrantChest(room);
+            rewards = chest ?? GrantFallback();
         });
         GameAnalyticsHelper.SendAreaComplete(rewards);
 
         var isDismissed = false;
-        RewardHelper.ShowChestRewards($"{room.displayName} Complete!", rewards, () => isDismissed = true);
+        if (chest is null)
+            RewardHelper.ShowAreaComplete(room.displayName, Coins, Hints, Undos, () => isDismissed = true);
+        else
+            RewardHelper.ShowChestRewards($"{room.displayName} Complete!", rewards, () => isDismissed = true);
         yield return Wait.Until(() => isDismissed);
 
         // A card pack of the chest is opened next; the story goes on after that.

@@ -31,6 +31,7 @@ sealed class CupModeCanvasDisplay : EventWindow
         scrollRect = Body.List(at => at.Fill(top: 44), spacing: 0);
         pinnedUserRank = Body.Part("Your rank", Bottom(), (PaneWidth, RowStep + 24)).Add<CupModeRankItem>();
         pinnedUserRank.Node.Add(new Image { Painting = Theme.Pill with { Corner = 44, Shadow = 14 } });
+        Buttons.Pressable(pinnedUserRank.Node, pinnedUserRank.Node, ScrollToUserRank);
         PopulateList();
         CupModeUserData.OnScoresChanged.Add(PopulateList, this);
         PlayerProfile.OnNicknameChanged.Add(PopulateList, this);
@@ -52,6 +53,8 @@ sealed class CupModeCanvasDisplay : EventWindow
             CupModeState.OnCooldown => EventTimerHelper.FormatNext(CupModeUserData.TimeLeft),
             _ => "",
         };
+
+    void ScrollToUserRank() => scrollRect.Centre(userRankInList);
 
     void PopulateList()
     {

@@ -55,13 +55,22 @@ sealed class EventCorner : Component
             IsDelivering = true;
             yield return Wait.Seconds(0.5);
             var goals = buttons.Where(each => each.Button.Node.ActiveSelf && delays.ContainsKey(each.Entry.Earning));
-            foreach (var (entry, button) in goals)
-                this.Schedule(delays[entry.Earning], () => Fly(entry, button, earned.ForEvents[entry.Earning]));
+            var waiting = 0;
+            foreach (var (entry, button) in goals.Where(each => earned.ForEvents[each.Entry.Earning] > 0))
+            {
+                waiting++;
+                this.Schedule(delays[entry.Earning], () =>
+                {
+                    waiting--;
+                    Fly(entry, button, earned.ForEvents[entry.Earning]);
+                });
+            }
+
             yield return Wait.Seconds(0.2);
             if (earned.Stars > 0)
                 Fly(GameServices.HintUndoBalance.StarIcon, stars.Icon.Node, earned.Stars, "Star", () =>
                     stars.Change(StarManager.Instance.Stars));
-            yield return Wait.Until(() => !FlyingRewardIcon.IsAnyFlying);
+            yield return Wait.Until(() => waiting == 0 && !FlyingRewardIcon.IsAnyFlying);
             IsDelivering = false;
         }
     }
@@ -96,8 +105,6 @@ sealed class EventCorner : Component
 
     static void Fly(RoomEntry entry, EntryButton button, int amount)
     {
-        if (amount <= 0)
-            return;
         var count = entry.Earning == Earning.Keys ? amount : Math.Min(amount, MostEventIcons);
         Fly(Resources.Picture(entry.Picture), button.Picture, count, "Pop", () => button.Look.PunchScale(0.2f, 0.3, 5, 0.5f));
     }
