@@ -11,9 +11,9 @@ static class ChapterBanner
     {
         var banner = parent.Part("ChapterBanner", Top(200), (700, 260));
         var fade = banner.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
-        var sign = banner.Plate(Plates.Toast, Top(110), (560, 130)).Node;
+        var sign = banner.Plate(Plates.Toast, Top(110), (500, 130)).Node;
         sign.Heading(room.displayName, at => at.Fill(36, 30, 36, 10), 62, Palette.White);
-        banner.Ribbon(StoryPopup.Theme.Ribbon, $"Chapter {Math.Max(1, room.chapter)}", Top(), 620, 140).Node.Parent!.PopIn();
+        banner.Ribbon(StoryPopup.Theme.Ribbon, $"Chapter {Math.Max(1, room.chapter)}", Top(), 520, 140).Node.Parent!.PopIn();
         Sound.Play("Fanfare");
         banner.Sequence()
             .Append(fade.FadeTo(1, FadeDuration).Ease(Ease.OutQuad))
