@@ -52,6 +52,15 @@ sealed class ServedContent : IDisposable
         return hashes[name];
     }
 
+    /// <summary>Serves the JSON texts of one of the game's own bundles as a newer version of it.</summary>
+    public void PublishEmbedded(string name)
+    {
+        using var archive = ZipFile.OpenRead(Path.Combine(embedded, name + ".bundle"));
+        var texts = archive.Entries.Where(entry => entry.Name.EndsWith(".json"))
+            .Select(entry => (entry.FullName, new StreamReader(entry.Open()).ReadToEnd()));
+        Publish(name, name, more: [.. texts]);
+    }
+
     /// <summary>Changes a bundle without telling the manifest.</summary>
     public byte[] Write(string name, string asset, string text, params (string Asset, string Text)[] more)
     {

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Features.DailyChallenge;
+using Kestrane.Game.Foundation.OldFiles;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using static Kestrane.Game.Features.DailyChallenge.CalendarIOManager;
@@ -14,6 +15,18 @@ public class CalendarTests
     static DailyChallengeController Controller => DailyChallengeController.Instance;
 
     static int Streak => Controller.GetDailyChallengeWinStreak();
+
+    [Fact]
+    public void The_record_of_an_old_version_is_carried_over_and_its_file_removed()
+    {
+        using var game = WordStage.Start(atHome: true);
+        var path = DailyChallengeSaveInfoHandler.GetModifiedFilePath();
+        FileSave.SaveEncrypted(FileType.Save, """{ "gamesCompletedTotal": 17 }""", path);
+
+        DailyChallengeSaveInfoHandler.MigratePreSept2024Save();
+
+        Assert.Equal((17, false), (DailyChallengeSaveInfoHandler.Load()!.gamesCompletedTotal, File.Exists(path)));
+    }
 
     [Theory]
     [InlineData("2025-01-10", "9012025", "20250110")]

@@ -6,6 +6,7 @@ using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Tests.Core.Bundles;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Tests.Features.Events.SeasonPass;
@@ -38,6 +39,24 @@ public class SeasonTurnTests
 
         Assert.Equal([false, false], answers);
         Assert.Equal(2, game.LogOf("[BattlePass] Failed to load config").Length);
+    }
+
+    [Fact]
+    public void Callers_wait_for_a_bundle_that_comes_late_and_are_each_answered_once()
+    {
+        var name = PassBundle.Name + AssetManager.BUNDLE_SUFFIX_ONDEMAND;
+        using var content = new ServedContent(name);
+        content.PublishEmbedded(name);
+        using var game = content.Start().Until(AssetManager.AssetBundlesReady);
+        List<bool> answers = [];
+
+        KestraneBattlePassBridge.EnsureInitialized(answers.Add);
+        KestraneBattlePassBridge.EnsureInitialized(answers.Add);
+        Assert.Empty(answers);
+        game.Until(() => PassBundle.IsReady).Seconds(2);
+
+        Assert.Equal([true, true], answers);
+        Assert.Single(content.Requests, path => path.Contains(name));
     }
 
     [Fact]
