@@ -12,6 +12,9 @@ namespace Kestrane.Game.Testing;
 /// <summary>The game with the player in the story's room.</summary>
 public static class StoryStage
 {
+    /// <summary>Whether the room shows its controls and nothing goes on in it.</summary>
+    public static bool IsRoomAtRest => RoomUI.Instance is { IsShowing: true, IsBusy: false };
+
     /// <summary>A player at home who knows the story's ways, has finished some tasks and has seen all episodes so far.</summary>
     /// <param name="stars">What they have.</param>
     /// <param name="tasksDone">Counted through all rooms, five a room.</param>
@@ -43,8 +46,7 @@ public static class StoryStage
         stage.Until(() => Scenes.Active.Name == name && Find.First<Fader>() is null).Frames();
 
     /// <summary>Skips whatever is told, until the room's controls have come to rest.</summary>
-    public static Stage SkipEpisodes(this Stage stage) =>
-        stage.SkipEpisodesUntil(() => RoomUI.Instance is { IsShowing: true, IsBusy: false }).Seconds(1);
+    public static Stage SkipEpisodes(this Stage stage) => stage.SkipEpisodesUntil(() => IsRoomAtRest).Seconds(1);
 
     public static Stage SkipEpisodesUntil(this Stage stage, Func<bool> condition) =>
         stage.Until(() =>

@@ -37,6 +37,9 @@ public sealed class Stage : PlayedGame
     /// <summary>How long a frame lasts.</summary>
     public double FrameSeconds { get; set; } = 1 / 60.0;
 
+    /// <summary>How long a frame waits, in real time, for the work of other threads.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromMilliseconds(100);
+
     /// <summary>Draws and times every frame, if there is one.</summary>
     public FrameMeter? Meter { get; set; }
 
@@ -68,7 +71,7 @@ public sealed class Stage : PlayedGame
     /// <summary>Ends the game as a power cut would, and starts it again with what had reached the disk.</summary>
     public Stage Kill()
     {
-        MainThread.LetOthersWork(Game);
+        MainThread.LetOthersWork(Game, Patience);
         var disk = FolderSnapshot.Take(DataFolder);
         Game.Dispose();
         disk.Restore();
@@ -88,7 +91,7 @@ public sealed class Stage : PlayedGame
     protected internal override void RunFrame()
     {
         // How busy the machine is must not decide how much time a game has passed until something is ready.
-        MainThread.LetOthersWork(Game);
+        MainThread.LetOthersWork(Game, Patience);
         Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
         if (Meter is null)
             Game.Step(FrameSeconds);

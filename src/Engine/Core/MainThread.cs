@@ -30,14 +30,14 @@ public static class MainThread
     }
 
     /// <summary>Waits, not for long, until the work of other threads that something here waits for is done.</summary>
-    internal static void LetOthersWork(GameInstance game)
+    internal static void LetOthersWork(GameInstance game, TimeSpan patience)
     {
         var queues = state.Of(game);
         Task[] busy;
         lock (queues.Gate)
             busy = [.. queues.Tasks.Select(pair => pair.Task).Where(task => task.Status is TaskStatus.WaitingToRun or TaskStatus.Running)];
         if (busy.Length > 0)
-            Task.WhenAll(busy).ContinueWith(static _ => { }).Wait(millisecondsTimeout: 100);
+            Task.WhenAll(busy).ContinueWith(static _ => { }).Wait(patience);
     }
 
     internal static void Step()

@@ -50,6 +50,10 @@ public sealed class Routine : IWait
             {
                 lastFrame = Time.Frame;
                 RunOn();
+
+                // A stage that is stepped by hand holds its frames back for the tasks that the main thread knows of.
+                if (waiting is Task { IsCompleted: false } task)
+                    MainThread.Post(task, static _ => { });
             }
         }
         catch (Exception e)

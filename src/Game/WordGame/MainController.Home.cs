@@ -2,6 +2,7 @@ using System.Collections;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Pages.UpdateNotes;
 using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame;
@@ -118,6 +119,7 @@ public sealed partial class MainController
 
     static IEnumerator Tick()
     {
+        UpdateNotesController.OfferPendingNotes();
         Feature.TellAll(feature => feature.OnHomeShown());
         while (true)
         {

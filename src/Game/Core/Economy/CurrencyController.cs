@@ -17,6 +17,8 @@ public static class CurrencyController
     /// <summary>Tells the new balance, also when it is lower than before.</summary>
     public static readonly Signal<int> OnBallanceIncreased = new();
 
+    static readonly PerGame<bool> isReportedByCaller = new(() => false);
+
     public static int EconomyVariant => QVGameManager.Available ? QVGameManager.Instance.EconomyVariant : 0;
 
     [DebugOption("Economy", Step = 100, Min = 0)]
@@ -41,7 +43,7 @@ public static class CurrencyController
     public static void CreditBalance(int value, string reason = "")
     {
         SetBalance(int.CreateSaturating((long)GetBalance() + value));
-        if (reason.Length > 0)
+        if (reason.Length > 0 && !isReportedByCaller.Value)
             GameAnalyticsEvents.SendSearchCurrencyGrant(value, reason);
     }
 
@@ -53,9 +55,24 @@ public static class CurrencyController
         if (GetBalance() < value)
             return false;
         SetBalance(GetBalance() - value);
-        if (!skipAnalytics)
+        if (!skipAnalytics && !isReportedByCaller.Value)
             GameAnalyticsEvents.SendSearchCurrencySink(-value, GameMode);
         OnBalanceChanged.Raise();
         return true;
+    }
+
+    /// <summary>Runs a payment whose coins the caller reports itself, so that they are not counted twice.</summary>
+    public static void WithoutReports(Action pay)
+    {
+        var before = isReportedByCaller.Value;
+        isReportedByCaller.Value = true;
+        try
+        {
+            pay();
+        }
+        finally
+        {
+            isReportedByCaller.Value = before;
+        }
     }
 }

@@ -59,6 +59,9 @@ public static class PopupQueue
 
         public PopupTurn[] Allowed { get; set; } = Enum.GetValues<PopupTurn>();
 
+        // What opened behind a closing curtain would count as seen, and end with its scene.
+        static bool IsSceneChanging => Find.First<Fader>() is not null;
+
         protected override void OnLateUpdate()
         {
             Holds.RemoveAll(static hold => hold.Owner.IsDestroyed);
@@ -72,6 +75,6 @@ public static class PopupQueue
         bool IsDue(Popup popup) =>
             popup.Over is { } window
                 ? window.FinishedOpen && window.IsTopModal()
-                : !BackKey.IsScreenCovered && !Holds.Exists(static hold => hold.IsBusy());
+                : !BackKey.IsScreenCovered && !IsSceneChanging && !Holds.Exists(static hold => hold.IsBusy());
     }
 }

@@ -73,7 +73,7 @@ public static class DailyCheckInManager
 
     public static bool ClaimReward()
     {
-        var (day, round) = (CurrentDay, CurrentRound);
+        var (day, round, balance) = (CurrentDay, CurrentRound, CurrencyController.GetBalance());
         if (!IsRewardAvailable() || GetRewardForDay(day) is not { } reward)
             return false;
 
@@ -86,7 +86,7 @@ public static class DailyCheckInManager
         });
         GameAnalyticsEvents.SendSearchCurrencyGrantDailyCheckIn(
             $"{day}", $"{round}", NoBoosters, Prefs.UnlockedLevel, CurrencyController.GetBalance(),
-            GetMultipliedAmount(reward.amount));
+            CurrencyController.GetBalance() - balance);
         Log.Info($"[DailyCheckIn] Claimed day {day} (round {round}) reward. Next day: {CurrentDay}");
         OnRewardClaimed.Raise(day, reward);
         return true;

@@ -94,7 +94,7 @@ abstract class LevelEndDialog : Dialog
     /// <summary>Lets the rating prompt open above this screen, once and if it is due.</summary>
     protected bool TryAskForRating()
     {
-        if (hasAskedForRating || !QVGameManager.Instance.RateChecker.Check(wonLevel))
+        if (hasAskedForRating || isAdShowing || !QVGameManager.Instance.RateChecker.Check(wonLevel))
             return false;
         PopupQueue.Add(PopupTurn.Rating, QVGameManager.Instance.ShowRatePopup, over: this);
         return hasAskedForRating = true;
@@ -155,8 +155,12 @@ abstract class LevelEndDialog : Dialog
     // Paid at once: the ad may stay open for long, and the game be ended meanwhile.
     void OnRewardedVideoReceivedRewardEvent()
     {
-        if (isAdShowing)
-            Pay(RewardedCoinsToReward, "rewarded_video");
+        if (!isAdShowing || IsLeaving)
+            return;
+        // The level-end event has reported the level's own share of what the ad pays.
+        var reported = Is2026 ? CoinsToReward : 0;
+        Pay(RewardedCoinsToReward, reason: "");
+        GameAnalyticsEvents.SendSearchCurrencyGrant(RewardedCoinsToReward - reported, "rewarded_video");
     }
 
     // Who closes the ad early keeps what the level itself has earned.

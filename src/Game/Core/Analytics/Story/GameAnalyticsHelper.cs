@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Analytics.Texts;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Providers;
@@ -75,7 +76,10 @@ public static class GameAnalyticsHelper
 
     public static void SendAreaComplete(IReadOnlyList<RewardItem> rewards) =>
         Search(Grant, "area_complete", RewardHelper.ConvertToCurrencyTaxonomy(rewards), stat =>
-            stat.game_mode = RewardHelper.ConvertToBoosterTaxonomy(rewards, 0, 0));
+        {
+            stat.game_mode = RewardHelper.ConvertToBoosterTaxonomy(rewards, 0, 0);
+            stat.type_2 = RewardSummaries.BuildBoosterSummary(rewards); // The word game's own have no place among the story's.
+        });
 
     public static void SendRenovatePinch(int starCost) =>
         Send(Pinch, "renovate", stat => stat.boss_info = Triple(stars: -starCost));

@@ -30,6 +30,12 @@ public static class UpdateNotesController
         if (IsShowing)
             return;
         pending.Value = GetEligibleNotes(updateNotesJson, currentVersion);
+        OfferPendingNotes();
+    }
+
+    /// <summary>Once the start is over. Notes whose turn did not come before their scene ended are still pending.</summary>
+    public static void OfferPendingNotes()
+    {
         if (QVGameManager.Available && QVGameManager.Instance.LoadingStage == LoadingStage.EndOfStartup)
             ShowPendingStartupUpdateNotes();
     }

@@ -4,7 +4,7 @@ namespace Kestrane.Game.Core.Rewards.Screens;
 
 /// <summary>
 /// A bubble that shows what a chest or a prize holds. It stands above all masks, follows what it points at, stays on the screen,
-/// and goes at the next touch elsewhere.
+/// and goes at the next touch elsewhere, or the back key.
 /// </summary>
 public sealed class ChestContentTooltip : Component
 {
@@ -40,6 +40,8 @@ public sealed class ChestContentTooltip : Component
     /// <summary>How far something must move to the right to lie between two edges. The left edge wins.</summary>
     public static float ShiftInto(float left, float right, float least, float most) =>
         left < least ? least - left : Math.Min(0, most - right);
+
+    protected override void OnCreated() => AndroidBackButtonHandler.RegisterDialog(this, Node.Destroy);
 
     protected override void OnLateUpdate()
     {

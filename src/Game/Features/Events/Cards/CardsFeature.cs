@@ -66,6 +66,7 @@ sealed class CardsFeature : Feature
     public override void OnHomeTick()
     {
         StampCollectionBootstrap.TryInitialize();
+        StampCollectionBootstrap.FollowSchedule();
         if (IsRunning && CollectionEventPopup.IsDue)
             PopupQueue.Add(PopupTurn.Tutorial, CollectionEventPopup.ShowPopup);
     }

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Chests;
@@ -70,7 +71,7 @@ public static partial class StampCollectionManager
         List<RewardItem> granted = [.. chest.additionalRewards, new("card_pack", 1, $"{chest.includedPackType}")];
         var report = ReportOf(granted);
         (report["sourceCategory"], report["chestId"]) = ("cardcollection", $"{tier}");
-        SaveTransaction.Run(() => Buy(chest, granted));
+        SaveTransaction.Run(() => CurrencyController.WithoutReports(() => Buy(chest, granted)));
         Track("open_chest", report);
         Callbacks.ShowNewestPack();
         return granted;
@@ -101,14 +102,14 @@ public static partial class StampCollectionManager
     }
 
     static void Pay(AlbumRewardConfig prize, List<RewardItem> rewards, string source, Action markPaid) =>
-        SaveTransaction.Run(() =>
+        SaveTransaction.Run(() => CurrencyController.WithoutReports(() =>
         {
             if (prize.UsesChest)
                 ChestManager.GrantChest(prize.chestId, source);
             else
                 Callbacks.GrantRewards(rewards, source);
             markPaid();
-        });
+        }));
 
     /// <summary>To be made before paying, because it holds the coin balance.</summary>
     static Dictionary<string, object?> ReportOf(List<RewardItem> rewards) =>

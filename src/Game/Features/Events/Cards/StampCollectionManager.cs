@@ -7,7 +7,7 @@ namespace Kestrane.Game.Features.Events.Cards;
 
 /// <summary>
 /// The card collection: a season's album, the packs that fill it and what it pays. Before it has started, questions get neutral
-/// answers and commands do nothing. The season is chosen once for each run of the game.
+/// answers and commands do nothing. When its season has ended it can be started with the next.
 /// </summary>
 public static partial class StampCollectionManager
 {
@@ -43,6 +43,8 @@ public static partial class StampCollectionManager
     public static bool IsUnlocked => IsInitialized && Callbacks.GetPlayerLevel() >= Config.unlockLevel;
 
     public static bool IsSeasonActive => GetTimeRemaining() is not null && GameTime.UtcNow >= state.Value.Cycle?.Start;
+
+    public static bool HasSeasonEnded => IsInitialized && GetTimeRemaining() is null;
 
     public static AlbumState CurrentState =>
         !IsUnlocked ? AlbumState.Locked
@@ -87,7 +89,7 @@ public static partial class StampCollectionManager
     /// </summary>
     public static void Initialize(IStampCollectionCallbacks callbacks)
     {
-        if (IsInitialized || state.Value.IsInitializing)
+        if ((IsInitialized && !HasSeasonEnded) || state.Value.IsInitializing)
         {
             Log.Warning($"{Tag} Already initialized or initializing");
             return;

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Analytics.Story;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards;
@@ -18,7 +19,7 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
     public static bool EventActive => SaveFileManager.IsLoaded && CupModeUserData.CurrentState == CupModeState.InProgress;
 
     // On the game's own scene the prize waits for the home screen, so that it interrupts no level.
-    static bool CanShowPrize => Scenes.Active.Name == SceneNames.Story && !BackKey.IsScreenCovered;
+    static bool CanShowPrize => Scenes.Active.Name == SceneNames.Story;
 
     public static void SetConfig(CupModeConfig? value) => (config.Value = value ?? new()).Normalize();
 
@@ -58,14 +59,19 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
 
     static void StepCooldown()
     {
-        if (CupModeUserData.GrantPrize() is { } prize)
-        {
-            if (prize.Length > 0)
-                RewardHelper.ShowCustomRewards("Cup Reward!", "", RewardHelper.ConvertRewards(prize));
-            Log.Guard("[CupModeRankItem] Failed to track cup mode reward:", () => TrackCupModeRewardClaimed(prize));
-        }
-        if (CupModeUserData.IsCooldownOver)
+        if (!CupModeUserData.RewardClaimed)
+            PopupQueue.Add(PopupTurn.EventResult, Pay);
+        else if (CupModeUserData.IsCooldownOver)
             CupModeUserData.CurrentState = CupModeState.NotStarted;
+    }
+
+    static void Pay()
+    {
+        if (CupModeUserData.GrantPrize() is not { } prize)
+            return;
+        if (prize.Length > 0)
+            RewardHelper.ShowCustomRewards("Cup Reward!", "", RewardHelper.ConvertRewards(prize));
+        Log.Guard("[CupModeRankItem] Failed to track cup mode reward:", () => TrackCupModeRewardClaimed(prize));
     }
 
     static void TrackCupModeRewardClaimed(RewardItem[] prize)

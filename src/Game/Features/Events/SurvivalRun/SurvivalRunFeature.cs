@@ -54,6 +54,9 @@ sealed class SurvivalRunFeature : Feature
 
     static void OfferResult()
     {
+        // One of its screens may still show the last run.
+        if (!QVModal.ModalOpen)
+            SurvivalRunManager.FollowSchedule();
         if (HasResult)
             PopupQueue.Add(PopupTurn.EventResult, ShowResult);
     }

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Profile;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
@@ -119,7 +120,7 @@ public static partial class SurvivalRunManager
     {
         if (!IsIn(SurvivalRunState.InProgress))
             return;
-        Pay($"survival_run_{EventId}");
+        CurrencyController.WithoutReports(() => Pay($"survival_run_{EventId}"));
         Host.TrackRunWon(EventId, Run.CoinsEarnedLastRun, RemainingUsers);
         Log.Info($"[SurvivalRun] Win finalized — {Run.CoinsEarnedLastRun} coins granted immediately");
     }

@@ -96,6 +96,15 @@ public static partial class SurvivalRunManager
         Initialize(callbacks);
     }
 
+    /// <summary>
+    /// Enters the window that has opened while the game was left open. A complete run is shown and paid first.
+    /// </summary>
+    public static void FollowSchedule()
+    {
+        if (IsEventActive && !IsRunComplete)
+            EnterCurrentEvent();
+    }
+
     public static void Cleanup() => (callbacks.Value, config.Value) = (null, null);
 
     public static void NotifyPopupDismissed() => OnPopupDismissed.Raise();

@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Analytics.Story;
+using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Chests;
@@ -34,8 +35,7 @@ static class AreaRewards
         SaveTransaction.Run(() =>
         {
             QVPrefs.SetBool(PaidPrefix + room.roomId, true);
-            chest = GrantChest(room);
-            rewards = chest ?? GrantFallback();
+            CurrencyController.WithoutReports(() => rewards = (chest = GrantChest(room)) ?? GrantFallback());
         });
         GameAnalyticsHelper.SendAreaComplete(rewards);
 

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics.Story;
+using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Purchases;
 
@@ -18,7 +19,7 @@ static class StoryModeShopListener
     {
         if (!ShopItemData.IsCoinPack(item))
             return GrantResult.NotMine;
-        GameServices.Coins.AddCoins(item.FreemiumCurrency);
+        CurrencyController.WithoutReports(() => GameServices.Coins.AddCoins(item.FreemiumCurrency));
         GameAdManager.Instance.RemoveAds();
         GameAnalyticsHelper.SendIAPBuyCoins(item.FreemiumCurrency);
         return GrantResult.Granted;

@@ -7,7 +7,7 @@ using Kestrane.Game.Features.Events.Cards.Screens;
 namespace Kestrane.Game.Features.Events.Cards.Host;
 
 /// <summary>
-/// Starts the collection once: in the 2026 interface, from the unlock level on, when the season's bundle is there.
+/// Starts the collection: in the 2026 interface, from the unlock level on, when the season's bundle is there.
 /// </summary>
 public static class StampCollectionBootstrap
 {
@@ -31,6 +31,14 @@ public static class StampCollectionBootstrap
         {
             Start(level);
         }
+    }
+
+    /// <summary>Begins the next album in a game that was left open beyond the end of a season.</summary>
+    public static void FollowSchedule()
+    {
+        // A window may still show cards of the last one.
+        if (StampCollectionManager.HasSeasonEnded && CardSeasons.Current.IsActive && !QVModal.ModalOpen)
+            Start(KestraneEventProgress.GetSharedEventLevel());
     }
 
     /// <summary>Starts it whatever interface and level the player has.</summary>

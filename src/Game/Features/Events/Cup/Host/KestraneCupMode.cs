@@ -3,11 +3,13 @@ using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cup.Screens;
+using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.Features.Events.Cup.Host;
 
@@ -100,14 +102,14 @@ public static class KestraneCupMode
             CupModeController.AddWords(wordCount);
     }
 
-    /// <summary>Pays a finished cup, and offers the next one when the cooldown is over.</summary>
+    /// <summary>Pays a finished cup in its turn, and offers the next one when the cooldown is over.</summary>
     public static void ProcessCooldownState()
     {
         if (!CupModeController.Available || CupModeUserData.CurrentState != CupModeState.OnCooldown)
             return;
-        if (CupModeUserData.GrantPrize() is { } prize)
-            Celebrate(prize);
-        if (CupModeUserData.IsCooldownOver)
+        if (!CupModeUserData.RewardClaimed)
+            PopupQueue.Add(PopupTurn.EventResult, PayAtHome);
+        else if (CupModeUserData.IsCooldownOver)
             CupModeUserData.CurrentState = CupModeState.NotStarted;
     }
 
@@ -127,6 +129,12 @@ public static class KestraneCupMode
     {
         if (AssetManager.StripBundleSuffix(bundle) == SharedAssetBundleName)
             Open();
+    }
+
+    static void PayAtHome()
+    {
+        if (ScreenManager2026.Instance.IsOnHomeScreen && CupModeUserData.GrantPrize() is { } prize)
+            Celebrate(prize);
     }
 
     static void Celebrate(RewardItem[] prize)

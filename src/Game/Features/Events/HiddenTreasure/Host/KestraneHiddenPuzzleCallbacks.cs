@@ -66,7 +66,7 @@ public sealed class KestraneHiddenPuzzleCallbacks : IHiddenPuzzleCallbacks
     /// </summary>
     public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)
     {
-        GrantRewards(rewards, RewardSource);
+        CurrencyController.WithoutReports(() => GrantRewards(rewards, RewardSource));
         var chests = rewards.Where(reward => reward.Is("chest")).Select(reward => reward.itemId).ToList();
         var contents = chests.Select(ChestManager.GetRewardsAsList).FirstOrDefault(list => list is [_, ..]);
         var picture = chests.Select(id => RewardHelper.LoadIcon(ChestManager.GetChest(id)?.icon))

@@ -55,7 +55,7 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : IJigsawPuzzleC
 
     public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)
     {
-        GrantRewards(rewards, "jigsaw_event");
+        CurrencyController.WithoutReports(() => GrantRewards(rewards, "jigsaw_event"));
         if (rewards.Count > 0)
         {
             RewardPopup.ShowRewards(title, "", KestraneJigsawRewardDisplayHelper.ConvertRewards(rewards), onDismissed);

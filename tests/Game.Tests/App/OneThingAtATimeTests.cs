@@ -1,0 +1,140 @@
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Pages.UpdateNotes;
+using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.DailyCheckIn;
+using Kestrane.Game.Features.Events.Cup;
+using Kestrane.Game.Features.Events.Cup.Host;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.PiggyBank;
+using Kestrane.Game.Features.Story.Playback;
+using Kestrane.Game.Features.Story.Rooms.Screens;
+using Kestrane.Game.Features.Story.Shell;
+using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
+
+namespace Kestrane.Game.Tests.App;
+
+public class OneThingAtATimeTests
+{
+    const string Notes = """{ "3.1": { "summary": "More words" } }""";
+
+    // The pass turns a day later, the album two.
+    static readonly DateTimeOffset lastDayOfSeason = new(2026, 5, 13, 12, 0, 0, TimeSpan.Zero);
+
+    static string[] Windows => [.. QVModal.OpenModals.Select(window => window.GetType().Name)];
+
+    [Fact]
+    public void All_that_is_due_after_a_win_comes_one_after_the_other()
+    {
+        using var stage = WithEverythingDue();
+
+        stage.Solve().UntilSeen("Level Complete").Seconds(2.4);
+        Assert.Equal(["WinDialogRebranded"], Windows);
+        stage.UntilSeen("Do you like Kestrane?").Seconds(5);
+        Assert.Equal(["WinDialogRebranded", "RateGame"], Windows);
+
+        // The rating prompt wants an answer, and keeps the key from what lies below it.
+        stage.Press(Key.Escape).Seconds(1);
+        Assert.Equal(["WinDialogRebranded", "RateGame"], Windows);
+        stage.Tap("Close").Seconds(3);
+        Assert.Equal(["WinDialogRebranded"], Windows);
+
+        stage.Tap("Next").UntilSeen("Level 42");
+        Assert.Equal(["PiggyBankDialog2026", "StarterPackDialog2026"], EscapeFromAll(stage));
+        Assert.True(MainController.Instance.IsPlaying);
+
+        stage.Press(Key.Escape);
+        string[] atHome =
+        [
+            "PageWindow", "RewardPopup", "OpenCardPackController", "MissedRewardsPopup", "DailyCheckInDialog",
+            "CollectionEventPopup",
+        ];
+        Assert.Equal(atHome, EscapeFromAll(stage));
+        Assert.True(MainController.Instance.IsOnHomeScreen);
+        Assert.False(stage.Host.IsMinimized);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_cup_that_ends_in_the_room_waits_for_the_renovation_and_its_episode()
+    {
+        using var stage = StoryStage.AtHome(stars: 60, level: 36, popups: [PopupTurn.EventResult])
+            .InCup().EnterStory().SkipEpisodes();
+        KestraneCupMode.OnWordsCompleted(99);
+        RoomUI.Instance!.CompleteRoom();
+
+        stage.Pass(TimeSpan.FromMinutes(61)).Until(() => StoryManager.Instance.IsEpisodePlaying).Seconds(2);
+        Assert.Empty(Windows);
+        Assert.False(CupModeUserData.RewardClaimed);
+
+        stage.SkipEpisodesUntil(() => stage.Sees("Tap to Claim")).Seconds(0.5).Tap("Tap to Claim");
+        stage.SkipEpisodesUntil(() => stage.Sees("Cup Reward!"));
+    }
+
+    [Fact]
+    public void The_rating_prompt_does_not_open_behind_an_ad()
+    {
+        using var stage = WordStage.StartWithAds(level: 60);
+        PopupQueue.AllowOnly(PopupTurn.Rating);
+
+        stage.Solve().UntilSeen("Watch an ad").Seconds(0.5).Tap("Watch an ad").Seconds(8);
+
+        Assert.True(stage.Sees("Close ad"));
+        Assert.Equal(["WinDialogRebranded"], Windows);
+    }
+
+    [Fact]
+    public void Escape_closes_a_chests_bubble_and_then_its_window()
+    {
+        using var stage = PassStage.Start().OpenPass().Tap("Premium reward 5").Seconds(0.5);
+        Assert.NotNull(Find.First<ChestContentTooltip>());
+
+        stage.Press(Key.Escape).Seconds(0.5);
+        Assert.Null(Find.First<ChestContentTooltip>());
+        Assert.Equal(["PremiumPassDialog"], Windows);
+
+        stage.Press(Key.Escape).Seconds(0.5);
+        Assert.Empty(Windows);
+    }
+
+    /// <summary>In a level that was begun two days ago, in the last season of both pass and album.</summary>
+    static Stage WithEverythingDue()
+    {
+        var stage = WordStage.Start(level: 40, atHome: true);
+        stage.Clock.SetDate(lastDayOfSeason);
+        stage.Restart().UntilSeen("Cards").Seconds(2).InCup().Tap("Play").Seconds(1);
+        TutorialProgress.SkipTutorial();
+        Array.ForEach(Enum.GetValues<BoosterType>(), BoosterPrefs.SetBoosterFtueSeen);
+        KestraneCupMode.OnWordsCompleted(99);
+        KestraneBattlePassBridge.AddWordsCompleted(15);
+        PiggyBankPrefs.Balance = PiggyBankManager.GetCapacity() - 1;
+        DailyCheckInManager.Initialize();
+        QVGameManager.Instance.ShownStarterPack = false;
+        stage.Pass(TimeSpan.FromDays(2));
+
+        PopupQueue.AllowOnly(Enum.GetValues<PopupTurn>());
+        WordRegion.OnComplete.Add(() => UpdateNotesController.CheckAndShow(Notes, "3.1"));
+        return stage;
+    }
+
+    /// <summary>Looks at each window for some seconds before pressing Escape, until none has come for as long.</summary>
+    static List<string> EscapeFromAll(Stage stage)
+    {
+        var seen = new List<QVModal>();
+        for (var presses = 0; presses < 20; presses++)
+        {
+            for (var frame = 0; frame < 4 * 60; frame++)
+            {
+                stage.Frames();
+                Assert.True(Windows.Length <= 1, string.Join(" is below ", Windows));
+                seen.AddRange(QVModal.OpenModals.Except(seen).ToList());
+            }
+            if (Windows is [])
+                break;
+            stage.Press(Key.Escape);
+        }
+        return seen.ConvertAll(window => window.GetType().Name);
+    }
+}
