@@ -9,6 +9,8 @@ static class ServiceScreens
 {
     static readonly GameScreen privacy = Over("Pages: privacy", _ => QVWeb.NavigateTo(Settings.Current.PrivacyPage));
 
+    static readonly GameScreen credits = Over("Pages: credits", _ => Credits.Show());
+
     static readonly GameScreen updateNotes = Over("Pages: update notes", _ => Use("ShowUpdateNotes"));
 
     static readonly GameScreen rating = Over("Rating: stars", stage =>

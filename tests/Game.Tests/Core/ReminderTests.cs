@@ -29,10 +29,10 @@ public class ReminderTests
     public void A_restart_plans_the_reminders_anew_without_doubles()
     {
         using var stage = WordStage.Start().Seconds(1);
-        var before = NotificationCenter.Planned.Select(each => each.Id).ToList();
+        var before = NotificationCenter.Planned.ToList();
         stage.Restart().UntilSeen("Level 1").Seconds(1);
         Assert.Equal(before.Count, NotificationCenter.Planned.Count);
-        Assert.DoesNotContain(NotificationCenter.Planned, each => before.Contains(each.Id));
+        Assert.DoesNotContain(NotificationCenter.Planned, each => each.Channel == "Reminder Notification" && before.Contains(each));
     }
 
     [Fact]

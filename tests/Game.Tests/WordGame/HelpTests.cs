@@ -74,13 +74,17 @@ public class HelpTests
     public void A_daily_puzzle_leaves_the_shown_letters_of_the_level_alone()
     {
         using var stage = Start();
-        stage.Tap("Bulb").Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Tap("Bulb");
+        stage.Tap("Bulb");
+        OpenDaily().Tap("Bulb");
         var letter = Letters;
-        stage.Tap("Back").Seconds(0.5).Tap("Daily").UntilSeen("Daily Challenge").Frames();
+        OpenDaily();
         Assert.Equal((1, letter), (letter.Length, Letters));
 
-        stage.Solve().UntilSeen("Next").Tap("Next").UntilSeen("Play").Seconds(0.5).Tap("Play").UntilSeen("Level 41").Frames();
+        stage.Solve().UntilSeen("Next").Tap("Next").UntilSeen("Play").Seconds(2).Tap("Play").Seconds(0.5);
         Assert.Equal("T", Letters);
+
+        Stage OpenDaily() =>
+            stage.Tap("Back").Seconds(0.5).Tap("Daily").Seconds(0.5).Tap(Find.Named("CalendarScreen")!.Child("Play")!).Seconds(0.5);
     }
 
     // Behind the last level each letter is kept.

@@ -46,6 +46,16 @@ static class Brush
     public static SKPaint Ball(SKPoint lit, float radius, params SKColor[] colors) =>
         With(SKShader.CreateRadialGradient(lit, radius, colors, SKShaderTileMode.Clamp));
 
+    /// <summary>Draws a shape that is given as path data around (0, 0), at a place and in a size.</summary>
+    public static void Stamp(this SKCanvas canvas, string outline, float x, float y, float scale, SKPaint paint)
+    {
+        using var path = SKPath.ParseSvgPathData(outline);
+        using var restore = new SKAutoCanvasRestore(canvas);
+        canvas.Translate(x, y);
+        canvas.Scale(scale);
+        canvas.DrawPath(path, paint);
+    }
+
     static SKPaint With(SKShader shader)
     {
         using (shader)

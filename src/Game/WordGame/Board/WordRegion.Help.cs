@@ -107,7 +107,7 @@ public sealed partial class WordRegion
         EndHelp();
     }
 
-    /// <summary>Uses a wand. So far no player is asked before.</summary>
+    /// <summary>Uses a wand at once, without asking.</summary>
     public void ShowWandConfirmPopup() => UseWandBooster();
 
     /// <summary>Whether touches belong to the player's choice of a cell.</summary>

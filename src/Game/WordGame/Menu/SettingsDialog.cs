@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Services;
@@ -38,6 +39,7 @@ sealed class SettingsDialog : Dialog
             AddWay(list, "Icons/Shield", "Privacy choices", () => QVGameManager.Instance.OpenPrivacy());
         AddWay(list, "Icons/Lock", "Privacy Policy", OnPrivacyPolicyClick);
         AddWay(list, "Icons/Scroll", "Terms of Use", OnTermsClick);
+        AddWay(list, "Icons/Sparkles", "Credits", Credits.Show);
         if (MainController.Available && !MainController.Instance.IsOnHomeScreen)
         {
             card.Button(Skin.Violet, MainController.HasHome ? "Home" : "Menu", Bottom(44, right: -210), OnMenuClick, 380);

@@ -65,7 +65,7 @@ public class LevelTests
         foreach (var (level, other) in plain.Zip(sorted))
             Assert.Equal((level.Word, Line(level.Answers.Order(StringComparer.Ordinal))), (other.Word, Line(other.Answers)));
 
-        using var further = Bundle.Open(Path.Combine(GameInstance.Current.Options.ContentFolder, "levels_p1.bundle"));
+        using var further = Bundle.Open(Path.Combine(GameInstance.Current.Options.ContentFolder, "embedded_bundles", "levels_p1.bundle"));
         Assert.Equal(500, Parse(further.Text("assets/data/levels/levellist2026_extended.json")!).First().Number);
 
         Assert.SkipWhen(Resources.Bundle.Text("Glossary") == null, "The packages with words could not be fetched.");

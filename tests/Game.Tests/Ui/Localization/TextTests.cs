@@ -4,8 +4,6 @@ using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Kestrane.Game.App;
-using Kestrane.Game.Core.Ads.House;
-using Kestrane.Game.Core.Purchases;
 
 namespace Kestrane.Game.Tests.Ui.Localization;
 
@@ -39,17 +37,21 @@ public sealed partial class TextTests : IDisposable
     public void Code_uses_every_text_and_no_tag_without_one()
     {
         var tips = Resources.Text("Texts/Tips")!.Split('\n').Select(tip => tip.Replace("\\n", "\n"));
-        var products = Store.Catalogue.Select(item => item.ProductID).Concat(GameLinking.Games.Select(game => game.Slogan));
-        var reminders = Resources.Text("RemoteConfiguration")!.Split('"');
-        var written = LiteralsOf(typeof(GameStart)).Concat(tips).Concat(products).Concat(reminders).ToHashSet();
+        var credits = Resources.Text("Pages/Credits")!.Split('<', '>');
+        var written = LiteralsOf(typeof(GameStart)).Concat(tips).Concat(credits).Concat(TextsOfContent()).ToHashSet();
         var texts = Read("Languages/strings-EN");
 
         var unused = texts.Where(text => !IsWritten(text.Key) && !IsWritten(text.Value)).Select(text => text.Key).ToList();
         Assert.True(unused.Count == 0, string.Join('\n', unused));
         Assert.DoesNotContain(written, literal => Tag().IsMatch(literal) && !texts.ContainsKey(literal));
 
-        // A text with gaps is written in pieces.
-        bool IsWritten(string text) => Gap().Split(text).All(piece => piece == "" || written.Contains(piece));
+        // A text is written in pieces: around its gaps, and where code chooses one of its words.
+        bool IsWritten(string text) => written.Contains(text) || Gap().Split(text).All(part => written.Contains(part) || IsMadeOfLiterals(part));
+
+        bool IsMadeOfLiterals(string text) =>
+            text.Trim() == "" || Enumerable.Range(1, text.Length).Any(length => IsPiece(text[..length]) && IsMadeOfLiterals(text[length..]));
+
+        bool IsPiece(string piece) => written.Contains(piece) && (piece.Length > 2 || piece == "s" || !piece.Any(char.IsLetter) || texts.ContainsKey(piece));
     }
 
     public void Dispose() => stage.Dispose();
@@ -57,6 +59,17 @@ public sealed partial class TextTests : IDisposable
     static Dictionary<string, string> Read(string file) =>
         XElement.Parse(Resources.Text(file)!).Elements("string")
             .ToDictionary(text => (string)text.Attribute("name")!, text => (string)text.Attribute("text")!);
+
+    // The names of rooms, tasks, chests and products stand in the data of their bundles.
+    static IEnumerable<string> TextsOfContent() =>
+        Directory.EnumerateFiles(GameInstance.Current.Options.ContentFolder, "*.bundle", SearchOption.AllDirectories).SelectMany(path =>
+        {
+            using var bundle = Bundle.Open(path);
+            return bundle.Paths(AssetKind.Text).Where(file => file.EndsWith(".json") && !file.Contains("level", StringComparison.OrdinalIgnoreCase))
+                .Except(["Glossary.json", "ExtraWords.json"])
+                .SelectMany(file => bundle.Text(file)!.Split('"'))
+                .ToList();
+        });
 
     static IEnumerable<string> LiteralsOf(Type type)
     {

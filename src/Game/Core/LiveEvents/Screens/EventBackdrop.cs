@@ -42,7 +42,7 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
         for (var y = area.Top; y < area.Bottom; y += Diamond)
         {
             for (var x = area.MidX % Diamond - Diamond; x < area.Right + Diamond; x += Diamond)
-                Draw(canvas, "M0 0l.5 .5l-.5 .5l-.5-.5Z", x, y, Diamond, light);
+                canvas.Stamp("M0 0l.5 .5l-.5 .5l-.5-.5Z", x, y, Diamond, light);
         }
     }
 
@@ -53,7 +53,7 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
         Sunburst.Draw(canvas, new(Sun.X, Sun.Y), Math.Max(720, size.Width * 0.5f), 0x78FFFBE0, count: 18);
         using var white = Brush.Down(-80, 40, Palette.White.Fade(0.85f), Palette.White.Fade(0.45f));
         foreach (var (x, up, scale) in clouds)
-            Draw(canvas, Cloud, Sun.X + x, Horizon * (1 - up), scale, white);
+            canvas.Stamp(Cloud, Sun.X + x, Horizon * (1 - up), scale, white);
     }
 
     void PaintLand(SKCanvas canvas, SKSize size)
@@ -65,7 +65,7 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
         foreach (var (x, scale) in peaks)
         {
             foreach (var (outline, paint) in new[] { (Peak, rock), (Snow, snow), (Shade, shade) })
-                Draw(canvas, outline, Sun.X + x, Horizon - 50 * depth, scale * depth, paint);
+                canvas.Stamp(outline, Sun.X + x, Horizon - 50 * depth, scale * depth, paint);
         }
 
         PaintHill(canvas, size.Width, Horizon - 115 * depth, 22, 1.3f, Theme.Land.Far);
@@ -93,14 +93,5 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
         canvas.DrawRect(0, Horizon, size.Width, 60, shadow);
         using var gold = Brush.Down(Horizon - 6, Horizon + 6, 0xFFFFF2A8, 0xFFFFCB45, 0xFFF0941F);
         canvas.DrawRect(0, Horizon - 6, size.Width, 12, gold);
-    }
-
-    static void Draw(SKCanvas canvas, string outline, float x, float y, float scale, SKPaint paint)
-    {
-        using var path = SKPath.ParseSvgPathData(outline);
-        using var restore = new SKAutoCanvasRestore(canvas);
-        canvas.Translate(x, y);
-        canvas.Scale(scale);
-        canvas.DrawPath(path, paint);
     }
 }

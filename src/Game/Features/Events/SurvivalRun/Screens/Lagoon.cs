@@ -24,10 +24,10 @@ sealed record Lagoon(float Horizon) : Painting
         using var rock = Brush.Down(-130, 0, 0xFF6FB8D8, 0xFFA8E0E8);
         for (var away = 420f; away < size.Width / 2 + 200; away += 520)
         {
-            Draw(canvas, Cloud, size.Width / 2 - away, Horizon - 150, 1, white);
-            Draw(canvas, Cloud, size.Width / 2 + away, Horizon - 180, 0.9f, white);
-            Draw(canvas, Headland, size.Width / 2 - away, Horizon + 2, 0.9f, rock);
-            Draw(canvas, Headland, size.Width / 2 + away + 40, Horizon + 2, 1.1f, rock);
+            canvas.Stamp(Cloud, size.Width / 2 - away, Horizon - 150, 1, white);
+            canvas.Stamp(Cloud, size.Width / 2 + away, Horizon - 180, 0.9f, white);
+            canvas.Stamp(Headland, size.Width / 2 - away, Horizon + 2, 0.9f, rock);
+            canvas.Stamp(Headland, size.Width / 2 + away + 40, Horizon + 2, 1.1f, rock);
         }
         PaintWater(canvas, size);
     }
@@ -43,16 +43,7 @@ sealed record Lagoon(float Horizon) : Painting
         for (var waves = (int)(size.Width * depth / 20000); waves > 0; waves--)
         {
             var near = random.Range(0.02f, 1);
-            Draw(canvas, Wave, random.Range(0, size.Width), Horizon + near * depth, 0.4f + near * 1.1f, crest);
+            canvas.Stamp(Wave, random.Range(0, size.Width), Horizon + near * depth, 0.4f + near * 1.1f, crest);
         }
-    }
-
-    static void Draw(SKCanvas canvas, string outline, float x, float y, float scale, SKPaint paint)
-    {
-        using var path = SKPath.ParseSvgPathData(outline);
-        using var restore = new SKAutoCanvasRestore(canvas);
-        canvas.Translate(x, y);
-        canvas.Scale(scale);
-        canvas.DrawPath(path, paint);
     }
 }
