@@ -37,11 +37,18 @@ static class ServiceScreens
 
     static readonly GameScreen statistics = Over("Statistics", _ => Use("RecordTenScores", "ShowStatistics"));
 
-    static readonly GameScreen achievements = Over("Achievements", _ => Use("AddTrialAchievements", "ShowAchievements"));
+    static readonly GameScreen achievements = new("Achievements", WithTrialAchievements, _ => Use("ShowAchievements"));
 
     static readonly GameScreen signIn = Over("Achievements: signing in", _ => Use("ShowAchievements"));
 
     static GameScreen Over(string name, Action<Stage> open) => new(name, () => WordStage.Start(level: 7).Seconds(1), open);
+
+    static Stage WithTrialAchievements()
+    {
+        var stage = WordStage.Start(level: 7).Seconds(1);
+        Use("AddTrialAchievements");
+        return stage;
+    }
 
     static void Use(params string[] options)
     {

@@ -28,4 +28,7 @@ public static class CloudRegion
         var (name, tag) = regions.GetValueOrDefault(code?.Replace("/*", "") ?? "", ("Automatic", "txtAutomatic"));
         return (LocalizationManager.IsActive ? LocalizationManager.Find(tag) : null) ?? name;
     }
+
+    [DebugOption("Info", "Log regions")]
+    static void LogRegions() => Log.Info($"[CloudRegion] {string.Join(", ", regions.Keys.Select(GetNameForRegionCode))}");
 }
