@@ -21,7 +21,7 @@ sealed class SettingsDialog : Dialog
     protected override void OnCreated()
     {
         var card = Card("Settings", (900, 1830), (1740, 1170));
-        var list = card.Grid(at => at.Fill(left: 44, top: 120, right: 44, bottom: 236), (812, 122), spacing: 12);
+        var list = card.Grid(at => at.Fill(left: 44, top: 120, right: 44, bottom: 236), (812, 112), spacing: 10);
         if (QVGameManager.Instance.IsRebrandingUI())
             nameInput = AddName(list);
         sounds = list.Row("Icons/Sound", "Sounds", right: 230).Switch("Sounds", Right(30), true, _ => OnSoundButtonClick());
