@@ -73,7 +73,7 @@ sealed class StampAlbumUI : EventWindow
         progress = Summary.EventBar(Theme, Middle(right: -20, up: -14), 780);
         filling = progress.Node.Add(new ProgressBarAutoAnimate(progress) { PopScale = 1.04f });
         Summary.Picture("UI/premium_pack", Left(40, up: -12), 130);
-        var prize = Summary.Part("Grand prize", Right(44, up: -4), (170, 160));
+        var prize = Summary.Part("Grand prize", Right(44, up: -4), (170, 130));
         var look = prize.Part("Look", Fill());
         look.Sunburst(Middle(), 260, Skin.Gold.Top);
         look.Icon(CardLooks.Config.grandPrize?.GetRewardDisplay(), Middle(), 160);

@@ -10,6 +10,9 @@ public sealed partial class CharacterSpriteController
 {
     public const string Heroine = "emma";
 
+    // The heroine's button stands above her head, and keeps clear of the event buttons with her.
+    const float BubbleRoom = 192;
+
     TaskBubble? bubble;
     bool isProcessingTask;
     bool waitsForPack;
@@ -57,14 +60,15 @@ public sealed partial class CharacterSpriteController
         if (!UsingRoomContainer || standing.Count == 0)
             return;
         var places = RoomPlacement.Arrange(
-            standing.ConvertAll(one => Bounds(one.Node, one.CurrentPosition.AnchoredPosition)),
+            standing.ConvertAll(one =>
+                Bounds(one.Node, one.CurrentPosition.AnchoredPosition, above: one.CharacterId == Heroine ? BubbleRoom : 0)),
             Bounds(roomContainer, Vector2.Zero),
             room?.GetActiveHomeEventObstacleRects(roomContainer) ?? []);
         foreach (var (one, x) in standing.Zip(places))
             one.Node.Position = one.Node.Position with { X = x };
 
-        static SKRect Bounds(Node node, Vector2 at) =>
-            SKRect.Create(at.X + node.Min.X, at.Y + node.Min.Y, node.Width, node.Height);
+        static SKRect Bounds(Node node, Vector2 at, float above = 0) =>
+            SKRect.Create(at.X + node.Min.X, at.Y + node.Min.Y, node.Width, node.Height + above);
     }
 
     /// <summary>Gives the heroine her button, if she is in the room and there is anything left to do.</summary>
