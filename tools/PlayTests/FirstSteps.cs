@@ -5,7 +5,9 @@ namespace Kestrane.PlayTests;
 static class FirstSteps
 {
     public static void A_new_player_is_asked_about_their_data_and_shown_how_to_play(PlayedGame game) =>
-        game.UntilSeen("Allow nothing").ClickButtonWithText("Allow nothing").UntilSeen("Got it!").Seconds(0.5).ClickButtonWithText("Got it!").Seconds(0.5);
+        game.UntilSeen("Allow nothing").ClickButtonWithText("Allow nothing")
+            .UntilSeen("Level 1").Seconds(1).ClickButtonWithText("Level 1")
+            .UntilSeen("Got it!").Seconds(0.5).ClickButtonWithText("Got it!").Seconds(0.5);
 
     public static void Three_levels_are_won_one_after_the_other(PlayedGame game)
     {
