@@ -173,12 +173,13 @@ public class StartTests
     public void A_slow_start_is_reported_once_and_early_events_wait_for_the_configuration()
     {
         using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 35 }").UntilStage(LoadingStage.RemoteConfig);
-        QVGameManager.Instance.HoldEvent(new() { counter = "early" }, "Trial");
+        QVGameManager.Instance.HoldEvent(new() { counter = "early" }, "Rating");
         stage.Seconds(34);
         Assert.Equal(["delayed_startup"], EventJournal.Recent.Select(sent => sent.Name));
 
         stage.UntilSeen("Level 1");
-        Assert.Equal(["delayed_startup", "Trial"], EventJournal.Recent.Select(sent => sent.Name).Take(2));
+        Assert.Equal(["delayed_startup", "Rating"], EventJournal.Recent.Select(sent => sent.Name).Take(2));
+        Assert.Empty(stage.Errors);
     }
 
     [Fact]
