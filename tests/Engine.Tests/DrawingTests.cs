@@ -21,6 +21,28 @@ public class DrawingTests
     }
 
     [Fact]
+    public void What_moves_out_of_sight_asks_for_no_picture()
+    {
+        using var stage = Stage.Start();
+        var canvas = new Node("Canvas");
+        canvas.Add<Canvas>();
+        var group = new Node("Group", canvas).Add(new FadeGroup { Alpha = 0 });
+        var mover = new Node("Mover", group.Node).Add<Image>().Node;
+
+        Assert.False(NeedsDrawingAfter(() => mover.Rotation += 10));
+        Assert.True(NeedsDrawingAfter(() => group.Alpha = 1));
+        Assert.True(NeedsDrawingAfter(() => mover.Rotation += 10));
+
+        bool NeedsDrawingAfter(Action change)
+        {
+            stage.Frames().Draw().Dispose();
+            stage.Draw().Dispose();
+            change();
+            return stage.Game.NeedsDrawing;
+        }
+    }
+
+    [Fact]
     public void A_picture_is_painted_anew_only_for_a_size_that_lasts()
     {
         using var stage = Stage.Start(width: 1080, height: 1920);

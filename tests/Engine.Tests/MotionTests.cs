@@ -19,6 +19,8 @@ public class MotionTests
         { "starts over", way => way.Ease(Ease.Linear).Loop(), 7.25, 25 },
         { "goes back", way => way.Ease(Ease.Linear).Yoyo(), 7.25, 75 },
         { "there and back", way => way.Ease(Ease.Linear).Yoyo(2), 9, 0 },
+        { "rests at its start while the player is away", way => way.Ease(Ease.Linear).Yoyo(), 27.25, 0 },
+        { "restless, it goes on", way => way.Ease(Ease.Linear).Yoyo().Restless(), 27.25, 75 },
         { "climbs", way => way.Ease(Ease.Linear).Climb(3), 2.25, 225 },
         { "climbs to its end", way => way.Ease(Ease.Linear).Climb(3), 9, 300 },
     };
@@ -34,6 +36,21 @@ public class MotionTests
         stage.Seconds(seconds);
 
         Assert.True(MathF.Abs(expected - node.Position.X) < 0.01f, $"{what}: {node.Position.X} instead of {expected}");
+    }
+
+    [Fact]
+    public void Decorations_move_again_when_the_player_is_back()
+    {
+        using var stage = Stage.Start();
+        var node = new Node();
+        node.MoveXTo(100, 1).Ease(Ease.Linear).Yoyo();
+        stage.Seconds(60);
+        Assert.Equal(20, Time.Ambient, 0.1);
+
+        stage.Move(new(5, 5)).Seconds(0.5);
+
+        Assert.Equal(50, node.Position.X, 2f);
+        Assert.Equal(20.5, Time.Ambient, 0.1);
     }
 
     [Fact]

@@ -5,24 +5,43 @@ using SkiaSharp;
 
 namespace Kestrane.FrameBench;
 
-/// <summary>How much memory the program holds while one game draws screen after screen.</summary>
+/// <summary>How much memory the program holds while it shows screen after screen in a window.</summary>
 static class MemoryBench
 {
-    /// <summary>Takes the step to every screen. Where that needs another player or another day, it fails and the line says so.</summary>
+    /// <summary>
+    /// One game visits every screen that its player can reach. The others need another player, day or interface: for each of
+    /// them the game begins anew, in the same process and window.
+    /// </summary>
     public static void Run(IEnumerable<GameScreen> screens, SKSizeI size)
     {
-        using var stage = StoryStage.AtHome(stars: 60, tasksDone: 12, level: 61).Resize(size.Width, size.Height);
-        using var meter = stage.Meter = new(size);
-        stage.Clock.SetDate(JigsawStage.Friday);
+        using var meter = new FrameMeter(size, inWindow: true);
         Console.WriteLine($"{"",-50}{"resident",10}{"decoded",10}{"painted",10}{"objects",10}");
+        foreach (var screen in VisitInOneGame(screens, size, meter))
+        {
+            using var stage = screen.Start().Resize(size.Width, size.Height);
+            stage.Meter = meter;
+            screen.Open(stage);
+            Report($"{screen.Name} (a new game)", stage.Seconds(screen.Seconds));
+        }
+    }
+
+    /// <returns>The screens that it did not reach.</returns>
+    static List<GameScreen> VisitInOneGame(IEnumerable<GameScreen> screens, SKSizeI size, FrameMeter meter)
+    {
+        var missed = new List<GameScreen>();
+        using var stage = StoryStage.AtHome(stars: 60, tasksDone: 12, level: 61).Resize(size.Width, size.Height);
+        stage.Meter = meter;
+        stage.Clock.SetDate(JigsawStage.Friday);
         foreach (var screen in screens)
         {
-            var isShown = (!IsInStory(screen) && TryVisit(screen, stage, atHome: false)) || TryVisit(screen, stage, atHome: true);
-            Report(isShown ? screen.Name : $"{screen.Name} (not reached)", stage);
-            meter.Reset();
+            if ((!IsInStory(screen) && TryVisit(screen, stage, atHome: false)) || TryVisit(screen, stage, atHome: true))
+                Report(screen.Name, stage);
+            else
+                missed.Add(screen);
         }
         Enter(stage, atHome: true);
         Report("At home again", stage.Seconds(10));
+        return missed;
     }
 
     static bool IsInStory(GameScreen screen) => screen.Name.Split(':')[0] is "Room" or "Episode";
@@ -31,6 +50,7 @@ static class MemoryBench
     {
         long[] bytes = [Environment.WorkingSet, stage.DecodedBytes, stage.PaintedBytes, GC.GetGCMemoryInfo().TotalCommittedBytes];
         Console.WriteLine($"{moment,-50}{string.Concat(bytes.Select(each => $"{each / 1e6,7:0} MB"))}");
+        stage.Meter?.Reset();
     }
 
     static bool TryVisit(GameScreen screen, Stage stage, bool atHome)

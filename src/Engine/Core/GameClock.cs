@@ -5,8 +5,12 @@ sealed class GameClock(TimeProvider source)
     /// <summary>What the sum of many frame times may lack of the time that they stand for.</summary>
     public const double Hair = 1e-6;
 
+    /// <summary>How long decorations go on moving after the player's last input.</summary>
+    public const double AmbientSeconds = 20;
+
     readonly long start = source.GetTimestamp();
     double work;
+    double lastInput;
 
     public TimeProvider Source => source;
 
@@ -17,6 +21,10 @@ sealed class GameClock(TimeProvider source)
     public double Now { get; private set; }
 
     public double UnscaledNow { get; private set; }
+
+    public double Ambient { get; private set; }
+
+    public bool IsUnattended => UnscaledNow - lastInput > AmbientSeconds;
 
     public double SinceStart => source.GetElapsedTime(start).TotalSeconds;
 
@@ -35,8 +43,11 @@ sealed class GameClock(TimeProvider source)
         UnscaledNow += seconds;
         Delta = seconds * Scale;
         Now += Delta;
+        Ambient += IsUnattended ? 0 : Delta;
         (LastWork, work) = (work, 0);
     }
+
+    public void NoteInput() => lastInput = UnscaledNow;
 
     /// <summary>Counts the time up to its disposal as work on this frame.</summary>
     public WorkSpan Work() => new(this);

@@ -62,6 +62,9 @@ public sealed class GameInstance : IDisposable
     /// <summary>True when something visible changed since the last <see cref="Draw"/>.</summary>
     public bool NeedsDrawing { get; private set; } = true;
 
+    /// <summary>How many pictures were drawn.</summary>
+    internal int Draws { get; private set; }
+
     internal GameClock Clock { get; }
 
     internal FrameLoop Loop { get; }
@@ -75,6 +78,7 @@ public sealed class GameInstance : IDisposable
     public void Send(in InputEvent input)
     {
         Enter();
+        Clock.NoteInput();
         InputQueue.Add(input);
     }
 
@@ -121,6 +125,7 @@ public sealed class GameInstance : IDisposable
     {
         Enter();
         NeedsDrawing = false;
+        Draws++;
         using (Clock.Work())
             Renderer.Draw(surface);
     }

@@ -15,6 +15,12 @@ public static class Time
     /// <summary>Seconds since the start, counted by frames, whatever <see cref="Scale"/> says.</summary>
     public static double UnscaledNow => Clock.UnscaledNow;
 
+    /// <summary>
+    /// Game time for decorations that sway by formula. It stands still while the player is away, so that a window that is
+    /// left open draws nothing.
+    /// </summary>
+    public static double Ambient => Clock.Ambient;
+
     /// <summary>Real seconds since the start, read afresh at every call.</summary>
     public static double SinceStart => Clock.SinceStart;
 

@@ -24,7 +24,7 @@ public abstract class Graphic : Component
     public virtual bool IsHit(Vector2 point) => true;
 
     /// <summary>Tells that the element looks different from now on.</summary>
-    public void Repaint() => Node?.Game.Invalidate();
+    public void Repaint() => Node?.Repaint();
 
     /// <inheritdoc/>
     protected internal override void OnEnabled() => Repaint();

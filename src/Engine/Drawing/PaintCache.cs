@@ -13,8 +13,8 @@ sealed class PaintCache : IDisposable
 
     static readonly PerGame<PaintCache> cache = new(() => new());
 
+    readonly GameInstance game = GameInstance.Current;
     readonly Dictionary<Key, Entry> entries = [];
-    int draws;
     int paintersAside;
 
     public static PaintCache Current => cache.Value;
@@ -36,20 +36,19 @@ sealed class PaintCache : IDisposable
             entries.Add(key, entry = new Entry(Paint(painting, size, first), first));
             Bytes += key.Bytes;
             if (painting.TakesTime)
-                GameInstance.Current.Invalidate();
+                game.Invalidate();
         }
         else if (entry.Scale != scale)
         {
             entry = Refine(key, entry, size);
         }
-        entry.LastDraw = draws;
+        entry.LastDraw = game.Draws;
         return (entry.Image, entry.Scale);
     }
 
     /// <summary>Called once for every drawn picture.</summary>
     public void Sweep()
     {
-        draws++;
         if (Bytes > Budget)
             KeepSpare(0);
     }
@@ -65,7 +64,7 @@ sealed class PaintCache : IDisposable
     /// <summary>Waits for what other threads paint; true if the last drawn picture still had something coarse.</summary>
     public bool Finish()
     {
-        var coarse = entries.Where(pair => pair.Value.Scale != pair.Key.Scale && pair.Value.LastDraw == draws - 1).ToArray();
+        var coarse = entries.Where(pair => pair.Value.Scale != pair.Key.Scale && pair.Value.LastDraw == game.Draws).ToArray();
         Task.WaitAll(coarse.Select(pair => pair.Value.Finer).OfType<Task>());
         return coarse.Length > 0;
     }
@@ -79,7 +78,7 @@ sealed class PaintCache : IDisposable
 
     void KeepSpare(long room)
     {
-        var unseen = entries.Where(pair => pair.Value.LastDraw < draws - 1).OrderByDescending(pair => pair.Value.LastDraw);
+        var unseen = entries.Where(pair => pair.Value.LastDraw < game.Draws).OrderByDescending(pair => pair.Value.LastDraw);
         foreach (var (key, entry) in unseen)
         {
             if (!key.Painting.IsFleeting && (room -= key.Bytes) >= 0)
@@ -95,7 +94,6 @@ sealed class PaintCache : IDisposable
     {
         if (coarse.Finer is null)
         {
-            var game = GameInstance.Current;
             Interlocked.Increment(ref paintersAside);
             coarse.Finer = Task.Run(() => new Entry(Paint(key.Painting, size, key.Scale), key.Scale));
             coarse.Finer.ContinueWith(_ => Interlocked.Decrement(ref paintersAside), TaskScheduler.Default);

@@ -48,6 +48,8 @@ sealed class Renderer : IDisposable
             view = canvas.ToPicture;
             scaleFactor = canvas.Root.PixelsPerUnit;
             context.Alpha = FadeGroup.Of(canvas.Node.Parent).Alpha;
+            for (var above = canvas.Node.Parent; above is not null; above = above.Parent)
+                above.DrawnIn = above.Game.Draws;
             Draw(canvas.Node, canvas);
         }
         surface.ResetMatrix();
@@ -74,6 +76,7 @@ sealed class Renderer : IDisposable
         var (own, group, mask) = Wrapping.Of(node);
         if (own is not null && own != canvas && own.SortsItself)
             return;
+        node.DrawnIn = node.Game.Draws;
         var alpha = context.Alpha;
         context.Alpha *= group?.Alpha ?? 1;
         if (context.Alpha > 0)

@@ -10,6 +10,10 @@ namespace Kestrane.Engine.Motion;
 public abstract class Tween : IWait
 {
     /// <summary>The number of rounds of a motion that goes on until it is stopped.</summary>
+    /// <remarks>
+    /// While the player is away such a motion rests where it began, unless it is <see cref="Restless"/>: a window that is left
+    /// open draws nothing.
+    /// </remarks>
     public const int Endless = int.MaxValue;
 
     // The place of a motion that has not begun.
@@ -21,6 +25,7 @@ public abstract class Tween : IWait
     double delay;
     bool backwards;
     bool unscaled;
+    bool restless;
     string name = "";
     Action? then;
     Action? atEnd;
@@ -102,6 +107,13 @@ public abstract class Tween : IWait
         return this;
     }
 
+    /// <summary>Keeps an endless motion going while the player is away: for the sign of life during a wait.</summary>
+    public Tween Restless()
+    {
+        restless = true;
+        return this;
+    }
+
     /// <summary>Gives it a name to stop it by. One that runs under this name on the same target is stopped.</summary>
     public Tween Named(string name)
     {
@@ -156,7 +168,9 @@ public abstract class Tween : IWait
     internal void Advance(GameClock clock)
     {
         var place = Math.Max(0, Place) + (unscaled ? clock.UnscaledDelta : clock.Delta);
-        if (HasTarget)
+        if (rounds == Endless && !restless && clock.IsUnattended && place > GameClock.AmbientSeconds)
+            place = Math.Min(place, NextRest());
+        if (HasTarget && (place != Place || rounds != Endless))
             Seek(place + GameClock.Hair < Length ? place : Length);
         if (!HasTarget || Place >= Length)
             Stop();
@@ -198,6 +212,13 @@ public abstract class Tween : IWait
     /// <summary>Lets go of what the motion holds when it is over.</summary>
     private protected virtual void Release()
     {
+    }
+
+    // The next place at which an endless motion shows its start again.
+    double NextRest()
+    {
+        var cycle = Math.Max(Seconds * (Kind == Rounds.Yoyo ? 2 : 1), GameClock.Hair);
+        return delay + Math.Ceiling((Place - delay - GameClock.Hair) / cycle) * cycle;
     }
 
     Tween Repeat(Rounds kind, int rounds)

@@ -140,6 +140,9 @@ public sealed partial class Node
     /// <summary>Pixels for each unit of the pictures that it was last drawn with.</summary>
     internal float DrawnResolution { get; set; }
 
+    /// <summary>The number of the last drawn picture that reached this object.</summary>
+    internal int DrawnIn { get; set; }
+
     Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
 
     // The reference point between the anchors, in the parent's coordinates.
@@ -195,6 +198,16 @@ public sealed partial class Node
             Game.Invalidate();
     }
 
+    /// <summary>
+    /// Asks for a new picture, unless the last one left this object out: it lies below an opaque window or in a faded group,
+    /// and those ask themselves when they uncover it.
+    /// </summary>
+    internal void Repaint()
+    {
+        if (DrawnIn == Game.Draws)
+            Game.Invalidate();
+    }
+
     /// <summary>Notes that the layout comes by, and tells whether the size is another than the last time.</summary>
     internal bool BeginLayout()
     {
@@ -229,7 +242,7 @@ public sealed partial class Node
         if (resizes)
             MarkArranged();
         else if (IsActive)
-            Game.Invalidate();
+            Repaint();
     }
 
     void Settle()

@@ -14,7 +14,7 @@ public sealed class FadeGroup : Component
             if (field == value)
                 return;
             field = value;
-            Node?.Game.Invalidate();
+            Node?.Repaint();
         }
     } = 1;
 

@@ -203,6 +203,13 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     internal static void LetScreenSleep(bool may) => _ = may ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
 
+    /// <summary>Shows what was drawn; false when the graphics card was lost.</summary>
+    internal bool Present()
+    {
+        SDL_ShowWindow(Handle); // which opens it with its first picture, and afterwards does nothing
+        return Presenter.Show();
+    }
+
     internal void Measure()
     {
         int width, height;

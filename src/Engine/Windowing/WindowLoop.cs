@@ -106,8 +106,7 @@ sealed unsafe class WindowLoop : IDisposable
         game.Draw(surface.Canvas);
         if (isLast && options.Screenshot is not null)
             Save(surface, options.Screenshot);
-        SDL_ShowWindow(window.Handle); // which opens it with its first picture, and afterwards does nothing
-        if (!window.Presenter.Show())
+        if (!window.Present())
         {
             Log.Warning("[Window] The graphics card was lost; the window opens anew.");
             window.Reopen();

@@ -20,7 +20,7 @@ static class PreloadScene
         var page = root.Canvas("Loading", turns: true);
         page.Landscape();
         page = page.Frame();
-        page.Logo().TurnTo(12, 0.9).Ease(Ease.InOutSine).Yoyo();
+        page.Logo().TurnTo(12, 0.9).Ease(Ease.InOutSine).Yoyo().Restless();
         var foot = page.Part("Foot", Bottom(), (860, 350)).Turns(Bottom(90), Bottom(24));
         var tip = foot.Panel(Bottom(), default).Turns(Bottom(160).Sized(860, 190), Bottom(144).Sized(1500, 150))
             .Text("", at => at.Fill(30, 20, 30, 20), 46, Palette.White);

@@ -41,7 +41,7 @@ sealed class PurchaseSheet(IAPItem item, string? picture, Action<PurchaseSheet> 
         AllowedToClose = false;
         buttons.Hide();
         waiting.Show();
-        waiting.TurnBy(-180, 0.9).Ease(Ease.InOutCubic).Climb();
+        waiting.TurnBy(-180, 0.9).Ease(Ease.InOutCubic).Climb().Restless();
         take(this);
     }
 }

@@ -38,7 +38,7 @@ public sealed class LoadingScreen : Component
         for (var i = 0; i < 3; i++)
         {
             var tile = border.Tile("ABC"[i..(i + 1)], Middle((i - 1) * (TileSize + 30), 50), TileSize, gold: true).Node;
-            tile.MoveBy(new(0, 46), 0.36).Ease(Ease.OutQuad).Delay(i * 0.18).Yoyo().Unscaled();
+            tile.MoveBy(new(0, 46), 0.36).Ease(Ease.OutQuad).Delay(i * 0.18).Yoyo().Unscaled().Restless();
         }
         border.Text("Loading ...", Bottom(48), 56);
     }

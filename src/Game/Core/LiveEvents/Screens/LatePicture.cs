@@ -32,7 +32,7 @@ public sealed class LatePicture(Image image) : Component
     {
         var glass = image.Node.Picture("Icons/Hourglass", Middle(), 120).Node;
         glass.Rotation = -14;
-        glass.TurnTo(14, 0.5).Ease(Ease.InOutSine).Yoyo();
+        glass.TurnTo(14, 0.5).Ease(Ease.InOutSine).Yoyo().Restless();
         return glass;
     }
 }

@@ -38,7 +38,7 @@ public sealed class JigsawBoardUI : Component
         Clear();
         var glass = content.Picture("Icons/Hourglass", Middle(), 150).Node;
         glass.Rotation = -14;
-        glass.TurnTo(14, 0.5).Ease(Ease.InOutSine).Yoyo();
+        glass.TurnTo(14, 0.5).Ease(Ease.InOutSine).Yoyo().Restless();
     }
 
     public void SetupBoard(int gridSize, Picture? picture, IReadOnlySet<int> placedPieces)

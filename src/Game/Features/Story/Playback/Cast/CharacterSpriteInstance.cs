@@ -86,5 +86,5 @@ public abstract class CharacterSpriteInstance : Component
         OnUpdate();
     }
 
-    protected override void OnUpdate() => Image.Node.Position = new(0, (float)(bob?.Invoke(Time.Now) ?? 0));
+    protected override void OnUpdate() => Image.Node.Position = new(0, (float)(bob?.Invoke(Time.Ambient) ?? 0));
 }

@@ -37,5 +37,5 @@ public sealed class TaskBubble(Action renovate) : Component
 
     protected override void OnEnabled() => Node.PopIn();
 
-    protected override void OnUpdate() => look.Position = new(0, 5 * (float)Math.Sin(2 * Time.Now));
+    protected override void OnUpdate() => look.Position = new(0, 5 * (float)Math.Sin(2 * Time.Ambient));
 }

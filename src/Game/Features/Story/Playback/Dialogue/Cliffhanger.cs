@@ -63,7 +63,7 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
     protected override void OnUpdate()
     {
         if (IsActive)
-            glow.Color = Palette.White.Fade(0.75f + 0.25f * (float)Math.Sin(Time.Now * PulsesPerSecond * Math.Tau));
+            glow.Color = Palette.White.Fade(0.75f + 0.25f * (float)Math.Sin(Time.Ambient * PulsesPerSecond * Math.Tau));
     }
 
     IEnumerator Steps()

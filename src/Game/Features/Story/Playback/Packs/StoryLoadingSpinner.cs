@@ -14,7 +14,7 @@ public static class StoryLoadingSpinner
             return;
         var canvas = overlay.Value = Parts.Overlay(nameof(StoryLoadingSpinner), Layers.Curtain, turns: true);
         canvas.Dim(0.45f);
-        canvas.Sign(arc, Middle(), 120).Node.TurnBy(-DegreesPerSecond, 1).Ease(Ease.Linear).Climb().Unscaled();
+        canvas.Sign(arc, Middle(), 120).Node.TurnBy(-DegreesPerSecond, 1).Ease(Ease.Linear).Climb().Unscaled().Restless();
     }
 
     public static void Hide() => overlay.Value?.Destroy();
