@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Kestrane.Game.Core.LiveEvents.Screens;
+
+/// <summary>Builds cards of an event that have a shape of their own in a wide window.</summary>
+public static class EventCards
+{
+    /// <summary>How wide each block of a <see cref="PairCard"/> is.</summary>
+    public const float BlockWidth = 840;
+
+    const float Margin = 50;
+    const float Gap = 30;
+    const float RibbonRoom = 112;
+    const float ButtonRoom = 240;
+
+    static readonly Vector2 stepRow = new(BlockWidth, 280);
+    static readonly Vector2 stepColumn = new(520, 590);
+
+    /// <summary>A card with two blocks: one above the other in a tall window, side by side in a wide one.</summary>
+    public static (Node First, Node Second) PairCard(
+        this QVWindow window, EventTheme theme, string title, float firstHeight, float secondHeight)
+    {
+        var tall = (BlockWidth + 2 * Margin, RibbonRoom + firstHeight + Gap + secondHeight + Margin);
+        var wide = (2 * (BlockWidth + Margin) + Gap, RibbonRoom + Math.Max(firstHeight, secondHeight) + Margin);
+        var blocks = window.Card(title, tall, wide, theme.Card).Part("Blocks", at => at.Fill(top: RibbonRoom, bottom: Margin));
+        blocks.SendToBack();
+        var first = blocks.Part("First", Middle(), (BlockWidth, firstHeight));
+        var second = blocks.Part("Second", Middle(), (BlockWidth, secondHeight));
+        blocks.Add(new PairLayout(first, second, Gap, margin: 0));
+        return (first, second);
+    }
+
+    /// <summary>
+    /// A card that explains an event in up to three pictured steps, as rows or as columns. Its foot has room for a button.
+    /// </summary>
+    public static Node StepsCard(
+        this QVWindow window, EventTheme theme, string title, params (Picture? Picture, string Text)[] steps)
+    {
+        var tall = (stepRow.X + 2 * Margin, RibbonRoom + steps.Length * (stepRow.Y + Gap) - Gap + ButtonRoom);
+        var wide = (steps.Length * (stepColumn.X + Gap) - Gap + 2 * Margin, RibbonRoom + stepColumn.Y + ButtonRoom);
+        var card = window.Card(title, tall, wide, theme.Card);
+        foreach (var (index, (picture, text)) in steps.Index())
+            AddStep(card, theme, index, index - (steps.Length - 1) / 2f, picture, text);
+        return card;
+    }
+
+    static void AddStep(Node card, EventTheme theme, int index, float fromMiddle, Picture? picture, string text)
+    {
+        const float centre = (ButtonRoom - RibbonRoom) / 2;
+        var step = card.Part("Step", Middle()).Turns(
+            Middle(up: centre - fromMiddle * (stepRow.Y + Gap)).Sized(stepRow.X, stepRow.Y),
+            Middle(fromMiddle * (stepColumn.X + Gap), centre).Sized(stepColumn.X, stepColumn.Y));
+        var panel = step.Framed(theme.DarkPanel, Fill()).Node;
+        panel.Icon(picture, Middle(), 0).Node.Turns(Left(24).Sized(340, 256), Top(24).Sized(460, 345));
+        var label = panel.Text(text, Middle(), 48, Palette.White, width: 430, lines: 3);
+        label.MinSize = 36;
+        label.Node.Turns(Right(26).Sized(440, 240), Bottom(14).Sized(470, 210));
+        var number = panel.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 5 }, TopLeft(-14, -14), (76, 76));
+        number.Node.Outlined($"{index + 1}", Fill(), 50, Skin.Gold.Lip);
+        panel.PopIn(0.1 + index * 0.1);
+    }
+}
