@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.Rush.Screens;
 
 namespace Kestrane.Game.App.DevTools;
 

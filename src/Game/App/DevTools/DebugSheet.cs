@@ -1,3 +1,4 @@
+using Kestrane.Game.Features.Rush.Screens;
 using Kestrane.Services;
 
 namespace Kestrane.Game.App.DevTools;

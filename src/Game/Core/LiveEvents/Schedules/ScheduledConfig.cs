@@ -13,16 +13,21 @@ public abstract record ScheduledConfig<TEntry>
     /// <summary>For the ids of weekly rules that name no prefix.</summary>
     protected abstract string DefaultPrefix { get; }
 
+    /// <summary>What the log calls the event's weekly rules.</summary>
+    protected virtual string RuleName => nameof(AutoScheduleRule);
+
+    IEnumerable<AutoScheduleRule> Rules => (autoSchedule ?? []).Select(rule => rule.Checked(RuleName));
+
     public bool HasSchedule() => schedule is { Count: > 0 } || autoSchedule is { Count: > 0 };
 
     public TEntry? GetActiveEvent() =>
         schedule?.Find(entry => entry.IsActive)
-        ?? autoSchedule?.Select(rule => rule.GetActiveWindow<TEntry>(DefaultPrefix)).FirstOrDefault(entry => entry is not null);
+        ?? Rules.Select(rule => rule.GetActiveWindow<TEntry>(DefaultPrefix)).FirstOrDefault(entry => entry is not null);
 
     /// <summary>The window that starts next; of two that start together, the explicit one.</summary>
     public TEntry? GetNextEvent() =>
         (schedule ?? []).Where(entry => entry.IsUpcoming)
-            .Concat((autoSchedule ?? []).Select(rule => rule.GetNextUpcomingWindow<TEntry>(DefaultPrefix)))
+            .Concat(Rules.Select(rule => rule.GetNextUpcomingWindow<TEntry>(DefaultPrefix)))
             .MinBy(entry => entry.StartTicksValue);
 
     public bool IsEventActive() => GetActiveEvent() is not null;

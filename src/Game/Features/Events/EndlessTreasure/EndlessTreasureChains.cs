@@ -4,18 +4,16 @@ using static Kestrane.Game.Features.Events.EndlessTreasure.EndlessTreasureDealRa
 namespace Kestrane.Game.Features.Events.EndlessTreasure;
 
 /// <summary>The built-in chains: three gifts, then a paid deal and two free ones in turn.</summary>
-public static class EndlessTreasureChains
+static class EndlessTreasureChains
 {
-    /// <summary>Fifteen deals; whoever has paid before skips the two cheapest stretches.</summary>
-    public static EndlessTreasureConfig Create(bool isPayer)
-    {
-        var chain = isPayer ? Gifts().Concat(DearDeals()) : Gifts().Concat(CheapDeals()).Concat(DearDeals());
-        return new EndlessTreasureConfig
-        {
-            eventId = "endless_treasure_default",
-            deals = [.. chain.Select((deal, index) => deal with { index = index })],
-        }.EnsureAutoSchedule();
-    }
+    /// <summary>All fifteen deals, for players who have never paid.</summary>
+    public static List<EndlessTreasureDealDefinition> LowSpender() => Numbered([.. Gifts(), .. CheapDeals(), .. ExpensiveDeals()]);
+
+    /// <summary>Whoever has paid before skips the cheap deals.</summary>
+    public static List<EndlessTreasureDealDefinition> Payer() => Numbered([.. Gifts(), .. ExpensiveDeals()]);
+
+    static List<EndlessTreasureDealDefinition> Numbered(EndlessTreasureDealDefinition[] chain) =>
+        [.. chain.Select((deal, index) => deal with { index = index })];
 
     static EndlessTreasureDealDefinition[] Gifts() =>
     [
@@ -34,7 +32,7 @@ public static class EndlessTreasureChains
         Free(Epic, new("sneakpeak", 5), new("coins", 8000), new("luckybreak", 5)),
     ];
 
-    static EndlessTreasureDealDefinition[] DearDeals() =>
+    static EndlessTreasureDealDefinition[] ExpensiveDeals() =>
     [
         Paid(2, Epic, new("target", 10), new("coins", 15000), new("headstart", 10)),
         Free(Epic, new("hints", 10), new("coins", 15000), new("luckybreak", 10)),

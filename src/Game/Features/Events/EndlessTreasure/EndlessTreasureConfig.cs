@@ -2,27 +2,72 @@ using Kestrane.Game.Core.LiveEvents.Schedules;
 
 namespace Kestrane.Game.Features.Events.EndlessTreasure;
 
-/// <summary>When the endless treasure runs, and its chain of deals.</summary>
-public sealed record EndlessTreasureConfig : ScheduledConfig<ScheduleEntry>
+/// <summary>When the endless treasure runs, and its chain of deals. Its own ticks count only without weekly rules.</summary>
+public sealed record EndlessTreasureConfig : TickWindow
 {
+    const string DefaultPrefix = "et_auto";
+
+    /// <summary>The id while no window supplies one.</summary>
+    public string? eventId = "endless_treasure_01";
     public bool isEnabled = true;
     public int unlockLevel = 15;
 
     /// <summary>Counted from the open deal on.</summary>
     public int visibleDealCount = 3;
+    public List<AutoScheduleRule>? autoSchedule;
     public List<EndlessTreasureDealDefinition> deals = [];
 
-    public EndlessTreasureConfig() => eventId = "endless_treasure_01";
+    /// <summary>Carried for the host; prices follow from the purchases of earlier runs.</summary>
+    public int elevatedPriceThreshold = 5;
 
-    protected override string DefaultPrefix => "et_auto";
+    /// <inheritdoc cref="elevatedPriceThreshold"/>
+    public int elevatedPriceTierStartIndex = 1;
 
-    public bool IsEventActiveNow() => isEnabled && IsEventActive();
+    IEnumerable<AutoScheduleRule> Rules => (autoSchedule ?? []).Select(rule => rule.Checked("EndlessTreasureAutoScheduleRule"));
+
+    /// <summary>The chain that fits the player's purchases so far.</summary>
+    public static EndlessTreasureConfig CreateDefault() =>
+        EndlessTreasureUserData.TotalHistoricPaidDealCount < 1 ? CreateDefaultLowSpender() : CreateDefaultPayer();
+
+    public static EndlessTreasureConfig CreateDefaultLowSpender() =>
+        CreateBaseConfig() with { deals = EndlessTreasureChains.LowSpender() };
+
+    public static EndlessTreasureConfig CreateDefaultPayer() => CreateBaseConfig() with { deals = EndlessTreasureChains.Payer() };
+
+    /// <summary>The built-in schedule, without deals.</summary>
+    public static EndlessTreasureConfig CreateBaseConfig() =>
+        new EndlessTreasureConfig
+        {
+            eventId = "endless_treasure_default",
+            elevatedPriceThreshold = 999,
+            elevatedPriceTierStartIndex = 0,
+        }.EnsureAutoSchedule();
+
+    public ScheduleEntry? GetActiveWindow()
+    {
+        if (autoSchedule is [_, ..])
+            return Rules.Select(rule => rule.GetActiveWindow<ScheduleEntry>(DefaultPrefix)).FirstOrDefault(run => run is not null);
+
+        var fixedWindow = new ScheduleEntry { eventId = eventId, startTicks = startTicks, endTicks = endTicks };
+        return fixedWindow.IsActive ? fixedWindow : null;
+    }
+
+    /// <summary>Only weekly rules have one.</summary>
+    public ScheduleEntry? GetNextWindow() =>
+        Rules.Select(rule => rule.GetNextUpcomingWindow<ScheduleEntry>(DefaultPrefix)).MinBy(run => run.StartTicksValue);
+
+    public bool IsBetweenWindows() => GetActiveWindow() is null && GetNextWindow() is not null;
+
+    public bool IsEventActiveNow() => isEnabled && GetActiveWindow() is not null;
+
+    public string? GetEffectiveEventId() => GetActiveWindow()?.eventId ?? eventId;
 
     /// <summary>Lets it run from Friday to Sunday unless it has weekly rules of its own.</summary>
     public EndlessTreasureConfig EnsureAutoSchedule()
     {
         if (autoSchedule is not [_, ..])
             autoSchedule = [new("Friday", "Sunday", "et")];
+
         return this;
     }
 }

@@ -3,13 +3,6 @@ using Kestrane.Game.Core.Rewards;
 
 namespace Kestrane.Game.Features.Events.EndlessTreasure;
 
-public enum EndlessTreasureDealRarity
-{
-    Common,
-    Rare,
-    Epic,
-}
-
 /// <summary>One link of the chain.</summary>
 public sealed record EndlessTreasureDealDefinition
 {

@@ -26,7 +26,7 @@ sealed class EndlessTreasureFeature : Feature
         IsUnlocked = () => EndlessTreasureManager.IsUnlocked,
         Start = GameInstance.Current.Options.Development ? StartIfHosted : null,
         OnInitialized = EndlessTreasureManager.OnInitialized,
-        TimeRemaining = () => EndlessTreasureManager.Config?.GetTimeRemaining(),
+        TimeRemaining = () => EndlessTreasureManager.Config?.GetActiveWindow()?.TimeRemaining,
         Reset = EndlessTreasureManager.ResetProgress,
     };
 
@@ -44,7 +44,7 @@ sealed class EndlessTreasureFeature : Feature
     public static void StartIfHosted()
     {
         if (EndlessTreasureDebugHost.IsOn && !EndlessTreasureManager.IsInitialized)
-            EndlessTreasureManager.Initialize(EndlessTreasureDebugHost.Instance);
+            EndlessTreasureDebugHost.Start();
     }
 
     public override void OnInstalled() => GamePurchaseListener.Register(GrantOrder.Other, EndlessTreasureDebugHost.Grant);

@@ -41,9 +41,8 @@ public static partial class EndlessTreasureManager
     /// <param name="onComplete">Called when the player has seen the rewards, or at once when the claim is refused.</param>
     public static void ClaimFreeDeal(int index, Action? onComplete = null)
     {
-        if (!IsOpen(index, isFree: true))
+        if (IsRefused(nameof(ClaimFreeDeal), index, isFree: true))
         {
-            Log.Warning($"{Tag} ClaimFreeDeal({index}) — no open free deal: {GetDealState(index)}");
             onComplete?.Invoke();
             return;
         }
@@ -62,17 +61,23 @@ public static partial class EndlessTreasureManager
     /// <param name="onComplete">Told true when the player has seen the rewards, and false when nothing was bought.</param>
     public static void PurchasePaidDeal(int index, Action<bool>? onComplete = null)
     {
-        if (!IsOpen(index, isFree: false) || GetPriceTierForDeal(index) is not { } tier)
+        if (IsRefused(nameof(PurchasePaidDeal), index, isFree: false))
         {
-            Log.Warning($"{Tag} PurchasePaidDeal({index}) — no open deal with a price: {GetDealState(index)}");
             onComplete?.Invoke(false);
             return;
         }
 
-        Callbacks.PurchaseDeal(tier.ProductId, isPaid =>
+        if (GetPriceTierForDeal(index) is not { } tier)
+        {
+            Log.Error($"{Tag} No price tier found for deal {index}");
+            onComplete?.Invoke(false);
+            return;
+        }
+
+        Callbacks.PurchaseDeal(tier.productId, isPaid =>
         {
             if (isPaid)
-                TakePaidDeal(index, tier.ProductId, () => onComplete?.Invoke(true));
+                TakePaidDeal(index, tier.productId, () => onComplete?.Invoke(true));
             else
                 onComplete?.Invoke(false);
         });
@@ -81,7 +86,7 @@ public static partial class EndlessTreasureManager
     /// <summary>Takes the open deal for a payment that arrives unasked; false when it is not sold for this product.</summary>
     public static bool SettlePurchase(string productId)
     {
-        if (RunCompleted || GetPriceTierForDeal(NextDealIndex)?.ProductId != productId)
+        if (RunCompleted || GetPriceTierForDeal(NextDealIndex)?.productId != productId)
             return false;
         TakePaidDeal(NextDealIndex, productId, null);
         return true;
@@ -89,6 +94,20 @@ public static partial class EndlessTreasureManager
 
     static bool IsOpen(int index, bool isFree) =>
         GetDealState(index) == EndlessTreasureDealState.Available && Deals[index].isFree == isFree;
+
+    static bool IsRefused(string operation, int index, bool isFree)
+    {
+        if (IsOpen(index, isFree))
+            return false;
+
+        var dealState = GetDealState(index);
+        if (dealState == EndlessTreasureDealState.Available)
+            Log.Warning($"{Tag} {operation}({index}) called on {(isFree ? "paid" : "free")} deal");
+        else if (IsInitialized)
+            Log.Warning($"{Tag} {operation}({index}) — invalid state: {dealState}");
+
+        return true;
+    }
 
     static EndlessTreasurePriceTier? TierOf(EndlessTreasureDealDefinition? deal) =>
         deal is { isFree: false, paidDealSequence: >= 0 } && Callbacks.GetPriceTiers() is [_, ..] tiers
@@ -105,22 +124,29 @@ public static partial class EndlessTreasureManager
         Finish(index, "Purchase Successful!", onDismissed);
     }
 
+    static void AdvanceChain(int processedIndex) => NextDealIndex = Math.Max(NextDealIndex, processedIndex + 1);
+
     static void Grant(int index, string kind)
     {
-        NextDealIndex = Math.Max(NextDealIndex, index + 1);
+        AdvanceChain(index);
         Callbacks.GrantRewards(Deals[index].rewards, $"endless_treasure_{kind}_{index}");
     }
 
     static void Finish(int index, string title, Action? onDismissed)
     {
         OnOfferUpdated.Raise();
-        if (!RunCompleted && !HasUncompletedDeals())
-        {
-            RunCompleted = true;
-            Callbacks.TrackEventCompleted(Config!.eventId, PurchasedPaidDeals.Count);
-            OnEventCompleted.Raise();
-        }
-
+        CheckRunCompleted();
         Callbacks.ShowRewardPopup(Deals[index].rewards, title, onDismissed);
+    }
+
+    static void CheckRunCompleted()
+    {
+        if (RunCompleted || HasUncompletedDeals())
+            return;
+
+        RunCompleted = true;
+        Callbacks.TrackEventCompleted(Config!.eventId, PurchasedPaidDeals.Count);
+        OnEventCompleted.Raise();
+        Log.Info($"{Tag} Run completed!");
     }
 }

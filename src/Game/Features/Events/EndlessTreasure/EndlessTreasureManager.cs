@@ -25,7 +25,7 @@ public static partial class EndlessTreasureManager
         : IsEventActive ? EndlessTreasureEventState.Active
         : EndlessTreasureEventState.Expired;
 
-    public static TimeSpan TimeRemaining => Config?.GetTimeRemaining() ?? TimeSpan.Zero;
+    public static TimeSpan TimeRemaining => Config?.GetActiveWindow()?.TimeRemaining ?? TimeSpan.Zero;
 
     static IEndlessTreasureCallbacks Callbacks => state.Value.Callbacks!;
 
@@ -39,11 +39,12 @@ public static partial class EndlessTreasureManager
         }
 
         (state.Value.Callbacks, state.Value.IsInitializing) = (callbacks, true);
+        Log.Info($"{Tag} Loading config...");
         callbacks.LoadConfig(OnConfigLoaded);
     }
 
     /// <summary>
-    /// Begins the run whose window has opened while the game was running. Its deals would else be taken in the name of the last
+    /// Begins the run whose window has opened while the game was running. Otherwise its deals would count for the last
     /// run, and be offered again at the next start.
     /// </summary>
     public static void FollowSchedule()
@@ -79,44 +80,65 @@ public static partial class EndlessTreasureManager
             return;
         }
 
-        if (!IsEventActive)
-            EndOpenRun();
-        else if (CurrentEventId != config.GetEffectiveEventId() || (RunCompleted && HasUncompletedDeals()))
-            BeginRun();
+        CheckEventTransition();
         Log.Info($"{Tag} Initialized — eventId: {config.GetEffectiveEventId()}, state: {EventState}");
         OnInitialized.Raise(true);
     }
 
-    static void EndOpenRun()
+    static void CheckEventTransition()
+    {
+        if (!IsEventActive)
+        {
+            if (TryEndOpenRun())
+                Log.Info($"{Tag} Event expired — run marked completed, analytics sent");
+        }
+        else if (CurrentEventId != Config!.GetEffectiveEventId())
+        {
+            BeginRun();
+        }
+        else if (RunCompleted && HasUncompletedDeals())
+        {
+            Log.Info($"{Tag} Config changed mid-run — resetting to new run");
+            BeginRun();
+        }
+    }
+
+    static bool TryEndOpenRun()
     {
         if (CurrentEventId == "" || RunCompleted)
-            return;
+            return false;
+
         RunCompleted = true;
         Callbacks.TrackEventCompleted(CurrentEventId, PurchasedPaidDeals.Count);
+        return true;
     }
 
     static void BeginRun()
     {
         var runId = Config!.GetEffectiveEventId()!;
-        EndOpenRun();
-        StartNewRun(runId, NextStartPriceTierIndex());
+        if (TryEndOpenRun())
+            Log.Info($"{Tag} Previous run ended (rolled to new event) — analytics sent for {CurrentEventId}");
+
+        StartNewRun(runId, ComputeStartPriceTierIndex(TotalHistoricPaidDealCount));
         Log.Info($"{Tag} New run started — event: {runId}, priceTierIndex: {StartPriceTierIndex}");
 
-        // The player's new standing may call for another chain.
+        // A player who has paid since the last load may get another chain.
         Callbacks.LoadConfig(config =>
         {
             state.Value.Config = config?.EnsureAutoSchedule() ?? Config;
-            var firstTier = Deals.Select(TierOf).FirstOrDefault(tier => tier is not null);
-            FirstPaidDealPrice = firstTier?.DisplayPrice.TrimStart('$') ?? "0";
+            FirstPaidDealPrice = ComputeFirstPaidDealPrice();
             Callbacks.TrackNewRunStarted(
                 runId, TotalHistoricPaidDealCount, LastRunPaidDealCount, LastRunFreeClaimedCount, FirstPaidDealPrice);
         });
     }
 
-    static int NextStartPriceTierIndex() =>
-        LastRunPaidDealCount < TotalHistoricPaidDealCount
+    static int ComputeStartPriceTierIndex(int prevPaidCount) =>
+        LastRunPaidDealCount < prevPaidCount
             ? Math.Min(StartPriceTierIndex + 1, Math.Max(0, Callbacks.GetPriceTiers().Count - 1))
             : Math.Max(StartPriceTierIndex - 1, 0);
+
+    static string ComputeFirstPaidDealPrice() =>
+        Deals.Select(TierOf).FirstOrDefault(tier => tier is not null)?.displayPrice.TrimStart('$') ?? "0";
 
     sealed class State
     {

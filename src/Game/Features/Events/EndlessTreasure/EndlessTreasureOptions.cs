@@ -24,6 +24,13 @@ static class EndlessTreasureOptions
     [DebugOption(Category, ForDevelopment = true)]
     static string State => $"{EndlessTreasureManager.EventState}";
 
+    [DebugOption(Category, "Next Window", ForDevelopment = true)]
+    static string NextWindow =>
+        EndlessTreasureManager.Config is { } config && config.IsBetweenWindows() ? $"{config.GetNextWindow()!.StartTime:u}" : "";
+
+    [DebugOption(Category, "Deals In Next Run", ForDevelopment = true)]
+    static int DealsInNextRun => SaveFileManager.IsLoaded ? EndlessTreasureConfig.CreateDefault().deals.Count : 0;
+
     [DebugOption(Category, "Open Window", ForDevelopment = true)]
     static void Open() => EndlessTreasurePopup.OpenIfActive();
 }

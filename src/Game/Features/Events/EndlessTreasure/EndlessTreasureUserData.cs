@@ -46,7 +46,11 @@ public static class EndlessTreasureUserData
 
     public static SaveList<int> PurchasedPaidDeals => new("et_purchasedPaidDeals", FileName);
 
-    public static bool HasTakenDeal(int index) => ClaimedDeals.Contains(index) || PurchasedPaidDeals.Contains(index);
+    public static bool HasClaimedDeal(int index) => ClaimedDeals.Contains(index);
+
+    public static bool HasPurchasedDeal(int index) => PurchasedPaidDeals.Contains(index);
+
+    public static bool HasTakenDeal(int index) => HasClaimedDeal(index) || HasPurchasedDeal(index);
 
     public static void StartNewRun(string eventId, int startPriceTierIndex)
     {

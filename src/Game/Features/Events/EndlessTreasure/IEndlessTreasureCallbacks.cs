@@ -10,7 +10,7 @@ public interface IEndlessTreasureCallbacks
 
     int GetPlayerLevel();
 
-    /// <summary>From the cheapest to the dearest.</summary>
+    /// <summary>From the cheapest to the most expensive.</summary>
     IReadOnlyList<EndlessTreasurePriceTier> GetPriceTiers();
 
     void GrantRewards(IReadOnlyList<RewardItem> rewards, string source);

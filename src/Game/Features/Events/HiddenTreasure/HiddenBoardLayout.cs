@@ -1,8 +1,5 @@
 namespace Kestrane.Game.Features.Events.HiddenTreasure;
 
-/// <summary>A gem on the board. A turned one has its width and height swapped.</summary>
-public readonly record struct PlacedTreasure(int TreasureIndex, int StartRow, int StartCol, int Width, int Height);
-
 /// <summary>What lies under the tiles of a stage.</summary>
 /// <param name="GridSize">The tiles of a side.</param>
 /// <param name="TileContents">Row by row from the top: the index of a gem, or <see cref="Empty"/>.</param>
@@ -12,7 +9,7 @@ public sealed record HiddenBoardLayout(int GridSize, int[] TileContents, PlacedT
     public const int Empty = -1;
 
     /// <summary>The layout of stored tiles: each gem is the smallest rectangle around its tiles.</summary>
-    public static HiddenBoardLayout FromTiles(int gridSize, int[] tiles) =>
+    public static HiddenBoardLayout RebuildLayoutFromCache(int gridSize, int[] tiles) =>
         new(gridSize, tiles,
         [
             .. from tile in tiles.Index()

@@ -1,6 +1,8 @@
+using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
+
 namespace Kestrane.Game.Features.Events.HiddenTreasure;
 
-// The board of the current stage, and digging in it.
+/// <content>The board of the current stage, and digging in it.</content>
 public static partial class HiddenPuzzleManager
 {
     public static readonly Signal<int, TileRevealResult> OnTileRevealed = new();
@@ -39,7 +41,7 @@ public static partial class HiddenPuzzleManager
             ResolveTreasuresFromDoor(stage);
         var stored = HiddenTreasurePlacementGenerator.DeserializeLayout(HiddenPuzzleUserData.BoardLayoutCache);
         CurrentLayout = stored?.Length == stage.TotalTiles && stored.Any(content => content >= 0)
-            ? HiddenBoardLayout.FromTiles(stage.gridSize, stored)
+            ? HiddenBoardLayout.RebuildLayoutFromCache(stage.gridSize, stored)
             : LayBoard(stage);
     }
 
@@ -86,10 +88,13 @@ public static partial class HiddenPuzzleManager
     {
         if (string.IsNullOrEmpty(stage.doorPrefabName))
             return;
-        if (LoadPrefab(stage.doorPrefabName) is { gems: not null } door)
-            stage.treasures = door.ResolveTreasures();
-        else
+        var door = LoadPrefab(stage.doorPrefabName);
+        if (door is null)
             Log.Warning($"[HiddenPuzzle] Door prefab '{stage.doorPrefabName}' not found for stage {stage.stageNumber}");
+        else if (door.gems is null)
+            Log.Warning($"[HiddenPuzzle] Door prefab '{stage.doorPrefabName}' has no HiddenDoorDefinition component");
+        else
+            stage.treasures = door.ResolveTreasures();
     }
 
     static void FindTreasure(int treasureIndex)

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure;
 
@@ -44,7 +45,11 @@ public static partial class HiddenPuzzleManager
 
     public static TimeSpan? TimeRemaining => Config?.GetTimeRemaining();
 
-    public static TimeSpan? TimeUntilNextEvent => Config?.GetTimeUntilNextEvent();
+    public static TimeSpan? TimeUntilNextEvent => NextEvent?.TimeUntilStart;
+
+    public static HiddenScheduleEntry? NextEvent => Config?.GetNextEvent();
+
+    public static HiddenScheduleEntry? ActiveScheduleEntry => Config?.GetActiveEvent();
 
     static IHiddenPuzzleCallbacks? Callbacks => state.Value.Callbacks;
 
@@ -74,7 +79,7 @@ public static partial class HiddenPuzzleManager
     /// </summary>
     public static bool FollowSchedule()
     {
-        if (Config?.IsEventActive() != true || !HandleEventTransition())
+        if (ActiveScheduleEntry is null || !HandleEventTransition())
             return false;
         EnsureBoardLayout();
         return true;

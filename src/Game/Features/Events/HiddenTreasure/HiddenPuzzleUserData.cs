@@ -73,7 +73,13 @@ public static class HiddenPuzzleUserData
 
     public static void ClaimStageReward(int stageNumber) => RewardsClaimedStages = [.. RewardsClaimedStages.Union([stageNumber])];
 
-    public static void AdvanceToNextStage() => BeginStage(CurrentStage + 1);
+    public static void ClearRevealedTilesForNewStage() => (RevealedTiles, BoardLayoutCache) = ([], "");
+
+    public static void AdvanceToNextStage()
+    {
+        CurrentStage++;
+        ClearRevealedTilesForNewStage();
+    }
 
     /// <summary>
     /// Begins afresh, unless the progress belongs to this event already. The starting picks replace the balance.
@@ -91,11 +97,9 @@ public static class HiddenPuzzleUserData
         (CurrentEventId, EventStartedTicks, TotalEventsParticipated) = (eventId, ticks, events);
         Picks = TotalPicksEarned = picks;
         TotalTilesRevealed = TotalTreasuresFound = 0;
-        RewardsClaimedStages = [];
-        BeginStage(1);
+        (RewardsClaimedStages, CurrentStage) = ([], 1);
+        ClearRevealedTilesForNewStage();
     }
-
-    static void BeginStage(int number) => (CurrentStage, RevealedTiles, BoardLayoutCache) = (number, [], "");
 
     static T Get<T>(string key, T fallback) => SaveFileManager.Get($"hidden_{key}", fallback, FileName) ?? fallback;
 

@@ -16,6 +16,10 @@ static class HiddenTreasureOptions
         set => HiddenPuzzleManager.AddPicks(value - Picks);
     }
 
+    [DebugOption(Category, "Gem Tiles")]
+    static string GemTiles =>
+        HiddenPuzzleManager.CurrentStage is { } stage ? $"{stage.TotalTreasureTiles} of {stage.TotalTiles}" : "";
+
     [DebugOption(Category, "Open Window")]
     static void Open() => HiddenPuzzlePopup.OpenIfReady();
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure;
 
@@ -46,36 +47,53 @@ public static class HiddenTreasurePlacementGenerator
 
     /// <summary>Null for an empty text; a part that is no number reads as an empty tile.</summary>
     public static int[]? DeserializeLayout(string? text) =>
-        string.IsNullOrEmpty(text)
-            ? null
-            : [.. text.Split(',')
-            .Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var tile) ? tile : HiddenBoardLayout.Empty)];
+        string.IsNullOrEmpty(text) ? null : [.. text.Split(',').Select(ParseTile)];
+
+    static int ParseTile(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var tile) ? tile : HiddenBoardLayout.Empty;
 
     static HiddenBoardLayout TryGenerate(Rng random, int gridSize, TreasureDefinition[] treasures)
     {
-        var tiles = Enumerable.Repeat(HiddenBoardLayout.Empty, gridSize * gridSize).ToArray();
+        var board = new HiddenBoardLayout(gridSize, [.. Enumerable.Repeat(HiddenBoardLayout.Empty, gridSize * gridSize)], []);
         var placements = new List<PlacedTreasure>();
-        foreach (var (index, gem) in treasures.Index().Where(one => one.Item is { width: > 0, height: > 0 })
-            .OrderByDescending(one => one.Item.Area))
+        var largestFirst = treasures.Index().Where(one => one.Item is { width: > 0, height: > 0 })
+            .OrderByDescending(one => one.Item.Area);
+        foreach (var (index, gem) in largestFirst)
         {
-            var candidates = Spots(index, gem.width, gem.height).Union(Spots(index, gem.height, gem.width))
-                .Where(spot => Covered(spot).All(tile => tiles[tile] == HiddenBoardLayout.Empty)).ToList();
-            if (candidates.Count == 0)
-                continue;
-            random.Shuffle(candidates);
-            placements.Add(candidates[0]);
-            foreach (var tile in Covered(candidates[0]))
-                tiles[tile] = index;
+            if (TryPlaceTreasure(random, board, gem, index) is { } placed)
+                placements.Add(placed);
         }
-        return new(gridSize, tiles, [.. placements]);
 
-        IEnumerable<PlacedTreasure> Spots(int index, int width, int height) =>
-            from row in Enumerable.Range(0, Math.Max(0, gridSize - height + 1))
-            from column in Enumerable.Range(0, Math.Max(0, gridSize - width + 1))
-            select new PlacedTreasure(index, row, column, width, height);
-
-        IEnumerable<int> Covered(PlacedTreasure spot) =>
-            Enumerable.Range(spot.StartRow, spot.Height)
-                .SelectMany(row => Enumerable.Range(row * gridSize + spot.StartCol, spot.Width));
+        return board with { Placements = [.. placements] };
     }
+
+    /// <summary>Writes a gem into the board's tiles, upright or turned; null when it fits nowhere.</summary>
+    static PlacedTreasure? TryPlaceTreasure(Rng random, HiddenBoardLayout board, TreasureDefinition gem, int index)
+    {
+        var candidates = CollectCandidates(board, index, gem.width, gem.height)
+            .Union(CollectCandidates(board, index, gem.height, gem.width))
+            .ToList();
+        if (candidates.Count == 0)
+            return null;
+
+        random.Shuffle(candidates);
+        foreach (var tile in TilesOf(candidates[0], board.GridSize))
+            board.TileContents[tile] = index;
+
+        return candidates[0];
+    }
+
+    static IEnumerable<PlacedTreasure> CollectCandidates(HiddenBoardLayout board, int index, int width, int height) =>
+        from row in Enumerable.Range(0, Math.Max(0, board.GridSize - height + 1))
+        from column in Enumerable.Range(0, Math.Max(0, board.GridSize - width + 1))
+        let spot = new PlacedTreasure(index, row, column, width, height)
+        where CanPlace(board, spot)
+        select spot;
+
+    static bool CanPlace(HiddenBoardLayout board, PlacedTreasure spot) =>
+        TilesOf(spot, board.GridSize).All(tile => board.TileContents[tile] == HiddenBoardLayout.Empty);
+
+    static IEnumerable<int> TilesOf(PlacedTreasure spot, int gridSize) =>
+        Enumerable.Range(spot.StartRow, spot.Height)
+            .SelectMany(row => Enumerable.Range(row * gridSize + spot.StartCol, spot.Width));
 }

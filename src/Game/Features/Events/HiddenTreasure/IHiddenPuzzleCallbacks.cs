@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure;
 
@@ -8,18 +9,16 @@ public interface IHiddenPuzzleCallbacks
     /// <summary>Answers once, now or later; with null when it failed.</summary>
     void LoadConfig(Action<HiddenPuzzleConfig?> onComplete);
 
-    Picture? LoadSprite(string? spriteName) => null;
+    Picture? LoadSprite(string? spriteName);
 
-    HiddenDoorDefinition? LoadPrefab(string? prefabName) => null;
+    HiddenDoorDefinition? LoadPrefab(string? prefabName);
 
     /// <summary>The event's window is gone, and its pictures can be let go.</summary>
-    void ReleaseSprites()
-    {
-    }
+    void ReleaseSprites();
 
     int GetPlayerLevel();
 
-    int GetLevelDifficulty() => 2;
+    int GetLevelDifficulty();
 
     void GrantRewards(IEnumerable<RewardItem?> rewards, string source);
 

@@ -13,7 +13,7 @@ public interface IJigsawPuzzleCallbacks
 
     int GetPlayerLevel();
 
-    int GetLevelDifficulty() => 2;
+    int GetLevelDifficulty();
 
     void GrantRewards(IReadOnlyList<RewardItem> rewards, string source);
 

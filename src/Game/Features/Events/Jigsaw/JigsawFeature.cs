@@ -48,7 +48,8 @@ sealed class JigsawFeature : Feature
     public override void OnInstalled()
     {
         RewardHelper.RegisterGrantHandler(rewardTypes, (reward, _) => KestraneJigsawEvent.GrantPoints(reward.amount));
-        StoryFacts.Current.Jigsaw = () => (JigsawPuzzleManager.CurrentStageNumber, JigsawPuzzleManager.Config?.GetEffectiveEventId());
+        StoryFacts.Current.Jigsaw = () =>
+            (JigsawPuzzleManager.CurrentStageNumber, JigsawPuzzleManager.Config?.GetEffectiveEventId());
         CollectionFacts.Current.JigsawPoints = () => SaveFileManager.IsLoaded ? JigsawPuzzleUserData.TotalPointsEarned : 0;
     }
 

@@ -24,6 +24,8 @@ public sealed record JigsawPuzzleConfig : ScheduledConfig<JigsawScheduleEntry>
 
     protected override string DefaultPrefix => "jigsaw_auto";
 
+    protected override string RuleName => "JigsawAutoScheduleRule";
+
     /// <summary>The framework's own configuration. This game's is <c>KestraneJigsawConfig</c>.</summary>
     public static JigsawPuzzleConfig CreateDefault() =>
         new()

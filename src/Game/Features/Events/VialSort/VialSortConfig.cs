@@ -1,18 +1,6 @@
-using System.Text.Json.Serialization;
 using Kestrane.Game.Core.LiveEvents.Schedules;
-using Kestrane.Game.Core.Rewards;
 
 namespace Kestrane.Game.Features.Events.VialSort;
-
-/// <summary>One stage: how many vials it has, the seed of their hidden order, and what solving it pays.</summary>
-public sealed record VialSortLevelDefinition(int levelNumber, int vialCount, int seed, RewardItem[]? rewards);
-
-/// <summary>One run of the event; stages of its own replace all of the configuration's.</summary>
-public sealed record VialSortScheduleEntry : ScheduleEntry
-{
-    public string? assetBundleName;
-    public List<VialSortLevelDefinition>? levels;
-}
 
 /// <summary>When vial sort runs, and its stages.</summary>
 public sealed record VialSortConfig : ScheduledConfig<VialSortScheduleEntry>
@@ -23,9 +11,9 @@ public sealed record VialSortConfig : ScheduledConfig<VialSortScheduleEntry>
     static readonly (int Vials, string Reward, int Amount, string? Pack)[] defaultStages =
     [
         (3, "sneakpeek", 1, null), (4, "cardpack", 1, "basic_pack"), (4, "headstart", 2, null),
-            (4, "cardpack", 1, "premium_pack"),
-        (5, "magnet", 3, null), (5, "cardpack", 1, "deluxe_pack"), (5, "luckybreak", 3, null), (6, "cardpack", 1, "premier_pack"),
-        (6, "target", 4, null), (6, "cardpack", 1, "premier_pack"), (6, "hints", 4, null), (7, "undos", 5, null),
+        (4, "cardpack", 1, "premium_pack"), (5, "magnet", 3, null), (5, "cardpack", 1, "deluxe_pack"),
+        (5, "luckybreak", 3, null), (6, "cardpack", 1, "premier_pack"), (6, "target", 4, null),
+        (6, "cardpack", 1, "premier_pack"), (6, "hints", 4, null), (7, "undos", 5, null),
         (7, "cardpack", 1, "deluxe_pack"), (7, "magnet", 5, null), (7, "cardpack", 1, "premier_pack"),
     ];
 
@@ -35,7 +23,6 @@ public sealed record VialSortConfig : ScheduledConfig<VialSortScheduleEntry>
     public int basePointsPerWin = PointsPerWin;
     public int startingPoints = 1;
 
-    [JsonIgnore]
     protected override string DefaultPrefix => "vial_sort";
 
     public static VialSortConfig CreateDefault() => new()

@@ -36,6 +36,12 @@ public static partial class VialSortManager
 
     public static VialSortLevelDefinition? CurrentLevelDefinition => Config?.GetLevelDefinition(Data.CurrentLevel);
 
+    public static TimeSpan? TimeUntilNextEvent => Config?.GetTimeUntilNextEvent();
+
+    public static VialSortScheduleEntry? NextEvent => Config?.GetNextEvent();
+
+    public static VialSortScheduleEntry? ActiveScheduleEntry => Config?.GetActiveEvent();
+
     public static bool HasParticipated => Config is { } config && Data.CurrentEventId == config.GetEffectiveEventId();
 
     public static bool HasCompletedAllLevels =>
@@ -80,7 +86,7 @@ public static partial class VialSortManager
     /// <summary>Starts the progress afresh when a run with another id has opened.</summary>
     public static void RefreshEventTransition()
     {
-        var id = Config?.GetActiveEvent()?.eventId ?? (Config?.HasSchedule() == false ? Config.eventId : null);
+        var id = ActiveScheduleEntry?.eventId ?? (Config?.HasSchedule() == false ? Config.eventId : null);
         if (string.IsNullOrEmpty(id) || id == Data.CurrentEventId)
             return;
         ReportEnd(HasCompletedAllLevels);
@@ -102,9 +108,13 @@ public static partial class VialSortManager
         result = default;
         if (!TryGetEndedSavedEventId(out var id))
             return false;
-        var (isComplete, wasShown) = (HasCompletedAllLevels, Data.EventEndedPopupShownEventId == id);
+        var (isComplete, wasShown) = (HasCompletedAllLevels, Data.HasShownEventEndedPopup(id));
+        var showsPopup = !isComplete && !wasShown;
         ReportEnd(isComplete);
-        result = new(id, !isComplete && !wasShown, isComplete, wasShown, Data.ClearEndedEventData(id));
+        if (showsPopup)
+            Data.MarkEventEndedPopupShown(id);
+
+        result = new(id, showsPopup, isComplete, wasShown, Data.ClearEndedEventData(id));
         return true;
     }
 
@@ -127,10 +137,10 @@ public static partial class VialSortManager
     static void ReportEnd(bool success)
     {
         var id = Data.CurrentEventId;
-        if (id.Length == 0 || id == Data.EventEndTrackedEventId)
+        if (id.Length == 0 || Data.HasTrackedEventEnd(id))
             return;
         Callbacks.TrackEventEnded(id, success, TotalStages, Data.TotalGuessesMade, Data.EventStartedTicks);
-        Data.EventEndTrackedEventId = id;
+        Data.MarkEventEndTracked(id);
     }
 
     public readonly record struct EndedEventHandlingResult(

@@ -97,6 +97,22 @@ public static class VialSortUserData
 
     public static void ClaimLevelReward(int levelNumber) => RewardsClaimedLevels = [.. RewardsClaimedLevels.Union([levelNumber])];
 
+    public static bool HasShownEventEndedPopup(string eventId) => eventId != "" && EventEndedPopupShownEventId == eventId;
+
+    public static void MarkEventEndedPopupShown(string eventId)
+    {
+        if (eventId != "")
+            EventEndedPopupShownEventId = eventId;
+    }
+
+    public static bool HasTrackedEventEnd(string eventId) => eventId != "" && EventEndTrackedEventId == eventId;
+
+    public static void MarkEventEndTracked(string eventId)
+    {
+        if (eventId != "")
+            EventEndTrackedEventId = eventId;
+    }
+
     public static void AdvanceToNextLevel()
     {
         CurrentLevel++;

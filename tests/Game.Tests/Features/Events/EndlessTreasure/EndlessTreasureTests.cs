@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.LiveEvents.Schedules;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
@@ -67,7 +68,7 @@ public class EndlessTreasureTests
         stage.Clock.Advance(TimeSpan.FromDays(4));
         stage.Restart().UntilSeen("Level 21");
         Assert.Equal(("et_2026_03_13", 0, 9), (CurrentEventId, NextDealIndex, Config!.deals.Count));
-        Assert.Equal((1, 1, "$9.99"), (LastRunFreeClaimedCount, StartPriceTierIndex, GetPriceTierForDeal(3)!.DisplayPrice));
+        Assert.Equal((1, 1, "$9.99"), (LastRunFreeClaimedCount, StartPriceTierIndex, GetPriceTierForDeal(3)!.displayPrice));
     }
 
     [Fact]
@@ -82,7 +83,7 @@ public class EndlessTreasureTests
         {
             Assert.All(deal.rewards, reward => Assert.True(RewardHelper.CanGrant(reward)));
             if (GetPriceTierForDeal(deal.index) is { } tier)
-                SettlePurchase(tier.ProductId);
+                SettlePurchase(tier.productId);
             else
                 ClaimFreeDeal(deal.index);
         }
@@ -106,6 +107,53 @@ public class EndlessTreasureTests
         stage.Restart().Seconds(10);
         Assert.Equal((nextDeal, coins + 5000, 1), (NextDealIndex, GameServices.Coins.Coins, TotalHistoricPaidDealCount));
         Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(-1, 1, true)]
+    [InlineData(1, 2, false)]
+    [InlineData(-2, -1, false)]
+    public void Without_weekly_rules_a_configuration_runs_in_its_fixed_window(int startDay, int endDay, bool isActive)
+    {
+        using var stage = Stage.Start();
+        var config = new EndlessTreasureConfig
+        {
+            startTicks = TickWindow.TicksOf(GameTime.UtcNow.AddDays(startDay)),
+            endTicks = TickWindow.TicksOf(GameTime.UtcNow.AddDays(endDay)),
+        };
+        Assert.Equal((isActive, false), (config.IsEventActiveNow(), config.IsBetweenWindows()));
+        Assert.Equal((false, true), (config.EnsureAutoSchedule().IsEventActiveNow(), config.IsBetweenWindows()));
+    }
+
+    [Fact]
+    public void Each_refusal_says_why_and_missing_price_tiers_are_reported_once()
+    {
+        using var stage = OnFriday();
+        ClaimFreeDeal(1);
+        PurchasePaidDeal(0);
+        NextDealIndex = 3;
+        ClaimFreeDeal(3);
+        EndlessTreasureIapConfig.Configure(null);
+        PurchasePaidDeal(3);
+        PurchasePaidDeal(3);
+
+        Assert.Equal(
+            [
+                "ClaimFreeDeal(1) — invalid state: Locked", "PurchasePaidDeal(0) called on free deal",
+                "ClaimFreeDeal(3) called on paid deal", "No price tier found for deal 3", "No price tier found for deal 3",
+            ],
+            stage.LogOf("[EndlessTreasureManager] ")[^5..]);
+        Assert.Single(stage.LogOf("[EndlessTreasureIapConfig]"));
+    }
+
+    [Fact]
+    public void The_host_pays_only_what_can_be_spent_and_nothing_twice_in_a_deal()
+    {
+        using var stage = OnFriday();
+        Assert.All(Config!.deals, deal => Assert.Distinct(deal.rewards.Select(reward => reward.rewardType)));
+        Assert.Equal(
+            ["coins", "hand", "spatula", "unlimited_lives", "wand"],
+            Config.deals.SelectMany(deal => deal.rewards).Select(reward => reward.rewardType).Distinct().Order());
     }
 
     static Stage OnFriday()

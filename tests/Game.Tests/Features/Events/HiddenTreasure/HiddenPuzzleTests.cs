@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Features.Events.HiddenTreasure;
+using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 using Kestrane.Game.Features.Events.HiddenTreasure.Host;
 
 namespace Kestrane.Game.Tests.Features.Events.HiddenTreasure;
@@ -12,7 +13,7 @@ public class HiddenPuzzleTests
     public void The_bundle_and_the_built_in_configuration_say_the_same()
     {
         using var stage = TreasureStage.Start();
-        var builtIn = KestraneHiddenPuzzleConfig.CreateDefault();
+        var builtIn = KestraneHiddenPuzzleConfig.CreateDefaultConfig();
         var text = AssetManager.Instance.LoadTextAsset(KestraneHiddenPuzzleCallbacks.BundleName, "hidden_puzzle_config");
         var bundled = Json.Read<HiddenPuzzleConfig>(text)!;
         bundled.schedule = null;
@@ -26,7 +27,7 @@ public class HiddenPuzzleTests
     [InlineData("""{ "schedule": [{ "stages": [{}] }] }""", 5, 10, 0, false)]
     public void Gaps_in_a_configuration_are_filled(string json, int unlockLevel, int totalStages, int stages, bool isWeekly)
     {
-        var config = KestraneHiddenPuzzleConfig.Normalize(Json.Read<HiddenPuzzleConfig>(json)!);
+        var config = KestraneHiddenPuzzleConfig.NormalizeConfig(Json.Read<HiddenPuzzleConfig>(json)!);
         Assert.Equal(
             ("kestrane_hidden_puzzle_1", unlockLevel, totalStages, stages, isWeekly),
             (config.eventId, config.unlockLevel, config.totalStages, config.stages!.Count, config.autoSchedule is not null));

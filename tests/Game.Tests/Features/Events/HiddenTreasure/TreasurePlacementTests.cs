@@ -27,7 +27,7 @@ public class TreasurePlacementTests
                 Assert.Equal(
                     gems.Select(gem => gem.Area), gems.Select((_, i) => layout.TileContents.Count(content => content == i)));
                 Assert.Equivalent(
-                    layout.Placements, HiddenBoardLayout.FromTiles(definition.gridSize, layout.TileContents).Placements);
+                    layout.Placements, HiddenBoardLayout.RebuildLayoutFromCache(definition.gridSize, layout.TileContents).Placements);
             }
         }
     }

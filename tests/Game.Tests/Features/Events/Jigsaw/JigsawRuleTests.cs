@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.LiveEvents.Schedules;
 using Kestrane.Game.Features.Events.Jigsaw;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
 using Kestrane.Game.Features.Events.Jigsaw.Shapes;
@@ -17,6 +18,14 @@ public class JigsawRuleTests
         stage.Place(grid * grid);
         Assert.Equal(order,
             string.Concat(JigsawPuzzleUserData.PlacedPieces.Select(i => $"{JigsawPuzzleManager.GetPiecePosition(i, grid)}"[0])));
+    }
+
+    [Fact]
+    public void The_test_clock_moves_explicit_windows_but_not_weekly_ones()
+    {
+        using var stage = JigsawStage.Start();
+        ScheduleEntry.TestTimeProvider = () => new(2028, 1, 4);
+        Assert.Equal((false, true), (JigsawPuzzleConfig.CreateDefault().IsEventActive(), JigsawPuzzleManager.IsEventActive));
     }
 
     [Fact]

@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Features.Events.VialSort;
 using Kestrane.Game.Features.Events.VialSort.Screens;
@@ -57,11 +57,11 @@ public class VialSortTests
     public void A_reward_that_was_not_dismissed_is_shown_again_and_not_paid_again()
     {
         using var stage = VialSortStage.Start(points: 5);
-        var before = HintUndoBalanceManager.Instance.GetBalance(PowerupType.SneakPeek);
+        var before = BoosterPrefs.GetBoosterInventory(BoosterType.Spatula);
         stage.OpenVials().TapVials(0, 1, 2).UntilSeen("Level 1 Complete!").Kill().UntilSeen("Level 1 Complete!");
         Dismiss(stage);
         Assert.Equal((before + 1, 2),
-            (HintUndoBalanceManager.Instance.GetBalance(PowerupType.SneakPeek), VialSortManager.CurrentLevelNumber));
+            (BoosterPrefs.GetBoosterInventory(BoosterType.Spatula), VialSortManager.CurrentLevelNumber));
         Assert.DoesNotContain("vial_sort_stage", Reports);
     }
 

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Core.Rewards;
@@ -7,7 +8,7 @@ using Kestrane.Game.Features.Events.EndlessTreasure.Screens;
 namespace Kestrane.Game.Features.Events.EndlessTreasure.Host;
 
 /// <summary>Hosts the endless treasure in development builds, once the console has asked for it. It reports to the log.</summary>
-sealed class EndlessTreasureDebugHost : Singleton<EndlessTreasureDebugHost>, IEndlessTreasureCallbacks
+sealed class EndlessTreasureDebugHost : EndlessTreasureCallbacksBase
 {
     const string SwitchKey = "EndlessTreasureDebugHost";
     const string Tag = "[EndlessTreasure]";
@@ -15,12 +16,19 @@ sealed class EndlessTreasureDebugHost : Singleton<EndlessTreasureDebugHost>, IEn
     static readonly string[] products =
         ["endless.treasure.01", "endless.treasure.02", "endless.treasure.03", "endless.treasure.04"];
 
-    Action<bool>? buyer;
+    static readonly PerGame<Action<bool>?> buyer = new(() => null);
 
     public static bool IsOn
     {
         get => GameInstance.Current.Options.Development && QVPrefs.GetInt(SwitchKey) == 1;
         set => QVPrefs.SetInt(SwitchKey, value ? 1 : 0);
+    }
+
+    public static void Start()
+    {
+        EndlessTreasureIapConfig.Configure(
+            products.Select((id, index) => new EndlessTreasurePriceTier(index, id, Store.Find(id)!.PriceText)));
+        EndlessTreasureManager.Initialize(new EndlessTreasureDebugHost());
     }
 
     /// <summary>The store's rule for the four price tiers. A receipt may also be left over from an earlier start.</summary>
@@ -30,60 +38,67 @@ sealed class EndlessTreasureDebugHost : Singleton<EndlessTreasureDebugHost>, IEn
             return GrantResult.NotMine;
         if (!EndlessTreasureManager.IsInitialized)
             return GrantResult.Later;
-        if (!Instance.AnswerBuyer(true) && !EndlessTreasureManager.SettlePurchase(item.ProductID))
-            Instance.MakeUpFor(Array.IndexOf(products, item.ProductID));
+        if (!AnswerBuyer(true) && !EndlessTreasureManager.SettlePurchase(item.ProductID))
+            MakeUpFor(Array.IndexOf(products, item.ProductID));
         return GrantResult.Granted;
     }
 
     // By the run and not by the purchases so far: the chain must not change under the player.
-    public void LoadConfig(Action<EndlessTreasureConfig?> onComplete) =>
-        onComplete(EndlessTreasureChains.Create(EndlessTreasureUserData.RunTrackIsPayer));
+    public override void LoadConfig(Action<EndlessTreasureConfig?> onComplete) =>
+        onComplete(CreateConfig(EndlessTreasureUserData.RunTrackIsPayer));
 
-    public int GetPlayerLevel() => KestraneEventProgress.GetSharedEventLevel();
+    public override int GetPlayerLevel() => KestraneEventProgress.GetSharedEventLevel();
 
-    public IReadOnlyList<EndlessTreasurePriceTier> GetPriceTiers() =>
-        [.. products.Select(id => new EndlessTreasurePriceTier(id, Store.Find(id)!.PriceText))];
+    public override IReadOnlyList<EndlessTreasurePriceTier> GetPriceTiers() => EndlessTreasureIapConfig.ResolvePriceTiers();
 
-    public void GrantRewards(IReadOnlyList<RewardItem> rewards, string source) => RewardHelper.GrantRewards(rewards, source);
+    public override void GrantRewards(IReadOnlyList<RewardItem> rewards, string source) =>
+        RewardHelper.GrantRewards(rewards, source);
 
     // The popup would hide the card that is leaving.
-    public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action? onDismissed) =>
-        this.Schedule(
+    public override void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action? onDismissed) =>
+        QVGameManager.Instance.Schedule(
             Find.First<EndlessTreasurePopup>() is { IsMovingOn: true } ? EndlessTreasurePopup.MoveOnSeconds : 0,
             () => RewardPopup.ShowRewards(title, null, RewardHelper.ConvertRewards(rewards), onDismissed));
 
     // Success is told by the grant rule, within the store's transaction.
-    public void PurchaseDeal(string productId, Action<bool> onComplete)
+    public override void PurchaseDeal(string productId, Action<bool> onComplete)
     {
-        buyer = onComplete;
+        buyer.Value = onComplete;
         Store.Buy(productId, _ => AnswerBuyer(false), EndlessTreasureFeature.Picture);
     }
 
-    public void TrackDealClaimed(int dealIndex, bool isFree, string? eventId) =>
+    public override void TrackDealClaimed(int dealIndex, bool isFree, string? eventId) =>
         Log.Info($"{Tag} Claimed deal {dealIndex} of {eventId}");
 
-    public void TrackDealPurchased(int dealIndex, string productId, string? eventId) =>
+    public override void TrackDealPurchased(int dealIndex, string productId, string? eventId) =>
         Log.Info($"{Tag} Bought deal {dealIndex} of {eventId} as {productId}");
 
-    public void TrackEventCompleted(string? eventId, int totalPaidDeals) =>
+    public override void TrackEventCompleted(string? eventId, int totalPaidDeals) =>
         Log.Info($"{Tag} Ended {eventId}, {totalPaidDeals} bought");
 
-    public void TrackNewRunStarted(string runId, int everPaid, int lastPaid, int lastFree, string firstPrice) =>
+    public override void TrackNewRunStarted(string runId, int everPaid, int lastPaid, int lastFree, string firstPrice) =>
         Log.Info($"{Tag} Began {runId} at {firstPrice}; bought {everPaid}, last run {lastPaid} paid and {lastFree} free");
 
-    bool AnswerBuyer(bool isPaid)
+    static EndlessTreasureConfig CreateConfig(bool isPayer)
     {
-        (var waiting, buyer) = (buyer, null);
+        var config = isPayer ? EndlessTreasureConfig.CreateDefaultPayer() : EndlessTreasureConfig.CreateDefaultLowSpender();
+        config.deals.ForEach(deal => deal.rewards = deal.rewards.ConvertAll(BoardBoosterExchange.Convert));
+        return config;
+    }
+
+    static bool AnswerBuyer(bool isPaid)
+    {
+        (var waiting, buyer.Value) = (buyer.Value, null);
         waiting?.Invoke(isPaid);
         return waiting is not null;
     }
 
     /// <summary>Pays what a tier usually buys, when the deal that it was paid for is gone.</summary>
-    void MakeUpFor(int tier)
+    static void MakeUpFor(int tier)
     {
-        var rewards = EndlessTreasureChains.Create(isPayer: false).deals.First(deal => deal.paidDealSequence == tier).rewards;
+        var rewards = CreateConfig(isPayer: false).deals.First(deal => deal.paidDealSequence == tier).rewards;
         EndlessTreasureUserData.TotalHistoricPaidDealCount++;
-        GrantRewards(rewards, "endless_treasure_late");
+        RewardHelper.GrantRewards(rewards, "endless_treasure_late");
         RewardHelper.ShowMissedRewards(rewards);
     }
 }

@@ -85,7 +85,7 @@ sealed class EndlessTreasureOfferSlotUI : Component
     void BuildButton()
     {
         var isFree = deal.Definition.isFree;
-        var text = isFree ? "Free" : EndlessTreasureManager.GetPriceTierForDeal(deal.Index)?.DisplayPrice ?? "BUY";
+        var text = isFree ? "Free" : EndlessTreasureManager.GetPriceTierForDeal(deal.Index)?.displayPrice ?? "BUY";
         claimButton = Node.Button(Skin.Green, text, BottomRight(36, 44), Take, 290, 140);
         claimButton.Interactable = deal.State == EndlessTreasureDealState.Available;
         if (deal.State == EndlessTreasureDealState.Locked)

@@ -6,11 +6,12 @@ using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Chests;
 using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Host;
 
 /// <summary>Ties the hidden treasure to this game's bundles, rewards and analytics.</summary>
-public sealed class KestraneHiddenPuzzleCallbacks : IHiddenPuzzleCallbacks
+public sealed class KestraneHiddenPuzzleCallbacks : HiddenPuzzleCallbacksBase
 {
     public const string BundleName = "hidden_puzzle_event";
 
@@ -22,18 +23,18 @@ public sealed class KestraneHiddenPuzzleCallbacks : IHiddenPuzzleCallbacks
 
     static string EffectiveBundleName => HiddenPuzzleManager.Config?.GetEffectiveAssetBundle() ?? BundleName;
 
-    public void LoadConfig(Action<HiddenPuzzleConfig?> onComplete) =>
+    public override void LoadConfig(Action<HiddenPuzzleConfig?> onComplete) =>
         configLoader.LoadConfig(BundleName, ConfigAssetName, config =>
-            onComplete(KestraneHiddenPuzzleConfig.Normalize(config ?? KestraneHiddenPuzzleConfig.CreateDefault())));
+            onComplete(KestraneHiddenPuzzleConfig.NormalizeConfig(config ?? KestraneHiddenPuzzleConfig.CreateDefaultConfig())));
 
-    public Picture? LoadSprite(string? spriteName) =>
-        AssetNameOf(spriteName) is { } name ? AssetManager.Instance.LoadSprite(EffectiveBundleName, name) : null;
+    public override Picture? LoadSprite(string? spriteName) =>
+        GetAssetName(spriteName) is { } name ? AssetManager.Instance.LoadSprite(EffectiveBundleName, name) : null;
 
-    public HiddenDoorDefinition? LoadPrefab(string? prefabName)
+    public override HiddenDoorDefinition? LoadPrefab(string? prefabName)
     {
         try
         {
-            return AssetNameOf(prefabName) is { } name
+            return GetAssetName(prefabName) is { } name
                 ? Json.Read<HiddenDoorDefinition>(AssetManager.Instance.LoadTextAsset(EffectiveBundleName, name))
                 : null;
         }
@@ -44,63 +45,72 @@ public sealed class KestraneHiddenPuzzleCallbacks : IHiddenPuzzleCallbacks
         }
     }
 
-    public void ReleaseSprites()
+    public override void ReleaseSprites()
     {
         if (AssetManager.Available)
             AssetManager.Instance.ReleasePictures(EffectiveBundleName);
     }
 
-    public int GetPlayerLevel()
+    public override int GetPlayerLevel()
     {
         KestraneEventProgress.SyncLegacyLevelPrefs();
         return KestraneEventProgress.GetSharedEventLevel();
     }
 
-    public int GetLevelDifficulty() => 0;
+    public override int GetLevelDifficulty() => 0;
 
-    public void GrantRewards(IEnumerable<RewardItem?> rewards, string source) =>
+    public override void GrantRewards(IEnumerable<RewardItem?> rewards, string source) =>
         RewardHelper.GrantRewards(rewards.OfType<RewardItem>().Where(reward => reward.amount > 0), source);
 
     /// <summary>
     /// A chest is shown as its contents below its own picture, and a single plain reward below the bronze chest.
     /// </summary>
-    public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)
+    public override void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)
     {
         CurrencyController.WithoutReports(() => GrantRewards(rewards, RewardSource));
-        var chests = rewards.Where(reward => reward.Is("chest")).Select(reward => reward.itemId).ToList();
-        var contents = chests.Select(ChestManager.GetRewardsAsList).FirstOrDefault(list => list is [_, ..]);
-        var picture = chests.Select(id => RewardHelper.LoadIcon(ChestManager.GetChest(id)?.icon))
-            .FirstOrDefault(icon => icon is not null);
-        if (chests is [] && rewards is [{ amount: > 0, rewardType.Length: > 0 }])
-            picture = RewardHelper.LoadIcon(SimpleRewardCenterChestIcon);
-        RewardPopup.ShowWithCenterImage(
-            title, null, picture, RewardHelper.ConvertRewards(contents ?? rewards), onDismissed, "COLLECT");
+        var shown = RewardHelper.ConvertRewards(GetPopupDisplayRewards(rewards));
+        RewardPopup.ShowWithCenterImage(title, null, GetCenterChestSprite(rewards), shown, onDismissed, "COLLECT");
     }
 
-    public void TrackGemUncovered(int stageNumber, int treasureIndex) =>
+    public override void TrackGemUncovered(int stageNumber, int treasureIndex) =>
         GameAnalyticsEvents.TrackHiddenPuzzleGemUncovered(
             stageNumber, TilesOf(stageNumber), HiddenPuzzleManager.GetTotalTreasureCount(),
             HiddenPuzzleManager.GetFoundTreasureCount(), HiddenPuzzleManager.RevealedTileCount,
             GetPlayerLevel(), CurrencyController.GetBalance());
 
-    public void TrackStageCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards) =>
+    public override void TrackStageCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards) =>
         GameAnalyticsEvents.TrackHiddenPuzzleStageCompleted(
             stageNumber, TilesOf(stageNumber), HiddenPuzzleManager.GetTotalTreasureCount(),
             HiddenPuzzleManager.GetFoundTreasureCount(), HiddenPuzzleManager.RevealedTileCount, rewards,
             GetPlayerLevel(), CurrencyController.GetBalance());
 
-    public void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters) =>
+    public override void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters) =>
         GameAnalyticsEvents.TrackHiddenPuzzleAnalyticsEvent(
             eventName, parameters, GetPlayerLevel(), CurrencyController.GetBalance());
 
-    public void TrackEventSummary(string eventId) =>
+    public override void TrackEventSummary(string eventId) =>
         GameAnalyticsEvents.TrackHiddenPuzzleEventSummary(
             eventId, HiddenPuzzleUserData.TotalPicksEarned, HiddenPuzzleUserData.TotalTilesRevealed,
             HiddenPuzzleUserData.RewardsClaimedStages.Length, GetPlayerLevel(), CurrencyController.GetBalance());
 
+    static IEnumerable<string?> ChestIds(IEnumerable<RewardItem> rewards) =>
+        rewards.Where(reward => reward.Is("chest")).Select(reward => reward.itemId);
+
+    static IReadOnlyList<RewardItem> GetPopupDisplayRewards(IReadOnlyList<RewardItem> rewards) =>
+        ChestIds(rewards).Select(ChestManager.GetRewardsAsList).FirstOrDefault(contents => contents is [_, ..]) ?? rewards;
+
+    static Picture? GetCenterChestSprite(IReadOnlyList<RewardItem> rewards) =>
+        ShouldUseSimpleRewardCenterChest(rewards)
+            ? RewardHelper.LoadIcon(SimpleRewardCenterChestIcon)
+            : ChestIds(rewards).Select(id => RewardHelper.LoadIcon(ChestManager.GetChest(id)?.icon))
+                .FirstOrDefault(icon => icon is not null);
+
+    static bool ShouldUseSimpleRewardCenterChest(IReadOnlyList<RewardItem> rewards) =>
+        rewards is [{ amount: > 0, rewardType.Length: > 0 } only] && !only.Is("chest");
+
     static int TilesOf(int stageNumber) => HiddenPuzzleManager.Config?.GetStage(stageNumber)?.TotalTiles ?? 0;
 
     /// <summary>The last part of a path; null when there is nothing to load, or nobody to load it.</summary>
-    static string? AssetNameOf(string? path) =>
+    static string? GetAssetName(string? path) =>
         string.IsNullOrEmpty(path) || !AssetManager.Available ? null : path.Split('/', '\\')[^1];
 }

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.LiveEvents.Schedules;
+using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Host;
 
@@ -6,38 +7,43 @@ namespace Kestrane.Game.Features.Events.HiddenTreasure.Host;
 public static class KestraneHiddenPuzzleConfig
 {
     const string EventId = "kestrane_hidden_puzzle_1";
-    const int UnlockLevel = 18;
+    const int DefaultUnlockLevel = 18;
     const int Stages = 10;
-    const int Never = 999;
+    const int NoBonus = 999;
 
-    public static HiddenPuzzleConfig CreateDefault() => Normalize(new()
+    public static HiddenPuzzleConfig CreateDefaultConfig() => NormalizeConfig(new()
     {
-        unlockLevel = UnlockLevel,
-        bonusCategoryThreshold = Never,
+        unlockLevel = DefaultUnlockLevel,
+        bonusCategoryThreshold = NoBonus,
         bonusCategoryPicks = 0,
-        extraBonusThreshold = Never,
+        extraBonusThreshold = NoBonus,
         extraBonusPicks = 0,
         repeatStartingPicks = 2,
     });
 
     /// <summary>Fills the gaps of a configuration, in place. Bonuses and starting picks are taken as they are.</summary>
-    public static HiddenPuzzleConfig Normalize(HiddenPuzzleConfig config)
+    public static HiddenPuzzleConfig NormalizeConfig(HiddenPuzzleConfig config)
     {
         config.schedule?.RemoveAll(window => window is null);
         config.autoSchedule?.RemoveAll(rule => rule is null);
         if (string.IsNullOrEmpty(config.eventId))
             config.eventId = EventId;
         if (config.unlockLevel < 1)
-            config.unlockLevel = UnlockLevel;
+            config.unlockLevel = DefaultUnlockLevel;
         if (config.totalStages < 1)
             config.totalStages = config.stages is [_, ..] ? config.stages.Count : Stages;
         config.basePicksPerWin = Math.Max(1, config.basePicksPerWin);
         if (!config.HasSchedule())
-            config.autoSchedule = [new AutoScheduleRule("Monday", "Thursday", "kestrane_hidden_puzzle")];
-        if (config.stages is not [_, ..] && config.schedule?.Exists(window => window.stages is [_, ..]) != true)
+            config.autoSchedule = BuildWeeklyAutoSchedule();
+        if (!HasConfiguredStages(config))
             config.stages = BuildStages();
         return config;
     }
+
+    static bool HasConfiguredStages(HiddenPuzzleConfig config) =>
+        config.stages is [_, ..] || config.schedule?.Exists(window => window.stages is [_, ..]) == true;
+
+    static List<AutoScheduleRule> BuildWeeklyAutoSchedule() => [new("Monday", "Thursday", "kestrane_hidden_puzzle")];
 
     static List<HiddenStageDefinition> BuildStages() =>
         HiddenStageDefinition.Doors(

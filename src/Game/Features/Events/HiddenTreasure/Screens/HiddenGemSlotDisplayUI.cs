@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 

@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.LiveEvents.Schedules;
+
 namespace Kestrane.Game.Features.Events.Jigsaw.Host;
 
 /// <summary>The jigsaw in the console. Its start, end and reset stand under "Live Events".</summary>
@@ -21,6 +23,18 @@ static class JigsawOptions
             JigsawPuzzleUserData.RewardsClaimedStages.RemoveAll(stage => stage >= value);
             JigsawPuzzleUserData.ClearPlacedPiecesForNewStage();
             JigsawPuzzleManager.RebuildPieceQueue();
+        }
+    }
+
+    /// <summary>Stops the countdowns and the explicit windows of all events at the present moment.</summary>
+    [DebugOption(Group, "Freeze Schedule Clock", ForDevelopment = true)]
+    static bool IsClockFrozen
+    {
+        get => ScheduleEntry.TestTimeProvider is not null;
+        set
+        {
+            var now = GameTime.UtcNow;
+            ScheduleEntry.TestTimeProvider = value ? () => now : null;
         }
     }
 

@@ -11,7 +11,7 @@ namespace Kestrane.Game.Features.Events.Jigsaw.Host;
 
 /// <summary>What the jigsaw takes from this game.</summary>
 /// <param name="configJson">Remote config's definition, which serves when the bundle has none.</param>
-public sealed class KestraneJigsawCallbacks(string? configJson) : IJigsawPuzzleCallbacks
+public sealed class KestraneJigsawCallbacks(string? configJson) : JigsawPuzzleCallbacksBase
 {
     readonly BundleConfigLoader<JigsawPuzzleConfig> configLoader = new();
 
@@ -29,22 +29,22 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : IJigsawPuzzleC
             _ => CardPackType.Basic,
         };
 
-    public void LoadConfig(Action<JigsawPuzzleConfig?> onComplete) =>
+    public override void LoadConfig(Action<JigsawPuzzleConfig?> onComplete) =>
         configLoader.LoadConfig(
             KestraneJigsawEvent.DefaultBundle,
             "jigsaw_config",
             config => onComplete(KestraneJigsawConfig.NormalizeConfig(config)),
             ParseRemoteConfigFallback);
 
-    public void LoadPuzzleImage(string? imageName, Action<Picture?> onComplete) =>
+    public override void LoadPuzzleImage(string? imageName, Action<Picture?> onComplete) =>
         KestraneJigsawEvent.LoadPuzzleImage(imageName, onComplete);
 
-    public int GetPlayerLevel() => KestraneEventProgress.GetJigsawEventLevel();
+    public override int GetPlayerLevel() => KestraneEventProgress.GetJigsawEventLevel();
 
-    public int GetLevelDifficulty() => 0;
+    public override int GetLevelDifficulty() => 0;
 
     /// <summary>Card packs that are won before the collection is unlocked wait for it in the inventory.</summary>
-    public void GrantRewards(IReadOnlyList<RewardItem> rewards, string source)
+    public override void GrantRewards(IReadOnlyList<RewardItem> rewards, string source)
     {
         foreach (var reward in rewards.Where(reward => reward.amount > 0))
         {
@@ -53,7 +53,7 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : IJigsawPuzzleC
         }
     }
 
-    public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)
+    public override void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)
     {
         CurrencyController.WithoutReports(() => GrantRewards(rewards, "jigsaw_event"));
         if (rewards.Count > 0)
@@ -65,7 +65,7 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : IJigsawPuzzleC
         onDismissed();
     }
 
-    public void TrackPuzzleCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards)
+    public override void TrackPuzzleCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards)
     {
         var config = JigsawPuzzleManager.Config;
         var stage = config?.GetStage(stageNumber);
@@ -74,13 +74,13 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : IJigsawPuzzleC
             stage?.TotalPieces ?? 0, JigsawPuzzleManager.PlacedPieceCount, rewards, Level, Balance);
     }
 
-    public void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
+    public override void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
     {
         if (!GameAnalyticsEvents.TryTrackJigsawAnalyticsEvent(eventName, parameters, Level, Balance))
             Log.Info($"[KestraneJigsaw] {eventName}");
     }
 
-    public void TrackEventSummary(string eventId) =>
+    public override void TrackEventSummary(string eventId) =>
         GameAnalyticsEvents.TrackJigsawEventSummary(
             eventId, JigsawPuzzleUserData.TotalPointsEarned, JigsawPuzzleUserData.TotalCorrectPlacements,
             JigsawPuzzleUserData.RewardsClaimedStages.Count, Level, Balance);

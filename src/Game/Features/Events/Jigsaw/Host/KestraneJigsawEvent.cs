@@ -11,7 +11,7 @@ public static class KestraneJigsawEvent
 
     const string InstructionsKey = "JigsawFtueShown";
 
-    static readonly PerGame<State> state = new(() => new());
+    static readonly PerGame<string?> queuedConfigJson = new(() => null);
 
     public static bool HasSeenInstructions => QVPrefs.GetInt(InstructionsKey) == 1;
 
@@ -24,9 +24,8 @@ public static class KestraneJigsawEvent
     {
         if (!ExperimentHelper.IsUpdate2026Enabled())
             return;
-        state.Value.ConfigJson = configJson;
-        JigsawPuzzleManager.OnPieceFailed.Remove(ChargeWrongDrop);
-        JigsawPuzzleManager.OnPieceFailed.Add(ChargeWrongDrop);
+        queuedConfigJson.Value = configJson;
+        EnsureFailureSpendHook();
         SaveFileManager.RemoveOnDataLoaded(InitializeNow);
         SaveFileManager.OnDataLoaded(InitializeNow);
     }
@@ -52,19 +51,20 @@ public static class KestraneJigsawEvent
     /// <summary>Opens the window, at once or when its bundle has come.</summary>
     public static void Open()
     {
-        if (!IsAvailable() || !AssetManager.Available)
+        if (!IsAvailable())
         {
             Log.Info("[KestraneJigsaw] Event is not available.");
             return;
         }
-        AssetManager.Instance.OnBundleLoadedByName.Remove(OnBundleLoadedByName);
+        if (AssetManager.Available)
+            AssetManager.Instance.OnBundleLoadedByName.Remove(OnBundleLoadedByName);
         if (IsBundleReadyForCurrentConfig())
         {
             new JigsawPuzzlePopup { OnInfo = ShowInstructions, OnGone = ReleasePictures }.Open();
             return;
         }
-        Log.Info($"[KestraneJigsaw] Waiting for jigsaw bundle load. effectiveBundle='{GetEffectiveBundleName()}'");
-        AssetManager.Instance.OnBundleLoadedByName.Add(OnBundleLoadedByName);
+        Log.Info($"[KestraneJigsaw] Open requested before bundle was ready. {DescribeBundles()}");
+        QueueOpenWhenBundleReady(GetEffectiveBundleName());
     }
 
     public static void AwardLevelCompletePoints(int completedLevel)
@@ -103,32 +103,55 @@ public static class KestraneJigsawEvent
     /// <summary>Looks in the running window's bundle, then in the default one, and answers when the picture is decoded.</summary>
     public static void LoadPuzzleImage(string? imageName, Action<Picture?> onComplete)
     {
-        var bundle = GetEffectiveBundleName();
-        if (string.IsNullOrEmpty(imageName) || !AssetManager.Available)
+        if (string.IsNullOrEmpty(imageName))
         {
-            Answer(null);
+            Log.Warning("[KestraneJigsaw] LoadPuzzleImage called with empty imageName.");
+            onComplete(null);
             return;
         }
-        AssetManager.Instance.LoadSpriteAsync(bundle, imageName, picture =>
-        {
-            if (picture is null && bundle != DefaultBundle)
-                AssetManager.Instance.LoadSpriteAsync(DefaultBundle, imageName, Answer);
-            else
-                Answer(picture);
-        });
+
+        Log.Info($"[KestraneJigsaw] LoadPuzzleImage request image='{imageName}', {DescribeBundles()}");
+        LoadFromBundle(GetEffectiveBundleName(), imageName, onComplete);
+    }
+
+    static void LoadFromBundle(string bundle, string imageName, Action<Picture?> onComplete)
+    {
+        if (AssetManager.Available)
+            AssetManager.Instance.LoadSpriteAsync(bundle, imageName, Answer);
+        else
+            Answer(null);
 
         void Answer(Picture? picture)
         {
-            if (picture is null)
-                Log.Warning($"[KestraneJigsaw] Failed to load puzzle image '{imageName}'. effectiveBundle='{bundle}'");
+            if (picture is null && bundle != DefaultBundle)
+            {
+                LoadFromBundle(DefaultBundle, imageName, onComplete);
+                return;
+            }
+
+            if (picture?.Area is { } area)
+                Log.Info($"[KestraneJigsaw] Loaded bundled texture '{imageName}' from '{bundle}' ({area.Width}x{area.Height}).");
+            else
+                Log.Warning($"[KestraneJigsaw] Failed to load puzzle image '{imageName}'. {DescribeBundles()}");
+
             onComplete(picture);
         }
     }
 
+    static string DescribeBundles() =>
+        $"effectiveBundle='{GetEffectiveBundleName()}', effectiveLoaded={IsBundleLoaded(GetEffectiveBundleName())}, "
+        + $"defaultLoaded={IsBundleLoaded(DefaultBundle)}, assetManagerAvailable={AssetManager.Available}";
+
     static void InitializeNow()
     {
         if (JigsawPuzzleManager.Callbacks is not KestraneJigsawCallbacks)
-            JigsawPuzzleManager.ForceReinitialize(new KestraneJigsawCallbacks(state.Value.ConfigJson));
+            JigsawPuzzleManager.ForceReinitialize(new KestraneJigsawCallbacks(queuedConfigJson.Value));
+    }
+
+    static void EnsureFailureSpendHook()
+    {
+        JigsawPuzzleManager.OnPieceFailed.Remove(ChargeWrongDrop);
+        JigsawPuzzleManager.OnPieceFailed.Add(ChargeWrongDrop);
     }
 
     // The manager has taken one point for the drop already.
@@ -143,9 +166,29 @@ public static class KestraneJigsawEvent
             new JigsawInstructionsDialog().Open();
     }
 
+    static void QueueOpenWhenBundleReady(string bundle)
+    {
+        if (!AssetManager.Available)
+        {
+            Log.Warning(
+                $"[KestraneJigsaw] Cannot queue open yet because AssetManager is unavailable. effectiveBundle='{bundle}'");
+            return;
+        }
+
+        AssetManager.Instance.OnBundleLoadedByName.Add(OnBundleLoadedByName);
+        Log.Info($"[KestraneJigsaw] Waiting for jigsaw bundle load. effectiveBundle='{bundle}'");
+    }
+
+    // It listens only while an opening is pending.
     static void OnBundleLoadedByName(string name)
     {
-        if (IsBundleReadyForCurrentConfig())
+        var (loaded, wanted) = (name.Replace("_ondemand", "").Replace("_p1", ""), GetEffectiveBundleName());
+        if (loaded != wanted && loaded != DefaultBundle)
+            return;
+
+        var isReady = IsBundleReadyForCurrentConfig();
+        Log.Info($"[KestraneJigsaw] Observed bundle load '{name}'. effectiveBundle='{wanted}', ready={isReady}, pendingOpen=True");
+        if (isReady)
             Open();
     }
 
@@ -155,10 +198,5 @@ public static class KestraneJigsawEvent
             return;
         AssetManager.Instance.ReleasePictures(GetEffectiveBundleName());
         AssetManager.Instance.ReleasePictures(DefaultBundle);
-    }
-
-    sealed class State
-    {
-        public string? ConfigJson { get; set; }
     }
 }

@@ -19,10 +19,10 @@ sealed class VialSortTesterHost : Component, IVialSortCallbacks
     const string StartKey = "VialSortTesterStart";
     const string PaidKey = "vs_hostPaidStage";
     const int Days = 3;
-    const double SecondsBetweenLooks = 0.5;
-    const double SecondsToAdmire = 0.8;
+    const double CheckInterval = 0.5;
+    const double RewardDelay = 0.8;
 
-    double nextLook;
+    double nextCheck;
 
     static long StartTicks =>
         long.TryParse(Preferences.GetString(StartKey), CultureInfo.InvariantCulture, out var ticks) ? ticks : 0;
@@ -54,7 +54,10 @@ sealed class VialSortTesterHost : Component, IVialSortCallbacks
             startTicks = TickWindow.TicksOf(start),
             endTicks = TickWindow.TicksOf(start.AddDays(Days)),
         };
-        onComplete(VialSortConfig.CreateDefault() with { unlockLevel = 0, schedule = [run] });
+        var builtIn = VialSortConfig.CreateDefault();
+        var levels = builtIn.levels.ConvertAll(
+            stage => stage with { rewards = [.. stage.rewards!.Select(BoardBoosterExchange.Convert)] });
+        onComplete(builtIn with { unlockLevel = 0, schedule = [run], levels = levels });
     }
 
     public int GetPlayerLevel() => EventSystemManager.GetPlayerLevel();
@@ -73,7 +76,7 @@ sealed class VialSortTesterHost : Component, IVialSortCallbacks
             });
         }
         this.Schedule(
-            SecondsToAdmire, () => RewardPopup.ShowRewards(title, null, RewardHelper.ConvertRewards(rewards), onDismissed));
+            RewardDelay, () => RewardPopup.ShowRewards(title, null, RewardHelper.ConvertRewards(rewards), onDismissed));
     }
 
     public void TrackEventStarted(string eventId, int totalStages) => Report("vial_sort_start", $"{eventId}_{totalStages}");
@@ -90,12 +93,12 @@ sealed class VialSortTesterHost : Component, IVialSortCallbacks
     public void TrackEventEnded(string eventId, bool success, int totalStages, int totalGuesses, long eventStartedTicks) =>
         Report("vial_sort_end", $"{eventId}_{success}_{totalGuesses}");
 
-    // The event lives in the story's room, and so does the news of its end.
+    // The event is entered from the story's room, so its end is announced there.
     protected override void OnUpdate()
     {
-        if (Time.UnscaledNow < nextLook || Scenes.Active.Name != SceneNames.Story)
+        if (Time.UnscaledNow < nextCheck || Scenes.Active.Name != SceneNames.Story)
             return;
-        nextLook = Time.UnscaledNow + SecondsBetweenLooks;
+        nextCheck = Time.UnscaledNow + CheckInterval;
         VialSortManager.RefreshEventTransition();
         if (!VialSortManager.TryHandleEndedSavedEvent(out var ended))
             return;

@@ -2,18 +2,6 @@ using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.Features.Events.VialSort.Screens;
 
-public enum VialColor
-{
-    Red,
-    Blue,
-    Green,
-    Yellow,
-    Purple,
-    Orange,
-    Pink,
-    Cyan,
-}
-
 /// <summary>
 /// The looks of vial sort. Each colour has a bottle of its own shape, for players who cannot tell the colours apart.
 /// </summary>

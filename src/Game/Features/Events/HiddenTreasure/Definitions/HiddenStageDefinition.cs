@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Rewards;
 
-namespace Kestrane.Game.Features.Events.HiddenTreasure;
+namespace Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 /// <summary>A square grid with gems in it, and what finding them all pays.</summary>
 public sealed record HiddenStageDefinition
@@ -16,6 +16,8 @@ public sealed record HiddenStageDefinition
 
     internal int TotalTiles => gridSize * gridSize;
 
+    internal int TotalTreasureTiles => treasures?.Sum(gem => gem.Area) ?? 0;
+
     /// <summary>A stage for each reward, behind "door_1" and so on; the grid begins at 4 and grows every second stage.</summary>
     public static List<HiddenStageDefinition> Doors(params RewardItem[] rewards) =>
     [
@@ -27,10 +29,4 @@ public sealed record HiddenStageDefinition
             rewards = [reward],
         }),
     ];
-}
-
-/// <summary>A gem, measured in tiles as its picture stands.</summary>
-public readonly record struct TreasureDefinition(string? treasureId, int width, int height, string? spriteName = null)
-{
-    internal int Area => width * height;
 }

@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.LiveEvents.Schedules;
 
-namespace Kestrane.Game.Features.Events.HiddenTreasure;
+namespace Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 /// <summary>
 /// When the hidden treasure runs, what a won level pays, and the stages. Keys missing from the file keep these values.
@@ -22,6 +22,8 @@ public sealed record HiddenPuzzleConfig : ScheduledConfig<HiddenScheduleEntry>
     public int repeatStartingPicks = 1;
 
     protected override string DefaultPrefix => "hp_auto";
+
+    protected override string RuleName => "HiddenAutoScheduleRule";
 
     /// <summary>For a game that brings no defaults of its own.</summary>
     public static HiddenPuzzleConfig CreateDefault() => new()
@@ -50,11 +52,4 @@ public sealed record HiddenPuzzleConfig : ScheduledConfig<HiddenScheduleEntry>
 
     public int GetStartingPicks(int totalEventsParticipated) =>
         totalEventsParticipated == 0 ? startingPicks : repeatStartingPicks;
-}
-
-/// <summary>One run of the event, which may have a bundle and stages of its own.</summary>
-public sealed record HiddenScheduleEntry : ScheduleEntry
-{
-    public string? assetBundleName;
-    public List<HiddenStageDefinition>? stages;
 }

@@ -1,0 +1,8 @@
+namespace Kestrane.Game.Features.Events.EndlessTreasure;
+
+public enum EndlessTreasureDealRarity
+{
+    Common,
+    Rare,
+    Epic,
+}
