@@ -15,6 +15,8 @@ static class RewardScreens
 
     static readonly GameScreen three = Over("Rewards: three", () => RewardHelper.ShowChallengeComplete("Level 3", 100, 2));
 
+    static readonly GameScreen one = Over("Rewards: one", () => RewardHelper.ShowLevelComplete(3, 450));
+
     static readonly GameScreen ten = Over(
         "Rewards: ten", () => RewardPopup.ShowRewards("REWARD", null, RewardHelper.ConvertRewards(many)));
 

@@ -32,7 +32,7 @@ public sealed class RewardPainter : Painter
     static string Shapes(string subject) => subject.Split('/') switch
     {
         ["chest", var kind] when Chest.Kinds.TryGetValue(kind, out var chest) => At(0, 0, chest.Shut(), 1.04),
-        ["open", var kind] when Chest.Kinds.TryGetValue(kind, out var chest) => At(0, 14, chest.Open()),
+        ["open", var kind] when Chest.Kinds.TryGetValue(kind, out var chest) => At(0, 8, chest.Open(), 1.02),
         ["coins", var size] => Coins(int.Parse(size)),
         ["pack", var rank] => Pack(int.Parse(rank)),
         ["spark"] => Shadowed(At(0, 4, Treasure.Star("#F6D0FF", "#C45CF0", White), 86), 5, 4),
@@ -60,7 +60,6 @@ public sealed class RewardPainter : Painter
         3 => At(0, 56, Treasure.Pile(2), 1.12),
         4 => At(-2, 48, Treasure.Pile(3), 0.86),
         5 => Standing("money-bag", -36, 72, 170) + At(36, 66, Treasure.Pile(2), 0.76),
-        _ => At(0, -6, Chest.Kinds["blue"].Open(), 0.86) + At(-66, 76, Treasure.Pile(1), 0.56) + At(
-            74, 76, Treasure.Pile(1), 0.56),
+        _ => At(0, -6, Chest.Kinds["blue"].Open(), 0.86) + Each([-66, 74], x => At(x, 76, Treasure.Pile(1), 0.56)),
     };
 }

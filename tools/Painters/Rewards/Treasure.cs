@@ -32,18 +32,30 @@ public static class Treasure
     /// <summary>A sealed pack of cards, 120 by 176.</summary>
     public static string Pack(string top, string foot, string dark, int stars)
     {
-        var wrapper = $"M-60-80{Repeat(8, _ => "l7.5-8l7.5 8")}Q54 0 60 80{Repeat(8, _ => "l-7.5 8l-7.5-8")}Q-54 0-60-80";
-        return Shape(wrapper, Along(0, 0, 1, 1, Mix(top, White, 0.2), foot))
-            + Rect(-59, -78, 118, 14, Gold) + Rect(-59, 64, 118, 14, Gold)
-            + Shape("M-57 10L10-64H42L-57 46Z", White, 0.2)
-            + Stroked(Circle(0, -10, 39, dark, 0.6), "#FFE9A0", 4) + At(0, -8, Star(), 24)
-            + Repeat(stars, i => At((i - (stars - 1) / 2.0) * 20, 47, Star(edge: dark), 7.5));
+        var wrapper = $"M-60-80{Repeat(12, _ => "l5-7l5 7")}Q54 0 60 80{Repeat(12, _ => "l-5 7l-5-7")}Q-54 0-60-80";
+        var rays = Repeat(12, i => At(0, 0, Shape("M0 0L-7-55H7Z", Down(Stop(White, 0), Stop(White, 0.75))), 1, i * 30));
+        var sides = Across(Stop(dark, 0.3), Stop(White, 0.22, 0.12), Stop(White, 0, 0.3), Stop(dark, 0, 0.8), Stop(dark, 0.45));
+        return Shape(wrapper, Down(Mix(top, White, 0.1), foot)) + At(0, -14, Glow(0, 0, 52, "#FFF6C8", 0.8) + rays)
+            + Shape("M-58 32Q0 42 58 32L59 64H-59Z", dark, 0.82) + Line("M-57 32Q0 42 57 32", "#FFE9A0", 2.2)
+            + Shape(wrapper, sides) + Seal(-79, dark) + Seal(64, dark)
+            + Each([-1, 1], side => At(side * 21, -9, SmallCard(foot, dark, starSize: 8), 0.82, side * 19))
+            + At(0, -15, SmallCard(foot, dark, starSize: 14))
+            + Sparkle(-40, -48, 7) + Sparkle(43, -42, 5) + Sparkle(42, 22, 4)
+            + Repeat(stars, i => At((i - (stars - 1) / 2.0) * 20, 50, Star(edge: dark), 7.5));
     }
 
     /// <summary>
     /// Shapes in a white rim over a shadow. The two are drawn apart, since a rim is lost inside another filter.
     /// </summary>
     public static string Sticker(string shapes) => Shadowed(shapes, 8, 4) + Rimmed(shapes, 5);
+
+    static string Seal(double top, string dark) =>
+        Rect(-59, top + 2, 118, 15, dark, 0, 0.3) + Rect(-59.5, top, 119, 15, Gold)
+        + Line(Repeat(23, i => $"M{i * 5 - 55} {top + 3}v9"), "#B8680A", 1, 0.4);
+
+    static string SmallCard(string colour, string dark, double starSize) =>
+        Rect(-24, -29, 50, 66, dark, 8, 0.4) + Rect(-25, -32, 50, 65, White, 7)
+        + Rect(-21, -28, 42, 57, Down(colour, dark), 4) + Glow(0, 0, 21, "#FFF6C8", 0.7) + At(0, 1, Star(), starSize);
 
     static string Stack(double x, double y, int coins) => Repeat(coins, i => At(x + (i * 7 % 5 - 2) * 1.4, y - i * 13,
         Shape("M-38-11v11a38 15 0 0 0 76 0v-11Z", Across("#E58A14", Stop("#FFC53D", at: 0.3), "#C96A08"))

@@ -42,9 +42,7 @@ sealed class EventSystemFeature : Feature
 
     public override void OnHomeTick()
     {
-        if (MissedRewardsPopup.HasPending)
-            PopupQueue.Add(PopupTurn.EventResult, ShowMissedRewards);
+        if (RewardHelper.HasPendingMissedRewards)
+            PopupQueue.Add(PopupTurn.EventResult, MissedRewardsPopup.ShowPending);
     }
-
-    static void ShowMissedRewards() => MissedRewardsPopup.ConsumePending()?.Open();
 }

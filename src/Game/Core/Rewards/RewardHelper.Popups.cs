@@ -14,6 +14,10 @@ public static partial class RewardHelper
     /// </summary>
     public static readonly Signal OnRewardPopupDismissed = new();
 
+    static readonly PerGame<List<RewardItem>> pendingMissedRewards = new(() => []);
+
+    public static bool HasPendingMissedRewards => pendingMissedRewards.Value.Count > 0;
+
     public static void ShowCustomRewards(
         string title,
         string? subtitle,
@@ -22,20 +26,26 @@ public static partial class RewardHelper
         string buttonText = "CONTINUE") =>
         RewardPopup.ShowRewards(title, subtitle, rewards, onDismiss, buttonText);
 
+    public static List<RewardItemVis> LevelCompleteRewards(int coins) => [Coins(coins)];
+
+    public static List<RewardItemVis> ChallengeRewards(int coins, int stars) =>
+        stars > 0 ? [Coins(coins), Stars(stars)] : [Coins(coins)];
+
+    public static List<RewardItemVis> AreaCompleteRewards(int coins, int hints, int undos) =>
+        [Hints(hints), Undos(undos), Coins(coins)];
+
     public static void ShowLevelComplete(int level, int coins, Action? onDismiss = null) =>
-        RewardPopup.ShowRewards("Level Complete!", $"Level {level}", [Coins(coins)], onDismiss);
+        RewardPopup.ShowRewards("Level Complete!", $"Level {level}", LevelCompleteRewards(coins), onDismiss);
 
     public static void ShowChallengeComplete(string challengeName, int coins, int stars, Action? onDismiss = null) =>
-        RewardPopup.ShowRewards(
-            $"{challengeName} Complete!",
-            "Great job!",
-            stars > 0 ? [Coins(coins), Stars(stars)] : [Coins(coins)],
-            onDismiss,
-            "CLAIM");
+        RewardPopup.ShowRewards($"{challengeName} Complete!", "Great job!", ChallengeRewards(coins, stars), onDismiss, "CLAIM");
 
-    public static void ShowAreaComplete(string areaName, int coins, int hints, int undos, Action? onDismiss = null) =>
-        RewardPopup.ShowWithCenterImage(
-            $"{areaName} Complete!", null, ChestIcon, [Hints(hints), Undos(undos), Coins(coins)], onDismiss, TapToClaim);
+    public static void ShowAreaComplete(string areaName, int coins, int hints, int undos, Action? onDismiss = null)
+    {
+        var rewards = AreaCompleteRewards(coins, hints, undos);
+        Log.Info($"[RewardHelper] Created {rewards.Count} rewards");
+        RewardPopup.ShowWithCenterImage($"{areaName} Complete!", null, ChestIcon, rewards, onDismiss, TapToClaim);
+    }
 
     public static void ShowChestRewards(string title, IEnumerable<RewardItem>? rewards, Action? onDismiss = null) =>
         RewardPopup.ShowWithCenterImage(title, null, ChestIcon, ConvertRewards(rewards), onDismiss, TapToClaim);
@@ -50,5 +60,19 @@ public static partial class RewardHelper
     }
 
     /// <summary>Tells of rewards that were granted out of the player's sight, as soon as there is a calm moment.</summary>
-    public static void ShowMissedRewards(IEnumerable<RewardItem>? items) => MissedRewardsPopup.Enqueue(items ?? []);
+    public static void ShowMissedRewards(IReadOnlyCollection<RewardItem>? items)
+    {
+        if (items is not { Count: > 0 })
+            return;
+        pendingMissedRewards.Value.AddRange(items);
+        Log.Info($"[RewardHelper] MissedRewardsPopup not ready, queuing {items.Count} reward items");
+    }
+
+    /// <summary>Takes all missed rewards that have not been shown yet.</summary>
+    public static List<RewardItem> ConsumePendingMissedRewards()
+    {
+        var pending = pendingMissedRewards.Value;
+        pendingMissedRewards.Value = [];
+        return pending;
+    }
 }

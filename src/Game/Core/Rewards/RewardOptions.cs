@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.Core.Rewards;
 
@@ -22,6 +23,14 @@ static class RewardOptions
     {
         var chest = ChestManager.GetChest("chest_gold");
         ChestManager.GrantChest(chest, "", _ => RewardHelper.ShowChestRewards(chest));
+    }
+
+    [DebugOption(Category, "Show a popup that closes by itself")]
+    internal static void ShowBriefly()
+    {
+        RewardHelper.ShowLevelComplete(level: 1, coins: 0);
+        RewardPopup.Instance!.SetTitleColor(Palette.White);
+        RewardPopup.Instance.SetAutoDismissDelay(2);
     }
 
     [DebugOption(Category, "Grant as missed rewards")]

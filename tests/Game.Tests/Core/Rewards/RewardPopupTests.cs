@@ -28,6 +28,18 @@ public class RewardPopupTests
         Assert.True(isDismissed);
     }
 
+    [Fact]
+    public void A_popup_can_be_told_to_close_by_itself()
+    {
+        using var game = WordStage.Start(level: 3);
+        RewardOptions.ShowBriefly();
+
+        Assert.True(game.UntilSeen("CONTINUE").Seconds(1.8).Sees("CONTINUE"));
+        game.Seconds(0.6);
+
+        Assert.Null(RewardPopup.Instance);
+    }
+
     [Theory]
     [InlineData(9, 3)]
     [InlineData(10, 4)]

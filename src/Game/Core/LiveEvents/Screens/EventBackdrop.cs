@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Kestrane.Game.Core.LiveEvents.Screens;
 
 /// <summary>
-/// A whole window of an event: sky, rays, mountains and hills down to a golden line, then dark ground with diamonds.
+/// A whole window of an event: sky, rays, mountains and wooded hills down to a golden line, then dark ground with diamonds.
 /// </summary>
 /// <param name="Theme">Its colours.</param>
 /// <param name="Sun">Where the rays spread, from the upper left corner.</param>
@@ -68,20 +68,9 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
                 canvas.Stamp(outline, Sun.X + x, Horizon - 50 * depth, scale * depth, paint);
         }
 
-        PaintHill(canvas, size.Width, Horizon - 115 * depth, 22, 1.3f, Theme.Land.Far);
-        PaintHill(canvas, size.Width, Horizon - 50 * depth, 14, 4.1f, Theme.Land.Near);
-    }
-
-    void PaintHill(SKCanvas canvas, float width, float top, float swing, float phase, SKColor color)
-    {
-        using var outline = new SKPathBuilder();
-        outline.MoveTo(-1, Horizon + 2);
-        for (var x = -1f; x < width + 12; x += 12)
-            outline.LineTo(x, top + swing * (0.7f * MathF.Sin(x / 112 + phase) + 0.3f * MathF.Sin(x / 54 + 2 * phase)));
-        outline.LineTo(width + 12, Horizon + 2);
-        using var path = outline.Detach();
-        using var paint = Brush.Down(top - swing, Horizon, color, color.Mix(Theme.Ink, 0.22f));
-        canvas.DrawPath(path, paint);
+        var land = new SKSize(size.Width, Horizon);
+        Woodland.PaintHill(canvas, land, Horizon - 115 * depth, phase: 1.3f, Theme.Land.Far, 84 * depth, clearing: Sun.X);
+        Woodland.PaintHill(canvas, land, Horizon - 50 * depth, phase: 4.1f, Theme.Land.Near, 150 * depth, clearing: Sun.X);
     }
 
     void PaintGround(SKCanvas canvas, SKSize size)

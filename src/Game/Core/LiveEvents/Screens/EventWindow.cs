@@ -6,8 +6,7 @@ namespace Kestrane.Game.Core.LiveEvents.Screens;
 /// <summary>
 /// The full-screen window of an event. It has three areas, each <see cref="PaneWidth"/> wide. In a tall window
 /// <see cref="Header"/>, <see cref="Summary"/> and <see cref="Body"/> stand below each other; in a wide one the first two stand
-/// at
-/// the left and the body at the right. It keeps the banner ad away, and showing it again cancels a closing that has begun.
+/// at the left and the body at the right. It keeps the banner ad away, and showing it again cancels a closing that has begun.
 /// </summary>
 /// <example><code>
 /// protected override void OnCreated()
@@ -86,6 +85,17 @@ public abstract class EventWindow : Dialog
 
     /// <summary>Hangs the timer below the ribbon.</summary>
     protected TimerPill ShowTimer(Func<string> text) => Header.TimerPill(Theme, Bottom(-28), text);
+
+    /// <summary>Puts a dark panel below the body in a wide window, where its parts would stand against the sky.</summary>
+    protected void BodyGround(float bottom = 0)
+    {
+        var ground = Body.Framed(Theme.DarkPanel, at => at.Fill(-12, -14, -12, bottom)).Node.Add<FadeGroup>();
+        ground.Node.SendToBack();
+        ground.Node.Add(new OrientationUpdater
+        {
+            AdditionalKeyData = [OrientationUpdaterKeyData.Number(() => ground.Alpha, alpha => ground.Alpha = alpha, new(0, 1))],
+        });
+    }
 
     /// <summary>An area of a fixed size in the middle of the body, made smaller where there is no room for it.</summary>
     protected Node Board(float width, float height)

@@ -1,33 +1,41 @@
 namespace Kestrane.Game.Core.Rewards.Screens;
 
-/// <summary>Tells of rewards that were granted while the player was not looking. They wait for the home screen.</summary>
+/// <summary>Tells of rewards that were granted while the player was not looking.</summary>
 public sealed class MissedRewardsPopup(IReadOnlyList<RewardItem> rewards) : QVWindow
 {
-    static readonly PerGame<List<RewardItem>> pending = new(() => []);
+    const float RoomBesideGrid = 470;
 
-    public static bool HasPending => pending.Value.Count > 0;
+    static readonly CardLook look = new(0xFF6A35D0, 0xFF2C1670, Skin.Red);
 
     protected override float EndBGTransparency => 0.8f;
 
-    /// <summary>A popup with all that waits, not yet opened; null when nothing does.</summary>
-    public static MissedRewardsPopup? ConsumePending()
+    /// <summary>Shows all rewards that wait for it, if there are any.</summary>
+    public static void ShowPending()
     {
-        var popup = HasPending ? new MissedRewardsPopup(pending.Value) : null;
-        pending.Value = [];
-        return popup;
+        if (RewardHelper.ConsumePendingMissedRewards() is not { Count: > 0 } pending)
+            return;
+        Log.Info($"[MissedRewardsPopup] Flushing {pending.Count} queued reward items from cold start");
+        new MissedRewardsPopup(pending).Open();
     }
-
-    internal static void Enqueue(IEnumerable<RewardItem> items) => pending.Value.AddRange(items);
 
     protected override void OnCreated()
     {
-        var gridHeight = rewards.Count switch { <= 3 => 360, <= 6 => 680, _ => 980 };
-        var panel = Card("Missed Rewards", (960, gridHeight + 520), look: new(0xFF5B2FC0, 0xFF2C1670, Skin.Violet));
-        panel.Text("You had not claimed these, so we kept them for you.", Top(130), 44, Palette.White, 820, lines: 2);
-        panel.Part("Grid", Top(270), (880, gridHeight))
-            .Add(new RewardDisplay { AdjustGridLayout = true, AnimDelay = 0.08 })
-            .ShowWithDelay(RewardHelper.ConvertRewards(rewards), 0.2);
-        panel.Button(Skin.Green, "COLLECT", Bottom(50), CloseWindow, 520, 160);
+        var gridHeight = rewards.Count switch { <= 3 => 390, <= 6 => 740, _ => 1000 };
+        var wideWidth = Math.Clamp(rewards.Count * RewardDisplay.Cell.X + 100, 1000, 1720);
+        var card = Card("Missed Rewards", (980, gridHeight + RoomBesideGrid), (wideWidth, rewards.Count > 6 ? 980 : 880), look);
+        card.Text("You had not claimed these, so we kept them for you.", Top(116), 44, Palette.White, 820, lines: 2);
+
+        var display = card.Part("Grid", at => at.Fill(40, 244, 40, 220))
+            .Add(new RewardDisplay { AdjustGridLayout = true, AnimDelay = 0.08 });
+        PerLayout<float> columns = new(rewards.Count == 4 ? 2 : 3, rewards.Count > 6 ? (rewards.Count + 1) / 2 : 6);
+        display.Node.Add(new OrientationUpdater
+        {
+            AdditionalKeyData =
+                [OrientationUpdaterKeyData.Whole(() => display.MaxRewardsPerRow, most => display.MaxRewardsPerRow = most, columns)],
+        });
+        display.ShowWithDelay(RewardHelper.ConvertRewards(rewards), firstDelay: 0.2);
+
+        card.Button(Skin.Green, "COLLECT", Bottom(46), CloseWindow, 520, 156);
         OnClosed.Add(RewardHelper.OnRewardPopupDismissed.Raise);
         Sound.Play("Gift");
     }

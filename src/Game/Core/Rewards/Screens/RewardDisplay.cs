@@ -10,13 +10,17 @@ public sealed class RewardDisplay : LayoutRule
     const int LargeGridThreshold = 9;
     const int LargeGridColumns = 4;
     const float LargeGridItemScale = 0.75f;
-    const float Spacing = 10;
+    const float TabletItemScale = 1.2f;
+    const float PitchStep = 0.07f;
+
+    /// <summary>The room of one item.</summary>
+    public static readonly Vector2 Cell = new(RewardItemUI.Width + 26, RewardItemUI.Height + 34);
 
     readonly List<RewardItemUI> items = [];
     Node grid = null!;
-    Vector2 extent = Vector2.One;
+    float itemScale = 1;
 
-    public int MaxRewardsPerRow { get; set; } = 3;
+    public int MaxRewardsPerRow { get; set => Change(ref field, value); } = 3;
 
     /// <summary>Seconds from one item to the next in <see cref="ShowWithDelay"/>.</summary>
     public double AnimDelay { get; init; }
@@ -25,13 +29,18 @@ public sealed class RewardDisplay : LayoutRule
     public bool AdjustGridLayout { get; init; }
 
     /// <summary>How much larger than usual the items may be where there is room.</summary>
-    public float Zoom { get; init; } = 1;
+    public float Zoom { get; set => Change(ref field, value); } = 1;
 
     public bool ShowsLabels { get; init; } = true;
 
+    /// <summary>What the items fly out of, such as a chest.</summary>
+    public Node? Origin { get; init; }
+
     public IReadOnlyList<RewardItemUI> Items => items;
 
-    public int Columns { get; private set; }
+    public int Columns => ColumnsFor(items.Count);
+
+    public int ColumnsFor(int count) => IsLarge(count) ? Math.Max(LargeGridColumns, MaxRewardsPerRow) : MaxRewardsPerRow;
 
     /// <summary>Replaces what is shown; all items pop in at once.</summary>
     public void Show(IReadOnlyList<RewardItemVis> rewards) => Fill(rewards, 0, 0);
@@ -51,32 +60,35 @@ public sealed class RewardDisplay : LayoutRule
         items.Clear();
     }
 
-    protected override void OnCreated() => grid = Node.Part("Rewards", Middle());
+    protected override void OnCreated() => grid ??= Node.Part("Rewards", Middle());
 
-    protected override void Arrange() => grid.Scale = new(Math.Min(Zoom, Math.Min(Node.Width / extent.X, Node.Height / extent.Y)));
+    protected override void Arrange()
+    {
+        var (rows, cell) = (items.Chunk(Columns).ToArray(), Cell * itemScale);
+        foreach (var (y, row) in rows.Index())
+        {
+            foreach (var (x, item) in row.Index())
+                item.Node.Parent!.Position = new Vector2(x - (row.Length - 1) / 2f, (rows.Length - 1) / 2f - y) * cell;
+        }
+        var room = Node.Size / Vector2.Max(Vector2.One, cell * new Vector2(Math.Min(Columns, items.Count), rows.Length));
+        grid.Scale = new(Math.Min(Zoom, Math.Min(room.X, room.Y)));
+    }
+
+    bool IsLarge(int count) => AdjustGridLayout && count > LargeGridThreshold;
 
     void Fill(IReadOnlyList<RewardItemVis> rewards, double firstDelay, double step)
     {
         grid ??= Node.Part("Rewards", Middle());
         ClearExistingRewards();
-        var isLarge = AdjustGridLayout && rewards.Count > LargeGridThreshold;
-        var scale = isLarge ? LargeGridItemScale : 1;
-        var cell = new Vector2(RewardItemUI.Width + Spacing, RewardItemUI.Height + Spacing) * scale;
-        Columns = isLarge ? Math.Max(LargeGridColumns, MaxRewardsPerRow) : MaxRewardsPerRow;
-        var rows = rewards.Chunk(Columns).ToArray();
-        extent = Vector2.Max(Vector2.One, cell * new Vector2(Math.Min(Columns, rewards.Count), rows.Length));
-        foreach (var (y, row) in rows.Index())
+        itemScale = DeviceInfo.IsDeviceTablet ? TabletItemScale : IsLarge(rewards.Count) ? LargeGridItemScale : 1;
+        foreach (var (index, reward) in rewards.Index())
         {
-            foreach (var (x, reward) in row.Index())
-            {
-                var place = Middle((x - (row.Length - 1) / 2f) * cell.X, ((rows.Length - 1) / 2f - y) * cell.Y);
-                var item = grid.Part(reward.Label, place, (RewardItemUI.Width, RewardItemUI.Height))
-                    .Add(new RewardItemUI { Reward = reward, ShowsLabel = ShowsLabels });
-                item.PlayPopAnimation(firstDelay + items.Count * step, scale);
-                items.Add(item);
-            }
+            Log.Info($"[RewardPopup] Creating item: {reward.Label} = {reward.Amount}");
+            var item = grid.Part("Slot", Middle()).Part(reward.Label, Middle(), (RewardItemUI.Width, RewardItemUI.Height)).Add(
+                new RewardItemUI { Reward = reward, ShowsLabel = ShowsLabels, Origin = Origin, Pitch = 1 + index * PitchStep });
+            item.PlayPopAnimation(firstDelay + index * step, itemScale);
+            items.Add(item);
         }
-
         Arrange();
     }
 }

@@ -3,17 +3,16 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Core.Rewards.Screens;
 
-/// <summary>One shown reward: its picture on rays, its amount and its caption.</summary>
+/// <summary>One shown reward: its picture on rays and its amount, with its name on a tile or without both.</summary>
 public sealed class RewardItemUI : Component
 {
-    public const float Width = 290;
-    public const float Height = 350;
+    public const float Width = 300;
+    public const float Height = 370;
 
     const double PopDuration = 0.4;
     const float PopScale = 1.2f;
 
     Image icon = null!;
-    Image glow = null!;
     Label amount = null!;
     float restScale = 1;
 
@@ -22,16 +21,22 @@ public sealed class RewardItemUI : Component
     /// <summary>False where there is room for the picture and the amount only.</summary>
     public bool ShowsLabel { get; init; } = true;
 
+    /// <summary>What it flies out of as it pops in; null when it pops in at its place.</summary>
+    public Node? Origin { get; init; }
+
+    /// <summary>That of its sound.</summary>
+    public float Pitch { get; init; } = 1;
+
     public void PlayPopAnimation(double delay = 0, float targetScale = 1)
     {
         Node.StopTweens();
         (restScale, Node.Scale) = (targetScale, Vector2.Zero);
         Node.Sequence()
             .Pause(delay)
-            .Call(static () => Sound.Play("Pop", 0.7f, Rng.Effects.Range(0.9f, 1.2f)))
-            .Append(Node.ScaleTo(targetScale * PopScale, PopDuration * 0.6).Ease(Ease.OutBack))
-            .Append(Node.ScaleTo(targetScale, PopDuration * 0.4).Ease(Ease.InOutQuad))
-            .Join(glow.Node.ScaleTo(1.25f, PopDuration * 0.5).Yoyo(2));
+            .Call(Appear)
+            .Append(Node.ScaleTo(targetScale * PopScale, PopDuration * 0.6).Ease(Origin is null ? Ease.OutBack : Ease.InQuad))
+            .Call(Arrive)
+            .Append(Node.ScaleTo(targetScale, PopDuration * 0.4).Ease(Ease.InOutQuad));
     }
 
     public void ShowImmediate()
@@ -65,12 +70,43 @@ public sealed class RewardItemUI : Component
 
     protected override void OnCreated()
     {
-        var up = ShowsLabel ? 55 : 25;
-        glow = Node.Sunburst(Middle(up: up), 350, 0xB0FFE9A0);
-        icon = Node.Icon(null, Middle(up: up), 220);
-        SetIcon(Reward.Icon, Reward.IconTint);
-        amount = Node.Outlined(Reward.Amount, Middle(up: up - 128), ShowsLabel ? 76 : 92, Palette.Night, Width);
         if (ShowsLabel)
-            Node.Text(Reward.Label, Bottom(6), 38, 0xFFFFE9A0, Width).MinSize = 26;
+            BuildTile();
+        else
+            BuildBare();
+        SetIcon(Reward.Icon, Reward.IconTint);
+    }
+
+    void BuildTile()
+    {
+        var tile = RewardTile.Of(Reward.Type);
+        Node.Add(new Image { Painting = tile, CatchesTouches = false });
+        icon = Node.Icon(null, Middle(up: Reward.Amount == "" ? 34 : 62), 222);
+        amount = Node.Title(Reward.Amount, Bottom(RewardTile.CaptionHeight - 8), 78, tile.Skin.Lip, Width - 24);
+        (amount.MinSize, amount.Wrap) = (40, false);
+        var caption = Node.Heading(Reward.Label, Bottom(10).Sized(Width - 32, 64), 40, Palette.Ink, Width - 32);
+        caption.MinSize = 24;
+    }
+
+    void BuildBare()
+    {
+        Node.Sunburst(Middle(up: 25), 350, 0xB0FFE9A0);
+        icon = Node.Icon(null, Middle(up: 25), 230);
+        amount = Node.Outlined(Reward.Amount, Middle(up: -110), 92, Palette.Night, Width);
+    }
+
+    void Appear()
+    {
+        Sound.Play("Pop", 0.7f, Pitch);
+        if (Origin is null)
+            return;
+        Node.WorldPosition = Origin.WorldPosition;
+        Node.MoveTo(default, PopDuration * 0.75).Ease(Ease.OutCubic);
+    }
+
+    void Arrive()
+    {
+        if (ShowsLabel)
+            Node.Glitter();
     }
 }
