@@ -10,14 +10,18 @@ public sealed record AttributionSession(string Message, string DeviceId, DateTim
 public static class AttributionService
 {
     /// <summary>Tells the service that the game was started.</summary>
-    public static async Task<AttributionSession> BeginSession()
+    public static async Task<AttributionSession> InitSdk(AttributionConfig config)
     {
         await LocalServices.Current.Attribution.AnswerFromAfar();
-        var record = ServiceRecords.Add("attribution", "Session");
+        var record = ServiceRecords.Add(
+            "attribution", "Session", ("app", config.AppToken), ("environment", config.Environment),
+            ("preinstall", config.PreinstallFilePath ?? ""));
+        if (config.Logging == AttributionConfig.LogLevels.Verbose)
+            Log.Info($"[Adjust] {record}");
         return new("Session tracked", InstallationIds.Of("attribution"), record.Time);
     }
 
-    public static async Task<Origin> GetOrigin()
+    public static async Task<Origin> GetAttribution()
     {
         var service = LocalServices.Current.Attribution;
         await service.AnswerFromAfar();
@@ -27,7 +31,7 @@ public static class AttributionService
     }
 
     /// <summary>The identifier that the service knows this installation by.</summary>
-    public static async Task<string> GetDeviceId()
+    public static async Task<string> GetAdid()
     {
         await LocalServices.Current.Attribution.AnswerFromAfar();
         return InstallationIds.Of("attribution");
@@ -36,7 +40,7 @@ public static class AttributionService
     /// <summary>
     /// Tells that identifier as the device has stored it. The answer comes at once, so also while the game ends.
     /// </summary>
-    public static void GetDeviceId(Action<string> answer) => answer(InstallationIds.Of("attribution"));
+    public static void GetAdid(Action<string> answer) => answer(InstallationIds.Of("attribution"));
 
     /// <summary>Tells at once whether the service takes events. This one always does.</summary>
     public static void IsEnabled(Action<bool> answer) => answer(true);

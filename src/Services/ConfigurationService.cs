@@ -20,14 +20,14 @@ public static class ConfigurationService
     public static LastFetch Info => state.Value.Info;
 
     /// <summary>Gives the values for keys that nobody changes.</summary>
-    public static async Task SetDefaults(Dictionary<string, string> defaults)
+    public static async Task SetDefaultsAsync(Dictionary<string, string> defaults)
     {
         await new ServiceSwitch().Answer();
         state.Value.Defaults = defaults;
     }
 
     /// <summary>Asks for the values; <see cref="Info"/> tells whether they came. Throws when the server cannot be reached.</summary>
-    public static async Task Fetch()
+    public static async Task FetchAsync()
     {
         var server = LocalServices.Current.Configuration;
         await (server with { Fails = false }).AnswerFromAfar();
@@ -44,7 +44,7 @@ public static class ConfigurationService
     }
 
     /// <summary>Lets the fetched values count; false when they have done so before.</summary>
-    public static async Task<bool> Activate()
+    public static async Task<bool> ActivateAsync()
     {
         await new ServiceSwitch().Answer();
         if (state.Value.Fetched is not { } fetched || Json.Write(fetched) is var text && text == Preferences.GetString(ActiveKey))

@@ -81,7 +81,13 @@ public static class ConsentService
     }
 
     /// <summary>Fetches the question that the player is asked.</summary>
-    public static Task LoadForm() => LocalServices.Current.ConsentForm.Answer();
+    public static async Task LoadForm()
+    {
+        var service = LocalServices.Current.ConsentForm;
+        await service.Answer();
+        if (service.Fails)
+            throw new IOException("The form cannot be loaded.");
+    }
 
     /// <summary>Keeps the player's answer.</summary>
     public static void Store(Allowed allowed)

@@ -3,18 +3,18 @@ namespace Kestrane.Services;
 /// <summary>Keeps what went wrong, and what happened before it, in "logs/crashes.log".</summary>
 public static class CrashLog
 {
-    const int MostBreadcrumbs = 40;
+    const int MaxBreadcrumbs = 40;
 
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Takes a line of the game's log, on any thread.</summary>
-    public static void Note(LogLine line) => state.Value.Note(line);
+    /// <summary>Adds a line to the next report; any thread may call.</summary>
+    public static void AddBreadcrumb(string line) => state.Value.AddBreadcrumb(line);
 
     /// <summary>Notes a fact that every report tells.</summary>
     public static void SetKey(string key, string value) => state.Value.SetKey(key, value);
 
-    /// <summary>Files a report of something that the game has survived.</summary>
-    public static void RecordNonFatal(string message) => state.Value.Report($"Non-fatal: {message}");
+    /// <summary>Files a report with the breadcrumbs since the last one, and all keys.</summary>
+    public static void Report(string message) => state.Value.Report(message);
 
     sealed class State : IDisposable
     {
@@ -41,17 +41,12 @@ public static class CrashLog
             file.Dispose();
         }
 
-        public void Note(LogLine line)
+        public void AddBreadcrumb(string line)
         {
-            if (line.Level == LogLevel.Error)
-            {
-                Report(line.ToString());
-                return;
-            }
             lock (keys)
             {
-                breadcrumbs.Enqueue(line.ToString());
-                if (breadcrumbs.Count > MostBreadcrumbs)
+                breadcrumbs.Enqueue(line);
+                if (breadcrumbs.Count > MaxBreadcrumbs)
                     breadcrumbs.Dequeue();
             }
         }

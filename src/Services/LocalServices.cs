@@ -22,6 +22,9 @@ public sealed record LocalServices
     /// <summary>The address that bundles are fetched from; empty for the copies that ship with the program.</summary>
     public string ContentServer { get; init; } = "";
 
+    /// <summary>The device's auto-rotation setting; when it is off, the game stays upright in a wide window.</summary>
+    public bool AutoRotation { get; set; } = true;
+
     public InternetSwitch Internet { get; init; } = new();
 
     /// <summary>Where accounts and cloud saves are kept; empty for a folder inside the data folder.</summary>

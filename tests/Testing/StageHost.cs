@@ -22,6 +22,8 @@ public sealed class StageHost(SteppedClock clock) : IHost
     public SKRectI SafeArea => SKRectI.Create(PixelSize);
 
     /// <inheritdoc/>
+    public bool IsFullScreen { get; set; }
+
     public bool ScreenMaySleep { get; set; } = true;
 
     /// <inheritdoc/>

@@ -11,6 +11,10 @@ public static class BundleCache
     /// <summary>Whether there is a folder that bundles can be kept in.</summary>
     public static bool IsValid => Log.Guard("[Bundles]", () => Directory.CreateDirectory(Folder));
 
+    /// <summary>How many bundle files are cached.</summary>
+    public static int Count =>
+        Directory.Exists(Folder) ? Directory.EnumerateFiles(Folder, "*" + Ending, SearchOption.AllDirectories).Count() : 0;
+
     static string Folder => Path.Combine(GameInstance.Current.Options.DataFolder, "bundles");
 
     /// <summary>The versions of a bundle that are kept, the oldest first.</summary>

@@ -21,6 +21,9 @@ public interface IHost
     /// <summary>Whether the device may darken the screen while nobody touches it.</summary>
     bool ScreenMaySleep { get; set; }
 
+    /// <summary>Whether the game fills the screen, without a window frame.</summary>
+    bool IsFullScreen { get; set; }
+
     /// <summary>Opens an address in the player's browser or mail program; false when that is not possible.</summary>
     bool OpenAddress(string address);
 

@@ -59,6 +59,9 @@ public static class BackKey
         targets.Insert(place, new(owner, goBack, layer));
     }
 
+    /// <summary>Whether a component has a target.</summary>
+    public static bool Has(Component owner) => state.Value.Targets.Exists(target => target.Owner == owner);
+
     /// <summary>Removes a component's target.</summary>
     public static void Remove(Component owner) =>
         state.Value.Targets.RemoveAll(target => target.Owner == owner || target.Owner.IsDestroyed);

@@ -69,6 +69,13 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     }
 
     /// <inheritdoc/>
+    public bool IsFullScreen
+    {
+        get => SDL_GetWindowFlags(Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        set => SDL_SetWindowFullscreen(Handle, value);
+    }
+
+    /// <inheritdoc/>
     public string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";

@@ -56,6 +56,9 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
                 fingers.Clear();
                 game.Send(new(InputKind.Cancel));
                 return false;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_F11 && !e.key.repeat:
+                window.IsFullScreen = !window.IsFullScreen;
+                return true;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Send(InputKind.KeyDown, e.key);
                 return true;

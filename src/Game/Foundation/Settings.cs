@@ -66,10 +66,14 @@ public sealed record Settings
     /// <summary>Whether the game's clock is set from the network. Without a network such a clock stands still.</summary>
     public bool NetworkedTime { get; init; }
 
-    public string[] NtpServers { get; init; } = [];
+    /// <summary>The IPv4 and the IPv6 address that are pinged.</summary>
+    public string[] PingAddresses { get; init; } = [];
+
+    /// <summary>NTP servers.</summary>
+    public string[] GoogleTimeServers { get; init; } = [];
 
     /// <summary>At least three.</summary>
-    public string[] DaytimeServers { get; init; } = [];
+    public string[] NistTimeServers { get; init; } = [];
 
     /// <summary>A page whose Date header is the last source of the time.</summary>
     public string HttpTimeFallback { get; init; } = "";
@@ -82,6 +86,12 @@ public sealed record Settings
 
     /// <summary>The level of the phone system that a desktop reports.</summary>
     public int SdkVersion { get; init; }
+    /// <summary>Identifies the game to the attribution service.</summary>
+    public string AdjustAppID { get; init; } = "";
+
+    /// <summary>The tracker of copies that come preinstalled on a device; empty for all others.</summary>
+    public string AdjustTrackerToken { get; init; } = "";
+
     /// <summary>Identifies the publisher to the ad mediation service.</summary>
     public string AdSdkKey { get; init; } = "";
 

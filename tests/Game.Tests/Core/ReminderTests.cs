@@ -35,6 +35,20 @@ public class ReminderTests
         Assert.DoesNotContain(NotificationCenter.Planned, each => each.Channel == "Reminder Notification" && before.Contains(each));
     }
 
+    [Theory]
+    [InlineData("Allow", true)]
+    [InlineData("Don't allow", false)]
+    public void The_start_asks_once_for_a_missing_permission(string answer, bool isPlanned)
+    {
+        using var stage = WordStage.Start().Seconds(1);
+        NotificationCenter.IsAllowed = false;
+        NotificationCenter.CancelAll();
+
+        stage.Restart().UntilSeen(answer).Seconds(0.5).Tap(answer).Seconds(1);
+        Assert.Equal(isPlanned, NotificationCenter.Planned.Any(each => each.Channel == ReminderPlan.Channel));
+        Assert.False(stage.Restart().Seconds(3).Sees(answer));
+    }
+
     [Fact]
     public void A_player_who_gives_up_gets_a_word_unless_they_come_back_first()
     {

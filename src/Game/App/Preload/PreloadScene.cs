@@ -40,6 +40,7 @@ static class PreloadScene
             app.Add<AssetManager>();
             app.Add<SaveFileManager>();
             app.Add<FrameRateController>();
+            app.Add<AndroidScreenOrientationHandler>();
             app.Add<QVFirebaseDynamicLinks>();
             app.Add<StatManager>();
             app.Add<NotificationsManager>();

@@ -24,11 +24,11 @@ public sealed class BundleConfigLoader<T>
         if (string.IsNullOrEmpty(bundleName) || string.IsNullOrEmpty(assetName))
         {
             Log.Error($"{tag} bundleName and assetName are required");
-            onLoaded?.Invoke(Default(request));
+            InvokeWithFallback(request);
         }
         else if (CachedConfig is not null || !AssetManager.Available || AssetManager.Instance.HasLoadedBundle(bundleName))
         {
-            Deliver(request);
+            Deliver(request, "LoadConfig");
         }
         else
         {
@@ -48,17 +48,19 @@ public sealed class BundleConfigLoader<T>
         AssetManager.Instance.OnAssetBundlesLoaded.Remove(OnAssetBundlesLoaded);
     }
 
-    static T? Default(Request request)
+    static void InvokeWithFallback(Request request)
     {
+        T? fallback = null;
         try
         {
-            return request.DefaultFactory?.Invoke();
+            fallback = request.DefaultFactory?.Invoke();
         }
         catch (Exception e)
         {
             Log.Error($"{tag} defaultFactory threw: {e.Message}");
-            return null;
         }
+
+        request.OnLoaded?.Invoke(fallback);
     }
 
     // Bundles of the first group and of an offline start are not announced by name.
@@ -73,21 +75,28 @@ public sealed class BundleConfigLoader<T>
         if (pending is not { } request || AssetManager.StripBundleSuffix(bundleName) != request.BundleName)
             return;
         UnsubscribeBundleListener();
-        Deliver(request);
+        Deliver(request, "async load");
     }
 
-    void Deliver(Request request)
+    void Deliver(Request request, string operation)
     {
         try
         {
-            CachedConfig ??= Json.Read<T>(AssetManager.Instance.LoadTextAsset(request.BundleName, request.AssetName));
+            if (CachedConfig is null)
+                ParseAndCache(AssetManager.Instance.LoadTextAsset(request.BundleName, request.AssetName));
         }
         catch (Exception e) when (e is JsonException or FieldAccessException)
         {
-            Log.Warning($"{tag} LoadConfig failed for '{request.BundleName}/{request.AssetName}': {e.Message}");
+            Log.Warning($"{tag} {operation} failed for '{request.BundleName}/{request.AssetName}': {e.Message}");
         }
-        request.OnLoaded?.Invoke(CachedConfig ?? Default(request));
+
+        if (CachedConfig is null)
+            InvokeWithFallback(request);
+        else
+            request.OnLoaded?.Invoke(CachedConfig);
     }
+
+    void ParseAndCache(string? json) => CachedConfig = Json.Read<T>(json);
 
     sealed record Request(string BundleName, string AssetName, Action<T?>? OnLoaded, Func<T?>? DefaultFactory);
 }

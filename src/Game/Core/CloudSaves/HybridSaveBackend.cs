@@ -12,9 +12,9 @@ namespace Kestrane.Game.Core.CloudSaves;
 /// </summary>
 public sealed class HybridSaveBackend : SaveBackend
 {
-    const int MostAttempts = 3;
-    const double SecondsBetweenLooks = 1;
-    const double MostSecondsForFirstLook = 8;
+    const int MaxAttempts = 3;
+    const double PollSeconds = 1;
+    const double DownloadTimeoutSeconds = 8;
 
     /// <summary>Raised when the player has started a newer session elsewhere; this one then syncs no more.</summary>
     public static readonly Signal OnSignInConflict = new();
@@ -77,7 +77,7 @@ public sealed class HybridSaveBackend : SaveBackend
     IEnumerator CheckMetaFiles()
     {
         if (RemoteMetaStatus == MetadataStatus.Loading && !ShouldBypassRemoteMetadataWait())
-            yield return Download();
+            yield return DownloadFiles();
         if (RemoteMetaStatus == MetadataStatus.Loading)
             RemoteMetaStatus = MetadataStatus.NotLoaded;
         if (RemoteMetaStatus != MetadataStatus.Loaded)
@@ -93,20 +93,20 @@ public sealed class HybridSaveBackend : SaveBackend
             yield return WatchCloud();
     }
 
-    IEnumerator Download()
+    IEnumerator DownloadFiles()
     {
         isDownloading = true;
-        for (var attempt = 1; attempt <= MostAttempts; attempt++)
+        for (var attempt = 1; attempt <= MaxAttempts; attempt++)
         {
             var request = mirror.GetAll();
-            var end = Time.UnscaledNow + MostSecondsForFirstLook;
+            var end = Time.UnscaledNow + DownloadTimeoutSeconds;
             MainThread.Post(request, static _ => { });
             yield return Wait.Until(() => request.IsCompleted || Time.UnscaledNow > end);
             if (request.IsCompletedSuccessfully)
                 Take(request.Result);
             if (!request.IsFaulted)
                 break;
-            if (attempt == MostAttempts)
+            if (attempt == MaxAttempts)
                 StopSyncing($"Failed to download the saves: {request.Exception.InnerException?.Message}");
             else
                 yield return Wait.RealSeconds(1);
@@ -159,21 +159,21 @@ public sealed class HybridSaveBackend : SaveBackend
     {
         while (RemoteMetaStatus != MetadataStatus.SignInConflict)
         {
-            yield return Wait.RealSeconds(SecondsBetweenLooks);
+            yield return Wait.RealSeconds(PollSeconds);
             if (!NetworkInfo.InternetReachable())
                 continue;
-            var look = mirror.GetMeta();
-            MainThread.Post(look, static _ => { });
-            yield return look;
-            if (look.IsFaulted && NetworkInfo.InternetReachable())
-                StopSyncing($"Failed to load remote metadata: {look.Exception.InnerException?.Message}");
-            else if (look.IsCompletedSuccessfully && !isDownloading
-                && !Log.Guard("[CloudSaves]", () => Notice(SaveMeta.Of(look.Result))))
+            var request = mirror.GetMeta();
+            MainThread.Post(request, static _ => { });
+            yield return request;
+            if (request.IsFaulted && NetworkInfo.InternetReachable())
+                StopSyncing($"Failed to load remote metadata: {request.Exception.InnerException?.Message}");
+            else if (request.IsCompletedSuccessfully && !isDownloading
+                && !Log.Guard("[CloudSaves]", () => OnRemoteMetaChanged(SaveMeta.Of(request.Result))))
                 RemoteMetaStatus = MetadataStatus.SignInConflict;
         }
     }
 
-    void Notice(SaveMeta seen)
+    void OnRemoteMetaChanged(SaveMeta seen)
     {
         if (RemoteMetaStatus == MetadataStatus.SignInConflict)
             return;
@@ -193,7 +193,7 @@ public sealed class HybridSaveBackend : SaveBackend
         }
         else if (seen.Overrides(CloudMirror.DeviceMeta))
         {
-            Manager.Run(Download());
+            Manager.Run(DownloadFiles());
         }
         isSessionInCloud |= seen.SessionId == sessionId;
     }
@@ -202,11 +202,11 @@ public sealed class HybridSaveBackend : SaveBackend
     {
         if (isSavingDownloads)
             return;
-        Upload(attempt: 1);
+        SyncFiles(attempt: 1);
         SaveSucceeded();
     }
 
-    void Upload(int attempt)
+    void SyncFiles(int attempt)
     {
         if (AuthController.State != AuthState.SignedIn || AuthController.UserId != userId)
             RemoteMetaStatus = MetadataStatus.SignInConflict;
@@ -215,7 +215,7 @@ public sealed class HybridSaveBackend : SaveBackend
         else if (RemoteMetaStatus != MetadataStatus.Loaded)
             Log.Info($"Not syncing files, Remote Metadata status is: {RemoteMetaStatus}.");
         else if (!isDownloading && !cloud.Overrides(CloudMirror.DeviceMeta) && NetworkInfo.InternetReachable())
-            Send(FilesToSend(), attempt);
+            UploadFiles(FilesToSend(), attempt);
     }
 
     // Until the cloud is known to have our session id, it may hold any other device's files. A file that has changed again since
@@ -224,13 +224,13 @@ public sealed class HybridSaveBackend : SaveBackend
         !isSessionInCloud
             || SaveFileManager.TableOfContents[name].IsChanged).Union(Plan().Uploads).Intersect(CloudMirror.DeviceFiles)];
 
-    void Send(List<string> names, int attempt) => mirror.Upload(names, cloud).ThenOnMain(upload =>
+    void UploadFiles(List<string> names, int attempt) => mirror.Upload(names, cloud).ThenOnMain(upload =>
     {
         if (upload.IsFaulted)
         {
             Log.Error($"Failed to upload {string.Join(", ", names)}: {upload.Exception.InnerException?.Message}");
-            if (attempt < MostAttempts)
-                Manager.Schedule(1, () => Upload(attempt + 1));
+            if (attempt < MaxAttempts)
+                Manager.Schedule(1, () => SyncFiles(attempt + 1));
         }
         else if (upload.Result)
         {

@@ -8,7 +8,7 @@ public static class BatteryUsage
 {
     const int SecondsPerSample = 10;
     const int SamplesPerMinute = 60 / SecondsPerSample;
-    const int MostSamples = 541;
+    const int MaxSamples = 541;
 
     static readonly int[] minutes = [15, 30, 60, 90];
     static readonly PerGame<List<(double Time, float Level)>> updateQueue = new(() => []);
@@ -22,22 +22,26 @@ public static class BatteryUsage
         if (now - samples.LastOrDefault().Time < SecondsPerSample)
             return new float[minutes.Length];
         samples.Add((now, level));
-        if (samples.Count > MostSamples)
+        if (samples.Count > MaxSamples)
             samples.RemoveAt(0);
         var steps = samples.Zip(samples.Skip(1), (before, after) => (Age: now - after.Time, Drop: before.Level - after.Level));
         float[] drops = [.. minutes.Select(span => steps.Where(step => step.Age <= span * 60).Sum(step => step.Drop))];
-        if (Array.FindIndex(minutes, span => span * SamplesPerMinute == samples.Count) is >= 0 and var due && drops[due] != -1)
-            Report(minutes[due], drops[due], level);
+        LogEventIfNecessary(samples.Count, drops, level);
         return drops;
     }
 
-    static void Report(int span, float drop, float level) =>
-        new PlayerStat(true)
+    static void LogEventIfNecessary(int sampleCount, float[] drops, float level)
+    {
+        var due = Array.FindIndex(minutes, span => span * SamplesPerMinute == sampleCount);
+        if (due < 0 || drops[due] == -1)
+            return;
+        new PlayerStat(useDefaultValues: true)
         {
             counter = "battery level",
-            type = $"{span}",
-            type_2 = $"{drop}",
+            type = $"{minutes[due]}",
+            type_2 = $"{drops[due]}",
             game_mode = $"{Time.TargetFrameRate}",
             game_mode_2 = $"{level}",
-        }.SendEvent("Tutorial Complete");
+        }.SendEvent(StatConsts.EVENT_TUT_COMPLETE);
+    }
 }

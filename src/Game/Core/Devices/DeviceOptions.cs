@@ -15,7 +15,10 @@ static class DeviceOptions
         $"{NetworkInfo.GetNetworkType()}, ping {NetworkInfo.GetPing()} ms, error {NetworkInfo.GetErrorCode()}";
 
     [DebugOption(Group)]
-    static string TimeStatus => NetworkInfo.IsTimePending ? "Pending" : $"{NetworkInfo.GetUtcTime():u}";
+    static string TimeStatus => $"{NetworkInfo.TimeStatus}, {NetworkInfo.GetUtcTime():u}";
+
+    [DebugOption("Screen", "Full screen (F11)")]
+    static bool FullScreen { get => GameInstance.Current.Host.IsFullScreen; set => AndroidFullScreenHelper.ShowStatusBar(value); }
 
     [DebugOption(Group, "Networked time (next start)")]
     static bool NetworkedTime

@@ -74,24 +74,40 @@ public sealed class RatePromptGate
         return RatePopupCount < MaxAsks || Answer(false, $"rejected because max popups reached ({RatePopupCount}/{MaxAsks})");
     }
 
-    public void RegisterUserRated() => RateEnabled = false;
+    /// <summary>Writes a line of the rating flow to the log.</summary>
+    public static void PrintLogs(string log) => Log.Info($"[Rating] : {log}");
+
+    public void RegisterUserRated()
+    {
+        PrintLogs("RatePromptGate.RegisterUserRated called");
+        RateEnabled = false;
+    }
 
     public void DisableRate() => RateEnabled = false;
 
-    public void AskLater() =>
+    public void AskLater()
+    {
+        PrintLogs("RatePromptGate.AskLater called");
         NextRateTicks = QVGameManager.GetUtcNow().AddDays(QVGameManager.Instance.AskLaterDaysForReviewPopup).Ticks;
+    }
 
-    public void SetFakeReviewPopupShownAndroid() => IsFakeReviewPopupShownAndroid = true;
+    public void SetFakeReviewPopupShownAndroid()
+    {
+        PrintLogs("RatePromptGate.SetFakeReviewPopupShownAndroid called");
+        IsFakeReviewPopupShownAndroid = true;
+    }
 
     public void SendToRating()
     {
+        PrintLogs("SendToRating.started");
         WebPages.Open(QVGameManager.Instance.GetGameRatingLink());
         RegisterUserRated();
+        PrintLogs("SendToRating.finished");
     }
 
-    static bool Answer(bool answer, string why)
+    static bool Answer(bool answer, string reason)
     {
-        Log.Info($"[Rating] : RatePromptGate.Check {why}");
+        PrintLogs($"RatePromptGate.Check {reason}");
         return answer;
     }
 

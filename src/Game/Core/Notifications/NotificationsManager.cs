@@ -47,7 +47,7 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
         isInitialized = true;
         NotificationCenter.TakeDue(GameTime.UtcNow); // Their time came while the game was closed.
         if (autoScheduleNotifications)
-            MissYouNotification();
+            RequestAndScheduleNotificationPermissions();
         Log.Info($"{DEBUG_LOG_TAG}initialized");
         onInitialized?.Invoke();
     }
@@ -74,6 +74,15 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
                 new GameNotificationChannel(DEFAULT_CHANNEL_NAME, DEFAULT_CHANNEL_NAME, "Default Channel for all alerts"));
             MissYouNotification();
         }
+    }
+
+    /// <summary>Plans the reminders, or first asks for the permission unless the game leaves that to a later moment.</summary>
+    public void RequestAndScheduleNotificationPermissions()
+    {
+        if (AreNotificationsEnabled())
+            MissYouNotification();
+        else if (QVGameManager.Available && !QVGameManager.Instance.DelayNotificationPrompt)
+            RequestNotificationPermissions(refusedHandler: () => QVGameManager.Instance.DelayNotificationPrompt = true);
     }
 
     public void RegisterChannel(params IEnumerable<GameNotificationChannel> added)

@@ -1,27 +1,30 @@
 namespace Kestrane.Game.Core.Quests;
 
 /// <summary>Today's daily or bonus quests. The three stored lists run parallel to them, and write every change through.</summary>
-/// <param name="kind">"daily" or "bonus", as the keys of the save file have it.</param>
-public sealed class QuestList(string kind)
+/// <param name="kind">"daily" or "bonus", for the log.</param>
+/// <param name="rewardsAccepted">Whether each quest's reward was paid.</param>
+/// <param name="progress">How far each quest is.</param>
+/// <param name="finished">Whether each quest has reached its target.</param>
+sealed class QuestList(string kind, SaveList<bool> rewardsAccepted, SaveList<float> progress, SaveList<bool> finished)
 {
     public string Kind => kind;
 
     /// <summary>Null until they are drawn. The draw is not stored: it comes out the same all day.</summary>
-    public IReadOnlyList<QuestDataBase>? Quests { get; internal set; }
+    public IReadOnlyList<QuestDataBase>? Quests { get; set; }
 
-    public SaveList<bool> RewardsAccepted { get; } = new($"_{kind}QuestsRewardsAccepted", QuestProgress.SaveFile);
+    public SaveList<bool> RewardsAccepted => rewardsAccepted;
 
-    public SaveList<float> Progress { get; } = new($"_current{Capital(kind)}QuestsProgress", QuestProgress.SaveFile);
+    public SaveList<float> Progress => progress;
 
-    public SaveList<bool> Finished { get; } = new($"_current{Capital(kind)}QuestsFinished", QuestProgress.SaveFile);
+    public SaveList<bool> Finished => finished;
 
-    internal bool HasOutstandingRewards =>
+    public bool HasOutstandingRewards =>
         (Quests ?? []).Zip(Progress, RewardsAccepted).Any(each => !each.Third && each.Second >= each.First.NumRequired);
 
     /// <summary>-1 for a quest that is not among today's.</summary>
-    internal int IndexOf(int questId) => (Quests ?? []).Select(quest => quest.QuestID).ToList().IndexOf(questId);
+    public int IndexOf(int questId) => (Quests ?? []).Select(quest => quest.QuestID).ToList().IndexOf(questId);
 
-    internal void Reset()
+    public void Reset()
     {
         Fill(RewardsAccepted);
         Fill(Progress);
@@ -34,7 +37,7 @@ public sealed class QuestList(string kind)
         }
     }
 
-    internal void AddProgress(float increment, Predicate<QuestDataBase> counts, Action<int> onFinished)
+    public void AddProgress(float increment, Predicate<QuestDataBase> counts, Action<int> onFinished)
     {
         if (Quests is null || Progress.Count != Quests.Count || Finished.Count != Quests.Count)
             return;
@@ -47,6 +50,4 @@ public sealed class QuestList(string kind)
             onFinished(quest.QuestID);
         }
     }
-
-    static string Capital(string word) => char.ToUpperInvariant(word[0]) + word[1..];
 }

@@ -3,7 +3,7 @@ namespace Kestrane.Game.Core.Quests;
 /// <summary>What is stored of today's quests.</summary>
 public sealed class QuestProgress
 {
-    internal const string SaveFile = "QuestProgress";
+    const string SaveFile = "QuestProgress";
 
     public int CurrentQuestsVersion { get => Get("CurrentQuestsVersion", -1); set => Set("CurrentQuestsVersion", value); }
 
@@ -19,9 +19,23 @@ public sealed class QuestProgress
         }
     }
 
-    public QuestList Daily { get; } = new("daily");
+    public SaveList<bool> DailyQuestsRewardsAccepted { get; } = new("_dailyQuestsRewardsAccepted", SaveFile);
 
-    public QuestList Bonus { get; } = new("bonus");
+    public SaveList<float> CurrentDailyQuestsProgress { get; } = new("_currentDailyQuestsProgress", SaveFile);
+
+    public SaveList<bool> CurrentDailyQuestsFinished { get; } = new("_currentDailyQuestsFinished", SaveFile);
+
+    public SaveList<bool> BonusQuestsRewardsAccepted { get; } = new("_bonusQuestsRewardsAccepted", SaveFile);
+
+    public SaveList<float> CurrentBonusQuestsProgress { get; } = new("_currentBonusQuestsProgress", SaveFile);
+
+    public SaveList<bool> CurrentBonusQuestsFinished { get; } = new("_currentBonusQuestsFinished", SaveFile);
+
+    internal QuestList Daily =>
+        field ??= new("daily", DailyQuestsRewardsAccepted, CurrentDailyQuestsProgress, CurrentDailyQuestsFinished);
+
+    internal QuestList Bonus =>
+        field ??= new("bonus", BonusQuestsRewardsAccepted, CurrentBonusQuestsProgress, CurrentBonusQuestsFinished);
 
     static int Get(string key, int otherwise) => SaveFileManager.Get(key, otherwise, SaveFile);
 

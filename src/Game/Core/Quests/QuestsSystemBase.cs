@@ -15,6 +15,9 @@ public abstract class QuestsSystemBase<T> : StrictSingleton<QuestsSystemBase<T>>
     readonly Listeners onQuestDataReady = new();
     T? questData;
 
+    /// <summary>Whether progress of the right type counts for a quest.</summary>
+    public delegate bool IsQuestValidCallback(QuestDataBase questData);
+
     public int NumDailyQuests { get; init; } = 3;
 
     public int NumBonusQuests { get; init; } = 3;
@@ -72,7 +75,7 @@ public abstract class QuestsSystemBase<T> : StrictSingleton<QuestsSystemBase<T>>
     public List<float> GetCurrentBonusQuestsProgress() => IsQuestDataReady() ? progress.Bonus.Progress.ToList() : [];
 
     /// <summary>Advances all of today's quests of a type that pass a test, also beyond their target.</summary>
-    public void AddQuestProgress(float questProgressIncrement, int questType, Predicate<QuestDataBase> isQuestValid)
+    public void AddQuestProgress(float questProgressIncrement, int questType, IsQuestValidCallback isQuestValid)
     {
         if (!IsQuestDataReady())
             return;
@@ -134,14 +137,22 @@ public abstract class QuestsSystemBase<T> : StrictSingleton<QuestsSystemBase<T>>
 
     void Refresh()
     {
-        var isStale = progress.CurrentQuestsVersion != questData!.version || progress.CurrentQuestDate != Today;
-        if (!isStale && progress.Daily.Quests is not null)
-            return;
-        progress.Daily.Quests = GetQuestData(NumDailyQuests, questData.GetDailyQuestsData());
+        if (progress.CurrentQuestsVersion != questData!.version || progress.CurrentQuestDate != Today)
+            ResetQuests();
+        else if (progress.Daily.Quests is null)
+            DrawQuests();
+    }
+
+    void DrawQuests()
+    {
+        progress.Daily.Quests = GetQuestData(NumDailyQuests, questData!.GetDailyQuestsData());
         progress.Bonus.Quests = GetQuestData(NumBonusQuests, questData.GetBonusQuestsData());
-        if (!isStale)
-            return;
-        (progress.CurrentQuestsVersion, progress.CurrentQuestDate) = (questData.version, Today);
+    }
+
+    void ResetQuests()
+    {
+        (progress.CurrentQuestsVersion, progress.CurrentQuestDate) = (questData!.version, Today);
+        DrawQuests();
         progress.Daily.Reset();
         progress.Bonus.Reset();
         OnQuestsReset.Raise();
@@ -179,11 +190,11 @@ public abstract class QuestsSystemBase<T> : StrictSingleton<QuestsSystemBase<T>>
         OnQuestRewardAccepted.Raise(questId);
     }
 
-    int Locate(QuestList list, int questId, string complaint)
+    int Locate(QuestList list, int questId, string errorPrefix)
     {
         var index = list.IndexOf(questId);
         if (index < 0 && IsQuestDataReady())
-            Log.Error($"{complaint} The quest with id: {questId} cannot be found in quest list!");
+            Log.Error($"{errorPrefix} The quest with id: {questId} cannot be found in quest list!");
         return index;
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Features.Rating.Screens;
@@ -11,26 +12,23 @@ namespace Kestrane.Game.Features.Rating;
 /// </summary>
 static class RatePrompt
 {
+    const int NoError = 0;
     const int RequestFailed = 1;
 
-    static RatePromptGate Gate => QVGameManager.Instance.RateChecker;
+    static QVGameManager Manager => QVGameManager.Instance;
 
-    [DebugOption("Rate Testing", "ShowRatePopup")]
-    public static void Show()
+    [DebugOption("Rate Testing")]
+    public static void ShowRatePopup()
     {
-        var isNative = Gate.IsFakeReviewPopupShownAndroid;
-        Send("impression", stat => stat.type_2 = isNative ? "native" : "fake");
-        if (!isNative)
+        if (Manager.RateChecker.IsFakeReviewPopupShownAndroid)
         {
-            Log.Info("[Rating] Instatiating fake review popup..");
-            new RateGame(is2025: QVGameManager.Instance.GetExperimentValue(RateGame.Experiment) == 1).Open();
+            StartGoogleReview();
             return;
         }
-        Log.Info("[Rating] Instatiating real review popup from Google");
-        RatePromptGate.RatePopupCount++;
-        Gate.AskLater();
-        Log.Info("[Rating] Requesting a real Google Review popup...");
-        ReviewService.RequestReviewFlow().ThenOnMain(LaunchReview);
+
+        SendRatingEvent(isFakePop: true);
+        Log.Info("[Rating] Instatiating fake review popup..");
+        new RateGame(is2025: Manager.GetExperimentValue(RateGame.Experiment) == 1).Open();
     }
 
     public static void Send(string type, Action<PlayerStat>? fill = null)
@@ -48,12 +46,39 @@ static class RatePrompt
         popup.ShowRateMarket();
     }
 
-    static void LaunchReview(Task request)
+    static void SendRatingEvent(bool isFakePop) => Send("impression", stat => stat.type_2 = isFakePop ? "fake" : "native");
+
+    static void SendRatingEventFromNativePopup(int errorCode) => Send("rated_native", stat => stat.grantBalance = errorCode);
+
+    static void StartGoogleReview()
     {
+        Log.Info("[Rating] Instatiating real review popup from Google");
+        RatePromptGate.RatePopupCount++;
+        Manager.RateChecker.AskLater();
+        SendRatingEvent(isFakePop: false);
+        Manager.RunCoroutine(RequestGoogleReview());
+    }
+
+    static IEnumerator RequestGoogleReview()
+    {
+        Log.Info("[Rating] Requesting a real Google Review popup...");
+        var request = ReviewService.RequestReviewFlow();
+        yield return request;
         if (request.Exception?.InnerException is { } failure)
+        {
             Log.Info($"[Rating] Error spawning real Google Review popup: {failure.Message}");
-        else
-            new StoreReviewWindow().Open();
-        Send("rated_native", stat => stat.grantBalance = request.IsFaulted ? RequestFailed : 0);
+            SendRatingEventFromNativePopup(RequestFailed);
+            yield break;
+        }
+
+        Log.Info($"[Rating] Got review flow result: {request.Status}");
+        SendRatingEventFromNativePopup(NoError);
+        LaunchGoogleReviewPrompt();
+    }
+
+    static void LaunchGoogleReviewPrompt()
+    {
+        new StoreReviewWindow().Open();
+        Manager.RateChecker.AskLater();
     }
 }

@@ -4,5 +4,5 @@ namespace Kestrane.Game.Features.Rating;
 
 sealed class RatingFeature : Feature
 {
-    public override IEnumerable<Opener> Openers => [new(Destination.RatePopup, RatePrompt.Show)];
+    public override IEnumerable<Opener> Openers => [new(Destination.RatePopup, RatePrompt.ShowRatePopup)];
 }

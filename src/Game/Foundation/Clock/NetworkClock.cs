@@ -11,7 +11,7 @@ sealed class NetworkClock
 {
     const double RefetchSeconds = 180;
 
-    static readonly TimeSpan longestGap = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan maxGap = TimeSpan.FromMinutes(5);
 
     readonly Lock gate = new();
     DateTime fetched = DateTime.UnixEpoch;
@@ -31,11 +31,11 @@ sealed class NetworkClock
     {
         lock (gate)
         {
-            if (!IsPending && Time.UtcNow - anchor > longestGap)
+            if (!IsPending && Time.UtcNow - anchor > maxGap)
             {
-                Log.Warning(
-                    "[NetworkInfo]Detected unusual variance in system time. "
-                    + "Setting TimeUpdateStatus to pending and re-fetching.");
+                NetworkInfo.DebugLog(
+                    "Detected unusual variance in system time. Setting TimeUpdateStatus to pending and re-fetching.",
+                    isError: true);
                 Hold();
             }
             if (!IsPending)
@@ -69,8 +69,8 @@ sealed class NetworkClock
         if (LocalServices.Current.Offline)
             yield break;
         var settings = Settings.Current;
-        yield return ("NTP", Task.Run(() => QVTime.GetTimeFromNtpServer(settings.NtpServers)));
-        yield return ("NIST", Task.Run(() => QVTime.GetTimeFromNistServer(settings.DaytimeServers)));
+        yield return ("NTP", Task.Run(() => QVTime.GetTimeFromNtpServer(settings.GoogleTimeServers)));
+        yield return ("NIST", Task.Run(() => QVTime.GetTimeFromNistServer(settings.NistTimeServers)));
         yield return ("HTTP", Task.Run(() => QVTime.GetTimeFromHttp(settings.HttpTimeFallback)));
 
         static async Task<DateTime> FromFunction() => QVTime.GetTimeFromUtcMillis(long.Parse(await FunctionService.NowTime()));
@@ -81,14 +81,29 @@ sealed class NetworkClock
         foreach (var (name, answer) in Sources())
         {
             yield return answer;
-            if (answer.IsCompletedSuccessfully && answer.Result != DateTime.MinValue)
-            {
-                Log.Info($"[NetworkInfo]Got new time from {name}: {answer.Result}");
-                Set(answer.Result);
+            if (VerifyTimeTaskResult(answer, name))
                 yield break;
-            }
-            Log.Warning($"[NetworkInfo]{name} gave no time. {answer.Exception?.GetBaseException().Message}");
         }
+    }
+
+    /// <summary>Sets the clock by a source's answer; false when the source gave no time.</summary>
+    bool VerifyTimeTaskResult(Task<DateTime> task, string name)
+    {
+        if (!task.IsCompletedSuccessfully)
+        {
+            NetworkInfo.DebugLog(
+                task.IsCanceled
+                    ? $"{name} task was canceled. Proceeding to next task."
+                    : $"{name} task encountered some error. Proceeding to next task. Full stack trace follows:\n{task.Exception}",
+                isError: true);
+            return false;
+        }
+
+        if (task.Result == DateTime.MinValue)
+            return false;
+        NetworkInfo.DebugLog($"Got new time from {name}: {task.Result}");
+        Set(task.Result);
+        return true;
     }
 
     void Set(DateTime time)

@@ -6,18 +6,18 @@ namespace Kestrane.Game.Foundation.Collections;
 public sealed class LRUCache<K, V>(int capacity)
     where K : notnull
 {
-    readonly Dictionary<K, LinkedListNode<(K Key, V Value)>> map = [];
-    readonly LinkedList<(K Key, V Value)> byUse = [];
+    readonly Dictionary<K, LinkedListNode<LruCacheItem>> cacheMap = [];
+    readonly LinkedList<LruCacheItem> lruList = [];
 
     public bool TryGet(K key, [MaybeNullWhen(false)] out V value)
     {
-        if (!map.TryGetValue(key, out var entry))
+        if (!cacheMap.TryGetValue(key, out var entry))
         {
             value = default;
             return false;
         }
-        byUse.Remove(entry);
-        byUse.AddLast(entry);
+        lruList.Remove(entry);
+        lruList.AddLast(entry);
         value = entry.Value.Value;
         return true;
     }
@@ -29,22 +29,26 @@ public sealed class LRUCache<K, V>(int capacity)
     {
         if (value is null)
             return;
-        if (!Remove(key) && map.Count >= Math.Max(1, capacity))
-            Remove(byUse.First!.Value.Key);
-        map[key] = byUse.AddLast((key, value));
+        if (!Remove(key) && cacheMap.Count >= Math.Max(1, capacity))
+            RemoveFirst();
+        cacheMap[key] = lruList.AddLast(new LruCacheItem(key, value));
     }
 
     public bool Remove(K key)
     {
-        if (!map.Remove(key, out var entry))
+        if (!cacheMap.Remove(key, out var entry))
             return false;
-        byUse.Remove(entry);
+        lruList.Remove(entry);
         return true;
     }
 
     public void Clear()
     {
-        map.Clear();
-        byUse.Clear();
+        cacheMap.Clear();
+        lruList.Clear();
     }
+
+    void RemoveFirst() => Remove(lruList.First!.Value.Key);
+
+    readonly record struct LruCacheItem(K Key, V Value);
 }

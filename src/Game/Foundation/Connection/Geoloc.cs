@@ -22,6 +22,7 @@ public static class Geoloc
             countryCode.Value = "Error";
             yield break;
         }
+        Log.Warning($"Got ip {address.Text.Trim()}");
         var path = $"/{Uri.EscapeDataString(address.Text.Trim())}/country";
         using var country = WebCall.Get(Settings.Current.CountryLookup + path, TimeSpan.FromSeconds(10));
         yield return country;

@@ -13,9 +13,16 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
 
     const int NETWORK_UNREACHABLE = 64;
     const int NO_TIMEFETCH = 32;
+    const int BAD_PING = 16;
     const int CANT_REACH_WEB = 8;
 
-    static readonly PerGame<State> state = new(() => new());
+    static readonly (int Bit, string Text)[] errorTexts =
+    [
+        (NETWORK_UNREACHABLE, "NET_UNREACHABLE, "), (NO_TIMEFETCH, "NO_TIME, "), (BAD_PING, "BAD_PING, "),
+        (CANT_REACH_WEB, "WEBCONN_FAIL, "),
+    ];
+
+    static readonly PerGame<Connection> state = new(() => new());
 
     Routine? pinging;
 
@@ -27,8 +34,12 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
     /// <summary>Whether the time is known that the game goes by.</summary>
     public static bool HasTime => state.Value.Clock?.HasTime ?? true;
 
-    /// <summary>Whether the networked clock stands still and waits to be set.</summary>
-    public static bool IsTimePending => state.Value.Clock?.IsPending ?? false;
+    /// <summary>Pending while the networked clock stands still and waits for a fetch.</summary>
+    public static Enums.State TimeStatus => state.Value.Clock is { IsPending: true } ? Enums.State.Pending : Enums.State.Success;
+
+    /// <summary>Logs every ping, time fetch and failed connection check.</summary>
+    [DebugOption("Device", "Log network checks")]
+    public static bool PrintDebugLogs { get => state.Value.PrintDebugLogs; set => state.Value.PrintDebugLogs = value; }
 
     public static double TimeSinceStartup => state.Value.Clock?.SecondsSinceFirstFetch ?? Time.SinceStart;
 
@@ -45,7 +56,11 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
         state.Value.ErrorBits = (services.Offline ? NETWORK_UNREACHABLE : 0)
             | (HasTime ? 0 : NO_TIMEFETCH)
             | (services.Offline || services.Internet.Fails ? CANT_REACH_WEB : 0);
-        return state.Value.ErrorBits == 0;
+        if (state.Value.ErrorBits == 0)
+            return true;
+        DebugLog($"Connection Check failed with error code: {GetErrorString()}.", isError: true);
+        DebugLog("IF THIS LOG IS PRINTING BEFORE PINGCHECK STAGE, IT IS FINE.", isError: true);
+        return false;
     }
 
     /// <summary>The error bits of the last check as decimal digits, which players can read out to support.</summary>
@@ -73,8 +88,19 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
     /// <summary>Stops the pings. The clock goes on.</summary>
     public void StopRoutine()
     {
-        pinging?.Stop();
+        if (pinging is null)
+            return;
+        DebugLog("Stopping ping routine.");
+        pinging.Stop();
         pinging = null;
+    }
+
+    internal static void DebugLog(string message, bool isError = false)
+    {
+        if (PrintDebugLogs && isError)
+            Log.Error($"[NetworkInfo]{message}");
+        else if (PrintDebugLogs)
+            Log.Info($"[NetworkInfo]{message}");
     }
 
     protected override void OnPause(bool paused) => OnFocus(!paused);
@@ -86,6 +112,9 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
             state.Value.Clock?.Hold();
     }
 
+    static string GetErrorString() =>
+        string.Concat(errorTexts.Where(error => (state.Value.ErrorBits & error.Bit) != 0).Select(error => error.Text));
+
     IEnumerator PingCheckRoutine()
     {
         while (true)
@@ -95,16 +124,20 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
             yield return Wait.RealSeconds(isLost ? PingCooldown() : internet.Delay);
             var time = isLost ? -1 : Math.Max(1, (long)(internet.Delay * 1000));
             state.Value.LastResult = [time, internet.IPv6 ? time : -1];
+            foreach (var (ip, result) in Settings.Current.PingAddresses.Zip(state.Value.LastResult))
+                DebugLog(result < 0 ? $"Ping to {ip} timed out (> 2000ms)." : $"Got ping response from {ip} - {result}ms");
             yield return Wait.RealSeconds(PingCooldown());
         }
     }
 
-    sealed class State
+    sealed class Connection
     {
         /// <summary>Null while networked time is off.</summary>
         public NetworkClock? Clock { get; set; }
 
         public int ErrorBits { get; set; }
+
+        public bool PrintDebugLogs { get; set; }
 
         /// <summary>Milliseconds of the last IPv4 and IPv6 ping: 0 before the first, -1 for a lost one.</summary>
         public long[] LastResult { get; set; } = [0, 0];

@@ -24,8 +24,10 @@ public static class QVNetworkUtils
         FunctionService.Post(url, jsonPayload).ThenOnMain(sending =>
         {
             callback?.Invoke(sending.IsCompletedSuccessfully);
-            if (sending.Exception?.InnerException is { } failure)
-                Log.Warning($"Failed to send POST request to {url} with payload {jsonPayload}: {failure.Message}");
+            if (sending.Exception?.InnerException is not { } failure)
+                return;
+            var what = failure is UriFormatException ? "Failed to POST to" : "Failed to send POST request to";
+            Log.Warning($"{what} {url} with payload {jsonPayload}: {failure.Message}");
         });
 
     static string Body(string kind, string text)

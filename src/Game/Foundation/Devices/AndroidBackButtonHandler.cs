@@ -10,15 +10,22 @@ public sealed class AndroidBackButtonHandler : StrictSingleton<AndroidBackButton
     public static bool HandledThisFrame() => BackKey.IsUsed;
 
     /// <summary>Tells a component when the back key is pressed; until <see cref="UnregisterDialog"/>, or its end.</summary>
-    public static void RegisterDialog(Component owner, Action close, BackLayer layer = BackLayer.Window) =>
-        BackKey.Add(
-            owner,
-            () =>
-            {
-                close();
-                return true;
-            },
-            layer);
+    public static void RegisterDialog(Component owner, Action close, BackLayer layer = BackLayer.Window)
+    {
+        if (BackKey.Has(owner))
+        {
+            Log.Info($"Callback already registered, skipping duplicate registration: {owner} : {close.Method.Name}");
+            return;
+        }
+
+        BackKey.Add(owner, GoBack, layer);
+
+        bool GoBack()
+        {
+            close();
+            return true;
+        }
+    }
 
     public static void UnregisterDialog(Component owner) => BackKey.Remove(owner);
 

@@ -20,7 +20,7 @@ public static class FirebaseLog
 
     /// <summary>Adds a breadcrumb to the next report.</summary>
     public static void CrashlyticsLog(string msg) =>
-        Guard("Failed to log to Firebase", () => CrashLog.Note(new(LogLevel.Info, msg, "")));
+        Guard("Failed to log to Firebase", () => CrashLog.AddBreadcrumb(msg));
 
     /// <summary>The message, followed by the callers of this class, the nearest first.</summary>
     public static string AppendStacktrace(string msg) => msg + string.Concat(
@@ -33,7 +33,7 @@ public static class FirebaseLog
     {
         log(msg);
         SetKey(SeverityKey, severity);
-        Guard($"Failed to log {kind} to Firebase", () => CrashLog.RecordNonFatal(AppendStacktrace(msg)));
+        Guard($"Failed to log {kind} to Firebase", () => CrashLog.Report($"Non-fatal: {AppendStacktrace(msg)}"));
         SetKey(SeverityKey, "");
     }
 

@@ -16,17 +16,29 @@ public static class Crypto
             _ => "Default",
         }];
 
-    public static byte[] Encrypt(FileType file, ReadOnlySpan<byte> content)
+    public static ICryptoTransform GetEncryptor(string key)
     {
-        using var aes = GetRijndael(GetFileKey(file));
-        return aes.EncryptCbc(content, aes.IV);
+        using var aes = GetRijndael(key);
+        return aes.CreateEncryptor();
+    }
+
+    public static ICryptoTransform GetDecryptor(string key)
+    {
+        using var aes = GetRijndael(key);
+        return aes.CreateDecryptor();
+    }
+
+    public static byte[] Encrypt(FileType file, byte[] content)
+    {
+        using var encryptor = GetEncryptor(GetFileKey(file));
+        return encryptor.TransformFinalBlock(content, 0, content.Length);
     }
 
     /// <summary>Throws for most, but not all, content that is damaged: there is no checksum.</summary>
-    public static byte[] Decrypt(FileType file, ReadOnlySpan<byte> content)
+    public static byte[] Decrypt(FileType file, byte[] content)
     {
-        using var aes = GetRijndael(GetFileKey(file));
-        return aes.DecryptCbc(content, aes.IV);
+        using var decryptor = GetDecryptor(GetFileKey(file));
+        return decryptor.TransformFinalBlock(content, 0, content.Length);
     }
 
     public static string GetStringSha256Hash(string? text) =>

@@ -62,13 +62,27 @@ public static class FileSave
             OnNotEnoughSpace.Raise(content.Length);
     }
 
+    /// <summary>Puts a finished temporary file in the place of a save file, unless it is empty or the disk is too full.</summary>
+    /// <returns>Whether the save file now has the new content.</returns>
+    public static bool CopyFileIfSpace(string tempSaveFilePath, string saveFilePath)
+    {
+        var temp = new FileInfo(tempSaveFilePath);
+        if (!temp.Exists)
+            FirebaseLog.Error($"{tempSaveFilePath} temp file doesn't exist");
+        else if (temp.Length >= GetFreeDiskSpaceMB() * (1 << 20))
+            FirebaseLog.Error($"[ERROR] Save to {saveFilePath} failed : Not enough disk space");
+        else if (temp.Length > 0)
+            return TryWrite(saveFilePath, File.ReadAllBytes(tempSaveFilePath));
+        return false;
+    }
+
     /// <summary>Whether a file and its backup fit beside what is kept free.</summary>
     internal static bool HasRoomFor(long bytes, double freeMegabytes) => freeMegabytes * (1 << 20) - ReservedBytes >= 2 * bytes;
 
     /// <summary>Writes under another name first, so that the old file stays until the new one is whole.</summary>
     internal static bool TryWrite(string path, byte[] content)
     {
-        var unfinished = path + "temp";
+        var unfinished = path + ".new";
         try
         {
             lock (FileSerializer.CacheLock)

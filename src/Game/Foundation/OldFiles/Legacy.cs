@@ -50,9 +50,23 @@ public static class Legacy
     }
 
     /// <summary>Answers whether the file is now on the disk.</summary>
-    public static bool SaveEncryptedMarch2022(FileType fileType, string data, string saveFilePath) =>
-        !FileSerializer.FileLocks.IsFileLocked(fileType)
-            && FileSave.TryWrite(saveFilePath, Crypto.Encrypt(fileType, BinaryText.Write(data)));
+    public static bool SaveEncryptedMarch2022(FileType fileType, string data, string saveFilePath)
+    {
+        if (FileSerializer.FileLocks.IsFileLocked(fileType))
+            return false;
+        var tempPath = saveFilePath + "temp";
+        try
+        {
+            File.WriteAllBytes(tempPath, Crypto.Encrypt(fileType, BinaryText.Write(data)));
+            return FileSave.CopyFileIfSpace(tempPath, saveFilePath);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Save Failed : {e.Message}");
+            FirebaseLog.Error($"[CAUGHT] Save to {saveFilePath} failed : {e.Message}");
+            return false;
+        }
+    }
 
     /// <summary>Tries whether a file is of the March 2022 format.</summary>
     public static string? LoadMarch2022DataAsString(FileType file, string saveFilePath, out bool success)
@@ -101,6 +115,7 @@ public static class Legacy
         }
         catch (Exception e)
         {
+            Log.Info($"Load Failed : {e.Message}");
             FirebaseLog.Error($"[CAUGHT] Load old {what} failed : {e.Message}");
             return null;
         }

@@ -46,18 +46,12 @@ public static class QVPrefs
     public static int[] GetIntArr(string key, int defaultLen = 0, int defaultVal = 0, bool forcePlayerPrefs = false)
     {
         if (IsEarly(key, forcePlayerPrefs))
-            return FromPlatform();
+            return GetIntArrFromPref(key, defaultLen, defaultVal);
         if (PrefFile.Get<int[]>(key) is { } known)
             return known;
-        var moved = FromPlatform();
+        var moved = GetIntArrFromPref(key, defaultLen, defaultVal);
         PrefFile.Set(key, moved);
         return moved;
-
-        int[] FromPlatform()
-        {
-            var text = Preferences.GetString(key);
-            return text.Length > 0 ? IntArrFromStr(text) : [.. Enumerable.Repeat(defaultVal, defaultLen)];
-        }
     }
 
     public static void SetIntArr(string key, int[] value, bool forcePlayerPrefs = false) =>
@@ -167,6 +161,9 @@ public static class QVPrefs
         arr is null or "" or "[]"
             ? []
             : [.. arr.Replace("[", "").Replace("]", "").Split(',').Select(each => int.TryParse(each, out var number) ? number : 0)];
+
+    static int[] GetIntArrFromPref(string key, int defaultLen, int defaultVal) =>
+        Preferences.GetString(key) is { Length: > 0 } text ? IntArrFromStr(text) : [.. Enumerable.Repeat(defaultVal, defaultLen)];
 
     static T Get<T>(string key, bool force, T otherwise, Func<string, T, T> fromPlatform)
     {

@@ -16,7 +16,7 @@ public static partial class RTDBUtils
     const string EmptyKey = "%()%";
 
     // A double holds every whole number of so many digits.
-    const int MostExactDigits = 15;
+    const int MaxExactDigits = 15;
 
     /// <returns>The keys that are not fit for the database, and the text: encoded, or as it was without replaceKeys.</returns>
     public static (List<string> ChangedKeys, string Json) SanitizeJson(string json, bool replaceKeys = false)
@@ -29,14 +29,18 @@ public static partial class RTDBUtils
     /// <summary>The text of the save file that a node of the database holds; empty when the node is no map.</summary>
     public static string DictionaryToJson(JsonNode? data) => data is JsonObject ? Decode(data)!.ToJsonString(Json.Options) : "";
 
-    public static string PatchKey(string key) => key.Length == 0 ? EmptyKey : IllegalInKey().Replace(
-        NumberKey().IsMatch(key) ? FuzzChar + key : key, letter => $"%({(int)letter.Value[0]})%");
+    public static string PatchKey(string key) =>
+        key.Length == 0
+            ? EmptyKey
+            : IllegalChar().Replace(FuzzRegex().IsMatch(key) ? FuzzChar + key : key, match => GetReplacementFor(match.Value[0]));
+
+    public static string GetReplacementFor(char c) => $"%({(int)c})%";
 
     public static string UnpatchKey(string key)
     {
-        var plain = Replacement().Replace(
+        var plain = ReplacementRegex().Replace(
             key, code => code.Groups[1].Length == 0 ? "" : $"{(char)int.Parse(code.Groups[1].ValueSpan)}");
-        return NumberKey().IsMatch(plain) ? plain[1..] : plain;
+        return FuzzRegex().IsMatch(plain) ? plain[1..] : plain;
     }
 
     static JsonNode Encode(JsonNode? node, List<string> changed) => node switch
@@ -49,7 +53,7 @@ public static partial class RTDBUtils
         JsonList list => new JsonList([.. list.Select(item => Encode(item, changed))]),
         _ when node.GetValueKind() == JsonValueKind.Number && ShouldStringifyValue(node.ToJsonString()) =>
             FuzzChar + node.ToJsonString(),
-        _ when node.GetValueKind() == JsonValueKind.String && Marked().IsMatch((string)node!) => FuzzChar + (string)node!,
+        _ when node.GetValueKind() == JsonValueKind.String && MarkedValueRegex().IsMatch((string)node!) => FuzzChar + (string)node!,
         _ => node.DeepClone(),
     };
 
@@ -57,7 +61,7 @@ public static partial class RTDBUtils
     {
         JsonObject map => new JsonObject(map.Select(each => KeyValuePair.Create(UnpatchKey(each.Key), Decode(each.Value)))),
         JsonList list => new JsonList([.. list.Select(Decode)]),
-        _ when node?.GetValueKind() == JsonValueKind.String && (string)node! is var text && Marked().IsMatch(text) =>
+        _ when node?.GetValueKind() == JsonValueKind.String && (string)node! is var text && MarkedValueRegex().IsMatch(text) =>
             text[1] == FuzzChar ? text[1..] : JsonNode.Parse(text.Trim(FuzzChar)),
         _ when node?.GetValueKind() == JsonValueKind.Number => Plain((double)node),
         _ => node?.DeepClone(),
@@ -79,19 +83,19 @@ public static partial class RTDBUtils
 
     static bool ShouldStringifyValue(string number) => number.Contains('.')
         ? number.All(each => char.IsAsciiDigit(each) || each == '.')
-        : number.TrimStart('-') is { Length: > MostExactDigits } digits && digits.All(char.IsAsciiDigit);
+        : number.TrimStart('-') is { Length: > MaxExactDigits } digits && digits.All(char.IsAsciiDigit);
 
     // A percent sign counts where it could be taken for the start of a replacement.
     [GeneratedRegex(@"[.$#\[\]/\x00-\x1F\x7F]|%(?=\()")]
-    private static partial Regex IllegalInKey();
+    private static partial Regex IllegalChar();
 
     [GeneratedRegex(@"%\(([0-9]{0,3})\)%")]
-    private static partial Regex Replacement();
+    private static partial Regex ReplacementRegex();
 
     [GeneratedRegex(@"\A_+[0-9.]+\z")]
-    private static partial Regex NumberKey();
+    private static partial Regex FuzzRegex();
 
     // One underscore marks an encoded value; a player's text that looks like one travels with another in front.
     [GeneratedRegex(@"\A_+(-?[0-9.]+|(\{\}|\[\]|null)_)\z")]
-    private static partial Regex Marked();
+    private static partial Regex MarkedValueRegex();
 }

@@ -23,7 +23,7 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
         get
         {
             if (!isLoaded && SaveFileManager.IsLoaded)
-                Load();
+                LoadFromSave();
             return items;
         }
     }
@@ -31,7 +31,7 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
     /// <summary>Takes the content from the save file again.</summary>
     public void ForceReload()
     {
-        Load();
+        LoadFromSave();
         OnChanged.Raise();
     }
 
@@ -43,7 +43,7 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
     }
 
     // The file must not hand out the collection that lives here: its cache would then change before it is told to.
-    void Load()
+    void LoadFromSave()
     {
         items = SaveFileManager.IsLoaded
             ? SaveFileManager.GetSaveFile(fileName).Get<TItems>(key) ?? new()

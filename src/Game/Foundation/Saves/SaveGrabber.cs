@@ -12,7 +12,7 @@ namespace Kestrane.Game.Foundation.Saves;
 public static class SaveGrabber
 {
     const string FILENAME_PFX = "sessionInfo-";
-    const string TOKEN_PERSISTDATA = "$pdata$";
+    internal const string TOKEN_PERSISTDATA = "$pdata$";
     const string TOKEN_TEMPDATA = "$tdata$";
     const byte XOR_KEY = 0xA7;
 
@@ -65,9 +65,17 @@ public static class SaveGrabber
     /// <summary>The content of an export. Its files stay enciphered as they are.</summary>
     public static byte[] GetSaveDataJson()
     {
+        Dictionary<string, byte[]> filesData = [];
+        AppendFilesData(filesData);
+        return EncryptData(Json.Write(new SaveData([], filesData)));
+    }
+
+    /// <summary>Adds the save files and the registered files that exist, by their tokenised paths.</summary>
+    public static void AppendFilesData(Dictionary<string, byte[]> dict)
+    {
         var saves = SaveFileManager.TableOfContents.Keys.Select(name => Path.Combine(LocalBackend.DefaultFolder, name));
-        var files = saves.Concat(savePaths.Value).Where(File.Exists).DistinctBy(TokenizePath);
-        return EncryptData(Json.Write(new SaveData([], files.ToDictionary(TokenizePath, ReadShared))));
+        foreach (var path in saves.Concat(savePaths.Value).Where(File.Exists))
+            dict[TokenizePath(path)] = ReadShared(path);
     }
 
     // Turning every byte keeps mail programs from guessing at what is in there.
@@ -77,14 +85,16 @@ public static class SaveGrabber
 
     /// <summary>A path that tells nothing about the player's machine and means the same on every system.</summary>
     public static string TokenizePath(string path) =>
-        Unified(Path.GetFullPath(path)).Replace(Unified(Folder), TOKEN_TEMPDATA).Replace(Unified(DataFolder), TOKEN_PERSISTDATA);
+        PathTokens.Insert(Unified(Path.GetFullPath(path))
+            .Replace(Unified(Folder), TOKEN_TEMPDATA)
+            .Replace(Unified(DataFolder), TOKEN_PERSISTDATA));
 
     /// <exception cref="InvalidDataException">The path would lead out of the game's folders.</exception>
     public static string UntokenizePath(string path) =>
-        path.Split(';') is [var root and (TOKEN_PERSISTDATA or TOKEN_TEMPDATA), _, ..] parts
+        PathTokens.Expand(path).Split(';') is [var root and (TOKEN_PERSISTDATA or TOKEN_TEMPDATA), _, ..] parts
             && parts.All(LocalBackend.IsPlainName)
             ? Path.Combine([root == TOKEN_TEMPDATA ? Folder : DataFolder, .. parts[1..]])
-            : throw new InvalidDataException($"'{path}' is no place of the game's.");
+            : throw new InvalidDataException($"'{path}' is outside the game's folders.");
 
     /// <summary>Puts an export's files in the place of this device's. A damaged export changes nothing.</summary>
     public static bool LoadSaveDataDat(byte[] bytes)

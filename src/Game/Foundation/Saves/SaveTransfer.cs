@@ -158,7 +158,7 @@ sealed class SaveTransfer(SaveFileManager manager)
     static void Report(string what, Enum reason, string details)
     {
         Log.Error($"{what} failed - {reason} - {details}");
-        AttributionService.GetDeviceId().ThenOnMain(id =>
+        AttributionService.GetAdid().ThenOnMain(id =>
         {
             if (id.IsCompletedSuccessfully)
             {

@@ -48,7 +48,9 @@ public sealed class ScreenOrientationSwitcher : StrictSingleton<ScreenOrientatio
         }
     }
 
-    bool AllowLandscape => DeviceInfo.IsDeviceTablet ? AllowTabletLandscape : AllowPhoneLandscape;
+    bool AllowLandscape =>
+        AndroidScreenOrientationHandler.IsAutoRotationOn
+        && (DeviceInfo.IsDeviceTablet ? AllowTabletLandscape : AllowPhoneLandscape);
 
     bool AllowPortrait => DeviceInfo.IsDeviceTablet ? AllowTabletPortrait : AllowPhonePortrait;
 
@@ -61,6 +63,7 @@ public sealed class ScreenOrientationSwitcher : StrictSingleton<ScreenOrientatio
         if (!AllowLandscape && !AllowPortrait)
             Log.Error("no orientations are enabled in ScreenOrientationSwitcher");
         Screen.OnResized.Add(Evaluate, this);
+        AndroidScreenOrientationHandler.AndroidScreenOrientationChange.Add(Evaluate, this);
         Scenes.OnLoaded.Add(_ => Report(), this);
         Report();
     }

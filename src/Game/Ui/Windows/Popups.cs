@@ -30,8 +30,12 @@ public static class Popups
             "Current assets are outdated and only fallback assets will be available. "
             + "Please restart with a stable internet connection to download the latest assets.");
 
-    public static SystemDialog DownloadFailed(Action? retry = null) =>
-        NativeDialog.OpenDialog("Failed to download data", "Please ensure you're connected to the internet", "Retry", retry);
+    /// <param name="onConfirm">What "Retry" does; without it the only button ends the game.</param>
+    public static SystemDialog ShowDownloadFailedPopup(Action? onConfirm = null) =>
+        onConfirm is null
+            ? DownloadImpossible()
+            : NativeDialog.OpenDialog(
+                "Failed to download data", "Please ensure you're connected to the internet", "Retry", onConfirm);
 
     /// <summary>For content without which the game cannot start.</summary>
     public static SystemDialog ContentNeeded(Action retry) =>

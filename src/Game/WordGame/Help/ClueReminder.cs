@@ -13,7 +13,7 @@ sealed class ClueReminder : Component
     {
         if (paused)
             CheckForHintNotification();
-        else
+        else if (NotificationsManager.Available)
             NotificationsManager.Instance.CancelNotification(Type);
     }
 
@@ -25,6 +25,13 @@ sealed class ClueReminder : Component
             return;
         if (board.Lines.FirstOrDefault(line => !line.IsShown) is not { } hidden)
             return;
+        if (!NotificationsManager.Available)
+        {
+            Log.Warning(
+                "[QVGameManager] Skipping hint notification scheduling because notificationsManager is not initialized yet.");
+            return;
+        }
+
         var clue = $"Try the word \"{hidden.Answer.ToUpperInvariant()}\"";
         NotificationsManager.Instance.CancelNotification(Type);
         NotificationsManager.Instance.ScheduleNotification(

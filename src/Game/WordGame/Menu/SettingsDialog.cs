@@ -120,7 +120,7 @@ sealed class SettingsDialog : Dialog
     static void OnContactUsClick()
     {
         SessionInfo.Set("Level Number", $"{GameState.CurrentLevel}");
-        AttributionService.GetDeviceId().ThenOnMain(
+        AttributionService.GetAdid().ThenOnMain(
             _ => Popups.Feedback(() => QVGameManager.Instance.OpenContactEmail(MailSubject)));
     }
 }

@@ -36,7 +36,7 @@ sealed class AdReports
     {
         sessionNumber = QVPrefs.Increment(SessionKey);
         _ = GameAdManager.GetDaysSinceInstall(); // The first call fixes the first day.
-        AttributionService.GetDeviceId().ThenOnMain(id => attributionId = id.Exception is null ? id.Result : "");
+        AttributionService.GetAdid().ThenOnMain(id => attributionId = id.Exception is null ? id.Result : "");
     }
 
     public void SetSource(PlayerStat? info) => source = info ?? new();

@@ -43,7 +43,7 @@ static class EventFanOut
         if (!QVGameManager.Available || QVGameManager.Instance.RemoteConfigInitialized != RemoteConfigStatus.Success)
             return "nothing without remote config";
         var mapped = FirebaseEventName.GetFirebaseEventFromAttributionPartnerEvent(name);
-        AttributionService.GetDeviceId(id =>
+        AttributionService.GetAdid(id =>
             AnalyticsService.Send(
                 mapped, stat.getFBParams(id, PlayerStat.ADJUST_LOCAL_DEVICE_1, PlayerStat.ADJUST_LOCAL_DEVICE_2)));
         return mapped;

@@ -29,12 +29,18 @@ public static class BundleDownloadFailover
             yield break;
         }
         Log.Info($"{Tag} Switching to mirror: {mirrorUrl}");
-        var mirror = new BundleRequest(primary.Name, mirrorUrl, primary.Hash);
+        var mirror = BuildRequest(primary.Name, mirrorUrl, primary.Hash);
         (holder.Request, holder.UsedMirror) = (mirror, true);
         yield return RunWithWatchdog(mirror, "mirror");
         var outcome = IsFailedResult(mirror.Result, mirror.StatusCode) ? "mirror_failed" : "mirror_ok";
         ReportFailoverEvent(primary, reason, outcome, seconds);
     }
+
+    /// <summary>A request for a bundle of that hash, or for the manifest bundle when the hash is null.</summary>
+    public static BundleRequest BuildRequest(string name, string url, ContentHash? hash) =>
+        new(name, BundleRequest.Resolve(url), hash);
+
+    public static bool IsAnalyticsEnabled() => !QVGameManager.Available || QVGameManager.Instance.BundleFailoverAnalyticsEnabled;
 
     public static bool TryRewriteForMirror(string url, string mirrorPrimaryBase, string mirrorBase, out string mirrorUrl)
     {
@@ -103,9 +109,9 @@ public static class BundleDownloadFailover
 
     static void ReportFailoverEvent(BundleRequest primary, string? reason, string outcome, double seconds)
     {
-        if (QVGameManager.Available && !QVGameManager.Instance.BundleFailoverAnalyticsEnabled)
+        if (!IsAnalyticsEnabled())
             return;
-        Log.Guard(Tag, () => QvMethods.LogFirebaseEvent("bundle_failover", new Dictionary<string, object?>
+        var parameters = new Dictionary<string, object?>
         {
             ["kind"] = primary.Hash is null ? "manifest" : "bundle",
             ["bundle"] = ExtractBundleName(primary.Url),
@@ -113,7 +119,8 @@ public static class BundleDownloadFailover
             ["outcome"] = outcome,
             ["primary_seconds"] = (int)Math.Round(seconds, MidpointRounding.ToEven),
             ["primary_kb"] = (int)(primary.Received / 1024),
-        }));
+        };
+        Log.Guard($"{Tag} Analytics report failed:", () => QvMethods.LogFirebaseEvent("bundle_failover", parameters));
     }
 
     /// <summary>The request that is in flight, and in the end the one that counts.</summary>

@@ -12,6 +12,8 @@ public sealed class EmbeddedBundleProvider
 
     public static string Folder => Path.GetFullPath(Path.Combine(GameInstance.Current.Options.ContentFolder, EmbeddedDir));
 
+    public static Uri ManifestUri => new(Path.Combine(Folder, ManifestFile));
+
     public bool Available => hashes.Count > 0;
 
     public static string FilePath(string bundleName) => Path.Combine(Folder, bundleName + ".bundle");
@@ -22,7 +24,7 @@ public sealed class EmbeddedBundleProvider
         hashes = [];
         try
         {
-            hashes = Json.Read<Dictionary<string, string>>(File.ReadAllBytes(Path.Combine(Folder, ManifestFile))) ?? [];
+            hashes = Json.Read<Dictionary<string, string>>(File.ReadAllBytes(ManifestUri.LocalPath)) ?? [];
         }
         catch (JsonException e)
         {

@@ -16,7 +16,13 @@ public abstract partial class AssetManager<T>
     BundleDownloadFailover.Holder? currentWebRequest;
     bool isDownloading;
 
-    public static void ClearCache() => BundleCache.Clear();
+    public static void ClearCache()
+    {
+        if (BundleCache.IsValid)
+            BundleCache.Clear();
+        else
+            Log.Error("[AssetManager] Cache is not valid. Could not clear.");
+    }
 
     /// <summary>
     /// Loads the bundle "NAME_ondemand" and answers once: inside this call if the bundle is on the device, else later. In offline
@@ -68,7 +74,7 @@ public abstract partial class AssetManager<T>
             var versions = BundleCache.Versions(entry.name);
             Log.Info($"Retrieving {entry.name} from cache? {versions.Contains(hash)}");
             if (versions.Contains(hash) || !TryLoadEmbedded(entry, hash))
-                yield return InTurn(Download(entry, url, versions, attemptLimit ? requestCount : 0));
+                yield return OneAtATime(Download(entry, url, versions, attemptLimit ? requestCount : 0));
         }
         finally
         {
@@ -160,7 +166,7 @@ public abstract partial class AssetManager<T>
     /// Downloads run one at a time, their dialogs included. When one is given up, those in line behind it are dropped: the
     /// fallback has run for them too.
     /// </summary>
-    IEnumerator InTurn(IEnumerator download)
+    IEnumerator OneAtATime(IEnumerator download)
     {
         var failuresBefore = failures;
         while (isDownloading)
@@ -194,29 +200,29 @@ public abstract partial class AssetManager<T>
                 Accept(entry, bundle, versions);
                 yield break;
             }
-            yield return TellOfFailure(holder.Request, asksPlayer: attempt > 0);
+            yield return ReportFailure(holder.Request, asksPlayer: attempt > 0);
         }
         AssetBundlesFailed();
     }
 
     IEnumerator Send(string name, string url, ContentHash? hash, out BundleDownloadFailover.Holder holder)
     {
-        holder = currentWebRequest = new(new(name, BundleRequest.Resolve(url), hash));
+        holder = currentWebRequest = new(BundleDownloadFailover.BuildRequest(name, url, hash));
         return BundleDownloadFailover.SendWithFailover(
             holder, remoteAssetBundles.mirrorPrimaryBase, remoteAssetBundles.mirrorBase);
     }
 
-    static IEnumerator TellOfFailure(BundleRequest request, bool asksPlayer)
+    static IEnumerator ReportFailure(BundleRequest request, bool asksPlayer)
     {
         if (request.Result == WebResult.DataProcessingError)
         {
-            Log.Error($"[AssetManager] The download of {request.Name} is damaged and was thrown away: {request.Error}");
+            Log.Error($"[AssetManager] {request.Name} content was null after \"successful\" download! Retrying. {request.Error}");
             yield break;
         }
         var kind = request.Result == WebResult.ProtocolError ? "Protocol" : "Connection";
         Log.Warning($"[AssetManager] {request.Name} {kind} Error: {request.Error} ({request.StatusCode})");
         if (asksPlayer)
-            yield return Popups.DownloadFailed();
+            yield return Popups.ShowDownloadFailedPopup(onConfirm: static () => { });
     }
 
     void Accept(RemoteAssetBundle entry, Bundle bundle, IReadOnlyList<ContentHash> versions)
@@ -230,7 +236,7 @@ public abstract partial class AssetManager<T>
             bundle.Dispose();
             bundle = older;
         }
-        Log.Info($"[AssetManager] Bundle downloaded {bundle.Count}\t{bundle.Name}");
+        Log.Info($"[AssetManager] Bundle downloaded {bundle.Count}\t{bundle.Name}\tcache count {BundleCache.Count}");
         Register(entry, bundle);
     }
 }

@@ -60,7 +60,7 @@ public abstract partial class AssetManager<T>
                 continue;
             }
             timings.Add(entry.name, start, wasCached: true);
-            Log.Info($"[AssetManager] Bundle loaded OFFLINE: {bundle.Count}\t{bundle.Name}");
+            Log.Info($"[AssetManager] Bundle loaded OFFLINE: {bundle.Count}\t{bundle.Name}\tcache count {BundleCache.Count}");
             RegisterOffline(entry, bundle);
         }
         Log.Info(timings.OfflineSummary(skipped));

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Text.Json;
+using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Bundles.Catalogue;
 using Kestrane.Game.Core.Bundles.Downloads;
 using Kestrane.Game.Core.Manager;
@@ -13,8 +14,16 @@ public abstract partial class AssetManager<T>
 {
     const string LastBundleDownloadVersionKey = "LastBundleDownloadVersion";
 
+    /// <summary>How many bundles the loading bar assumes while no group is being loaded.</summary>
+    const int AssetBundleCount = 9;
+
+    // The loading bar never goes back, so each group has a range of its own.
+    static readonly (float From, float To) firstGroupBar = (0.5f, 0.8f);
+    static readonly (float From, float To) laterGroupBar = (0.8f, 0.95f);
+
     BundleTimings timings = new();
-    bool hasBegun;
+    bool routineManagingProgressBar;
+    bool initializing;
 
     /// <summary>How often the fallback has run. Work that finds it changed has been overtaken, and ends.</summary>
     int failures;
@@ -24,7 +33,7 @@ public abstract partial class AssetManager<T>
     /// <summary>Begins to load the bundles of the start, or tries again.</summary>
     public void Init()
     {
-        hasBegun = true;
+        initializing = true;
         this.Run(LoadAll());
     }
 
@@ -41,8 +50,19 @@ public abstract partial class AssetManager<T>
 
     protected override void OnUpdate()
     {
-        if (!hasBegun && QVGameManager.Available && Manager.LoadingStage == LoadingStage.AssetBundleInit)
+        if (!initializing && QVGameManager.Available && Manager.LoadingStage == LoadingStage.AssetBundleInit)
             Init();
+        if (initializing && !initialized && !routineManagingProgressBar)
+            UpdateProgressBar();
+    }
+
+    void UpdateProgressBar()
+    {
+        var share = Math.Min(1, (float)bundlesLoaded / AssetBundleCount);
+        if (BundlesLoading())
+            Manager.UpdateProgressBar(share * firstGroupBar.To, "Fetching assets ...");
+        else
+            Manager.UpdateProgressBar(0, "Loading ...");
     }
 
     IEnumerator LoadAll()
@@ -53,6 +73,7 @@ public abstract partial class AssetManager<T>
         {
             InvokeCallbacks(true, true);
             Log.Error("QVGameManager.RemoteAssetBundles IS EMPTY, not downloading ANY asset bundles.");
+            Log.Error("Setting AssetManager.initialized to true");
             yield break;
         }
         timings = new();
@@ -88,7 +109,7 @@ public abstract partial class AssetManager<T>
     IEnumerator LoadOnline()
     {
         var failuresBefore = failures;
-        foreach (var phase in (IEnumerator[])[InTurn(FetchManifest()), LoadFirstGroup(), EndFirstGroup(), LoadLaterGroup()])
+        foreach (var phase in (IEnumerator[])[OneAtATime(FetchManifest()), LoadFirstGroup(), EndFirstGroup(), LoadLaterGroup()])
         {
             yield return phase;
             if (failures != failuresBefore)
@@ -115,11 +136,20 @@ public abstract partial class AssetManager<T>
                 Log.Info($"[AssetManager] Manifest downloaded in {timings.EndPhase("Manifest"):F2}s");
                 yield break;
             }
-            Log.Warning($"[AssetManager] There is no manifest at [{holder.Request.Url}]: {holder.Request.Error}");
+            Log.Warning(ManifestFailure(holder.Request));
         }
+
         Log.Error("[AssetManager] Request to get asset bundle manifest failed several times. Giving up.");
         AssetBundlesFailed();
     }
+
+    static string ManifestFailure(BundleRequest request) =>
+        request.Result switch
+        {
+            WebResult.Success => "Exception loading AssetBundleManifest: the bundle holds none",
+            WebResult.DataProcessingError => $"Exception getting ManifestBundle content at [{request.Url}]: {request.Error}",
+            _ => $"[AssetManager] Request for asset bundle manifest was null! Retrying. [{request.Url}]: {request.Error}",
+        };
 
     IEnumerator LoadFirstGroup()
     {
@@ -135,8 +165,9 @@ public abstract partial class AssetManager<T>
         yield return LoadTogether(
             group.Select(entry => DownloadAndCacheAssetBundle(entry, skipValidCheck: remoteAssetBundles.skipValidCheck)),
             "Downloading assets ({0}/{1})...",
-            bar: (0.5f, 0.8f));
-        Log.Info($"[AssetManager] All priority 0 bundles loaded in {timings.EndPhase("P0 Phase", group.Count):F2}s");
+            firstGroupBar);
+        var seconds = timings.EndPhase("P0 Phase", group.Count);
+        Log.Info($"[AssetManager] All priority 0 bundles loaded in {seconds:F2}s, calling onP1BundlesLoaded");
     }
 
     IEnumerator EndFirstGroup()
@@ -158,7 +189,7 @@ public abstract partial class AssetManager<T>
         timings.BeginPhase();
         var group = remoteAssetBundles.bundles.Where(entry => entry is { isOnDemand: false, loadPriority: > 0 }).ToList();
         Log.Info($"[AssetManager] Loading {group.Count} remaining bundles with priority > 0");
-        yield return LoadTogether(group.Select(LoadAndAnnounce), "Downloading additional content ({0}/{1})...", bar: (0.8f, 0.95f));
+        yield return LoadTogether(group.Select(LoadAndAnnounce), "Downloading additional content ({0}/{1})...", laterGroupBar);
         timings.EndPhase("P1 Phase", group.Count);
     }
 
@@ -170,17 +201,19 @@ public abstract partial class AssetManager<T>
         OnBundleLoadedByName.Raise(entry.name);
     }
 
-    // The loading bar never goes back, so each group gets a stretch of its own.
     IEnumerator LoadTogether(IEnumerable<IEnumerator> loads, string progressText, (float From, float To) bar)
     {
         var routines = loads.Select(this.Run).ToList();
+        routineManagingProgressBar = true;
         while (routines.Count(routine => routine.IsOver) is var done && done < routines.Count)
         {
-            var progress = (done + (currentWebRequest?.Request.Progress ?? 0)) / routines.Count;
+            var progress = float.Lerp(bar.From, bar.To, (done + (currentWebRequest?.Request.Progress ?? 0)) / routines.Count);
             if (!initialized)
-                Manager.UpdateProgressBar(float.Lerp(bar.From, bar.To, progress), string.Format(progressText, done, routines.Count));
+                Manager.UpdateProgressBar(progress, string.Format(progressText, done, routines.Count));
             yield return null;
         }
+
+        routineManagingProgressBar = false;
     }
 
     bool IsMandatory(RemoteAssetBundle entry) => Forms(entry.name).Any(mandatoryBundleTypes.Contains);

@@ -10,8 +10,8 @@ namespace Kestrane.Game.Core.Bundles.Packs;
 /// </summary>
 public static class MandatoryPacks
 {
-    const double FirstRetrySeconds = 1;
-    const double LongestRetrySeconds = 5;
+    const double MIGRATION_RETRY_INITIAL_DELAY_SECONDS = 1;
+    const double MIGRATION_RETRY_MAX_DELAY_SECONDS = 5;
 
     static readonly PerGame<State> state = new(() => new());
 
@@ -30,8 +30,8 @@ public static class MandatoryPacks
         var (level, story) = (Math.Max(Stored(KEY_MANDATORY_LEVEL_PACK), 0), Math.Max(Stored(KEY_MANDATORY_STORY_PACK), 0));
         for (var ahead = 0; ahead <= (isPending ? 0 : 1); ahead++)
         {
-            foreach (var name in ListedLevelBundles(level + ahead).Append(ListedStoryBundle(story + ahead)).OfType<string>())
-                assetManager.SetBundleAsMandatory(name);
+            RegisterLevelPackBundles(assetManager, level + ahead);
+            RegisterStoryPackBundle(assetManager, story + ahead);
         }
         Log.Info($"{Tag} Mandatory bundles registered: " + (isPending
             ? $"level_pack {level}, story_pack {story} (migration pending after save data loads; next packs deferred)"
@@ -46,12 +46,26 @@ public static class MandatoryPacks
         SeasonPacks.Register(assetManager);
     }
 
-    public static List<string> GetRequiredMigrationBundles(int levelPack, int storyPack)
+    public static void RegisterLevelPackBundles(AssetManager assetManager, int packIndex)
     {
-        List<string> names = [.. ListedLevelBundles(levelPack)];
-        names.AddRange(new[] { storyPack, storyPack + 1 }.Select(ListedStoryBundle).TakeWhile(name => name is not null)!);
-        return names;
+        foreach (var name in ListedLevelBundles(packIndex))
+            assetManager.SetBundleAsMandatory(name);
     }
+
+    public static void RegisterStoryPackBundle(AssetManager assetManager, int packIndex)
+    {
+        if (HasStoryPackInRemoteCatalog(packIndex))
+            assetManager.SetBundleAsMandatory(StoryPack + packIndex);
+    }
+
+    public static List<string> GetRequiredMigrationBundles(int levelPack, int storyPack) =>
+    [
+        .. ListedLevelBundles(levelPack),
+        .. Enumerable.Range(storyPack, 2).TakeWhile(HasStoryPackInRemoteCatalog).Select(pack => StoryPack + pack),
+    ];
+
+    public static int GetHighestProgressLevelForMigration() =>
+        Math.Max(1, Math.Max(QVPrefs.GetInt("PQ_HighestLevel", 1), QVPrefs.GetInt("PQ_CurrentLevel", 1)));
 
     static int Stored(string key) => QVPrefs.GetInt(key, -1, forcePlayerPrefs: true);
 
@@ -71,7 +85,7 @@ public static class MandatoryPacks
 
     static void MigrateLevelPack()
     {
-        var highest = Math.Max(1, Math.Max(QVPrefs.GetInt("PQ_HighestLevel", 1), QVPrefs.GetInt("PQ_CurrentLevel", 1)));
+        var highest = GetHighestProgressLevelForMigration();
         var pack = GetLevelPackIndexForLevel(highest);
         QVPrefs.SetInt(KEY_MANDATORY_LEVEL_PACK, pack, forcePlayerPrefs: true);
         Log.Info($"{Tag} Migrated level pack to {pack} (highest progress level: {highest})");
@@ -104,7 +118,8 @@ public static class MandatoryPacks
 
     static IEnumerator DownloadBundleUntilSuccess(string name)
     {
-        for (var delay = FirstRetrySeconds; ; delay = Math.Min(2 * delay, LongestRetrySeconds))
+        var delay = MIGRATION_RETRY_INITIAL_DELAY_SECONDS;
+        while (true)
         {
             bool? success = null;
             AssetManager.Instance.TryLoadOnDemandBundle(name, answer => success = answer);
@@ -113,6 +128,7 @@ public static class MandatoryPacks
                 break;
             Log.Warning($"{Tag} Migration-required bundle failed: {name}. Retrying in {delay:0.0}s");
             yield return Wait.Seconds(delay);
+            delay = Math.Min(2 * delay, MIGRATION_RETRY_MAX_DELAY_SECONDS);
         }
         Log.Info($"{Tag} Migration-required bundle downloaded: {name}");
     }

@@ -11,6 +11,9 @@ public static class OnDemandPackManager
     internal const string KEY_MANDATORY_STORY_PACK = "OnDemand_MandatoryStoryPack";
     internal const string Tag = "[OnDemandPackManager]";
 
+    internal const string StoryPack = "story_pack_";
+    const string LevelPack = "level_pack_";
+    const string WordCardPack = "word_card_pack_";
     const string KEY_LEVELS_PER_PACK = "OnDemand_LevelsPerPack";
     const int PREFETCH_THRESHOLD = 15;
     const int DEFAULT_LEVELS_PER_PACK = 100;
@@ -39,11 +42,18 @@ public static class OnDemandPackManager
         var pack = GetLevelPackIndexForLevel(newLevel);
         if (Advance(KEY_MANDATORY_LEVEL_PACK, "level", pack))
             DownloadLevelPackBundles(pack);
-        var distance = GetLevelsPerPack() - (newLevel - 1) % GetLevelsPerPack() - 1;
+        CheckLevelPrefetchThreshold(newLevel);
+    }
+
+    /// <summary>Fetches the next pack when a level is near the end of its own.</summary>
+    public static void CheckLevelPrefetchThreshold(int currentLevel)
+    {
+        var distance = GetLevelsPerPack() - (currentLevel - 1) % GetLevelsPerPack() - 1;
         if (distance > PREFETCH_THRESHOLD)
             return;
-        Log.Info($"{Tag} {distance} levels from boundary, prefetching level_pack_{pack + 1}");
-        DownloadLevelPackBundles(pack + 1);
+        var next = GetLevelPackIndexForLevel(currentLevel) + 1;
+        Log.Info($"{Tag} {distance} levels from boundary, prefetching level_pack_{next}");
+        DownloadLevelPackBundles(next);
     }
 
     public static void DownloadLevelPackBundles(int packIndex)
@@ -58,10 +68,20 @@ public static class OnDemandPackManager
             return;
         var pack = PackOf(roomId);
         Advance(KEY_MANDATORY_STORY_PACK, "story", pack);
-        var next = Rooms?.GetNextRoom(roomId) is { } room && PackOf(room) is >= 0 and var index ? index : pack + 1;
-        if (next > pack && !IsStoryPackLoaded(next) && ListedStoryBundle(next) is { } name)
-            Download(name);
+        PrefetchNextRoomPack(roomId, pack);
     }
+
+    public static void DownloadStoryPackBundle(int packIndex)
+    {
+        if (HasStoryPackInRemoteCatalog(packIndex))
+            Download(StoryPack + packIndex);
+    }
+
+    public static bool HasLevelPackInRemoteCatalog(int packIndex) => IsListed(LevelPack, packIndex);
+
+    public static bool HasWordCardPackInRemoteCatalog(int packIndex) => IsListed(WordCardPack, packIndex);
+
+    public static bool HasStoryPackInRemoteCatalog(int packIndex) => IsListed(StoryPack, packIndex);
 
     public static bool IsStoryPackLoadedForRoom(string? roomId) =>
         !string.IsNullOrEmpty(roomId) && IsStoryPackLoaded(PackOf(roomId));
@@ -74,9 +94,10 @@ public static class OnDemandPackManager
             Finish(!string.IsNullOrEmpty(roomId));
             return;
         }
-        if (ListedStoryBundle(PackOf(roomId)) is not { } name)
+        var name = StoryPack + PackOf(roomId);
+        if (!HasStoryPackInRemoteCatalog(PackOf(roomId)))
         {
-            Log.Warning($"{Tag} story_pack_{PackOf(roomId)} for room {roomId} is not in the remote catalog");
+            Log.Warning($"{Tag} {name} for room {roomId} is not in the remote catalog");
             Finish(false);
             return;
         }
@@ -98,18 +119,28 @@ public static class OnDemandPackManager
     }
 
     /// <summary>The level pack and its word-card pack, as far as the catalogue lists them.</summary>
-    internal static IEnumerable<string> ListedLevelBundles(int packIndex) =>
-        new[] { Listed("level_pack_", packIndex), Listed("word_card_pack_", GetWordCardPackIndex(packIndex)) }.OfType<string>();
-
-    internal static string? ListedStoryBundle(int packIndex) => Listed("story_pack_", packIndex);
+    internal static IEnumerable<string> ListedLevelBundles(int packIndex)
+    {
+        if (HasLevelPackInRemoteCatalog(packIndex))
+            yield return LevelPack + packIndex;
+        if (GetWordCardPackIndex(packIndex) is var cards && HasWordCardPackInRemoteCatalog(cards))
+            yield return WordCardPack + cards;
+    }
 
     internal static int PackOf(string roomId) => Rooms?.GetPackIndexForRoom(roomId) ?? 0;
 
-    static string? Listed(string kind, int index) =>
-        index >= 1 && AssetManager.Available && AssetManager.Instance.HasRemoteBundle(kind + index) ? kind + index : null;
+    static bool IsListed(string kind, int index) =>
+        index >= 1 && AssetManager.Available && AssetManager.Instance.HasRemoteBundle(kind + index);
+
+    static void PrefetchNextRoomPack(string currentRoomId, int currentPackIndex)
+    {
+        var next = Rooms?.GetNextRoom(currentRoomId) is { } room && PackOf(room) >= 0 ? PackOf(room) : currentPackIndex + 1;
+        if (next > currentPackIndex && !IsStoryPackLoaded(next))
+            DownloadStoryPackBundle(next);
+    }
 
     static bool IsStoryPackLoaded(int pack) =>
-        pack < 1 || (AssetManager.Available && AssetManager.Instance.HasLoadedBundle($"story_pack_{pack}", isOnDemand: true));
+        pack < 1 || (AssetManager.Available && AssetManager.Instance.HasLoadedBundle(StoryPack + pack, isOnDemand: true));
 
     static bool Advance(string key, string kind, int pack)
     {
@@ -144,13 +175,17 @@ public static class OnDemandPackManager
         return detected;
     }
 
-    static int DetectLevelsPerPackFromPackZero()
+    static string? LoadLevelPackZeroJson()
     {
         var bundle = AssetManager.Available ? AssetManager.Instance.GetAssetBundle("level_pack_0_p1") : null;
-        var text = levelAssetNames.Select(name => bundle?.Text(name)).FirstOrDefault(found => found is not null);
+        return levelAssetNames.Select(name => bundle?.Text(name)).FirstOrDefault(found => found is not null);
+    }
+
+    static int DetectLevelsPerPackFromPackZero()
+    {
         try
         {
-            return Json.Read<Dictionary<string, JsonElement>>(text)?.Count ?? 0;
+            return Json.Read<Dictionary<string, JsonElement>>(LoadLevelPackZeroJson())?.Count ?? 0;
         }
         catch (JsonException e)
         {

@@ -72,13 +72,10 @@ public abstract partial class QVGameManager<T>
         if (!isAttributionStarted)
         {
             isAttributionStarted = true;
-            AttributionService.BeginSession().ThenOnMain(NoteSession);
+            AttributionService.InitSdk(CreateAttributionConfig()).ThenOnMain(LogSession);
             GetAttResponse();
             Log.Info($"Init attribution : 0 : {attResponded}");
-            GetFirebaseAnalyticsInstanceIdAsync();
-            GetFirebaseInstallationIdAsync();
-            AttributionService.GetOrigin().ThenOnMain(HandleAdjustAttribution);
-            AttributionService.GetDeviceId().ThenOnMain(NoteDevice);
+            CallAttributionStart();
             yield return null;
         }
         InitNotification();
@@ -94,34 +91,68 @@ public abstract partial class QVGameManager<T>
         MoveOn(LoadingStage.AttributionPartnerInit, LoadingStage.SignInPrompt);
     }
 
+    AttributionConfig CreateAttributionConfig()
+    {
+        var settings = Settings.Current;
+        AttributionConfig config = Game.Options.Development
+            ? new(settings.AdjustAppID, AttributionConfig.Environments.Sandbox, AttributionConfig.LogLevels.Verbose)
+            : new(settings.AdjustAppID, AttributionConfig.Environments.Production, AttributionConfig.LogLevels.Suppress);
+        if (settings.AdjustTrackerToken.Length == 0)
+            return config;
+        Log.Info($"[Adjust] setup preinstall event, tracker token: {settings.AdjustTrackerToken}");
+        return config with { PreinstallFilePath = "../EngagementFile.xml" };
+    }
+
+    void CallAttributionStart()
+    {
+        GetFirebaseAnalyticsInstanceIdAsync();
+        GetFirebaseInstallationIdAsync();
+        AttributionService.GetAttribution().ThenOnMain(HandleAdjustAttribution);
+        AttributionService.GetAdid().ThenOnMain(OnAdidReceived);
+    }
+
     void GetFirebaseAnalyticsInstanceIdAsync() =>
-        AnalyticsService.GetInstanceId().ThenOnMain(answer =>
+        AnalyticsService.GetInstanceId().ThenOnMain(task =>
         {
-            if (!VerifyFirebaseTaskResult(answer, "Firebase ID"))
+            if (!task.IsCompletedSuccessfully)
+            {
+                Log.Info(task.IsCanceled
+                    ? "Firebase ID task canceled."
+                    : $"Firebase ID task encountered an error : {task.Exception?.InnerException?.Message}");
                 return;
-            FirebaseID = answer.Result;
+            }
+
+            Log.Info("Firebase ID task completed successfully!");
+            FirebaseID = task.Result;
             SendAchievementEvent();
         });
 
+    // Only a warning, because being offline is not an error.
     void GetFirebaseInstallationIdAsync() =>
-        AnalyticsService.GetInstallationId().ThenOnMain(answer =>
+        AnalyticsService.GetInstallationId().ThenOnMain(task =>
         {
-            if (VerifyFirebaseTaskResult(answer, "Firebase installation ID"))
-                FirebaseInstallId = answer.Result;
+            if (task.IsCompletedSuccessfully)
+                FirebaseInstallId = task.Result;
+            else
+                Log.Warning(task.IsCanceled ? "FID fetch canceled." : $"Failed to fetch FID: {task.Exception?.Message}");
         });
 
-    static void NoteSession(Task<AttributionSession> answer) =>
+    static void LogSession(Task<AttributionSession> answer) =>
         Log.Info(answer is { IsCompletedSuccessfully: true, Result: var session }
             ? $"[Adjust] Session Success: {session.Message} : {session.DeviceId} :{session.Time} "
             : $"[Adjust] Session recording failed. Response: {answer.Exception?.InnerException?.Message}");
 
-    void NoteDevice(Task<string> answer)
+    void OnAdidReceived(Task<string> answer)
     {
-        if (!VerifyFirebaseTaskResult(answer, "Adjust ID"))
-            return;
-        Adid = answer.Result;
+        Adid = answer.IsCompletedSuccessfully ? answer.Result : "";
         Log.Info($"Adjust initialized with adid: {Adid}");
-        CrashLog.SetKey("adjustid", Adid);
+        if (Adid.Length == 0)
+        {
+            Log.Warning("adjust returned null or empty adid!");
+            return;
+        }
+
+        FirebaseLog.SetKey("adjustid", Adid);
         SetSessionInfo(Adid);
         if (!GrantVIPJson.Contains(Adid))
             return;
@@ -131,10 +162,10 @@ public abstract partial class QVGameManager<T>
 
     void HandleAdjustAttribution(Task<Origin> answer)
     {
-        if (!VerifyFirebaseTaskResult(answer, "Adjust attribution"))
-            return;
-        var origin = answer.Result;
+        var origin = answer.IsCompletedSuccessfully ? answer.Result : null;
         Log.Info($"ContinueAdjustInit : {origin}");
+        if (origin is null)
+            return;
         QVPrefs.SetString("AdjustCampaign", origin.Campaign);
         QVPrefs.SetString("AdjustAdgroup", origin.AdGroup);
         attributedNetwork = origin.Network;
@@ -154,7 +185,8 @@ public abstract partial class QVGameManager<T>
         if (FirebaseID is null || attributedNetwork is null || QVPrefs.GetString(LaunchKey) == FirebaseID)
             return;
         QVPrefs.SetString(LaunchKey, FirebaseID);
-        new PlayerStat(true) { counter = "app_launch", type = FirebaseID, type_2 = attributedNetwork }.SendEvent("Achievement");
+        new PlayerStat(useDefaultValues: true) { counter = "app_launch", type = FirebaseID, type_2 = attributedNetwork }
+            .SendEvent("Achievement");
     }
 
     void ChooseAdRules()

@@ -90,7 +90,7 @@ public abstract partial class QVGameManager<T>
     }
 
     protected virtual void DisplayWifiErrorMessage(int errorCode) =>
-        RunCoroutine(Insist(() => Popups.ConnectionError(errorCode), QuitGame));
+        RunCoroutine(ShowBlockingDialog(() => Popups.ConnectionError(errorCode), QuitGame));
 
     protected virtual void QuitGame() => Game.Quit();
 
@@ -109,6 +109,8 @@ public abstract partial class QVGameManager<T>
             RecheckStage();
             return;
         }
+        if (!HasStartupInternetConnection() || (!CloudSaveSourceOfTruth && AllowOfflineMode))
+            StopConnectionPings();
         if (CheckForConnectionIssues())
         {
             IsOfflineMode = AllowOfflineMode;
@@ -142,7 +144,7 @@ public abstract partial class QVGameManager<T>
     void CheckForForceUpdateLatestGameVersion()
     {
         Time.Scale = 0; // The player's time is not the start's.
-        RunCoroutine(Insist(() => Popups.UpdateRequired(
+        RunCoroutine(ShowBlockingDialog(() => Popups.UpdateRequired(
             () => WebPages.Open(GetUpdateGameLink()), static () => WebPages.Open(Settings.Current.UpdateHelpPage))));
     }
 
@@ -153,7 +155,7 @@ public abstract partial class QVGameManager<T>
     }
 
     // The start cannot go on: the dialog comes back for as long as the player does.
-    static IEnumerator Insist(Func<SystemDialog> open, Action? answer = null)
+    static IEnumerator ShowBlockingDialog(Func<SystemDialog> open, Action? answer = null)
     {
         while (true)
         {

@@ -11,14 +11,14 @@ namespace Kestrane.Game.Core.Manager.Framework;
 /// </content>
 public abstract partial class QVGameManager<T>
 {
-    const int SecondsToAskAgain = 60;
+    const int ConsentRetrySeconds = 60;
 
-    bool isPlayerAsked;
+    bool isConsentFormShown;
 
     /// <summary>What follows where the player was asked by other means.</summary>
     public void OnUMPCompleted()
     {
-        PassConsentOn();
+        ApplyConsent();
         MoveOn(LoadingStage.Ump, LoadingStage.VersionCheck);
     }
 
@@ -51,7 +51,7 @@ public abstract partial class QVGameManager<T>
         }
         else
         {
-            Log.Warning($"UMP Consent Error: {consentError.Message}");
+            Log.Warning($"UMP Consent Error code: {consentError.HResult}, message: {consentError.Message}");
             StartupTracking.Instance.UMPConsentComplete(false);
         }
         MoveOn(LoadingStage.Ump, LoadingStage.TrackingPrompt);
@@ -59,7 +59,7 @@ public abstract partial class QVGameManager<T>
         // No ad loads before the player was asked, so the question must not stay lost.
         if (ConsentService.CanRequestAds)
             yield break;
-        yield return Wait.RealSeconds(SecondsToAskAgain);
+        yield return Wait.RealSeconds(ConsentRetrySeconds);
         yield return Wait.Until(NetworkInfo.InternetReachable);
         RequestConsent();
     }
@@ -73,15 +73,21 @@ public abstract partial class QVGameManager<T>
             yield return form;
             yield return Wait.Until(() => LoadingStage == LoadingStage.Ump || !BackKey.IsScreenCovered);
             formError = form.Exception?.InnerException;
-            isPlayerAsked = formError is null;
-            if (isPlayerAsked)
+            isConsentFormShown = formError is null;
+            if (isConsentFormShown)
                 yield return new ConsentWindow().Open();
         }
-        PassConsentOn();
+        ApplyConsent();
         if (formError is not null)
+        {
             Log.Error($"Failed to load consent form. Error code: {formError.HResult}, message: {formError.Message}");
+        }
         else if (!ConsentService.CanRequestAds)
-            Log.Error("UMP ConsentInformation CanRequestAds failed - Not sure what to do here since I never got this case in testing");
+        {
+            Log.Error(
+                "UMP ConsentInformation CanRequestAds failed - "
+                + "Not sure what to do here since I never got this case in testing");
+        }
     }
 
     void WaitForConsent()
@@ -91,7 +97,7 @@ public abstract partial class QVGameManager<T>
             RecheckStage();
             return;
         }
-        if (!isPlayerAsked)
+        if (!isConsentFormShown)
         {
             Log.Error(
                 $"[Startup] UMP stage timed out after {TimeInStage:F1}s. "
@@ -101,7 +107,7 @@ public abstract partial class QVGameManager<T>
         LoadingStage = LoadingStage.TrackingPrompt;
     }
 
-    static void PassConsentOn()
+    static void ApplyConsent()
     {
         QVFirebaseController.SetConsent(ConsentService.Status, CMPDataAccess.GetPurposeConsents());
         StartupTracking.Instance.UMPConsentComplete(true);

@@ -114,11 +114,19 @@ public abstract partial class QVGameManager<T>
         experimentKeys[key] = name;
         experimentValues[name] = (int)RemoteConfiguration.ToLong(ConfigurationService.GetValue(mapping.stringname));
         if (!mapping.onlyNewUsers)
+        {
             ClearExperimentOverride(key);
-        else if (GetExperimentOverride(key, out var settled))
-            experimentValues[name] = settled;
+        }
+        else if (GetExperimentOverride(key, out var pinned))
+        {
+            experimentValues[name] = pinned;
+            Log.Info($"Overriding experiment {name} with value {pinned}");
+        }
         else
+        {
             SetExperimentOverride(key, IsFirstSession ? experimentValues[name] : Excluded);
+        }
+
         Log.Info($"Set experimentKeys {key} to {name} and experimentValues {name} to {experimentValues[name]}");
     }
 
@@ -130,6 +138,7 @@ public abstract partial class QVGameManager<T>
             if (QVPrefs.GetInt(LastValueKey(key), NoValue) is not NoValue and var last && last != value)
                 OnExperimentUpdate(key, value);
             QVPrefs.SetInt(LastValueKey(key), value);
+            Log.Info($"Cached experiment {key} with value {value}");
         }
     }
 

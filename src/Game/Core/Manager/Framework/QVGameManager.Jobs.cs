@@ -9,7 +9,7 @@ namespace Kestrane.Game.Core.Manager.Framework;
 public abstract partial class QVGameManager<T>
 {
     readonly List<Task> pendingJobs = [];
-    readonly Queue<(PlayerStat Event, string Name)> heldEvents = [];
+    readonly Queue<HeldEvent> heldEvents = [];
     bool heldEventsFired;
 
     /// <summary>Raised when all jobs are done that the loading screen stayed up for.</summary>
@@ -43,19 +43,24 @@ public abstract partial class QVGameManager<T>
         });
 
     /// <summary>Keeps an event back until the configuration says how events are to be sent.</summary>
-    public void HoldEvent(PlayerStat stat, string name) => heldEvents.Enqueue((stat, name));
+    public void HoldEvent(PlayerStat stat, string name) => heldEvents.Enqueue(new(stat, name));
 
     /// <summary>Sends the events that were kept back, in their order.</summary>
     public void FireHeldEvents()
     {
         heldEventsFired = true;
         while (heldEvents.TryDequeue(out var held))
-            held.Event.SendEvent(held.Name);
+            held.FireEvent();
     }
 
     void CheckForHeldEvents()
     {
         if (RemoteConfigInitialized == RemoteConfigStatus.Success && !heldEventsFired)
             FireHeldEvents();
+    }
+
+    sealed record HeldEvent(PlayerStat EventObject, string EventName)
+    {
+        public void FireEvent() => EventObject.SendEvent(EventName);
     }
 }

@@ -11,8 +11,16 @@ public abstract partial class QVGameManager<T>
     public QVFirebaseDynamicLinks? DynamicLinksHandler => Node.Get<QVFirebaseDynamicLinks>();
 
     /// <summary>The game's page in the store, where players rate it.</summary>
-    public virtual string GetGameRatingLink() =>
-        Value<string>("gameLink") is { Length: > 0 } link ? link : StoreLinks.GetGameLink();
+    public virtual string GetGameRatingLink()
+    {
+        var (link, remote) = (StoreLinks.GetGameLink(), Value<string>("gameLink"));
+        if (remote.Length == 0 || remote == link)
+            return link;
+        Log.Error(
+            $"New GetGameRatingLink() got {link} which is different than hardcoded {remote}. "
+            + $"Returning hardcoded {remote} instead.");
+        return remote;
+    }
 
     /// <summary>Where players get the newest version.</summary>
     public virtual string GetUpdateGameLink() => StoreLinks.GetGameLink();
@@ -24,7 +32,7 @@ public abstract partial class QVGameManager<T>
             Log.Warning("Dynamic deep links not set up for this project.");
             return;
         }
-        LinkService.Receive(handler.OnDynamicLinkReceived);
-        Log.Info("Set up dynamic link callback");
+        if (Log.Guard("Dynamic link not supported on this platform", () => LinkService.Receive(handler.OnDynamicLinkReceived)))
+            Log.Info("Set up dynamic link callback");
     }
 }

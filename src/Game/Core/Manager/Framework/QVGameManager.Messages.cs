@@ -27,12 +27,12 @@ public abstract partial class QVGameManager<T>
     /// </summary>
     public virtual void OnMessageReceived(IReadOnlyDictionary<string, string> data)
     {
-        Log.Info($"Received Firebase message: {string.Join(',', data)}");
+        Log.Info($"Received Firebase message: {nameof(MessageService)} - {string.Join(',', data)} - ");
         if (data.TryGetValue("coins", out var text))
         {
             if (!int.TryParse(text, CultureInfo.InvariantCulture, out var coins))
             {
-                Log.Error($"[Messages] '{text}' is no number of coins.");
+                Log.Error($"[Messages] '{text}' is not a number of coins.");
                 return;
             }
             PushNotifGrant = int.CreateSaturating((long)PushNotifGrant + Math.Max(coins, 0));

@@ -7,16 +7,32 @@ namespace Kestrane.Game.Core.Manager.Framework;
 /// <content>Sets up the reminders, late in the start.</content>
 public abstract partial class QVGameManager<T>
 {
-    readonly Listeners onNotificationInitialized = new();
+    readonly Listeners onNotificationInitializedCB = new();
     Routine? settingUpNotifications;
 
+    /// <summary>Keeps the start from asking for the notification permission. Set for good once the player has refused.</summary>
+    public bool DelayNotificationPrompt
+    {
+        get => QVPrefs.GetBool(nameof(DelayNotificationPrompt), forcePlayerPrefs: true);
+        set => QVPrefs.SetBool(nameof(DelayNotificationPrompt), value, forcePlayerPrefs: true);
+    }
+
     /// <summary>Whether the player may be asked now to let the game remind them.</summary>
-    public bool CanAskForNotificationPermissioin() =>
-        !NotificationsManager.AreNotificationsEnabled() && Prefs.UnlockedLevel is > 0 and var level
-            && (level == 5 || level % 10 == 0);
+    public bool CanAskForNotificationPermissioin()
+    {
+        if (!NotificationsManager.Available)
+        {
+            Log.Warning(
+                "[QVGameManager] Skipping notification permission check because notificationsManager is not initialized yet.");
+            return false;
+        }
+
+        var level = Prefs.UnlockedLevel;
+        return !NotificationsManager.AreNotificationsEnabled() && (level == 5 || (level > 0 && level % 10 == 0));
+    }
 
     /// <summary>Calls back once, when reminders can be planned. A callback that comes later than that is not called.</summary>
-    public void RegisterNotificationInitializationCB(Action callback) => onNotificationInitialized.Add(callback);
+    public void RegisterNotificationInitializationCB(Action callback) => onNotificationInitializedCB.Add(callback);
 
     protected virtual void InitNotification() => settingUpNotifications ??= RunCoroutine(SetUpNotifications());
 
@@ -34,11 +50,13 @@ public abstract partial class QVGameManager<T>
         var manager = NotificationsManager.Instance;
         manager.Initialize(OnNotificationInitialized, autoScheduleNotifications: true);
         RegisterAndroidNotificationChannel();
-        manager.RegisterChannel(new GameNotificationChannel(ReminderPlan.Channel, ReminderPlan.Channel, ReminderPlan.Channel));
+        RegisterMissYouNotification();
 
         var (isReady, isEnabled) = (dependencies is { IsCompleted: true }, NotificationsManager.AreNotificationsEnabled());
         if (isReady && isEnabled)
         {
+            Log.Info("Notifications adding callback for getting the fcm token");
+            Log.Info("Not on iOS 12!");
             yield return ReceiveMessages();
         }
         else
@@ -49,9 +67,18 @@ public abstract partial class QVGameManager<T>
         }
     }
 
+    static void RegisterMissYouNotification()
+    {
+        const string channel = ReminderPlan.Channel;
+        if (NotificationsManager.Available)
+            NotificationsManager.Instance.RegisterChannel(new GameNotificationChannel(channel, channel, channel));
+        else
+            Log.Warning("Not register miss you notification because notificationsManager is null");
+    }
+
     void OnNotificationInitialized()
     {
-        onNotificationInitialized.Raise();
-        onNotificationInitialized.Clear();
+        onNotificationInitializedCB.Raise();
+        onNotificationInitializedCB.Clear();
     }
 }

@@ -114,16 +114,22 @@ public abstract partial class QVGameManager<T>
     {
         var wasFetched = QVPrefs.GetBool(FetchedKey);
         ReceiveLinks();
-        var defaults = ConfigurationService.SetDefaults(Configuration.Defaults);
+        var defaults = ConfigurationService.SetDefaultsAsync(Configuration.Defaults);
         yield return defaults;
-        var fetch = ConfigurationService.Fetch();
+        if (!VerifyFirebaseTaskResult(defaults, "SetDefaultsAsync"))
+        {
+            RemoteConfigFail();
+            yield break;
+        }
+
+        var fetch = ConfigurationService.FetchAsync();
         yield return fetch;
         var isFetched = VerifyFirebaseTaskResult(fetch, "FetchAsync");
         if (!isFetched && wasFetched)
             Log.Warning("Activating previously fetched config instead, as a fallback.");
         if (isFetched ? FetchConfigComplete() : wasFetched)
         {
-            var activation = ConfigurationService.Activate();
+            var activation = ConfigurationService.ActivateAsync();
             yield return activation;
             if (VerifyFirebaseTaskResult(activation, "ActivateAsync"))
             {
@@ -136,6 +142,7 @@ public abstract partial class QVGameManager<T>
 
     void ActivateConfigComplete(bool isNew)
     {
+        Log.Info("Activating config...");
         if (!isNew)
             Log.Info("Remote Config was already activated");
         CheckAndSetConfigVariables(fromActivate: true);
@@ -147,8 +154,10 @@ public abstract partial class QVGameManager<T>
     {
         if (task.IsCompletedSuccessfully)
             Log.Info($"{taskName} completed successfully!");
+        else if (task.Exception?.InnerException is { } error)
+            Log.Warning($"{taskName} task encountered some error. Setting status to Failed. Full stack trace follows:\n{error}");
         else
-            Log.Warning($"{taskName} task encountered some error. {task.Exception?.InnerException?.Message}");
+            Log.Warning($"{taskName} task was canceled. Setting status to Failed.");
         return task.IsCompletedSuccessfully;
     }
 
@@ -165,18 +174,28 @@ public abstract partial class QVGameManager<T>
             case LastFetchStatus.Pending:
                 Log.Info("Latest Fetch call still pending.");
                 break;
-            default:
+            case LastFetchStatus.Failure:
                 CheckAndSetConfigVariables(fromActivate: false);
-                Log.Error(fetch.Reason switch
-                {
-                    FetchFailureReason.Throttled => $"Remote config fetch throttled until {fetch.ThrottledUntil}",
-                    FetchFailureReason.Error => "Remote Config fetch failed for unknown reason",
-                    _ => "Remote config fetch failed with unknown error code",
-                });
+                LogFetchFailure(fetch);
+                break;
+            default:
+                Log.Error($"Unknown fetch status: {fetch.Status}");
                 break;
         }
         Log.Error("Failed fetching remote config.");
         return false;
+    }
+
+    static void LogFetchFailure(LastFetch fetch)
+    {
+        Log.Error(fetch.Reason switch
+        {
+            FetchFailureReason.Throttled => $"Remote config fetch throttled until {fetch.ThrottledUntil}",
+            FetchFailureReason.Error => "Remote Config fetch failed for unknown reason",
+            _ => "Remote config fetch failed with unknown error code",
+        });
+        if (fetch.Reason == FetchFailureReason.Error)
+            Log.Error("Trying to clear the cache and restart remote config fetch.");
     }
 
     void CheckAndSetConfigVariables(bool fromActivate)
@@ -198,7 +217,9 @@ public abstract partial class QVGameManager<T>
         var text = Configuration.Get<string>("EventSendProbabilityJson");
         try
         {
-            EventSendProbability = Json.Read<Dictionary<string, float>>(text) ?? throw new JsonException("There is nothing.");
+            EventSendProbability = Json.Read<Dictionary<string, float>>(text) ?? throw new JsonException("It is empty.");
+            var entries = EventSendProbability.Select(entry => $"{entry.Key}={entry.Value}");
+            Log.Info($"EventSendProbability Dict: {string.Join(',', entries)}");
         }
         catch (JsonException e)
         {

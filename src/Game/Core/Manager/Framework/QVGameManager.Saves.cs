@@ -11,10 +11,11 @@ namespace Kestrane.Game.Core.Manager.Framework;
 /// <content>The player's saves, and the account that belongs to saves which are kept elsewhere.</content>
 public abstract partial class QVGameManager<T>
 {
+    const string SPACE_CHECK_FILENAME = "SpaceCheck.es3";
     const float SignInRetrySeconds = 0.5f;
 
     float nextSignIn;
-    bool isSaveFailureTold;
+    bool isSaveFailureShown;
 
     /// <summary>Whether the start waits until the player is signed in; otherwise any answer will do.</summary>
     public bool EnableAuthController { get; set; } = true;
@@ -64,15 +65,15 @@ public abstract partial class QVGameManager<T>
     void LoadSaveData()
     {
         SaveFileManager.UserId = AuthController.UserId;
-        if (!IsFreeSpaceEnough())
+        if (SaveFileManager.LoadedStatus == LoadStatus.NotInitialized && !IsFreeSpaceEnough())
         {
-            TellOfNoSpace();
+            ReportNotEnoughSpace();
             return;
         }
         switch (SaveFileManager.LoadedStatus)
         {
             case LoadStatus.LoadFailed:
-                RunCoroutine(Insist(Popups.DataError, WriteToSupport));
+                RunCoroutine(ShowBlockingDialog(Popups.DataError, WriteToSupport));
                 return;
             case LoadStatus.NotInitialized:
                 SaveFileManager.UseBackend(ChooseBackend());
@@ -95,20 +96,38 @@ public abstract partial class QVGameManager<T>
         MigrateOldSaveData();
     }
 
-    void TellOfSaveFailure()
+    void ShowSaveFailure()
     {
-        if (!isSaveFailureTold && !Game.HasQuit)
+        if (!isSaveFailureShown && !Game.HasQuit)
             Popups.CannotSave();
-        isSaveFailureTold = true;
+        isSaveFailureShown = true;
     }
 
-    // A device that does not tell has enough.
-    bool IsFreeSpaceEnough() => !(Device.FreeDisk < MinimumSpace);
+    // Only a real file shows a quota. The disk is asked first, so that the probe never fills it.
+    bool IsFreeSpaceEnough()
+    {
+        if (MinimumSpace <= 0)
+            return true;
+        if (Device.FreeDisk < MinimumSpace)
+            return false;
+        try
+        {
+            var path = Path.Combine(Game.Options.DataFolder, SPACE_CHECK_FILENAME);
+            using var probe = File.OpenHandle(
+                path, FileMode.Create, FileAccess.Write, FileShare.None, FileOptions.DeleteOnClose, MinimumSpace);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"[Startup] The free-space probe failed: {e.Message}");
+            return !SafeFile.IsDiskFull(e);
+        }
+    }
 
-    void TellOfNoSpace()
+    void ReportNotEnoughSpace()
     {
         Log.Guard("[Startup]", OnNotEnoughSpace);
-        var stat = new PlayerStat(true)
+        var stat = new PlayerStat(useDefaultValues: true)
         {
             type = $"{Device.FreeDisk}_{Device.TotalDisk}",
             type_2 = $"{Device.Model}_{Device.MemoryMegabytes}",
@@ -117,7 +136,7 @@ public abstract partial class QVGameManager<T>
             moves = IsOfflineMode ? 0 : (int)NetworkInfo.GetNetworkType(),
         };
         stat.SendEvent("not_enough_storage");
-        RunCoroutine(Insist(Popups.NotEnoughSpace, () => Game.Quit()));
+        RunCoroutine(ShowBlockingDialog(Popups.NotEnoughSpace, () => Game.Quit()));
     }
 
     void WriteToSupport() => OpenContactEmail($"{Game.Options.Product} Save Error");

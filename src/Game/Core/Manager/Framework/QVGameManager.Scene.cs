@@ -20,6 +20,9 @@ public abstract partial class QVGameManager<T>
     /// <summary>Prepares the scene that follows the start; it takes over when the start is done.</summary>
     public SceneLoad LoadLevel(string levelName) => firstScene = Scenes.LoadInBackground(levelName);
 
+    /// <summary>The load of the first scene; null before it has begun.</summary>
+    public SceneLoad? GetAsync() => firstScene;
+
     /// <summary>Loads a scene that takes over as soon as it can.</summary>
     public SceneLoad LoadALevel(string levelName) => firstScene = Scenes.LoadInBackground(levelName, allowActivation: true);
 

@@ -21,7 +21,7 @@ public abstract partial class QVGameManager<T>
         set => QVPrefs.SetFloat(nameof(MusicVolume), Mixer.Current.MusicVolume = value);
     }
 
-    static void BeginSound()
+    static void LoadVolumes()
     {
         Mixer.Current.Volume = QVPrefs.GetFloat(nameof(SoundVolume), 1);
         Mixer.Current.EffectsVolume = QVPrefs.GetFloat(nameof(SfxVolume), 1);

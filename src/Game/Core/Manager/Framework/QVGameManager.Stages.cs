@@ -17,7 +17,6 @@ public abstract partial class QVGameManager<T>
     readonly HashSet<LoadingStage> stageComplete = [];
     readonly float[] timeElapsed = new float[(int)LoadingStage.EndOfStartup + 1];
     float timeTakenTotal;
-    bool isStageDue = true;
     bool isSlowReported;
 
     /// <summary>How far the start has come. A stage that was left cannot be entered again.</summary>
@@ -44,10 +43,13 @@ public abstract partial class QVGameManager<T>
     /// <summary>Seconds that the start has spent in each stage, by the stage's number.</summary>
     public IReadOnlyList<float> TimeElapsed => timeElapsed;
 
+    /// <summary>Whether the stage is evaluated in the next frame.</summary>
+    bool LoadingStageUpdated { get; set; } = true;
+
     float TimeInStage => timeElapsed[(int)LoadingStage];
 
     /// <summary>Looks at the stage again in the next frame.</summary>
-    public void RecheckStage() => isStageDue = true;
+    public void RecheckStage() => LoadingStageUpdated = true;
 
     /// <summary>Asks the player to sign in, where a game wants that; <see cref="LoadingStage.EnterMainScene"/> follows.</summary>
     protected virtual void SignInStage() => LoadingStage = LoadingStage.EnterMainScene;
@@ -56,7 +58,7 @@ public abstract partial class QVGameManager<T>
     {
         if (LoadingStage == LoadingStage.GameManagerInit && Scenes.Active.Name != SceneNames.Preload)
             return;
-        isStageDue = false;
+        LoadingStageUpdated = false;
         Action step = LoadingStage switch
         {
             LoadingStage.GameManagerInit => BeginGame,
@@ -87,7 +89,7 @@ public abstract partial class QVGameManager<T>
             LoadingStage = to;
     }
 
-    void CountStartup()
+    void MeasureStartup()
     {
         if (LoadingStage == LoadingStage.EndOfStartup)
             return;

@@ -45,7 +45,8 @@ public abstract partial class QVGameManager<T>
         SessionInfo.Set("saveStatus", $"{status}");
         if (!isExported)
             SessionInfo.Set("saveErrorInfo", text);
-        SessionInfo.Set("firebaseInstallationId", FirebaseInstallId ?? "");
+        if (FirebaseInstallId is { Length: > 0 } installation)
+            SessionInfo.Set("firebaseInstallationId", installation);
         var body = $"\n\n________\n\nPlease Do Not Modify This\n\nApp Version: {AppVersion}"
             + $"\n\nSession ID: {SessionInfo.GetEncoded()}\n\n________";
         if (!isExported || !QVMail.ShowComposerWithAttachment(contactEmail, subject, body, text))
@@ -55,9 +56,22 @@ public abstract partial class QVGameManager<T>
     static void OpenPrivacyOptions(Action otherwise)
     {
         Log.Info($"Checking status : {ConsentService.Status}");
-        if (ConsentService.Status is ConsentStatus.Required or ConsentStatus.Obtained)
-            new ConsentWindow(ConsentService.Answer).Open().OnClosed.Add(PassConsentOn);
-        else
+        if (ConsentService.Status is not (ConsentStatus.Required or ConsentStatus.Obtained))
+        {
             otherwise();
+            return;
+        }
+
+        ConsentService.LoadForm().ThenOnMain(form =>
+        {
+            if (form.Exception?.InnerException is not { } error)
+            {
+                new ConsentWindow(ConsentService.Answer).Open().OnClosed.Add(ApplyConsent);
+                return;
+            }
+
+            Log.Error($"Error showing privacy options form with error: {error.Message}");
+            otherwise();
+        });
     }
 }

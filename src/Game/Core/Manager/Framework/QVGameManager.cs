@@ -56,15 +56,14 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         DeviceInfo.OnExcluded.Add(StartupTracking.SetDeviceExclusionReason);
         AndroidANRInfo.Instance.StartAppStartUp();
         StartupTracking.Instance.BeginStartup();
-        if (Scenes.Active.Name != SceneNames.Preload)
-            Log.Warning($"[QVGameManager] It was created in '{Scenes.Active.Name}', not in the scene that starts the game.");
+        CheckPlacement();
         AdvancingDays = QVPrefs.GetInt(AdvancedDaysKey);
         IsFirstSession = QVPrefs.GetBool(FirstSessionKey, true);
         QVPrefs.SetBool(FirstSessionKey, false);
         AnrWarningThreshold = QVPrefs.GetFloat(nameof(AnrWarningThreshold), 1);
-        NoteVersion();
-        Preferences.OnWriteFailed.Add(TellOfSaveFailure, this);
-        SaveFileManager.OnSaveFailed.Add(TellOfSaveFailure, this);
+        RecordVersion();
+        Preferences.OnWriteFailed.Add(ShowSaveFailure, this);
+        SaveFileManager.OnSaveFailed.Add(ShowSaveFailure, this);
         FileLoad.OnResourceMismatch.Add(
             path => new PlayerStat(useDefaultValues: true) { counter = path }.SendEvent(StatConsts.EVENT_TUT_COMPLETE), this);
         NetworkInfo.Instance.PingCooldown = () => PingCooldown;
@@ -75,7 +74,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
     {
         base.OnStart();
         RemoteConfigInitialized = RemoteConfigStatus.Pending;
-        BeginSound();
+        LoadVolumes();
         RequestConsent();
         ANRDetector.Instance.LastFrame = Time.SinceStart;
         Log.Info($"Current stage: {LoadingStage}");
@@ -84,8 +83,8 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
     protected override void OnUpdate()
     {
         ReportLongFrame();
-        CountStartup();
-        if (isStageDue)
+        MeasureStartup();
+        if (LoadingStageUpdated)
             LoadingStageUpdate();
         ReconnectAds();
     }
@@ -114,6 +113,14 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         Log.Info($"Session ID: {SessionInfo.GetEncoded()}");
     }
 
+    void CheckPlacement()
+    {
+        if (Node.Name.Contains("Singleton"))
+            Log.Warning("QVGameManager is being instantiated from singleton behaviour - is this intended?");
+        if (Scenes.Active.Name != SceneNames.Preload)
+            Log.Warning($"[QVGameManager] Created in '{Scenes.Active.Name}', not in the start-up scene.");
+    }
+
     // The game's clock counts a long frame as a short one, so this asks the real one.
     void ReportLongFrame()
     {
@@ -127,7 +134,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
     }
 
     // Some versions back only a number was kept.
-    void NoteVersion()
+    void RecordVersion()
     {
         var last = QVPrefs.GetString(VersionKey);
         if (last.Length == 0)
