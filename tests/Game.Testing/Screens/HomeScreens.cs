@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Difficulty;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.WordGame.Board;
@@ -36,6 +37,9 @@ static class HomeScreens
 
     static readonly GameScreen confirm = new(
         "Booster: confirm", () => WordStage.Start(level: 40), _ => BoosterConfirmPopup.Show(BoosterType.Wand, 720, null, null));
+
+    static readonly GameScreen rating = new(
+        "Difficulty: loss warning", () => WordStage.Start(level: 12), _ => TrialDifficultyController.GiveUpRatedGame());
 
     /// <summary>A player of the classic interface who has kept the old look.</summary>
     public static Stage ClassicLook()

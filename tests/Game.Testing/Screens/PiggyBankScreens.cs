@@ -4,9 +4,10 @@ namespace Kestrane.Game.Testing.Screens;
 
 static class PiggyBankScreens
 {
-    static readonly GameScreen filling = new("Piggy bank", () => Start(1680), _ => PiggyBankManager.Open("LackOfCoin"));
-    static readonly GameScreen full = new("Piggy bank: full", () => Start(3600), _ => PiggyBankManager.Open("LackOfCoin"));
-    static readonly GameScreen tutorial = new("Piggy bank: tutorial", () => Start(0), _ => PiggyBankManager.Open());
+    static readonly GameScreen filling = new("Piggy bank", () => Start(1680), _ => PiggyBankManager.OpenPiggyBank("LackOfCoin"));
+    static readonly GameScreen full =
+        new("Piggy bank: full", () => Start(3600), _ => PiggyBankManager.OpenPiggyBank("LackOfCoin"));
+    static readonly GameScreen tutorial = new("Piggy bank: tutorial", () => Start(0), _ => PiggyBankManager.OpenPiggyBank());
     static readonly GameScreen broken =
         new("Piggy bank: broken", () => Start(3600), _ => PiggyBankManager.BreakBank()) { Seconds = 2.2 };
 

@@ -1,4 +1,6 @@
 using Kestrane.Game.Core.Difficulty;
+using Kestrane.Game.Core.Difficulty.Onboarding;
+using Kestrane.Game.Core.Difficulty.Ranks;
 using Player = Kestrane.Game.Core.Difficulty.BaseDynamicDifficultyController;
 
 namespace Kestrane.Game.Tests.Core;

@@ -5,6 +5,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.LevelEnd;
@@ -44,11 +45,21 @@ public class LevelEndTests
     }
 
     [Fact]
-    public void Who_quits_on_this_screen_keeps_the_next_level_but_not_the_coins()
+    public void A_power_cut_on_this_screen_keeps_the_level_the_set_and_the_bank_but_not_the_unclaimed_coins()
+    {
+        using var stage = WordStage.Start(level: 9);
+        stage.Solve().UntilSeen("Next").Frames(2).Kill().UntilSeen("Level 11");
+        Assert.Equal((480 + 24, 240), (CurrencyController.GetBalance(), PiggyBankPrefs.Balance));
+    }
+
+    [Fact]
+    public void A_power_cut_right_after_Next_keeps_the_coins()
     {
         using var stage = WordStage.Start(level: 5);
-        stage.Solve().UntilSeen("Next").Restart().UntilSeen("Level 7");
-        Assert.Equal(480, CurrencyController.GetBalance());
+        stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next").Frames(2);
+        var paid = CurrencyController.GetBalance();
+        stage.Kill().UntilSeen("Level 7");
+        Assert.Equal((true, paid), (paid > 480, CurrencyController.GetBalance()));
     }
 
     [Fact]

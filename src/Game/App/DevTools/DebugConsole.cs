@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Ads.Tools;
 using Kestrane.Game.Core.Analytics;
 
 namespace Kestrane.Game.App.DevTools;

@@ -28,6 +28,19 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
         Prefs.NoAdsDailogShownLastDate = QVGameManager.GetUtcNowTicks().ToString(CultureInfo.InvariantCulture);
     }
 
+    public void UseApplovinAdIds()
+    {
+        var settings = Settings.Current;
+        Units[AdNetworkType.ApplovinMax] = new(settings.BannerAdUnit, settings.InterstitialAdUnit, settings.RewardedAdUnit);
+    }
+
+    /// <summary>Makes the other network's ad units known. This build has no adapter for it.</summary>
+    public void UseAdmobAdIds()
+    {
+        var game = QVGameManager.Instance;
+        Units[AdNetworkType.Admob] = new(Settings.Current.BannerAdUnit, game.AdmobInterstitialAdUnit, game.AdmobRewardedAdUnit);
+    }
+
     public override int GetGameProgress() => GameState.CurrentLevel;
 
     public override void ShowLoadedInterstitials(int gameState = 0)
@@ -45,8 +58,7 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        var settings = Settings.Current;
-        Units[AdNetworkType.ApplovinMax] = new(settings.BannerAdUnit, settings.InterstitialAdUnit, settings.RewardedAdUnit);
+        UseApplovinAdIds();
     }
 
     protected override bool GameSpecificChecks(AdType adType) =>

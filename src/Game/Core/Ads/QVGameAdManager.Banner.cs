@@ -41,8 +41,7 @@ public abstract partial class QVGameAdManager<T>
 
     /// <summary>
     /// Hides the banner, or shows it where there may be one. Its room is kept from this call on, and one that becomes allowed
-    /// later
-    /// waits for the next call: nothing moves under the player's finger when a banner arrives.
+    /// later waits for the next call: nothing moves under the player's finger when a banner arrives.
     /// </summary>
     public virtual void HideBanner(bool hide)
     {

@@ -40,18 +40,35 @@ public abstract partial class QVGameAdManager<T>
             return AdCheckResult.ShowAdsFalse;
         if (adType != AdType.Rewarded && SeesAdsAtOnce(game))
             return AdCheckResult.ShowAds;
-        if (adType == AdType.Banner && !IsOldEnoughForBanners(game))
+        if (!CanAdShowChecksAndroid(adType))
             return AdCheckResult.PlatformSpecificChecksNotMet;
         if (adType == AdType.Interstitial && !isLoadCheck && SecondsToNextInterstitial(game) is > 0 and var seconds)
+        {
+            Log.Info($"Not showing interstitial ad, need to wait {seconds:0.#} more seconds");
             return MapCooldownAdCheckWithTimeRemaining(seconds);
+        }
+
         if (!GameSpecificChecks(adType))
             return AdCheckResult.GameSpecificChecksNotMet;
 
         // Only a load counts as a request: a screen that merely shows the banner must not keep it from ever being loaded.
         if (isLoadCheck)
-            requested.Add(adType);
+            SetAdLoadedCheck(adType);
         return AdCheckResult.ShowAds;
     }
+
+    /// <summary>The platform's rule: banners wait for some wins.</summary>
+    public static bool CanAdShowChecksAndroid(AdType adType)
+    {
+        if (adType != AdType.Banner)
+            return true;
+        var needed = QVGameManager.Instance.ShowAdsLevelBanners;
+        Log.Info($"CanAdShowChecksAndroid adtype : {adType} : count : {WinCount} : showAdsLevelBanners :  {needed}");
+        return WinCount >= needed;
+    }
+
+    /// <summary>Notes that a format was requested, so that <see cref="CheckAndRequestAds"/> leaves it alone.</summary>
+    public void SetAdLoadedCheck(AdType adType) => requested.Add(adType);
 
     /// <summary>A refusal in words, for the log.</summary>
     public string GetShowAdsDebug(AdType adType, AdCheckResult reason) =>
@@ -73,8 +90,14 @@ public abstract partial class QVGameAdManager<T>
         (QVGameManager.GetUtcNow() - QVPrefs.GetDate(FirstDayKey, QVGameManager.GetUtcNow())).Days;
 
     /// <summary>The game's own rule for a format, asked last.</summary>
-    protected virtual bool GameSpecificChecks(AdType adType) =>
-        adType != AdType.Interstitial || WinCount >= QVGameManager.Instance.ShowAdsLevel;
+    protected virtual bool GameSpecificChecks(AdType adType)
+    {
+        if (adType != AdType.Interstitial)
+            return true;
+        var needed = QVGameManager.Instance.ShowAdsLevel;
+        Log.Info($"GameSpecificChecks adtype : {adType} : count : {WinCount} : showAdsLevel :  {needed}");
+        return WinCount >= needed;
+    }
 
     static bool SeesAdsAtOnce(QVGameManager game) => !game.IsOrganicUser && !game.DelayAdsForNonOrganics;
 
@@ -82,9 +105,9 @@ public abstract partial class QVGameAdManager<T>
 
     AdCheckResult AskGate(AdType type, bool isLoadCheck)
     {
-        var answer = CanShowAds(type, isLoadCheck);
+        var (answer, format) = (CanShowAds(type, isLoadCheck), $"{type}".ToLowerInvariant());
         if (answer != AdCheckResult.ShowAds)
-            Log.Info($"[Ads] Not {(isLoadCheck ? "loading" : "showing")} ({answer}) {GetShowAdsDebug(type, answer)}");
+            Log.Info($"Not {(isLoadCheck ? "loading" : "showing")} {format}: {GetShowAdsDebug(type, answer)}");
         LastGateAnswer = $"{type} {answer}";
         return answer;
     }

@@ -37,6 +37,8 @@ public abstract partial class QVGameAdManager<T>
         if (result == AdCheckResult.ShowAds)
         {
             showLastInterstitialTime = QVGameManager.GetUtcNow();
+            if (QVGameManager.Instance.AdNetwork == AdNetworkType.Admob)
+                Log.Error("AdNetworkType is Admob but USING_ADMOB is not defined");
             result = Network?.ShowInterstitialAd() ?? AdCheckResult.NO_AD_LOADED;
         }
 

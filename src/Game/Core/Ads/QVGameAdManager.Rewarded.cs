@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Ads.House;
+using Kestrane.Game.Core.Ads.Tools;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 
@@ -24,7 +25,7 @@ public abstract partial class QVGameAdManager<T>
     public void LoadAvailableRewardedVideos()
     {
         if (QVGameManager.Available && QVGameManager.Instance.HideRewarded != 0)
-            Log.Info("[Ads] Not loading a rewarded ad: hideRewarded is set.");
+            Log.Info("AdManager: loadAvailableRewardedVideos Return -  QVGameManager.Instance.hideRewarded.");
         else if (AskGate(AdType.Rewarded, isLoadCheck: true) == AdCheckResult.ShowAds)
             Network?.LoadRewardedAd();
     }
@@ -96,6 +97,8 @@ public abstract partial class QVGameAdManager<T>
 
     static AdCheckResult ShowDummyRewardedAd()
     {
+        Log.Info("QVGameAdManager: Using dummy rewarded ad (dev build only)");
+        Log.Info("QVGameAdManager: Showing dummy rewarded ad with 15s duration");
         RandomQVAdPrefab.Of(RandomQVAdPrefab.QVAdType.QvRewarded).StartAd();
         return AdCheckResult.ShowAds;
     }

@@ -70,15 +70,20 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
             return;
 
         Status = AdSDKStatus.InitCalled;
+        Log.Info("Calling StartAdSdk..");
         if (!ConsentService.CanRequestAds)
-            Log.Warning("[Ads] They start before the player was asked what they may know.");
-        Log.Info(
-            $"[Ads] Ads may now begin! Time since startup: {Time.SinceStart:0.0} seconds - IsFirstSession: {IsFirstSession()}");
+            Log.Warning("UMP hasn't been consented yet. This must be enabled before starting ads by January 2024.");
+        Log.Info("UMP has been consented, continuing with StartAdSdk..");
+        Log.Info($"Calling StartAdSdk.. Ads may now begin! Time since startup: {Time.SinceStart:0.0} seconds - "
+            + $"IsFirstSession: {IsFirstSession()}");
         AndroidANRInfo.Instance.NewStateEvent("startAdSDK");
+        Log.Info("starting GameAdManager");
         if (Units.Values.All(units => units.IsEmpty))
-            Log.Warning("[Ads] Not initing ad network because there are no ad units.");
-        else
-            Network?.Init(Units.GetValueOrDefault(AdNetworkType.ApplovinMax) ?? new(), OnAdSDKInitialized);
+            Log.Warning("Not initing ad network because one of the ad units is empty: 0, 0, 0");
+        else if (!Enum.IsDefined(QVGameManager.Instance.AdNetwork))
+            Log.Error("No ad network type defined!!!");
+        else if (Network is { } network)
+            InitApplovinMax(network, Units.GetValueOrDefault(AdNetworkType.ApplovinMax) ?? new());
     }
 
     public bool IsFirstSession()
@@ -93,12 +98,21 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
     /// <summary>Loads each format that has not passed the gate yet.</summary>
     public void CheckAndRequestAds()
     {
+        if (Enum.GetValues<AdType>().All(requested.Contains))
+            Log.Info("TryRequestAdUnits : all types of ads already requested");
         if (!requested.Contains(AdType.Banner))
             LoadBanner();
         if (!requested.Contains(AdType.Interstitial))
             LoadAvailableInterstitials();
         if (!requested.Contains(AdType.Rewarded))
             LoadAvailableRewardedVideos();
+    }
+
+    /// <summary>There is no ad unit for ads at the start, so none is loaded; an experiment may forbid even asking.</summary>
+    public static void LoadAvailableAppOpenAd()
+    {
+        if (QVGameManager.Available && QVGameManager.Instance.GetExperimentValue("hideAppOpenAd", -1) != 0)
+            Log.Info("AdManager: loadAvailableAppOpenAd Return -  QVGameManager.Instance.hideAppOpenAd.");
     }
 
     protected override void OnCreated()
@@ -111,6 +125,13 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
     {
         if (IsAdSDKInitialized)
             Tracking.OnAppFocusChanged(focused);
+    }
+
+    void InitApplovinMax(ApplovinMaxController network, AdUnits units)
+    {
+        Log.Info($"InitAppLovinMax allBannerAdUnit: {units.Banner} allInterstitialAdUnit: {units.Interstitial} "
+            + $"allRewardedAdUnit: {units.Rewarded}");
+        network.Init(units, BannerAdPosition, OnAdSDKInitialized);
     }
 
     void OnAdSDKInitialized()
@@ -129,6 +150,7 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
         if (eventName != "Level Complete" || new[] { stat.end_state, stat.counter, stat.type, stat.type_2 }.Any(TellsFailure))
             return;
 
+        Log.Info("Incrementing win count after all level complete event checks in Ad Manager");
         QVPrefs.Increment(WinCountKey);
         CheckAndRequestAds();
 

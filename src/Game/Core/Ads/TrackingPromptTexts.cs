@@ -2,14 +2,6 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Core.Ads;
 
-/// <summary>How the explanation before a phone's tracking prompt is worded.</summary>
-public enum TrackingPromptStyle
-{
-    Statement,
-    Question,
-    Statistic,
-}
-
 /// <summary>
 /// The texts that explain app tracking before a phone asks for it. A desktop never asks, so no screen shows them.
 /// </summary>

@@ -88,13 +88,17 @@ public static partial class BoosterManager
     /// <summary>Pays for one use, from the stock or else with coins. False when the player has too few.</summary>
     public static bool TryUseBooster(BoosterType type, int level)
     {
+        Log.Info($"[BoosterManager] TryUseBooster called: type={type}, level={level}");
+        Log.Info($"[BoosterManager] Inventory for {type}: {BoosterPrefs.GetBoosterInventory(type)}");
         if (BoosterPrefs.UseBoosterFromInventory(type))
         {
+            Log.Info($"[BoosterManager] Used from inventory, remaining: {BoosterPrefs.GetBoosterInventory(type)}");
             NoteUse(type, 0, level, fromInventory: true);
             NotifyInventoryChanged(type);
             return true;
         }
         var (cost, balance) = (GetBoosterCost(type), CurrencyController.GetBalance());
+        Log.Info($"[BoosterManager] Cost: {cost}, Balance: {balance}");
         if (!CurrencyController.DebitBalance(cost, skipAnalytics: true))
         {
             Log.Info($"[BoosterManager] Not enough coins for {type}. Need {cost}, have {balance}");
@@ -102,7 +106,9 @@ public static partial class BoosterManager
             OnBoosterFailed.Raise(type);
             return false;
         }
+        Log.Info($"[BoosterManager] Deducting {cost} coins");
         NoteUse(type, cost, level, fromInventory: false);
+        Log.Info($"[BoosterManager] SUCCESS! {type} booster used");
         return true;
     }
 

@@ -32,6 +32,14 @@ public static class ExperimentHelper
     public static void OpenStarterPack(DialogShow show = DialogShow.REPLACE_CURRENT) =>
         DialogController.Instance.ShowDialog(IsUpdate2026Enabled() ? DialogType.StarterPack2026 : DialogType.StarterSale, show);
 
+    public static void OpenDailyCheckIn()
+    {
+        if (IsUpdate2026Enabled())
+            DialogController.Instance.ShowDialog(DialogType.DailyCheckIn, DialogShow.REPLACE_CURRENT);
+        else
+            Log.Info("[ExperimentHelper] Daily check-in not available - user not in Update2026 experiment");
+    }
+
     /// <summary>Whether a feature leads to a screen right now.</summary>
     public static bool CanOpen(Destination destination) => OpenerOf(destination) is not null;
 

@@ -1,4 +1,6 @@
 using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Difficulty.Onboarding;
+using Kestrane.Game.Core.Difficulty.Ranks;
 using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Difficulty;
@@ -41,13 +43,21 @@ public abstract partial class BaseDynamicDifficultyController
     public static bool LastGameWon
     {
         get => QVPrefs.GetBool(nameof(LastGameWon));
-        set => QVPrefs.SetBool(nameof(LastGameWon), value);
+        set
+        {
+            QVPrefs.SetBool(nameof(LastGameWon), value);
+            Log.Info($"[StockExhaustion] last game state, won? {value}");
+        }
     }
 
     public static bool IsLastGameDailyChallenge
     {
         get => QVPrefs.GetBool("isLastGameDCForEvent");
-        set => QVPrefs.SetBool("isLastGameDCForEvent", value);
+        set
+        {
+            QVPrefs.SetBool("isLastGameDCForEvent", value);
+            Log.Info($"[StockExhaustion] last dc game is {value}");
+        }
     }
 
     public static GamePhase LastDealCategory
@@ -56,7 +66,8 @@ public abstract partial class BaseDynamicDifficultyController
         set => QVPrefs.SetInt(nameof(LastDealCategory), (int)value);
     }
 
-    public static bool EnableDDA => DifficultyOptions.OverrideEnablelingDDA ? DifficultyOptions.EnableDDA : IsOn(nameof(EnableDDA));
+    public static bool EnableDDA =>
+        DifficultyOptions.OverrideEnablelingDDA ? DifficultyOptions.EnableDDA : IsOn(nameof(EnableDDA));
 
     public static bool ShowEloBar =>
         DifficultyOptions.OverrideEnableEloVisual ? DifficultyOptions.EnableEloVisual : IsOn(nameof(ShowEloBar));
@@ -66,10 +77,29 @@ public abstract partial class BaseDynamicDifficultyController
         : IsOn(nameof(EnableEloVisualsNoEloLossPopup));
 
     /// <summary>Whether the player sees their rating. It is settled once the bundles are there.</summary>
-    public static bool EnableELOVisuals => cachedEloVisuals.Value ?? (AreBundlesReady && (cachedEloVisuals.Value =
-        EnableDDA && (ShowEloBar || EnableEloVisualsNoEloLossPopup) && EloRankings.Instance.EloDivisions.Count > 0).Value);
+    public static bool EnableELOVisuals
+    {
+        get
+        {
+            if (cachedEloVisuals.Value is { } cached)
+                Log.Info($"[DDA] EnableELOVisuals returning cached value: {cached}");
+            else if (BundleObstacle is { } obstacle)
+                Log.Info($"[DDA] EnableELOVisuals = false: {obstacle}");
+            else
+                cachedEloVisuals.Value = CheckEloVisuals();
+            return cachedEloVisuals.Value ?? false;
+        }
+    }
 
-    static bool AreBundlesReady => QVGameManager.Available && AssetManager.Available && AssetManager.AssetBundlesReady();
+    /// <summary>By how many points the band of ratings is widened at a time.</summary>
+    public static int ExpandSearchRange => EloConfig.Config.matchmaking.expandRangeStep;
+
+    // Why the bundles cannot be asked yet; null when they can.
+    static string? BundleObstacle =>
+        !QVGameManager.Available ? "QVGameManager not available"
+        : !AssetManager.Available ? "AssetManager not available"
+        : !AssetManager.AssetBundlesReady() ? "AssetBundles not ready"
+        : null;
 
     public static void RefreshEloVisualsCache() => cachedEloVisuals.Value = null;
 
@@ -97,6 +127,16 @@ public abstract partial class BaseDynamicDifficultyController
         QVPrefs.SetIntArr(ResultsKey, results.Length >= Window ? results[1..] : results);
         QVPrefs.Increment("EloGamesPlayedOneCardWins", won ? 1 : 0);
         Log.Info($"[DDA] EloGamesPlayed {QVPrefs.Increment(nameof(EloGamesPlayed))}");
+    }
+
+    static bool CheckEloVisuals()
+    {
+        var divisions = EloRankings.Instance.EloDivisions.Count;
+        Log.Info($"[DDA] EnableELOVisuals checks - EnableDDA: {EnableDDA}, ShowEloBar: {ShowEloBar}, "
+            + $"EnableEloVisualsNoPopup: {EnableEloVisualsNoEloLossPopup}, DivisionsCount: {divisions}");
+        var isShown = EnableDDA && (ShowEloBar || EnableEloVisualsNoEloLossPopup) && divisions > 0;
+        Log.Info($"[DDA] EnableELOVisuals final result: {isShown}");
+        return isShown;
     }
 
     static bool IsOn(string experiment) => QVGameManager.Available && QVGameManager.Instance.GetExperimentValue(experiment) == 1;

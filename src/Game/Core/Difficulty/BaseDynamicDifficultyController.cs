@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Difficulty.Onboarding;
 
 namespace Kestrane.Game.Core.Difficulty;
 
@@ -43,16 +44,22 @@ public abstract partial class BaseDynamicDifficultyController : Component
     public void OnBundleLoaded()
     {
         if (eloLoadedFromBundle)
+        {
+            Log.Info("[DDA] OnBundleLoaded: bundle data already loaded, skipping");
             return;
+        }
+
         OnboardingPhaseManager.LoadConfig();
-        var name = AssetManager.GetBundleName(BundleType.Data);
-        var bundle = AreBundlesReady ? AssetManager.Instance.GetAssetBundle(name)
-            ?? AssetManager.Instance.GetAssetBundle($"{name}_p1") : null;
-        eloLoadedFromBundle = bundle is not null && LoadDataFromRemote(bundle);
-        var outcome = eloLoadedFromBundle ? "Remote load succeeded, bundle data locked in" : "using Resources";
-        Log.Info($"[DDA] OnBundleLoaded: {outcome}");
-        if (!eloLoadedFromBundle)
+        Log.Info("[DDA] loading config");
+        if ((BundleObstacle ?? TryLoadFromBundle()) is { } failure)
+        {
+            Log.Info($"[DDA] OnBundleLoaded: {failure}, using Resources");
             LoadDataFromResources();
+            return;
+        }
+
+        eloLoadedFromBundle = true;
+        Log.Info("[DDA] OnBundleLoaded: Remote load succeeded, bundle data locked in");
     }
 
     protected abstract void LoadDataFromResources();
@@ -75,7 +82,7 @@ public abstract partial class BaseDynamicDifficultyController : Component
         if (phase is null || OnboardingPhaseManager.OnboardingDone)
             return OnboardingPhaseManager.GetNextMainGameDeck(LastDealCategory, LastGameWon, GetPlayerWinRate());
         Log.Info($"[DDA] current onboarding phase: {OnboardingPhaseManager.OnboardingEvent}__{(LastGameWon ? "W" : "L")}");
-        QVPrefs.Increment("tutorialGamePlayed");
+        Log.Info($"[DDA] onboarding games played: {QVPrefs.Increment("tutorialGamePlayed")}");
         return phase;
     }
 
@@ -97,7 +104,17 @@ public abstract partial class BaseDynamicDifficultyController : Component
 
         float StepsToReach(EloGame<T> game) => Math.Max(lower - game.Elo, game.Elo - upper) is var gap && gap <= 0
             ? 0
-            : MathF.Ceiling(gap / Math.Max(0, limits.expandRangeStep));
+            : MathF.Ceiling(gap / Math.Max(0, ExpandSearchRange));
+    }
+
+    // Returns what went wrong; null on success.
+    string? TryLoadFromBundle()
+    {
+        var (bundles, name) = (AssetManager.Instance, AssetManager.GetBundleName(BundleType.Data));
+        if ((bundles.GetAssetBundle(name) ?? bundles.GetAssetBundle($"{name}_p1")) is not { } bundle)
+            return "Data bundle is null";
+        Log.Info("[DDA] OnBundleLoaded: Attempting LoadDataFromRemote...");
+        return LoadDataFromRemote(bundle) ? null : "Remote load failed";
     }
 
     IEnumerator Register()
@@ -105,7 +122,9 @@ public abstract partial class BaseDynamicDifficultyController : Component
         while (!AssetManager.Available)
             yield return null;
         AssetManager.Instance.OnAssetBundlesLoaded.Add(OnBundleLoaded, this);
-        if (AssetManager.AssetBundlesReady())
-            OnBundleLoaded();
+        if (!AssetManager.AssetBundlesReady())
+            yield break;
+        Log.Info("[DDA] Bundles already loaded - calling OnBundleLoaded directly");
+        OnBundleLoaded();
     }
 }

@@ -81,6 +81,8 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
 
     public bool LoadReliefState(string levelKey) => levelKey.Length > 0 && QVPrefs.GetBool(RELIEF_ACTIVE_KEY_PREFIX + levelKey);
 
+    public void ClearReliefState(string levelKey) => QVPrefs.DeleteKey(RELIEF_ACTIVE_KEY_PREFIX + levelKey);
+
     public void SaveRetryCount(string levelKey)
     {
         if (levelKey.Length > 0)
@@ -88,6 +90,8 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
     }
 
     public int LoadRetryCount(string levelKey) => levelKey.Length > 0 ? QVPrefs.GetInt(RETRY_COUNT_KEY_PREFIX + levelKey) : 0;
+
+    public void ClearRetryCount(string levelKey) => QVPrefs.DeleteKey(RETRY_COUNT_KEY_PREFIX + levelKey);
 
     /// <summary>Goes on with a level as it was saved.</summary>
     public void RestoreRetryCount(string levelKey)
@@ -99,9 +103,7 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
     void Clear(string levelKey)
     {
         (RetryCount, IsReliefActive) = (0, false);
-        if (levelKey.Length == 0)
-            return;
-        QVPrefs.DeleteKey(RELIEF_ACTIVE_KEY_PREFIX + levelKey);
-        QVPrefs.DeleteKey(RETRY_COUNT_KEY_PREFIX + levelKey);
+        ClearReliefState(levelKey);
+        ClearRetryCount(levelKey);
     }
 }

@@ -58,7 +58,7 @@ public static class EloConfig
         }
         try
         {
-            Use(EloConfigJson.Parse(json));
+            Use(EloConfigJson.ParseConfig(json));
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException)
         {
@@ -121,9 +121,12 @@ public static class EloConfig
 
     static void Use(EloConfigData data)
     {
-        data.eloSettings.kFactor = runtimeKFactor.Value ?? data.eloSettings.kFactor;
+        ApplyRuntimeOverrides(data);
         (config.Value, isLoaded.Value) = (data, true);
     }
+
+    static void ApplyRuntimeOverrides(EloConfigData data) =>
+        data.eloSettings.kFactor = runtimeKFactor.Value ?? data.eloSettings.kFactor;
 
     static void Announce(string change)
     {

@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Difficulty.Onboarding;
+
 namespace Kestrane.Game.Core.Difficulty;
 
 /// <summary>The settings of the rating framework, as its JSON has them. Win rates are fractions, chances are percent.</summary>

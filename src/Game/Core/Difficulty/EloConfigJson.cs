@@ -14,7 +14,7 @@ static class EloConfigJson
         new(Json.Options) { NumberHandling = JsonNumberHandling.AllowReadingFromString };
 
     /// <summary>What the text leaves out keeps the value of a new record, so absent lists stay empty.</summary>
-    public static EloConfigData Parse(string json)
+    public static EloConfigData ParseConfig(string json)
     {
         var root = Json.Read<JsonObject>(json) ?? throw new JsonException("It is no object.");
         var seeds = ReadSeeds(root);

@@ -4,9 +4,6 @@ using JsonList = System.Text.Json.Nodes.JsonArray;
 
 namespace Kestrane.Game.Core.Difficulty;
 
-/// <summary>What is known of the game that a seed generates.</summary>
-public sealed record SeedEloEntry(int seed, float elo, float winRate, string confidence, string method);
-
 /// <summary>The ratings of generated games, a pool for each type of game, each sorted by rating.</summary>
 public sealed class SeedEloDatabase : AbstractSingleton<SeedEloDatabase>
 {

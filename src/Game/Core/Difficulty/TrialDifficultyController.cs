@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Difficulty.Ranks;
+
 namespace Kestrane.Game.Core.Difficulty;
 
 /// <summary>Lets testers play made-up rated games from the console, and watch the rating and the phases move.</summary>
@@ -23,10 +25,25 @@ sealed class TrialDifficultyController : BaseDynamicDifficultyController
     protected override bool LoadDataFromRemote(Bundle dataBundle) => false;
 
     [DebugOption(Category)]
-    static void WinRatedGame() => Play(won: true);
+    static void WinRatedGame()
+    {
+        Deal();
+        Finish(won: true);
+    }
 
     [DebugOption(Category)]
-    static void LoseRatedGame() => Play(won: false);
+    static void LoseRatedGame()
+    {
+        Deal();
+        Finish(won: false);
+    }
+
+    [DebugOption(Category)]
+    internal static void GiveUpRatedGame()
+    {
+        Deal();
+        EloWarningPopup.Open(static () => Finish(won: false));
+    }
 
     [DebugOption("Difficulty Relief")]
     static void RestartTrialLevel()
@@ -38,11 +55,15 @@ sealed class TrialDifficultyController : BaseDynamicDifficultyController
     [DebugOption("Difficulty Relief")]
     static void WinTrialLevel() => DifficultyReliefManager.Instance.OnGameWin();
 
-    static void Play(bool won)
+    static void Deal()
     {
         var controller = Find.First<TrialDifficultyController>() ?? new Node("Difficulty").Add<TrialDifficultyController>();
         controller.Node.GetOrAdd<EloBracketController>();
         controller.GetEloGame(controller.pool);
+    }
+
+    static void Finish(bool won)
+    {
         UpdateGameResult(LastGameWon = won);
         UpdatePlayerElo(won, scale: 1);
     }

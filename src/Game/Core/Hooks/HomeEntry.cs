@@ -1,15 +1,5 @@
 namespace Kestrane.Game.Core.Hooks;
 
-/// <summary>Where on the home screen an entry stands.</summary>
-public enum Side
-{
-    Left,
-    Right,
-
-    /// <summary>As a banner above the others.</summary>
-    Top,
-}
-
 /// <summary>A feature's button on the home screen, which asks its questions when it is shown and then once a second.</summary>
 /// <param name="Title">In English; it is translated like every label.</param>
 /// <param name="Picture">The path of a resource.</param>

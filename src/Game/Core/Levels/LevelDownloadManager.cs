@@ -43,13 +43,14 @@ public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
     /// <summary>Begins to read the levels, unless they are there or being read.</summary>
     public void TryLoadExtendedLevels()
     {
-        if (HasExtendedLevels || reading is { IsCompleted: false } || !AssetManager.Available)
-            return;
-        var (bundles, alphabetic) = (AssetManager.Instance, IsAlphabeticSort);
-        Log.Info($"[LevelDownloadManager] Attempting to load extended levels (alphabetic={alphabetic})");
-        var levels = Task.Run(() => bundles.LoadExtendedLevels(alphabetic));
-        levels.ThenOnMain(Take);
-        QVGameManager.Instance.WaitFor(reading = levels);
+        Log.Info($"[LevelDownloadManager] TryLoadExtendedLevels called. HasExtendedLevels={HasExtendedLevels}, "
+            + $"AssetManager.IsAvailable={AssetManager.Available}");
+        if (HasExtendedLevels)
+            Log.Info("[LevelDownloadManager] Extended levels already loaded");
+        else if (!AssetManager.Available)
+            Log.Info("[LevelDownloadManager] AssetManager not available yet");
+        else if (reading is not { IsCompleted: false })
+            BeginReading();
     }
 
     /// <summary>Lets every arrival of bundles be another try.</summary>
@@ -58,22 +59,53 @@ public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
         if (isSubscribed || !AssetManager.Available)
             return;
         isSubscribed = true;
-        AssetManager.Instance.OnP1BundlesLoaded.Add(TryLoadExtendedLevels);
-        AssetManager.Instance.OnAssetBundlesLoaded.Add(TryLoadExtendedLevels);
+        AssetManager.Instance.OnP1BundlesLoaded.Add(OnBundlesLoaded);
+        AssetManager.Instance.OnAssetBundlesLoaded.Add(OnBundlesLoaded);
+        Log.Info("[LevelDownloadManager] Subscribed to AssetManager events");
     }
 
-    /// <summary>Tells a player who has come to the end of what is there how to get more. </summary>
+    /// <summary>Tells a player who has come to the end of what is there how to get more.</summary>
     public void ShowDownloadRequiredDialog()
     {
+        Log.Info("[LevelDownloadManager] Showing download required dialog");
         DialogController.Instance.ShowOkDialog2026(
             "Download Required",
             NetworkInfo.InternetReachable()
                 ? "Additional levels need to be downloaded to continue playing.\n\n"
                     + "Please ensure you have an internet connection and restart the game."
                 : "Additional levels need to be downloaded to continue.\n\nPlease connect to the internet and restart the game.",
-            () => Popups.ExitGame(OnDownloadDeclined.Raise),
-            OnDownloadDeclined.Raise,
+            ConfirmQuit,
+            static () => Decline("Download required dialog"),
             DialogShow.STACK);
+    }
+
+    static void ConfirmQuit()
+    {
+        Log.Info("[LevelDownloadManager] Download required dialog OK pressed, showing native confirmation");
+        Popups.ExitGame(static () => Decline("Native dialog"));
+    }
+
+    static void Decline(string dialog)
+    {
+        Log.Info($"[LevelDownloadManager] {dialog} No pressed, returning to home screen");
+        OnDownloadDeclined.Raise();
+    }
+
+    void OnBundlesLoaded()
+    {
+        if (HasExtendedLevels)
+            return;
+        Log.Info("[LevelDownloadManager] Bundles loaded, attempting to load extended levels");
+        TryLoadExtendedLevels();
+    }
+
+    void BeginReading()
+    {
+        var (bundles, alphabetic) = (AssetManager.Instance, IsAlphabeticSort);
+        Log.Info($"[LevelDownloadManager] Attempting to load extended levels (alphabetic={alphabetic})");
+        var levels = Task.Run(() => bundles.LoadExtendedLevels(alphabetic));
+        levels.ThenOnMain(Take);
+        QVGameManager.Instance.WaitFor(reading = levels);
     }
 
     void Take(Task<GameLevel[]?> levels)
@@ -92,7 +124,8 @@ public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
         }
         else
         {
-            Log.Info("[LevelDownloadManager] Extended levels not available in Data bundle yet (bundle not cached or asset not found)");
+            Log.Info("[LevelDownloadManager] Extended levels not available in Data bundle yet "
+                + "(bundle not cached or asset not found)");
         }
     }
 }

@@ -67,7 +67,7 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
         if (Powerup.Of(type)?.UnlimitedKey is not { } key)
             return;
         QVPrefs.SetString(key, $"{Now + Math.Max(durationSeconds, GetUnlimitedSecondsRemaining(type))}");
-        Log.Info($"[HintUndoBalanceManager] Activated {type} unlimited for {durationSeconds}s");
+        Log.Info($"[HintUndoBalanceManager] Activated {Powerup.Of(type)!.Name} unlimited for {durationSeconds}s");
     }
 
     public void AddPowerup(PowerupType type, int amount)
@@ -91,22 +91,27 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
     {
         if (amount <= 0)
             return true;
-        if (!IsUnlimited(type))
+        if (IsUnlimited(type))
         {
-            if (GetBalance(type) < amount)
-            {
-                Log.Info($"[HintUndoBalanceManager] Cannot spend {amount} {type}. Balance: {GetBalance(type)}");
-                return false;
-            }
+            Log.Info($"[HintUndoBalanceManager] Used {type} (unlimited mode)");
+        }
+        else if (GetBalance(type) < amount)
+        {
+            Log.Info($"[HintUndoBalanceManager] Cannot spend {amount} {type}. Balance: {GetBalance(type)}");
+            return false;
+        }
+        else
+        {
             SetBalance(type, GetBalance(type) - amount);
             powerupsUsedThisRound[type] = GetPowerupUsedThisRound(type) + 1;
+            Log.Info($"[HintUndoBalanceManager] Spent {amount} {type}. Remaining: {GetBalance(type)}");
         }
         OnBoosterUsed.Raise(type);
         return true;
     }
 
     /// <summary>Buys three for coins. Pre-game boosters are not for sale.</summary>
-    public bool Purchase(PowerupType type)
+    public bool TryPurchasePowerup(PowerupType type)
     {
         if (Powerup.Of(type) is not { UnlimitedKey: null, Cost: var cost })
             return false;
@@ -115,7 +120,9 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
             Log.Info($"[HintUndoBalanceManager] Cannot afford {type}. Cost: {cost}");
             return false;
         }
-        AddPowerup(type, PURCHASE_AMOUNT);
+        SetBalance(type, int.CreateSaturating((long)GetBalance(type) + PURCHASE_AMOUNT));
+        Log.Info($"[HintUndoBalanceManager] Purchased {PURCHASE_AMOUNT} {type} for {cost} coins. "
+            + $"New balance: {GetBalance(type)}");
         OnPowerupPurchased.Raise(type, cost);
         return true;
     }
@@ -134,5 +141,20 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
     {
         foreach (var kind in Powerup.All)
             SetBalance(kind.Type, kind.Starting);
+        Log.Info($"[HintUndoBalanceManager] Reset balances - {DescribeInGame()}");
+        Log.Info($"[HintUndoBalanceManager] Reset pre-game boosters - {DescribePreGame()}");
     }
+
+    /// <summary>To be called when the saves are loaded.</summary>
+    public void LogBalances()
+    {
+        Log.Info($"[HintUndoBalanceManager] Initialized - {DescribeInGame()}, Jokers: {GetBalance(Joker)}");
+        Log.Info($"[HintUndoBalanceManager] Pre-game boosters - {DescribePreGame()}");
+    }
+
+    string DescribePreGame() =>
+        $"HeadStart: {GetBalance(HeadStart)}, LuckyBreak: {GetBalance(LuckyBreak)}, SneakPeek: {GetBalance(SneakPeek)}";
+
+    string DescribeInGame() =>
+        $"Hints: {HintBalance}, Undos: {UndoBalance}, Magnets: {GetBalance(Magnet)}, Targets: {GetBalance(Target)}";
 }

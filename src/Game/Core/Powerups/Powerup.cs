@@ -27,6 +27,10 @@ public sealed record Powerup(
         new(SneakPeek, "PQ_SneakPeakBalance", 3, 0, 1000, "UI/booster_SneakPeek", "PQ_SneakPeekUnlimitedUntil"),
     ];
 
+    /// <summary>Its type in words, such as "Head Start".</summary>
+    public string Name =>
+        string.Concat($"{Type}".Select((letter, at) => at > 0 && char.IsUpper(letter) ? $" {letter}" : $"{letter}"));
+
     /// <summary>Null for what is no powerup.</summary>
     public static Powerup? Of(PowerupType type) => All.FirstOrDefault(powerup => powerup.Type == type);
 }

@@ -11,19 +11,27 @@ static class PowerupOptions
     static HintUndoBalanceManager Manager => HintUndoBalanceManager.Instance;
 
     [DebugOption(Category)]
-    static void BuyHints() => Manager.Purchase(PowerupType.Hint);
+    static void BuyHints() => Manager.TryPurchasePowerup(PowerupType.Hint);
 
-    [DebugOption(Category)]
-    static void ResetBalances() => Manager.ResetBalances();
+    [DebugOption(Category, "Reset Balances")]
+    static void DebugResetBalances() => Manager.ResetBalances();
 
-    [DebugOption(Category)]
-    static void SetZeroBalances() => ForEach(type => Manager.SetBalance(type, 0));
+    [DebugOption(Category, "Set Zero Balances")]
+    static void DebugSetZeroBalances()
+    {
+        ForEach(type => Manager.SetBalance(type, 0));
+        Log.Info("[HintUndoBalanceManager] Set all balances to 0");
+    }
 
     [DebugOption(Category, "Add 10 Each")]
-    static void Add10Each() => ForEach(type => Manager.AddPowerup(type, 10));
+    static void DebugAdd10Each() => ForEach(type => Manager.AddPowerup(type, 10));
 
     [DebugOption(Category, "Unlimited for 15 Minutes")]
-    static void ActivatePreGameUnlimited() => ForEach(type => Manager.ActivateUnlimited(type, 900));
+    static void DebugActivatePreGameUnlimited()
+    {
+        ForEach(type => Manager.ActivateUnlimited(type, 15 * TimeSpan.SecondsPerMinute));
+        Log.Info("[HintUndoBalanceManager] Activated all pre-game boosters unlimited for 15 minutes");
+    }
 
     static void ForEach(Action<PowerupType> change)
     {

@@ -14,7 +14,7 @@ public static class PlayerNameManager
         string.IsNullOrEmpty(name) || name.Equals(DefaultPlayerName, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Whether a character may be typed into a name.</summary>
-    public static bool IsNameCharacter(Rune typed) => Rune.IsLetterOrDigit(typed) || typed.Value is ' ' or '\'' or '-';
+    public static bool ValidateNameCharacter(Rune typed) => Rune.IsLetterOrDigit(typed) || typed.Value is ' ' or '\'' or '-';
 
     /// <summary>In the classic interface it may be empty.</summary>
     public static string GetDisplayName()

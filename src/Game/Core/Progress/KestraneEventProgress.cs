@@ -14,10 +14,13 @@ public static class KestraneEventProgress
     public static void SyncLegacyLevelPrefs()
     {
         var level = GetSharedEventLevel();
-        foreach (var key in (string[])[LevelKey, "PQ_CurrentLevel"])
-        {
-            if (QVPrefs.GetInt(key) < level)
-                QVPrefs.SetInt(key, level);
-        }
+        SyncPrefIfLower(LevelKey, level);
+        SyncPrefIfLower("PQ_CurrentLevel", level);
+    }
+
+    static void SyncPrefIfLower(string key, int value)
+    {
+        if (QVPrefs.GetInt(key) < value)
+            QVPrefs.SetInt(key, value);
     }
 }

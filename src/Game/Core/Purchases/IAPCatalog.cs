@@ -9,7 +9,13 @@ public sealed record IAPCatalog
     public IAPRawItem[] iapData = [];
 
     /// <summary>The products for every platform, in the order of the file; empty when that is missing or broken.</summary>
-    public static IAPItem[] Load() => Parse(Resources.Text("Data/IapData"));
+    public static IAPItem[] Load()
+    {
+        var text = Resources.Text("Data/IapData");
+        if (text is null)
+            Log.Error("[Store] IAP data is null: there is nothing to sell.");
+        return Parse(text);
+    }
 
     public static IAPItem[] Parse(string? text)
     {

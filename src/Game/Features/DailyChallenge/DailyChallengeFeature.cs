@@ -71,5 +71,9 @@ sealed class DailyChallengeFeature : Feature, IGameMode
         };
     }
 
-    static void OpenCalendar() => MainController.Instance.OnDailyChallengeIconClick();
+    static void OpenCalendar()
+    {
+        Log.Info("[HomeScreen2026] Daily Puzzle clicked");
+        MainController.Instance.OnDailyChallengeIconClick();
+    }
 }

@@ -18,8 +18,9 @@ public static class DailyCheckInManager
     const float RewardMultiplier = 2.4f;
     const string NoBoosters = "0_0_0_0_0";
 
-    static readonly PerGame<DailyCheckInRewards> table = new(DailyCheckInRewards.Load);
+    static readonly PerGame<DailyCheckInRewards> table = new(DailyCheckInRewards.LoadRewardsConfig);
     static readonly PerGame<bool> dialogShownThisSession = new(() => false);
+    static readonly PerGame<bool> isInitialized = new(() => false);
 
     public static readonly Signal<int, DailyCheckInRewardInfo> OnRewardClaimed = new();
 
@@ -40,11 +41,26 @@ public static class DailyCheckInManager
 
     public static long FirstSeenTicks { get => ReadTicks(FirstSeenKey); set => WriteTicks(FirstSeenKey, value); }
 
+    public static DailyCheckInProgress Progress
+    {
+        get => new(CurrentDay, LastClaimTicks, CurrentRound);
+        private set => (CurrentDay, LastClaimTicks, CurrentRound) = value;
+    }
+
     /// <summary>Starts the wait for the first reward, if it has not begun.</summary>
     public static void Initialize()
     {
         if (FirstSeenTicks == 0)
+        {
             FirstSeenTicks = GameTime.UtcNow.Ticks;
+            Log.Info($"[DailyCheckIn] Recorded first seen time: {GameTime.UtcNow}");
+        }
+
+        if (isInitialized.Value)
+            return;
+        isInitialized.Value = true;
+        Log.Info($"[DailyCheckIn] Initialized. Current day: {CurrentDay}, Round: {CurrentRound}, "
+            + $"Feature enabled: {IsFeatureEnabled}");
     }
 
     public static bool IsRewardAvailable() => IsFeatureEnabled && GetTimeUntilNextReward() == TimeSpan.Zero;
@@ -66,6 +82,8 @@ public static class DailyCheckInManager
         return reward;
     }
 
+    public static DailyCheckInRewardInfo? GetCurrentRewardInfo() => GetRewardForDay(CurrentDay);
+
     /// <summary>The coins that an amount of the table pays.</summary>
     public static int GetMultipliedAmount(int baseAmount) => (int)Math.Round((double)(baseAmount * RewardMultiplier));
 
@@ -73,20 +91,22 @@ public static class DailyCheckInManager
 
     public static bool ClaimReward()
     {
-        var (day, round, balance) = (CurrentDay, CurrentRound, CurrencyController.GetBalance());
-        if (!IsRewardAvailable() || GetRewardForDay(day) is not { } reward)
+        if (!IsRewardAvailable())
+        {
+            Log.Info(IsFeatureEnabled ? "[DailyCheckIn] Reward not available yet" : "[DailyCheckIn] Feature not enabled");
             return false;
+        }
 
+        if (GetCurrentRewardInfo() is not { } reward)
+            return false;
+        var (day, _, round) = Progress;
+        var next = GetNextDay(day);
         SaveTransaction.Run(() =>
         {
             GrantReward(reward);
-            (LastClaimTicks, CurrentDay) = (GameTime.UtcNow.Ticks, GetNextDay(day));
-            if (CurrentDay < day)
-                CurrentRound++;
+            Progress = new(next, GameTime.UtcNow.Ticks, next < day ? round + 1 : round);
         });
-        GameAnalyticsEvents.SendSearchCurrencyGrantDailyCheckIn(
-            $"{day}", $"{round}", NoBoosters, Prefs.UnlockedLevel, CurrencyController.GetBalance(),
-            CurrencyController.GetBalance() - balance);
+        TrackRewardClaimed(day, round, reward);
         Log.Info($"[DailyCheckIn] Claimed day {day} (round {round}) reward. Next day: {CurrentDay}");
         OnRewardClaimed.Raise(day, reward);
         return true;
@@ -94,14 +114,9 @@ public static class DailyCheckInManager
 
     public static void OpenDailyCheckInDialog()
     {
-        if (!IsFeatureEnabled)
-        {
-            Log.Info("[ExperimentHelper] Daily check-in not available - user not in Update2026 experiment");
-            return;
-        }
-
-        Initialize();
-        DialogController.Instance.ShowDialog(DialogType.DailyCheckIn, DialogShow.REPLACE_CURRENT);
+        if (IsFeatureEnabled)
+            Initialize();
+        ExperimentHelper.OpenDailyCheckIn();
     }
 
     /// <summary>
@@ -110,30 +125,52 @@ public static class DailyCheckInManager
     public static void TryShowAutoPopup(bool fromLevelComplete)
     {
         Initialize();
-        if (IsDue() && (fromLevelComplete || Prefs.UnlockedLevel > 1))
-            PopupQueue.Add(PopupTurn.CheckIn, Show);
-
-        static bool IsDue() => !dialogShownThisSession.Value && IsRewardAvailable();
-
-        static void Show()
-        {
-            if (!IsDue())
-                return;
-
-            dialogShownThisSession.Value = true;
-            OpenDailyCheckInDialog();
-        }
+        Log.Info($"[DailyCheckIn] TryShowAutoPopup called. IsFeatureEnabled={IsFeatureEnabled}, "
+            + $"_dialogShownThisSession={dialogShownThisSession.Value}, IsRewardAvailable={IsRewardAvailable()}, "
+            + $"unlockedLevel={Prefs.UnlockedLevel}, fromLevelComplete={fromLevelComplete}");
+        var isNewcomer = !fromLevelComplete && Prefs.UnlockedLevel <= 1;
+        if ((AutoPopupObstacle() ?? (isNewcomer ? "FTUE not completed" : null)) is { } obstacle)
+            Log.Info($"[DailyCheckIn] Auto-popup skipped - {obstacle}");
+        else
+            PopupQueue.Add(PopupTurn.CheckIn, ShowAutoPopupWhenReady);
     }
 
     internal static void GrantReward(DailyCheckInRewardInfo reward)
     {
-        CurrencyController.CreditBalance(GetMultipliedAmount(reward.amount));
-        if (reward.HasSecondaryReward)
-            CurrencyController.CreditBalance(GetMultipliedAmount(reward.secondaryAmount));
+        var (before, coins) = (CurrencyController.GetBalance(), GetMultipliedAmount(reward.amount));
+        CurrencyController.CreditBalance(coins);
+        Log.Info($"[DailyCheckIn] Granted {coins} coins (base {reward.amount} x {RewardMultiplier}). "
+            + $"Balance: {before} -> {CurrencyController.GetBalance()}");
+        if (!reward.HasSecondaryReward)
+            return;
+        CurrencyController.CreditBalance(GetMultipliedAmount(reward.secondaryAmount));
+        Log.Info($"[DailyCheckIn] Granted secondary {GetMultipliedAmount(reward.secondaryAmount)} coins");
     }
 
-    internal static void ResetProgress() =>
-        (CurrentDay, CurrentRound, LastClaimTicks, FirstSeenTicks, dialogShownThisSession.Value) = (1, 1, 0, 0, false);
+    internal static void ResetProgress()
+    {
+        (Progress, FirstSeenTicks, dialogShownThisSession.Value) = (new(), 0, false);
+        Log.Info("[DailyCheckIn] Progress reset");
+    }
+
+    static void TrackRewardClaimed(int day, int round, DailyCheckInRewardInfo reward) =>
+        GameAnalyticsEvents.SendSearchCurrencyGrantDailyCheckIn(
+            $"{day}", $"{round}", NoBoosters, Prefs.UnlockedLevel, CurrencyController.GetBalance(),
+            GetMultipliedAmount(reward.amount));
+
+    static string? AutoPopupObstacle() =>
+        !IsFeatureEnabled ? "feature not enabled"
+        : dialogShownThisSession.Value ? "already shown in this run"
+        : !IsRewardAvailable() ? "no reward available"
+        : null;
+
+    static void ShowAutoPopupWhenReady()
+    {
+        if (AutoPopupObstacle() is not null)
+            return;
+        dialogShownThisSession.Value = true;
+        OpenDailyCheckInDialog();
+    }
 
     static long ReadTicks(string key) =>
         long.TryParse(QVPrefs.GetString(key, "0"), CultureInfo.InvariantCulture, out var ticks)

@@ -1,3 +1,4 @@
+using Kestrane.Game.Features.DailyCheckIn.Screens;
 using static Kestrane.Game.Features.DailyCheckIn.DailyCheckInManager;
 
 namespace Kestrane.Game.Features.DailyCheckIn;
@@ -8,24 +9,36 @@ static class DailyCheckInOptions
     const string Category = "Daily CheckIn";
 
     [DebugOption(Category, "Set Day", Min = 1, Max = 7)]
-    static int Day { get => CurrentDay; set => CurrentDay = value; }
+    static int Day { get => CurrentDay; set => SetCurrentDay(value); }
 
     [DebugOption(Category, "Next Reward In")]
-    static string Waiting => $"{GetTimeUntilNextReward():d\\.hh\\:mm\\:ss}";
+    static string Waiting => DailyCheckInDialog.FormatTimeSpan(GetTimeUntilNextReward());
 
     [DebugOption(Category, "Open Dialog")]
     static void Open() => OpenDailyCheckInDialog();
 
     [DebugOption(Category, "Reset Cooldown")]
-    internal static void ResetCooldown() => (LastClaimTicks, FirstSeenTicks) = (0, GameTime.UtcNow.Ticks - TimeSpan.TicksPerDay);
+    internal static void ResetCooldown()
+    {
+        (LastClaimTicks, FirstSeenTicks) = (0, GameTime.UtcNow.Ticks - TimeSpan.TicksPerDay);
+        Log.Info("[DailyCheckIn] Cooldown reset - reward now available");
+    }
 
     [DebugOption(Category, "Force Grant Reward")]
     static void ForceGrantCurrentReward()
     {
-        if (GetRewardForDay(CurrentDay) is { } reward)
-            GrantReward(reward);
+        if (GetCurrentRewardInfo() is not { } reward)
+            return;
+        GrantReward(reward);
+        Log.Info($"[DailyCheckIn] Force granted day {CurrentDay} reward");
     }
 
     [DebugOption(Category, "Reset Progress")]
     static void Reset() => ResetProgress();
+
+    static void SetCurrentDay(int day)
+    {
+        CurrentDay = day;
+        Log.Info($"[DailyCheckIn] Day set to {CurrentDay}");
+    }
 }

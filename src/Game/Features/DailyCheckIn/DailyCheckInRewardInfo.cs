@@ -9,5 +9,9 @@ public sealed record DailyCheckInRewardInfo
     public int secondaryRewardType;
     public int secondaryAmount;
 
+    public DailyCheckInRewardType RewardTypeEnum => (DailyCheckInRewardType)rewardType;
+
+    public DailyCheckInRewardType SecondaryRewardTypeEnum => (DailyCheckInRewardType)secondaryRewardType;
+
     public bool HasSecondaryReward => secondaryAmount > 0;
 }

@@ -11,24 +11,33 @@ public sealed record DailyCheckInRewards
     public List<DailyCheckInRewardInfo>? rewards;
 
     /// <summary>The shipped table, or the built-in one when that is of no use.</summary>
-    public static DailyCheckInRewards Load()
+    public static DailyCheckInRewards LoadRewardsConfig()
     {
         try
         {
-            var table = Json.Read<DailyCheckInRewards>(Resources.Text("DailyCheckInRewards"));
-            if (table is { cycleDays: > 0, rewards.Count: > 0 })
+            var text = Resources.Text("DailyCheckInRewards");
+            if (Json.Read<DailyCheckInRewards>(text) is { cycleDays: > 0, rewards.Count: > 0 } table)
+            {
+                Log.Info($"[DailyCheckIn] Loaded {table.rewards.Count} rewards from config");
                 return table;
-            Log.Error("[DailyCheckIn] Failed to parse rewards config or empty rewards list!");
+            }
+
+            Log.Error(text is null
+                ? "[DailyCheckIn] DailyCheckInRewards.json not found in Resources!"
+                : "[DailyCheckIn] Failed to parse rewards config or empty rewards list!");
         }
         catch (JsonException e)
         {
             Log.Error($"[DailyCheckIn] Error loading rewards config: {e.Message}");
         }
 
-        return new()
-        {
-            rewards = [.. Enumerable.Range(1, DefaultTotalDays)
-                .Select(day => new DailyCheckInRewardInfo { day = day, amount = 25 + 25 * day })],
-        };
+        return CreateDefaultRewardsConfig();
+    }
+
+    static DailyCheckInRewards CreateDefaultRewardsConfig()
+    {
+        Log.Info("[DailyCheckIn] Created default rewards config");
+        var days = Enumerable.Range(1, DefaultTotalDays);
+        return new() { rewards = [.. days.Select(day => new DailyCheckInRewardInfo { day = day, amount = 25 + 25 * day })] };
     }
 }

@@ -12,14 +12,14 @@ sealed class PiggyBankFeature : Feature
     public override IEnumerable<ConfigurationKey> RemoteKeys => [DepositKey, CapacityKey, UnlockLevelKey, MaxPurchasesKey];
 
     public override HomeEntry HomeEntry =>
-        new("Bank", Pig.PictureOf(GetStage() / 3f), Side.Right, () => Open())
+        new("Bank", Pig.PictureOf(GetStage() / 3f), Side.Right, () => OpenPiggyBank())
         {
             IsShown = () => IsOffered && (PiggyBankPrefs.IsUnlocked || Prefs.UnlockedLevel >= GetUnlockLevel()),
             Badge = () => IsFull ? "Full" : "",
         };
 
     public override IEnumerable<Opener> Openers =>
-        [new(Destination.CoinHelp, () => Open("LackOfCoin")) { IsAvailable = HasCoins }];
+        [new(Destination.CoinHelp, () => OpenPiggyBank("LackOfCoin")) { IsAvailable = HasCoins }];
 
     static bool IsOffered => IsFeatureEnabled && !HasReachedPurchaseLimit;
 
@@ -30,6 +30,8 @@ sealed class PiggyBankFeature : Feature
         GamePurchaseListener.Register(GrantOrder.PiggyBank, Grant);
         OnBankBroken.Add(coins => new PiggyBreakWindow(coins).Open());
     }
+
+    public override void OnSavesLoaded() => Initialize();
 
     public override void OnGameScreenOpened(Node screen)
     {

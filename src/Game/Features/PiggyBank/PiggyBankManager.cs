@@ -11,7 +11,7 @@ namespace Kestrane.Game.Features.PiggyBank;
 /// <summary>Fills with every won level; the player breaks it for its coins by taking its offer.</summary>
 public static class PiggyBankManager
 {
-    public const string Sku = "word.piggy.bank.01.299";
+    public const string DEFAULT_SKU = "word.piggy.bank.01.299";
 
     internal static readonly ConfigurationKey CapacityKey = new("piggybank_capacity", 3600);
     internal static readonly ConfigurationKey DepositKey = new("piggybank_deposit_amount", 240);
@@ -58,6 +58,11 @@ public static class PiggyBankManager
             _ => 3,
         };
 
+    /// <summary>To be called when the saves are loaded. It only logs how the bank stands.</summary>
+    public static void Initialize() =>
+        Log.Info($"[PiggyBank] Initialized. Balance: {Balance}/{GetCapacity()}, IsUnlocked: {IsUnlocked}, "
+            + $"InstanceId: {InstanceId}, Feature enabled: {IsFeatureEnabled}");
+
     public static bool TryUnlock(int currentLevel)
     {
         if (IsUnlocked || currentLevel < GetUnlockLevel())
@@ -83,12 +88,14 @@ public static class PiggyBankManager
         OnBalanceChanged.Raise(Balance, capacity);
         if (IsFull)
         {
+            Log.Info("[PiggyBank] Bank is now full - marking popup pending for next level");
             GameAnalyticsEvents.SendPiggyBankFull(Balance, capacity);
             OnBankFull.Raise();
             HasPendingPopup = true;
         }
         else if (!ThreeQuarterShownThisCycle && Fill >= NearlyFull)
         {
+            Log.Info("[PiggyBank] Bank is 75% full - marking popup pending for next level");
             ThreeQuarterShownThisCycle = HasPendingPopup = true;
         }
     }
@@ -107,7 +114,7 @@ public static class PiggyBankManager
     }
 
     /// <summary>Opens the bank, or its tutorial for a player who has not seen that and is not short of coins.</summary>
-    public static void Open(string exposureReason = "IconTap")
+    public static void OpenPiggyBank(string exposureReason = "IconTap")
     {
         if (!IsFeatureEnabled)
         {
@@ -132,7 +139,7 @@ public static class PiggyBankManager
 
     internal static GrantResult Grant(IAPItem item, int index)
     {
-        if (item.ProductID != Sku)
+        if (item.ProductID != DEFAULT_SKU)
             return GrantResult.NotMine;
 
         BreakBank();

@@ -8,26 +8,47 @@ static class PiggyBankOptions
     const string Category = "Piggy Bank";
 
     [DebugOption(Category, "Is Unlocked")]
-    static bool Unlocked { get => IsUnlocked; set => IsUnlocked = value; }
+    static bool Unlocked { get => IsUnlocked; set => SetUnlockedDebug(value); }
 
     [DebugOption(Category, "Balance")]
     static string Content => $"{Balance}/{PiggyBankManager.GetCapacity()}";
 
     [DebugOption(Category, "Show Popup")]
-    static void Open() => PiggyBankManager.Open("Debug");
+    static void Open() => PiggyBankManager.OpenPiggyBank("Debug");
 
     [DebugOption(Category, "Fill 50%")]
-    static void FillHalf() => Put(PiggyBankManager.GetCapacity() / 2);
+    static void FillHalf() => FillToPercent(0.5f);
 
     [DebugOption(Category, "Fill 100%")]
-    static void FillUp() => Put(PiggyBankManager.GetCapacity());
+    static void FillUp() => FillToPercent(1);
 
     [DebugOption(Category, "Deposit 240")]
-    static void ForceDeposit() => Put(Balance + 240);
+    static void Deposit() => ForceDeposit(240);
 
     [DebugOption(Category, "Reset Bank")]
-    static void ResetBank() =>
+    static void ResetBank()
+    {
         (Balance, InstanceId, IsUnlocked, IsTutorialShown, ThreeQuarterShownThisCycle) = (0, 0, false, false, false);
+        Log.Info("[PiggyBank] Bank reset");
+    }
+
+    static void SetUnlockedDebug(bool unlocked)
+    {
+        IsUnlocked = unlocked;
+        Log.Info($"[PiggyBank] Unlocked set to {unlocked}");
+    }
+
+    static void FillToPercent(float part)
+    {
+        Put((int)(PiggyBankManager.GetCapacity() * part));
+        Log.Info($"[PiggyBank] FillToPercent({part:P0}): Balance set to {Content}");
+    }
+
+    static void ForceDeposit(int amount)
+    {
+        Put(Balance + amount);
+        Log.Info($"[PiggyBank] ForceDeposit({amount}): Balance now {Content}");
+    }
 
     static void Put(int balance) => Balance = Math.Max(0, Math.Min(balance, PiggyBankManager.GetCapacity()));
 }

@@ -21,7 +21,7 @@ sealed class ShopFeature : Feature
 
     public override void OnInstalled()
     {
-        GamePurchaseListener.Register(GrantOrder.Shop, ShopManager2026.Grant);
+        ShopManager2026.Initialize();
         Store.OnPurchaseSuccess.Add(PurchaseCelebration.Show);
     }
 

@@ -33,6 +33,13 @@ public static class ShopManager2026
     [DebugOption("Shop", "VIP Active")]
     public static bool IsSubscriptionActive => Store.LastTaken(ShopConfig.Vip.ProductId) + vipDuration > GameTime.UtcNow;
 
+    /// <summary>Lets the store hand the shop its products.</summary>
+    public static void Initialize()
+    {
+        GamePurchaseListener.Register(GrantOrder.Shop, Grant);
+        Log.Info($"[ShopManager2026] Initialized with {ShopConfig.Products.Count} products");
+    }
+
     public static IEnumerable<ShopProductData> GetProductsByType(ShopProductType type) =>
         ShopConfig.Products.Where(product => product.Type == type);
 
@@ -65,11 +72,10 @@ public static class ShopManager2026
             return GrantResult.NotMine;
 
         // The season pass is asked first. If it has not taken its product, it is not ready.
-        if (product.Type == ShopProductType.PremiumPass)
+        if (product.IsPremiumPass)
             return GrantResult.Later;
 
-        Log.Info($"[ShopManager2026] Purchase complete: {product.ProductId}");
-        if (product.Type == ShopProductType.VIPSubscription)
+        if (product.IsSubscription)
             OnSubscriptionPurchased();
         else
             OnPurchaseComplete(product);
@@ -79,12 +85,14 @@ public static class ShopManager2026
 
     static void OnSubscriptionPurchased()
     {
+        Log.Info("[ShopManager2026] Subscription purchased");
         GameAdManager.Instance.RemoveAds();
         GrantDailyBonusIfDue();
     }
 
     static void OnPurchaseComplete(ShopProductData product)
     {
+        Log.Info($"[ShopManager2026] Purchase complete: {product.ProductId}");
         var balanceBefore = CurrencyController.GetBalance();
         var isBundle = product.Boosters.Any();
         GrantProductRewards(product, isBundle ? "" : "iap_coin_grant");
@@ -97,14 +105,18 @@ public static class ShopManager2026
                 GameState.CurrentLevel, balanceBefore, product.Coins);
         }
 
-        if (product.Type == ShopProductType.StarterPack)
+        if (product.IsStarterPack)
             IsStarterPackPurchased = true;
     }
 
     static void GrantProductRewards(ShopProductData product, string reason)
     {
         if (product.Coins > 0)
+        {
             CurrencyController.CreditBalance(product.Coins, reason);
+            Log.Info($"[ShopManager2026] Granted {product.Coins} coins");
+        }
+
         foreach (var (type, count) in product.Boosters)
         {
             BoosterPrefs.AddBoosterInventory(type, count);

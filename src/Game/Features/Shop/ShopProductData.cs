@@ -16,6 +16,12 @@ public sealed record ShopProductData(
 {
     public string PriceText => Products.PriceText(Price);
 
+    public bool IsStarterPack => Type == ShopProductType.StarterPack;
+
+    public bool IsSubscription => Type == ShopProductType.VIPSubscription;
+
+    public bool IsPremiumPass => Type == ShopProductType.PremiumPass;
+
     /// <summary>The boosters that it holds, in the order in which they are granted and shown.</summary>
     public IEnumerable<(BoosterType Type, int Count)> Boosters =>
         new[] { (BoosterType.Spatula, SpatulaCount), (BoosterType.Hand, HandCount), (BoosterType.Wand, WandCount) }

@@ -21,17 +21,9 @@ static class StoryReports
         // The saves may be loaded again, after a sign-in.
         LifeManager.Instance.OnLifeLost.Remove(ReportLife);
         LifeManager.Instance.OnLifeLost.Add(ReportLife);
-        HintUndoBalanceManager.Instance.OnPowerupPurchased.Remove(ReportPurchase);
-        HintUndoBalanceManager.Instance.OnPowerupPurchased.Add(ReportPurchase);
+        HintUndoBalanceAnalyticsBridge.RegisterPurchaseAnalyticsHook();
+        HintUndoBalanceManager.Instance.LogBalances();
     }
 
     static void ReportLife(int remaining) => GameAnalyticsHelper.SendCurrencySinkHeartSpend();
-
-    static void ReportPurchase(PowerupType type, int cost)
-    {
-        if (type == PowerupType.Joker)
-            GameAnalyticsHelper.SendCurrencySinkBuyJokers(cost, HintUndoBalanceManager.PURCHASE_AMOUNT);
-        else
-            GameAnalyticsHelper.SendCurrencySinkBuyPowerup(cost, type.ToString().ToLowerInvariant());
-    }
 }

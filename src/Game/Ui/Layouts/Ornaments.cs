@@ -30,6 +30,10 @@ public static class Ornaments
         parent.Part("Sunburst", place, (size, size))
             .Add(new Image { Painting = new Sunburst(color ?? Palette.White.Fade(0.7f)), CatchesTouches = false });
 
+    /// <summary>A soft, round light behind something.</summary>
+    public static Image Glow(this Node parent, Place place, float size, SKColor color) =>
+        parent.Part("Glow", place, (size, size)).Add(new Image { Painting = new Halo(color), CatchesTouches = false });
+
     /// <summary>A picture that is at hand already, as large as fits into a square; nothing is seen while it is null.</summary>
     public static Image Icon(this Node parent, Picture? picture, Place place, float size)
     {

@@ -5,9 +5,9 @@ namespace Kestrane.Game.WordGame.Help;
 /// <summary>Dims the screen but for a round hole over a button, with a speech bubble above it and a hand that points.</summary>
 sealed class BoosterSpotlight(Node target, string prompt) : Component
 {
-    const float Padding = 28;
-    const float Gap = 72;
-    const float EdgePadding = 24;
+    const float SpotlightPadding = 28;
+    const float Step2PanelGap = 72;
+    const float Step2EdgePadding = 24;
     const float BobAmplitude = 14;
     const double BobDuration = 0.6;
 
@@ -37,12 +37,12 @@ sealed class BoosterSpotlight(Node target, string prompt) : Component
         var high = Node.FromScreen(target.ToScreen(target.Min + target.Size));
         var (middle, size) = ((low + high) / 2, high - low);
         light.Centre = (middle - Node.Min) / Node.Size;
-        light.Radius = new Vector2(Math.Max(size.X, size.Y) / 2 + Padding) / Node.Size;
+        light.Radius = new Vector2(Math.Max(size.X, size.Y) / 2 + SpotlightPadding) / Node.Size;
 
-        var reach = (Node.Size - bubble.Size) / 2 - new Vector2(EdgePadding);
-        var above = middle + new Vector2(0, (size.Y + bubble.Height) / 2 + Gap + Padding);
+        var reach = (Node.Size - bubble.Size) / 2 - new Vector2(Step2EdgePadding);
+        var above = middle + new Vector2(0, (size.Y + bubble.Height) / 2 + Step2PanelGap + SpotlightPadding);
         bubble.Position = Vector2.Max(Vector2.Min(above, reach), -reach);
-        var limit = (bubble.Width - tail.Width) / 2 - EdgePadding;
+        var limit = (bubble.Width - tail.Width) / 2 - Step2EdgePadding;
         tail.Position = new(Math.Clamp(middle.X - bubble.Position.X, -limit, limit), 4);
         pointer.Position = middle + new Vector2(-size.X * 0.42f, 0);
     }

@@ -42,7 +42,8 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
     protected override void OnCreated()
     {
         base.OnCreated();
-        OnClosing.Add(Leave);
+        Log.Info("[HandBoosterController] Starting pick mode");
+        OnClosing.Add(ExitPickMode);
         var card = Lift(MainController.Instance.Canvas.Wheel.Node).Card("Hand", (960, 450));
         card.Text("Pick a cell to see its letter", Top(120), 52).MinSize = 36;
         card.Button(Skin.Violet, "Cancel", Bottom(50, right: -225), CancelSelection, 420);
@@ -66,6 +67,7 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
     void SelectCell(LineWord line, int index)
     {
         ClearSelection();
+        Log.Info($"[HandBoosterController] Tapped cell {index} in word '{line.Answer}'");
         selection = (line, index);
         confirm.Interactable = true;
         line.GetCellAt(index)!.SetSelectionHighlight(true, Highlight);
@@ -84,7 +86,13 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
     void ConfirmSelection()
     {
         if (selection is not var (line, index))
+        {
+            Log.Warning("[HandBoosterController] No cell selected to confirm");
             return;
+        }
+
+        Log.Info($"[HandBoosterController] Confirming reveal of cell {index} in '{line.Answer}'");
+
 
         // A letter that has appeared meanwhile is not paid for.
         isConfirmed = line.GetCellAt(index) is { IsShown: false } && BoosterManager.TryUseHand(GameState.CurrentLevel);
@@ -97,9 +105,13 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
     void CancelSelection()
     {
         if (selection is null)
+        {
             CloseWindow();
-        else
-            ClearSelection();
+            return;
+        }
+
+        Log.Info("[HandBoosterController] Cancelling selection, returning to pick mode");
+        ClearSelection();
     }
 
     void ClearSelection()
@@ -109,9 +121,12 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
         confirm.Interactable = false;
     }
 
-    void Leave()
+    void ExitPickMode()
     {
         ClearSelection();
+        if (!isConfirmed)
+            Log.Info("[HandBoosterController] Cancelling pick mode");
+        Log.Info("[HandBoosterController] Exited pick mode");
         if (!isConfirmed)
             OnPickModeCancelled.Raise();
     }

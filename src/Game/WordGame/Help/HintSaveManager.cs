@@ -25,7 +25,7 @@ public static class HintSaveManager
     public static IReadOnlyDictionary<string, List<int>> GetAllRevealedCells()
     {
         if (!IsText)
-            return Data.revealedCells.Where(IsOnTable).ToDictionary(cells => cells.Key[Day.Length..], cells => cells.Value);
+            return Data.revealedCells.Where(IsOnBoard).ToDictionary(cells => cells.Key[Day.Length..], cells => cells.Value);
         return Prefs.GetSavedHint().Split('_') is [var word, var letters]
             ? new() { [word] = [.. Enumerable.Range(0, letters.Split('|').Length)] }
             : new Dictionary<string, List<int>>();
@@ -63,7 +63,7 @@ public static class HintSaveManager
             ClearHintsForWord(word);
     }
 
-    static bool IsOnTable(KeyValuePair<string, List<int>> cells) =>
+    static bool IsOnBoard(KeyValuePair<string, List<int>> cells) =>
         Day.Length > 0 ? cells.Key.StartsWith(Day) : !cells.Key.Contains(' ');
 
     static void Change(Action<Dictionary<string, List<int>>> change)

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Profile.Screens;
 using Kestrane.Game.Core.Progress;
 
@@ -66,6 +67,8 @@ sealed class HomeScreen2026 : Component
     static void Play()
     {
         Log.Info("[HomeScreen2026] Play clicked");
+        if (!LevelDownloadManager.Instance.IsLevelAvailable(GameState.CurrentLevel))
+            Log.Info("[HomeScreen2026] Extended levels required but not downloaded, showing dialog");
         MainController.Instance.OnPlayFromHomeScreen();
     }
 

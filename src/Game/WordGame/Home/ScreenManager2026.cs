@@ -3,12 +3,6 @@ namespace Kestrane.Game.WordGame.Home;
 /// <summary>Tells everybody whether the player is at home or at the game screen.</summary>
 public sealed class ScreenManager2026 : Singleton<ScreenManager2026>
 {
-    public enum ScreenState
-    {
-        Home,
-        Gameplay,
-    }
-
     public ScreenState CurrentState { get; private set; }
 
     public Listeners<ScreenState> OnScreenChanged { get; } = new();
@@ -25,14 +19,19 @@ public sealed class ScreenManager2026 : Singleton<ScreenManager2026>
     public bool OnBackButtonPressed()
     {
         var goesHome = IsOnGameplayScreen;
-        ShowHomeScreen();
+        if (goesHome)
+            ShowHomeScreen();
         return goesHome;
     }
 
     void Show(ScreenState state)
     {
         if (CurrentState == state)
+        {
+            Log.Info($"[ScreenManager2026] Already on {$"{state}".ToLowerInvariant()} screen, ignoring");
             return;
+        }
+
         CurrentState = state;
         Log.Info($"[ScreenManager2026] Transitioning to {state} screen");
         OnScreenChanged.Raise(state);

@@ -80,14 +80,16 @@ abstract class LevelEndDialog : Dialog
         var win = new LevelWin(Prefs.UnlockedLevel, FoundWords.Count);
         if (win.Index == LastOfTutorial)
             GameAnalyticsEvents.SendTutorialComplete();
-        GameState.CurrentLevel = Prefs.UnlockedLevel = win.Index + 1;
-        CPlayerPrefs.Save();
+        CheckUnlock();
         if (Is2026)
         {
             PackManager.Instance.OnLevelCompleted(win.Index);
             Feature.TellAll(feature => feature.OnLevelWon(win));
             CoinsToReward *= win.CoinFactor;
         }
+
+        // The screen shows these gains as the player's, so they must not wait in the save queue.
+        SaveTransaction.Flush();
         return win;
     }
 
@@ -118,6 +120,7 @@ abstract class LevelEndDialog : Dialog
         }
         else
         {
+            LogNextLevel();
             PayLevel();
             ClaimEffect();
             game.Run(Continue());
@@ -142,14 +145,28 @@ abstract class LevelEndDialog : Dialog
         Prefs.ShowNoAdsDialog = true;
     }
 
+    static void LogNextLevel()
+    {
+        var next = GameState.CurrentLevel;
+        var isAvailable = LevelDownloadManager.Instance.IsLevelAvailable(next);
+        Log.Info($"[WinDialogRebranded.NextClick] nextLevel={next}, Is2026={Is2026}, "
+            + $"LDM.Available={LevelDownloadManager.Available}, IsLevelAvailable={isAvailable}");
+        if (Is2026 && !isAvailable)
+            Log.Info($"[WinDialogRebranded] Level {next} requires extended levels. Closing and returning to home.");
+    }
+
+    static void CheckUnlock() => GameState.CurrentLevel = ++Prefs.UnlockedLevel;
+
     // In the 2026 interface the level-end event has reported the coins already.
     void PayLevel() => Pay(CoinsToReward, Is2026 ? "" : "level_end_coins");
 
     void Pay(int coins, string reason)
     {
-        if (!IsLeaving)
-            CurrencyController.CreditBalance(coins, reason);
+        if (IsLeaving)
+            return;
         IsLeaving = true;
+        CurrencyController.CreditBalance(coins, reason);
+        Preferences.Flush(); // They are the player's from this tap on, however the program ends.
     }
 
     // Paid at once: the ad may stay open for long, and the game be ended meanwhile.
@@ -183,10 +200,10 @@ abstract class LevelEndDialog : Dialog
             yield return null;
             yield return Wait.Until(IsTopModal);
         }
-        ContinueAfterInterstitial();
+        TryShowInterstitialAfterContinue();
     }
 
-    void ContinueAfterInterstitial()
+    void TryShowInterstitialAfterContinue()
     {
         var (ads, game) = (GameAdManager.Instance, MainController.Instance);
         if (Is2026 && LevelDownloadManager.Instance.IsLevelAvailable(GameState.CurrentLevel))

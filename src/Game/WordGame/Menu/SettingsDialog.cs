@@ -61,7 +61,7 @@ sealed class SettingsDialog : Dialog
     static TextField AddName(ScrollView list)
     {
         var name = list.Content.Field(PlayerNameManager.DefaultPlayerName, Top());
-        (name.Limit, name.Accepts) = (PlayerProfile.NicknameLimit, PlayerNameManager.IsNameCharacter);
+        (name.Limit, name.Accepts) = (PlayerProfile.NicknameLimit, PlayerNameManager.ValidateNameCharacter);
         if (PlayerNameManager.GetDisplayName() is var own && !PlayerNameManager.IsUnsetOrDefault(own))
             name.Text = own;
         name.Node.Parent!.Picture("Icons/Pencil", Right(24), 70);

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Ads.Placement;
+using Kestrane.Game.Core.Ads.Tools;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;

@@ -39,7 +39,7 @@ public sealed class PowerupTests
     {
         using var game = SaveStage.Start();
         CurrencyController.SetBalance(coins);
-        Powerups.Purchase(Joker);
+        Powerups.TryPurchasePowerup(Joker);
         Assert.Equal((coinsLeft, jokers), (CurrencyController.GetBalance(), Powerups.GetBalance(Joker)));
     }
 

@@ -39,11 +39,11 @@ public class PiggyBankTests
     public void The_first_tap_explains_it_and_an_empty_one_is_not_for_sale()
     {
         using var stage = WordStage.Start(level: 5);
-        PiggyBankManager.Open();
+        PiggyBankManager.OpenPiggyBank();
         stage.Seconds(0.5).Tap("Got it!").Seconds(0.5);
         Assert.False(DialogController.Instance.IsDialogShowing());
 
-        PiggyBankManager.Open();
+        PiggyBankManager.OpenPiggyBank();
         Assert.False(stage.UntilSeen("0/3600").Seconds(0.5).Tap("$2.99").Seconds(0.5).Sees("Take"));
     }
 

@@ -6,9 +6,14 @@ namespace Kestrane.Game.Core.Ads.House;
 public static class GameLinking
 {
     static readonly PerGame<GameLink[]> games = new(() => Json.Read<GameLink[]>(Resources.Text("Ads/PromotedGames")) ?? []);
+    static readonly PerGame<bool> isPopupOpen = new(() => false);
 
     /// <summary>In the order of their <see cref="GameLink.ListIndex"/>.</summary>
     public static IReadOnlyList<GameLink> Games => games.Value;
+
+    /// <summary>Whether a store's popup covers the lowest fifth of the screen. Only a phone has one, or the console.</summary>
+    [DebugOption("Ads", "Store Popup Open")]
+    public static bool IOSPopupOpen { get => isPopupOpen.Value; set => isPopupOpen.Value = value; }
 
     public static GameLink Any() => Rng.Effects.Pick(Games);
 
@@ -22,8 +27,17 @@ public static class GameLinking
     /// <summary>A desktop has no store app, so the page is a card of our own.</summary>
     public static void OpenPage(GameLink game)
     {
-        Log.Info($"[Ads] Opening game {game.AppName}: {game.AndroidStore}");
+        Log.Info($"Opening game {game.AppName}");
         new PromotionCard(game).Open();
+    }
+
+    /// <summary>Logs whether a touch, in pixels from the lower left corner, would dismiss the store's popup.</summary>
+    public static void HandleTouch(float x, float y)
+    {
+        if (!IOSPopupOpen)
+            return;
+        Log.Info($"Handling touch - position is ({x}, {y}). Checking if that's > than {Screen.Height} * 0.2");
+        Log.Info(y > Screen.Height * 0.2 ? "Closing popup" : "Click was close to popup, not closing popup");
     }
 
     public static void Track(string app, bool installed, string adType) =>

@@ -16,6 +16,7 @@ public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
 
     Node? currentAd;
     double adStartTime;
+    bool isRewardGiven;
 
     public enum QVAdType
     {
@@ -40,13 +41,14 @@ public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
     {
         if (IsShowing)
         {
-            Log.Error($"[Ads] A qv ad of type {type} is running already.");
+            Log.Error($"a qv ad of type {type} already has a currentAd running named {currentAd!.Name}");
             return;
         }
 
         var game = GameLinking.Any();
-        adStartTime = Time.Now;
+        (adStartTime, isRewardGiven) = (Time.Now, false);
         currentAd = type == QVAdType.QvBanner ? OpenBanner(game) : OpenPage(game);
+        Log.Info($"QV Ad {game.AppName} started");
         new PlayerStat(useDefaultValues: true) { type_2 = "QV_Ad" }.SendAdEvent("Ad View");
     }
 
@@ -54,7 +56,7 @@ public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
 
     protected override void OnDestroyed() => StopAd();
 
-    static IEnumerator CountDown(QVAdPrefab page)
+    IEnumerator CountDown(QVAdPrefab page)
     {
         const int secondsAfterSkip = RewardedFullDurationSeconds - RewardedCloseButtonTimeSeconds;
         for (var left = RewardedFullDurationSeconds; left > 0; left--)
@@ -65,6 +67,8 @@ public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
         }
 
         page.TimerText = "Reward received!";
+        isRewardGiven = true;
+        Log.Info("RandomQVAdPrefab: Full ad watched, giving reward");
         GameAdManager.Instance.OnRewardedVideoReceivedReward();
         yield return Wait.Seconds(1);
         page.Node.Destroy();
@@ -73,13 +77,13 @@ public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
     Node OpenBanner(GameLink game)
     {
         var banner = BannerAd.Create();
-        banner.Show(game, () => GameLinking.ToGame(game, $"{type}"));
+        banner.Show(game, () => OnClick(game));
         return banner.Node;
     }
 
     Node OpenPage(GameLink game)
     {
-        var page = QVAdPrefab.Open(game, () => GameLinking.ToGame(game, $"{type}"), StopAd);
+        var page = QVAdPrefab.Open(game, () => OnClick(game), StopAd);
         page.Back = StopAd;
         page.OnGone.Add(ReportEnd);
         if (type == QVAdType.QvRewarded)
@@ -95,10 +99,20 @@ public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
         return page.Node;
     }
 
+    void OnClick(GameLink game)
+    {
+        Log.Info("QVAdPrefab Ad clicked");
+        GameLinking.ToGame(game, $"{type}");
+    }
+
     void ReportEnd()
     {
-        Log.Info($"[Ads] It took the user {Time.Now - adStartTime:0.0} seconds to close the ad");
-        if (type == QVAdType.QvRewarded && GameAdManager.Available)
-            GameAdManager.Instance.OnRewardedVideoDismissed();
+        if (type == QVAdType.QvInterstitial)
+            Log.Info($"It took the user {Time.Now - adStartTime:0.0} seconds to close the ad");
+        if (type != QVAdType.QvRewarded || !GameAdManager.Available)
+            return;
+        if (!isRewardGiven)
+            Log.Info("RandomQVAdPrefab: Ad closed early, no reward given");
+        GameAdManager.Instance.OnRewardedVideoDismissed();
     }
 }

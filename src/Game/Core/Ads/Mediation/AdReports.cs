@@ -41,12 +41,14 @@ sealed class AdReports
 
     public void SetSource(PlayerStat? info) => source = info ?? new();
 
+    public void ResetFields() => source = new();
+
     public void ReportRewardedFill(AdInfo ad)
     {
         var stat = Labelled();
         (stat.counter, stat.type, stat.type_2, stat.end_state) = ("rewarded_ad_status", "rewarded", ad.NetworkName, "filled");
         stat.SendEvent("Add to Cart");
-        SetSource(null);
+        ResetFields();
     }
 
     /// <summary>Banners are too many to report each: every tenth carries the revenue of all ten.</summary>
@@ -61,25 +63,31 @@ sealed class AdReports
         (stat.ad_type, stat.end_state) = ("banner", Dollars(revenue));
         (stat.kingdom, stat.boss_info, stat.ad_action) = (ad.NetworkName, ad.DspName, ad.NetworkPlacement);
         stat.SendAdEvent("Ad View");
-        SetSource(null);
+        ResetFields();
         QVPrefs.SetInt(BannerCountKey, 0);
         QVPrefs.SetFloat(BannerRevenueKey, 0);
     }
 
     public void ReportImpression(AdInfo ad)
     {
+        ApplovinMaxLogger.Write($"OnAdRevenuePaidEvent : {ad.AdUnitIdentifier} : {ad.AdFormat}");
         if (ad.AdFormat != AdInfo.Banner)
-            Log.Guard("[Ads]", () => SendAdViewEventToFirebase(ad));
+            Log.Guard("Exception in SendAdViewEventToFirebase :", () => SendAdViewEventToFirebase(ad));
         if (ad.AdFormat == AdInfo.Interstitial)
-            SetSource(null);
+            ResetFields();
+        Log.Guard("Exception in SendAdRevenueEventToAdjust :", () => SendAdRevenueEventToAdjust(ad));
+        Log.Guard("Exception in SendAdRevenueEventToFirebase :", () => SendAdRevenueEventToFirebase(ad));
+        Log.Guard("Exception in SendAdRevenueEventToFB :", () => SendAdRevenueEventToFB(ad.Revenue));
+        AdRevenue.Add(ad.Revenue);
+    }
 
+    static void SendAdRevenueEventToAdjust(AdInfo ad) =>
         ServiceRecords.Add(
             "attribution", "Ad revenue", ("source", Platform), ("revenue", ad.Revenue), ("currency", "USD"),
             ("network", ad.NetworkName), ("unit", ad.AdUnitIdentifier), ("placement", ad.Placement));
-        Log.Guard("[Ads]", () => SendAdRevenueEventToFirebase(ad));
-        ServiceRecords.Add("social", "AdImpression", ("value", ad.Revenue), ("fb_currency", "USD"));
-        AdRevenue.Add(ad.Revenue);
-    }
+
+    static void SendAdRevenueEventToFB(double revenue) =>
+        ServiceRecords.Add("social", "AdImpression", ("value", revenue), ("fb_currency", "USD"));
 
     static string Dollars(double revenue) => revenue.ToString("F6", CultureInfo.InvariantCulture);
 

@@ -30,12 +30,15 @@ static class AdRevenue
         }
 
         foreach (var cents in milestoneCents.Where(cents => QVPrefs.GetFloat(LifetimeKey) > cents / 100f))
-        {
-            if (QVPrefs.GetInt($"{cents}ltvsent") != 0)
-                continue;
+            CheckAndSendLTVEvent(cents);
+    }
 
-            new PlayerStat(useDefaultValues: true).SendEvent($"ltv_{cents}");
-            QVPrefs.SetInt($"{cents}ltvsent", 1);
-        }
+    static void CheckAndSendLTVEvent(int cents)
+    {
+        var sentKey = $"{cents}ltvsent";
+        if (QVPrefs.GetInt(sentKey) != 0)
+            return;
+        new PlayerStat(useDefaultValues: true).SendEvent($"ltv_{cents}");
+        QVPrefs.SetInt(sentKey, 1);
     }
 }

@@ -36,18 +36,7 @@ public sealed class ApplovinMaxAdEventListener : Singleton<ApplovinMaxAdEventLis
     public void OnSdkInitializedEvent()
     {
         Reports.BeginSession();
-        var sdk = AdService.Current;
-        ListenToBanner(sdk.Banner);
-        ListenToInterstitials(sdk.Interstitial);
-        ListenToRewarded(sdk.Rewarded);
-        foreach (var slot in (AdSlot[])[sdk.Banner, sdk.Interstitial, sdk.Rewarded])
-        {
-            slot.OnAdRevenuePaidEvent.Add(Reports.ReportImpression, this);
-            slot.OnAdLoadedEvent.Add(ad => ApplovinMaxLogger.Trace("Loaded", ad), this);
-            slot.OnAdRevenuePaidEvent.Add(ad => ApplovinMaxLogger.Trace("Shown", ad), this);
-            slot.OnAdClickedEvent.Add(ad => ApplovinMaxLogger.Trace("Clicked", ad), this);
-            slot.OnAdLoadFailedEvent.Add(error => ApplovinMaxLogger.Write($"Load failed : {error}"), this);
-        }
+        AddEventListeners(AdService.Current);
 
         AdRevenue.ReportMilestones();
     }
@@ -61,11 +50,30 @@ public sealed class ApplovinMaxAdEventListener : Singleton<ApplovinMaxAdEventLis
     [DebugOption("Ads")]
     static void LogCurrentBannerInfo() => Instance.watch.LogCurrentBannerInfo();
 
+    static void PrintApplovinCallbackLogs(string format, string what) => ApplovinMaxLogger.Write($"ApplovinMax {format} {what}");
+
+    void AddEventListeners(AdService sdk)
+    {
+        ApplovinMaxLogger.Write("AddEventListeners for Applovin");
+        ListenToBanner(sdk.Banner);
+        ListenToInterstitials(sdk.Interstitial);
+        ListenToRewarded(sdk.Rewarded);
+        foreach (var slot in (AdSlot[])[sdk.Banner, sdk.Interstitial, sdk.Rewarded])
+        {
+            slot.OnAdRevenuePaidEvent.Add(Reports.ReportImpression, this);
+            slot.OnAdLoadedEvent.Add(ad => ApplovinMaxLogger.Trace("Loaded", ad), this);
+            slot.OnAdRevenuePaidEvent.Add(ad => ApplovinMaxLogger.Trace("Shown", ad), this);
+            slot.OnAdClickedEvent.Add(ad => ApplovinMaxLogger.Trace("Clicked", ad), this);
+        }
+    }
+
     void ListenToBanner(BannerSlot slot)
     {
+        slot.OnAdLoadFailedEvent.Add(error => PrintApplovinCallbackLogs("banner", $"OnAdFailedToLoad : {error}"), this);
         slot.OnAdLoadFailedEvent.Add(error => Ads.OnBannerFailedLoaded(new(error.Code)), this);
         slot.OnAdLoadedEvent.Add(ad =>
         {
+            ApplovinMaxLogger.Write("OnBannerAdLoadedEvent");
             watch.NoteLoad(ad);
             Reports.CountBanner(ad);
             Ads.OnBannerLoaded();
@@ -83,16 +91,19 @@ public sealed class ApplovinMaxAdEventListener : Singleton<ApplovinMaxAdEventLis
         slot.OnAdClickedEvent.Add(ad => TrackFirstClick("interstitial", ad));
         slot.OnAdLoadedEvent.Add(_ =>
         {
+            PrintApplovinCallbackLogs("interstitial", "OnInterstitialLoadedEvent");
             consecutiveInterstitialFails = 0;
             Ads.OnInterstitialLoaded();
         });
         slot.OnAdLoadFailedEvent.Add(error =>
         {
+            PrintApplovinCallbackLogs("interstitial", $"OnInterstitialFailedEvent : {error}");
             Ads.OnInterstitialFailedToLoad(new(error.Code));
             this.Schedule(GetRetryDelay(++consecutiveInterstitialFails), Ads.LoadAvailableInterstitials);
         });
-        slot.OnAdDisplayFailedEvent.Add(_ =>
+        slot.OnAdDisplayFailedEvent.Add(error =>
         {
+            PrintApplovinCallbackLogs("interstitial", $"InterstitialFailedToDisplayEvent : {error}");
             Ads.OnInterstitialFailedToShow();
             consecutiveInterstitialFails++;
             Ads.LoadAvailableInterstitials();
@@ -107,13 +118,21 @@ public sealed class ApplovinMaxAdEventListener : Singleton<ApplovinMaxAdEventLis
         slot.OnAdClickedEvent.Add(ad => TrackFirstClick("rewarded", ad));
         slot.OnAdLoadedEvent.Add(_ =>
         {
+            PrintApplovinCallbackLogs("rewarded", "OnRewardedAdLoadedEvent");
             consecutiveRewardedFails = 0;
             Ads.OnRewardedVideoLoaded();
         });
-        slot.OnAdLoadFailedEvent.Add(
-            _ => this.Schedule(GetRetryDelay(++consecutiveRewardedFails), Ads.LoadAvailableRewardedVideos));
-        slot.OnAdDisplayFailedEvent.Add(_ => Ads.OnRewardedAdFailedToDisplay(), this);
-        slot.OnAdDisplayFailedEvent.Add(_ => Ads.LoadAvailableRewardedVideos(), this);
+        slot.OnAdLoadFailedEvent.Add(error =>
+        {
+            PrintApplovinCallbackLogs("rewarded", $"OnRewardedAdFailedEvent : {error}");
+            this.Schedule(GetRetryDelay(++consecutiveRewardedFails), Ads.LoadAvailableRewardedVideos);
+        });
+        slot.OnAdDisplayFailedEvent.Add(error =>
+        {
+            PrintApplovinCallbackLogs("rewarded", $"OnRewardedAdFailedToDisplayEvent : {error}");
+            Ads.OnRewardedAdFailedToDisplay();
+            Ads.LoadAvailableRewardedVideos();
+        });
         slot.OnAdReceivedRewardEvent.Add(_ => Ads.OnRewardedVideoReceivedReward(), this);
         slot.OnAdHiddenEvent.Add(_ => Ads.OnRewardedVideoDismissed(), this);
         slot.OnAdHiddenEvent.Add(_ => Ads.LoadAvailableRewardedVideos(), this);

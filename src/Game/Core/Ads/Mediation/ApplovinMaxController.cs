@@ -13,6 +13,10 @@ public sealed class ApplovinMaxController : AbstractSingleton<ApplovinMaxControl
     AdUnits units = new();
     Action? onAdSDKInitialized;
 
+    public AdStatus BannerStatus { get; private set; }
+
+    public AdStatus InterstitialStatus { get; private set; }
+
     public bool IsInterstitialLoaded => Sdk.IsInitialized && units.Interstitial != "" && Sdk.Interstitial.IsReady;
 
     public bool IsRewardedLoaded => Sdk.IsInitialized && units.Rewarded != "" && Sdk.Rewarded.IsReady;
@@ -21,15 +25,17 @@ public sealed class ApplovinMaxController : AbstractSingleton<ApplovinMaxControl
 
     static ApplovinMaxAdEventListener Listener => ApplovinMaxAdEventListener.Instance;
 
-    public void Init(AdUnits units, Action onAdSDKInitialized)
+    public void Init(AdUnits units, BannerAdPosition bannerPosition, Action onAdSDKInitialized)
     {
         if (Sdk.IsInitialized)
         {
-            Log.Error("[Ads] The mediation service is started a second time.");
+            Log.Error("Applovin already initiazlied, returning! But check why its been called twice");
             return;
         }
 
-        ApplovinMaxLogger.Write($"Initing ApplovinMaxController with {units}");
+        ApplovinMaxLogger.Write(
+            $"Initing ApplovinMaxController with bannerAdUnitID: {units.Banner}, interstitialAdUnitID: {units.Interstitial}, "
+            + $"rewardedAdUnitID: {units.Rewarded}, bannerPosition: {bannerPosition}");
         (this.units, this.onAdSDKInitialized) = (units, onAdSDKInitialized);
         Sdk.InitializeSdk(Settings.Current.AdSdkKey, new HouseAdPresenter());
     }
@@ -42,9 +48,13 @@ public sealed class ApplovinMaxController : AbstractSingleton<ApplovinMaxControl
         }
         else if (IsUsable(units.Banner, "banner"))
         {
-            Sdk.Banner.Create(units.Banner);
-            Sdk.Banner.SetVisible(showBanner);
+            RequestMaxBannerAd(showBanner);
+            BannerStatus = AdStatus.Requested;
             ApplovinMaxLogger.Write("Ads - Sent banner request");
+        }
+        else if (Sdk.IsInitialized)
+        {
+            BannerStatus = AdStatus.NoFill;
         }
     }
 
@@ -64,8 +74,20 @@ public sealed class ApplovinMaxController : AbstractSingleton<ApplovinMaxControl
 
     public void LoadInterstitial()
     {
-        if (IsUsable(units.Interstitial, "interstitial"))
+        if (!IsUsable(units.Interstitial, "interstitial"))
+        {
+            InterstitialStatus = Sdk.IsInitialized ? AdStatus.NoFill : InterstitialStatus;
+        }
+        else if (Sdk.Interstitial.IsReady)
+        {
+            ApplovinMaxLogger.Write("interstitial already loaded");
+        }
+        else
+        {
             Sdk.Interstitial.Load(units.Interstitial);
+            InterstitialStatus = AdStatus.Requested;
+            ApplovinMaxLogger.Write("Ads - Requested interstitial");
+        }
     }
 
     public void LoadRewardedAd()
@@ -74,7 +96,11 @@ public sealed class ApplovinMaxController : AbstractSingleton<ApplovinMaxControl
             Sdk.Rewarded.Load(units.Rewarded);
     }
 
-    public AdCheckResult ShowInterstitialAd() => Show(Sdk.Interstitial, units.Interstitial, "interstitial");
+    public AdCheckResult ShowInterstitialAd()
+    {
+        ApplovinMaxLogger.Write("Starting ShowInterstitialAd..");
+        return Show(Sdk.Interstitial, units.Interstitial, "interstitial");
+    }
 
     public AdCheckResult ShowRewardedAd(PlayerStat? info)
     {
@@ -87,6 +113,7 @@ public sealed class ApplovinMaxController : AbstractSingleton<ApplovinMaxControl
     protected override void Init()
     {
         Sdk.OnSdkInitializedEvent.Add(() => Listener.OnSdkInitializedEvent());
+        Sdk.OnSdkInitializedEvent.Add(static () => ApplovinMaxLogger.Write("Applovin sdk initialized"));
         Sdk.OnSdkInitializedEvent.Add(() => onAdSDKInitialized?.Invoke());
     }
 
@@ -110,5 +137,11 @@ public sealed class ApplovinMaxController : AbstractSingleton<ApplovinMaxControl
         else if (unit == "")
             ApplovinMaxLogger.Write($"No {format} ad unit to Init {format}");
         return Sdk.IsInitialized && unit != "";
+    }
+
+    void RequestMaxBannerAd(bool showBanner)
+    {
+        Sdk.Banner.Create(units.Banner);
+        Sdk.Banner.SetVisible(showBanner);
     }
 }

@@ -13,6 +13,7 @@ public sealed class ShowBannerWhenEnable : Component
 
     protected override void OnEnabled()
     {
+        Log.Info("Banner is hidden when this component is active");
         if (GameAdManager.Available && (DeviceInfo.IsDeviceTablet ? ShowBannerWhenEnabledOnTablet : ShowBannerWhenEnabledOnPhone))
             GameAdManager.Instance.HideBanner(false);
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 
@@ -21,44 +22,46 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
 
     static string Now => $"{QVGameManager.GetUtcNowTicks()}";
 
-    public void LoadBannerCalled() => Note(() => info.bannerLoadAdCalledCounter++);
+    public void LoadBannerCalled() => Count(() => ++info.bannerLoadAdCalledCounter);
 
-    public void OnBannerAfterCheckResult(AdCheckResult result) =>
-        Note(() => info.bannerAdShowAfterCheckCounter.Increment(result));
+    public void OnBannerAfterCheckResult(AdCheckResult result) => Count(() => info.bannerAdShowAfterCheckCounter, result);
 
     public void OnBannerAdLoadedEvent() =>
         Note(() =>
         {
-            info.bannerAdLoadedCounter++;
             info.bannerShowTimeTicks.Add(Now);
+            Print($"OnBannerAdLoadedEvent {++info.bannerAdLoadedCounter} : timestamp  {Now}");
         });
 
-    public void OnBannerAdFailedToLoadEvent(int errorCode) => Note(() => info.bannerFailedToLoadedCounter++);
+    public void OnBannerAdFailedToLoadEvent(int errorCode) => Count(() => ++info.bannerFailedToLoadedCounter);
 
-    public void ShowInterstitialCalled() => Note(() => info.interstitialShowAdCalledCounter++);
+    public void ShowInterstitialCalled() => Count(() => ++info.interstitialShowAdCalledCounter);
 
     public void OnInterstitialAfterCheckResult(AdCheckResult result) =>
-        Note(() => info.interstitialShowAfterCheckCounter.Increment(result));
+        Count(() => info.interstitialShowAfterCheckCounter, result);
 
-    public void OnInterstitialLoadedEvent() => Note(() => info.interstitialLoadedCounter++);
+    public void OnInterstitialLoadedEvent() => Count(() => ++info.interstitialLoadedCounter);
 
-    public void OnInterstitialFailToLoadEvent(int errorCode) => Note(() => info.interstitialFailToLoadCounter++);
+    public void OnInterstitialFailToLoadEvent(int errorCode) => Count(() => ++info.interstitialFailToLoadCounter);
 
-    public void OnInterstitialShown() => Note(() => info.interstitialWatchedTicks.Add(Now));
+    public void OnInterstitialShown() => Stamp(() => info.interstitialWatchedTicks, "OnInterstitialDismissed");
 
-    public void ShowRewardedCalled() => Note(() => info.rewardedShowAdCalledCounter++);
+    public void ShowRewardedCalled() => Count(() => ++info.rewardedShowAdCalledCounter);
 
-    public void OnRewardedAfterCheckResult(AdCheckResult result) =>
-        Note(() => info.rewardedShowAfterCheckCounter.Increment(result));
+    public void OnRewardedAfterCheckResult(AdCheckResult result) => Count(() => info.rewardedShowAfterCheckCounter, result);
 
-    public void OnRewardedLoadedEvent() => Note(() => info.rewardedLoadedCounter++);
+    public void OnRewardedLoadedEvent() => Count(() => ++info.rewardedLoadedCounter);
 
-    public void OnRewardedAdFailedToLoadEvent(int errorCode) => Note(() => info.rewardedFailToLoadCounter++);
+    public void OnRewardedAdFailedToLoadEvent(int errorCode) => Count(() => ++info.rewardedFailToLoadCounter);
 
-    public void OnRewardedVideoShown() => Note(() => info.rewardedWatchedTicks.Add(Now));
+    public void OnRewardedVideoShown() => Stamp(() => info.rewardedWatchedTicks, "OnRewardedVideoDismissed");
 
     /// <summary>Begins to count the time of this run.</summary>
-    public void StartTimer() => tempStartTick = QVGameManager.GetUtcNowTicks();
+    public void StartTimer()
+    {
+        tempStartTick = QVGameManager.GetUtcNowTicks();
+        Print($"StartTimer timestamp : {tempStartTick}");
+    }
 
     /// <summary>Leaves out the time in which the game was put away. Time in an ad counts.</summary>
     public void OnAppFocusChanged(bool focus)
@@ -73,21 +76,28 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
 
     public void UpdateBackgroundTime(long seconds)
     {
+        Print($"UpdateBackgroundTime : {seconds}");
         foreach (var times in new[] { info.bannerShowTimeTicks, info.interstitialWatchedTicks, info.rewardedWatchedTicks })
             times.Add($"x{seconds}");
     }
 
-    /// <summary>Reports the run before, if the studio want to know, and begins anew.</summary>
+    /// <summary>Reports the run before, if the remote config asks for it, and begins anew.</summary>
     public void SendAdInfo() =>
         Note(() =>
         {
+            Print("send info");
             LastRun ??= SaveFileManager.Get<AdsTrackingInfo>(Key, file: FileName);
             if (!QVGameManager.Instance.SendADIssueTrackingEvent)
             {
+                Print("sendADIssueTrackingEvent is false. Check remote config");
                 Reset();
                 return;
             }
-            if (!info.firstTime)
+            if (info.firstTime)
+            {
+                Print("sendADIssueTrackingEvent not sending because its first time.It sends previous session info.");
+            }
+            else
             {
                 SendReport();
                 Reset();
@@ -129,6 +139,14 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     public static double GetAverageAdLoadTime(IReadOnlyList<long> ticks) =>
         ticks.Count < 2 ? -ticks.Count : Math.Round(TimeSpan.FromTicks(ticks[^1] - ticks[0]).TotalSeconds / (ticks.Count - 1), 2);
 
+    static void Print(string text) => Log.Info($"AdsTracking : {text}");
+
+    static string Field(string name, string text)
+    {
+        Print($"{name} {text} ");
+        return text;
+    }
+
     static string Describe(string kind, Dictionary<AdCheckResult, int> answers) =>
         $"{kind}_{string.Join('_', answers.Select(answer => $"{(int)answer.Key}_{answer.Value}"))}";
 
@@ -137,16 +155,34 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     void SendReport() =>
         new PlayerStat(useDefaultValues: true)
         {
-            type = $"B_{info.bannerAdLoadedCounter}_{info.bannerFailedToLoadedCounter}"
-                + $"_I_{info.interstitialLoadedCounter}_{info.interstitialFailToLoadCounter}"
-                + $"_R_{info.rewardedLoadedCounter}_{info.rewardedFailToLoadCounter}",
-            type_2 = Describe("B", info.bannerAdShowAfterCheckCounter),
-            game_mode = Describe("I", info.interstitialShowAfterCheckCounter),
-            game_mode_2 = Describe("R", info.rewardedShowAfterCheckCounter),
-            boss_info = CalculateTimeDifferences(info.bannerShowTimeTicks),
-            end_state = CalculateTimeDifferences(info.interstitialWatchedTicks),
-            counter = CalculateTimeDifferences(info.rewardedWatchedTicks),
+            type = Field("AddType", DescribeLoads()),
+            type_2 = Field("AddType2", Describe("B", info.bannerAdShowAfterCheckCounter)),
+            game_mode = Field("AddGameMode", Describe("I", info.interstitialShowAfterCheckCounter)),
+            game_mode_2 = Field("AddGameMode2", Describe("R", info.rewardedShowAfterCheckCounter)),
+            boss_info = Field("AddBossInfo", CalculateTimeDifferences(info.bannerShowTimeTicks)),
+            end_state = Field("AddEndState", CalculateTimeDifferences(info.interstitialWatchedTicks)),
+            counter = Field("AddCounter", CalculateTimeDifferences(info.rewardedWatchedTicks)),
         }.SendFirebaseEvent("ad_fail_data");
+
+    string DescribeLoads() =>
+        $"B_{info.bannerAdLoadedCounter}_{info.bannerFailedToLoadedCounter}"
+        + $"_I_{info.interstitialLoadedCounter}_{info.interstitialFailToLoadCounter}"
+        + $"_R_{info.rewardedLoadedCounter}_{info.rewardedFailToLoadCounter}";
+
+    // These take functions because the record is loaded at the first change.
+    void Count(Func<int> increment, [CallerMemberName] string operation = "") => Note(() => Print($"{operation} {increment()} "));
+
+    void Count(Func<Dictionary<AdCheckResult, int>> answers, AdCheckResult result, [CallerMemberName] string operation = "")
+    {
+        Note(() => answers().Increment(result));
+        Print($"{operation} {result} ");
+    }
+
+    void Stamp(Func<List<string>> times, string operation)
+    {
+        Note(() => times().Add(Now));
+        Print($"{operation} timestamp {Now}");
+    }
 
     // Without the player's data, as in the gallery, it only counts for itself.
     void Note(Action change)

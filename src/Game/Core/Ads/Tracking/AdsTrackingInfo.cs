@@ -4,9 +4,9 @@ namespace Kestrane.Game.Core.Ads.Tracking;
 public sealed record AdsTrackingInfo
 {
     /// <summary>How often each answer came when an ad was asked for.</summary>
-    public Dictionary<AdCheckResult, int> bannerAdShowAfterCheckCounter = NoAnswers();
-    public Dictionary<AdCheckResult, int> interstitialShowAfterCheckCounter = NoAnswers();
-    public Dictionary<AdCheckResult, int> rewardedShowAfterCheckCounter = NoAnswers();
+    public Dictionary<AdCheckResult, int> bannerAdShowAfterCheckCounter = DefaultKeys();
+    public Dictionary<AdCheckResult, int> interstitialShowAfterCheckCounter = DefaultKeys();
+    public Dictionary<AdCheckResult, int> rewardedShowAfterCheckCounter = DefaultKeys();
 
     /// <summary>When ads were seen, in ticks, and for how many seconds the game was left in between: "x30".</summary>
     public List<string> bannerShowTimeTicks = [];
@@ -27,5 +27,5 @@ public sealed record AdsTrackingInfo
     /// <summary>Whether no run was reported yet.</summary>
     public bool firstTime = true;
 
-    static Dictionary<AdCheckResult, int> NoAnswers() => Enum.GetValues<AdCheckResult>().ToDictionary(answer => answer, _ => 0);
+    static Dictionary<AdCheckResult, int> DefaultKeys() => Enum.GetValues<AdCheckResult>().ToDictionary(answer => answer, _ => 0);
 }

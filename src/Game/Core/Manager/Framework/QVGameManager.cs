@@ -1,6 +1,7 @@
 using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Core.Achievements;
+using Kestrane.Game.Core.Ads.House;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;
@@ -87,6 +88,8 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         if (LoadingStageUpdated)
             LoadingStageUpdate();
         ReconnectAds();
+        if (Pointer.IsDown)
+            GameLinking.HandleTouch(Pointer.Point.X, Pointer.Point.Y);
     }
 
     protected override void OnLateUpdate() => FileSave.FlushSaveQueue();

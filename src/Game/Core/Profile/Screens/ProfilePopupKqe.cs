@@ -16,7 +16,7 @@ sealed class ProfilePopupKqe : Component
         nameInputField = Node.Part("InlineNameInput", at => at.Fill(left: 24, right: 96)).Add(new TextField
         {
             Limit = PlayerProfile.NicknameLimit,
-            Accepts = PlayerNameManager.IsNameCharacter,
+            Accepts = PlayerNameManager.ValidateNameCharacter,
         });
         nameInputField.CopyStyle(nameText);
         nameInputField.OnEnded.Add(_ => EndEditing(), this);

@@ -8,6 +8,9 @@ public static class PackPrefs
     const string KEY_HIGHEST_UNLOCKED_PACK = "Update2026_HighestUnlockedPack";
     const string KEY_PACK_REWARD_CLAIMED_PREFIX = "Update2026_PackRewardClaimed_";
 
+    /// <summary>-1 until a level is won.</summary>
+    public static int GetHighestCompletedLevel() => Math.Max(0, Prefs.UnlockedLevel) - 1;
+
     public static int GetHighestUnlockedPack() => QVPrefs.GetInt(KEY_HIGHEST_UNLOCKED_PACK);
 
     public static void SetHighestUnlockedPack(int packIndex)
@@ -24,7 +27,7 @@ public static class PackPrefs
 
     public static int GetCompletedLevelsInPack(int packIndex) =>
         PackConfig.GetPackInfo(packIndex) is { } pack
-            ? Math.Clamp(Prefs.UnlockedLevel - pack.StartLevelNumber, 0, pack.LevelCount)
+            ? Math.Clamp(GetHighestCompletedLevel() + 1 - pack.StartLevelNumber, 0, pack.LevelCount)
             : 0;
 
     public static bool IsPackCompleted(int packIndex) =>
@@ -39,5 +42,5 @@ public static class PackPrefs
     }
 
     /// <summary>The pack of the level that is played next.</summary>
-    public static int GetCurrentPackIndex() => PackConfig.GetPackForLevel(Prefs.UnlockedLevel)?.Index ?? 0;
+    public static int GetCurrentPackIndex() => PackConfig.GetPackForLevel(GetHighestCompletedLevel() + 1)?.Index ?? 0;
 }

@@ -18,6 +18,11 @@ sealed class DailyCheckInDialog : Dialog
     Label note = null!;
     bool isRewardAvailable;
 
+    public static string FormatTimeSpan(TimeSpan span) =>
+        span.TotalHours >= 1 ? $"{(int)span.TotalHours}h {span.Minutes}m"
+        : span.TotalMinutes >= 1 ? $"{span.Minutes}m {span.Seconds}s"
+        : $"{span.Seconds}s";
+
     protected override void OnCreated()
     {
         var rows = (DailyCheckInManager.TotalDays + Columns - 1) / Columns;

@@ -31,7 +31,7 @@ sealed class PiggyBankDialog2026 : Dialog
             ? "Your bank is full. Break it to get all the coins!"
             : "Every level you win drops coins into your bank.";
         card.Text(note, Top(812), 44, Palette.White, 780, lines: 2);
-        var price = Store.Find(PiggyBankManager.Sku)?.PriceText ?? Products.PriceText(0);
+        var price = Store.Find(PiggyBankManager.DEFAULT_SKU)?.PriceText ?? Products.PriceText(0);
         var buy = card.Button(Skin.Green, price, Bottom(56), OnBuyClicked, 540, 164);
         buy.Face.Node.Picture("Icons/Hammer", Left(24), 110);
         buy.Interactable = balance > 0;
@@ -51,7 +51,7 @@ sealed class PiggyBankDialog2026 : Dialog
         bubble.ScaleTo(1, 0.35).Ease(Ease.OutBack).Delay(SecondsToFill);
     }
 
-    static void OnBuyClicked() => Store.Buy(PiggyBankManager.Sku, picture: Pig.PictureOf(PiggyBankManager.Fill));
+    static void OnBuyClicked() => Store.Buy(PiggyBankManager.DEFAULT_SKU, picture: Pig.PictureOf(PiggyBankManager.Fill));
 
     static void OnInfoClicked() => DialogController.Instance.ShowDialog(DialogType.PiggyBankTutorial2026, DialogShow.STACK);
 

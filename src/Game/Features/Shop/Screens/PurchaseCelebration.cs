@@ -11,9 +11,9 @@ static class PurchaseCelebration
     public static void Show(IAPItem item, int index)
     {
         var offer = ShopManager2026.GetProductById(item.ProductID);
-        if (offer?.Type == ShopProductType.VIPSubscription)
+        if (offer is { IsSubscription: true })
             Celebrate([NoAds, .. WasBonusPaidWith(offer) ? GoodsOf(offer) : []], "UI/crown_icon", "VIP Activated!");
-        else if (offer is { Type: not ShopProductType.PremiumPass })
+        else if (offer is { IsPremiumPass: false })
             Celebrate(GoodsOf(offer), offer.Boosters.Any() ? "UI/chest_gold" : null);
         else if (item.ProductID == GamePurchaseListener.NoAdsProduct)
             Celebrate([NoAds]);

@@ -44,7 +44,7 @@ static class ShopParts
     /// <summary>The starter pack or a bundle.</summary>
     public static Node BundleRow(this Node list, ShopProductData product, string picture)
     {
-        var (panel, skin) = product.Type == ShopProductType.StarterPack ? (starterPanel, pink) : (bundlePanel, blue);
+        var (panel, skin) = product.IsStarterPack ? (starterPanel, pink) : (bundlePanel, blue);
         var row = list.Framed(panel, Top(), (RowWidth, 380)).Node;
         row.Name = product.DisplayName;
         var foot = row.Part("Foot", Bottom(17), (RowWidth - 16, 124)).Add(new Image { Painting = new RowFoot(skin) }).Node;

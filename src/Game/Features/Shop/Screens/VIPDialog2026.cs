@@ -45,7 +45,7 @@ sealed class VIPDialog2026 : Dialog
 
     void OnShopPurchaseSuccess(ShopProductData product)
     {
-        if (product.Type == ShopProductType.VIPSubscription)
+        if (product.IsSubscription)
             Close();
     }
 }

@@ -38,12 +38,6 @@ static class RoomOptions
     [DebugOption(Category)]
     static void ResetRooms() => RoomManager.Instance.ResetAllProgress();
 
-    [DebugOption(Category)]
-    static void LogProgress() => Log.Info($"[LevelProgressManager] {LevelProgressManager.Instance.GetProgressSummary()}");
-
-    [DebugOption(Category)]
-    static void ResetLevelStars() => LevelProgressManager.Instance.ResetAllProgress();
-
     [DebugOption(Category, "Reload Story Config")]
     static void ReloadConfig() => StoryModeConfig.Reload();
 }

@@ -15,9 +15,9 @@ public sealed class CoinManager : ICoinProvider
     const int LEVEL_COMPLETE_REWARD_BASE = 50;
     const int COINS_PER_STAR = 25;
 
-    public static bool HasSpentCoins => QVPrefs.GetInt(KEY_HAS_SPENT_COINS) == 1;
+    readonly List<Label> coinDisplayTexts = [];
 
-    public static bool IsFirstRun => QVPrefs.GetInt(KEY_FIRST_RUN, 1) == 1;
+    public static bool HasSpentCoins => QVPrefs.GetInt(KEY_HAS_SPENT_COINS) == 1;
 
     public Listeners<int> OnCoinsChanged { get; } = new();
 
@@ -33,11 +33,14 @@ public sealed class CoinManager : ICoinProvider
         set
         {
             QVPrefs.SetInt(KEY_COINS, Math.Max(value, 0));
+            RefreshCoinDisplay();
             OnCoinsChanged.Raise(Coins);
         }
     }
 
     public bool CanAffordExtraMoves => HasEnoughCoins(EXTRA_MOVES_COST);
+
+    public static bool IsFirstRunForPellamor() => QVPrefs.GetInt(KEY_FIRST_RUN, 1) == 1;
 
     public static void MarkFirstRunComplete() => QVPrefs.SetInt(KEY_FIRST_RUN, 0);
 
@@ -49,6 +52,7 @@ public sealed class CoinManager : ICoinProvider
             return;
         Coins += amount;
         OnCoinsEarned.Raise(amount, Coins);
+        Log.Info($"[CoinManager] Added {amount} coins. New balance: {Coins}");
     }
 
     public bool SpendCoins(int amount)
@@ -56,13 +60,47 @@ public sealed class CoinManager : ICoinProvider
         if (amount <= 0)
             return true;
         if (!HasEnoughCoins(amount))
+        {
+            Log.Info($"[CoinManager] Cannot spend {amount} coins. Balance: {Coins}");
             return false;
+        }
+
         Coins -= amount;
+        if (!HasSpentCoins)
+            Log.Info("[CoinManager] First coin spend - marked as potential payer (1.5x ad cooldown, level 30 threshold)");
         QVPrefs.SetInt(KEY_HAS_SPENT_COINS, 1);
         OnCoinsSpent.Raise(amount, Coins);
+        Log.Info($"[CoinManager] Spent {amount} coins. New balance: {Coins}");
         return true;
     }
 
-    public void AwardLevelCompleteBonus(int stars) =>
-        AddCoins(LEVEL_COMPLETE_REWARD_BASE + COINS_PER_STAR * Math.Clamp(stars, 1, 3));
+    /// <summary>Always false: word levels have no limit on moves, so there are none to sell.</summary>
+    public bool PurchaseExtraMoves()
+    {
+        if (!CanAffordExtraMoves)
+            Log.Info($"[CoinManager] Cannot afford extra moves. Cost: {EXTRA_MOVES_COST}, Balance: {Coins}");
+        return false;
+    }
+
+    public void AwardLevelCompleteBonus(int stars)
+    {
+        stars = Math.Clamp(stars, 1, 3);
+        var reward = LEVEL_COMPLETE_REWARD_BASE + COINS_PER_STAR * stars;
+        AddCoins(reward);
+        Log.Info($"[CoinManager] Level complete reward: {reward} coins ({stars} stars)");
+    }
+
+    /// <summary>Keeps a label at the balance for as long as it lives.</summary>
+    public void RegisterCoinDisplay(Label text)
+    {
+        if (!coinDisplayTexts.Contains(text))
+            coinDisplayTexts.Add(text);
+        RefreshCoinDisplay();
+    }
+
+    public void RefreshCoinDisplay()
+    {
+        coinDisplayTexts.RemoveAll(text => text.IsDestroyed);
+        coinDisplayTexts.ForEach(text => text.Text = $"{Coins:N0}");
+    }
 }

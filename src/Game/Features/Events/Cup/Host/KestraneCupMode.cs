@@ -63,7 +63,12 @@ public static class KestraneCupMode
     public static void Open()
     {
         if (!IsAvailable() || !AssetManager.Available)
+        {
+            var why = ExperimentHelper.IsUpdate2026Enabled() ? "user level too low" : "user not in Update2026 experiment";
+            Log.Info($"[ExperimentHelper] Cup Mode not available - {why}");
             return;
+        }
+
         AssetManager.Instance.OnBundleLoadedByName.Remove(OpenIfArrived);
         if (!IsSharedAssetBundleReady())
         {

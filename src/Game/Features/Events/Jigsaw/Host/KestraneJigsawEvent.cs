@@ -42,7 +42,9 @@ public static class KestraneJigsawEvent
     /// <summary>What the event's buttons do: the first time, the instructions come first.</summary>
     public static void OpenFromEntry()
     {
-        if (HasSeenInstructions)
+        if (!IsAvailable())
+            Log.Info("[ExperimentHelper] Jigsaw puzzle not available");
+        else if (HasSeenInstructions)
             Open();
         else
             ShowInstructions();

@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Providers;
 
 namespace Kestrane.Game.Features.Story.Shell.Levels;
@@ -33,9 +35,9 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
     /// <summary>In percent.</summary>
     public float WinRate => GamesPlayed == 0 ? 0 : 100f * GamesWon / GamesPlayed;
 
-    public string GetProgressSummary() =>
-        $"Highest Level: {HighestUnlockedLevel}, Total Stars: {TotalStars}, Games Played: {GamesPlayed}, "
-        + $"Games Won: {GamesWon}, Win Rate: {WinRate:F1}%";
+    public ProgressSummary GetProgressSummary() => new(HighestUnlockedLevel, TotalStars, GamesPlayed, GamesWon, WinRate);
+
+    public int GetNextLockedLevel() => HighestUnlockedLevel + 1;
 
     public int GetLevelStars(int levelNumber) => QVPrefs.GetInt(KEY_LEVEL_STARS_PREFIX + levelNumber);
 
@@ -54,22 +56,46 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
         {
             QVPrefs.SetInt(KEY_LEVEL_STARS_PREFIX + levelNumber, stars);
             QVPrefs.Increment(KEY_TOTAL_STARS, gained);
+            Log.Info($"[LevelProgressManager] Level {levelNumber} completed with {stars} stars (improved from {stars - gained})");
         }
         QVPrefs.SetInt(KEY_LEVEL_COMPLETED_PREFIX + levelNumber, 1);
+        if (levelNumber + 1 >= GetNextLockedLevel())
+            Log.Info($"[LevelProgressManager] Unlocked level {levelNumber + 1}");
         CatchUpWith(levelNumber + 1);
+        Log.Info($"[LevelProgressManager] CurrentLevel set to {CurrentLevel}");
         QVPrefs.Increment(KEY_GAMES_WON, 1);
         GameServices.OnDemandPacks?.OnLevelCompleted(CurrentLevel);
         OnLevelCompleted.Raise(levelNumber, stars);
     }
 
+    public void RecordGameStarted() => QVPrefs.Increment(KEY_GAMES_PLAYED, 1);
+
+    /// <summary>Stores nothing: the losses are the games played less those won.</summary>
+    public void RecordGameLost() => Log.Info($"[LevelProgressManager] {GamesPlayed - GamesWon} games not won");
+
     public void RegisterLevelAttempt(int levelNumber)
     {
-        QVPrefs.Increment(KEY_GAMES_PLAYED, 1);
-        if (levelNumber >= 1)
-            QVPrefs.Increment(KEY_LEVEL_ATTEMPTS_PREFIX + levelNumber, 1);
+        RecordGameStarted();
+        if (levelNumber < 1)
+            return;
+        var attempts = QVPrefs.Increment(KEY_LEVEL_ATTEMPTS_PREFIX + levelNumber, 1);
+        Log.Info($"[LevelProgressManager] RegisterLevelAttempt({levelNumber}) -> {attempts}");
     }
 
-    public void ResetLevelAttemptCount(int levelNumber) => QVPrefs.DeleteKey(KEY_LEVEL_ATTEMPTS_PREFIX + levelNumber);
+    public void ResetLevelAttemptCount(int levelNumber)
+    {
+        if (levelNumber < 1)
+            return;
+        QVPrefs.SetInt(KEY_LEVEL_ATTEMPTS_PREFIX + levelNumber, 0);
+        Log.Info($"[LevelProgressManager] ResetLevelAttemptCount({levelNumber})");
+    }
+
+    public void UnlockAllLevels()
+    {
+        var total = Math.Max(LevelManager.Instance.TotalLevels, QVGameManager.Instance.Levels.Count);
+        HighestUnlockedLevel = total + 1;
+        Log.Info($"[LevelProgressManager] All levels unlocked (up to {total})!");
+    }
 
     public void ResetAllProgress()
     {
@@ -79,12 +105,19 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
             select prefix + level;
         foreach (var key in ofLevels.Concat([KEY_HIGHEST_LEVEL, KEY_TOTAL_STARS, KEY_GAMES_PLAYED, KEY_GAMES_WON]))
             QVPrefs.DeleteKey(key);
+        Log.Info("[LevelProgressManager] All progress reset!");
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (CurrentLevel != HighestUnlockedLevel)
-            CatchUpWith(Math.Max(CurrentLevel, HighestUnlockedLevel));
+        var (current, highest) = (CurrentLevel, HighestUnlockedLevel);
+        if (highest < current)
+            Log.Info($"[LevelProgressManager] Migrated HighestLevel from CurrentLevel: {current}");
+        else if (current < highest)
+            Log.Info($"[LevelProgressManager] Migrated CurrentLevel up to HighestLevel: {highest} (was {current})");
+        if (current != highest)
+            CatchUpWith(Math.Max(current, highest));
+        Log.Info($"[LevelProgressManager] Initialized - Highest Level: {HighestUnlockedLevel}, Total Stars: {TotalStars}");
     }
 }

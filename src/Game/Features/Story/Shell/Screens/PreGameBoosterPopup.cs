@@ -38,6 +38,7 @@ sealed class PreGameBoosterPopup(RoomData? room) : StoryPopup, IPreGameLevelPopu
 
     void OnStartClicked()
     {
+        Log.Info("[PreGameBoosterPopup] OnStartClicked called!");
         WasCanceled = false;
         foreach (var card in cards.Where(card => card.IsToggled))
             PreGameBoosterApplier.Select(card.Type);

@@ -14,7 +14,9 @@ sealed class CoinDisplay(BalanceDisplay display) : Component
 
     public static BalanceDisplay Build(Node parent, Place place, Action? onPlus = null)
     {
-        var display = BalanceDisplay.Build(parent, "UI/coin_icon", place, GameServices.Coins.Coins, onPlus);
+        var onAddCoinsClicked =
+            onPlus is null ? null : (() => Log.Info("[CoinDisplay] Add coins button clicked - opening shop")) + onPlus;
+        var display = BalanceDisplay.Build(parent, "UI/coin_icon", place, GameServices.Coins.Coins, onAddCoinsClicked);
         display.Node.Name = "CoinsContainer";
         display.Node.Add(new CoinDisplay(display));
         return display;

@@ -24,6 +24,10 @@ sealed record FlyingRewardIcon
 
     public double FlyDuration { get; init; } = 0.6;
 
+    public double GlowPulseDuration { get; init; } = 0.3;
+
+    public float GlowMaxAlpha { get; init; } = 0.6f;
+
     /// <summary>Lets icons fly one after the other from a point of the window, given in pixels.</summary>
     public void SpawnMultiple(Picture? picture, Vector2 start, Node target, int count, double delayBetween, string sound,
         Action onAllComplete)
@@ -50,13 +54,16 @@ sealed record FlyingRewardIcon
 
     void Spawn(Node layer, Picture? picture, Vector2 start, Node target, Action onComplete)
     {
-        var icon = layer.Icon(picture, Middle(), Size).Node;
-        icon.Name = nameof(FlyingRewardIcon);
+        var icon = layer.Part(nameof(FlyingRewardIcon), Middle(), (Size, Size));
+        var glow = icon.Glow(Middle(), 2 * Size, Palette.White);
+        glow.Color = Palette.White.Fade(0);
+        icon.Icon(picture, Middle(), Size);
         (icon.Position, icon.Scale) = (layer.FromScreen(start) + Rng.Effects.InCircle() * Spread, new(StartScale));
         icon.Sequence()
             .Append(icon.ScaleTo(PeakScale, 0.2).Ease(Ease.OutBack))
             .Append(icon.MoveTo(layer.FromScreen(target.ToScreen(target.Middle)), FlyDuration).Ease(Ease.InQuad))
             .Join(icon.ScaleTo(EndScale, FlyDuration).Ease(Ease.InQuad))
+            .Join(glow.FadeTo(GlowMaxAlpha, GlowPulseDuration).Yoyo(2))
             .Then(() =>
             {
                 icon.Destroy();

@@ -1,7 +1,7 @@
 using Kestrane.Services;
 using Kestrane.Services.Ads;
 
-namespace Kestrane.Game.Core.Ads;
+namespace Kestrane.Game.Core.Ads.Tools;
 
 /// <summary>Lets testers make the house network stingy, broken or rich.</summary>
 static class HouseNetworkOptions

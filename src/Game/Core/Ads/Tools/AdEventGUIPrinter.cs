@@ -1,4 +1,6 @@
-namespace Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Ads.Mediation;
+
+namespace Kestrane.Game.Core.Ads.Tools;
 
 /// <summary>Shows in the upper right corner how the ads stand.</summary>
 public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
@@ -27,8 +29,8 @@ public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
         GameAdManager.Available && GameAdManager.Instance is var ads
             ? $"""
             SDK : {ads.Status}
-            B : {(ads.BannerVisible ? "shown" : "none")}
-            I : {(ads.IsInterstitialLoaded ? "loaded" : "none")}
+            B : {(ads.BannerVisible ? "shown" : $"{ApplovinMaxController.Instance.BannerStatus}")}
+            I : {(ads.IsInterstitialLoaded ? "loaded" : $"{ApplovinMaxController.Instance.InterstitialStatus}")}
             R : {(ads.IsRewardedLoaded ? "loaded" : "none")}
             CanShowAdsStatus : {ads.LastGateAnswer}
             B id : {Settings.Current.BannerAdUnit}

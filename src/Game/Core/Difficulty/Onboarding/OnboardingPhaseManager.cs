@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Manager;
 
-namespace Kestrane.Game.Core.Difficulty;
+namespace Kestrane.Game.Core.Difficulty.Onboarding;
 
 /// <summary>
 /// Decides how hard the next rated game is: a new player goes through fixed phases; after them each game gets a bucket by
@@ -67,7 +67,12 @@ public static class OnboardingPhaseManager
         if (phases.Count == 0)
             return Finish("no onboarding config");
         if (isLastGameDailyChallenge && !OnboardingDone)
-            return phases.ElementAtOrDefault(CurrentOnboardingPhase);
+        {
+            var current = phases.ElementAtOrDefault(CurrentOnboardingPhase);
+            Log.Info($"[DDA] Phase: ONBOARDING {current?.Phase} (DC game, not counting toward progress)");
+            return current;
+        }
+
 
         QVPrefs.Increment(PlayedTotalKey);
         QVPrefs.Increment(WonTotalKey, lastGameWon ? 1 : 0);
@@ -81,7 +86,8 @@ public static class OnboardingPhaseManager
         if (phases.ElementAtOrDefault(CurrentOnboardingPhase) is not { } next)
             return Finish("onboarding complete - all phases done");
 
-        QVPrefs.Increment(PlayedKey, isLastGameDailyChallenge ? 0 : 1);
+        if (!isLastGameDailyChallenge)
+            Log.Info($"[DDA] onboarding GamesPlayedInCurrentPhase: {QVPrefs.Increment(PlayedKey)}");
         if (!next.allowAfterLoss && !lastGameWon)
             return Finish($"onboarding {next.Phase} not allowed after loss");
         Log.Info(
@@ -104,7 +110,9 @@ public static class OnboardingPhaseManager
             return Chosen(hardest, $"forced (winRate {winRate * 100:F0}% >= {limits.forceVeryHardWinRate * 100:F0}% and won)");
 
         var isLosing = !lastGameWon && winRate <= limits.forceVeryEasyWinRate;
-        var pick = isLosing ? buckets.Find(bucket => bucket.Phase == GamePhase.VERYEASY) : Roll(buckets);
+        var (pick, reason) = !isLosing ? Roll(buckets)
+            : (buckets.Find(bucket => bucket.Phase == GamePhase.VERYEASY),
+                $"forced (winRate {winRate * 100:F0}% <= {limits.forceVeryEasyWinRate * 100:F0}% and lost)");
         var refusal = pick switch
         {
             null => "no match",
@@ -113,14 +121,15 @@ public static class OnboardingPhaseManager
             _ => null,
         };
         return refusal is null
-            ? Chosen(pick!, isLosing ? $"forced (winRate {winRate * 100:F0}% and lost)" : "roll")
+            ? Chosen(pick!, reason)
             : Chosen(buckets.MaxBy(bucket => (bucket.fallback, bucket.chancePercentage))!, $"fallback ({refusal})");
     }
 
-    static MainGameMode? Roll(List<MainGameMode> buckets)
+    static (MainGameMode? Pick, string Reason) Roll(List<MainGameMode> buckets)
     {
-        var rest = Rng.Shared.Unit() * 101;
-        return buckets.Find(bucket => (rest -= bucket.chancePercentage) <= 0);
+        var (roll, sum) = (Rng.Shared.Unit() * 101, 0f);
+        var pick = buckets.Find(bucket => roll <= (sum += bucket.chancePercentage));
+        return (pick, $"roll {roll:F1} <= {sum:F1}");
     }
 
     static MainGameMode Chosen(MainGameMode bucket, string reason)

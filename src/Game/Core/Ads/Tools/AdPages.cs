@@ -1,7 +1,7 @@
 using Kestrane.Game.Core.Ads.House;
 using Kestrane.Game.Core.Ads.Tracking;
 
-namespace Kestrane.Game.Core.Ads;
+namespace Kestrane.Game.Core.Ads.Tools;
 
 /// <summary>The house ads in the gallery.</summary>
 static class AdPages

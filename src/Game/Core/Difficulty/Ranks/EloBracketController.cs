@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Bundles;
 
-namespace Kestrane.Game.Core.Difficulty;
+namespace Kestrane.Game.Core.Difficulty.Ranks;
 
 /// <summary>Follows the player's rating, knows their division, and queues the moves that a rating bar has yet to show.</summary>
 public sealed class EloBracketController : StrictSingleton<EloBracketController>
@@ -18,10 +18,7 @@ public sealed class EloBracketController : StrictSingleton<EloBracketController>
     public Queue<(EloDivision? Division, float From, float To)> UnprocessedEloChanges { get; } = [];
 
     /// <summary>What the rating bar shows.</summary>
-    public (EloDivision? Division, int Elo) LastVisualState { get; set; }
-
-    /// <summary>What a warning before giving up says that it would cost.</summary>
-    public string LossWarning => $"{PredictEloLoss()} Rating Points";
+    public (EloDivision? Division, int Elo) LastVisualState { get; private set; }
 
     static IReadOnlyList<EloDivision> Divisions => EloRankings.Instance.EloDivisions;
 
@@ -57,6 +54,8 @@ public sealed class EloBracketController : StrictSingleton<EloBracketController>
     public EloDivision? GetPreviousElo(EloDivision? division = null) =>
         Divisions.FirstOrDefault(previous => previous.eloMax == (division ?? CurrentBracket)?.eloMin) ?? CurrentBracket;
 
+    public void UpdateLastVisualState(EloDivision? division, int elo) => LastVisualState = (division, elo);
+
     public int PredictEloLoss() => (int)CurrentElo - (int)BaseDynamicDifficultyController.GetModifiedElo(won: false, scale: 1);
 
     protected override void OnCreated()
@@ -64,7 +63,7 @@ public sealed class EloBracketController : StrictSingleton<EloBracketController>
         base.OnCreated();
         BaseDynamicDifficultyController.OnPlayerEloUpdate.Add(OnEloUpdate, this);
         OnEloUpdate(BaseDynamicDifficultyController.PlayerElo);
-        LastVisualState = (CurrentBracket, (int)CurrentElo);
+        UpdateLastVisualState(CurrentBracket, (int)CurrentElo);
     }
 
     // Null for a rating in a gap between two divisions, which changes nothing.

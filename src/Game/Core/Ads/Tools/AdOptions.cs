@@ -1,6 +1,7 @@
+using Kestrane.Game.Core.Ads.Mediation;
 using Kestrane.Game.Core.Manager;
 
-namespace Kestrane.Game.Core.Ads;
+namespace Kestrane.Game.Core.Ads.Tools;
 
 /// <summary>Lets developers see ads without waiting for them.</summary>
 static class AdOptions
@@ -51,6 +52,18 @@ static class AdOptions
 
     [DebugOption(Category)]
     static void ShowInterstitial() => GameAdManager.Instance.ShowLoadedInterstitials();
+
+    [DebugOption(Category)]
+    static void UseAdmobAdIds() => GameAdManager.Instance.UseAdmobAdIds();
+
+    [DebugOption(Category)]
+    static void CheckForNoAdsDialog() => GameAdManager.Instance.CheckForNoAdsDialog();
+
+    [DebugOption(Category)]
+    static void InitializeMediation() => new Node(nameof(InitializeMediation)).Add<InitializeMediation>();
+
+    [DebugOption(Category)]
+    static void LoadAppOpenAd() => GameAdManager.LoadAvailableAppOpenAd();
 
     [DebugOption("IAP")]
     static bool IsVip
