@@ -82,7 +82,7 @@ public class DownloadTests
         Restart(stage);
         Assert.Equal(good, BundleCache.Versions("news_p1"));
         Assert.NotEqual("tampered", Note("news"));
-        Assert.Contains(stage.Errors, line => line.StartsWith("[AssetManager] The download of news_p1 is damaged"));
+        Assert.Contains(stage.Errors, line => line.StartsWith("[AssetManager] news_p1 content was null"));
     }
 
     [Fact]
