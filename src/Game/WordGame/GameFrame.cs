@@ -4,7 +4,11 @@ namespace Kestrane.Game.WordGame;
 sealed class GameFrame(Node board, Node wheel) : LayoutRule
 {
     const float WheelRoom = 1000;
-    const float BoardRoom = 900;
+    const float BoardRoom = 920;
+    const float HeaderRoom = 170;
+    const float Edge = 18;
+    const float LargestWheel = 1.08f;
+    const float WidestWheel = 1240;
     const float MostHeight = 1250;
 
     /// <summary>How small the wheel may get, as a part of its size, where the board above it has little height.</summary>
@@ -21,25 +25,33 @@ sealed class GameFrame(Node board, Node wheel) : LayoutRule
     protected override void Arrange()
     {
         if (Screen.IsLandscape)
-        {
-            var width = Math.Min(Node.Width - WheelRoom, Frame.MostWidth);
-            var margin = (Node.Width - WheelRoom - width) / 2;
-            board.At(0, 0.5f, margin).Size = new(width, Node.Height);
-            wheel.At(1, 0.5f, -margin).Size = new(WheelRoom);
-            wheel.Scale = new(1);
-        }
+            ArrangeWide();
         else
-        {
-            var scale = Math.Clamp((Node.Height - BoardRoom) / WheelRoom, LeastWheel, 1);
-            var height = Math.Min(Node.Height - WheelRoom * scale, MostHeight);
-            board.At(0.5f, 1).Size = new(Math.Min(Node.Width, Frame.MostWidth), height);
-            wheel.At(0.5f, 0).Size = new(1080 / scale, WheelRoom);
-            wheel.Scale = new(scale);
-        }
+            ArrangeTall();
 
         // Only the places glide: a board that changed its size in every frame would paint all its tiles anew each time.
         var lag = Node.Size / 4 * ((Screen.IsLandscape ? 1 : 0) - Wideness);
         board.Position += lag;
         wheel.Position -= lag;
+    }
+
+    void ArrangeWide()
+    {
+        var scale = Math.Min(1, (Node.Height - HeaderRoom) / WheelRoom);
+        var width = Math.Min(Node.Width - WheelRoom * scale - Edge, Frame.MostWidth);
+        var margin = (Node.Width - WheelRoom * scale - Edge - width) / 2;
+        board.At(0, 0, margin + Edge).Size = new(width, Node.Height + GameHeader.WideRise);
+        wheel.At(1, 0.5f, -margin, -HeaderRoom / 2).Size = new(WheelRoom);
+        wheel.Scale = new(scale);
+    }
+
+    void ArrangeTall()
+    {
+        var scale = Math.Clamp((Node.Height - BoardRoom) / WheelRoom, LeastWheel, LargestWheel);
+        var height = Math.Min(Node.Height - WheelRoom * scale, MostHeight);
+        var spare = Node.Height - WheelRoom * scale - height;
+        board.At(0.5f, 1).Size = new(Math.Min(Node.Width, Frame.MostWidth), height);
+        wheel.At(0.5f, 0, 0, spare / 2).Size = new(Math.Min(Node.Width, WidestWheel) / scale, WheelRoom);
+        wheel.Scale = new(scale);
     }
 }

@@ -3,49 +3,66 @@ using SkiaSharp;
 
 namespace Kestrane.Game.WordGame;
 
-/// <summary>What the board and the wheel are made of.</summary>
+/// <summary>The paints of the board and the wheel.</summary>
 public sealed record GameLook
 {
     public static readonly GameLook New = new();
 
-    /// <summary>The game as players of the first years know it: plain, on one colour.</summary>
+    /// <summary>The look from before the rebranding: flat, on one colour.</summary>
     public static readonly GameLook Classic = new()
     {
         Ground = 0xFF3D6E8F,
-        Panel = Plate.Flat(0x30FFFFFF) with { Corner = 20 },
         Tile = Plate.Flat(0xFFFFFFFF) with { Corner = 0.1f },
         HeaderTile = Plate.Flat(0xFFFFE08A) with { Corner = 0.1f },
         Cell = Plate.Flat(0x50FFFFFF) with { Corner = 0.1f },
         Row = Plate.Flat(0xFF2C5470) with { Corner = 0.14f },
-        Disc = Plate.Flat(0xE0FFFFFF),
+        Disc = Plate.Flat(0xFFD5E3EC),
+        Letter = Plate.Flat(Palette.White),
         Traced = Plate.Flat(Skin.Gold.Foot),
         LetterShare = 22,
     };
 
-    /// <summary>One colour in place of a landscape.</summary>
-    public SKColor? Ground { get; init; }
+    /// <summary>The look that the player has.</summary>
+    public static GameLook Current => !QVGameManager.Available || QVGameManager.Instance.IsRebrandingUI() ? New : Classic;
 
-    public Plate Panel { get; init; } = Plates.Panel;
+    /// <summary>One colour in place of a landscape; null for a look with landscapes.</summary>
+    public SKColor? Ground { get; init; }
 
     public Plate Tile { get; init; } = Plates.Tile;
 
-    /// <summary>The tiles of the word that takes all letters.</summary>
+    /// <summary>The tiles of the header word, which uses all letters.</summary>
     public Plate HeaderTile { get; init; } = Plates.GoldTile;
 
-    public Plate Cell { get; init; } = Plates.Cell;
+    public Plate Cell { get; init; } =
+        new(Palette.DeepNight.Fade(0.62f), Palette.DeepNight.Fade(0.3f))
+        {
+            Corner = 0.2f,
+            Rim = Palette.White.Fade(0.34f),
+            RimWidth = 3,
+        };
 
-    /// <summary>What lies below each word. No cloud shows through it.</summary>
-    public Plate Row { get; init; } = Plate.Flat(0xFF2E1D62) with { Corner = 0.24f };
+    public Plate HeaderCell => Cell with { Rim = Skin.Gold.Top, RimWidth = 4 };
 
-    public Plate Disc { get; init; } = Plates.Disc;
+    /// <summary>The plate under each word, which makes it read as one.</summary>
+    public Plate Row { get; init; } = Plate.Flat(Palette.White.Fade(0.1f)) with { Corner = 0.24f };
 
-    /// <summary>What stands below a letter that belongs to the traced word.</summary>
-    public Plate Traced { get; init; } = Plates.GoldTile with { Corner = 0.5f };
+    public Painting Disc { get; init; } = new WheelDisc();
 
-    /// <summary>How far each letter's share of the wheel's radius may shrink before the letters do.</summary>
+    /// <summary>The tile under a letter of the wheel.</summary>
+    public Plate Letter { get; init; } = Plates.Tile with { Corner = 0.5f, Rim = Palette.White, RimWidth = 3, Shadow = 5 };
+
+    /// <summary>The same tile while its letter belongs to the traced word.</summary>
+    public Plate Traced { get; init; } = Plate.Raised(Skin.Gold);
+
+    /// <summary>The wheel's letters shrink when its radius divided by their number falls below this.</summary>
     public float LetterShare { get; init; } = 32;
 
-    /// <summary>The look that the player has.</summary>
-    public static GameLook Current =>
-        !QVGameManager.Available || QVGameManager.Instance.IsRebrandingUI() ? New : Classic;
+    /// <summary>The board's panel, in a colour of what lies behind it.</summary>
+    public static Plate Panel(SKColor tone) =>
+        new(tone.Fade(0.95f), tone.Mix(Palette.DeepNight, 0.25f).Fade(0.95f))
+        {
+            Corner = 48,
+            Rim = tone.Mix(Palette.White, 0.55f),
+            RimWidth = 5,
+        };
 }

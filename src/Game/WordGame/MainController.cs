@@ -89,7 +89,7 @@ public sealed partial class MainController : BaseController<MainController>
         dictionary = Node.Add<DictionaryHandler>();
         LevelDownloadManager.OnDownloadDeclined.Add(GoBack, this);
         PopupQueue.HoldWhile(this, () => IsGameComplete || IsCalendarOpen);
-        Canvas = CanvasObjectsManager.Build(Node, GameLook.Current, GoBack);
+        Canvas = new GameCanvasBuilder(GameLook.Current, GoBack).Build(Node);
         BackKey.Add(this, () =>
         {
             if (IsOnHomeScreen || !(HasHome || IsDailyChallenge))

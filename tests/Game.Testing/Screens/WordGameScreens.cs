@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Social;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Testing.Screens;
@@ -11,6 +12,25 @@ static class WordGameScreens
     static readonly GameScreen level = new("Level", () => WordStage.Start(level: 60), stage => stage.FindWords(4));
 
     static readonly GameScreen longLevel = new("Level: a long one", () => WordStage.Start(level: 411), stage => stage.FindWords(7));
+
+    static readonly GameScreen longestLevel = new("Level: the longest", () => WordStage.Start(274), stage => stage.FindWords(9));
+
+    static readonly GameScreen tracing = new("Level: tracing", () => WordStage.Start(level: 120), stage =>
+    {
+        stage.FindWords(2);
+        var points = stage.Seconds(2).PointsOf(WordRegion.Instance.Lines[^1].Answer[..4]);
+        stage.Press(points[0]);
+        Array.ForEach(points, point => stage.Move(point));
+    });
+
+    static readonly GameScreen praise =
+        new("Level: praise", () => WordStage.Start(level: 160), stage => stage.FindWords(2)) { Seconds = 1.12 };
+
+    static readonly GameScreen desert = OnBackground("desert", 4);
+
+    static readonly GameScreen autumn = OnBackground("autumn", 5);
+
+    static readonly GameScreen meadow = OnBackground("meadow", 8);
 
     static readonly GameScreen firstLevel = new("Level: the first", () => WordStage.Start(), stage => stage.UntilSeen("Got it!"));
 
@@ -45,6 +65,13 @@ static class WordGameScreens
     { Seconds = 1 };
 
     static readonly GameScreen consent = new("Start: consent", () => WordStage.Start(level: 3), _ => new ConsentWindow().Open());
+
+    static GameScreen OnBackground(string name, int number) =>
+        new($"Level: background {name}", () => WordStage.Start(level: number * 20), stage =>
+        {
+            MainController.Instance.OnBGUpdate(number);
+            stage.FindWords(3);
+        });
 
     static GameScreen Dialog(string name, DialogType type) =>
         new(name, () => WordStage.Start(level: 12), _ => DialogController.Instance.ShowDialog(type));

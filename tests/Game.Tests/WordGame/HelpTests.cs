@@ -46,7 +46,7 @@ public class HelpTests
         using var stage = Start(answers: "tea|");
         stage.Tap("Wand").Tap("Wand").Tap("Bulb").Tap("Hand");
         Assert.Equal(["TEA"], Shown);
-        Assert.Empty(WordRegion.Instance.FlyLayer.Node.Children);
+        Assert.Empty(Find.Below<Label>(Find.First<FlyLayer>()!.Node));
         Assert.Equal([3, 3, 2], all.Select(BoosterPrefs.GetBoosterInventory));
         stage.UntilSeen("Next");
         Assert.Empty(HintSaveManager.GetAllRevealedCells());

@@ -5,33 +5,36 @@ namespace Kestrane.Game.Ui.Backgrounds;
 /// <summary>One of the landscapes that screens stand in front of.</summary>
 public sealed record Background : Painting
 {
-    static readonly Dictionary<string, Action<Scenery>> views = new()
+    static readonly Dictionary<string, Background> all = new()
     {
-        ["BGs/BG1"] = Views.Dusk,
-        ["BGs/BG2"] = Views.SeaAtDawn,
-        ["BGs/BG3"] = Views.MountainsAtNight,
-        ["BGs/BG4"] = Views.DesertNoon,
-        ["BGs/BG5"] = Views.AutumnForest,
-        ["BGs/BG6"] = Views.RiceTerraces,
-        ["BGs/BG7"] = Views.NorthernLights,
-        ["BGs/BG8"] = Views.SpringMeadow,
+        ["BGs/BG1"] = new(Views.Dusk, 0xFF5636B8),
+        ["BGs/BG2"] = new(Views.SeaAtDawn, 0xFF2A5CBC),
+        ["BGs/BG3"] = new(Views.MountainsAtNight, 0xFF3450B4),
+        ["BGs/BG4"] = new(Views.DesertNoon, 0xFF1474AC),
+        ["BGs/BG5"] = new(Views.AutumnForest, 0xFF96365C),
+        ["BGs/BG6"] = new(Views.RiceTerraces, 0xFF157C7C),
+        ["BGs/BG7"] = new(Views.NorthernLights, 0xFF16648C),
+        ["BGs/BG8"] = new(Views.SpringMeadow, 0xFF2468C4),
     };
 
-    readonly string name;
+    readonly Action<Scenery> view;
 
-    Background(string name) => this.name = name;
+    Background(Action<Scenery> view, SKColor tone) => (this.view, Tone) = (view, tone);
 
-    public static IReadOnlyCollection<string> Names => views.Keys;
+    public static IReadOnlyCollection<string> Names => all.Keys;
+
+    /// <summary>A strong colour of its sky, for panels that lie on it.</summary>
+    public SKColor Tone { get; }
 
     public override bool IsOpaque => true;
 
     public override bool TakesTime => true;
 
     /// <summary>The landscape with a name, or null.</summary>
-    public static Background? Named(string name) => views.ContainsKey(name) ? new(name) : null;
+    public static Background? Named(string name) => all.GetValueOrDefault(name);
 
     /// <summary>The landscape with a number, from 1 on, or null.</summary>
     public static Background? Numbered(int number) => Named($"BGs/BG{number}");
 
-    public override void Paint(SKCanvas canvas, SKSize size) => views[name](new Scenery(canvas, size));
+    public override void Paint(SKCanvas canvas, SKSize size) => view(new Scenery(canvas, size));
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Backgrounds;
 
-// The small things that make a landscape a place. They stand at fractions of the picture's width and height.
+// Small details. They stand at fractions of the picture's width and height.
 sealed partial class Scenery
 {
     /// <summary>A fraction of the picture's width as a length.</summary>
@@ -101,13 +101,27 @@ sealed partial class Scenery
         }
     }
 
-    // Moves the origin until the answer is disposed.
+    // Moves the origin until the result is disposed.
     SKAutoCanvasRestore Stand(float across, float level, float scale = 1)
     {
         var restore = new SKAutoCanvasRestore(canvas);
         canvas.Translate(across * width, level * height);
         canvas.Scale(scale);
         return restore;
+    }
+
+    void Fill(string outline, SKColor color)
+    {
+        using var paint = Brush.Flat(color);
+        Draw(outline, paint);
+    }
+
+    // Fills a shape with a gradient from its left edge to its right one.
+    void Shade(string outline, SKColor left, SKColor right)
+    {
+        using var path = SKPath.ParseSvgPathData(outline);
+        using var paint = Brush.Across(path.Bounds.Left, path.Bounds.Right, left, right);
+        canvas.DrawPath(path, paint);
     }
 
     void Draw(string outline, SKPaint paint)

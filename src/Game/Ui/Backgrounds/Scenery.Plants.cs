@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Backgrounds;
@@ -68,6 +69,71 @@ sealed partial class Scenery
                 canvas.DrawOval(x + off.X, y + off.Y * 0.3f, size, size * 0.8f, paint);
             }
         }
+    }
+
+    /// <summary>A palm that leans to the right, or to the left where its scale is negative.</summary>
+    public void Palm(float across, float level, float scale, SKColor trunk, SKColor leaves)
+    {
+        using var at = Stand(across, level, Math.Abs(scale));
+        canvas.Scale(Math.Sign(scale), 1);
+        Fill("M-14 10Q-10-170 56-300L68-294Q14-170 14 10Z", trunk);
+        canvas.Translate(62, -298);
+        foreach (var (index, angle) in ((float[])[-58, -22, 18, 52]).Index())
+        {
+            foreach (var side in (float[])[-1, 1])
+            {
+                using var turned = new SKAutoCanvasRestore(canvas);
+                canvas.Scale(side, 1);
+                canvas.RotateDegrees(angle + side * 7);
+                Fill("M0 0Q70-62 160 14L126 0L122 14L98-6L90 10L70-8L58 6Z", leaves.Mix(trunk, index % 2 * 0.3f));
+            }
+        }
+    }
+
+    /// <summary>A large tree in the foreground, with a crown of many puffs.</summary>
+    public void BroadTree(float across, float level, float scale, SKColor trunk, SKColor lit, SKColor shade)
+    {
+        using var at = Stand(across, level, scale);
+        var random = new Rng((ulong)(across * 100));
+        Fill("M-30 10Q-10-40-14-130L-74-220L-60-228L-4-166L8-250H24L18-160L78-226L88-214L18-120Q14-40 34 10Z", trunk);
+        for (var puff = 0; puff < 44; puff++)
+        {
+            var nearness = puff / 44f;
+            var point = random.InCircle() * new Vector2(150 - 30 * nearness, 84) + new Vector2(-14, -36) * nearness;
+            var (middle, radius) = (new SKPoint(point.X, point.Y - 270), random.Range(34f, 54) - 14 * nearness);
+            var color = shade.Mix(lit, nearness);
+            using var leaves = Brush.Down(middle.Y - radius, middle.Y + radius, color, color.Mix(shade, 0.45f));
+            canvas.DrawCircle(middle, radius, leaves);
+        }
+    }
+
+    /// <summary>Stalks of bamboo from the lower edge up to a level.</summary>
+    public void Bamboo(float across, float level, SKColor color)
+    {
+        var random = new Rng((ulong)(across * 100));
+        for (var stalk = -1; stalk <= 1; stalk++)
+        {
+            using var at = Stand(across + stalk * 52 / width, 1.01f);
+            canvas.RotateDegrees(stalk * 3);
+            for (var left = (1 - level) * height * random.Range(0.7f, 1); left > 0; left -= 104)
+            {
+                Shade("M-12 0Q-8-50-12-100H12Q8-50 12 0Z", color, color.Mix(Palette.White, 0.22f));
+                canvas.Translate(0, -104);
+                canvas.Scale(random.Range(0, 2) == 0 ? -0.96f : 0.96f, 1);
+                Fill("M8 0Q50-50 116-44Q66-12 8 0ZM8 0Q64-6 104 34Q50 28 8 0Z", color.Mix(Skin.Green.Top, random.Range(0, 0.3f)));
+            }
+        }
+    }
+
+    /// <summary>A pool of water in flat land.</summary>
+    public void Pond(float across, float level, SKColor bank, SKColor far, SKColor near)
+    {
+        using var at = Stand(across, level);
+        using var water = Brush.Down(-30, 44, far, near);
+        using var ripples = Brush.Line(0x90FFFFFF, 3);
+        Fill("M-250 6Q-230-50-30-44Q230-56 254 4Q240 62 0 60Q-236 66-250 6Z", bank);
+        Draw("M-214 6Q-190-34-30-28Q196-40 216 4Q200 44 0 42Q-200 48-214 6Z", water);
+        Draw("M-120 0H-50M20 18H110M60-12H120", ripples);
     }
 
     // An egg, wider below.

@@ -48,6 +48,18 @@ public static class Effects
         Spin = (-60, 60),
     };
 
+    static readonly ParticleEffect burst = sparkles with
+    {
+        Growth = Ease.Keys((0, 0.6f, 0), (0.2f, 1, 0), (1, 0, 0)),
+        Size = (26, 54),
+        Colors = [0xFFFFE9A0, 0xFFFFB63C, 0xFFFFD15C],
+        Glows = false,
+        Rate = 0,
+        Seconds = 0,
+        Life = (0.35f, 0.65f),
+        Drag = 5,
+    };
+
     /// <summary>Two bursts of paper from the lower corners.</summary>
     public static void Confetti(this Node screen)
     {
@@ -62,6 +74,21 @@ public static class Effects
     /// <summary>Lets a part glitter for a moment.</summary>
     public static void Glitter(this Node part) =>
         part.Part("Sparkles", Fill()).Add(new Particles(sparkles) { RemovesItself = true });
+
+    /// <summary>Throws sparks out of a part's middle, about as far as <paramref name="reach"/>.</summary>
+    public static void Burst(this Node part, int sparks, float reach) =>
+        part.Part("Sparks", Middle())
+            .Add(new Particles(burst with { Burst = sparks, Speed = (reach * 3, reach * 6) }) { RemovesItself = true });
+
+    /// <summary>Sends a ring outwards from a part's middle, which fades as it grows to <paramref name="size"/>.</summary>
+    public static void Ripple(this Node part, float size, SKColor color)
+    {
+        const double seconds = 0.4;
+        var ring = part.Plate(Plate.Flat(SKColors.Transparent) with { Rim = color, RimWidth = 10 }, Middle(), (size, size));
+        ring.CatchesTouches = false;
+        ring.Node.ScaleTo(0.55f, seconds).From();
+        ring.FadeTo(0, seconds).Then(ring.Node.Destroy);
+    }
 
     /// <summary>Lets what was won fly from a part to its counter, which then counts up.</summary>
     /// <param name="from">Where it comes from.</param>

@@ -10,6 +10,10 @@ public static class Motions
         return node.ScaleTo(1, 0.32).Ease(Ease.OutBack).Delay(delay).Named("pop");
     }
 
-    /// <summary>Breathes until it is stopped, to be noticed.</summary>
+    /// <summary>Swells once and settles, to answer a touch or an arrival.</summary>
+    public static Tween Bump(this Node node, float amount = 0.14f) =>
+        node.PunchScale(amount, 0.24, vibrato: 1, elasticity: 0.4f);
+
+    /// <summary>Grows and shrinks until it is stopped, to draw attention.</summary>
     public static Tween Pulse(this Node node, float scale = 1.06f) => node.ScaleTo(scale, 0.8).Ease(Ease.InOutSine).Yoyo();
 }

@@ -34,6 +34,10 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
     /// <summary>A small button or a bar, without the light that a thick one has.</summary>
     public static Plate Round(Skin skin) => new(skin.Top, skin.Foot) { Corner = 0.5f };
 
+    /// <summary>A round or oval token that stands on its lip, in a light rim.</summary>
+    public static Plate Raised(Skin skin) =>
+        Round(skin) with { Lip = skin.Lip, LipHeight = 8, Rim = skin.Top.Mix(Palette.White, 0.6f), RimWidth = 4, Shadow = 8 };
+
     /// <summary>The corners' radius on a plate of this size.</summary>
     public float RadiusOn(SKSize size)
     {

@@ -14,6 +14,9 @@ public sealed record Skin(SKColor Top, SKColor Foot, SKColor Lip)
     /// <summary>Everything else.</summary>
     public static readonly Skin Violet = new(0xFF8F6BE8, 0xFF6A45C9, 0xFF452A93);
 
+    /// <summary>A second accent beside violet, such as that of extra words.</summary>
+    public static readonly Skin Blue = new(0xFF62C8FF, 0xFF2F8BE4, 0xFF1A5AA8);
+
     /// <summary>The cross that closes a window.</summary>
     public static readonly Skin Red = new(0xFFFF7D8F, 0xFFEE3659, 0xFFA01838);
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.Board;
 
-/// <summary>The place of one letter. Whether it counts as shown is settled at once; what is seen of that follows.</summary>
+/// <summary>One square of the board. <see cref="IsShown"/> changes at once; the animation follows.</summary>
 public sealed class Cell : Component
 {
     LetterTile? tile;
@@ -12,7 +12,7 @@ public sealed class Cell : Component
 
     public required string Letter { get; init; }
 
-    /// <summary>What is seen as long as there is no tile.</summary>
+    /// <summary>The empty socket, seen until a tile covers it.</summary>
     public required Image CellImage { get; init; }
 
     public required Plate TilePlate { get; init; }
@@ -25,9 +25,9 @@ public sealed class Cell : Component
 
     public float LetterSize => Node.Height / 80 * ConfigController.Config.fontSizeInCellMainScene;
 
-    SKColor AnswerColor => IsGold ? Palette.Umber : Palette.Ink;
+    public SKColor AnswerColor => IsGold ? Palette.Umber : Palette.Ink;
 
-    // Letters that help has shown have a brighter colour than those that were found.
+    // Hinted letters stand out from those of found words.
     SKColor HintColor => IsGold ? Skin.Violet.Foot : Palette.Bronze;
 
     bool HasLetter => tile is { Letter.Length: > 0 };
@@ -49,8 +49,8 @@ public sealed class Cell : Component
         tile.Node.PopIn().Then(() => FadeCellBackground(0.15));
     }
 
-    /// <summary>Shows the letter as help does.</summary>
-    /// <param name="delay">When it is seen; it counts from now on.</param>
+    /// <summary>Shows the letter as a hint.</summary>
+    /// <param name="delay">Seconds until it is seen; it counts as shown at once.</param>
     public void ShowHint(double delay = 0)
     {
         IsShown = true;
@@ -70,22 +70,30 @@ public sealed class Cell : Component
         tile.Label.Color = isHint ? HintColor : AnswerColor;
     }
 
-    /// <summary>Lets the letter of a found answer come flying from its place in the traced word.</summary>
+    /// <summary>Flies the letter of a found answer in from its place in the traced word.</summary>
     public void Animate(FlyLayer layer, int place, int count) => layer.Fly(this, place, count);
 
-    /// <summary>Shows the letter of a found answer; it has come flying if the word was traced.</summary>
+    /// <summary>Answers the arrival of a flying letter; the clicks climb along the word.</summary>
+    public void ShowTouchdown(int place)
+    {
+        Node.Bump(0.2f);
+        Node.Burst(4, Node.Width);
+        Sound.Play("LetterLand", pitch: 1 + place * 0.06f);
+    }
+
+    /// <summary>Shows the letter of a found answer, with a short settling pulse.</summary>
     public void OnMoveToComplete()
     {
         ShowText(isHint: false);
         tile!.Label.Node.ScaleTo(0.9f, 0.5).Ease(Ease.OutCubic).Then(OnScaleUpComplete);
     }
 
-    /// <summary>Draws the eye to the cell.</summary>
+    /// <summary>Hops once.</summary>
     public void ShowExists(double delay) =>
         Node.PunchPosition(new(0, Node.Height * 0.12f), 0.25, vibrato: 1, elasticity: 0.2f).Delay(delay);
 
-    /// <summary>Marks the cell as the one that the player has picked, or no more.</summary>
-    /// <param name="show">Whether it is.</param>
+    /// <summary>Shows or removes the hand booster's selection frame.</summary>
+    /// <param name="show">Whether the cell is selected.</param>
     /// <param name="highlightTemplate">Builds the mark on the cell.</param>
     public void SetSelectionHighlight(bool show, Func<Node, Node>? highlightTemplate = null)
     {
@@ -98,7 +106,7 @@ public sealed class Cell : Component
         selectionHighlight = null;
     }
 
-    /// <summary>Lets what the tile covers vanish.</summary>
+    /// <summary>Fades the socket under the tile.</summary>
     public void FadeCellBackground(double duration) => CellImage.FadeTo(0, duration).Named("background");
 
     /// <summary>Colours the letter for a moment.</summary>

@@ -1,9 +1,8 @@
 namespace Kestrane.Game.WordGame.Board;
 
-/// <summary>Tells the player why a word does not count, and fades away. Who fails again meanwhile is not told anew.</summary>
+/// <summary>Tells the player why a word does not count, and fades away. A message that comes meanwhile is dropped.</summary>
 public sealed class ErrorMessageToast : Component
 {
-    // Both together are how long it is there. It can be read for most of that time.
     const double SecondsToRead = 1.6;
     const double SecondsToFade = 0.4;
 
@@ -18,12 +17,15 @@ public sealed class ErrorMessageToast : Component
             return;
         textBox.Text = text;
         fade.Alpha = 1;
+        textBox.Node.Parent!.PopIn();
         fade.FadeTo(0, SecondsToFade).Delay(SecondsToRead);
     }
 
     protected override void OnCreated()
     {
         fade = Node.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
-        textBox = Node.Plate(Plates.Toast, Fill()).Node.Text("", Fill(14), 40, Palette.White, lines: 2);
+        var plate = Node.Plate(Plates.Toast, Fill()).Node;
+        plate.Picture("Avatars/Owl", Left(26), 104);
+        textBox = plate.Text("", at => at.Fill(136, 10, 40, 10), 42, Palette.White, lines: 2);
     }
 }

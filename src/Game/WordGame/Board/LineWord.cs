@@ -8,9 +8,12 @@ public sealed class LineWord : Component
     const double SecondsToNextLetter = 0.1;
 
     // As parts of a cell.
-    const float TileShare = 0.91f;
-    const float TileStep = 0.97f;
+    const float TileShare = 0.94f;
+    const float TileStep = 0.995f;
     const float PlateRim = 0.05f;
+
+    static readonly Plate highlight =
+        Plate.Flat(Skin.Gold.Top.Fade(0.45f)) with { Corner = 0.26f, Rim = Skin.Gold.Top, RimWidth = 5 };
 
     readonly List<Cell> cells = [];
     Node plate = null!;
@@ -29,7 +32,7 @@ public sealed class LineWord : Component
     public bool IsShown { get; private set; }
 
     /// <summary>What lies below its tiles.</summary>
-    public Node Plate => plate;
+    public Node Backing => plate;
 
     public int CellCount => cells.Count;
 
@@ -44,7 +47,7 @@ public sealed class LineWord : Component
         Node.Size = new(BoardLayout.WidthOf(CellCount) * cellSize, cellSize);
         var (tile, step, rim) = (TileShare * cellSize, TileStep * cellSize, PlateRim * cellSize);
         var width = tile + step * (CellCount - 1);
-        var left = isCentred ? (Node.Width - width) / 2 : 3 * rim;
+        var left = isCentred ? (Node.Width - width) / 2 : 2 * rim;
         plate.At(0, 0.5f, left - rim).Size = new(width + 2 * rim, tile * 1.06f + 2 * rim);
         for (var i = 0; i < cells.Count; i++)
         {
@@ -117,18 +120,24 @@ public sealed class LineWord : Component
     /// <summary>Draws the eye to the row: the word was found before, or something like it is looked for.</summary>
     public void ShowExists()
     {
+        Wave();
+        AnimateHighlightColor();
+    }
+
+    /// <summary>Makes the cells hop one after the other.</summary>
+    public void Wave()
+    {
         foreach (var (place, cell) in cells.Index())
             cell.ShowExists(place * 0.04);
-        AnimateHighlightColor();
     }
 
     /// <summary>Lets the row light up.</summary>
     public void AnimateHighlightColor()
     {
-        var wordHighlight = plate.Plate(Look.Cell, Fill(-4));
+        var wordHighlight = plate.Plate(highlight, Fill(-4));
         wordHighlight.CatchesTouches = false;
         wordHighlight.Color = Palette.White.Fade(0);
-        wordHighlight.FadeTo(1, 0.15).Yoyo(2).Then(wordHighlight.Node.Destroy);
+        wordHighlight.FadeTo(1, 0.25).Yoyo(2).Then(wordHighlight.Node.Destroy);
     }
 
     protected override void OnCreated()
@@ -136,7 +145,7 @@ public sealed class LineWord : Component
         plate = Node.Plate(Look.Row, Middle()).Node;
         foreach (var letter in Answer)
         {
-            var image = Node.Plate(Look.Cell, node => node.AnchorMin = node.AnchorMax = default);
+            var image = Node.Plate(IsHeader ? Look.HeaderCell : Look.Cell, node => node.AnchorMin = node.AnchorMax = default);
             cells.Add(image.Node.Add(new Cell
             {
                 Letter = $"{letter}",
@@ -157,9 +166,9 @@ public sealed class LineWord : Component
         if (cell is null)
             return;
         SaveHintUsed(cells.IndexOf(cell));
-        cell.Node.After(delay, cell.Node.Glitter);
+        cell.Node.After(delay, () => FlyLayer.Spark(cell));
         if (cells.Count(other => !other.IsShown) > 1)
-            cell.ShowHint(delay);
+            cell.ShowHint(delay + FlyLayer.SparkSeconds);
         else
             WordRegion.Instance.CheckAnswer(Answer);
     }

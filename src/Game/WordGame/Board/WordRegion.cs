@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Praise;
+using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.Board;
 
@@ -11,7 +12,9 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
 {
     const float LargestCell = 150;
     const float LargestGap = 0.4f;
-    const float Margin = 26;
+    const float LeastGain = 1.12f;
+    const float Margin = 22;
+    const double RowPopStep = 0.025;
 
     readonly List<LineWord> lines = [];
     Node panel = null!;
@@ -48,7 +51,8 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         validWords = [.. GameLevel.Split(gameLevel.validWords.ToUpperInvariant())];
         BuildLines();
         Arrange();
-        panel.PopIn();
+        foreach (var (place, line) in lines.OrderByDescending(line => line.Node.Position.Y).Index())
+            line.Node.PopIn(place * RowPopStep);
         Compliment.Instance.NewLevel();
         RestoreLevelProgress();
         FillUpPreviouslyAnsweredWords(GetFoundLevelWords());
@@ -58,6 +62,9 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         if (MainController.Instance.Puzzle is not { IsWon: true })
             CheckGameComplete();
     }
+
+    /// <summary>Colours the panel to suit the background.</summary>
+    public void SetTone(SKColor tone) => panel.Get<Image>()!.Painting = GameLook.Panel(tone);
 
     /// <summary>Clears the board for another level.</summary>
     public void ResetForLoadingDailyChallenge()
@@ -73,7 +80,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     protected override void OnCreated()
     {
         base.OnCreated();
-        panel = Node.Plate(Look.Panel, Middle()).Node;
+        panel = Node.Part("Panel", Middle()).Add<Image>().Node;
         HandBoosterController.OnCellRevealed.Add(OnHandBoosterCellRevealed, this);
     }
 
@@ -122,9 +129,9 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         panel.Size = room + new Vector2(2 * Margin);
         foreach (var (place, line) in lines.Index())
         {
-            var corner = layout.Places[place] + new Vector2(Margin);
-            line.Node.At(0, 0, corner.X, corner.Y);
             line.SetLineWidth(layout.CellSize, isCentred: line.IsHeader || layout.NumCol == 1);
+            var middle = layout.Places[place] + new Vector2(Margin) + line.Node.Size / 2;
+            line.Node.At(0, 0, middle.X, middle.Y).Pivot = new(0.5f);
         }
     }
 
@@ -138,7 +145,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         while (Screen.IsLandscape && layout.NumCol > 1)
         {
             var slimmer = new BoardLayout(lengths, header, room with { MostColumns = layout.NumCol - 1 });
-            if (slimmer.CellSize <= layout.CellSize)
+            if (slimmer.CellSize < layout.CellSize * LeastGain)
                 break;
             layout = slimmer;
         }

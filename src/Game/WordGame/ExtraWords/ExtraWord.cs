@@ -7,6 +7,7 @@ namespace Kestrane.Game.WordGame.ExtraWords;
 public sealed class ExtraWord : StrictSingleton<ExtraWord>
 {
     static readonly Plate ring = Plate.Flat(Palette.White.Fade(0)) with { RimWidth = 11 };
+    static readonly Plate countPlate = Plate.Flat(Skin.Violet.Lip) with { Rim = Skin.Violet.Top, RimWidth = 3 };
 
     Image filled = null!;
     Image tag = null!;
@@ -63,13 +64,13 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
         base.OnCreated();
         lightOpenEffect = Node.Part("Glow", Middle(), (340, 340));
         lightOpenEffect.Add(new Image { Painting = new Halo(0xC0FFD78A), CatchesTouches = false });
-        gift = Node.RoundButton(ExtraWordGift.Picture, Middle(), Open, 120).Node;
+        gift = Node.RoundButton(ExtraWordGift.Picture, Middle(), Open, Node.Width, Plate.Raised(Skin.Violet)).Node;
         picture = gift.ChildAt("Plate/WordJar")!;
-        picture.Size = new(104);
-        gift.Plate(ring with { Rim = Palette.DeepNight.Fade(0.6f) }, Fill(-6)).CatchesTouches = false;
+        picture.Size = new(Node.Width * 0.82f);
+        gift.Plate(ring with { Rim = Skin.Violet.Lip }, Fill(-6)).CatchesTouches = false;
         filled = gift.Plate(ring with { Rim = Skin.Gold.Top }, Fill(-6));
         (filled.Fill, filled.FillAmount, filled.CatchesTouches) = (FillKind.Radial, 0, false);
-        tag = gift.Plate(Plate.Flat(Palette.DeepNight), Bottom(-34), (130, 48));
+        tag = gift.Plate(countPlate, Bottom(-34), (130, 48));
         tag.CatchesTouches = false;
         extraWordProgressText = tag.Node.Text("", Fill(), 36, Palette.White);
         var message = Node.Plate(Plates.Toast, TopRight(0, -110), (320, 80));
@@ -85,17 +86,18 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
     void UpdateExtraWordProgressText()
     {
         extraWordProgressText.Text = ExtraWordGift.IsFull ? "Full!" : ExtraWordGift.ProgressText;
-        tag.Painting = ExtraWordGift.IsFull ? Plate.Round(Skin.Green) : Plate.Flat(Palette.DeepNight);
+        tag.Painting = ExtraWordGift.IsFull ? Plate.Round(Skin.Green) : countPlate;
     }
 
     void OnTextMoveToComplete()
     {
         UpdateUI();
         gift.PunchScale(0.25f, 0.3, vibrato: 1, elasticity: 0.5f);
-        gift.Glitter();
+        gift.Ripple(260, Skin.Blue.Top);
+        gift.Burst(10, 130);
     }
 
-    // Who repeats a word while it is shown is not told anew.
+    // A repeat while the message shows is ignored.
     void ShowMessage()
     {
         if (existMessage.Alpha == 0)

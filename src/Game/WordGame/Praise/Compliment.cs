@@ -4,20 +4,25 @@ using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Praise;
 
-/// <summary>Answers found words with a note. Who finds them in quick succession is praised, and hears the notes climb.</summary>
-/// <param name="screenEdgeEffect">The light around a player who is praised.</param>
+/// <summary>Plays a note for each answer. Answers in quick succession (a combo) bring praise and rising notes.</summary>
+/// <param name="screenEdgeEffect">The shimmer at the screen's edges during a combo.</param>
 public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Compliment>
 {
     const string KEY_COMPLIMENT_INDEX = "keyComplimentIndex";
     const int LongWord = 6;
     const double SecondsToLand = 0.9;
 
-    static readonly TimeSpan quick = TimeSpan.FromSeconds(5);
-    static readonly string[] texts = ["Sweet!", "Super!", "Good job!", "Great!", "Well done!", "Excellent!", "Awesome!"];
+    static readonly TimeSpan comboWindow = TimeSpan.FromSeconds(5);
+
+    static readonly (string Text, Skin Skin)[] praises =
+    [
+        ("Sweet!", Skin.Red), ("Super!", Skin.Blue), ("Good job!", Skin.Green), ("Great!", Skin.Violet),
+        ("Well done!", Skin.Blue), ("Excellent!", Skin.Green), ("Awesome!", Skin.Red),
+    ];
 
     DateTime lastAnswer;
     int soundIndex;
-    Label praise = null!;
+    Node? ribbon;
 
     public enum Type
     {
@@ -30,11 +35,11 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
         Awesome,
     }
 
-    /// <summary>Answers a word that was found now.</summary>
+    /// <summary>Reacts to an answer that was found just now.</summary>
     public void Show()
     {
         var now = QVGameManager.GetUtcNow();
-        var isCombo = now - lastAnswer < quick;
+        var isCombo = now - lastAnswer < comboWindow;
         lastAnswer = now;
         if (!isCombo)
             Sound.Play(Sound.Others.CorrectWordA);
@@ -42,45 +47,56 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
             ShowNext();
     }
 
-    /// <summary>Praises with given words, unless that is being done.</summary>
+    /// <summary>Shows one praise, unless another is still showing.</summary>
     public void Show(Type type)
     {
         if (!IsAvailable2Show())
             return;
-        praise.Text = texts[(int)type];
-        praise.Node.Show();
-        praise.Node.Glitter();
-        praise.Node.Scale = new(0.3f);
-        praise.Node.ScaleTo(1, 0.35).Ease(Ease.OutBack)
-            .Then(() => praise.Node.ScaleTo(0, 0.25).Delay(0.8).Ease(Ease.InBack).Then(praise.Node.Hide));
+        var (text, skin) = praises[(int)type];
+        ribbon = Node.Ribbon(skin, text, Middle(), Node.Width, Node.Height).Node.Parent!;
+        ribbon.Scale = new(0.3f);
+        ribbon.Sequence()
+            .Append(ribbon.ScaleTo(1, 0.35).Ease(Ease.OutBack))
+            .Join(ribbon.TurnTo(-10, 0.35).Ease(Ease.OutBack).From())
+            .Pause(0.8)
+            .Append(ribbon.ScaleTo(0, 0.25).Ease(Ease.InBack))
+            .Then(ribbon.Destroy);
+        Node.Burst(22, 420);
     }
 
     public void ShowRandom() => Show(CUtils.GetRandom(Enum.GetValues<Type>()));
 
-    public bool IsAvailable2Show() => !praise.Node.ActiveSelf;
+    public bool IsAvailable2Show() => !ribbon.IsAlive();
 
-    /// <summary>Lets the first answer of a level be no quick one.</summary>
+    /// <summary>Makes sure that the first answer of a level is no combo.</summary>
     public void NewLevel() => lastAnswer = default;
 
     protected override void OnCreated()
     {
         AutoFlagDDOL = false;
         base.OnCreated();
-        praise = Node.Title("", Fill(), 104, Skin.Gold.Lip);
-        praise.Node.Hide();
         WordRegion.OnAnswerFound.Add(Answer, this);
+    }
+
+    // The next traced word takes the same place, and the praise gives way to it.
+    protected override void OnUpdate()
+    {
+        if (Pointer.WentDown && ribbon.IsAlive())
+            ribbon.GetOrAdd<FadeGroup>().FadeTo(0, 0.2);
     }
 
     void Answer(LineWord line)
     {
         Show();
-        if (line.CellCount >= LongWord)
+        if (line.IsHeader || line.CellCount >= LongWord)
             this.Schedule(SecondsToLand, () => Celebrate(line));
     }
 
     static void Celebrate(LineWord line)
     {
+        line.Wave();
         line.Node.Glitter();
+        line.Node.Burst(18, line.Node.Width / 2);
         Sound.Play("Sparkle", 0.7f);
     }
 
@@ -88,8 +104,8 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
     {
         if (GameLook.Current == GameLook.New)
             screenEdgeEffect.FadeTo(1, 0.4).Named("glow").Then(OnAnimationEnd);
-        var index = QVPrefs.GetInt(KEY_COMPLIMENT_INDEX) % texts.Length;
-        QVPrefs.SetInt(KEY_COMPLIMENT_INDEX, (index + 1) % texts.Length);
+        var index = QVPrefs.GetInt(KEY_COMPLIMENT_INDEX) % praises.Length;
+        QVPrefs.SetInt(KEY_COMPLIMENT_INDEX, (index + 1) % praises.Length);
         Show((Type)index);
         soundIndex++;
         Sound.Play((Sound.Others)Math.Min((int)Sound.Others.CorrectWordA + soundIndex, (int)Sound.Others.CorrectWord_I));

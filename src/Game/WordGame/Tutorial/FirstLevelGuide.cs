@@ -25,7 +25,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
     {
         glow = canvas.Wheel.Node.Part("Glow", Middle(), (1100, 1100)).Add(new Image { Painting = new Halo(0xE0FFD78A), CatchesTouches = false });
         glow.Node.SendToBack();
-        var plate = Row.Plate.Plate(frame, Fill(-14));
+        var plate = Row.Backing.Plate(frame, Fill(-14));
         plate.CatchesTouches = false;
         light = plate.Node;
         light.Pulse(1.03f);

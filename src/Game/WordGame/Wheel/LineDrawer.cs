@@ -4,14 +4,14 @@ using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Wheel;
 
-/// <summary>Turns the finger's way over the wheel into a word, and hands that to the board when the finger is lifted.</summary>
+/// <summary>Turns the finger's path over the wheel into a word, and hands that to the board when the finger is lifted.</summary>
 public sealed class LineDrawer : StrictSingleton<LineDrawer>
 {
     /// <summary>How near to a letter's middle a finger must come.</summary>
     public const float RADIUS = 80;
 
     const int Notes = 7;
-    const float SecondsToBreath = 6;
+    const float IdleSecondsToWave = 6;
 
     /// <summary>Raised as long as a finger is on the screen and words can be traced.</summary>
     public static readonly Signal KillFtue = new();
@@ -19,7 +19,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
     readonly List<int> currentIndexes = [];
     readonly List<Vector2> points = [];
 
-    // Where it was last, in pixels: the window may change its size meanwhile.
+    // The pointer's last position, in pixels, because the window may be resized during a drag.
     Vector2 finger;
     float restedFor;
     bool isDragging;
@@ -72,7 +72,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
             End();
     }
 
-    // A word that is half traced when the game loses the player's attention counts as never begun.
+    // A half traced word is dropped when the window loses focus.
     protected override void OnFocus(bool focused)
     {
         if (!focused)
@@ -85,10 +85,10 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
             Sound.Play(Sound.Others.LetterSelectA + index - 1);
     }
 
-    // While the player thinks, the wheel breathes now and then.
+    // An idle wheel waves now and then.
     void Rest()
     {
-        if ((restedFor += Time.Delta) < SecondsToBreath)
+        if ((restedFor += Time.Delta) < IdleSecondsToWave)
             return;
         restedFor = 0;
         Pan.Breathe();
@@ -132,7 +132,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
     void Draw(Vector2 finger)
     {
         BuildPoints(finger);
-        Pan.Line.Points = CollectionsMarshal.AsSpan(points);
+        Pan.Line.Show(CollectionsMarshal.AsSpan(points));
         Pan.Mark(currentIndexes);
     }
 
@@ -148,8 +148,14 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
 
     void End()
     {
+        Vector2[] path = [.. currentIndexes.Select(place => Pan.LetterPositions[place])];
         ResetForLoadingDailyChallenge();
         WordRegion.Instance.CheckAnswer(TextPreview.GetText());
+        if (path.Length < 2)
+            return;
+
+        Pan.Line.Show(path);
+        Pan.Line.FadeOut(TextPreview.Skin);
     }
 
     void GiveUp()

@@ -6,20 +6,27 @@ using Kestrane.Game.Core.Progress;
 namespace Kestrane.Game.WordGame.Wheel;
 
 /// <summary>
-/// The letter wheel. It has as many places as letters, the first on top and the others to its left from there on. A shuffle
+/// The letter wheel. It has as many places as letters, counter-clockwise from the top. A shuffle
 /// moves the letters from place to place, and so changes what a path spells.
 /// </summary>
 public sealed partial class Pan : StrictSingleton<Pan>
 {
     const float MINRADIUS = 154;
     const float MAXRADIUS = 200;
-    const float Unit = 1.25f;
-    const float LetterSize = 124;
+    const float Unit = 1.28f;
+    const float TileSize = 146;
+    const float LargestTile = 170;
+    const float RingMargin = 25;
+    const double ShuffleSeconds = 0.15;
+    const double PopInStep = 0.04;
 
-    readonly List<Image> letterTiles = [];
+    static readonly TextOutline tracedOutline = new(Skin.Gold.Lip, 0.05f);
+
+    readonly List<WheelTile> letterTiles = [];
     readonly List<Label> letterTexts = [];
     Node circle = null!;
     Node centerPoint = null!;
+    Node shuffleSign = null!;
     Node? ftueHand;
     string word = "";
     int level;
@@ -41,8 +48,8 @@ public sealed partial class Pan : StrictSingleton<Pan>
     /// <summary>Where the places are, from the wheel's middle.</summary>
     public List<Vector2> LetterPositions { get; } = [];
 
-    /// <summary>Leads through the traced letters.</summary>
-    public Line Line { get; private set; } = null!;
+    /// <summary>The line through the traced letters.</summary>
+    public TraceLine Line { get; private set; } = null!;
 
     /// <summary>How far the letters stand from the middle: the more there are, the further.</summary>
     public static float RadiusFor(int letters) => float.Lerp(MINRADIUS, MAXRADIUS, Math.Clamp((letters - 3) / 9f, 0, 1));
@@ -83,7 +90,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
         word = "";
     }
 
-    /// <summary>Changes the order of the letters, for good.</summary>
+    /// <summary>Changes the order of the letters, and stores it.</summary>
     public void Shuffle()
     {
         if (NumLetters < 2)
@@ -91,11 +98,16 @@ public sealed partial class Pan : StrictSingleton<Pan>
         GetShuffeWord();
         Prefs.SetPanWordIndexes(0, 0, level, indexes);
         foreach (var (place, index) in indexes.Index())
-            letterTexts[index].Node.MoveTo(LetterPositions[place], 0.15).Named("shuffle");
+        {
+            letterTexts[index].Node.MoveTo(LetterPositions[place], ShuffleSeconds).Named("shuffle");
+            letterTiles[place].Node.Bump(0.1f).Delay(ShuffleSeconds + place * 0.02);
+        }
+        shuffleSign.Rotation = 0;
+        shuffleSign.TurnTo(-360, 0.45).Ease(Ease.OutCubic).Named("spin");
         Sound.Play(Sound.Others.Shuffle);
     }
 
-    /// <summary>Reads anew what the wheel spells, and tells it where words are spelled.</summary>
+    /// <summary>Rebuilds <see cref="PanWord"/> and hands it to the preview.</summary>
     public void GetPanWord()
     {
         PanWord = string.Concat(indexes.Select(index => word[index]));
@@ -111,11 +123,14 @@ public sealed partial class Pan : StrictSingleton<Pan>
         GetPanWord();
     }
 
-    /// <summary>Lets a soft wave run through the letters.</summary>
+    /// <summary>Sends a soft wave round the letters, to invite an idle player.</summary>
     public void Breathe()
     {
         foreach (var (place, index) in indexes.Index())
-            letterTexts[index].Node.PunchScale(0.1f, 0.9, vibrato: 1, elasticity: 0).Ease(Ease.InOutSine).Delay(place * 0.09);
+        {
+            foreach (var part in (Node[])[letterTiles[place].Node, letterTexts[index].Node])
+                part.PunchScale(0.08f, 0.9, vibrato: 1, elasticity: 0).Ease(Ease.InOutSine).Delay(place * 0.09);
+        }
     }
 
     /// <summary>From pixels to the distance from the wheel's middle.</summary>
@@ -131,16 +146,14 @@ public sealed partial class Pan : StrictSingleton<Pan>
     protected override void OnCreated()
     {
         base.OnCreated();
-        circle = Node.Plate(Look.Disc, Middle()).Node;
-        Line = Node.Part("Line", Middle()).Add(new Line { Color = Skin.Gold.Foot, Width = 26, IsSmooth = true });
+        circle = Node.Part("Disc", Middle()).Add(new Image { Painting = Look.Disc }).Node;
+        var shuffle = Node.RoundButton(Sign.Shuffle, nameof(Shuffle), Middle(), Shuffle, 116, Plate.Raised(Skin.Violet));
+        shuffleSign = shuffle.RT.Children[0];
+        Line = Node.Part("Line", Middle()).Add<TraceLine>();
         centerPoint = Node.Part("Letters", Middle());
-        var shuffle = Node.Plate(Plates.Inset with { Corner = 0.5f }, Middle(), (128, 128)).Node;
-        shuffle.Name = nameof(Shuffle);
-        shuffle.Sign(Sign.Shuffle, Middle(), 80).Color = Skin.Violet.Foot;
-        Buttons.Pressable(shuffle, shuffle, Shuffle);
     }
 
-    // As long as the player has not shuffled them, the letters of a level stand as they do for everybody.
+    // Seeded by the level, so that everybody starts with the same order.
     void LoadIndexes()
     {
         indexes = Prefs.GetPanWordIndexes(0, 0, level);
@@ -148,7 +161,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
         if (indexes.Order().SequenceEqual(fresh))
             return;
         indexes = [.. fresh];
-        new Rng((ulong)level).Shuffle(indexes);
+        indexes.Shuffle(seed: level);
         Prefs.SetPanWordIndexes(0, 0, level, indexes);
     }
 
@@ -156,34 +169,40 @@ public sealed partial class Pan : StrictSingleton<Pan>
     {
         var radius = RadiusFor(NumLetters);
         var scale = Unit * Math.Min(radius / NumLetters / Look.LetterShare, 1);
-        var size = LetterSize * scale;
-        var fontSize = ConfigController.Config.fontSizeInDiskMainScene * scale;
-        circle.Size = new(((radius + LetterSize / 2) * 2 + 25) * Unit);
+        circle.Size = new(((radius + TileSize / 2) * 2 + RingMargin) * Unit);
         for (var place = 0; place < NumLetters; place++)
-        {
-            var point = PointOf(place, NumLetters, radius * Unit);
-            LetterPositions.Add(point);
-            letterTiles.Add(centerPoint.Plate(Look.Traced, Middle(point.X, point.Y), (size, size)));
-            letterTiles[place].Node.Hide();
-        }
+            AddTile(PointOf(place, NumLetters, radius * Unit), Math.Min(TileSize * scale, LargestTile));
         for (var index = 0; index < NumLetters; index++)
-        {
-            var point = LetterPositions[Array.IndexOf(indexes, index)];
-            var letter = char.ToUpperInvariant(word[index]);
-            letterTexts.Add(centerPoint.Heading($"{letter}", Middle(point.X, point.Y), fontSize, width: 2 * size));
-            letterTexts[index].IsVerbatim = true;
-            letterTexts[index].Node.PopIn(index * 0.04);
-        }
+            AddLetter(index, ConfigController.Config.fontSizeInDiskMainScene * scale);
+    }
+
+    void AddTile(Vector2 point, float size)
+    {
+        var tile = centerPoint.Part("Tile", Middle(point.X, point.Y - Look.Letter.LipHeight / 2), (size, size));
+        tile.PopIn(letterTiles.Count * PopInStep);
+        letterTiles.Add(tile.Add(new WheelTile(Look)));
+        LetterPositions.Add(point);
+    }
+
+    void AddLetter(int index, float fontSize)
+    {
+        var place = Array.IndexOf(indexes, index);
+        var (letter, point) = (char.ToUpperInvariant(word[index]), LetterPositions[place]);
+        var label = centerPoint.Heading($"{letter}", Middle(point.X, point.Y), fontSize, width: 1.5f * fontSize);
+        label.IsVerbatim = true;
+        label.Node.PopIn(place * PopInStep);
+        letterTexts.Add(label);
     }
 
     void Mark(int place, bool isTraced)
     {
-        var tile = letterTiles[place].Node;
-        if (tile.ActiveSelf == isTraced)
+        if (letterTiles[place].IsTraced == isTraced)
             return;
-        tile.ActiveSelf = isTraced;
-        letterTexts[indexes[place]].Color = isTraced ? Palette.White : Palette.Ink;
+
+        var label = letterTexts[indexes[place]];
+        letterTiles[place].Mark(isTraced);
+        (label.Color, label.Outline) = isTraced ? (Palette.White, tracedOutline) : (Palette.Ink, (TextOutline?)null);
         if (isTraced)
-            tile.PunchScale(0.12f, 0.2, vibrato: 1, elasticity: 0.5f);
+            label.Node.Bump(0.16f);
     }
 }

@@ -2,12 +2,13 @@ using System.Numerics;
 
 namespace Kestrane.Game.WordGame.Wheel;
 
-/// <summary>Spells the traced word above the wheel, and takes the colour of what became of it.</summary>
+/// <summary>Spells the traced word above the wheel, and takes the colour of the verdict.</summary>
 public sealed class TextPreview : StrictSingleton<TextPreview>
 {
-    public const float FontSize = 60;
+    public const float FontSize = 78;
 
-    const float LetterStep = 0.6f * FontSize;
+    const float Height = 112;
+    const float Padding = 48;
 
     Image content = null!;
     Label label = null!;
@@ -18,16 +19,24 @@ public sealed class TextPreview : StrictSingleton<TextPreview>
     /// <summary>The letters of the wheel in the order of their places, in capitals.</summary>
     public string Word { get; set; } = "";
 
+    /// <summary>Its present colours, which tell the verdict on a word.</summary>
+    public Skin Skin { get; private set; } = Skin.Gold;
+
     /// <summary>Where a letter of a word stands while it is spelled here, in the world.</summary>
-    public Vector2 PointOf(int place, int count) => Node.ToWorld(new((place - (count - 1) / 2f) * LetterStep, 0));
+    public Vector2 PointOf(int place, int count) =>
+        Node.ToWorld(new(((place + 0.5f) / count - 0.5f) * label.PreferredWidth, 0));
 
     /// <summary>Spells what stands at places of the wheel.</summary>
-    public void SetIndexes(IEnumerable<int> indexes) => SetText(string.Concat(indexes.Select(place => Word[place])));
+    public void SetIndexes(IEnumerable<int> indexes)
+    {
+        SetText(string.Concat(indexes.Select(place => Word[place])));
+        content.Node.Bump(0.07f);
+    }
 
     public void SetText(string text)
     {
         label.Text = text;
-        content.Node.Size = content.Node.Size with { X = label.PreferredWidth + 110 };
+        content.Node.Size = content.Node.Size with { X = label.PreferredWidth + 2 * Padding };
         SetActive(true);
     }
 
@@ -41,10 +50,10 @@ public sealed class TextPreview : StrictSingleton<TextPreview>
     /// <summary>For an answer.</summary>
     public void SetAnswerColor() => Dress(Skin.Green);
 
-    /// <summary>For another good word.</summary>
-    public void SetValidColor() => Dress(Skin.Green);
+    /// <summary>For an extra word.</summary>
+    public void SetValidColor() => Dress(Skin.Blue);
 
-    public void SetWrongColor() => Dress(Skin.Off);
+    public void SetWrongColor() => Dress(Skin.Red);
 
     /// <summary>For an answer that was found before.</summary>
     public void SetExistColor() => Dress(Skin.Violet);
@@ -61,7 +70,7 @@ public sealed class TextPreview : StrictSingleton<TextPreview>
 
     public void FadeOut() => group.FadeTo(0, 0.4).Ease(Ease.InQuad);
 
-    /// <summary>Shakes its head.</summary>
+    /// <summary>Turns red and shakes.</summary>
     public void Reject()
     {
         SetWrongColor();
@@ -72,16 +81,17 @@ public sealed class TextPreview : StrictSingleton<TextPreview>
     {
         base.OnCreated();
         group = Node.Add<FadeGroup>();
-        content = Node.Plate(Plate.Round(Skin.Gold), Middle(), (200, 92));
-        label = content.Node.Heading("", Fill(), FontSize);
-        label.IsVerbatim = true;
+        content = Node.Plate(Plate.Round(Skin.Gold), Middle(), (200, Height));
+        label = content.Node.Heading("", at => at.Fill(bottom: 8), FontSize);
+        (label.IsVerbatim, label.Wrap, label.LetterSpacing) = (true, false, 0.03f);
         SetDefaultColor();
         ClearText();
     }
 
     void Dress(Skin skin)
     {
-        content.Painting = Plate.Round(skin);
+        Skin = skin;
+        content.Painting = Plate.Raised(skin);
         label.Color = skin == Skin.Gold ? Palette.Umber : Palette.White;
     }
 }
