@@ -18,6 +18,7 @@ static class MemoryBench
         Console.WriteLine($"{"",-50}{"resident",10}{"decoded",10}{"painted",10}{"objects",10}");
         foreach (var screen in VisitInOneGame(screens, size, meter))
         {
+            CollectEndedGame();
             using var stage = screen.Start().Resize(size.Width, size.Height);
             stage.Meter = meter;
             screen.Open(stage);
@@ -42,6 +43,14 @@ static class MemoryBench
         Enter(stage, atHome: true);
         Report("At home again", stage.Seconds(10));
         return missed;
+    }
+
+    // A player's restart would begin with a new process.
+    static void CollectEndedGame()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     static bool IsInStory(GameScreen screen) => screen.Name.Split(':')[0] is "Room" or "Episode";
