@@ -16,7 +16,7 @@ public static class PassStage
             .Until(() => BattlePassManager.IsInitialized);
         stage.ShiftDays((today - GameTime.UtcNow.Date).Days);
         BattlePassManager.TrySeasonRefresh();
-        BattlePassUserData.AddPoints(points, BattlePassManager.Config!, applyDailyLimit: false);
+        BattlePassUserData.DebugAddPoints(points, BattlePassManager.Config!);
         if (premium)
             BattlePassManager.GrantPremiumPass();
         return stage.Seconds(1.1);

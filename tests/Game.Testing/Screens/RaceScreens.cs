@@ -1,5 +1,7 @@
 using Kestrane.Game.Features.Events.Cup.Host;
+using Kestrane.Game.Features.Events.Cup.Screens;
 using Kestrane.Game.Features.Events.SurvivalRun;
+using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 
 namespace Kestrane.Game.Testing.Screens;
 
@@ -12,6 +14,27 @@ static class RaceScreens
     static readonly GameScreen won = Run("won", _ => SurvivalRunOptions.WinRun());
     static readonly GameScreen between = Run("between", stage => stage.AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromHours(1)));
 
+    static readonly GameScreen tutorial =
+        Run("tutorial", _ => SurvivalRunManager.BeginLobbyFill()) with
+        {
+            Open = _ => SurvivalRunCoordinator.Instance.OnLobbyStartClicked(),
+        };
+
+    static readonly GameScreen lost = Run("lost", stage =>
+    {
+        stage.InRun(0);
+        SurvivalRunManager.DeclineRevive();
+    });
+
+    static readonly GameScreen locked = new("Survival run: locked", () => RaceStage.Start(level: 42), _ =>
+    {
+        SurvivalRunManager.Config!.unlockLevel = 50;
+        SurvivalRunOptions.Open();
+    });
+
+    static readonly GameScreen resting = LostPanel("resting", SurvivalRunEventState.BetweenEvents);
+    static readonly GameScreen expired = LostPanel("expired", SurvivalRunEventState.Expired);
+
     static readonly GameScreen howTo = Cup("how to", _ => { });
     static readonly GameScreen cupStart = Cup("start", _ => KestraneCupMode.MarkInstructionsShown());
     static readonly GameScreen last = Cup("last place", stage => stage.InCup().Pass(TimeSpan.FromMinutes(20)));
@@ -21,6 +44,26 @@ static class RaceScreens
         stage.InCup().Pass(TimeSpan.FromMinutes(40));
         KestraneCupMode.OnWordsCompleted(42);
     });
+
+    static readonly GameScreen climbing = Cup("climbing", stage =>
+    {
+        stage.InCup().Pass(TimeSpan.FromMinutes(30)).Tap("Cup").Seconds(0.5).Tap("Close").Seconds(0.5);
+        KestraneCupMode.OnWordsCompleted(24);
+    }) with
+    { Seconds = 3.5 };
+
+    static readonly GameScreen prize = new("Cup: prize", () => RaceStage.Start(level: 42).InCup(), _ =>
+    {
+        KestraneCupMode.OnWordsCompleted(99);
+        KestraneCupMode.ForceEndCurrentCupForDebug();
+    })
+    { Seconds = 4 };
+
+    static readonly GameScreen intro =
+        new("Cup: intro", () => RaceStage.Start(level: 42), _ => CupModeHomeDisplay.OnCupClicked());
+
+    static GameScreen LostPanel(string name, SurvivalRunEventState reason) =>
+        new($"Survival run: {name}", () => RaceStage.Start(level: 42), _ => SurvivalRunCoordinator.Instance.ShowLostPopup(reason));
 
     static GameScreen Run(string name, Action<Stage> prepare) => Screen($"Survival run: {name}", "Run", prepare);
 

@@ -16,6 +16,18 @@ static class SeasonPassScreens
     static readonly GameScreen premium = new(
         "Pass: premium", () => PassStage.Start(130, premium: true), stage => stage.Tap("Rori Zedu"));
 
+    static readonly GameScreen bank = new("Pass: bank", () =>
+    {
+        var stage = PassStage.Start(870, premium: true);
+        BattlePassManager.ClaimAllAvailable();
+        BattlePassUserData.DebugAddPoints(180, BattlePassManager.Config!);
+        return stage;
+    }, stage => stage.Tap("Rori Zedu"));
+
+    static readonly GameScreen seasonEnd = new("Pass: end of season", Climbing, stage => stage.ShiftDays(14)) { Seconds = 4 };
+
+    static readonly GameScreen summary = new("Pass: summary", Climbing, _ => new BattlePassSimplePopup().Open());
+
     static readonly GameScreen chest = new("Pass: chest", () => Climbing().OpenPass(), stage => stage.Tap("Premium reward 5"));
 
     static readonly GameScreen offer = new("Pass: offer", () => Climbing().OpenPass(), stage => stage.Tap("Purchase"));

@@ -1,4 +1,5 @@
 using Kestrane.Painters.Rewards;
+using Kestrane.Painters.WordGame;
 
 namespace Kestrane.Painters.Cup;
 
@@ -57,16 +58,8 @@ public sealed class CupPainter : Painter
         + Stroked(Circle(0, 0, 37, "none"), White, 3, 0.5)
         + At(0, 2, Line(digits[place], Shaded(metals[place], 0.6), 15)) + Line(digits[place], White, 9);
 
-    static string Words()
-    {
-        string[] letters = ["M-26-22L-14 22L0-10L14 22L26-22", "M0-22V22", "M-17 22V-22L17 22V-22"];
-        return Glow(200, 110, 108, "#FFF3A0") + Emoji("trophy", 200, 84, 150)
-            + Repeat(3, i => At(84 + i * 116, 222, Tile(letters[i]), 1, (i - 1) * 6));
-
-        static string Tile(string letter) =>
-            Rect(-52, -44, 104, 104, "#B9AADD", 22) + Rect(-52, -52, 104, 104, Down(White, "#EFE7FF"), 22)
-            + Line(letter, "#43307E", 14);
-    }
+    static string Words() =>
+        Glow(200, 110, 108, "#FFF3A0") + Emoji("trophy", 200, 84, 150) + At(200, 222, LetterTiles.Word("WIN"));
 
     static string Prizes() =>
         Glow(200, 145, 140, "#FFF3A0")

@@ -2,8 +2,11 @@ using Kestrane.Painters.Rewards;
 
 namespace Kestrane.Painters.SurvivalRun;
 
-/// <summary>The sea of the survival run. Subjects: "step", "ripples", "treasure", "shore", "palms", "boat".</summary>
-public sealed class IslandPainter : Painter
+/// <summary>
+/// The sea of the survival run. Subjects: "step", "ripples", "treasure", "shore", "palms", "boat", "buoy", and the views of its
+/// cards: "view/day", "view/dusk", "view/night", "view/won".
+/// </summary>
+public sealed partial class IslandPainter : Painter
 {
     static readonly string sand = Down("#FFE9B0", "#E8B468");
 
@@ -17,6 +20,11 @@ public sealed class IslandPainter : Painter
             "shore" => new Drawing(order.Name, 320, 320, Shore()) { Scale = 1.3 },
             "palms" => new Drawing(order.Name, 360, 360, Palms()) { Scale = 1.3 },
             "boat" => new Drawing(order.Name, 180, 180, At(90, 136, Boat())) { Scale = 1.3 },
+            "buoy" => new Drawing(order.Name, 300, 300, At(150, 150, Buoy())) { Scale = 1.2 },
+            "view/day" => View(order, DayView()),
+            "view/dusk" => View(order, DuskView()),
+            "view/night" => View(order, NightView()),
+            "view/won" => View(order, WonView()),
             _ => throw new OrderException($"The sea has no '{order.Subject}'."),
         },
     ];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Core.Bundles;
 
 namespace Kestrane.Game.Core.LiveEvents.Screens;
 
@@ -43,6 +44,14 @@ public static class EventCards
             AddStep(card, theme, index, index - (steps.Length - 1) / 2f, picture, text);
         return card;
     }
+
+    /// <summary>Frees the pictures of a bundle when the window closes and no other is open.</summary>
+    public static void ReleasesPictures(this QVWindow window, string bundle) =>
+        window.OnClosed.Add(() =>
+        {
+            if (!QVModal.ModalOpen && AssetManager.Available)
+                AssetManager.Instance.ReleasePictures(bundle);
+        });
 
     static void AddStep(Node card, EventTheme theme, int index, float fromMiddle, Picture? picture, string text)
     {

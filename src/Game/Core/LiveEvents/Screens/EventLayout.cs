@@ -23,6 +23,8 @@ sealed class EventLayout(
 
     public Node Header { get; } = frame.Part("Header", Top(), (Width, headerHeight));
 
+    public bool SpansWideWindow { get; init; }
+
     protected override void OnCreated()
     {
         Screen.OnResized.Add(ChooseView, this);
@@ -31,7 +33,7 @@ sealed class EventLayout(
 
     protected override void Arrange()
     {
-        var isWide = Screen.IsLandscape;
+        var isWide = Screen.IsLandscape && !SpansWideWindow;
         var wideHorizon = Math.Min(Node.Height * 0.64f, Node.Height - summaryHeight - 80);
         var horizon = isWide ? Math.Max(headerHeight, wideHorizon) : headerHeight;
         var left = isWide ? -ColumnOffset : 0;
@@ -39,7 +41,7 @@ sealed class EventLayout(
         var bodyHeight = Node.Height - bodyTop - (isWide ? 30 : 0);
         Header.Position = new(left, headerHeight - horizon);
         Summary.Position = new(left, -horizon - (isWide ? (Node.Height - horizon - summaryHeight) / 2 : 0));
-        Body.Size = new(Width, bodyHeight);
+        Body.Size = new(Screen.IsLandscape && SpansWideWindow ? Node.Width : Width, bodyHeight);
         Body.Position = new(-left, (Node.Height - bodyHeight) / 2 - bodyTop);
 
         // A notch moves the frame down, but not the backdrop.

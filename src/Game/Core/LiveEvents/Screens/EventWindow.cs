@@ -42,6 +42,9 @@ public abstract class EventWindow : Dialog
     /// <summary>The title; its parent is the ribbon.</summary>
     protected Label TitleLabel { get; private set; } = null!;
 
+    /// <summary>Keeps the header on top in a wide window too, and gives the body the whole width.</summary>
+    protected virtual bool SpansWideWindow => false;
+
     protected override bool AllowOnlyOneInstance => true;
 
     protected override bool ClosesWhenTouchedBeside => false;
@@ -62,7 +65,8 @@ public abstract class EventWindow : Dialog
         var backdrop = Node.Part("Backdrop", Fill()).Add<Image>();
         backdrop.Node.SendToBack();
         WindowRect.Get<Frame>()!.Enabled = false;
-        layout = WindowRect.Add(new EventLayout(WindowRect, backdrop, Backdrop, headerHeight, summaryHeight));
+        layout = WindowRect.Add(
+            new EventLayout(WindowRect, backdrop, Backdrop, headerHeight, summaryHeight) { SpansWideWindow = SpansWideWindow });
         Scenery = Header.Part("Scenery", Fill());
         TitleLabel = Header.Ribbon(theme.Ribbon, title, Bottom(44), 660);
         TitleLabel.Node.Parent!.PopIn(0.05);

@@ -34,4 +34,13 @@ public static class Portraits
         var node = parent.Part("Profile", place, (size, size));
         return Buttons.Pressable(node, node.PlayerPortrait(Middle(), size).Node.Parent!, ProfilePopup.ShowPopup);
     }
+
+    /// <summary>The golden tag that marks the player among rivals.</summary>
+    public static Node YouTag(this Node parent, Place place)
+    {
+        var tag = parent.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 3 }, place, (92, 42));
+        tag.CatchesTouches = false;
+        tag.Node.Heading("YOU", Fill(), 30, Palette.Umber).MinSize = 16;
+        return tag.Node;
+    }
 }

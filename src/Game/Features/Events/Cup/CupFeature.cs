@@ -4,6 +4,7 @@ using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Features.Events.Cup.Host;
+using Kestrane.Game.Features.Events.Cup.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup;
 
@@ -40,13 +41,8 @@ sealed class CupFeature : Feature
     {
         Skin = EventTheme.Cup.Skin,
         IsShown = () => KestraneCupMode.IsAvailable() && KestraneCupMode.IsSharedAssetBundleReady(),
-        Badge = () => CupModeUserData.CurrentState == CupModeState.NotStarted ? "" : $"#{CupModeUserData.Ranking.Place}",
-        Timer = () => CupModeUserData.CurrentState switch
-        {
-            CupModeState.InProgress => EventTimerHelper.FormatTimeSpan(CupModeUserData.TimeLeft),
-            CupModeState.OnCooldown => "Done",
-            _ => "Start",
-        },
+        Badge = CupModeHomeDisplay.PlaceText,
+        Timer = CupModeHomeDisplay.StatusText,
     };
 
     public override RoomEntry RoomEntry => new(HomeEntry);
@@ -55,6 +51,8 @@ sealed class CupFeature : Feature
     {
         if (ExperimentHelper.IsUpdate2026Enabled())
             Initialize();
+        else
+            KestraneCupMode.Disable();
     }
 
     public override void OnHomeShown() => KestraneCupMode.ProcessCooldownState();

@@ -47,15 +47,17 @@ public sealed record CupModeConfig
     /// <summary>Tidies the prizes, and puts the defaults in place of numbers that no cup can run with.</summary>
     public void Normalize()
     {
-        var sound = new CupModeConfig();
+        var defaults = new CupModeConfig();
         prizes = NormalizePrizeIds(prizes);
         if (eventDurationInSeconds < 1)
-            eventDurationInSeconds = sound.eventDurationInSeconds;
+            eventDurationInSeconds = defaults.eventDurationInSeconds;
         if (leaderboardUpdateIntervalInSeconds < 1)
-            leaderboardUpdateIntervalInSeconds = sound.leaderboardUpdateIntervalInSeconds;
+            leaderboardUpdateIntervalInSeconds = defaults.leaderboardUpdateIntervalInSeconds;
         if (leaderboardGoodScoreMin > leaderboardGoodScoreMax)
-            (leaderboardGoodScoreMin, leaderboardGoodScoreMax) = (sound.leaderboardGoodScoreMin, sound.leaderboardGoodScoreMax);
+            (leaderboardGoodScoreMin, leaderboardGoodScoreMax) =
+                (defaults.leaderboardGoodScoreMin, defaults.leaderboardGoodScoreMax);
         if (leaderboardBadScoreMin > leaderboardBadScoreMax)
-            (leaderboardBadScoreMin, leaderboardBadScoreMax) = (sound.leaderboardBadScoreMin, sound.leaderboardBadScoreMax);
+            (leaderboardBadScoreMin, leaderboardBadScoreMax) =
+                (defaults.leaderboardBadScoreMin, defaults.leaderboardBadScoreMax);
     }
 }

@@ -4,6 +4,8 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cup.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup;
 
@@ -11,14 +13,18 @@ namespace Kestrane.Game.Features.Events.Cup;
 public sealed class CupModeController : StrictSingleton<CupModeController>
 {
     static readonly PerGame<CupModeConfig> config = new(() => new());
+    static readonly PerGame<bool> isEnabled = new(() => false);
 
     long lastUpdate;
+
+    /// <summary>Whether the cup is offered to the player. A cup that has begun runs to its end either way.</summary>
+    public static new bool Enabled { get => isEnabled.Value; set => isEnabled.Value = value; }
 
     public static CupModeConfig Config => config.Value;
 
     public static bool EventActive => SaveFileManager.IsLoaded && CupModeUserData.CurrentState == CupModeState.InProgress;
 
-    // On the game's own scene the prize waits for the home screen, so that it interrupts no level.
+    // In the word game's scene the prize waits for the home screen, so that it interrupts no level.
     static bool CanShowPrize => Scenes.Active.Name == SceneNames.Story;
 
     public static void SetConfig(CupModeConfig? value) => (config.Value = value ?? new()).Normalize();
@@ -26,13 +32,24 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
     /// <summary>One card pack for each place that wins, from the first on.</summary>
     public static List<RewardItem> GetRewardItems() => [.. Config.prizes.Select(pack => new RewardItem("cardpack", 1, pack))];
 
-    public static void AddWords(int count)
+    /// <summary>The definitions of those packs; empty while the card collection has none.</summary>
+    public static List<PackDefinition> GetRewards() =>
+        [.. Config.prizes.Select(id => PackDefinitionsManager.Definitions?.GetPackById(id)).OfType<PackDefinition>()];
+
+    /// <summary>Raises the player's score.</summary>
+    public static void CategoriesCompleted(int count)
     {
         if (!EventActive)
             return;
         CupModeUserData.UserCollected += count;
-        CupModeUserData.UserValidSets += count;
         CupModeUserData.OnScoresChanged.Raise();
+    }
+
+    /// <summary>Raises the counter that only analytics reads.</summary>
+    public static void LevelCompletedWithCategories(int count)
+    {
+        if (EventActive)
+            CupModeUserData.UserValidSets += count;
     }
 
     public void Step()
@@ -53,24 +70,25 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
             CupModeUserData.UpdateLeaderboard(interval);
             lastUpdate = now;
         }
-        if (now > CupModeUserData.CupEndTicks)
-            CupModeUserData.CurrentState = CupModeState.OnCooldown;
+        if (now <= CupModeUserData.CupEndTicks)
+            return;
+        CupModeUserData.CurrentState = CupModeState.OnCooldown;
+        CupModeUserData.OnScoresChanged.Raise();
     }
 
     static void StepCooldown()
     {
         if (!CupModeUserData.RewardClaimed)
-            PopupQueue.Add(PopupTurn.EventResult, Pay);
+            PopupQueue.Add(PopupTurn.EventResult, ClaimReward);
         else if (CupModeUserData.IsCooldownOver)
             CupModeUserData.CurrentState = CupModeState.NotStarted;
     }
 
-    static void Pay()
+    static void ClaimReward()
     {
         if (CupModeUserData.GrantPrize() is not { } prize)
             return;
-        if (prize.Length > 0)
-            RewardHelper.ShowCustomRewards("Cup Reward!", "", RewardHelper.ConvertRewards(prize));
+        CupResult.Show(prize, "CONTINUE");
         Log.Guard("[CupModeRankItem] Failed to track cup mode reward:", () => TrackCupModeRewardClaimed(prize));
     }
 

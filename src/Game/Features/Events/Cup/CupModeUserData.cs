@@ -11,9 +11,9 @@ public static class CupModeUserData
 {
     public const string CUP_MODE_FILE_NAME = "cup_data";
 
-    const int UnlimitedLivesMinutes = 30;
+    public const int UnlimitedLivesMinutes = 30;
 
-    /// <summary>Raised when scores, and so perhaps places, have changed.</summary>
+    /// <summary>Raised when scores have changed, and when they become final.</summary>
     public static readonly Signal OnScoresChanged = new();
 
     static readonly PerGame<SaveList<CupLeaderboardUser>> rivals = new(() => new("lb_users", CUP_MODE_FILE_NAME));
@@ -37,11 +37,19 @@ public static class CupModeUserData
     /// <summary>The rivals: the strong ones first.</summary>
     public static SaveList<CupLeaderboardUser> LeaderboardUsers => rivals.Value;
 
-    public static CupRanking Ranking =>
-        CupRanking.Of(LeaderboardUsers, new() { nickname = PlayerProfile.Nickname, score = UserCollected });
+    public static CupRanking Ranking => RankingWith(UserCollected);
 
     /// <summary>Until the cup ends, or else until the next one may start.</summary>
     public static TimeSpan TimeLeft => new((CurrentState == CupModeState.InProgress ? CupEndTicks : CooldownEndTicks) - Now);
+
+    public static long TimeSinceCupStart => Now - CupStartTicks;
+
+    public static long TotalCupTime => Math.Max(1, CupEndTicks - CupStartTicks);
+
+    /// <summary>0 at the start of the cup and 1 at its end; more after it.</summary>
+    public static float CupProgress => (float)TimeSinceCupStart / TotalCupTime;
+
+    public static bool CanStartCup => CurrentState == CupModeState.NotStarted && IsCooldownOver;
 
     public static bool IsCooldownOver => CooldownEndTicks < Now;
 
@@ -49,6 +57,10 @@ public static class CupModeUserData
     public static string Summary => $"{Ranking.Place}_{UserValidSets}_{UserCollected}";
 
     static long Now => QVGameManager.GetUtcNowTicks();
+
+    /// <summary>Where the player would stand with a score.</summary>
+    public static CupRanking RankingWith(int score) =>
+        CupRanking.Of(LeaderboardUsers, new() { nickname = PlayerProfile.Nickname, score = score });
 
     public static void StartCup(CupModeConfig config)
     {
@@ -67,8 +79,8 @@ public static class CupModeUserData
     public static void UpdateLeaderboard(int updateIntervalSeconds)
     {
         var interval = updateIntervalSeconds * TimeSpan.TicksPerSecond;
-        var played = (Now - CupStartTicks) / interval * interval;
-        var progress = Math.Clamp((float)played / Math.Max(1, CupEndTicks - CupStartTicks), 0, 1);
+        var played = TimeSinceCupStart / interval * interval;
+        var progress = Math.Clamp((float)played / TotalCupTime, 0, 1);
         foreach (var rival in LeaderboardUsers)
             rival.score = (int)(progress * rival.endScore);
         LeaderboardUsers.MarkDirtyAndSave();

@@ -1,4 +1,5 @@
 using Kestrane.Game.Features.Events.Cup.Host;
+using Kestrane.Game.Features.Events.Cup.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup;
 
@@ -9,7 +10,12 @@ static class CupOptions
 
     [DebugOption(Category)]
     static string Status =>
-        KestraneCupMode.IsAvailable() ? $"{CupModeUserData.CurrentState}, place {CupModeUserData.Ranking.Place}" : "locked";
+        !KestraneCupMode.IsAvailable() ? "locked"
+        : KestraneCupMode.EventActive ? $"{CupModeUserData.CupProgress:P0} played, place {CupModeUserData.Ranking.Place}"
+        : $"{CupModeUserData.CurrentState}";
+
+    [DebugOption(Category, "Open with Intro Screen")]
+    static void OpenWithIntro() => CupModeHomeDisplay.OnCupClicked();
 
     [DebugOption(Category)]
     static void StartCup() => KestraneCupMode.StartCupAndOpenLeaderboard();

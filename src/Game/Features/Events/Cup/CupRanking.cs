@@ -7,6 +7,11 @@ public sealed record CupRanking(IReadOnlyList<CupLeaderboardUser> Entries, int P
 {
     public int Place => PlayerIndex + 1;
 
+    public CupLeaderboardUser Player => Entries[PlayerIndex];
+
+    /// <summary>The points that take the player past the next rival; 0 in first place.</summary>
+    public int PointsToClimb => PlayerIndex == 0 ? 0 : Entries[PlayerIndex - 1].score - Player.score + 1;
+
     /// <summary>The sort is stable and the player comes last, so ties go to the rivals.</summary>
     public static CupRanking Of(IEnumerable<CupLeaderboardUser> rivals, CupLeaderboardUser player)
     {

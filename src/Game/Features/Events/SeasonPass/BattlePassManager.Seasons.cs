@@ -32,7 +32,8 @@ public static partial class BattlePassManager
         }
 
         (state.Value.Callbacks, state.Value.IsInitializing) = (callbacks, true);
-        LoadSeason(isLoaded =>
+        Log.Info("[BattlePassManager] Loading config...");
+        LoadSeason(force: false, isLoaded =>
         {
             (state.Value.IsInitializing, state.Value.IsInitialized) = (false, isLoaded);
             if (isLoaded)
@@ -51,8 +52,14 @@ public static partial class BattlePassManager
         if (!force && seen == state.Value.LastSeen)
             return;
         state.Value.LastSeen = seen;
-        Log.Info($"[BattlePassManager] TrySeasonRefresh: schedule shows '{entry.seasonId}', current is '{Rules.seasonId}'.");
-        LoadSeason(_ => RefreshIndicator());
+        Log.Info($"[BattlePassManager] TrySeasonRefresh: schedule shows '{entry.seasonId}' cycle {CycleOf(entry)?.Year ?? 0}, "
+            + $"current is '{Rules.seasonId}' cycle {CycleYear}. Reloading config.");
+        LoadSeason(force, isLoaded =>
+        {
+            if (!isLoaded)
+                Log.Error("[BattlePassManager] TrySeasonRefresh: failed to load config for new season.");
+            RefreshIndicator();
+        });
     }
 
     /// <summary>Pays what the last season left unclaimed and starts the new one, if the record belongs to another.</summary>
@@ -79,16 +86,20 @@ public static partial class BattlePassManager
         }
     }
 
-    static void LoadSeason(Action<bool> onDone) =>
+    static void LoadSeason(bool force, Action<bool> onDone) =>
         Host.LoadConfig(config =>
         {
+            Log.Info($"[BattlePassManager] OnConfigLoaded - config is null: {config is null}");
             if (config is null)
             {
                 Fail("config", onDone);
                 return;
             }
 
-            Log.Info($"[BattlePassManager] Config loaded - seasonId: {config.seasonId}, tiers: {config.totalTiers}");
+            var entry = Host.GetCurrentSeasonSchedule();
+            Log.Info($"[BattlePassManager] Config loaded - seasonId: {config.seasonId}, tiers: {config.totalTiers}, "
+                + $"cycleYear: {CycleOf(entry)?.Year ?? 0}");
+            Log.Info("[BattlePassManager] Loading season definition...");
             Host.LoadSeasonDefinition(config.seasonId, season =>
             {
                 if (season is null)
@@ -97,10 +108,9 @@ public static partial class BattlePassManager
                     return;
                 }
 
-                var entry = Host.GetCurrentSeasonSchedule();
                 (state.Value.Config, state.Value.Season, state.Value.Cycle) = (config, season, CycleOf(entry));
                 state.Value.LastSeen = (entry?.seasonId, state.Value.Cycle);
-                HandleSeasonTransition();
+                HandleSeasonTransition(force);
                 onDone(true);
             });
         });
@@ -134,22 +144,30 @@ public static partial class BattlePassManager
         // A second refresh may have waited beside the first.
         if (BattlePassUserData.CurrentSeasonId != seasonId)
             return;
+        Log.Info($"[BattlePassManager] Loaded prev season def for '{seasonId}': null={season is null}");
         if (season is null)
-            Log.Warning($"[BattlePassManager] Could not load prev season '{seasonId}' definition — skipping reward claim.");
+        {
+            Log.Warning($"[BattlePassManager] Could not load prev season '{seasonId}' definition — "
+                + "skipping reward claim, starting new season.");
+        }
         SaveTransaction.Run(() =>
         {
             if (season is not null)
-                RewardHelper.ShowMissedRewards(PayMissedRewards(season));
+                ShowMissedRewards(PayMissedRewards(season));
             StartSeason();
         });
     }
 
     static List<RewardItem> PayMissedRewards(BattlePassSeasonDefinition season)
     {
+        Log.Info($"[BattlePassManager] DoTransition: CurrentTier={CurrentTier}, seasonDef={season.GetType().Name}");
         var unclaimedTiers =
             ReachedTiers().Count(tier => IsOpen(season, tier, isPremium: false) || IsOpen(season, tier, isPremium: true));
+        Log.Info($"[BattlePassManager] DoTransition: unclaimedTiers={unclaimedTiers}, calling ClaimAllAvailable");
         var balance = CurrencyController.GetBalance();
-        var granted = RewardHelper.Merge(PayAll(season, UnclaimedSource).SelectMany(reward => reward.GetExpandedRewards()));
+        var paid = PayAll(season, UnclaimedSource).SelectMany(reward => reward.GetExpandedRewards()).ToList();
+        Log.Info($"[BattlePassManager] ClaimAllAvailable complete: {paid.Count} reward entries");
+        var granted = RewardHelper.Merge(paid);
         var banked = PayBonusBank();
 
         // The bank's coins have a report of their own, so they join the list only after this one.
@@ -161,6 +179,12 @@ public static partial class BattlePassManager
             ["currentBalanceBeforeGrant"] = balance,
         });
         return banked > 0 ? RewardHelper.Merge([.. granted, CoinReward(banked)]) : granted;
+    }
+
+    static void ShowMissedRewards(List<RewardItem> rewards)
+    {
+        Log.Info($"[BattlePassManager] ShowMissedRewards with {rewards.Count} items");
+        RewardHelper.ShowMissedRewards(rewards);
     }
 
     static void StartSeason()

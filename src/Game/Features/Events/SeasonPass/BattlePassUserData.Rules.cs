@@ -46,6 +46,17 @@ public static partial class BattlePassUserData
         return RaiseTierTo(CurrentTier + 1);
     }
 
+    /// <summary>For developers: points without the daily cap, and without the manager's events.</summary>
+    public static void DebugAddPoints(int points, BattlePassConfig config) => AddPoints(points, config, applyDailyLimit: false);
+
+    /// <summary>For developers: puts the player at the start of a tier, which may be a lower one.</summary>
+    public static void DebugSetTier(int tier, BattlePassConfig config)
+    {
+        CurrentTier = Math.Clamp(tier, 0, config.totalTiers);
+        TotalPoints = config.GetCumulativePointsForTier(CurrentTier);
+        HighestTierReached = Math.Max(HighestTierReached, CurrentTier);
+    }
+
     public static bool HasHitDailyLimit(int dailyLimit) => GetRemainingDailyPoints(dailyLimit) == 0;
 
     public static int GetRemainingDailyPoints(int dailyLimit)

@@ -16,10 +16,10 @@ public interface IBattlePassCallbacks
 
     int GetPlayerLevel();
 
-    bool IsFeatureEnabled() => true;
+    bool IsFeatureEnabled();
 
     /// <summary>Without one no season is active, and points are refused.</summary>
-    BattlePassScheduleEntry? GetCurrentSeasonSchedule() => null;
+    BattlePassScheduleEntry? GetCurrentSeasonSchedule();
 
     /// <summary>Pays at once; the claim is recorded already.</summary>
     void GrantRewards(IReadOnlyList<BattlePassRewardItem> rewards, string source);
@@ -29,21 +29,20 @@ public interface IBattlePassCallbacks
     /// <summary>Answers whether the store has sold it; the manager then unlocks it.</summary>
     void PurchasePremiumPass(Action<bool> onComplete);
 
-    void PurchaseTierSkip(int gemCost, Action<bool> onComplete) => onComplete(false);
+    /// <summary>Answers whether the gems were taken; the manager then raises the tier.</summary>
+    void PurchaseTierSkip(int gemCost, Action<bool> onComplete);
 
-    int GetGemBalance() => 0;
+    bool HasEnoughGems(int amount);
 
-    bool HasEnoughGems(int amount) => false;
+    int GetGemBalance();
 
     void ShowNotEnoughGemsPopup();
 
-    int CalculateLevelCompleteKeys(LevelDifficulty difficulty) =>
-        difficulty switch { LevelDifficulty.Hard => 3, LevelDifficulty.SuperHard => 5, _ => 1 };
+    int CalculateLevelCompleteKeys(LevelDifficulty difficulty);
 
-    int CalculateLevelCompletePoints(int levelNumber, bool isFirstClear, int starsEarned) =>
-        CalculateLevelCompleteKeys(LevelDifficulty.Normal);
+    int CalculateLevelCompletePoints(int levelNumber, bool isFirstClear, int starsEarned);
 
-    int CalculateDailyTaskKeys(string taskId) => 1;
+    int CalculateDailyTaskKeys(string taskId);
 
     void ShowBattlePassScreen();
 
@@ -54,11 +53,13 @@ public interface IBattlePassCallbacks
     void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters);
 
     /// <summary>Told the number of unclaimed rewards whenever it may have changed.</summary>
-    void ShowClaimableIndicator(int count)
-    {
-    }
+    void ShowClaimableIndicator(int count);
 
     void ShowNotification(string message);
 
     void ShowTierUpNotification(int newTier);
+
+    string GetLocalizedString(string key, string? defaultValue = null);
+
+    string FormatLocalizedString(string key, params object?[] args);
 }

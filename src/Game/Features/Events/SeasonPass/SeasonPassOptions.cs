@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Features.Events.SeasonPass;
@@ -28,6 +29,23 @@ static class SeasonPassOptions
 
     [DebugOption(Category, "Skip a Tier for Gems")]
     static void SkipTier() => BattlePassManager.PurchaseTierSkip();
+
+    [DebugOption(Category, "Back to Tier 0")]
+    static void ResetTier()
+    {
+        if (BattlePassManager.Config is { } config)
+            BattlePassUserData.DebugSetTier(0, config);
+    }
+
+    [DebugOption(Category, "Finish a Daily Task")]
+    static void FinishDailyTask() => BattlePassManager.OnDailyTaskCompleted("console");
+
+    [DebugOption(Category, "Win a Level for Keys")]
+    static void WinLevelForKeys() =>
+        BattlePassManager.OnLevelCompletedWithKeys(GameState.CurrentLevel, isFirstClear: true, starsEarned: 0);
+
+    [DebugOption(Category, "Start with Sample Callbacks")]
+    static void StartWithSample() => BattlePassManager.Initialize(GameBattlePassCallbacks.Instance);
 
     static void Advance(int tiers)
     {

@@ -34,11 +34,11 @@ public sealed record SurvivalRunConfig : ScheduledConfig<SurvivalRunScheduleEntr
         eventId = "survival_run_default",
         targetSurvivorsMin = 2,
         targetSurvivorsMax = 6,
-        autoSchedule = WeeklyRules("sr"),
+        autoSchedule = BuildWeeklyAutoSchedule("sr"),
     };
 
     /// <summary>Monday to Wednesday, and Friday to Sunday.</summary>
-    public static List<AutoScheduleRule> WeeklyRules(string prefix) =>
+    public static List<AutoScheduleRule> BuildWeeklyAutoSchedule(string prefix) =>
         [new("Monday", "Wednesday", $"{prefix}_mon"), new("Friday", "Sunday", $"{prefix}_fri")];
 
     public string GetDisplayName() => GetActiveEvent()?.displayName ?? displayName ?? DefaultName;

@@ -24,11 +24,10 @@ sealed class SurvivalRunFeature : Feature
     public override HomeEntry HomeEntry => new("Run", "Icons/Palm", Side.Left, () => SurvivalRunCoordinator.Instance.Show())
     {
         Skin = EventTheme.SurvivalRun.Skin,
-        IsShown = () => SurvivalRunManager.IsRunComplete || SurvivalRunManager.EventState is not
-            (SurvivalRunEventState.Locked or SurvivalRunEventState.TimedOut or SurvivalRunEventState.Expired),
-        Badge = Badge,
+        IsShown = SurvivalRunHomeButton.IsShown,
+        Badge = SurvivalRunHomeButton.BadgeText,
         IsDone = () => SurvivalRunManager.EventState == SurvivalRunEventState.Won,
-        Timer = () => TimeToShow() is { } time ? EventTimerHelper.FormatTimeSpan(time) : "",
+        Timer = SurvivalRunHomeButton.TimerText,
     };
 
     public override RoomEntry RoomEntry => new(HomeEntry);
@@ -66,19 +65,4 @@ sealed class SurvivalRunFeature : Feature
         if (HasResult && (!MainController.Available || MainController.Instance.IsOnHomeScreen))
             SurvivalRunCoordinator.Instance.Show();
     }
-
-    static string Badge() =>
-        (SurvivalRunManager.EventState, SurvivalRunUserData.State) switch
-        {
-            (SurvivalRunEventState.Active, SurvivalRunState.InProgress) when !SurvivalRunManager.IsRunComplete =>
-                $"{SurvivalRunManager.CurrentLevel}/{SurvivalRunManager.LevelsRequired}",
-            (SurvivalRunEventState.Active, _) => "!",
-            (SurvivalRunEventState.Won, _) when !SurvivalRunUserData.RewardClaimed => "!",
-            _ => "",
-        };
-
-    static TimeSpan? TimeToShow() =>
-        SurvivalRunManager.EventState == SurvivalRunEventState.BetweenEvents
-            ? SurvivalRunManager.Config!.GetTimeUntilNextEvent()
-            : SurvivalRunManager.CooldownRemaining ?? SurvivalRunManager.EventTimeRemaining;
 }

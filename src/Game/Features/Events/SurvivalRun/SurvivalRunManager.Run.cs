@@ -98,6 +98,18 @@ public static partial class SurvivalRunManager
 
     public static void ClearPendingResult() => Run.ClearPendingResult();
 
+    /// <summary>Buys the player back into a run whose lost level is not shown yet. No screen offers it.</summary>
+    public static bool TryRevive()
+    {
+        var mayRevive = IsInitialized && PendingResult == SurvivalRunPendingResult.LevelLost
+            && Run.RevivesUsed < Config.maxRevivesPerRun;
+        if (!mayRevive || !Host.SpendCoins(Config!.reviveCostCoins))
+            return false;
+        Run.UseRevive(Config.maxRevivesPerRun);
+        Host.TrackReviveUsed(CurrentLevel, EventId);
+        return true;
+    }
+
     /// <summary>Takes the player out of the run, until the cooldown is over.</summary>
     public static void DeclineRevive()
     {

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.Events.SurvivalRun.Host;
 using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;
@@ -30,6 +31,14 @@ static class SurvivalRunOptions
     [DebugOption(Category)]
     internal static void LoseLevel() => SurvivalRunManager.OnWordLevelFailed(GameState.CurrentLevel);
 
+    [DebugOption(Category, "Lose level and revive")]
+    internal static void LoseAndRevive()
+    {
+        LoseLevel();
+        if (SurvivalRunManager.TryRevive())
+            Open();
+    }
+
     [DebugOption(Category, "Win run with 4 left")]
     internal static void WinRun()
     {
@@ -41,4 +50,14 @@ static class SurvivalRunOptions
 
     [DebugOption(Category)]
     static void EndCooldown() => SurvivalRunUserData.CooldownEndTicks = 0;
+
+    [DebugOption(Category)]
+    static void ReloadConfig() => SurvivalRunManager.ForceReinitialize(new KestraneSurvivalRunCallbacks());
+
+    [DebugOption(Category, "Show the lost popup for this state")]
+    static void ShowLostPopup()
+    {
+        if (SurvivalRunManager.IsInitialized)
+            SurvivalRunCoordinator.Instance.ShowLostPopup(SurvivalRunManager.EventState);
+    }
 }

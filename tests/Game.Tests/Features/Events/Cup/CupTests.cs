@@ -1,9 +1,11 @@
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cup;
 using Kestrane.Game.Features.Events.Cup.Host;
+using Kestrane.Game.Features.Events.Cup.Screens;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Tests.Features.Events.Cup;
@@ -27,8 +29,9 @@ public class CupTests
 
         // The last row lies below the edge, so its copy is pinned there until it is scrolled to.
         Assert.True(stage.Sees("Your rank"));
-        Assert.Equal(3, Find.Nodes().Count(node => node.Name == "Chest"));
+        Assert.Equal(3, Find.Nodes().Count(node => node is { Name: "Chest", IsActive: true }));
         Assert.False(stage.Wheel(stage.PointOf("List"), -20).Seconds(1).Sees("Your rank"));
+        Assert.False(stage.Wheel(stage.PointOf("List"), 20).Seconds(1).Tap("Your rank").Seconds(1).Sees("Your rank"));
         stage.Tap("Info").UntilSeen("How to play");
         Assert.Empty(stage.Errors);
     }
@@ -50,6 +53,48 @@ public class CupTests
         static string[] Rivals() => [.. CupModeUserData.LeaderboardUsers.Select(rival => $"{rival.nickname} {rival.avatarId}")];
     }
 
+    [Fact]
+    public void The_leaderboard_counts_up_what_was_scored_since_the_last_look()
+    {
+        using var stage = RaceStage.Start(35).InCup().Tap("Cup").Seconds(0.5).Tap("Close").Seconds(0.5);
+        CupModeUserData.LeaderboardUsers[0].score = 9;
+        KestraneCupMode.OnWordsCompleted(7);
+
+        Assert.True(stage.Tap("Cup").Seconds(0.3).Sees("Win levels: every word scores a point!"));
+        Assert.True(stage.Seconds(3).Sees("3 more words, and you move up!"));
+        Assert.False(stage.Sees("Your rank"));
+    }
+
+    [Fact]
+    public void The_intro_screen_starts_a_cup_and_later_only_explains_it()
+    {
+        using var stage = RaceStage.Start(35);
+        CupModeHomeDisplay.OnCupClicked();
+        stage.Seconds(0.5).Tap(stage.PointOf(Find.Named("Start")!)).Seconds(0.5);
+        var start = CupModeUserData.CupStartTicks;
+        Assert.True(KestraneCupMode.EventActive);
+
+        CupModeHomeDisplay.OnCupClicked();
+        stage.Seconds(0.5).Tap("Info").Seconds(0.5).Tap("Got it.").Seconds(0.5);
+        Assert.Equal((start, false), (CupModeUserData.CupStartTicks, stage.Sees("How to play")));
+    }
+
+    [Fact]
+    public void Requests_that_come_before_the_bundle_open_the_cup_once_when_it_is_there()
+    {
+        using var stage = RaceStage.Start(35);
+        AssetManager.Instance.UnloadAssetBundle(KestraneCupMode.SharedAssetBundleName);
+        KestraneCupMode.Open();
+        KestraneCupMode.Open();
+        Assert.False(stage.Seconds(1.5).Sees("How to play") || stage.Sees("Cup"));
+
+        AssetManager.Instance.LoadAssetBundle(KestraneCupMode.SharedAssetBundleName);
+        AssetManager.Instance.OnBundleLoadedByName.Raise(KestraneCupMode.SharedAssetBundleName);
+
+        stage.UntilSeen("How to play");
+        Assert.Single(stage.LogOf("[KestraneCupMode] Observed bundle load"));
+    }
+
     // A tie goes to the rival.
     [Theory]
     [InlineData(31, CardPackType.Deluxe)]
@@ -64,6 +109,7 @@ public class CupTests
         KestraneCupMode.OnWordsCompleted(score);
         KestraneCupMode.ForceEndCurrentCupForDebug();
         Assert.Equal(prize is not null, stage.Seconds(1.5).Sees("Cup Reward!"));
+        Assert.Equal(prize is null, stage.Sees("The cup is over. You finished in place 4."));
 
         stage.Kill().UntilSeen("Done").Seconds(2);
         Assert.False(stage.Sees("Cup Reward!"));

@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Older;
-using Kestrane.Game.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Tests.Features.Events.SeasonPass;
@@ -42,7 +42,7 @@ public class PassRulesTests
     [InlineData(25, 2, 2)]
     public void The_game_rounds_a_badge_to_its_band_and_the_shared_screens_cut_off(int tier, int rounded, int cut) =>
         Assert.Equal(
-            (rounded, cut), (BattlePassTierIcon.BandOf(tier, rounds: true), BattlePassTierIcon.BandOf(tier, rounds: false)));
+            (rounded, cut), (new KestraneBattlePassTierIcon().BandOf(tier), new BattlePassTierIcon().BandOf(tier)));
 
     [Fact]
     public void The_bank_takes_only_points_after_the_last_tier_and_pays_each_coin_once_up_to_its_limit()

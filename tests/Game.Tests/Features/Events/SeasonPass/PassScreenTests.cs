@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
-using Kestrane.Game.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
 namespace Kestrane.Game.Tests.Features.Events.SeasonPass;
@@ -40,6 +40,29 @@ public class PassScreenTests
         Assert.Equal(8, LifeManager.Instance.Lives);
         game.Tap("Claim All").UntilSeen("+540");
     }
+
+    [Fact]
+    public void A_second_purchase_request_answers_the_first_and_is_not_failed_by_its_sheet()
+    {
+        using var game = PassStage.Start();
+        List<string> answers = [];
+        KestraneBattlePassBridge.PurchasePremiumPass(isBought => answers.Add($"first {isBought}"));
+        var firstSheet = QVModal.OpenModals.OfType<QVWindow>().Single();
+        game.Seconds(0.5);
+        KestraneBattlePassBridge.PurchasePremiumPass(isBought => answers.Add($"second {isBought}"));
+        firstSheet.OnAndroidBackButtonPressed();
+
+        game.Seconds(0.5).Tap("Take").Until(() => BattlePassManager.HasPremiumPass).Seconds(1);
+
+        Assert.Equal(["first False", "second True"], answers);
+    }
+
+    [Theory]
+    [InlineData("Gold", "x250 Coins")]
+    [InlineData("life", "x250 Lives")]
+    [InlineData("card_pack", "Card Pack")]
+    public void The_feature_bar_names_a_reward(string type, string label) =>
+        Assert.Equal(label, BattlePassFeatureBar.LabelOf(new() { rewardType = type, amount = 250 }));
 
     [Fact]
     public void A_finished_ladder_opens_at_the_bank()

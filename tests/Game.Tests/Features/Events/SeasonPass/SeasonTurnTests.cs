@@ -28,7 +28,7 @@ public class SeasonTurnTests
     public void Callers_are_answered_no_while_the_configuration_is_unreadable_and_the_next_one_tries_again()
     {
         using var game = WordStage.Start(level: 3);
-        PassBundle.Request();
+        PassBundle.EnsureSharedAssetBundleRequested();
         game.Until(() => PassBundle.IsReady);
         List<bool> answers = [];
 
@@ -39,6 +39,18 @@ public class SeasonTurnTests
 
         Assert.Equal([false, false], answers);
         Assert.Equal(2, game.LogOf("[BattlePass] Failed to load config").Length);
+    }
+
+    [Fact]
+    public void The_sample_callbacks_start_no_pass_and_leave_a_text_alone_that_they_cannot_fill()
+    {
+        using var game = WordStage.Start(level: 3);
+        var sample = GameBattlePassCallbacks.Instance;
+        BattlePassManager.Initialize(sample);
+
+        Assert.False(BattlePassManager.IsInitialized);
+        Assert.Equal(
+            ("1 a", "{2}"), (sample.FormatLocalizedString("{0} {1}", 1, "a"), sample.FormatLocalizedString("{2}", 1, 2)));
     }
 
     [Fact]

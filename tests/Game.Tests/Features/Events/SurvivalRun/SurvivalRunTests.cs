@@ -104,6 +104,29 @@ public class SurvivalRunTests
     }
 
     [Fact]
+    public void A_revive_costs_its_coins_and_works_once()
+    {
+        using var stage = RaceStage.Start(16).InRun(0);
+        SurvivalRunOptions.LoseLevel();
+        Assert.True(SurvivalRunManager.TryRevive());
+        SurvivalRunOptions.LoseLevel();
+
+        Assert.Equal((false, 480 - 150), (SurvivalRunManager.TryRevive(), Coins));
+    }
+
+    [Fact]
+    public void A_window_that_turns_during_a_hop_shows_it_again_and_eliminates_nobody_twice()
+    {
+        using var stage = RaceStage.Start(16).InRun(1).Until(() => Run.RemainingUsers < 100);
+        var remaining = Run.RemainingUsers;
+
+        stage.Resize(960, 540).UntilSeen("Tap to continue");
+
+        Assert.True(stage.Sees("1/7") && stage.Sees($"{remaining} players"));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void A_run_ends_with_its_window_and_one_begun_after_a_long_session_survives_a_restart()
     {
         using var stage = RaceStage.Start(16).AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromMinutes(1)).Tap("Run").Seconds(0.5);

@@ -7,7 +7,6 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cup.Screens;
 using Kestrane.Game.WordGame.Home;
 
@@ -22,6 +21,9 @@ public static class KestraneCupMode
     public const string SharedAssetBundleName = "cup_mode_ui";
 
     const string FtueShownKey = "CupMode_FtueShown";
+    const string Tag = "[KestraneCupMode]";
+
+    static readonly string[] defaultPrizePackIds = ["deluxe_pack", "premium_pack", "basic_pack"];
 
     public static bool EventActive => CupModeController.Available && CupModeController.EventActive;
 
@@ -34,7 +36,10 @@ public static class KestraneCupMode
         if (!CupModeController.Available)
             new Node(nameof(CupModeController)).Add<CupModeController>();
         CupModeController.SetConfig(ParseSharedConfig(configJson));
+        RefreshAvailability();
     }
+
+    public static void Disable() => CupModeController.Enabled = false;
 
     /// <summary>The unlock level is always the game's own, whatever the text says.</summary>
     public static CupModeConfig ParseSharedConfig(string? configJson)
@@ -46,15 +51,17 @@ public static class KestraneCupMode
         }
         catch (JsonException e)
         {
-            Log.Warning($"[KestraneCupMode] Failed to parse config: {e.Message}");
+            Log.Warning($"{Tag} Failed to parse config: {e.Message}");
         }
         var config = (parsed ?? new()) with { eventUnlockLevel = DefaultEventUnlockLevel };
-        return config.prizes is { Length: > 0 } ? config : config with { prizes = ["deluxe_pack", "premium_pack", "basic_pack"] };
+        return config.prizes is { Length: > 0 } ? config : config with { prizes = [.. defaultPrizePackIds] };
     }
 
-    public static bool IsAvailable() =>
-        SaveFileManager.IsLoaded && CupModeController.Available && ExperimentHelper.IsUpdate2026Enabled()
-            && Level >= DefaultEventUnlockLevel;
+    public static bool IsAvailable()
+    {
+        RefreshAvailability();
+        return CupModeController.Enabled;
+    }
 
     public static bool IsSharedAssetBundleReady() =>
         AssetManager.Available && AssetManager.Instance.HasLoadedBundle(SharedAssetBundleName);
@@ -62,28 +69,27 @@ public static class KestraneCupMode
     /// <summary>Shows the leaderboard of a cup, or the way into one. Without its pictures it waits for them.</summary>
     public static void Open()
     {
-        if (!IsAvailable() || !AssetManager.Available)
+        if (!IsAvailable())
         {
             var why = ExperimentHelper.IsUpdate2026Enabled() ? "user level too low" : "user not in Update2026 experiment";
             Log.Info($"[ExperimentHelper] Cup Mode not available - {why}");
             return;
         }
 
-        AssetManager.Instance.OnBundleLoadedByName.Remove(OpenIfArrived);
         if (!IsSharedAssetBundleReady())
-        {
-            Log.Info($"[KestraneCupMode] Waiting for Cup Mode bundle load. bundle='{SharedAssetBundleName}'");
-            AssetManager.Instance.OnBundleLoadedByName.Add(OpenIfArrived);
-        }
+            QueueOpen();
         else if (CupModeUserData.CurrentState != CupModeState.NotStarted)
-        {
             new CupModeCanvasDisplay().Open();
-        }
+        else if (HasSeenInstructions)
+            OpenStartDialog();
         else
-        {
-            var dialog = HasSeenInstructions ? DialogType.CupModeStartDialog : DialogType.CupModeInstructions;
-            DialogController.Instance.ShowDialog(dialog, DialogShow.REPLACE_CURRENT);
-        }
+            DialogController.Instance.ShowDialog(DialogType.CupModeInstructions, DialogShow.REPLACE_CURRENT);
+    }
+
+    public static void OpenStartDialog()
+    {
+        if (IsAvailable())
+            DialogController.Instance.ShowDialog(DialogType.CupModeStartDialog, DialogShow.REPLACE_CURRENT);
     }
 
     public static void MarkInstructionsShown() => QVPrefs.SetInt(FtueShownKey, 1);
@@ -92,7 +98,7 @@ public static class KestraneCupMode
     {
         if (!IsAvailable())
             return;
-        if (CupModeUserData.CurrentState == CupModeState.NotStarted && CupModeUserData.IsCooldownOver)
+        if (CupModeUserData.CanStartCup)
         {
             CupModeUserData.StartCup(CupModeController.Config);
             GameAnalyticsEvents.SendJoinGroupCupModeStart(Level, CurrencyController.GetBalance());
@@ -103,8 +109,10 @@ public static class KestraneCupMode
 
     public static void OnWordsCompleted(int wordCount)
     {
-        if (wordCount > 0 && EventActive)
-            CupModeController.AddWords(wordCount);
+        if (wordCount <= 0 || !EventActive)
+            return;
+        CupModeController.CategoriesCompleted(wordCount);
+        CupModeController.LevelCompletedWithCategories(wordCount);
     }
 
     /// <summary>Pays a finished cup in its turn, and offers the next one when the cooldown is over.</summary>
@@ -122,18 +130,45 @@ public static class KestraneCupMode
     {
         if (!EventActive)
         {
-            Log.Warning("[KestraneCupMode] Cannot force-end Cup Mode because no cup is in progress.");
+            var reason = CupModeController.Available
+                ? $"the current state is {CupModeUserData.CurrentState}"
+                : "the controller is unavailable";
+            Log.Warning($"{Tag} Cannot force-end Cup Mode because {reason}.");
             return;
         }
         CupModeUserData.CupEndTicks = QVGameManager.GetUtcNowTicks() - 1;
         CupModeController.Instance.Step();
-        Log.Info($"[KestraneCupMode] Forced Cup Mode to end for debug. New state={CupModeUserData.CurrentState}.");
+        Log.Info($"{Tag} Forced Cup Mode to end for debug. New state={CupModeUserData.CurrentState}. "
+            + "The normal HomeScreen2026 flow will process the end-state reward and analytics.");
+    }
+
+    static void RefreshAvailability() =>
+        CupModeController.Enabled = SaveFileManager.IsLoaded && CupModeController.Available
+            && ExperimentHelper.IsUpdate2026Enabled() && Level >= CupModeController.Config.eventUnlockLevel;
+
+    static void QueueOpen()
+    {
+        Log.Info($"{Tag} Open requested before shared Cup bundle was ready. bundle='{SharedAssetBundleName}', loaded=False, "
+            + $"assetManagerAvailable={AssetManager.Available}");
+        if (!AssetManager.Available)
+        {
+            Log.Warning($"{Tag} Cannot queue open yet because AssetManager is unavailable. bundle='{SharedAssetBundleName}'");
+            return;
+        }
+
+        // Several early requests open it once.
+        AssetManager.Instance.OnBundleLoadedByName.Remove(OpenIfArrived);
+        AssetManager.Instance.OnBundleLoadedByName.Add(OpenIfArrived);
+        Log.Info($"{Tag} Waiting for Cup Mode bundle load. bundle='{SharedAssetBundleName}'");
     }
 
     static void OpenIfArrived(string bundle)
     {
-        if (AssetManager.StripBundleSuffix(bundle) == SharedAssetBundleName)
-            Open();
+        if (AssetManager.StripBundleSuffix(bundle) != SharedAssetBundleName)
+            return;
+        Log.Info($"{Tag} Observed bundle load '{bundle}'. ready={IsSharedAssetBundleReady()}, pendingOpen=True");
+        AssetManager.Instance.OnBundleLoadedByName.Remove(OpenIfArrived);
+        Open();
     }
 
     static void PayAtHome()
@@ -146,8 +181,7 @@ public static class KestraneCupMode
     {
         var (summary, balance) = (CupModeUserData.Summary, CurrencyController.GetBalance());
         GameAnalyticsEvents.SendJoinGroupCupModeEnd(summary, Level, balance);
-        if (prize.Length > 0)
-            RewardPopup.ShowRewards("Cup Reward!", null, RewardHelper.ConvertRewards(prize), buttonText: "COLLECT");
+        CupResult.Show(prize, "COLLECT");
         var granted = prize.Length > 0 ? string.Join(',', prize.Select(reward => $"{reward.itemId}:{reward.amount}")) : "none";
         GameAnalyticsEvents.SendSearchCupModeReward(summary, granted, Level, balance, prize.Sum(reward => reward.amount));
     }

@@ -1,49 +1,44 @@
+using System.Collections;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Profile.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup.Screens;
 
 /// <summary>
-/// The cup's leaderboard. While the player's row is scrolled out of sight, a copy of it stays at the list's edge.
+/// The cup's leaderboard. Points that were scored since the player last looked are counted up, and their row climbs with them.
 /// </summary>
 sealed class CupModeCanvasDisplay : EventWindow
 {
-    const float RowStep = CupModeRankItem.Height + 22;
-    const float VisibilityMargin = 30;
+    const double SecondsToLook = 0.6;
+    const double SecondsPerPoint = 0.09;
+    const double LongestClimb = 2;
 
-    readonly List<CupModeRankItem> items = [];
-    ScrollView scrollRect = null!;
-    CupModeRankItem pinnedUserRank = null!;
-    Node userRankInList = null!;
-    Node podium = null!;
+    static readonly PerGame<(long CupStart, int Score)> lastSeen = new(() => default);
+
+    CupRankList list = null!;
+    CupPodium podium = null!;
+    Label standing = null!;
+    Routine? climb;
+    int shownPlace;
+
+    /// <summary>Whether the info button opens the intro screen, and not the game's own panel.</summary>
+    public bool UsesIntroCanvas { get; init; }
 
     protected override void OnCreated()
     {
-        Build(CupParts.Theme, "Cup", headerHeight: 640, onInfo: static () => new CupModeInlineFtue().Open());
-        this.ReleasesCupPictures();
-        podium = Scenery.Part("Podium", Bottom(150), (620, 440));
-        podium.PopIn(0.1);
+        Build(CupParts.Theme, "Cup", headerHeight: 620, summaryHeight: 160, onInfo: ShowInfo);
+        this.BelongsToCup();
+        podium = Scenery.Part("Podium", Bottom(150), (620, 440)).Add<CupPodium>();
         Props("UI/chest_gold", "Icons/Popper");
         ShowTimer(TimerText);
+        standing = BuildStanding();
+        list = Body.Part("Ranks", Fill()).Add<CupRankList>();
+        CupModeUserData.OnScoresChanged.Add(Refresh, this);
+        PlayerProfile.OnNicknameChanged.Add(Refresh, this);
 
-        scrollRect = Body.List(at => at.Fill(top: 44), spacing: 0);
-        pinnedUserRank = Body.Part("Your rank", Bottom(), (PaneWidth, RowStep + 24)).Add<CupModeRankItem>();
-        pinnedUserRank.Node.Add(new Image { Painting = Theme.Pill with { Corner = 44, Shadow = 14 } });
-        Buttons.Pressable(pinnedUserRank.Node, pinnedUserRank.Node, ScrollToUserRank);
-        PopulateList();
-        CupModeUserData.OnScoresChanged.Add(PopulateList, this);
-        PlayerProfile.OnNicknameChanged.Add(PopulateList, this);
-    }
-
-    protected override void OnLateUpdate()
-    {
-        var view = scrollRect.Node;
-        var height = view.ToLocal(userRankInList.ToWorld(userRankInList.Middle)).Y - view.Middle.Y;
-        var isOutOfSight = Math.Abs(height) > (view.Height - RowStep) / 2 + VisibilityMargin;
-        pinnedUserRank.Node.ActiveSelf = isOutOfSight;
-        pinnedUserRank.Node.At(0.5f, height > 0 ? 1 : 0, 0, height > 0 ? -44 : 0);
+        var (cupStart, seenScore) = lastSeen.Value;
+        Refresh(cupStart == CupModeUserData.CupStartTicks ? seenScore : CupModeUserData.UserCollected);
     }
 
     static string TimerText() =>
@@ -54,30 +49,81 @@ sealed class CupModeCanvasDisplay : EventWindow
             _ => "",
         };
 
-    void ScrollToUserRank() => scrollRect.Centre(userRankInList);
+    static string StandingText(CupRanking ranking) =>
+        ranking switch
+        {
+            _ when !CupModeController.EventActive => $"The cup is over. You finished in place {ranking.Place}.",
+            { Player.score: 0 } => "Win levels: every word scores a point!",
+            { PointsToClimb: 0 } => "You are in the lead. Keep it up!",
+            { PointsToClimb: 1 } => "One more word, and you move up!",
+            _ => $"{ranking.PointsToClimb} more words, and you move up!",
+        };
 
-    void PopulateList()
+    Label BuildStanding()
     {
-        var (ranking, prizes) = (CupModeUserData.Ranking, CupModeController.GetRewardItems());
-        while (items.Count < ranking.Entries.Count)
-            items.Add(scrollRect.Content.Part("Rank", Top(), (PaneWidth, RowStep)).Add<CupModeRankItem>());
-        foreach (var (index, user) in ranking.Entries.Index())
-            items[index].Setup(index + 1, user, index == ranking.PlayerIndex, prizes.ElementAtOrDefault(index));
-        podium.DestroyChildren();
-        foreach (var (index, user) in ranking.Entries.Take(3).Index().Reverse())
-            AddToPodium(index + 1, user, index == ranking.PlayerIndex);
-        userRankInList = items[ranking.PlayerIndex].Node;
-        pinnedUserRank.Setup(
-            ranking.Place, ranking.Entries[ranking.PlayerIndex], isPlayer: true, prizes.ElementAtOrDefault(ranking.PlayerIndex));
+        var sign = Summary.Plate(Theme.Pill, Bottom(14), (CupModeRankItem.Width, 92)).Node;
+        sign.Sticker("Icons/Megaphone", Left(10, up: 4), 96);
+        var text = sign.Text("", at => at.Fill(left: 120, right: 40), 44, 0xFFFFE9A0);
+        (text.MinSize, text.Wrap) = (30, false);
+        return text;
     }
 
-    void AddToPodium(int place, CupLeaderboardUser user, bool isPlayer)
+    void ShowInfo()
     {
-        var (right, height, face) = place switch { 1 => (0, 200, 170), 2 => (-200, 160, 140), _ => (200, 136, 140) };
-        var step = podium.Framed(CupModeRankItem.LookOf(place) with { Corner = 22 }, Bottom(0, right), (204, height)).Node;
-        step.Heading($"{place}", Top(2), 64, Theme.Ink);
-        step.Portrait(CupModeRankItem.AvatarOf(user, isPlayer), Top(4 - face), face, isPlayer);
-        if (place == 1)
-            step.Sticker("Icons/Crown", Top(-face - 84, right: -14), 116).Rotation = 10;
+        QVWindow info = UsesIntroCanvas ? new CupModeIntroCanvas(isInfoOnly: true) : new CupModeInlineFtueController();
+        info.Open();
+    }
+
+    void Refresh() => Refresh(CupModeUserData.UserCollected);
+
+    void Refresh(int fromScore)
+    {
+        climb?.Stop();
+        list.PlayerRow?.Face.ScaleTo(1, 0.15).Named("lift");
+        lastSeen.Value = (CupModeUserData.CupStartTicks, CupModeUserData.UserCollected);
+        ShowScore(fromScore);
+        if (fromScore < CupModeUserData.UserCollected)
+            climb = this.Run(Climb(fromScore, CupModeUserData.UserCollected));
+    }
+
+    void ShowScore(int score)
+    {
+        var ranking = CupModeUserData.RankingWith(score);
+        list.PopulateList(ranking);
+        podium.Show(ranking);
+        (standing.Text, shownPlace) = (StandingText(ranking), ranking.Place);
+    }
+
+    IEnumerator Climb(int from, int to)
+    {
+        var placeBefore = shownPlace;
+        Layout.Now();
+        list.ScrollToUserRank(glide: false);
+        yield return Wait.Seconds(SecondsToLook);
+
+        var row = list.PlayerRow!.Face;
+        row.ScaleTo(1.04f, 0.15).Named("lift");
+        for (var score = from + 1; score <= to; score++)
+        {
+            ShowScore(score);
+            Sound.Play("Tick", 0.8f, 1 + 0.5f * (score - from) / (to - from));
+            yield return Follow(Math.Min(SecondsPerPoint, LongestClimb / (to - from)));
+        }
+
+        yield return Follow(0.3);
+        row.ScaleTo(1, 0.25).Ease(Ease.OutBack).Named("lift");
+        Celebrate(row, placeBefore);
+    }
+
+    Tween Follow(double seconds) => Node.Drive(0, 1, seconds, _ => list.ScrollToUserRank(glide: false));
+
+    void Celebrate(Node row, int placeBefore)
+    {
+        if (shownPlace == placeBefore)
+            return;
+        row.Glitter();
+        Sound.Play(shownPlace == 1 ? "Fanfare" : "Star");
+        if (shownPlace == 1)
+            Node.Confetti();
     }
 }

@@ -13,7 +13,7 @@ sealed class CupModeInstructionsDialog : Dialog
         if (!IsShowing)
             return;
         KestraneCupMode.MarkInstructionsShown();
-        OnClosed.Add(KestraneCupMode.Open);
+        OnClosed.Add(KestraneCupMode.OpenStartDialog);
         Close();
     }
 }

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Core.Profile.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
@@ -6,55 +5,80 @@ using Kestrane.Game.Core.Rewards.Screens;
 namespace Kestrane.Game.Features.Events.Cup.Screens;
 
 /// <summary>One row of the leaderboard: place, avatar, name, the chest of a winning place, and points.</summary>
-sealed class CupModeRankItem : Component
+sealed class CupModeRankItem(CupLeaderboardUser user, bool isPlayer) : Component
 {
     public const float Width = 1000;
-    public const float Height = 132;
+    public const float Height = 128;
 
-    public static readonly IReadOnlyList<string> Medals =
-        ["CupMode/Assets/rank_1_gold", "CupMode/Assets/rank_2_silver", "CupMode/Assets/rank_3_bronze"];
-
-    static readonly string[] chests = ["UI/chest_gold", "UI/chest_silver", "UI/chest_bronze"];
     static readonly FramedPanel rivalLook = new(0xFFFFF8EA, 0xFFFFE2B8) { Corner = 36, RimWidth = 5 };
     static readonly FramedPanel playerLook = (rivalLook with { Top = 0xFFE2FFC8, Foot = 0xFF9BE880 }).WithRim(Skin.Green);
 
     static readonly Skin[] metals =
-        [new(0xFFFFE888, 0xFFFFBE3C, 0xFFB8700A), new(0xFFF0F6FF, 0xFFB4C6E8, 0xFF5E70A0), new(0xFFFFCFA0, 0xFFE8945A, 0xFF8E4A1E)];
+    [
+        new(0xFFFFE888, 0xFFFFBE3C, 0xFFB8700A),
+        new(0xFFF0F6FF, 0xFFB4C6E8, 0xFF5E70A0),
+        new(0xFFFFCFA0, 0xFFE8945A, 0xFF8E4A1E),
+    ];
+
+    Image panel = null!;
+    Image medal = null!;
+    Label placeText = null!;
+    Label nameText = null!;
+    Label scoreText = null!;
+    Node chest = null!;
+    Image chestIcon = null!;
+    RewardItem? prize;
+
+    /// <summary>What can be seen of the row, without the space around it.</summary>
+    public Node Face => panel.Node;
 
     /// <summary>Gold, silver and bronze for the first three places.</summary>
     public static FramedPanel LookOf(int place) =>
         place <= metals.Length ? FramedPanel.Of(metals[place - 1]) with { Corner = 36, RimWidth = 6 } : rivalLook;
 
-    public static Picture? AvatarOf(CupLeaderboardUser user, bool isPlayer) =>
-        isPlayer ? AvatarProvider.LoadPlayerAvatar() : AvatarProvider.LoadAvatar(user.avatarId);
-
     /// <param name="place">From 1.</param>
-    /// <param name="user">Who stands there.</param>
-    /// <param name="isPlayer">Whether that is the player.</param>
-    /// <param name="prize">Null for a place that wins nothing.</param>
-    public void Setup(int place, CupLeaderboardUser user, bool isPlayer, RewardItem? prize)
+    /// <param name="entry">The row's user as the ranking has them now.</param>
+    /// <param name="reward">Null for a place that wins nothing.</param>
+    public void Setup(int place, CupLeaderboardUser entry, RewardItem? reward)
     {
-        Node.DestroyChildren();
-        var row = Node.Framed(isPlayer ? playerLook : LookOf(place), Middle(), (Width, Height)).Node;
-        if (place <= Medals.Count)
-            row.Picture(Medals[place - 1], Left(14, up: -2), 116);
-        else
-            row.Heading($"{place}", Left(14), 62, CupParts.Theme.Ink, width: 116);
-
-        row.Portrait(AvatarOf(user, isPlayer), Left(140), 110, isPlayer);
-        var name = row.Text(user.nickname, at => at.Fill(left: 272, right: prize is null ? 236 : 360), 46, CupParts.Theme.Ink);
-        (name.IsVerbatim, name.Align, name.Wrap, name.MinSize) = (true, Align.Left, false, 26);
-        if (prize is not null)
-            AddChest(row, chests.ElementAtOrDefault(place - 1) ?? "UI/chest_blue", prize);
-
-        var score = row.Plate(CupParts.Theme.Pill, Right(22), (180, 70)).Node;
-        score.CupPicture("CupModeItemLogo", Left(-24, up: 2), 92);
-        score.Text($"{user.score}", at => at.Fill(left: 64, right: 12), 46, Palette.White).MinSize = 28;
+        SetRank(place);
+        (nameText.Text, scoreText.Text, prize) = (entry.nickname, $"{entry.score}", reward);
+        chest.ActiveSelf = reward is not null;
+        chestIcon.SetPicture(reward is null ? null : CupParts.ChestOf(place));
     }
 
-    static void AddChest(Node row, string picture, RewardItem prize)
+    protected override void OnCreated()
     {
-        var chest = row.Part("Chest", Right(232), (124, 124));
-        Buttons.Pressable(chest, chest.Picture(picture, Middle(), 124).Node, () => ChestContentTooltip.Show(chest, [prize]));
+        panel = Node.Framed(rivalLook, Middle(up: 4), (Width, Height));
+        medal = Face.Icon(null, Left(14, up: -2), 116);
+        placeText = Face.Heading("", Left(14), 62, CupParts.Theme.Ink, width: 116);
+        Face.Portrait(CupParts.AvatarOf(user, isPlayer), Left(136), 108, isPlayer);
+        nameText = Face.Text("", at => at.Fill(left: 264, right: 350), 46, CupParts.Theme.Ink);
+        (nameText.IsVerbatim, nameText.Align, nameText.Wrap, nameText.MinSize) = (true, Align.Left, false, 26);
+        if (isPlayer)
+            Face.YouTag(BottomLeft(144, -12));
+        AddChest();
+
+        var score = Face.Plate(CupParts.Theme.Pill, Right(22), (170, 70)).Node;
+        score.Icon(CupParts.Sprite("CupModeItemLogo"), Left(-24, up: 2), 88);
+        scoreText = score.Text("", at => at.Fill(left: 60, right: 12), 46, Palette.White);
+        scoreText.MinSize = 28;
+    }
+
+    // On a dark disc, or a golden chest would be lost on its golden row.
+    void AddChest()
+    {
+        chest = Face.Part("Chest", Right(226), (124, 124));
+        var disc = chest.Plate(CupParts.Theme.Pill, Middle(), (112, 112)).Node;
+        chestIcon = disc.Icon(null, Middle(up: 2), 100);
+        Buttons.Pressable(chest, disc, () => ChestContentTooltip.Show(chest, [prize!]));
+    }
+
+    void SetRank(int place)
+    {
+        var hasMedal = place <= CupParts.MedalPlaces;
+        panel.Painting = isPlayer ? playerLook : LookOf(place);
+        medal.SetPicture(hasMedal ? Resources.Picture(CupParts.MedalOf(place)) : null);
+        placeText.Text = hasMedal ? "" : $"{place}";
     }
 }

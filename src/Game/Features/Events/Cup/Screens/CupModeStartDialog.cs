@@ -11,26 +11,35 @@ sealed class CupModeStartDialog : Dialog
 {
     protected override void OnCreated()
     {
-        var card = this.CupCard("Cup", (940, 1200));
-        var banner = card.Framed(CupParts.Theme.Panel with { Corner = 52 }, Top(110), (836, 468)).Node;
-        banner.CupPicture("bg_wordpassbanner", Middle(), 820);
+        this.BelongsToCup();
+        var (top, foot) = this.PairCard(CupParts.Theme, "Cup", 610, 610);
+        var banner = top.Framed(CupParts.Theme.Panel with { Corner = 52 }, Top(), (836, 468)).Node;
+        banner.Icon(CupParts.Sprite("bg_wordpassbanner"), Middle(), 820);
         var length = EventTimerHelper.FormatTimeSpan(TimeSpan.FromSeconds(CupModeController.Config.eventDurationInSeconds));
         banner.TimerPill(CupParts.Theme, Bottom(-40), () => length);
-        card.Text("Find more words than your rivals!", Top(640), 48, Palette.White).MinSize = 32;
-        ShowPrizes(card);
-        card.Button(Skin.Green, "Start", Bottom(50), Start, 560, 170);
+        top.Text("Find more words than your rivals!", Bottom(4), 50, Palette.White).MinSize = 36;
+
+        ShowPrizes(foot.Framed(CupParts.Theme.DarkPanel, Top(), (836, 310)).Node);
+        var lives = foot.Text(
+            $"Unlimited lives for {CupModeUserData.UnlimitedLivesMinutes} minutes", Top(346, 40), 42, 0xFFFFE2B8, 660);
+        lives.MinSize = 32;
+        lives.Node.Picture("UI/heart_icon", Left(-72), 76);
+        foot.Button(Skin.Green, "Start", Bottom(), Start, 560, 170);
     }
 
-    static void ShowPrizes(Node card)
+    static void ShowPrizes(Node shelf)
     {
-        var prizes = CupModeController.GetRewardItems().Take(CupModeRankItem.Medals.Count).ToList();
-        foreach (var (place, prize) in prizes.Index())
+        var prizes = CupModeController.GetRewardItems().Take(CupParts.MedalPlaces).ToList();
+        var packs = CupModeController.GetRewards();
+        foreach (var (index, prize) in prizes.Index())
         {
-            var spot = card.Part("Prize", Middle((place - (prizes.Count - 1) / 2f) * 260, -240), (220, 220));
-            spot.Sunburst(Middle(), 280);
-            spot.Icon(RewardHelper.ConvertReward(prize).Icon, Middle(), 200);
-            spot.Picture(CupModeRankItem.Medals[place], BottomLeft(), 96);
-            spot.PopIn(0.1 + place * 0.08);
+            var spot = shelf.Part("Prize", Middle((index - (prizes.Count - 1) / 2f) * 266, 26), (220, 220));
+            spot.Sunburst(Middle(), 270, 0xC0FFD15C);
+            spot.Icon(RewardHelper.ConvertReward(prize).Icon, Middle(), 206);
+            spot.Picture(CupParts.MedalOf(index + 1), TopLeft(-16, -4), 96);
+            if (packs.Find(pack => pack.id == prize.itemId) is { cardCount: > 1 } known)
+                spot.Text($"{known.cardCount} cards", Bottom(-54), 40, Palette.White, 250).MinSize = 30;
+            spot.PopIn(0.1 + index * 0.08);
         }
     }
 

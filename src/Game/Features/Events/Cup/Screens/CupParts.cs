@@ -1,6 +1,8 @@
 using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Features.Events.Cup.Host;
 
 namespace Kestrane.Game.Features.Events.Cup.Screens;
@@ -8,43 +10,50 @@ namespace Kestrane.Game.Features.Events.Cup.Screens;
 /// <summary>What the screens of the cup share.</summary>
 static class CupParts
 {
+    public const int MedalPlaces = 3;
+
+    static readonly string[] metals = ["gold", "silver", "bronze"];
+
     public static EventTheme Theme => EventTheme.Cup;
 
-    /// <summary>A picture of the cup's bundle; one that is missing leaves its place empty.</summary>
-    public static Image CupPicture(this Node parent, string name, Place place, float size) =>
-        parent.Icon(AssetManager.Instance.LoadSprite(KestraneCupMode.SharedAssetBundleName, name), place, size);
-
-    /// <summary>A card of the cup, which keeps the banner ad away.</summary>
-    public static Node CupCard(this QVWindow window, string title, (float Width, float Height) size)
+    /// <summary>A picture of the cup's bundle; null when it is missing.</summary>
+    public static Picture? Sprite(string name)
     {
-        window.Node.Add<HideBannerWhenEnable>();
-        window.ReleasesCupPictures();
-        return window.EventCard(Theme, title, size);
+        const string bundle = KestraneCupMode.SharedAssetBundleName;
+        var sprite = AssetManager.Instance.LoadSprite(bundle, name);
+        if (sprite is null)
+        {
+            Log.Warning($"[KestraneCupMode] Failed to load Cup sprite '{name}'. bundle='{bundle}', "
+                + $"loaded={KestraneCupMode.IsSharedAssetBundleReady()}, assetManagerAvailable=True");
+        }
+
+        return sprite;
     }
 
-    public static void ReleasesCupPictures(this QVWindow window) =>
-        window.OnClosed.Add(static () =>
-        {
-            if (!QVModal.ModalOpen && AssetManager.Available)
-                AssetManager.Instance.ReleasePictures(KestraneCupMode.SharedAssetBundleName);
-        });
+    /// <summary>The resource with the medal of one of the first three places.</summary>
+    public static string MedalOf(int place) => $"CupMode/Assets/rank_{place}_{metals[place - 1]}";
+
+    public static Picture? ChestOf(int place) => RewardHelper.LoadIcon($"chest_{metals.ElementAtOrDefault(place - 1) ?? "blue"}");
+
+    public static Picture? AvatarOf(CupLeaderboardUser user, bool isPlayer) =>
+        isPlayer ? AvatarProvider.LoadPlayerAvatar() : AvatarProvider.LoadAvatar(user.avatarId);
+
+    /// <summary>Keeps the banner ad away from a window, and frees the cup's pictures when it is the last to close.</summary>
+    public static void BelongsToCup(this QVWindow window)
+    {
+        window.Node.GetOrAdd<HideBannerWhenEnable>();
+        window.ReleasesPictures(KestraneCupMode.SharedAssetBundleName);
+    }
 
     /// <summary>The three steps of a cup, and a button below them.</summary>
     public static void HowTo(this QVWindow window, string button, Action confirm)
     {
-        var card = window.CupCard("How to play", (940, 1240));
-        Step(0, "htp1_1", "Win levels: every word scores a point!");
-        Step(1, "htp2_1", "Climb above your rivals before time runs out!");
-        Step(2, "img_htp3_1", "The best places win card packs!");
-        card.Button(Skin.Green, button, Bottom(50), confirm, 520, 160);
-
-        void Step(int number, string picture, string text)
-        {
-            var row = card.Framed(Theme.DarkPanel, Middle(up: 370 - number * 296), (840, 270)).Node;
-            var isLeft = number % 2 == 0;
-            row.CupPicture(picture, isLeft ? Left(20) : Right(20), 320);
-            row.Text(text, at => at.Fill(isLeft ? 360 : 36, 16, isLeft ? 36 : 360, 16), 46, Palette.White, lines: 3).MinSize = 34;
-            row.PopIn(0.1 + number * 0.1);
-        }
+        window.BelongsToCup();
+        var card = window.StepsCard(
+            Theme, "How to play",
+            (Sprite("htp1_1"), "Win levels: every word scores a point!"),
+            (Sprite("htp2_1"), "Climb above your rivals before time runs out!"),
+            (Sprite("img_htp3_1"), "The best places win card packs!"));
+        card.Button(Skin.Green, button, Bottom(44), confirm, 520, 156);
     }
 }

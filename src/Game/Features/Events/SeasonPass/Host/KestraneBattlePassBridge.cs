@@ -56,10 +56,10 @@ public static class KestraneBattlePassBridge
         }
 
         if (onComplete is not null)
-            state.Value.Waiting.Add(onComplete);
+            state.Value.PendingInitializationCallbacks.Add(onComplete);
         if (state.Value.IsStarting)
         {
-            PassBundle.Request(); // The last download may have failed.
+            PassBundle.EnsureSharedAssetBundleRequested(); // The last download may have failed.
             return;
         }
 
@@ -99,6 +99,9 @@ public static class KestraneBattlePassBridge
         return true;
     }
 
+    /// <summary>The player cancelled the purchase, or the store did not answer.</summary>
+    public static void NotifyPremiumPassPurchaseFailed() => Callbacks.CompletePendingPremiumPurchase(false);
+
     /// <summary>Ads are off for as long as the player has this season's premium pass.</summary>
     public static void RefreshAdEntitlement()
     {
@@ -137,8 +140,8 @@ public static class KestraneBattlePassBridge
 
     static void FinishStart(bool success)
     {
-        var waiting = state.Value.Waiting;
-        (state.Value.IsStarting, state.Value.Waiting) = (false, []);
+        var waiting = state.Value.PendingInitializationCallbacks;
+        (state.Value.IsStarting, state.Value.PendingInitializationCallbacks) = (false, []);
         if (success)
             TakeUpSeason();
         waiting.ForEach(answer => Log.Guard("[KestraneBattlePass]", () => answer(success)));
@@ -150,7 +153,7 @@ public static class KestraneBattlePassBridge
             return;
         if (BattlePassManager.IsRecordCurrent)
         {
-            LegacyPassProgress.CopyIntoUntouchedRecord(BattlePassManager.Config!);
+            LegacyPassProgress.MigrateLegacyProgressIfNeeded(BattlePassManager.Config!);
 
             // A clock that ran ahead and came back has cleared the record, but the receipt shows that this season was paid for.
             if (Store.LastTaken(ProductId) is { } bought && BattlePassManager.IsInSeason(bought))
@@ -163,7 +166,7 @@ public static class KestraneBattlePassBridge
 
     sealed class State
     {
-        public List<Action<bool>> Waiting { get; set; } = [];
+        public List<Action<bool>> PendingInitializationCallbacks { get; set; } = [];
 
         public bool IsStarting { get; set; }
     }

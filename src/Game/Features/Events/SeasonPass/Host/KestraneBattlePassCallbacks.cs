@@ -12,7 +12,7 @@ using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 namespace Kestrane.Game.Features.Events.SeasonPass.Host;
 
 /// <summary>This game's side of the season pass, which players know as "Rori Zedu".</summary>
-public sealed class KestraneBattlePassCallbacks : IBattlePassCallbacks
+public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
 {
     public const string SeasonName = "Rori Zedu";
     public const string BannerSprite = "bg_wordpassbanner";
@@ -36,13 +36,13 @@ public sealed class KestraneBattlePassCallbacks : IBattlePassCallbacks
 
     SeasonCalendar Calendar => new(metadata.seasonDurationDays);
 
-    public int GetPlayerLevel() => KestraneEventProgress.GetSharedEventLevel();
+    public override int GetPlayerLevel() => KestraneEventProgress.GetSharedEventLevel();
 
-    public bool IsFeatureEnabled() => ExperimentHelper.IsUpdate2026Enabled();
+    public override bool IsFeatureEnabled() => ExperimentHelper.IsUpdate2026Enabled();
 
     public bool IsUnlockedForCurrentPlayer() => GetPlayerLevel() >= UnlockLevel;
 
-    public BattlePassScheduleEntry GetCurrentSeasonSchedule()
+    public override BattlePassScheduleEntry GetCurrentSeasonSchedule()
     {
         var now = GameTime.UtcNow;
         return new()
@@ -56,40 +56,63 @@ public sealed class KestraneBattlePassCallbacks : IBattlePassCallbacks
     }
 
     // There is no built-in configuration to fall back on: without tiers, every word would go straight into the bonus bank.
-    public void LoadConfig(Action<BattlePassConfig?> onComplete)
+    public override void LoadConfig(Action<BattlePassConfig?> onComplete)
     {
-        if (AssetManager.Available)
-            PassBundle.WhenReady(() => onComplete(ReadConfig()));
-        else
+        if (!AssetManager.Available)
+        {
+            Log.Warning($"[KestraneBattlePass] AssetManager unavailable while loading config. bundle='{PassBundle.Name}'");
             onComplete(null);
+            return;
+        }
+
+        if (!PassBundle.IsReady)
+            Log.Info($"[KestraneBattlePass] Waiting for bundle '{PassBundle.Name}' before loading config. ready=False");
+        PassBundle.WhenReady(() => onComplete(ReadConfig()));
     }
 
     /// <summary>The same tiers serve every season.</summary>
-    public void LoadSeasonDefinition(string? seasonId, Action<BattlePassSeasonDefinition?> onComplete)
+    public override void LoadSeasonDefinition(string? seasonId, Action<BattlePassSeasonDefinition?> onComplete)
     {
         // An empty season in place of a broken one would let a season's end pass without paying what the player had earned.
-        var season = PassBundle.Read<BattlePassSeasonDefinition>(SeasonAssetName);
-        onComplete(season is { tiers.Count: > 0 } ? season with { seasonId = seasonId } : null);
+        if (PassBundle.Read<BattlePassSeasonDefinition>(SeasonAssetName) is not { tiers.Count: > 0 } season)
+        {
+            Log.Warning($"[KestraneBattlePass] Failed to load season definition from bundle='{PassBundle.Name}'.");
+            onComplete(null);
+            return;
+        }
+
+        Log.Info(
+            $"[KestraneBattlePass] Loaded season definition from bundle='{PassBundle.Name}' for runtimeSeasonId='{seasonId}'.");
+        onComplete(season with { seasonId = seasonId });
     }
 
-    public void LoadSprite(string spriteName, Action<Picture?> onComplete) =>
-        onComplete(RewardHelper.LoadRewardIcon(spriteName.Trim()) ?? PassBundle.Sprite(spriteName));
+    public override void LoadSprite(string spriteName, Action<Picture?> onComplete) =>
+        onComplete(RewardHelper.LoadRewardIcon(spriteName.Trim()) ?? PassBundle.LoadBundledUiSprite(spriteName));
 
-    public void LoadBanner(string? seasonId, Action<Picture?> onComplete) => onComplete(PassBundle.Sprite(BannerSprite));
+    public override void LoadBanner(string? seasonId, Action<Picture?> onComplete) =>
+        onComplete(PassBundle.LoadBundledUiSprite(BannerSprite));
 
-    public void GrantRewards(IReadOnlyList<BattlePassRewardItem> rewards, string source) => PassGrants.Grant(rewards, source);
+    public override void GrantRewards(IReadOnlyList<BattlePassRewardItem> rewards, string source) =>
+        PassGrants.Grant(rewards, source);
 
-    public void ShowRewardPopup(IReadOnlyList<BattlePassRewardItem> rewards, string title, Action? onDismissed)
+    public override void ShowRewardPopup(IReadOnlyList<BattlePassRewardItem> rewards, string title, Action? onDismissed)
     {
-        var chest = rewards is [{ IsChestReward: true } only] ? PassRewardLooks.IconOf(only) : null;
+        var chest = rewards is [{ IsChestReward: true } only] ? PassRewardLooks.GetRewardSprite(only) : null;
         RewardPopup.ShowWithCenterImage(title, null, chest, PassRewardLooks.ContentsOf(rewards), onDismissed, "COLLECT");
     }
 
-    public void PurchasePremiumPass(Action<bool> onComplete)
+    public override void PurchasePremiumPass(Action<bool> onComplete)
     {
         CompletePendingPremiumPurchase(false);
         pendingPremiumPurchase = onComplete;
-        Store.Buy(ProductId, isGranted => CompletePendingPremiumPurchase(isGranted), "UI/crown_icon");
+        Store.Buy(ProductId, OnStoreAnswered, "UI/crown_icon");
+
+        // A granted purchase has been answered by its receipt already, and a replaced request must not fail its successor.
+        void OnStoreAnswered(bool isGranted)
+        {
+            if (!isGranted && pendingPremiumPurchase == onComplete)
+                KestraneBattlePassBridge.NotifyPremiumPassPurchaseFailed();
+        }
     }
 
     /// <summary>Answers the purchase that is under way; false when there is none.</summary>
@@ -101,36 +124,42 @@ public sealed class KestraneBattlePassCallbacks : IBattlePassCallbacks
         return request is not null;
     }
 
-    public void ShowBattlePassScreen() => ShowBattlePassScreen(DialogShow.REPLACE_CURRENT);
+    public override void ShowBattlePassScreen() => ShowBattlePassScreen(DialogShow.REPLACE_CURRENT);
 
     /// <summary>Opens the pass as soon as its bundle is there.</summary>
     public void ShowBattlePassScreen(DialogShow option)
     {
         if (!IsFeatureEnabled() || !IsUnlockedForCurrentPlayer())
             return;
+        if (!PassBundle.IsReady)
+        {
+            Log.Info($"[KestraneBattlePass] Open requested before bundle was ready. bundle='{PassBundle.Name}', ready=False, "
+                + $"assetManagerAvailable={AssetManager.Available}");
+        }
+
         var isWaiting = pendingOpen is not null;
         pendingOpen = option;
         if (isWaiting)
-            PassBundle.Request();
+            PassBundle.EnsureSharedAssetBundleRequested();
         else
             PassBundle.WhenReady(() => KestraneBattlePassBridge.EnsureInitialized(OpenDialog));
     }
 
-    public void ShowPurchasePopup() => ShowBattlePassScreen();
+    public override void ShowPurchasePopup() => ShowBattlePassScreen();
 
-    public void CloseBattlePassUI() => Find.First<PremiumPassDialog>()?.Close();
+    public override void CloseBattlePassUI() => Find.First<PremiumPassDialog>()?.Close();
 
-    public void ShowNotEnoughGemsPopup() => ShowNotification("Tier skip is not available.");
+    public override void ShowNotEnoughGemsPopup() => ShowNotification("Tier skip is not available.");
 
-    public void ShowTierUpNotification(int newTier) => ShowNotification($"{SeasonName} tier {newTier} reached!");
+    public override void ShowTierUpNotification(int newTier) => ShowNotification($"{SeasonName} tier {newTier} reached!");
 
-    public void ShowNotification(string message)
+    public override void ShowNotification(string message)
     {
         if (message.Length > 0)
             Toast.ShowMessage(message);
     }
 
-    public void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
+    public override void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
     {
         if (!GameAnalyticsEvents.TryTrackBattlePassAnalyticsEvent(eventName, parameters, PassGrants.AnalyticsLevel))
             Log.Info($"[KestraneBattlePass] Analytics {eventName}");
@@ -141,7 +170,10 @@ public sealed class KestraneBattlePassCallbacks : IBattlePassCallbacks
         if (PassBundle.Read<BattlePassConfig>(ConfigAssetName) is not { } config)
             return null;
         metadata = PassBundle.Read<KestraneBattlePassConfigMetadata>(ConfigAssetName) ?? new();
-        return config with { seasonId = Calendar.IdAt(GameTime.UtcNow), seasonName = SeasonName, unlockLevel = UnlockLevel };
+        var seasonId = Calendar.IdAt(GameTime.UtcNow);
+        Log.Info($"[KestraneBattlePass] Loaded battle pass config from bundle='{PassBundle.Name}'. "
+            + $"runtimeSeasonId='{seasonId}', ready=True");
+        return config with { seasonId = seasonId, seasonName = SeasonName, unlockLevel = UnlockLevel };
     }
 
     void OpenDialog(bool isReady)

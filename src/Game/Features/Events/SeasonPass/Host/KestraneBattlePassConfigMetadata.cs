@@ -5,9 +5,10 @@ public sealed record KestraneBattlePassConfigMetadata
 {
     public const string DefaultProductId = "com.word.premium.pass";
     public const float DefaultPrice = 4.99f;
+    public const int DefaultUnlockLevel = 30;
 
     public string? productId;
     public float price = DefaultPrice;
-    public int unlockLevel = 30;
+    public int unlockLevel = DefaultUnlockLevel;
     public int seasonDurationDays = SeasonCalendar.DefaultSeasonDurationDays;
 }

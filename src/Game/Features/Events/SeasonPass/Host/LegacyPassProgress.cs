@@ -8,7 +8,7 @@ static class LegacyPassProgress
 {
     const int MaskBits = 32;
 
-    public static void CopyIntoUntouchedRecord(BattlePassConfig config)
+    public static void MigrateLegacyProgressIfNeeded(BattlePassConfig config)
     {
         var old = UserInfo.Instance;
         if (old.PremiumPassSeasonId != config.seasonId || !BattlePassUserData.IsUntouched)

@@ -8,13 +8,17 @@ public static class PassBundle
 {
     public const string Name = "battle_pass_kestrane";
 
+    static readonly PerGame<bool> wasRequested = new(() => false);
+
     public static bool IsReady => AssetManager.Available && AssetManager.Instance.HasLoadedBundle(Name, isOnDemand: true);
 
-    public static void Request()
+    public static void EnsureSharedAssetBundleRequested()
     {
         if (!AssetManager.Available || IsReady)
             return;
-        Log.Info($"[KestraneBattlePass] Requesting on-demand bundle '{Name}'.");
+        if (!wasRequested.Value)
+            Log.Info($"[KestraneBattlePass] Requesting on-demand bundle '{Name}'.");
+        wasRequested.Value = true;
         AssetManager.Instance.TryLoadOnDemandBundle(Name, success =>
             Log.Info(
                 $"[KestraneBattlePass] On-demand bundle request completed. bundle='{Name}', success={success}, ready={IsReady}"));
@@ -23,7 +27,7 @@ public static class PassBundle
     /// <summary>Asks for the bundle, and runs an action once when it is there: at once, later or never.</summary>
     public static void WhenReady(Action action)
     {
-        Request();
+        EnsureSharedAssetBundleRequested();
         if (IsReady)
             action();
         else if (AssetManager.Available)
@@ -33,6 +37,7 @@ public static class PassBundle
         {
             if (AssetManager.StripBundleSuffix(bundle) != Name)
                 return;
+            Log.Info($"[KestraneBattlePass] Observed bundle load '{bundle}'. ready={IsReady}");
             AssetManager.Instance.OnBundleLoadedByName.Remove(OnLoaded);
             action();
         }
@@ -53,7 +58,13 @@ public static class PassBundle
         }
     }
 
-    public static Picture? Sprite(string name) => IsReady ? AssetManager.Instance.LoadSprite(Name, name) : null;
+    public static Picture? LoadBundledUiSprite(string assetName)
+    {
+        var sprite = IsReady ? AssetManager.Instance.LoadSprite(Name, assetName) : null;
+        if (sprite is null)
+            Log.Warning($"[KestraneBattlePass] Failed to load UI sprite '{assetName}' from bundle='{Name}'. ready={IsReady}");
+        return sprite;
+    }
 
     public static void ReleasePictures()
     {

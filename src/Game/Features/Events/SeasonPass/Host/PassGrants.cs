@@ -30,7 +30,7 @@ static partial class PassGrants
 
         var isBank = source == BattlePassManager.BonusBankSource;
         foreach (var reward in rewards)
-            Pay(reward, source,
+            GrantRewardItem(reward, source,
                 isReported: isBank || source.StartsWith(BattlePassManager.UnclaimedSource, StringComparison.Ordinal));
         if (isBank)
         {
@@ -43,7 +43,7 @@ static partial class PassGrants
     static void GrantOfTier(BattlePassRewardItem reward, string source, int tier, bool isPremium)
     {
         var (balance, totals) = (CurrencyController.GetBalance(), new Totals([reward]));
-        Pay(reward, source, isReported: true);
+        GrantRewardItem(reward, source, isReported: true);
         if (reward.IsChestReward)
         {
             GameAnalyticsEvents.SendBattlePassOpenChestAnalytics(
@@ -53,7 +53,7 @@ static partial class PassGrants
     }
 
     // Coins that the pass reports itself are credited without a reason, or they would be counted twice.
-    static void Pay(BattlePassRewardItem reward, string source, bool isReported)
+    static void GrantRewardItem(BattlePassRewardItem reward, string source, bool isReported)
     {
         foreach (var item in reward.Unpack())
         {

@@ -10,15 +10,23 @@ public sealed record PremiumPassConfig
 
     public string productId = KestraneBattlePassConfigMetadata.DefaultProductId;
     public float price = KestraneBattlePassConfigMetadata.DefaultPrice;
+    public int unlockLevel;
     public int seasonDurationDays = SeasonCalendar.DefaultSeasonDurationDays;
+    public int totalTiers;
     public List<PremiumPassTierData> tiers = [];
 
     /// <summary>One without tiers when the resource is missing or broken.</summary>
     public static PremiumPassConfig Load()
     {
+        if (Resources.Text(Path) is not { } text)
+        {
+            Log.Error($"[PremiumPass] Missing Resources/{Path}.json");
+            return new();
+        }
+
         try
         {
-            return Json.Read<PremiumPassConfig>(Resources.Text(Path)) is { tiers.Count: > 0 } config ? config : new();
+            return Json.Read<PremiumPassConfig>(text) is { tiers.Count: > 0 } config ? config : new();
         }
         catch (JsonException e)
         {

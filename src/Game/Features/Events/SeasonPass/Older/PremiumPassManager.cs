@@ -29,6 +29,10 @@ public sealed class PremiumPassManager
 
     public PremiumPassConfig Config { get; } = PremiumPassConfig.Load();
 
+    public static bool IsFeatureEnabled => ExperimentHelper.IsUpdate2026Enabled();
+
+    public string ProductId => Config.productId is { Length: > 0 } id ? id : KestraneBattlePassConfigMetadata.DefaultProductId;
+
     public string CurrentSeasonId => Calendar.IdAt(GameTime.UtcNow);
 
     public TimeSpan TimeUntilSeasonReset => Calendar.EndAt(GameTime.UtcNow) - GameTime.UtcNow;
@@ -38,6 +42,8 @@ public sealed class PremiumPassManager
     public int WordsCompleted => SyncSeason() ? Player.PremiumPassWordsCompleted : 0;
 
     public bool HasPremiumPass => SyncSeason() && Player.PremiumPassPurchased;
+
+    public bool IsPremiumActive => IsFeatureEnabled && HasPremiumPass;
 
     public int CurrentTier => Config.tiers.TakeWhile(tier => tier.cumulativeWords <= WordsCompleted).LastOrDefault()?.tier ?? 0;
 
@@ -60,7 +66,7 @@ public sealed class PremiumPassManager
 
     public void AddWordsCompleted(int wordCount)
     {
-        if (wordCount <= 0 || !ExperimentHelper.IsUpdate2026Enabled() || !SyncSeason())
+        if (wordCount <= 0 || !IsFeatureEnabled || !SyncSeason())
             return;
         Player.PremiumPassWordsCompleted = Math.Min(WordsCompleted + wordCount, TotalWords > 0 ? TotalWords : int.MaxValue);
         OnProgressChanged.Raise();
@@ -112,7 +118,7 @@ public sealed class PremiumPassManager
 
     static void Grant(PremiumPassRewardData? reward, string reason)
     {
-        if (reward is { type: PremiumPassRewardType.Chest })
+        if (reward is { IsChest: true })
             reward.contents.ForEach(entry => Grant(entry, reason));
         else if (reward is { type: PremiumPassRewardType.Coins })
             CurrencyController.CreditBalance(reward.amount, reason);

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Kestrane.Game.Features.Events.SeasonPass.Older;
 
 /// <summary>A reward of the older pass; only a chest has contents.</summary>
@@ -7,4 +9,7 @@ public sealed record PremiumPassRewardData
     public int amount;
     public string? displayName;
     public List<PremiumPassRewardData> contents = [];
+
+    [JsonIgnore]
+    public bool IsChest => type == PremiumPassRewardType.Chest;
 }

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
@@ -11,11 +10,11 @@ sealed class PassHelpPanel : QVWindow
 
     protected override void OnCreated()
     {
-        var card = this.EventCard(PassLook.Theme, KestraneBattlePassCallbacks.SeasonName, (930, 960));
-        card.Point(Top(130), Resources.Picture("Icons/Key"), "Find words", "Every word of a won level earns a key.");
-        card.Point(
-            Top(325), RewardHelper.LoadIcon("chest_gold"), "Climb the tiers", "Keys open tiers, and each tier holds a reward.");
-        card.Point(Top(520), RewardHelper.LoadIcon("crown_icon"), "Go premium", "The premium pass opens the second track.");
-        card.Button(Skin.Green, "Got it!", Bottom(50), CloseWindow, 480, 150);
+        var card = this.StepsCard(
+            PassLook.Theme, "How to play",
+            (PassBundle.LoadBundledUiSprite("help_words"), "Every word of a won level earns a key."),
+            (PassBundle.LoadBundledUiSprite("help_tiers"), "Keys open tiers, and each tier holds a reward."),
+            (PassBundle.LoadBundledUiSprite("help_premium"), "The premium pass opens the second track."));
+        card.Button(Skin.Green, "Got it!", Bottom(44), CloseWindow, 520, 156);
     }
 }

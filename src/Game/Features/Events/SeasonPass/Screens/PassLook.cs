@@ -15,6 +15,8 @@ static class PassLook
 
     public static EventTheme Theme => EventTheme.SeasonPass;
 
+    public static Picture? Ticket => PassBundle.LoadBundledUiSprite("img_goldticket");
+
     /// <summary>The time left in the season.</summary>
     public static string TimeLeft() =>
         BattlePassManager.GetTimeRemaining() is { Ticks: > 0 } left ? EventTimerHelper.FormatTimeSpan(left) : "Reset soon";
@@ -23,26 +25,16 @@ static class PassLook
     public static void Castle(this Node parent)
     {
         var image = parent.Part("Castle", Bottom(), (1080, 520)).Add(new Image { CatchesTouches = false });
-        image.SetPicture(PassBundle.Sprite(KestraneBattlePassCallbacks.BannerSprite));
+        image.SetPicture(PassBundle.LoadBundledUiSprite(KestraneBattlePassCallbacks.BannerSprite));
     }
 
-    /// <summary>A golden button with the crown and a price.</summary>
+    /// <summary>A golden button with the ticket and a price.</summary>
     public static PushButton PriceButton(this Node parent, Place place, Action action, float width = 360, float height = 116)
     {
         var button = parent.Button(Skin.Gold, KestraneBattlePassBridge.PriceText, place, action, width, height);
         button.Node.Name = "Purchase";
-        button.Label.Node.Fill(left: height, right: 16);
-        button.Face.Node.Picture("UI/crown_icon", Left(height * 0.22f, up: 2), height * 0.76f);
+        button.Label.Node.Fill(left: height * 1.16f, right: 16);
+        button.Face.Node.Icon(Ticket, Left(-height * 0.14f, up: 4), height * 1.36f);
         return button;
-    }
-
-    /// <summary>A picture on rays beside a heading and a sentence.</summary>
-    public static void Point(this Node card, Place place, Picture? picture, string heading, string text)
-    {
-        var row = card.Framed(Theme.LightPanel with { Corner = 36, RimWidth = 5 }, place, (830, 170)).Node;
-        row.Sunburst(Left(-10), 210, 0xC0FFD15C).Node.Icon(picture, Middle(), 130);
-        var title = row.Heading(heading, TopLeft(200, 14), 48, Theme.Ink, 600);
-        var sentence = row.Text(text, TopLeft(200, 70), 36, Theme.Skin.Lip, 610, lines: 2);
-        (title.Align, title.MinSize, sentence.Align, sentence.MinSize) = (Align.Left, 32, Align.Left, 26);
     }
 }

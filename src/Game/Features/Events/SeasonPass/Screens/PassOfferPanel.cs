@@ -7,22 +7,71 @@ namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
 /// <summary>What the premium pass brings, and the button that buys it. It stays open when the purchase fails.</summary>
 sealed class PassOfferPanel : QVWindow
 {
+    const float RewardStep = 160;
+
+    static readonly EventTheme theme =
+        PassLook.Theme with { Ribbon = PassLook.Premium, Skin = PassLook.Premium, Ground = 0xFF5A22A0, Ink = 0xFF2A1060 };
+
     protected override bool AllowOnlyOneInstance => true;
 
     protected override void OnCreated()
     {
-        var card = this.EventCard(PassLook.Theme with { Ribbon = PassLook.Premium }, "Premium Pass", (930, 1300));
-        card.Sunburst(Top(-10), 500, 0xC0FFE9A0).Node.Icon(PassBundle.Sprite("img_goldticket"), Middle(), 380).Node.PopIn(0.1);
-        card.TimerPill(PassLook.Theme, Top(380), PassLook.TimeLeft);
-        card.Point(Top(475), RewardHelper.LoadIcon("chest_violet"), "Premium rewards", "A second, richer reward on every tier.");
-        card.Point(Top(670), PassBundle.Sprite("no_ads_1"), "No ads, 8 lives", "For as long as this season lasts.");
-        card.Point(Top(865), RewardHelper.LoadIcon("coins_5"), "Bonus Bank", "After the last tier, your words turn into coins.");
+        var (top, foot) = this.PairCard(theme, "Premium Pass", 720, 720);
+        var ticket = top.Sunburst(Top(-90), 540, 0xD0FFE9A0).Node.Icon(PassLook.Ticket, Middle(), 420).Node;
+        ticket.PopIn(0.1);
+        ticket.TurnTo(4, 1.6).Ease(Ease.InOutSine).Yoyo();
+        top.TimerPill(theme, Top(322), PassLook.TimeLeft);
+        ShowTotals(top.Framed(PassLook.PremiumCard, Bottom(8), (EventCards.BlockWidth, 296)).Node);
 
-        var button = card.Button(Skin.Gold, "Activate", Bottom(50), Activate, 700, 160);
+        AddPerk(foot, 0, PassBundle.LoadBundledUiSprite("no_ads_1"), "No ads", "For as long as this season lasts.");
+        AddPerk(foot, 1, RewardHelper.LoadIcon("heart_icon"), "8 lives", "Three more for the story, filled at once.");
+        AddPerk(foot, 2, RewardHelper.LoadIcon("coins_5"), "Bonus Bank", "After the last tier, words earn coins.");
+        AddButton(foot);
+    }
+
+    // All that the premium track holds, with its chests opened and its card packs of all kinds counted together.
+    static List<RewardItem> PremiumTotals() =>
+    [
+        .. from tier in BattlePassManager.SeasonDefinition?.tiers ?? []
+           from reward in tier.RewardsOf(isPremium: true)
+           from item in reward.Unpack()
+           group item by item.rewardType into kind
+           let total = kind.Sum(item => item.amount)
+           orderby total descending
+           select new RewardItem(kind.Key, total, kind.Last().itemId),
+    ];
+
+    static void ShowTotals(Node shelf)
+    {
+        shelf.Text("A second, richer reward on every tier.", Top(18), 42, Palette.White, 790).MinSize = 30;
+        var totals = PremiumTotals().Take((int)(shelf.Width / RewardStep)).ToList();
+        foreach (var (index, total) in totals.Index())
+        {
+            var spot = shelf.Part("Total", Middle((index - (totals.Count - 1) / 2f) * RewardStep, -34), (RewardStep, 190));
+            spot.Icon(RewardHelper.ConvertReward(total).Icon, Top(), 132);
+            spot.Outlined($"{total.amount:N0}", Bottom(), 50, PassLook.Premium.Lip, RewardStep);
+            spot.PopIn(0.2 + index * 0.06);
+        }
+    }
+
+    static void AddPerk(Node block, int index, Picture? picture, string heading, string text)
+    {
+        var look = theme.LightPanel with { Corner = 36, RimWidth = 5 };
+        var row = block.Framed(look, Top(index * 178), (EventCards.BlockWidth, 154)).Node;
+        row.Icon(picture, Left(24), 128);
+        var title = row.Heading(heading, TopLeft(174, 14), 54, theme.Ink, 640);
+        var sentence = row.Text(text, TopLeft(174, 84), 38, theme.Skin.Lip, 646);
+        (title.Align, title.MinSize) = (Align.Left, 36);
+        (sentence.Align, sentence.MinSize, sentence.Wrap, sentence.Face) = (Align.Left, 26, false, Texts.Plain);
+    }
+
+    void AddButton(Node block)
+    {
+        var button = block.Button(Skin.Green, "Activate", Bottom(), Activate, 720, 166);
         button.Label.Node.Fill(left: 24, right: 280);
         button.Label.MinSize = 44;
-        button.Face.Node.Plate(Plate.Flat(Skin.Gold.Lip) with { Corner = 34 }, Right(24), (240, 104)).Node
-            .Outlined(KestraneBattlePassBridge.PriceText, Fill(10), 62, Palette.Umber);
+        button.Face.Node.Plate(Plate.Flat(Skin.Green.Lip) with { Corner = 34 }, Right(24), (240, 108)).Node
+            .Outlined(KestraneBattlePassBridge.PriceText, Fill(10), 64, Skin.Green.Lip);
     }
 
     void Activate() =>

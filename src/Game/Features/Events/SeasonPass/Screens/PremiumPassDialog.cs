@@ -1,5 +1,7 @@
+using System.Collections;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
 
@@ -30,6 +32,7 @@ sealed class PremiumPassDialog : EventWindow
         KestraneBattlePassBridge.OnStateChanged.Add(Refresh);
         KestraneBattlePassBridge.OnPremiumPurchased.Add(Celebrate);
         Refresh();
+        this.Run(CelebrateNewTiers());
     }
 
     protected override void OnDestroyed() => PassBundle.ReleasePictures();
@@ -38,7 +41,7 @@ sealed class PremiumPassDialog : EventWindow
     {
         progress = Summary.EventBar(Theme, Left(70, up: -14), 500);
         Summary.Picture("Icons/Key", Left(30, up: -14), 92);
-        nextTier = Summary.Part("Next tier", Left(526, up: -14), (108, 108)).Add<BattlePassTierIcon>();
+        nextTier = Summary.Part("Next tier", Left(526, up: -14), (108, 108)).Add<KestraneBattlePassTierIcon>();
         purchaseButton = Summary.PriceButton(Right(40, up: -16), () => new PassOfferPanel().Open()).Node;
         ownedSign = Summary.Framed(PassLook.PremiumCard, Right(40, up: -12), (360, 100)).Node;
         ownedSign.Picture("UI/crown_icon", Left(16), 84);
@@ -49,13 +52,18 @@ sealed class PremiumPassDialog : EventWindow
     {
         Body.Framed(new(Theme.Ink, Theme.Ink) { Corner = 14 }, Fill(-8));
         Body.Part("Tracks", Fill()).Add(new Image { Painting = new TrackGround() });
-        tiers = TierList.Build(
-            Body, at => at.Fill(top: TrackHeaderHeight, bottom: FooterHeight), isHorizontal: false,
-            onBankTap: () => KestraneBattlePassBridge.PurchasePremiumPass());
-        foreach (var (name, skin, place) in new[] { ("Free", Theme.Skin, TopLeft()), ("Premium", Skin.Gold, TopRight()) })
-            Body.Plate(new(skin.Top, skin.Foot), place, (PaneWidth / 2, TrackHeaderHeight))
-                .Node.Outlined(name, Fill(6), 56, skin.Lip);
+        tiers = Body.Part("Tiers", at => at.Fill(top: TrackHeaderHeight, bottom: FooterHeight)).Add(new TierList
+        {
+            CreateTier = tier => new PremiumPassTierItem(tier, PointAtWhatUnlocks),
+            CreateEnd = () => BattlePassManager.Config!.enableBonusBank ? new KestraneBattlePassBonusBank() : null,
+        });
+        AddTrackHeader("Free", Theme.Skin, TopLeft());
+        AddTrackHeader("Premium", Skin.Gold, TopRight());
     }
+
+    void AddTrackHeader(string name, Skin skin, Place place) =>
+        Body.Plate(new(skin.Top, skin.Foot), place, (PaneWidth / 2, TrackHeaderHeight)).Node
+            .Outlined(name, Fill(6), 56, skin.Lip);
 
     void BuildFooter()
     {
@@ -81,11 +89,36 @@ sealed class PremiumPassDialog : EventWindow
         tiers.Refresh();
     }
 
+    IEnumerator CelebrateNewTiers()
+    {
+        var (seen, reached) = (BattlePassUserData.SeenTierUnlockAnimTier, BattlePassManager.CurrentTier);
+        BattlePassUserData.SeenTierUnlockAnimTier = reached;
+        yield return Wait.Seconds(0.5);
+        foreach (var (index, tier) in tiers.BuiltTiers.Where(IsNew).Index())
+        {
+            tier.Node.After(index * 0.15, () =>
+            {
+                tier.PlayUnlockAnimation();
+                Sound.Play("Star", 0.8f, 1 + index * 0.06f);
+            });
+        }
+
+        bool IsNew(BattlePassTierVis tier) => tier.TierNumber > seen && tier.TierNumber <= reached;
+    }
+
+    // A locked reward points at what opens it: the premium pass, or more words.
+    void PointAtWhatUnlocks(bool isPremium)
+    {
+        var key = isPremium && !BattlePassManager.HasPremiumPass ? purchaseButton : progress.Node;
+        key.PunchScale(0.1f, 0.5, vibrato: 6);
+        key.Glitter();
+    }
+
     void ClaimAll()
     {
         if (BattlePassManager.ClaimAllAvailable() is { Count: > 0 } granted)
             BattlePassManager.Callbacks!.ShowRewardPopup(granted, "Your Rewards", null);
-        tiers.ScrollToWhatMatters(glide: true);
+        tiers.ScrollToRelevantReward(glide: true);
     }
 
     void Celebrate()
@@ -93,6 +126,6 @@ sealed class PremiumPassDialog : EventWindow
         Sound.Play("Fanfare");
         Node.Confetti();
         ownedSign.PopIn();
-        tiers.ScrollToWhatMatters(glide: true);
+        tiers.ScrollToRelevantReward(glide: true);
     }
 }

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Older;
+using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
@@ -33,7 +34,7 @@ static class SeasonPassPages
         var bar = page.EventBar(PassLook.Theme, Top(50, -60), 760);
         var tier = page.Part("Tier", Top(30, 380), (108, 108)).Add<BattlePassTierIcon>();
         page.Button(Skin.Violet, "Find 12 words", Top(180), () => pass.AddWordsCompleted(12), height: 130);
-        page.Button(Skin.Gold, "Activate", Top(330), pass.OnPremiumPassPurchased, height: 130);
+        var activate = page.Button(Skin.Gold, "Activate", Top(330), pass.OnPremiumPassPurchased, height: 130);
         page.Button(Skin.Green, "Claim All", Top(480), () => Toast.ShowMessage($"+{pass.ClaimAllAvailable()}"), height: 130);
         pass.OnProgressChanged.Add(Show, bar);
         Show();
@@ -43,6 +44,7 @@ static class SeasonPassPages
             (bar.Text, bar.Value) =
                 ($"{pass.WordsCompleted}/{pass.TotalWords}", pass.WordsCompleted / Math.Max(1f, pass.TotalWords));
             tier.SetTier(pass.CurrentTier);
+            activate.Interactable = !pass.IsPremiumActive;
         }
     }
 }

@@ -19,6 +19,23 @@ public sealed record BattlePassRewardItem : RewardItem
     [JsonIgnore]
     public bool IsChestReward => !string.IsNullOrEmpty(chestId);
 
+    /// <summary>Null for a type of the game's own, such as a booster.</summary>
+    [JsonIgnore]
+    public BattlePassRewardType? Kind => rewardType?.ToLowerInvariant() switch
+    {
+        "coins" or "gold" => BattlePassRewardType.Coins,
+        "gem" or "gems" => BattlePassRewardType.Gems,
+        "hint" or "hints" => BattlePassRewardType.Hints,
+        "undo" or "undos" => BattlePassRewardType.Undos,
+        "life" or "lives" => BattlePassRewardType.Lives,
+        "cardpack" or "card_pack" => BattlePassRewardType.CardPack,
+        "avatarframe" or "avatar_frame" => BattlePassRewardType.AvatarFrame,
+        "cardback" or "card_back" => BattlePassRewardType.CardBack,
+        "chest" => BattlePassRewardType.Chest,
+        "specialitem" or "special_item" => BattlePassRewardType.SpecialItem,
+        _ => null,
+    };
+
     public RewardItem ToRewardItem() => new(rewardType, amount, itemId);
 
     /// <summary>The reward itself, or what the list of all chests says that its chest holds.</summary>

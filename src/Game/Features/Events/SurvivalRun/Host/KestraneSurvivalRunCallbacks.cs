@@ -24,25 +24,25 @@ public sealed class KestraneSurvivalRunCallbacks : SurvivalRunCallbacksBase
     public static SurvivalRunConfig CreateDefaultConfig() => SurvivalRunConfig.CreateDefault() with
     {
         eventId = "kestrane_survival_run_1",
-        autoSchedule = SurvivalRunConfig.WeeklyRules("kestrane_sr"),
+        autoSchedule = SurvivalRunConfig.BuildWeeklyAutoSchedule("kestrane_sr"),
     };
 
     /// <summary>Puts the game's defaults in place of values that no run can be played with.</summary>
     public static SurvivalRunConfig NormalizeConfig(SurvivalRunConfig? config)
     {
-        var sound = CreateDefaultConfig();
-        return config is null ? sound : config with
+        var defaults = CreateDefaultConfig();
+        return config is null ? defaults : config with
         {
-            eventId = string.IsNullOrEmpty(config.eventId) ? sound.eventId : config.eventId,
-            displayName = string.IsNullOrEmpty(config.displayName) ? sound.displayName : config.displayName,
-            unlockLevel = Positive(config.unlockLevel, sound.unlockLevel),
-            levelsRequired = Positive(config.levelsRequired, sound.levelsRequired),
-            totalUsersRequired = Positive(config.totalUsersRequired, sound.totalUsersRequired),
-            displayedUserCount = Positive(config.displayedUserCount, sound.displayedUserCount),
-            lobbyFillDurationSeconds = Positive(config.lobbyFillDurationSeconds, sound.lobbyFillDurationSeconds),
-            cooldownMinutes = config.cooldownMinutes < 0 ? sound.cooldownMinutes : config.cooldownMinutes,
-            rewardPoolCoins = Positive(config.rewardPoolCoins, sound.rewardPoolCoins),
-            autoSchedule = config.HasSchedule() ? config.autoSchedule : sound.autoSchedule,
+            eventId = string.IsNullOrEmpty(config.eventId) ? defaults.eventId : config.eventId,
+            displayName = string.IsNullOrEmpty(config.displayName) ? defaults.displayName : config.displayName,
+            unlockLevel = Positive(config.unlockLevel, defaults.unlockLevel),
+            levelsRequired = Positive(config.levelsRequired, defaults.levelsRequired),
+            totalUsersRequired = Positive(config.totalUsersRequired, defaults.totalUsersRequired),
+            displayedUserCount = Positive(config.displayedUserCount, defaults.displayedUserCount),
+            lobbyFillDurationSeconds = Positive(config.lobbyFillDurationSeconds, defaults.lobbyFillDurationSeconds),
+            cooldownMinutes = config.cooldownMinutes < 0 ? defaults.cooldownMinutes : config.cooldownMinutes,
+            rewardPoolCoins = Positive(config.rewardPoolCoins, defaults.rewardPoolCoins),
+            autoSchedule = config.HasSchedule() ? config.autoSchedule : defaults.autoSchedule,
         };
 
         static T Positive<T>(T value, T fallback)
@@ -77,11 +77,11 @@ public sealed class KestraneSurvivalRunCallbacks : SurvivalRunCallbacksBase
     }
 
     public override void ShowRewardPopup(int coins, string title, Action? onDismissed) =>
-        RewardPopup.ShowRewards(title, null, [RewardHelper.Coins(Math.Max(0, coins))], onDismissed, "COLLECT");
+        RewardPopup.ShowWithCenterImage(
+            title, null, RewardHelper.LoadIcon("chest_red"), [RewardHelper.Coins(Math.Max(0, coins))], onDismissed, "COLLECT");
 
     public override void TrackRunStarted(string eventId) =>
-        GameAnalyticsEvents.SendJoinGroupDurovaZoderStart(
-            $"{Progress}_{Run.TotalUsersAtStart}", GetPlayerLevel(), GetCoinBalance());
+        GameAnalyticsEvents.SendJoinGroupDurovaZoderStart(BuildRunStartSummary(), GetPlayerLevel(), GetCoinBalance());
 
     public override void TrackRunWon(string eventId, int coinsEarned, int survivors)
     {
@@ -98,6 +98,8 @@ public sealed class KestraneSurvivalRunCallbacks : SurvivalRunCallbacksBase
         SurvivalRunManager.Config is { } config && Run.RemainingUsers > 0
             ? Run.CoinsEarnedLastRun = config.ComputePlayerReward(Run.RemainingUsers)
             : fallbackCoins;
+
+    static string BuildRunStartSummary() => $"{Progress}_{Run.TotalUsersAtStart}";
 
     static string BuildRunSummary() => $"{Progress}_{Run.RemainingUsers}_{Run.TotalUsersAtStart}_{GetRunDurationSeconds()}";
 

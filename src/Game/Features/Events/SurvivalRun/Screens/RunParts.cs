@@ -9,6 +9,8 @@ namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 /// <summary>What the screens of the survival run share.</summary>
 static class RunParts
 {
+    public const float BannerHeight = 460;
+
     public static EventTheme Theme => EventTheme.SurvivalRun;
 
     /// <summary>The screens open only once the event is initialized.</summary>
@@ -17,34 +19,26 @@ static class RunParts
     public static string TimeLeft() =>
         SurvivalRunManager.EventTimeRemaining is { } left ? EventTimerHelper.FormatTimeSpan(left) : "";
 
-    public static string RivalName(int index) => SurvivalRunUserData.FakeUserNicknames.ElementAtOrDefault(index) ?? "Player";
+    public static string RivalName(int index, string fallback = "Player") =>
+        SurvivalRunUserData.FakeUserNicknames.ElementAtOrDefault(index) ?? fallback;
 
-    /// <summary>A card of the event, which keeps the banner ad away and frees the sea's pictures when it goes.</summary>
-    public static Node RunCard(this QVWindow window, (float Width, float Height) size)
+    /// <summary>A card of the event in two blocks, which keeps the banner ad away and frees its pictures when it goes.</summary>
+    public static (Node First, Node Second) RunCard(this QVWindow window, float firstHeight, float secondHeight)
     {
         window.Node.Add<HideBannerWhenEnable>();
-        window.ReleasesSea();
-        return window.EventCard(Theme, Config.GetDisplayName(), size);
+        window.ReleasesPictures(KestraneSurvivalRunCallbacks.BundleName);
+        return window.PairCard(Theme, Config.GetDisplayName(), firstHeight, secondHeight);
     }
 
-    public static void ReleasesSea(this QVWindow window) =>
-        window.OnClosed.Add(static () =>
-        {
-            if (!QVModal.ModalOpen && AssetManager.Available)
-                AssetManager.Instance.ReleasePictures(KestraneSurvivalRunCallbacks.BundleName);
-        });
-
-    public static Image Sea(this Node parent, string name, Place place, float size) =>
+    /// <summary>A picture of the event's bundle.</summary>
+    public static Image RunPicture(this Node parent, string name, Place place, float size) =>
         parent.Icon(AssetManager.Instance.LoadSprite(KestraneSurvivalRunCallbacks.BundleName, name), place, size);
 
-    /// <summary>The treasure island in its lagoon, as a framed picture.</summary>
-    public static Node TreasureBanner(this Node card, Place place, float height)
+    /// <summary>A view of the sea in a frame, at the top of a card's block.</summary>
+    public static Node SeaBanner(this Node block, string name)
     {
-        var frame = card.Framed(Theme.LightPanel, place, (card.Width - 100, height)).Node;
-        var view = frame.Part("View", Fill(8));
-        view.Add(new Mask { Radius = 36 });
-        view.Part("Lagoon", Fill()).Add(new Image { Painting = new Lagoon(height * 0.58f), CatchesTouches = false });
-        view.Sea("island_treasure", Middle(up: height * 0.08f), height * 1.45f);
+        var frame = block.Framed(Theme.LightPanel with { Corner = 52 }, Top(), (EventCards.BlockWidth, BannerHeight)).Node;
+        frame.RunPicture(name, Middle(), EventCards.BlockWidth - 16);
         return frame;
     }
 
@@ -57,5 +51,13 @@ static class RunParts
         var label = tab.Heading(value, BottomRight(16, 4), 58, Theme.Ink, width: 260);
         label.MinSize = 36;
         return label;
+    }
+
+    /// <summary>Lets something rock on the waves.</summary>
+    public static void Bob(this Node node, double seconds, float degrees = 4)
+    {
+        node.Rotation = -degrees;
+        node.TurnTo(degrees, seconds * 1.3).Ease(Ease.InOutSine).Yoyo();
+        node.MoveBy(new(0, 10), seconds).Ease(Ease.InOutSine).Yoyo();
     }
 }

@@ -1,3 +1,5 @@
+using Kestrane.Game.Features.Events.SurvivalRun.Screens.Sea;
+
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 
 /// <summary>Chooses which of the survival run's screens is open; there is at most one. It lives with its scene.</summary>
@@ -40,7 +42,19 @@ sealed class SurvivalRunCoordinator : Component
             (current as SurvivalRunPathPopup)?.StartTutorial();
     }
 
+    /// <summary>The path has shown its last step; a won run goes on to its prize.</summary>
+    public void OnRunCompleted()
+    {
+        if (SurvivalRunManager.EventState == SurvivalRunEventState.Won)
+            Open(new SurvivalRunRewardsPopup());
+    }
+
     public void OnInfoRequested() => Open(new SurvivalRunFTUEPopup(infoMode: true));
+
+    /// <summary>Back to the path, or to whatever has become of the run meanwhile.</summary>
+    public void OnInfoDismissed() => RefreshIfOpen();
+
+    public void ShowLostPopup(SurvivalRunEventState reason) => SwitchTo(new SurvivalRunLostPopup(reason));
 
     protected override void OnCreated()
     {
@@ -68,7 +82,7 @@ sealed class SurvivalRunCoordinator : Component
         Open((state, SurvivalRunUserData.State) switch
         {
             (SurvivalRunEventState.Won, _) => new SurvivalRunRewardsPopup(),
-            (SurvivalRunEventState.Locked, _) => new SurvivalRunLostPopup(),
+            (SurvivalRunEventState.Locked, _) => new SurvivalRunLostPopup(state),
             (not SurvivalRunEventState.Active, _) => new SurvivalRunCooldownPopup(state),
             (_, SurvivalRunState.WaitingForLobby) => new SurvivalRunFillPopup(),
             (_, SurvivalRunState.InProgress) => new SurvivalRunPathPopup(),

@@ -9,14 +9,19 @@ sealed class SurvivalRunFTUEPopup(bool infoMode) : QVWindow
     protected override void OnCreated()
     {
         var (config, coordinator) = (RunParts.Config, SurvivalRunCoordinator.Instance);
-        var card = this.RunCard((940, 1180));
-        card.Child("Close")!.ActiveSelf = infoMode;
-        card.TreasureBanner(Top(110), 440).TimerPill(RunParts.Theme, Bottom(-34), RunParts.TimeLeft);
-        card.Text(
-            $"Beat <b>{config.levelsRequired} Levels</b> to Complete the Challenge", Top(606), 52, Palette.White, 800, lines: 2);
-        card.Tab("Icons/Flag", "Levels", $"{config.levelsRequired}/{config.levelsRequired}", Top(770, right: -215));
-        card.Tab("UI/coins_4", "Grand Prize", $"{config.rewardPoolCoins:N0}", Top(770, right: 215));
-        card.Button(
-            Skin.Green, infoMode ? "Got It" : "Join", Bottom(56), infoMode ? coordinator.Show : coordinator.OnFTUEJoinClicked);
+        var (top, foot) = this.RunCard(RunParts.BannerHeight + 40, 630);
+        Node.Get<PopupControl>()!.CloseButton!.Node.ActiveSelf = infoMode;
+        var banner = top.SeaBanner("banner_day");
+        banner.RunPicture("boat", BottomLeft(30, 40), 150).Node.Bob(1.5);
+        banner.TimerPill(RunParts.Theme, Bottom(-34), RunParts.TimeLeft);
+
+        var rule = $"Beat <b>{config.levelsRequired} Levels</b> to Complete the Challenge";
+        foot.Text(rule, Top(), 54, Palette.White, 800, lines: 2).MinSize = 40;
+        foot.Tab("Icons/Flag", "Levels", $"{config.levelsRequired}/{config.levelsRequired}", Top(170, right: -215));
+        foot.Tab("UI/coins_4", "Grand Prize", $"{config.rewardPoolCoins:N0}", Top(170, right: 215));
+        foot.Text("Everyone who reaches the treasure gets a share.", Top(326), 40, 0xFFC8F0FF, 820, lines: 2);
+        foot.Button(
+            Skin.Green, infoMode ? "Got It" : "Join", Bottom(),
+            infoMode ? coordinator.OnInfoDismissed : coordinator.OnFTUEJoinClicked, height: 170);
     }
 }

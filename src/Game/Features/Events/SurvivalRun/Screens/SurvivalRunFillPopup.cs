@@ -11,6 +11,7 @@ sealed class SurvivalRunFillPopup : QVWindow
     const float Spacing = 116;
 
     readonly List<SurvivalRunUserIconUI> avatarSlots = [];
+    Label status = null!;
     ProgressBar progress = null!;
     PushButton startButton = null!;
     int revealed;
@@ -19,15 +20,14 @@ sealed class SurvivalRunFillPopup : QVWindow
     {
         if (SurvivalRunUserData.FakeUserNicknames.Count == 0)
             SurvivalRunManager.GenerateAndPersistNicknames();
-        var card = this.RunCard((940, 1180));
-        card.Sunburst(Top(20), 420);
-        card.Picture("UI/coins_5", Top(100, right: -170), 230);
-        card.Text("Grand Prize", Top(130, right: 140), 46, Palette.White, width: 380).MinSize = 30;
-        card.Outlined($"{RunParts.Config.rewardPoolCoins:N0}", Top(186, right: 140), 96, RunParts.Theme.Ink, width: 380);
-        card.Text("Finding Players on Your level", Top(350), 46, Palette.White).MinSize = 32;
-        progress = card.EventBar(RunParts.Theme, Top(424), 840);
-        BuildGrid(card.Plate(RunParts.Theme.Pill with { Corner = 44 }, Top(520), (850, 390)).Node);
-        startButton = card.Button(Skin.Green, "Start", Bottom(56), SurvivalRunCoordinator.Instance.OnLobbyStartClicked);
+        var (top, foot) = this.RunCard(RunParts.BannerHeight + 220, 610);
+        top.SeaBanner("banner_day").Tab("UI/coins_4", "Grand Prize", $"{RunParts.Config.rewardPoolCoins:N0}", Bottom(-56));
+        status = top.Text("Finding Players on Your level", Bottom(80), 46, Palette.White);
+        status.MinSize = 36;
+        progress = top.EventBar(RunParts.Theme, Bottom(), EventCards.BlockWidth);
+        BuildGrid(foot.Plate(RunParts.Theme.Pill with { Corner = 44 }, Top(), (EventCards.BlockWidth, 400)).Node);
+        startButton =
+            foot.Button(Skin.Green, "Start", Bottom(), SurvivalRunCoordinator.Instance.OnLobbyStartClicked, height: 170);
         startButton.Interactable = false;
         OnClosing.Add(this.Run(FillLobby()).Stop);
     }
@@ -59,8 +59,12 @@ sealed class SurvivalRunFillPopup : QVWindow
             coordinator.LobbyFill = Math.Min(1, coordinator.LobbyFill + Time.Delta / RunParts.Config.lobbyFillDurationSeconds);
         }
         startButton.Interactable = true;
+        status.Text = "Everyone is here!";
         startButton.Node.Glitter();
+        startButton.Node.PunchScale(0.12f, 0.4, vibrato: 5);
         Sound.Play("Chime");
+        foreach (var icon in avatarSlots)
+            icon.Cheer(delay: Math.Abs(icon.Node.Position.X) / Spacing * 0.07);
     }
 
     void Show(float fill)
@@ -70,10 +74,10 @@ sealed class SurvivalRunFillPopup : QVWindow
         (progress.Value, progress.Text) = (fill, $"{found}/{total}");
         var due = (int)MathF.Round((float)found / total * Slots);
         if (due > revealed)
-            Sound.Play("Flip", 0.5f, 0.9f + fill * 0.5f);
+            Sound.Play("Bubble", 0.6f, 0.8f + fill * 0.6f);
         for (; revealed < due; revealed++)
         {
-            avatarSlots[revealed].SetupRival(RunParts.RivalName(revealed));
+            avatarSlots[revealed].SetupRival(RunParts.RivalName(revealed, $"Player{revealed + 1}"));
             avatarSlots[revealed].Node.PopIn();
         }
     }

@@ -1,14 +1,19 @@
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 
-/// <summary>Tells a player who is not far enough from which level on they may run.</summary>
-sealed class SurvivalRunLostPopup : QVWindow
+/// <summary>
+/// One of four panels for a run that cannot be played now. The game shows the locked one; the console shows the others.
+/// </summary>
+sealed class SurvivalRunLostPopup(SurvivalRunEventState reason) : SurvivalRunNotice(reason)
 {
     protected override void OnCreated()
     {
-        var card = this.RunCard((940, 920));
-        card.TreasureBanner(Top(110), 400).Picture("UI/lock_icon", Middle(), 220);
-        card.Text(
-            $"Reach level {RunParts.Config.unlockLevel} to unlock Survival Run!", Top(550), 52, Palette.White, 800, lines: 2);
-        card.Button(Skin.Green, "OK", Bottom(50), CloseWindow, 460, 150);
+        var (headline, countdownCaption) = Reason switch
+        {
+            SurvivalRunEventState.Locked => ($"Reach level {RunParts.Config.unlockLevel} to unlock Survival Run!", null),
+            SurvivalRunEventState.BetweenEvents => ("The islands are resting.", "The next run starts in:"),
+            SurvivalRunEventState.OnCooldown => ("You are out!", "You can join again in:"),
+            _ => ("This event has ended. Thanks for playing!", null),
+        };
+        Build(headline, countdownCaption);
     }
 }

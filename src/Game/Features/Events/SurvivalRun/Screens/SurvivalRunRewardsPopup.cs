@@ -5,26 +5,23 @@ namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 /// <summary>The won run: the player's share of the pool, which is paid already, and who else gets one.</summary>
 sealed class SurvivalRunRewardsPopup : QVWindow
 {
-    const int MostWinnersShown = 5;
+    const int MostOthersShown = 5;
+    const int MostInRow = 3;
+    const float RowHeight = 184;
 
     protected override void OnCreated()
     {
-        var others = SurvivalRunManager.RemainingUsers - 1;
-        var card = this.RunCard((940, 1380));
-        card.Sunburst(Top(-20), 600);
-        Grow(card.Picture("Icons/Trophy", Middle(up: 430), 290).Node, 0.5, 0);
-        card.Outlined("You Win!", Top(400), 96, RunParts.Theme.Ink);
+        var others = Math.Max(0, SurvivalRunManager.RemainingUsers - 1);
+        var winners = 1 + Math.Min(others, MostOthersShown);
+        var shelfHeight = (winners > MostInRow ? 2 : 1) * RowHeight + 30;
+        var (top, foot) = this.RunCard(700, shelfHeight + 330);
+        ShowTrophy(top.SeaBanner("banner_won"));
+        ShowShare(top.Framed(RunParts.Theme.LightPanel, Bottom(8), (700, 196)).Node);
+        foot.Text(SharingText(others), Top(), 44, Palette.White, 820, lines: 2);
+        ShowWinners(foot.Plate(RunParts.Theme.Pill with { Corner = 44 }, Top(126), (840, shelfHeight)).Node, winners);
 
-        var prize = card.Framed(RunParts.Theme.LightPanel, Top(530), (620, 190)).Node;
-        Grow(prize.Picture("UI/coins_4", Middle(right: -200), 170).Node, 0.4, 0.3);
-        prize.Heading($"{SurvivalRunUserData.CoinsEarnedLastRun:N0}", Top(12, right: 80), 96, Palette.Bronze, width: 400);
-        prize.Text($"Grand Prize: {RunParts.Config.rewardPoolCoins:N0}", Bottom(14, right: 80), 36, RunParts.Theme.Ink, 400)
-            .MinSize = 24;
-
-        card.Text(SharingText(others), Top(750), 42, Palette.White, 820, lines: 2);
-        ShowWinners(card, Math.Clamp(others, 0, MostWinnersShown));
-        var claim = card.Part("Pulse", Middle(up: -550), (560, 180));
-        claim.Button(Skin.Green, SurvivalRunUserData.RewardClaimed ? "Got It" : "Claim", Middle(), Claim);
+        var claim = foot.Part("Pulse", at => at.At(0.5f, 0, 0, 85).Pivot = new(0.5f), (560, 170));
+        claim.Button(Skin.Green, SurvivalRunUserData.RewardClaimed ? "Got It" : "Claim", Middle(), Claim, height: 170);
         if (SurvivalRunUserData.RewardClaimed)
             return;
         claim.ScaleTo(1.08f, 0.3).Ease(Ease.InOutSine).Delay(0.6).Yoyo();
@@ -35,29 +32,51 @@ sealed class SurvivalRunRewardsPopup : QVWindow
     static string SharingText(int others) =>
         others switch
         {
-            <= 0 => "You're the sole survivor!",
+            0 => "You're the sole survivor!",
             1 => "You Are sharing reward with 1 other winner!",
             _ => $"You Are sharing reward with {others} other winners!",
         };
 
-    static void ShowWinners(Node card, int rivals)
+    static void ShowTrophy(Node banner)
     {
-        for (var place = 0; place <= rivals; place++)
+        var trophy = banner.Sticker("Icons/Trophy", Middle(up: 56), 310);
+        Grow(trophy, 0.5, 0).Then(trophy.Glitter);
+        banner.Title("You Win!", Bottom(4), 108, RunParts.Theme.Ink, 760).MinSize = 70;
+    }
+
+    static void ShowShare(Node panel)
+    {
+        var coins = SurvivalRunUserData.CoinsEarnedLastRun;
+        Grow(panel.Picture("UI/coins_4", Middle(right: -230), 190).Node, 0.4, 0.3);
+        var amount = panel.Heading($"{coins:N0}", Top(6, right: 90), 104, Palette.Bronze, width: 460);
+        panel.Text($"Grand Prize: {RunParts.Config.rewardPoolCoins:N0}", Bottom(14, right: 90), 38, RunParts.Theme.Ink, 460)
+            .MinSize = 30;
+        if (!SurvivalRunUserData.RewardClaimed)
+            panel.Count(0, coins, 1.1, shown => amount.Text = $"{shown:N0}").Ease(Ease.OutCubic);
+    }
+
+    // The player comes first.
+    static void ShowWinners(Node shelf, int winners)
+    {
+        var columns = winners > MostInRow ? (winners + 1) / 2 : winners;
+        for (var index = 0; index < winners; index++)
         {
-            var name = place == 0 ? null : place % 2 == 0 ? Bottom(-42) : Top(-42); // In turn, so that each has room.
-            var icon = SurvivalRunUserIconUI.Build(card, Middle((place - rivals / 2f) * 136, -290), 110, name);
-            if (place == 0)
+            var (row, column) = Math.DivRem(index, columns);
+            var inRow = Math.Min(columns, winners - row * columns);
+            var icon = SurvivalRunUserIconUI.Build(shelf, Top(24 + row * RowHeight, (column - (inRow - 1) / 2f) * 272), 116);
+            icon.ShowName();
+            if (index == 0)
                 icon.SetupPlayer();
             else
-                icon.SetupRival(RunParts.RivalName(place - 1));
-            icon.Node.PopIn(0.4 + place * 0.08);
+                icon.SetupRival(RunParts.RivalName(index - 1));
+            Grow(icon.Node, 0.3, 0.4 + index * 0.08);
         }
     }
 
-    static void Grow(Node node, double seconds, double delay)
+    static Tween Grow(Node node, double seconds, double delay)
     {
         node.Scale = Vector2.Zero;
-        node.ScaleTo(1, seconds).Ease(Ease.OutBack).Delay(delay);
+        return node.ScaleTo(1, seconds).Ease(Ease.OutBack).Delay(delay);
     }
 
     void Claim()
@@ -67,6 +86,7 @@ sealed class SurvivalRunRewardsPopup : QVWindow
             CloseWindow();
             return;
         }
+
         WindowRect.Hide();
         SurvivalRunManager.ClaimReward(SurvivalRunCoordinator.Instance.Hide);
     }

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Profile.Screens;
+using Kestrane.Game.Features.Events.SurvivalRun.Screens.Sea;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
@@ -21,20 +23,18 @@ sealed class SurvivalRunUserIconUI : Component
     Label? nameLabel;
     FadeGroup canvasGroup = null!;
 
-    /// <param name="parent">What it stands in.</param>
-    /// <param name="place">Where.</param>
-    /// <param name="size">Its diameter.</param>
-    /// <param name="namePlace">Where the nickname stands; in a crowd there is no room for it.</param>
-    public static SurvivalRunUserIconUI Build(Node parent, Place place, float size, Place? namePlace = null)
+    public static SurvivalRunUserIconUI Build(Node parent, Place place, float size) =>
+        parent.Part("Member", place, (size, size)).Add<SurvivalRunUserIconUI>();
+
+    /// <summary>Writes the nickname below the icon from the next set-up on. In a crowd there is no room for it.</summary>
+    public void ShowName()
     {
-        var icon = parent.Part("Member", place, (size, size)).Add<SurvivalRunUserIconUI>();
-        if (namePlace is not null)
-        {
-            icon.nameLabel = icon.Node.Text("", namePlace, 32, Palette.White, width: 220);
-            (icon.nameLabel.IsVerbatim, icon.nameLabel.Wrap, icon.nameLabel.MinSize) = (true, false, 22);
-        }
-        return icon;
+        nameLabel = Node.Text("", Bottom(-56), 36, Palette.White, width: 260);
+        (nameLabel.IsVerbatim, nameLabel.Wrap, nameLabel.MinSize) = (true, false, 26);
     }
+
+    /// <summary>A small jump on the spot.</summary>
+    public void Cheer(double delay) => Node.MoveBy(new(0, 26), 0.16).Ease(Ease.OutQuad).Delay(delay).Yoyo(2);
 
     public void SetupPlayer() => Setup(PlayerProfile.Nickname, isPlayer: true, AvatarProvider.LoadPlayerAvatar());
 
@@ -44,19 +44,20 @@ sealed class SurvivalRunUserIconUI : Component
     {
         var start = Node.Position;
         Node.StopTweens();
-        Node.Drive(0, 1, duration, Hop).Ease(Ease.InOutSine).Delay(delay);
+        Node.Drive(0, 1, duration, Hop).Ease(Ease.InOutSine).Delay(delay).Then(() => Node.PunchScale(0.16f, 0.25));
 
         void Hop(float way) =>
             Node.Position = Vector2.Lerp(start, target, way) + new Vector2(0, JumpHeight * MathF.Sin(MathF.PI * way));
     }
 
-    /// <summary>Spins away downwards, fades and is hidden.</summary>
+    /// <summary>Spins away downwards, splashes into the sea, fades and is hidden.</summary>
     public void AnimateFallOff(double duration, double delay = 0)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Rng.Effects.Range(200f, 340)));
         Node.StopTweens();
         Node.TurnBy(Rng.Effects.Unit() > 0.5 ? 360 : -360, duration * 0.65).Ease(Ease.OutQuad).Delay(delay);
-        Node.MoveBy(new Vector2(cos, sin) * Rng.Effects.Range(120f, 200), duration * 0.65).Ease(Ease.OutCubic).Delay(delay);
+        Node.MoveBy(new Vector2(cos, sin) * Rng.Effects.Range(120f, 200), duration * 0.65).Ease(Ease.OutCubic).Delay(delay)
+            .Then(() => Splash.At(Node));
         canvasGroup.FadeTo(0, duration * 0.35).Ease(Ease.InQuad).Delay(delay + duration * 0.65).Then(Node.Hide);
     }
 
@@ -64,18 +65,22 @@ sealed class SurvivalRunUserIconUI : Component
     {
         canvasGroup = Node.Add<FadeGroup>();
         avatarBackground = Node.Add(new Image { CatchesTouches = false });
-        avatarImage = Node.Icon(null, Middle(), Node.Width * 0.8f);
+        avatarImage = Node.Icon(null, Middle(), Node.Width * 0.82f);
         initialsLabel = Node.Heading("", Fill(), Node.Width * 0.5f, Palette.White);
         initialsLabel.IsVerbatim = true;
-        youIndicator = Node.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 3 }, Bottom(-14), (92, 42)).Node;
-        youIndicator.Heading("YOU", Fill(), 30, Palette.Umber).MinSize = 16;
+        youIndicator = Node.YouTag(Bottom(-14));
+    }
+
+    void ResetForReuse()
+    {
+        Node.StopTweens();
+        canvasGroup.StopTweens();
+        (canvasGroup.Alpha, Node.Rotation, Node.Scale) = (1, 0, Vector2.One);
     }
 
     void Setup(string nickname, bool isPlayer, Picture? avatar)
     {
-        Node.StopTweens();
-        canvasGroup.StopTweens();
-        (canvasGroup.Alpha, Node.Rotation) = (1, 0);
+        ResetForReuse();
 
         var name = nickname.Length > 0 ? nickname : "?";
         var color = isPlayer ? playerAvatarColor : avatarColorPalette[name.Sum(letter => letter) % avatarColorPalette.Length];

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
@@ -44,20 +45,22 @@ class BattlePassController : EventWindow
         Scenery.Castle();
         ShowTimer(() => TimerText);
         progress = Summary.EventBar(Theme, Left(50, up: -14), 520);
-        nextTierIcon =
-            Summary.Part("Next tier", Left(526, up: -14), (108, 108)).Add(new BattlePassTierIcon { RoundsBands = false });
-        premiumButton = Summary.PriceButton(Right(40, up: -16), OnPremiumClicked).Node;
-        var ladder = Body.Framed(Theme.DarkPanel, Middle(up: 70), (PaneWidth, 660)).Node;
-        Tiers = TierList.Build(ladder, Fill(8), isHorizontal: true, onBankTap: OnPremiumClicked);
-        ClaimAllButton = Body.Button(Skin.Green, "Claim All", Bottom(40), ClaimAll, 560, 130);
-        BuildExtras();
+        nextTierIcon = Summary.Part("Next tier", Left(526, up: -14), (108, 108)).Add<BattlePassTierIcon>();
+        premiumButton = Summary.PriceButton(Right(40, up: -16), OnPurchasePassClicked).Node;
+        var board = Board(PaneWidth, 1190);
+        BuildLadder(board.Part("Ladder", Top(8), (PaneWidth, TierList.ColumnHeight)));
+        ClaimAllButton = board.Button(Skin.Green, "Claim All", Bottom(24), ClaimAll, 560, 130);
+        BuildExtras(board.Part("Extras", Bottom(170), (PaneWidth, 124)));
         KestraneBattlePassBridge.OnStateChanged.Add(RefreshDisplay);
         RefreshDisplay();
+        Log.Info("[BattlePassController] Setup complete");
     }
 
-    protected virtual void BuildExtras()
+    /// <summary>Fills the strip between the ladder and its button.</summary>
+    protected virtual void BuildExtras(Node strip)
     {
-        var bar = Body.Part("Featured", Middle(up: -340), (760, 100)).Add(new BattlePassFeatureBar(Tiers));
+        var bar = strip.Part("Featured", Middle(), (780, 124)).Add(new BattlePassFeatureBar(() => Tiers.FirstVisibleTier));
+        bar.SetFeatureRewards(BattlePassManager.SeasonDefinition?.GetFeaturedTiers() ?? []);
         bar.OnFeatureBarClicked.Add(tier => Tiers.ScrollTo(tier));
 
         // Once at most, and never for a player who knows the pass already.
@@ -66,7 +69,33 @@ class BattlePassController : EventWindow
         QVPrefs.SetInt(InfoPopupSeenPrefKey, 1);
     }
 
-    protected virtual void OnPremiumClicked() => BattlePassManager.Callbacks?.ShowPurchasePopup();
+    protected virtual void OnPurchasePassClicked() => BattlePassManager.Callbacks?.ShowPurchasePopup();
+
+    void BuildLadder(Node ladder)
+    {
+        if (BattlePassManager.SeasonDefinition is { tiers.Count: > 0 } season)
+            Log.Info($"[BattlePassController] Populating {season.tiers.Count} tiers");
+        else
+            Log.Warning("[BattlePassController] No tiers to populate");
+        ladder.Framed(new(Theme.Ink, Theme.Ink) { Corner = 14 }, Fill(-8));
+        ladder.Part("Tracks", Fill()).Add(new Image { Painting = new TrackGround(IsHorizontal: true) });
+        Tiers = ladder.Part("Tiers", Fill()).Add(new TierList
+        {
+            IsHorizontal = true,
+            CreateTier = tier => new(tier),
+            CreateEnd = () => BattlePassManager.Config!.enableBonusBank
+                ? new BattlePassEndBonusBank(PassEndClick)
+                : new BattlePassEnd(PassEndClick),
+        });
+    }
+
+    void PassEndClick()
+    {
+        if (BattlePassManager.HasPremiumPass)
+            BattlePassManager.ClaimBonusCoins(RefreshDisplay);
+        else
+            OnPurchasePassClicked();
+    }
 
     // Each claim has a popup of its own here.
     static void ClaimAll()

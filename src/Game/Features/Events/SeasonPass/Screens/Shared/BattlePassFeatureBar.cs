@@ -1,10 +1,15 @@
 using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
 /// <summary>Announces the next featured reward beyond the part of the ladder that is in sight.</summary>
-sealed class BattlePassFeatureBar(TierList tiers) : Component
+sealed class BattlePassFeatureBar(Func<int> tierInSight) : Component
 {
+    const float SlideDistance = 104;
+    const double SlideSeconds = 0.15;
+
+    IReadOnlyList<BattlePassTierDefinition> featureTiers = [];
     Node bar = null!;
     Image icon = null!;
     Label text = null!;
@@ -15,35 +20,64 @@ sealed class BattlePassFeatureBar(TierList tiers) : Component
     /// <summary>-1 while none is featured.</summary>
     public int CurrentRewardTier { get; private set; } = -1;
 
+    /// <summary>"x250 Coins" for what is counted, else the reward's name.</summary>
+    public static string LabelOf(BattlePassRewardItem reward) =>
+        !reward.IsChestReward && reward.Kind is BattlePassRewardType.Coins or BattlePassRewardType.Gems
+            or BattlePassRewardType.Hints or BattlePassRewardType.Undos or BattlePassRewardType.Lives
+            ? $"x{reward.amount} {PassRewardLooks.GetRewardLabel(reward)}"
+            : PassRewardLooks.GetRewardLabel(reward);
+
+    public void SetFeatureRewards(IReadOnlyList<BattlePassTierDefinition> tiers) => (featureTiers, lastTier) = (tiers, -1);
+
     public void UpdateFeatureBar(int atTier)
     {
         lastTier = atTier;
-        var next = BattlePassManager.SeasonDefinition?.GetFeaturedTiers().Where(tier => tier.tierNumber > atTier)
-            .MinBy(tier => tier.tierNumber);
-        var reward = next?.RewardsOf(isPremium: true).Concat(next.RewardsOf(isPremium: false)).FirstOrDefault();
-        bar.ActiveSelf = reward is not null && !KestraneBattlePassBridge.IsSeasonCompleted();
-        var featured = bar.ActiveSelf ? next!.tierNumber : -1;
-        if (featured > 0 && featured != CurrentRewardTier)
-        {
-            icon.SetPicture(PassRewardLooks.IconOf(reward!));
-            text.Text = $"Tier {featured}: {PassRewardLooks.GetRewardDisplayName(reward!)}";
-            bar.PopIn();
-        }
-
-        CurrentRewardTier = featured;
+        var next = featureTiers.Where(tier => tier.tierNumber > atTier).MinBy(tier => tier.tierNumber);
+        bar.ActiveSelf = next is not null && !KestraneBattlePassBridge.IsSeasonCompleted();
+        if (bar.ActiveSelf)
+            SetReward(next!);
+        else
+            CurrentRewardTier = -1;
     }
 
     protected override void OnCreated()
     {
-        bar = Node.Framed(PassLook.PremiumCard, Fill()).Node;
-        icon = bar.Icon(null, Left(20), 100);
-        text = bar.Outlined("", at => at.Fill(left: 130, right: 24), 48, PassLook.Premium.Lip);
+        Node.Add(new Mask());
+        bar = Node.Framed(PassLook.PremiumCard, Middle(up: 4), (Node.Width - 20, Node.Height - 20)).Node;
+        icon = bar.Icon(null, Left(20), 92);
+        text = bar.Outlined("", at => at.Fill(left: 120, right: 24), 48, PassLook.Premium.Lip);
         Buttons.Pressable(Node, bar, () => OnFeatureBarClicked.Raise(Math.Max(0, CurrentRewardTier)));
     }
 
     protected override void OnUpdate()
     {
-        if (tiers.FirstVisibleTier != lastTier)
-            UpdateFeatureBar(tiers.FirstVisibleTier);
+        if (tierInSight() is var tier && tier != lastTier)
+            UpdateFeatureBar(tier);
+    }
+
+    // One featured tier slides out of the way for the next.
+    void SetReward(BattlePassTierDefinition tier)
+    {
+        var before = CurrentRewardTier;
+        CurrentRewardTier = tier.tierNumber;
+        if (before < 0)
+        {
+            Show(tier);
+        }
+        else if (before != tier.tierNumber)
+        {
+            bar.Sequence()
+                .Append(bar.MoveYTo(-SlideDistance, SlideSeconds))
+                .Call(() => Show(tier))
+                .Append(bar.MoveYTo(4, SlideSeconds))
+                .Named("slide");
+        }
+    }
+
+    void Show(BattlePassTierDefinition tier)
+    {
+        var reward = tier.RewardsOf(isPremium: tier.HasPremiumRewards).FirstOrDefault();
+        icon.SetPicture(reward is null ? null : PassRewardLooks.GetRewardSprite(reward));
+        text.Text = $"Tier {tier.tierNumber}: {(reward is null ? "" : LabelOf(reward))}";
     }
 }

@@ -15,15 +15,23 @@ sealed class BattlePassNewSeasonPopup : QVWindow
     protected override void OnCreated()
     {
         var config = BattlePassManager.Config;
-        var card = this.EventCard(
-            PassLook.Theme, config is { displaySeasonName: true, seasonName: { } name } ? name : "", (930, 1020));
-        var banner = card.Icon(null, Top(-100), 820);
+        var title = config is { displaySeasonName: true, seasonName: { } name } ? name : "";
+        var (top, foot) = this.PairCard(PassLook.Theme, title, 460, 450);
+        var banner = AddBanner(top.Framed(PassLook.Theme.Panel, Top(), (EventCards.BlockWidth, 416)).Node);
         BattlePassManager.Callbacks?.LoadBanner(config?.seasonId, banner.SetPicture);
-        card.Plaque(PassLook.Theme, $"Season {SeasonNumber(config?.seasonId)}", Top(466), 320);
-        card.Heading("Earn Up To", Top(550), 60, Skin.Gold.Top);
-        card.Text(RewardsText(), Top(630), 46, Palette.White).MinSize = 30;
-        card.TimerPill(PassLook.Theme, Top(720), () => TimerText);
-        card.Button(Skin.Green, "View Pass", Bottom(50), ViewPass, 520, 150);
+        top.Plaque(PassLook.Theme, $"Season {SeasonNumber(config?.seasonId)}", Bottom(4), 320);
+        foot.Heading("Earn Up To", Top(), 66, Skin.Gold.Top);
+        foot.Text(RewardsText(), Top(90), 48, Palette.White).MinSize = 34;
+        foot.TimerPill(PassLook.Theme, Top(184), () => TimerText);
+        foot.Button(Skin.Green, "View Pass", Bottom(), ViewPass, 520, 156);
+    }
+
+    static Image AddBanner(Node frame)
+    {
+        var view = frame.Part("View", Fill(8));
+        view.Add(new Mask { Radius = 36 });
+        view.Part("Land", Fill()).Add(new Image { Painting = new EventBackdrop(PassLook.Theme, new(412, 160), 410) });
+        return view.Icon(null, Middle(), view.Width);
     }
 
     // Ids such as "premium_pass_2" are not for players; their end is.

@@ -28,23 +28,25 @@ sealed class BattlePassPopup : BattlePassController
         base.RefreshDisplay();
         var count = KestraneBattlePassBridge.GetClaimableRewardCount();
         ClaimAllButton.Label.Text = count == 0 ? "All Claimed" : $"Claim All ({count})";
-        daily.Text = DailyText;
+        (daily.Text, daily.Color) = (DailyText, BattlePassManager.HasHitDailyLimit() ? Skin.Red.Top : Skin.Gold.Top);
         CelebrateWhatIsNew();
     }
 
-    protected override void BuildExtras()
+    protected override void BuildExtras(Node strip)
     {
-        var worth = Body.Text("", Middle(up: -310), 42, Palette.White);
+        if (!BattlePassManager.IsInitialized)
+            Log.Warning("[BattlePassPopup] Manager not initialized");
+        var worth = strip.Text("", Top(), 42, Palette.White);
         (worth.IsVerbatim, worth.Text) =
             (true, BattlePassManager.SeasonDefinition?.CalculatePremiumTotals().GetSummaryString() ?? "");
-        daily = Body.Text("", Middle(-220, -375), 40, Skin.Gold.Top, 520);
-        Body.TimerPill(Theme, Middle(280, -375), () =>
+        daily = strip.Text("", Bottom(6, -250), 40, Skin.Gold.Top, 520);
+        strip.TimerPill(Theme, Bottom(0, 260), () =>
             BattlePassManager.HasHitDailyLimit()
                 ? $"Resets in {EventTimerHelper.FormatTimeSpan(BattlePassUserData.GetTimeUntilDailyReset())}"
                 : "");
     }
 
-    protected override void OnPremiumClicked() => BattlePassManager.PurchasePremiumPass();
+    protected override void OnPurchasePassClicked() => BattlePassManager.PurchasePremiumPass();
 
     void CelebrateWhatIsNew()
     {

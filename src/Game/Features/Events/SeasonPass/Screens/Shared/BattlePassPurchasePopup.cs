@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Purchases;
-using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
@@ -16,7 +15,7 @@ sealed class BattlePassPurchasePopup : QVWindow
     protected override void OnCreated()
     {
         var card = this.EventCard(PassLook.Theme, "Premium Pass", (900, 800));
-        card.Sunburst(Top(30), 500).Node.Icon(PassBundle.Sprite("img_goldticket"), Middle(), 400);
+        card.Sunburst(Top(30), 500).Node.Icon(PassLook.Ticket, Middle(), 400);
         card.TimerPill(
             PassLook.Theme, Top(470), () => EventTimerHelper.FormatTimeSpan(BattlePassManager.GetTimeRemaining(), strict: true));
         card.PriceButton(Bottom(60), Purchase, 460, 150).Label.Text =

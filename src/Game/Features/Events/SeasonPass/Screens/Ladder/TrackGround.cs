@@ -1,10 +1,10 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
 using SkiaSharp;
 
-namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
+namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
-/// <summary>What the ladder stands on: the blue free track at the left, the violet premium track at the right.</summary>
-sealed record TrackGround : Painting
+/// <summary>What the ladder stands on: the blue free track, and the violet premium track to its right or above it.</summary>
+sealed record TrackGround(bool IsHorizontal = false) : Painting
 {
     public override bool IsOpaque => true;
 
@@ -15,7 +15,8 @@ sealed record TrackGround : Painting
         using var free = Brush.Down(0, size.Height, 0xFF2F62D8, 0xFF1A2F8C);
         using var premium = Brush.Down(0, size.Height, 0xFF6226A8, 0xFF35126A);
         canvas.DrawPaint(free);
-        canvas.DrawRect(size.Width / 2, -1, size.Width, size.Height + 2, premium);
+        var whole = SKRect.Inflate(SKRect.Create(size), 1, 1);
+        canvas.DrawRect(IsHorizontal ? whole with { Bottom = whole.MidY } : whole with { Left = whole.MidX }, premium);
         EventBackdrop.PaintDiamonds(canvas, SKRect.Create(size));
     }
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
+namespace Kestrane.Game.Features.Events.SurvivalRun.Screens.Sea;
 
 /// <summary>The player and as many rivals as an island has room for. The icons are made once and used again.</summary>
 sealed class SurvivalRunCrowd : Component
@@ -12,6 +12,7 @@ sealed class SurvivalRunCrowd : Component
     const double HopStagger = 0.08;
     const double FallSeconds = 0.5;
     const double FallStagger = 0.1;
+    const double SplashSeconds = 0.4;
 
     // Around the player; the nearest are taken first, so that a small crowd stands close together.
     static readonly Vector2[] seats =
@@ -52,7 +53,7 @@ sealed class SurvivalRunCrowd : Component
         for (var i = 0; i < falling; i++)
         {
             pool[--rivals].AnimateFallOff(FallSeconds, i * FallStagger);
-            Node.After(i * FallStagger, static () => Sound.Play("Whoosh", 0.5f, Rng.Effects.Range(0.7f, 0.9f)));
+            Node.After(i * FallStagger, static () => Sound.Play("Whoosh", 0.4f, Rng.Effects.Range(0.7f, 0.9f)));
         }
         yield return Wait.Seconds(FallSeconds + falling * FallStagger);
     }
@@ -67,15 +68,24 @@ sealed class SurvivalRunCrowd : Component
             yield break;
         yield return Wait.Seconds(0.25);
         for (var i = 0; i < rivals; i++)
+        {
             pool[i].AnimateJumpTo(Seat(island, i), HopSeconds, i * HopStagger);
+            Node.After(HopSeconds + i * HopStagger, static () => Sound.Play("Land", 0.5f, Rng.Effects.Range(1f, 1.4f)));
+        }
         yield return Wait.Seconds(HopSeconds + (rivals - 1) * HopStagger);
+    }
+
+    public void Cheer()
+    {
+        foreach (var (index, icon) in pool.Take(rivals).Prepend(player).Index())
+            icon.Cheer(delay: index * 0.04);
     }
 
     public IEnumerator DropPlayer()
     {
         Sound.Play(Sound.Others.Incorrect);
         player.AnimateFallOff(HopSeconds);
-        yield return Wait.Seconds(HopSeconds);
+        yield return Wait.Seconds(HopSeconds + SplashSeconds);
     }
 
     protected override void OnCreated()

@@ -1,11 +1,11 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
 
-namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
+namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
 /// <summary>A tier's number on its badge, whose colour goes by bands of ten tiers once the tier is reached.</summary>
-sealed class BattlePassTierIcon : Component
+class BattlePassTierIcon : Component
 {
-    const int TierThreshold = 10;
+    protected const int TierThreshold = 10;
 
     static readonly Skin[] bands = [Skin.Gold, new(0xFFFFB060, 0xFFF5702E, 0xFFA8400A), EventTheme.Crimson, EventTheme.Shop.Skin];
     static readonly Skin unreached = new(0xFF5A6AB8, 0xFF36438C, 0xFF1B2460);
@@ -15,15 +15,11 @@ sealed class BattlePassTierIcon : Component
     Label number = null!;
     Image bank = null!;
 
-    /// <summary>The game's own pass rounds to the nearest band; the shared screens cut off.</summary>
-    public bool RoundsBands { get; init; } = true;
-
-    public static int BandOf(int tier, bool rounds) =>
-        rounds ? (int)MathF.Round((float)tier / TierThreshold) : tier / TierThreshold;
+    public virtual int BandOf(int tier) => tier / TierThreshold;
 
     public void SetTier(int tier, bool isLit = true, bool isMilestone = false)
     {
-        var skin = isLit ? bands[Math.Clamp(BandOf(tier, RoundsBands), 0, bands.Length - 1)]
+        var skin = isLit ? bands[Math.Clamp(BandOf(tier), 0, bands.Length - 1)]
             : isMilestone ? EventTheme.Jigsaw.Skin
             : unreached;
         (badge.Painting, number.Text, number.Outline) = (new TierBadge(skin), $"{tier}", new(skin.Lip, 0.1f));

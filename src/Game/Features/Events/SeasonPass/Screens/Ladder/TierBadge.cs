@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
+namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
 /// <summary>The six-sided badge that a tier's number stands on.</summary>
 sealed record TierBadge(Skin Skin) : Painting

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
+namespace Kestrane.Game.Features.Events.SurvivalRun.Screens.Sea;
 
 /// <summary>Sky and open sea.</summary>
 /// <param name="Horizon">How far from the top the water begins.</param>
