@@ -1,3 +1,4 @@
+using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
@@ -9,7 +10,7 @@ public static class CardStage
     public static Stage Start(string configuration = "", bool knowsPacks = true)
     {
         var stage = WordStage.Start(level: 30, configuration: configuration).Until(() => StampCollectionManager.IsInitialized);
-        StampCollectionUserData.HasSeenPackTutorial = knowsPacks;
+        AdventureUserData.HasSeenPackTutorial = knowsPacks;
         Rng.Shared.Seed(1);
         return stage;
     }

@@ -1,10 +1,10 @@
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
-using Kestrane.Game.Features.Events.Cards.Host;
 using Kestrane.Game.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Lists;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.Features.Events.Cards.Testers;
 
 namespace Kestrane.Game.Testing.Screens;
 
@@ -20,7 +20,7 @@ static class CardScreens
     static readonly GameScreen torn = Of("pack torn", Tear) with { Seconds = 0.75 };
     static readonly GameScreen cards = Of("pack opened", Tear) with { Seconds = 8 };
     static readonly GameScreen simple = Of("simple opening", _ =>
-        StampCollectionTestController.OpenPackOnSimpleScreen()) with
+        CardCollectionOptions.OpenPackOnSimpleScreen()) with
     { Seconds = 8 };
     static readonly GameScreen list = Of("list", _ => new CollectionMainUI().Open());
     static readonly GameScreen listed = Of("listed set", _ => new CollectionSetScreen(10).Open());

@@ -1,10 +1,12 @@
 using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.LiveEvents.Banner;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.App.EventSystem;
 
-/// <summary>The console's hold on the clock and on the live events.</summary>
+/// <summary>Console options for the clock and the live events.</summary>
 static class EventOptions
 {
     const string Category = "Live Events";
@@ -27,6 +29,13 @@ static class EventOptions
     static string Status =>
         $"initialized {EventSystemManager.IsInitialized(Chosen)}, unlocked {EventSystemManager.IsUnlocked(Chosen)}, "
         + $"active {EventSystemManager.IsEventActive(Chosen)}";
+
+    [DebugOption(Category, "Banner allowed")]
+    internal static bool ShowBanner
+    {
+        get => SAEventUI.BannerController?.ShowBanner == true;
+        set => SAEventUI.BannerController?.HideBanner(!value);
+    }
 
     /// <summary>Starts it whatever the minimum level says, and moves the clock to the first day on which it runs.</summary>
     [DebugOption(Category, "Start event")]
@@ -59,6 +68,12 @@ static class EventOptions
 
     [DebugOption(Category, "Log all events")]
     static void LogAll() => EventSystemManager.LogAllEventStatus();
+
+    [DebugOption(Category, "Reload shared settings")]
+    static void ReloadSettings() => DidudivoRararezadConfig.Reload();
+
+    [DebugOption(Category, "Load packs from the host")]
+    static void LoadPacks() => PackDefinitionsManager.InitializeStandalone();
 
     static void AdvanceDays(int days)
     {

@@ -17,6 +17,7 @@ sealed class EventSystemFeature : Feature
     public override void OnInstalled()
     {
         EventSystemManager.Host = new KestraneEventSystemHost(LiveEventTable.Rows());
+        KestraneBannerController.Register();
         KestraneRewardTypes.Register();
     }
 

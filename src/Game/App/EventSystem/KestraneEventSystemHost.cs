@@ -48,6 +48,8 @@ sealed class KestraneEventSystemHost(IReadOnlyList<LiveEvent> events) : EventSys
         }
 
         var text = AssetManager.Available ? AssetManager.Instance.GetAssetBundle("data")?.Text("combo_streak_config") : null;
+        if (text is not null)
+            Log.Info("[EventSystemManager] ComboStreak config loaded from bundle");
         var config = Read<ComboStreakConfig>(text, "ComboStreak config") ?? ComboStreakConfig.CreateDefault();
         if (GetPlayerLevel() < config.unlockLevel)
         {

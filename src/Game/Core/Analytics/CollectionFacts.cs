@@ -16,9 +16,6 @@ public sealed class CollectionFacts
     /// <summary>The card collection's progress, as it goes into <c>boss_info</c>.</summary>
     public Func<string> CardProgress { get; set; } = () => "";
 
-    /// <summary>How many cards the pack with an id holds.</summary>
-    public Func<string, int> PackSize { get; set; } = _ => 0;
-
     /// <summary>All points earned in the jigsaw event.</summary>
     public Func<int> JigsawPoints { get; set; } = () => 0;
 

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Core.LiveEvents;
 
@@ -7,7 +8,7 @@ public class EventSystemHostBase : IEventSystemHost
 {
     public virtual IReadOnlyList<LiveEvent> Events => [];
 
-    public virtual int GetPlayerLevel() => QVPrefs.GetInt("PQ_CurrentLevel", 1);
+    public virtual int GetPlayerLevel() => DidudivoRararezadConstants.GetPlayerLevel();
 
     public virtual int GetUnlockLevel(LiveEvent liveEvent, int defaultMinLevel) => defaultMinLevel;
 
@@ -18,6 +19,8 @@ public class EventSystemHostBase : IEventSystemHost
     public virtual void InitializeComboStreak()
     {
     }
+
+    public virtual void LoadPackDefinitions(Action<PackDefinitionsContainer?> onComplete) => onComplete(null);
 
     public virtual void LoadChestDefinitions(Action<ChestDefinitionsContainer?> onComplete) => onComplete(null);
 }

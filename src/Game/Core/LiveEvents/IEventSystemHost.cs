@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Core.LiveEvents;
 
@@ -18,6 +19,8 @@ public interface IEventSystemHost
     bool TryInitialize(LiveEvent liveEvent, Action<bool> onComplete);
 
     void InitializeComboStreak();
+
+    void LoadPackDefinitions(Action<PackDefinitionsContainer?> onComplete);
 
     void LoadChestDefinitions(Action<ChestDefinitionsContainer?> onComplete);
 }

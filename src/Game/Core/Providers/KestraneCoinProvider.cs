@@ -5,6 +5,8 @@ namespace Kestrane.Game.Core.Providers;
 /// <summary>Offers the word game's coins to the story and to the rewards.</summary>
 public sealed class KestraneCoinProvider : ICoinProvider
 {
+    const string AdventureGrantSource = "adventure_grant";
+
     public KestraneCoinProvider() => CurrencyController.OnBallanceIncreased.Add(OnCoinsChanged.Raise);
 
     public int Coins => CurrencyController.GetBalance();
@@ -14,7 +16,7 @@ public sealed class KestraneCoinProvider : ICoinProvider
     public void AddCoins(int amount)
     {
         if (amount > 0)
-            CurrencyController.CreditBalance(amount, "adventure_grant");
+            CurrencyController.CreditBalance(amount, AdventureGrantSource);
     }
 
     public bool SpendCoins(int amount) => amount <= 0 || CurrencyController.DebitBalance(amount);

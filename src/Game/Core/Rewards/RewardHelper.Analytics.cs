@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Powerups;
 using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Core.Rewards;
 
@@ -38,7 +38,7 @@ public static partial class RewardHelper
             return "";
         var all = ChestManager.Expand(rewards);
         var cards = all.Where(reward => reward.Is(RewardVocabulary.CardPacks))
-            .Sum(pack => CollectionFacts.Current.PackSize(pack.itemId ?? "") * pack.amount);
+            .Sum(pack => PackDefinitionsManager.GetPackSize(pack.itemId) * pack.amount);
         int[] optional = pickaxeGrant is { } pickaxes ? [pickaxes, jokerGrant, elixirGrant] : [];
         var boosters = reportedBoosters.Select(
             kind => all.Where(reward => GetBoosterType(reward.Key) == kind).Sum(reward => reward.amount));

@@ -54,7 +54,7 @@ public static partial class RewardHelper
         reward.amount >= 0
         && GrantOf(reward) is not null
         && (!reward.Is("chest") || ChestManager.CanGrant(reward.itemId))
-        && (!reward.Is(RewardVocabulary.RandomBooster) || RandomBoosterOptions(reward).Length > 0);
+        && (!reward.Is(RewardVocabulary.RandomBooster) || ParseRandomBoosterOptions(reward).Length > 0);
 
     static Action<RewardItem, string>? GrantOf(RewardItem reward) =>
         reward.Is("chest") ? static (chest, source) => ChestManager.GrantChest(chest.itemId, source)
@@ -72,12 +72,12 @@ public static partial class RewardHelper
 
     static void GrantRandomBooster(RewardItem reward, string source)
     {
-        if (RandomBoosterOptions(reward) is { Length: > 0 } options)
+        if (ParseRandomBoosterOptions(reward) is { Length: > 0 } options)
             GrantReward(new(Rng.Shared.Pick(options), reward.amount), source);
     }
 
     // An option that nobody can pay would be a prize that is shown and never arrives.
-    static string[] RandomBoosterOptions(RewardItem reward) =>
+    static string[] ParseRandomBoosterOptions(RewardItem reward) =>
     [
         .. (string.IsNullOrWhiteSpace(reward.itemId) ? DefaultRandomBoosters : reward.itemId)
             .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)

@@ -12,6 +12,8 @@ public sealed class ProgressBarAutoAnimate(ProgressBar bar) : Component
 
     public double FillDuration { get; init; } = 0.8;
 
+    public Ease FillEase { get; init; } = Ease.OutCubic;
+
     public double FillDelay { get; init; } = 0.1;
 
     public float PopScale { get; init; } = 1.15f;
@@ -25,16 +27,21 @@ public sealed class ProgressBarAutoAnimate(ProgressBar bar) : Component
 
     public void AnimateToValue(float fillAmount)
     {
-        Aim(fillAmount);
+        UpdateBaseState(target = Math.Clamp(fillAmount, 0, 1));
+        AnimateProgressBar();
+    }
+
+    public void AnimateProgressBar()
+    {
         bar.Node.StopTweens();
         (bar.Node.Scale, bar.Value) = (Vector2.One, 0);
-        bar.MoveTo(target, FillDuration).Delay(FillDelay);
+        bar.MoveTo(target, FillDuration).Ease(FillEase).Delay(FillDelay);
         bar.Node.PunchScale(PopScale - 1, PopDuration, vibrato: 5, elasticity: 0.5f);
     }
 
     public void SetFillAmountDirect(float fillAmount)
     {
-        Aim(fillAmount);
+        UpdateBaseState(target = Math.Clamp(fillAmount, 0, 1));
         bar.StopTweens();
         bar.Value = target;
     }
@@ -44,12 +51,11 @@ public sealed class ProgressBarAutoAnimate(ProgressBar bar) : Component
     // It must come back with the whole fill, not with where the motion stood.
     protected override void OnDisabled() => SetFillAmountDirect(target);
 
-    void Aim(float fillAmount)
+    void UpdateBaseState(float fillAmount)
     {
-        target = Math.Clamp(fillAmount, 0, 1);
-        if (GetFillState(target) == CurrentState)
+        if (GetFillState(fillAmount) == CurrentState)
             return;
-        CurrentState = GetFillState(target);
+        CurrentState = GetFillState(fillAmount);
         if (BaseStates.TryGetValue(CurrentState, out var look))
             bar.Node.Get<Image>()?.Painting = look;
     }

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Analytics.Texts;
 using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Tests.Core.Analytics;
 
@@ -31,7 +32,8 @@ public class EventCatalogueTests
     public void Rewards_are_counted_by_kind_and_an_unknown_chest_counts_nothing()
     {
         using var stage = Stage.Start();
-        CollectionFacts.Current.PackSize = _ => 5;
+        PackDefinitionsManager.Initialize(
+            new() { packs = [new() { id = "basic_pack", cardCount = 5 }, new() { id = "premium_pack", cardCount = 5 }] });
         RewardItem?[] rewards =
         [
             new("Spatula", 2), new("target", 1), new("wand", -1), null, new("card_pack", 2, "basic_pack"), new("GOLD", 30),

@@ -1,5 +1,6 @@
 using Kestrane.Game.App.Gallery;
 using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.LiveEvents.Banner;
 using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.Tests.Core.LiveEvents;
@@ -21,6 +22,36 @@ public class EventWindowTests
         Assert.False(GameAdManager.Instance.BannerVisible);
         game.Tap("Close").Seconds(1);
         Assert.Equal(wasVisible, GameAdManager.Instance.BannerVisible);
+    }
+
+    [Fact]
+    public void The_banner_controller_hides_the_banner_and_tells_when_it_is_back()
+    {
+        using var game = WordStage.StartWithAds(wins: 5);
+        GameAdManager.Instance.HideBanner(false);
+        game.Until(() => GameAdManager.Instance.BannerVisible);
+        var (banner, showings) = (SAEventUI.BannerController!, 0);
+        banner.OnBannerShown += () => showings++;
+
+        banner.HideBanner(true);
+        Assert.False(banner.ShowBanner || GameAdManager.Instance.BannerVisible);
+        banner.HideBanner(false);
+
+        Assert.Equal((true, 1), (GameAdManager.Instance.BannerVisible, showings));
+    }
+
+    [Fact]
+    public void A_pop_in_that_leaves_by_itself_switches_its_part_off_and_never_loops()
+    {
+        using var game = SaveStage.Start();
+        var part = Scenes.Active.Root.Canvas("Test").Part("Note", Middle());
+        part.Add(new PivotScaleAnim { AutoAnimateOut = true, Looping = true });
+
+        game.Seconds(2);
+        Assert.Equal((true, 1), (part.ActiveSelf, part.Scale.X));
+        game.Seconds(1);
+
+        Assert.False(part.ActiveSelf);
     }
 
     [Fact]

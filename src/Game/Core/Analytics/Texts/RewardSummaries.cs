@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Core.Analytics.Texts;
 
@@ -44,7 +45,7 @@ public static class RewardSummaries
         string.Join('_', hiddenDoorBoosters.Select(types => Sum(rewards, types)));
 
     static int Cards(IEnumerable<RewardItem?>? rewards) =>
-        OfTypes(rewards, cardPacks).Sum(pack => pack.amount * CollectionFacts.Current.PackSize(pack.itemId ?? ""));
+        OfTypes(rewards, cardPacks).Sum(pack => pack.amount * PackDefinitionsManager.GetPackSize(pack.itemId));
 
     static int Sum(IEnumerable<RewardItem?>? rewards, params string[] types) =>
         OfTypes(rewards, types).Sum(reward => reward.amount);

@@ -36,7 +36,7 @@ public sealed class AdventureManager : AbstractSingleton<AdventureManager>
         this.callbacks = callbacks;
         if ((config ?? Json.Read<AdventureConfig>(Resources.Text(nameof(AdventureConfig)))) is not { } found)
         {
-            Log.Error($"{Tag} No AdventureConfig found!");
+            Log.Error($"{Tag} No AdventureConfig found! Create one via Assets > Create > DidudivoRararezad > Config");
             return;
         }
         Data.MigrateFromPlayerPrefs();

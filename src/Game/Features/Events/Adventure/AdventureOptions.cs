@@ -29,5 +29,15 @@ sealed class AdventureOptions : IAdventureCallbacks
     static void LoseAdventureLevel() => Manager.OnLevelFailed();
 
     [DebugOption(Category)]
+    static void QuitAdventureLevel() => Manager.OnLevelQuit();
+
+    [DebugOption(Category)]
     static void SkipAdventureCooldown() => Manager.SkipCooldown();
+
+    [DebugOption(Category)]
+    static void ResetAdventure()
+    {
+        AdventureUserData.ResetAllData();
+        Manager.CheckForAvailableChallenge();
+    }
 }

@@ -3,12 +3,10 @@ using System.Text.Json;
 
 namespace Kestrane.Game.Features.Events.Adventure;
 
-/// <summary>
-/// The player's progress in the daily adventure. Times are UTC ticks. The card collection keeps the flag of its pack tutorial
-/// in the same file.
-/// </summary>
+/// <summary>The player's progress in the daily adventure. Times are UTC ticks.</summary>
 public static class AdventureUserData
 {
+    const string Tag = "[AdventureUserData]";
     const string File = "adventure_data";
     const string MigratedKey = "adv_migrated";
     const string OldKey = "DidudivoRararezad_UserData";
@@ -44,6 +42,9 @@ public static class AdventureUserData
 
     public static bool HasSeenTutorial { get => Get<bool>(); set => Set(value); }
 
+    /// <summary>The card collection's flag; players' saves have it in this file.</summary>
+    public static bool HasSeenPackTutorial { get => Get<bool>(); set => Set(value); }
+
     static TimeSpan SinceLastStreak => TimeSpan.FromTicks(GameTime.UtcNow.Ticks - LastStreakCompletedTicks);
 
     public static bool IsInCooldown() => GetCooldownRemaining() > TimeSpan.Zero;
@@ -76,29 +77,37 @@ public static class AdventureUserData
     public static void ResetAllData()
     {
         SaveFileManager.DeleteFile(SaveFileManager.GetSaveFile(File));
-        Log.Info("[AdventureUserData] All data reset to defaults");
+        Log.Info($"{Tag} All data reset to defaults");
     }
 
-    /// <summary>
-    /// Brings over, once, the JSON text that older versions kept in a preference; its members are named as the properties here.
-    /// </summary>
+    /// <summary>Brings over, once, what older versions kept in a preference. A failure is not tried again.</summary>
     public static void MigrateFromPlayerPrefs()
     {
         if (SaveFileManager.Get(MigratedKey, false, File))
+        {
+            Log.Info($"{Tag} Already migrated to SaveFileManager");
             return;
+        }
+        if (QVPrefs.HasKey(OldKey))
+            Migrate(QVPrefs.GetString(OldKey));
+        else
+            Log.Info($"{Tag} No old PlayerPrefs data found - fresh install");
         SaveFileManager.Set(MigratedKey, true, File);
-        if (!QVPrefs.HasKey(OldKey))
-            return;
+    }
+
+    static void Migrate(string json)
+    {
+        Log.Info($"{Tag} Migrating from PlayerPrefs to SaveFileManager...");
         try
         {
-            foreach (var (name, value) in Json.Read<Dictionary<string, JsonElement>>(QVPrefs.GetString(OldKey)) ?? [])
-                Set(value, name);
+            Json.Read<OldUserDataFormat>(json)?.CopyToSaveFile();
+            Log.Info($"{Tag} Migration complete - all data transferred");
             QVPrefs.DeleteKey(OldKey);
-            Log.Info("[AdventureUserData] Migration complete - all data transferred");
+            Log.Info($"{Tag} Old PlayerPrefs key deleted");
         }
         catch (JsonException e)
         {
-            Log.Error($"[AdventureUserData] Migration failed: {e.Message}");
+            Log.Error($"{Tag} Migration failed: {e.Message}");
         }
     }
 

@@ -34,7 +34,7 @@ sealed class CardsFeature : Feature
         Skin = EventTheme.Cards.Skin,
         IsShown = () => IsRunning,
         Badge = () => StampAlbumPackIndicatorBridge.Badge,
-        IsDone = () => StampAlbumPackIndicatorBridge.IsDone,
+        IsDone = StampAlbumPackIndicatorBridge.ShouldShowDone,
         Timer = () => StampAlbumPackIndicatorBridge.Timer,
     };
 
@@ -48,9 +48,9 @@ sealed class CardsFeature : Feature
     public override void OnInstalled()
     {
         RewardHelper.RegisterGrantHandler(
-            ["spark", "sparks"], (reward, source) => StampCollectionUserData.AddSparks(reward.amount, source));
+            RewardVocabulary.Sparks, (reward, source) => StampCollectionUserData.AddSparks(reward.amount, source));
         RewardHelper.OnRewardPopupDismissed.Add(OpenWaitingPack);
-        CollectionFacts.Current.PackSize = PackDefinitionsManager.GetPackSize;
+        StampCollectionManager.OnCardCollected.Add(UnseenCards.Note);
         CollectionFacts.Current.CardProgress = StampCollectionManager.GetStampProgressTaxonomy;
     }
 
@@ -61,6 +61,8 @@ sealed class CardsFeature : Feature
     }
 
     public override void OnHomeShown() => OnHomeTick();
+
+    public override void OnRoomShown() => StampCollectionBootstrap.FollowSchedule();
 
     // The start does not wait for the season's bundle; it happens because the home screen keeps asking.
     public override void OnHomeTick()

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards;
@@ -29,7 +30,7 @@ public interface IStampCollectionCallbacks
     void GrantRewards(IReadOnlyList<RewardItem> rewards, string source);
 
     /// <summary>Shows rewards that were granted already.</summary>
-    void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed);
+    void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed, string? centerSpriteName);
 
     void ShowAlbumScreen();
 
@@ -39,6 +40,13 @@ public interface IStampCollectionCallbacks
     void ShowNewestPack();
 
     void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters);
+
+    void ShowPackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult> results, Action? onComplete) =>
+        onComplete?.Invoke();
+
+    void ShowChestOpening(ChestDefinition chest, Action? onComplete) => onComplete?.Invoke();
+
+    void ShowDuplicatesStoreScreen() { }
 
     void ShowNewItemIndicator(int count) { }
 

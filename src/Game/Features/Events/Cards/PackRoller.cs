@@ -24,7 +24,7 @@ sealed class PackRoller(StampCollectionConfig config, AlbumDefinition album, Fun
             if (missingChance > 0 && rng.Range(0, 100) < missingChance)
             {
                 missingChance = 0;
-                cards.Add(rng.Pick(definition!.specialMissingCardLogic ? MostWanted(missing) : missing));
+                cards.Add(definition!.specialMissingCardLogic ? SelectMissingCardWithSpecialLogic(missing) : rng.Pick(missing));
             }
             else if (RollCard(config.GetDropRatesForPackType(packType)) is { } card)
             {
@@ -36,17 +36,19 @@ sealed class PackRoller(StampCollectionConfig config, AlbumDefinition album, Fun
 
     StampDefinition? RollCard(RarityDropRates rates)
     {
-        var cards = album.GetCardsByRarity(rates.RarityAt(rng.Range(0, rates.TotalWeight)));
+        var cards = album.GetCardsByRarity(RollRarity(rates));
         if (cards.Count == 0)
             cards = album.GetCardsByRarity(StampRarity.Common);
         return cards.Count > 0 ? rng.Pick(cards) : null;
     }
 
-    List<StampDefinition> MostWanted(List<StampDefinition> missing)
+    StampRarity RollRarity(RarityDropRates rates) => rates.RarityAt(rng.Range(0, rates.TotalWeight));
+
+    StampDefinition SelectMissingCardWithSpecialLogic(List<StampDefinition> missing)
     {
         if (missing.FindAll(card => card.rarity == StampRarity.Legendary || card.isGoldCard) is { Count: > 0 } golden)
-            return golden;
+            return rng.Pick(golden);
         var lastOfSet = missing.FindAll(card => album.GetSetForCard(card.cardId)!.cards.Count(missing.Contains) == 1);
-        return lastOfSet.Count > 0 && rng.Unit() < LastOfSetChance ? lastOfSet : missing;
+        return rng.Pick(lastOfSet.Count > 0 && rng.Unit() < LastOfSetChance ? lastOfSet : missing);
     }
 }

@@ -84,11 +84,10 @@ public static partial class StampCollectionManager
     {
         (pack.revealedCards, pack.isOpened) = (results, true);
         results.ForEach(Collect);
-        if (pack.packType == CardPackType.Premier)
-        {
-            StampCollectionUserData.PacksSinceLastNewCard =
-                results.Exists(result => result.isNew) ? 0 : StampCollectionUserData.PacksSinceLastNewCard + 1;
-        }
+        if (pack.packType == CardPackType.Premier && results.Exists(result => result.isNew))
+            StampCollectionUserData.ResetPacksSinceLastNewCard();
+        else if (pack.packType == CardPackType.Premier)
+            StampCollectionUserData.IncrementPacksSinceLastNewCard();
         StampCollectionUserData.RecordPackOpened(pack.packType);
         StampCollectionUserData.RemovePack(pack.packInstanceId);
     }

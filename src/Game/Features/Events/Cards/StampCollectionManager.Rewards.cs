@@ -21,6 +21,7 @@ public static partial class StampCollectionManager
         var report = ReportOf(rewards);
         report["collectionId"] = setId;
         Pay(prize, rewards, $"set_completion_{setId}", markPaid: () => StampCollectionUserData.ClaimSetReward(setId));
+        LogChest(prize, $"set {setId}");
         Track("card_collection_complete", report);
         onComplete?.Invoke(true);
     }
@@ -42,8 +43,21 @@ public static partial class StampCollectionManager
             Pay(prize, rewards, "prestige_grand_prize", markPaid: () => StampCollectionUserData.PrestigeGrandPrizeClaimed = true);
         else
             Pay(prize, rewards, "grand_prize", markPaid: () => StampCollectionUserData.GrandPrizeClaimed = true);
+        LogChest(prize, "grand prize");
         Track("card_collection_grand_prize", report);
-        Callbacks.ShowRewardPopup(rewards, isPrestige ? "Prestige Complete!" : "Album Complete!", () => onComplete?.Invoke(true));
+        var (title, chest) = (isPrestige ? "Prestige Complete!" : "Album Complete!", ChestManager.GetChest(prize.chestId));
+        Callbacks.ShowRewardPopup(rewards, title, () => onComplete?.Invoke(true), chest?.icon);
+    }
+
+    /// <summary>For testers: fills the album, and pays all that it pays.</summary>
+    public static void DebugCompleteAlbumAndClaimGrandPrize(Action<bool>? onComplete = null)
+    {
+        foreach (var set in IsInitialized ? AlbumDefinition.sets : [])
+        {
+            StampCollectionUserData.GetMissingCardsInSet(set).ForEach(cardId => StampCollectionUserData.AddCard(cardId, 0));
+            CheckSetCompletion(set);
+        }
+        ClaimGrandPrize(onComplete);
     }
 
     /// <summary>Lets a player who has completed the album collect it once more. No screen offers it.</summary>
@@ -97,7 +111,8 @@ public static partial class StampCollectionManager
         AwardPack(chest.includedPackType, PackAcquisitionSource.DuplicatesStore);
         if (chest.wildCardChance <= 0 || Rng.Shared.Unit() >= chest.wildCardChance)
             return;
-        OnWildCardsChanged.Raise(++StampCollectionUserData.WildCards);
+        StampCollectionUserData.AddWildCards(1);
+        OnWildCardsChanged.Raise(StampCollectionUserData.WildCards);
         granted.Add(new("wild_card", 1));
     }
 
@@ -110,6 +125,12 @@ public static partial class StampCollectionManager
                 Callbacks.GrantRewards(rewards, source);
             markPaid();
         }));
+
+    static void LogChest(AlbumRewardConfig prize, string occasion)
+    {
+        if (prize.UsesChest)
+            Log.Info($"{Tag} Granted chest '{prize.chestId}' for {occasion}");
+    }
 
     /// <summary>To be made before paying, because it holds the coin balance.</summary>
     static Dictionary<string, object?> ReportOf(List<RewardItem> rewards) =>

@@ -10,8 +10,6 @@ public static partial class StampCollectionUserData
 {
     public const string FILE_NAME = PackInventory.SaveFile;
 
-    const string PackTutorialKey = "adv_hasSeenPackTutorial";
-    const string PackTutorialFile = "adventure_data";
 
     static readonly PerGame<Lists> lists = new(() => new());
 
@@ -74,13 +72,6 @@ public static partial class StampCollectionUserData
     public static bool GrandPrizeClaimed { get => Get(false); set => Set(value); }
 
     public static bool PrestigeGrandPrizeClaimed { get => Get(false); set => Set(value); }
-
-    /// <summary>Older versions kept it with the daily adventure, and there it stays.</summary>
-    public static bool HasSeenPackTutorial
-    {
-        get => SaveFileManager.Get(PackTutorialKey, false, PackTutorialFile);
-        set => SaveFileManager.Set(PackTutorialKey, value, PackTutorialFile);
-    }
 
     static T Get<T>(T otherwise, [CallerMemberName] string name = "") =>
         SaveFileManager.Get(KeyOf(name), otherwise, FILE_NAME) ?? otherwise;

@@ -47,6 +47,9 @@ public static partial class StampCollectionUserData
 
     public static int GetCollectedCountForSet(SetDefinition set) => set.cards.Count(card => HasCard(card.cardId));
 
+    public static List<string> GetMissingCardsInSet(SetDefinition set) =>
+        [.. set.cards.Select(card => card.cardId).Where(cardId => !HasCard(cardId))];
+
     public static int GetDuplicateCount(string cardId) => DuplicateCounts.TryGetValue(cardId, out var count) ? count : 0;
 
     public static UserCardInfo GetCardInfo(StampDefinition card) =>
@@ -107,6 +110,12 @@ public static partial class StampCollectionUserData
         TotalPacksOpened++;
         PacksOpenedByType[$"{type}"] = (PacksOpenedByType.TryGetValue($"{type}", out var count) ? count : 0) + 1;
     }
+
+    public static void ResetPacksSinceLastNewCard() => PacksSinceLastNewCard = 0;
+
+    public static void IncrementPacksSinceLastNewCard() => PacksSinceLastNewCard++;
+
+    public static void AddWildCards(int count) => WildCards += count;
 
     public static void AddSparks(int amount, string source)
     {

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Schedules;
 
 namespace Kestrane.Game.Features.Events.VialSort;
@@ -6,7 +7,7 @@ namespace Kestrane.Game.Features.Events.VialSort;
 public sealed record VialSortConfig : ScheduledConfig<VialSortScheduleEntry>
 {
     const string DefaultEventId = "vial_sort_1";
-    const int PointsPerWin = 3;
+    const int PointsPerWin = DidudivoRararezadConstants.BASE_POINTS_PER_WIN;
 
     static readonly (int Vials, string Reward, int Amount, string? Pack)[] defaultStages =
     [

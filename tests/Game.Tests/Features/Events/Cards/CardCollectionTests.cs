@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
-using Kestrane.Game.Features.Events.Cards.Host;
+using Kestrane.Game.Features.Events.Cards.Testers;
 
 namespace Kestrane.Game.Tests.Features.Events.Cards;
 
@@ -68,6 +68,38 @@ public class CardCollectionTests
 
         Assert.Equal(("arts", 0), (Album.seasonId, StampCollectionUserData.UniqueCardsCollected));
         Assert.Equal((7, 1), (StampCollectionUserData.SparksBalance, StampCollectionUserData.GetUnopenedPackCount()));
+    }
+
+    [Theory]
+    [InlineData(77, "arts")]
+    [InlineData(365, "nature")]
+    public void A_game_that_is_left_open_begins_the_next_album_by_itself(int days, string seasonId)
+    {
+        using var stage = WordStage.Start(level: 30, atHome: true).UntilSeen("Cards");
+        Open(CardPackType.Basic);
+
+        stage.Clock.Advance(TimeSpan.FromDays(days));
+        stage.Seconds(3);
+
+        Assert.Equal((seasonId, 0, true), (Album.seasonId, StampCollectionUserData.UniqueCardsCollected, stage.Sees("Cards")));
+    }
+
+    [Fact]
+    public void Testers_get_single_cards_that_complete_nothing_and_the_whole_album_at_once()
+    {
+        using var stage = CardStage.Start();
+        var tester = StampCollectionTestController.GetOrCreate();
+        (tester.TestSetId, tester.TestCardId) = ("wildlife", "wildlife_1");
+
+        10.Times(() => tester.GrantRandomCardInTestSet(preferMissingCards: true));
+        tester.GrantTestCard();
+
+        Assert.Equal(SetState.InProgress, StampCollectionManager.GetSetState("wildlife"));
+        Assert.Equal((9, 2), (StampCollectionUserData.UniqueCardsCollected, StampCollectionUserData.DuplicateCounts.Values.Sum()));
+        Assert.False(StampCollectionTestUtility.GrantCard("no_such_card"));
+
+        StampCollectionManager.DebugCompleteAlbumAndClaimGrandPrize();
+        Assert.Equal((15, true), (StampCollectionUserData.ClaimedSetRewards.Count, StampCollectionUserData.GrandPrizeClaimed));
     }
 
     [Fact]

@@ -44,6 +44,22 @@ public class CardRuleTests
     }
 
     [Theory]
+    [InlineData(CardPackType.Basic, 3, 2, 0.5f)]
+    [InlineData(CardPackType.Deluxe, 7, 4, 0.15f)]
+    [InlineData(CardPackType.Premier, 6, 6, 0.5f)]
+    [InlineData(CardPackType.Golden, 5, 6, 0)]
+    public void Packs_without_a_definition_fall_back(CardPackType type, int size, int reportedSize, float commonChance)
+    {
+        using var stage = SaveStage.Start();
+        var config = StampCollectionConfig.CreateDefault();
+        PackDefinitionsManager.InitializeStandalone();
+
+        Assert.Single(stage.LogOf("[PackDefinitionsManager] Standalone initialization failed"));
+        Assert.Equal((size, reportedSize), (config.GetPackSize(type), PackDefinitionsManager.GetPackSize($" {type}Pack ")));
+        Assert.Equal(commonChance, config.GetDropRatesForPackType(type).GetProbability(StampRarity.Common));
+    }
+
+    [Theory]
     [InlineData("wildlife/3", "wildlife", 3)]
     [InlineData("category_icon/2/0", "categories_2", 0)]
     [InlineData("categories/3", "categories_1", 3)]
@@ -105,9 +121,9 @@ public class CardRuleTests
         using var stage = CardStage.Start();
         foreach (var season in StampSeasonSchedule.CreateDefault().Seasons!)
         {
-            AssetManager.Instance.TryLoadOnDemandBundle(CardSeasons.GetBundleName(season.SeasonId));
+            AssetManager.Instance.TryLoadOnDemandBundle(KestraneStampCallbacks.GetBundleName(season.SeasonId));
             var (callbacks, album) = (new KestraneStampCallbacks(season), new AlbumDefinition());
-            stage.Until(() => AssetManager.Instance.HasLoadedBundle(CardSeasons.GetBundleName(season.SeasonId)));
+            stage.Until(() => AssetManager.Instance.HasLoadedBundle(KestraneStampCallbacks.GetBundleName(season.SeasonId)));
             callbacks.LoadAlbumDefinition(season.SeasonId, loaded => album = loaded!);
             var sheets = album.Cards.Select(album.SpriteOf).Concat(album.sets.Select(album.CoverSpriteOf))
                 .Select(SpriteRequest.Parse);

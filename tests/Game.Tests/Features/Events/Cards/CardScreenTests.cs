@@ -4,10 +4,11 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards;
-using Kestrane.Game.Features.Events.Cards.Host;
 using Kestrane.Game.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Tests.Features.Events.Cards;
@@ -20,12 +21,12 @@ public class CardScreenTests
     public void The_album_explains_itself_opens_a_pack_and_shows_its_cards()
     {
         using var stage = CardStage.Start(knowsPacks: false);
-        StampCollectionTestController.QueueBasicCollectionPack();
-        StampCollectionTestController.QueueBasicCollectionPack();
+        StampCollectionTestController.AwardPack(CardPackType.Basic);
+        StampCollectionTestController.AwardPack(CardPackType.Basic);
         MainController.Instance.OnBackToHome();
 
         stage.Seconds(1.5).Tap("Cards").UntilSeen("Got it!").Seconds(0.5).Tap("Got it!").Seconds(0.5);
-        Assert.True(stage.Sees("0/135") && stage.Sees("73d remaining") && StampCollectionUserData.HasSeenPackTutorial);
+        Assert.True(stage.Sees("0/135") && stage.Sees("73d remaining") && AdventureUserData.HasSeenPackTutorial);
         stage.Tap("Open Pack").Seconds(1.3).Tap("Tap to open!").Seconds(4).Tap("COLLECT").Seconds(0.5);
 
         Assert.True(stage.Sees($"{StampCollectionUserData.UniqueCardsCollected}/135"));
@@ -76,7 +77,7 @@ public class CardScreenTests
     {
         using var stage = CardStage.Start();
         StampCollectionManager.Config!.GetPackDefinition(CardPackType.Basic)!.cardCount = 7;
-        StampCollectionTestController.QueueBasicCollectionPack();
+        StampCollectionTestController.AwardPack(CardPackType.Basic);
 
         OpenCardPackController.OpenAnyPack();
         var held = StampCollectionUserData.CollectedCards.ToList();

@@ -10,8 +10,10 @@ public sealed class AlbumDefinition
 
     public string seasonId = "";
     public string displayName = "";
+    public string? displayNameKey;
     public string? description;
     public List<SetDefinition> sets = [];
+    public string? artBundleName;
 
     [JsonIgnore]
     public IEnumerable<StampDefinition> Cards => sets.SelectMany(set => set.cards);

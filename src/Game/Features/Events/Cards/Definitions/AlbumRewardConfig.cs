@@ -9,6 +9,8 @@ public record AlbumRewardConfig
 {
     public string? chestId;
     public List<RewardItem>? rewards = [];
+    public string? exclusiveBadgeId;
+    public string? exclusiveTitleId;
 
     /// <summary>False for a chest that is unknown or empty: the own list is paid then.</summary>
     [JsonIgnore]
@@ -17,5 +19,5 @@ public record AlbumRewardConfig
     public List<RewardItem> GetRewards() => (UsesChest ? ChestManager.GetRewardsAsList(chestId) : rewards) ?? [];
 
     public Picture? GetRewardDisplay() =>
-        UsesChest ? RewardHelper.ChestIcon : RewardHelper.ConvertRewards(GetRewards()).FirstOrDefault()?.Icon;
+        RewardHelper.ConvertRewards(UsesChest ? [new("chest", 1, chestId)] : GetRewards()).FirstOrDefault()?.Icon;
 }

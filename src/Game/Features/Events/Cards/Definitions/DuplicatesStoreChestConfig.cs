@@ -3,13 +3,6 @@ using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards.Definitions;
 
-public enum DuplicatesStoreChestTier
-{
-    Bronze = 1,
-    Silver,
-    Gold,
-}
-
 /// <summary>A chest that card stars buy.</summary>
 public sealed record DuplicatesStoreChestConfig
 {

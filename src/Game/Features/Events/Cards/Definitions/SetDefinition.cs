@@ -7,6 +7,7 @@ public sealed class SetDefinition
 {
     public string setId = "";
     public string displayName = "";
+    public string? displayNameKey;
     public string? description;
 
     /// <summary>Which of the configuration's set rewards is this set's.</summary>

@@ -7,6 +7,7 @@ public sealed record StampDefinition
 {
     public string cardId = "";
     public string displayName = "";
+    public string? displayNameKey;
     public string? description;
     public StampRarity rarity = StampRarity.Common;
     public int position;

@@ -10,6 +10,7 @@ static class CardSeasons
     public const string ScheduleKey = "StampCollectionSchedule";
     public const string OverrideKey = "StampCollectionSeasonOverride";
 
+    const string Tag = "[KestraneStampCallbacks]";
     const string FallbackId = "newyear2025";
 
     // The home screen asks every second, and a broken schedule is worth one line in the log.
@@ -27,29 +28,52 @@ static class CardSeasons
         {
             var text = ConfigurationService.GetValue(ScheduleKey);
             if (lastRead.Value?.Text != text)
-                lastRead.Value = (text, Parse(text) ?? StampSeasonSchedule.CreateDefault());
+                lastRead.Value = (text, LoadSeasonSchedule(text));
             return lastRead.Value!.Value.Schedule;
         }
     }
 
-    public static string GetBundleName(string seasonId) => "stamp_pack_" + seasonId;
-
-    static StampSeasonEntry Fixed(string id)
+    /// <summary>Tells the log which season <see cref="Current"/> is, and why.</summary>
+    public static void LogChoice()
     {
-        var name = id.Equals(FallbackId, StringComparison.OrdinalIgnoreCase) ? "New Year Celebration" : id;
-        return StampSeasonEntry.Of(1, id, name, new(2026, 3, 1), new(2026, 5, 1));
+        if (ConfigurationService.GetValue(OverrideKey) is { Length: > 0 } chosen)
+        {
+            Log.Info($"{Tag} Using season override: {chosen}");
+        }
+        else if (Schedule.GetActiveSeason() is { TimeRemaining: { } left } active)
+        {
+            Log.Info($"{Tag} Active season from schedule: {active.SeasonId} ({active.SeasonName})");
+            Log.Info($"{Tag} Season ends in: {left.Days}d {left.Hours}h");
+        }
+        else
+        {
+            if (Schedule.GetNextSeason() is { } next)
+                Log.Info($"{Tag} No active season. Next season '{next.SeasonId}' starts {next.TimeUntilStart?.Days}d from now");
+            Log.Info($"{Tag} Using default season ID: {FallbackId}");
+        }
     }
 
-    static StampSeasonSchedule? Parse(string text)
+    static StampSeasonEntry Fixed(string id) =>
+        StampSeasonEntry.Of(1, id, GetSeasonDisplayName(id), new(2026, 3, 1), new(2026, 5, 1));
+
+    static string GetSeasonDisplayName(string id) =>
+        id.Equals(FallbackId, StringComparison.OrdinalIgnoreCase) ? "New Year Celebration" : id;
+
+    static StampSeasonSchedule LoadSeasonSchedule(string text)
     {
         try
         {
-            return Json.Read<StampSeasonSchedule>(text) is { Seasons.Count: > 0 } schedule ? schedule : null;
+            if (Json.Read<StampSeasonSchedule>(text) is { Seasons.Count: > 0 and var count } schedule)
+            {
+                Log.Info($"{Tag} Loaded schedule with {count} seasons from Remote Config");
+                return schedule;
+            }
+            Log.Info($"{Tag} Using default season schedule");
         }
         catch (JsonException e)
         {
-            Log.Warning($"[KestraneStampCallbacks] Failed to parse schedule from Remote Config: {e.Message}");
-            return null;
+            Log.Warning($"{Tag} Failed to parse schedule from Remote Config: {e.Message}");
         }
+        return StampSeasonSchedule.CreateDefault();
     }
 }

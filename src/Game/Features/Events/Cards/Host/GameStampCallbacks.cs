@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Rewards.Chests;
-using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards.Host;
 

@@ -5,6 +5,7 @@ using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;
@@ -13,21 +14,33 @@ using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 namespace Kestrane.Game.Features.Events.Cards.Host;
 
 /// <summary>The game's side of the collection, for one season.</summary>
-sealed class KestraneStampCallbacks(StampSeasonEntry season) : IStampCollectionCallbacks
+sealed partial class KestraneStampCallbacks(StampSeasonEntry season) : IStampCollectionCallbacks
 {
     const string Tag = "[KestraneStampCallbacks]";
 
-    public void LoadConfig(Action<StampCollectionConfig?> onComplete) =>
-        onComplete(Read<StampCollectionConfig>(season.SeasonId, "stamp_config"));
+    public void LoadConfig(Action<StampCollectionConfig?> onComplete)
+    {
+        var bundle = GetBundleName(season.SeasonId);
+        Log.Info($"{Tag} LoadConfig season='{season.SeasonId}', bundle='{bundle}', ready={IsBundleReady(bundle)}, "
+            + $"assetManagerAvailable={AssetManager.Available}");
+        if (IsBundleReady(bundle))
+        {
+            onComplete(LoadJsonForSeason<StampCollectionConfig>(season.SeasonId, "stamp_config"));
+            return;
+        }
+        Log.Warning($"{Tag} Stamp config requested before bundle is ready. bundle='{bundle}'");
+        EnsureActiveSeasonBundleRequested();
+        onComplete(null);
+    }
 
     public void LoadPackDefinitions(Action<PackDefinitionsContainer?> onComplete) =>
-        onComplete(Read<PackDefinitionsContainer>(season.SeasonId, "pack_definitions"));
+        onComplete(LoadJsonForSeason<PackDefinitionsContainer>(season.SeasonId, "pack_definitions"));
 
     public void LoadAlbumDefinition(string seasonId, Action<AlbumDefinition?> onComplete) =>
-        onComplete(Read<AlbumDefinition>(seasonId, "stamp_album"));
+        onComplete(LoadJsonForSeason<AlbumDefinition>(seasonId, "stamp_album"));
 
     public void LoadChestDefinitions(Action<ChestDefinitionsContainer?> onComplete) =>
-        onComplete(Read<ChestDefinitionsContainer>(season.SeasonId, "chest_definitions"));
+        onComplete(LoadJsonForSeason<ChestDefinitionsContainer>(season.SeasonId, "chest_definitions"));
 
     /// <summary>Answers when the sheet is decoded, so that showing the picture costs no frame.</summary>
     public void LoadSprite(string spriteName, Action<Picture?> onComplete)
@@ -48,8 +61,17 @@ sealed class KestraneStampCallbacks(StampSeasonEntry season) : IStampCollectionC
     public void GrantRewards(IReadOnlyList<RewardItem> rewards, string source) =>
         RewardHelper.GrantRewards(rewards, source == "" ? "stamp" : $"stamp_{source}");
 
-    public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed) =>
-        RewardPopup.ShowRewards(title, null, RewardHelper.ConvertRewards(rewards), onDismissed, "COLLECT");
+    public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed, string? centerSpriteName)
+    {
+        if (rewards.Count > 0)
+        {
+            RewardPopup.ShowWithCenterImage(
+                title, null, RewardHelper.LoadIcon(centerSpriteName), RewardHelper.ConvertRewards(rewards), onDismissed, "COLLECT");
+            return;
+        }
+        Toast.ShowMessage(title);
+        onDismissed();
+    }
 
     public void ShowAlbumScreen() => StampCollectionPopup.ShowAtIndex(0);
 
@@ -61,11 +83,11 @@ sealed class KestraneStampCallbacks(StampSeasonEntry season) : IStampCollectionC
         GameAnalyticsEvents.TryTrackStampCollectionEvent(eventName, parameters);
 
     // The manager says what a missing text means, so this only gives the reason.
-    static T? Read<T>(string seasonId, string asset)
+    static T? LoadJsonForSeason<T>(string seasonId, string asset)
     {
         try
         {
-            return Json.Read<T>(AssetManager.Instance.LoadTextAsset(CardSeasons.GetBundleName(seasonId), asset));
+            return Json.Read<T>(AssetManager.Instance.LoadTextAsset(GetBundleName(seasonId), asset));
         }
         catch (JsonException e)
         {
@@ -81,7 +103,7 @@ sealed class KestraneStampCallbacks(StampSeasonEntry season) : IStampCollectionC
             Log.Error($"{Tag} Invalid sprite name '{spriteName}'");
             return null;
         }
-        var bundle = CardSeasons.GetBundleName(season.SeasonId);
+        var bundle = GetBundleName(season.SeasonId);
         if (AssetManager.Instance.LoadSprites(bundle, request.Sheet) is not { Count: > 0 } sheet)
         {
             Log.Warning($"{Tag} Sprite sheet unavailable. asset='{request.Sheet}', bundle='{bundle}'");

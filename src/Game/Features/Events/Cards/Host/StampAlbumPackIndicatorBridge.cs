@@ -7,9 +7,9 @@ static class StampAlbumPackIndicatorBridge
 {
     public static string Badge => StampCollectionUserData.GetUnopenedPackCount() is > 0 and var packs ? $"{packs}" : "";
 
-    public static bool IsDone => StampCollectionManager.CompletionPercentage >= 100;
+    public static bool ShouldShowDone() => StampCollectionManager.CompletionPercentage >= 100;
 
-    public static string Timer => IsDone ? "" : Format(StampCollectionManager.GetTimeRemaining() ?? TimeSpan.Zero);
+    public static string Timer => ShouldShowDone() ? "" : Format(StampCollectionManager.GetTimeRemaining() ?? TimeSpan.Zero);
 
     public static string Format(TimeSpan left) =>
         left.TotalHours >= 1 ? EventTimerHelper.FormatTimeSpan(left) : $"00h {left.Minutes:00}m";

@@ -11,15 +11,9 @@ namespace Kestrane.Game.Features.Events.Cards.Host;
 /// </summary>
 public static class StampCollectionBootstrap
 {
-    const string Tag = "[KestraneStampCallbacks]";
-
-    // A bundle is fetched, and read, only once unasked: one that is missing or broken would fail again every second.
+    // A bundle that is missing or broken would fail again every second, so each gets one try.
     static readonly PerGame<HashSet<string>> requested = new(() => []);
-    static readonly PerGame<HashSet<string>> read = new(() => []);
-
-    static string BundleName => CardSeasons.GetBundleName(CardSeasons.Current.SeasonId);
-
-    static bool IsBundleReady => AssetManager.Available && AssetManager.Instance.HasLoadedBundle(BundleName);
+    static readonly PerGame<HashSet<string>> unreadable = new(() => []);
 
     public static int GetUnlockLevel() => QVGameManager.Instance.Configuration.Get<int>("stamp_collection_unlock_level");
 
@@ -48,28 +42,39 @@ public static class StampCollectionBootstrap
             Start(playerLevelOverride);
     }
 
+    /// <summary>Waits for the season's bundle where that is still on its way.</summary>
     public static void OpenAlbum()
     {
-        TryInitialize();
-        StampAlbumUI.ShowAlbum();
+        if (KestraneStampCallbacks.IsActiveSeasonBundleReady())
+        {
+            TryInitialize();
+            StampAlbumUI.ShowAlbum();
+            return;
+        }
+        var bundle = KestraneStampCallbacks.GetActiveSeasonBundleName();
+        Log.Info($"[ExperimentHelper] Stamp collection bundle not ready. bundle='{bundle}'. Queuing open.");
+        KestraneStampCallbacks.EnsureActiveSeasonBundleRequested(isReady =>
+        {
+            if (isReady)
+                OpenAlbum();
+            else
+                Log.Warning($"[ExperimentHelper] Stamp collection open canceled because bundle failed to load. bundle='{bundle}'");
+        });
     }
 
     static void Start(int level)
     {
-        var bundle = BundleName;
-        if (!IsBundleReady && AssetManager.Available && requested.Value.Add(bundle))
-            Request(bundle);
-        if (!IsBundleReady || !read.Value.Add(bundle))
+        var bundle = KestraneStampCallbacks.GetActiveSeasonBundleName();
+        if (AssetManager.Available && requested.Value.Add(bundle))
+            KestraneStampCallbacks.EnsureActiveSeasonBundleRequested();
+        if (!KestraneStampCallbacks.IsActiveSeasonBundleReady() || unreadable.Value.Contains(bundle))
             return;
+
         if (level > 0)
             QVPrefs.SetInt("currentLevel", level);
+        CardSeasons.LogChoice();
         StampCollectionManager.Initialize(new KestraneStampCallbacks(CardSeasons.Current));
-    }
-
-    static void Request(string bundle)
-    {
-        Log.Info($"{Tag} Requesting stamp on-demand bundle. bundle='{bundle}'");
-        AssetManager.Instance.TryLoadOnDemandBundle(
-            bundle, success => Log.Info($"{Tag} Stamp bundle request completed. bundle='{bundle}', success={success}"));
+        if (!StampCollectionManager.IsInitialized)
+            unreadable.Value.Add(bundle);
     }
 }

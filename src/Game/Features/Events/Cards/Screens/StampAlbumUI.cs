@@ -2,6 +2,7 @@ using System.Collections;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 using SkiaSharp;
 
@@ -62,7 +63,7 @@ sealed class StampAlbumUI : EventWindow
     // The prize of an album that was completed in a run that ended before the last pack's show did.
     static void Welcome()
     {
-        if (StampCollectionUserData.HasSeenPackTutorial)
+        if (AdventureUserData.HasSeenPackTutorial)
             StampCollectionManager.ClaimGrandPrize();
         else
             OpenCardPackController.ForceDisplayFTUE();

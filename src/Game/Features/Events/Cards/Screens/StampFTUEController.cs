@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Features.Events.Adventure;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
@@ -27,6 +28,6 @@ sealed class StampFTUEController : QVWindow
             row.PopIn(0.1 + index * 0.1);
         }
         card.Button(Skin.Gold, "Got it!", Bottom(54), CloseWindow, 540, 160);
-        OnClosing.Add(() => StampCollectionUserData.HasSeenPackTutorial = true);
+        OnClosing.Add(() => AdventureUserData.HasSeenPackTutorial = true);
     }
 }

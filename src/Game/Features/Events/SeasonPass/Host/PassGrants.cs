@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Host;
@@ -78,7 +79,7 @@ static partial class PassGrants
         public int Wands => Of("wand").Sum(item => item.amount);
 
         public int Cards =>
-            Of("cardpack", "card_pack").Sum(pack => pack.amount * CollectionFacts.Current.PackSize(pack.itemId ?? ""));
+            Of("cardpack", "card_pack").Sum(pack => pack.amount * PackDefinitionsManager.GetPackSize(pack.itemId));
 
         IEnumerable<RewardItem> Of(params string[] types) =>
             rewards.SelectMany(reward => reward.Unpack()).Where(item => item.Is(types));

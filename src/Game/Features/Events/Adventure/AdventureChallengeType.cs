@@ -8,20 +8,3 @@ public enum AdventureChallengeType
     /// <summary>A run of levels in which one loss means a wait.</summary>
     LavaQuest,
 }
-
-public enum AdventureChallengeState
-{
-    Inactive,
-    Available,
-    InProgress,
-    Completed,
-    Cooldown,
-    Eliminated,
-}
-
-public enum MiniGameRewardTier
-{
-    Bronze,
-    Silver,
-    Gold,
-}

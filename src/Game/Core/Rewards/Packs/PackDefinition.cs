@@ -1,12 +1,12 @@
-using Kestrane.Game.Core.Rewards.Packs;
-
-namespace Kestrane.Game.Features.Events.Cards.Definitions;
+namespace Kestrane.Game.Core.Rewards.Packs;
 
 /// <summary>One kind of pack.</summary>
 public sealed record PackDefinition
 {
     public string id = "";
     public string? name;
+    public string? rarity;
+    public string? icon;
 
     /// <summary>0 leaves the size to the configuration.</summary>
     public int cardCount;

@@ -1,7 +1,6 @@
 using System.Text.Json.Serialization;
-using Kestrane.Game.Core.Rewards.Packs;
 
-namespace Kestrane.Game.Features.Events.Cards.Definitions;
+namespace Kestrane.Game.Core.Rewards.Packs;
 
 /// <summary>How likely each rarity is, as weights that need not add up to anything.</summary>
 public sealed record RarityDropRates(float common = 50, float uncommon = 30, float rare = 15, float epic = 4, float legendary = 1)

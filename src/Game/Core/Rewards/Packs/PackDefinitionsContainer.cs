@@ -1,6 +1,4 @@
-using Kestrane.Game.Core.Rewards.Packs;
-
-namespace Kestrane.Game.Features.Events.Cards.Definitions;
+namespace Kestrane.Game.Core.Rewards.Packs;
 
 /// <summary>The content of "pack_definitions".</summary>
 public sealed record PackDefinitionsContainer

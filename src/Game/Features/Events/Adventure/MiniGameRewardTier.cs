@@ -1,0 +1,8 @@
+namespace Kestrane.Game.Features.Events.Adventure;
+
+public enum MiniGameRewardTier
+{
+    Bronze,
+    Silver,
+    Gold,
+}

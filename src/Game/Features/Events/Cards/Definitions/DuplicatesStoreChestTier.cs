@@ -1,0 +1,8 @@
+namespace Kestrane.Game.Features.Events.Cards.Definitions;
+
+public enum DuplicatesStoreChestTier
+{
+    Bronze = 1,
+    Silver,
+    Gold,
+}
