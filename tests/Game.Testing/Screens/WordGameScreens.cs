@@ -38,6 +38,16 @@ static class WordGameScreens
         "Level: classic", () => WordStage.Start(level: 60, configuration: "\"Update2026V1\": 0"), stage => stage.FindWords(4));
 
     static readonly GameScreen extraWords = Dialog("Level: extra words", DialogType.ExtraWord);
+    static readonly GameScreen fullJar = new("Level: a full jar", () => WordStage.Start(level: 274), stage =>
+    {
+        Array.ForEach(["CLONE", "COAL", "CONE", "LACE", "CLAN", "ACE"], word => stage.Trace(word));
+        stage.Seconds(1).Tap("WordJar");
+    });
+
+    static readonly GameScreen oldLook = new("Level: the old look", StartInOldLook, stage => stage.FindWords(3));
+
+    static readonly GameScreen oldWin = new("Level: won in the old look", StartInOldLook, stage => stage.Solve()) { Seconds = 4 };
+
     static readonly GameScreen pause = Dialog("Menu: pause", DialogType.Pause);
     static readonly GameScreen settings = Dialog("Menu: settings", DialogType.Settings);
     static readonly GameScreen backgrounds = Dialog("Menu: backgrounds", DialogType.SelectBG);
@@ -48,14 +58,14 @@ static class WordGameScreens
         stage.Seconds(1).Tap("Book").Until(() => stage.FindText("(") is not null);
     });
 
-    static readonly GameScreen menu = new("Map: menu", () => WordStage.Start(level: 12), _ => CUtils.LoadScene(4));
-    static readonly GameScreen worlds = new("Map: worlds", () => WordStage.Start(level: 12), _ => CUtils.LoadScene(3));
+    static readonly GameScreen menu = new("Map: menu", () => WordStage.Start(level: 12), _ => CUtils.LoadScene(SceneIndex.Menu));
+    static readonly GameScreen worlds = new("Map: worlds", () => WordStage.Start(level: 12), _ => CUtils.LoadScene(SceneIndex.Worlds));
 
     static readonly GameScreen levels = new("Map: levels", () => WordStage.Start(level: 12), _ =>
     {
         FacebookUtils.FriendAvatarUrls = ["content:Avatars/Owl", "content:Avatars/Cat", "content:Avatars/Frog"];
         FacebookUtils.FriendLevels = [7, 7, 18];
-        CUtils.LoadScene(5);
+        CUtils.LoadScene(SceneIndex.LevelMap);
     });
 
     static readonly GameScreen loading = new(
@@ -72,6 +82,15 @@ static class WordGameScreens
             MainController.Instance.OnBGUpdate(number);
             stage.FindWords(3);
         });
+
+    static Stage StartInOldLook()
+    {
+        var stage = WordStage.Start(level: 60, configuration: "\"Update2026V1\": 0");
+        QVPrefs.SetInt("defaultToNewTheme", 1);
+        QVGameManager.Instance.IsChangeToNewThemePopUpShown = true;
+        MainController.Instance.LoadNextLevel();
+        return stage.Seconds(1);
+    }
 
     static GameScreen Dialog(string name, DialogType type) =>
         new(name, () => WordStage.Start(level: 12), _ => DialogController.Instance.ShowDialog(type));

@@ -21,7 +21,7 @@ public class LevelMapTests
     public void The_map_opens_at_the_players_level_and_a_won_one_is_replayed_without_loss()
     {
         using var stage = WordStage.Start(level: 320);
-        CUtils.LoadScene(4);
+        CUtils.LoadScene(SceneIndex.Menu);
         stage.Seconds(1).Tap("Play").Seconds(0.5);
         Assert.Equal(Worlds.Unlocked, Find.First<SnapScrollRect>()!.CurrentPage);
 
@@ -40,9 +40,9 @@ public class LevelMapTests
     {
         using var stage = WordStage.Start(level: 2, configuration: "\"Update2026V1\": 0");
         DialogController.Instance.ShowDialog(DialogType.Settings);
-        stage.Seconds(0.5).Tap("Menu").Seconds(1.5).Tap("ThumbUp").Seconds(0.5).Tap("Play with friends")
+        stage.Seconds(0.5).Tap("Menu").Seconds(1.5).Tap("Like").Seconds(0.5).Tap("Play with friends")
             .Until(() => FacebookUtils.FriendLevels.Count > 0);
-        CUtils.LoadScene(5);
+        CUtils.LoadScene(SceneIndex.LevelMap);
         stage.Seconds(0.5);
 
         var distance = stage.PointOf(Find.First<FriendAvatar>()!.Node) - stage.PointOf($"{FacebookUtils.FriendLevels[0]}");

@@ -7,21 +7,24 @@ public sealed record Background : Painting
 {
     static readonly Dictionary<string, Background> all = new()
     {
-        ["BGs/BG1"] = new(Views.Dusk, 0xFF5636B8),
-        ["BGs/BG2"] = new(Views.SeaAtDawn, 0xFF2A5CBC),
-        ["BGs/BG3"] = new(Views.MountainsAtNight, 0xFF3450B4),
-        ["BGs/BG4"] = new(Views.DesertNoon, 0xFF1474AC),
-        ["BGs/BG5"] = new(Views.AutumnForest, 0xFF96365C),
-        ["BGs/BG6"] = new(Views.RiceTerraces, 0xFF157C7C),
-        ["BGs/BG7"] = new(Views.NorthernLights, 0xFF16648C),
-        ["BGs/BG8"] = new(Views.SpringMeadow, 0xFF2468C4),
+        ["BGs/BG1"] = new("Dusk", Views.Dusk, 0xFF5636B8),
+        ["BGs/BG2"] = new("Lighthouse", Views.SeaAtDawn, 0xFF2A5CBC),
+        ["BGs/BG3"] = new("Winter night", Views.MountainsAtNight, 0xFF3450B4),
+        ["BGs/BG4"] = new("Oasis", Views.DesertNoon, 0xFF1474AC),
+        ["BGs/BG5"] = new("Harvest", Views.AutumnForest, 0xFF96365C),
+        ["BGs/BG6"] = new("Rice terraces", Views.RiceTerraces, 0xFF157C7C),
+        ["BGs/BG7"] = new("Aurora", Views.NorthernLights, 0xFF16648C),
+        ["BGs/BG8"] = new("Blossom", Views.SpringMeadow, 0xFF2468C4),
     };
 
     readonly Action<Scenery> view;
 
-    Background(Action<Scenery> view, SKColor tone) => (this.view, Tone) = (view, tone);
+    Background(string title, Action<Scenery> view, SKColor tone) => (Title, this.view, Tone) = (title, view, tone);
 
     public static IReadOnlyCollection<string> Names => all.Keys;
+
+    /// <summary>Its name for players.</summary>
+    public string Title { get; }
 
     /// <summary>A strong colour of its sky, for panels that lie on it.</summary>
     public SKColor Tone { get; }

@@ -30,13 +30,13 @@ public static class Controls
         this Node parent, Place place, float width, float value = 0, string text = "", bool onCard = false, float height = 72)
     {
         const float rim = 7;
-        var ground = onCard ? Plates.Inset : Plates.Panel;
+        var ground = onCard ? Plates.BarTrack : Plates.Panel;
         var track = parent.Plate(ground with { Corner = 0.5f }, place, (width, height)).Node;
         var hole = track.Part("Hole", Fill(rim));
         hole.Add(new Mask { Radius = height / 2 - rim });
         var fill = hole.Plate(Plate.Round(Skin.Green), Left(), (width - 2 * rim, height - 2 * rim)).Node;
         var label = track.Text(text, Middle(), height * 0.58f, Palette.White);
-        label.Outline = onCard ? new(Palette.Ink, 0.16f) : new(Skin.Green.Lip, 0.06f);
+        label.Outline = new(Palette.DeepNight.Fade(0.7f), 0.07f);
         return track.Add(new ProgressBar { Fill = fill, Label = label, Value = value });
     }
 

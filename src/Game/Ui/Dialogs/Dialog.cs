@@ -61,12 +61,12 @@ public abstract class Dialog : QVWindow
         if (picture is null)
         {
             var plain = Card(Title, (900, 680));
-            plain.Text(Message, Top(116), 48, width: 800, lines: 5);
+            plain.Text(Message, Top(116), 54, width: 800, lines: 4).MinSize = 36;
             return plain;
         }
         var card = Card(Title, (900, 900));
         card.Emblem(picture, Top(140), 270);
-        card.Text(Message, Top(430), 46, lines: 4);
+        card.Text(Message, Top(430), 52, width: 800, lines: 3).MinSize = 36;
         return card;
     }
 }

@@ -50,6 +50,15 @@ public static class Parts
     public static Image Landscape(this Node parent, int number = 1) =>
         parent.Part("Landscape", Fill()).Add(new Image { Painting = Background.Numbered(number) });
 
+    /// <summary>A landscape in a frame with round corners; what is put on the result is cut off at that frame.</summary>
+    public static Node LandscapeView(this Node parent, int number, Place place, (float Width, float Height) size = default)
+    {
+        var view = parent.Part("View", place, size);
+        view.Add(new Mask { Radius = 40 });
+        view.Landscape(number);
+        return view;
+    }
+
     /// <summary>Darkens what lies below, and keeps touches from it.</summary>
     public static Image Dim(this Node parent, float alpha = 0.65f) =>
         parent.Part("Dim", Fill()).Add(new Image { Color = Palette.DeepNight.Fade(alpha) });

@@ -16,6 +16,9 @@ public static class Plates
     /// <summary>The ground of a bar that lies on the dark part of the landscape.</summary>
     public static readonly Plate Groove = Toast with { Shadow = 0, RimWidth = 3, Rim = Palette.White.Fade(0.3f) };
 
+    /// <summary>The ground of a bar on a card; dark, so that its white text can be read.</summary>
+    public static readonly Plate BarTrack = new(0xFF45307F, 0xFF6650AC);
+
     public static readonly Plate Card = new(Palette.White, Palette.Paper) { Corner = 64, Shadow = 26 };
 
     /// <summary>A part of a card that is set apart.</summary>

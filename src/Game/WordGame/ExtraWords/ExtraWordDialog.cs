@@ -1,44 +1,65 @@
 using Kestrane.Game.WordGame.Gifts;
+using Kestrane.Game.WordGame.LevelEnd;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
 
-/// <summary>Shows how full the gift is, and hands out what is in it.</summary>
+/// <summary>Shows how full the jar is and which words of this level are in it, and pays a full one out.</summary>
 [DialogSlot(DialogType.ExtraWord)]
 sealed class ExtraWordDialog : GiftDialog
 {
     const int MostPieces = 25;
+    const float Width = 800;
 
-    ProgressBar bar = null!;
+    ProgressBar extraProgress = null!;
     Label coins = null!;
-    Node claim = null!;
-    Node close = null!;
+    Node claimButton = null!;
+    Node closeButton = null!;
 
     protected override void OnCreated()
     {
-        var card = GiftCard("Extra words", 1060, ExtraWordGift.Picture);
-        card.Text("Good words that are not on the board fill this jar.", Top(460), 44, lines: 2);
-        bar = card.ProgressBar(Top(650, right: -50), 520, onCard: true);
-        card.Picture("Icons/Coin", Top(636, right: 260), 100);
-        coins = card.Text("", Top(740, right: 260), 52, Palette.Bronze, width: 200);
-        claim = card.Button(Skin.Green, "Claim", Bottom(60), Claim).Node;
-        close = card.Button(Skin.Violet, "Got it!", Bottom(60), CloseWindow).Node;
-        Refresh();
+        var (jar, words) = PairCard("Extra words", (Width, 560), (Width, 560));
+        BuildJar(jar);
+        BuildWords(words.Plate(Plates.Inset, at => at.Fill(bottom: 200)).Node);
+        claimButton = words.Button(Skin.Green, "Claim", Bottom(), Claim, height: 170).Node;
+        closeButton = words.Button(Skin.Violet, "Got it!", Bottom(), CloseWindow, height: 170).Node;
+        UpdateUI();
+    }
+
+    static void BuildWords(Node sheet)
+    {
+        var found = MainController.Available ? ExtraWord.ExtraWords : [];
+        if (found.Count == 0)
+        {
+            sheet.Text("Good words that are not on the board fill this jar.", Fill(40), 52, lines: 3);
+            return;
+        }
+        sheet.Heading("Found in this level", Top(20), 48);
+        WordChips.Fill(sheet.Part("Words", Top(104), (Width - 40, 0)), [], found, mostRows: 3);
+    }
+
+    void BuildJar(Node block)
+    {
+        var stand = GiftStand(block, ExtraWordGift.Picture);
+        extraProgress = stand.ProgressBar(Bottom(36, right: -80), 540, height: 84);
+        extraProgress.Node.Get<Image>()!.Painting = Plates.Groove;
+        stand.Picture("UI/coins_2", BottomRight(36, 56), 170);
+        coins = stand.Title("", BottomRight(30, 12), 64, Palette.Umber, width: 180);
     }
 
     void Claim()
     {
         var pieces = Math.Min(ExtraWordGift.Coins, MostPieces);
         ExtraWordGift.Claim();
-        LetCoinsFly(pieces);
-        Refresh();
+        ClaimEffect(pieces);
+        UpdateUI();
     }
 
-    void Refresh()
+    void UpdateUI()
     {
         var isFull = ExtraWordGift.IsFull;
-        (claim.ActiveSelf, close.ActiveSelf) = (isFull, !isFull);
+        (claimButton.ActiveSelf, closeButton.ActiveSelf) = (isFull, !isFull);
         coins.Text = $"+{ExtraWordGift.Coins}";
-        bar.Text = ExtraWordGift.ProgressText;
-        bar.MoveTo((float)ExtraWordGift.Words / ExtraWordGift.Target);
+        extraProgress.Text = ExtraWordGift.ProgressText;
+        extraProgress.MoveTo((float)ExtraWordGift.Words / ExtraWordGift.Target);
     }
 }

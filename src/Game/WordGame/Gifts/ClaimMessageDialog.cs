@@ -14,8 +14,10 @@ sealed class ClaimMessageDialog : GiftDialog
 
     protected override void OnCreated()
     {
-        var card = GiftCard("A gift for you", 880);
-        card.Text($"+{QVGameManager.Instance.PushNotifGrant}", Top(500), 90, Palette.Bronze);
+        var card = Card("A gift for you", (860, 930));
+        var stand = GiftStand(card.Part("Gift", Top(120), (772, 530)), "Icons/Gift");
+        stand.Picture("Icons/Coin", Bottom(30, right: -150), 104);
+        stand.Title($"+{QVGameManager.Instance.PushNotifGrant:N0}", Bottom(20, right: 60), 96, Palette.Umber, width: 300);
         claim = card.Button(Skin.Green, "Claim", Bottom(60), Claim).Node;
     }
 
@@ -27,7 +29,7 @@ sealed class ClaimMessageDialog : GiftDialog
             CurrencyController.CreditBalance(QVGameManager.Instance.PushNotifGrant, "push_notif");
             QVGameManager.Instance.PushNotifGrant = 0;
         });
-        LetCoinsFly(Pieces);
+        ClaimEffect(Pieces);
         this.Schedule(SecondsToFly, CloseWindow);
     }
 }

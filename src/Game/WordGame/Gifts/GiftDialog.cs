@@ -1,27 +1,35 @@
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.WordGame.Gifts;
 
-/// <summary>A card with a gift of coins, which fly from it to what the player has.</summary>
+/// <summary>A dialog with a gift of coins, which fly from it to the balance.</summary>
 abstract class GiftDialog : Dialog
 {
+    static readonly FramedPanel standLook = new(0xFF7A52DC, 0xFF3A2088) { RaysAt = new(0.5f, 0.4f), RimWidth = 6 };
+
     Counter balance = null!;
     Node gift = null!;
 
-    protected Node GiftCard(string title, float height, string picture = "Icons/Gift")
+    /// <summary>Fills a part with the gift's picture on rays, and shows the balance in the window's corner.</summary>
+    protected Node GiftStand(Node part, string picture)
     {
-        // The counter of the screen below stands at the same place and must not shine through.
-        WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(36, 77), (270, 74));
+        // The counter of the screen below stands at about the same place and must not shine through.
+        WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(36, 77), (270, 74)).Node.Turns(TopRight(36, 77), TopRight(36, 41));
         balance = WindowRect.PrizeCounter(TopRight(36, 62));
-        var card = Card(title, (860, height));
-        gift = card.Emblem(picture, Top(140), 310).Node;
-        return card;
+        balance.Node.Turns(TopRight(36, 62), TopRight(36, 26));
+        var stand = part.Framed(standLook, Fill()).Node;
+        gift = stand.Picture(picture, Middle(up: stand.Height * 0.1f), stand.Height * 0.66f).Node;
+        gift.PopIn(0.1).Then(gift.Glitter);
+        return stand;
     }
 
-    /// <summary>Shows that the player has got coins.</summary>
-    protected void LetCoinsFly(int pieces)
+    /// <summary>Flies coins, which are paid already, to the balance.</summary>
+    protected void ClaimEffect(int pieces)
     {
+        Sound.Play("Gift");
         gift.FlyTo(balance, CurrencyController.GetBalance(), pieces);
         gift.PunchScale(0.2f, 0.4, elasticity: 0.5f);
+        gift.Burst(24, 420);
     }
 }

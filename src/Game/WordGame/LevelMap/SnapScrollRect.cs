@@ -11,6 +11,9 @@ sealed class SnapScrollRect : PageSnapper
     /// <summary>How near a page, as a share of the step between two, the view counts as resting on it.</summary>
     const float Threshold = 0.2f;
 
+    /// <summary>Makes the current page stand out by its size; null for pages of one size.</summary>
+    public ScaleItem? ScaleItem { get; init; }
+
     protected override float GlideRate => 10;
 
     /// <summary>The page that a quick swipe ends on.</summary>
@@ -27,6 +30,12 @@ sealed class SnapScrollRect : PageSnapper
                 return page;
         }
         return direction > 0 ? count - 1 : 0;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnPageChanged.Add(current => ScaleItem?.Apply(Pages, current), this);
     }
 
     protected override void OnGrabbed() => this.StopRoutines();

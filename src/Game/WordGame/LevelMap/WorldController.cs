@@ -12,14 +12,11 @@ sealed class WorldController : BaseController<WorldController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        var page = MapScreen.Build(this, "Worlds", back: () => CUtils.LoadScene(4));
-        snapScroll = page.Pager(new SnapScrollRect(), at => at.Fill(top: 180, bottom: 160));
-        var cards = Enumerable.Range(0, Worlds.Count).Select(AddWorld).ToList();
-        snapScroll.OnPageChanged.Add(current =>
-        {
-            foreach (var (world, card) in cards.Index())
-                card.ScaleTo(world == current ? 1 : 0.83f, 0.3).Named("current");
-        });
+        var page = MapScreen.Build(this, "Worlds", back: () => CUtils.LoadScene(SceneIndex.Menu));
+        var pager = new SnapScrollRect { ScaleItem = new(ScaleNormal: 0.83f, ScaleTo: 1) };
+        snapScroll = page.Pager(pager, at => at.Fill(top: 180, bottom: 160));
+        for (var world = 0; world < Worlds.Count; world++)
+            AddWorld(world);
         page.Dots(snapScroll, Bottom(70), 520);
         page.RoundButton(Sign.Back, "Previous", Bottom(40, right: -350), snapScroll.PreviousScreen, plate: Plates.Token);
         page.RoundButton(Sign.Next, "Following", Bottom(40, right: 350), snapScroll.NextScreen, plate: Plates.Token);
@@ -32,15 +29,14 @@ sealed class WorldController : BaseController<WorldController>
         snapScroll.SetPage(Worlds.Unlocked);
     }
 
-    Node AddWorld(int world)
+    void AddWorld(int world)
     {
         var (first, count) = Worlds.LevelsOf(world);
         var won = Math.Clamp(Prefs.UnlockedLevel - first, 0, count);
         var card = snapScroll.View.Content.Part($"World {world + 1}", Middle()).Framed(CardLook.Paper.Panel, Middle()).Node
             .Turns(Middle().Sized(860, 1240), Middle().Sized(1400, 660));
-        var view = card.Part("View", Middle()).Turns(Top(30).Sized(800, 674), Left(30).Sized(674, 600));
-        view.Add(new Mask { Radius = 36 });
-        view.Landscape(world % Background.Names.Count + 1);
+        var view = card.LandscapeView(Worlds.LandscapeOf(world), Middle()).Turns(Top(30).Sized(800, 674), Left(30).Sized(674, 600));
+        view.Title(Background.Numbered(Worlds.LandscapeOf(world))!.Title, Top(30), 84);
         var facts = card.Part("Facts", Middle(), (660, 500)).Turns(Bottom(20), Right(20));
         facts.Heading($"World {world + 1}", Top(10), 96);
         facts.ProgressBar(Top(160), 560, (float)won / count, $"{won} / {count}", onCard: true);
@@ -48,6 +44,5 @@ sealed class WorldController : BaseController<WorldController>
         button.Interactable = world <= Worlds.Unlocked;
         if (!button.Interactable)
             view.Picture("Icons/Lock", Middle(), 240);
-        return card;
     }
 }

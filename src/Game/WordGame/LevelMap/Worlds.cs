@@ -11,9 +11,14 @@ static class Worlds
     /// <summary>Players who have gone past the end of the list still find their level.</summary>
     public static int LevelCount => Math.Max(QVGameManager.Instance.Levels.Count, Prefs.UnlockedLevel + 1);
 
-    public static int Unlocked => Prefs.UnlockedLevel / Length;
+    public static int Unlocked => Of(Prefs.UnlockedLevel);
 
     static int Length => (LevelCount + Count - 1) / Count;
+
+    public static int Of(int level) => level / Length;
+
+    /// <summary>The number of the background that stands for a world.</summary>
+    public static int LandscapeOf(int world) => world % Background.Names.Count + 1;
 
     public static (int First, int Count) LevelsOf(int world) => (world * Length, Math.Min(Length, LevelCount - world * Length));
 }

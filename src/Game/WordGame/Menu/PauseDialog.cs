@@ -2,28 +2,48 @@ using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.WordGame.Menu;
 
-/// <summary>Where the player goes from a level that they leave on the game screen.</summary>
+/// <summary>Shows how far the level is, and the ways out of it.</summary>
 [DialogSlot(DialogType.Pause)]
 sealed class PauseDialog : Dialog
 {
+    const float Width = 760;
+    const float RowStep = 180;
+
+    int rows;
+
     protected override void OnCreated()
     {
-        var card = Card("Paused", (860, MainController.HasHome ? 1080 : 860));
-        AddWay(0, Skin.Green, "Icons/Feather", "Continue", Close);
-        AddWay(1, Skin.Violet, "Icons/Gear", "Settings", OpenSettings);
-        AddWay(2, Skin.Violet, "Icons/Bulb", "How to play", ExperimentHelper.OpenHowToPlay);
+        var height = (MainController.HasHome ? 4 : 3) * RowStep - 20;
+        var (level, menu) = PairCard("Paused", (Width, height), (Width, height));
+        ShowLevel(level.LandscapeView(MainController.Background, Fill()));
+        AddRow(menu, Skin.Green, "Icons/Feather", "Continue", Close);
+        AddRow(menu, Skin.Violet, "Icons/Gear", "Settings", OpenSettings);
+        AddRow(menu, Skin.Violet, "Icons/Bulb", "How to play", ExperimentHelper.OpenHowToPlay);
         if (MainController.HasHome)
-            AddWay(3, Skin.Violet, "Icons/House", "Home", GoHome);
+            AddRow(menu, Skin.Violet, "Icons/House", "Home", GoHome);
+    }
 
-        void AddWay(int row, Skin skin, string picture, string name, Action go)
-        {
-            var button = card.Button(skin, name, Top(150 + row * 220), go, 720);
-            button.Face.Node.Sticker(picture, Left(30), 120);
-            button.Label.Node.Fill(left: 160, right: 40);
-        }
+    static void ShowLevel(Node view)
+    {
+        if (!MainController.Available)
+            return;
+
+        var canvas = MainController.Instance.Canvas;
+        var (found, all) = (canvas.Board.Lines.Count(line => line.IsShown), canvas.Board.Lines.Count);
+        view.Title(canvas.LevelNameText.Text, Top(24), 92).MinSize = 48;
+        var bar = view.ProgressBar(Bottom(28), 560, text: $"Words: {found}/{all}", height: 76);
+        bar.Node.Get<Image>()!.Painting = Plates.Groove;
+        bar.MoveTo((float)found / Math.Max(1, all));
     }
 
     static void OpenSettings() => DialogController.Instance.ShowDialog(DialogType.Settings, DialogShow.REPLACE_CURRENT);
+
+    void AddRow(Node menu, Skin skin, string picture, string name, Action action)
+    {
+        var button = menu.Button(skin, name, Top(rows++ * RowStep), action, Width, RowStep - 20);
+        button.Face.Node.Sticker(picture, Left(30), 110);
+        button.Label.Node.Fill(left: 150, right: 60);
+    }
 
     void GoHome()
     {

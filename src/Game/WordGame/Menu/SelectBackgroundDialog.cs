@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Rewards.Screens;
+
 namespace Kestrane.Game.WordGame.Menu;
 
 /// <summary>Lets the player choose the landscape behind the game, which changes at once.</summary>
@@ -19,9 +21,8 @@ sealed class SelectBackgroundDialog : Dialog
     void Add(Node list, int index)
     {
         var view = list.Part($"Background {index}", Middle());
-        var face = view.Part("Face", Fill());
-        face.Add(new Mask { Radius = 40 });
-        face.Landscape(index);
+        var face = view.LandscapeView(index, Fill());
+        face.Title(Background.Numbered(index)!.Title, Top(14), 46).MinSize = 36;
         Buttons.Pressable(view, face, () => OnBackgroundClick(index));
         var mark = view.Plate(Plate.Flat(Palette.White.Fade(0)) with { Corner = 40, Rim = Skin.Gold.Top, RimWidth = 12 }, Fill());
         mark.CatchesTouches = false;
@@ -37,5 +38,6 @@ sealed class SelectBackgroundDialog : Dialog
         foreach (var (place, mark) in marks.Index())
             mark.ActiveSelf = place == index - 1;
         marks[index - 1].PopIn();
+        marks[index - 1].Burst(10, 220);
     }
 }

@@ -8,11 +8,14 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.WordGame.Menu;
 
-/// <summary>What players set as they like it, and the ways to the studio.</summary>
+/// <summary>Name, sound, language and background, and the links to help and legal pages.</summary>
 [DialogSlot(DialogType.Settings)]
 sealed class SettingsDialog : Dialog
 {
     const string MailSubject = "Kestrane Feedback/Suggestion";
+    const float BlockWidth = 832;
+    const float TileWidth = 408;
+    const float ColumnShift = (BlockWidth - TileWidth) / 2;
 
     Toggle sounds = null!;
     Toggle music = null!;
@@ -20,35 +23,14 @@ sealed class SettingsDialog : Dialog
 
     protected override void OnCreated()
     {
-        var card = Card("Settings", (900, 1830), (1740, 1170));
-        var list = card.Grid(at => at.Fill(left: 44, top: 120, right: 44, bottom: 236), (812, 112), spacing: 10);
-        if (QVGameManager.Instance.IsRebrandingUI())
-            nameInput = AddName(list);
-        sounds = list.Row("Icons/Sound", "Sounds", right: 230).Switch("Sounds", Right(30), true, _ => OnSoundButtonClick());
-        music = list.Row("Icons/Music", "Music", right: 230).Switch("Music", Right(30), true, _ => OnMusicButtonClick());
-        UpdateSoundCheckBox();
-        UpdateMusicCheckBox();
-        list.Row("Icons/Headphones", "Volume", right: 400)
-            .Slider("Loudness", Right(70), 300, QVGameManager.Instance.SoundVolume, volume =>
-                QVGameManager.Instance.SoundVolume = volume);
-        AddWay(list, "Icons/Globe", "Language", () => new LanguageSelection().Open());
-        AddWay(list, "Icons/Picture", "Background", OnChangeBGClick);
-        AddWay(list, "Icons/Bulb", "How to play", OnHowToPlayClick);
-        AddWay(list, "Icons/LoveLetter", "Contact us", OnContactUsClick);
-        if (ConsentService.Status == ConsentStatus.Obtained)
-            AddWay(list, "Icons/Shield", "Privacy choices", () => QVGameManager.Instance.OpenPrivacy());
-        AddWay(list, "Icons/Lock", "Privacy Policy", OnPrivacyPolicyClick);
-        AddWay(list, "Icons/Scroll", "Terms of Use", OnTermsClick);
-        AddWay(list, "Icons/Sparkles", "Credits", Credits.Show);
-        if (MainController.Available && !MainController.Instance.IsOnHomeScreen)
-        {
-            card.Button(Skin.Violet, MainController.HasHome ? "Home" : "Menu", Bottom(44, right: -210), OnMenuClick, 380);
-            card.Button(Skin.Green, "Continue", Bottom(44, right: 210), OnContinueClick, 380);
-        }
-        else
-        {
-            card.Button(Skin.Green, "Continue", Bottom(44), OnContinueClick);
-        }
+        var (choices, more) = PairCard("Settings", (BlockWidth, 760), (BlockWidth, 760));
+        BuildChoices(choices.Grid(Fill(), (BlockWidth, 130), spacing: 14));
+        AddTile(choices, Bottom(right: -ColumnShift), Skin.Blue, "Icons/Globe", "Language", () => new LanguageSelection().Open());
+        AddTile(choices, Bottom(right: ColumnShift), Skin.Blue, "Icons/Picture", "Background", OnChangeBGClick);
+        AddTile(more, Top(right: -ColumnShift), Skin.Violet, "Icons/Bulb", "How to play", OnHowToPlayClick);
+        AddTile(more, Top(right: ColumnShift), Skin.Violet, "Icons/LoveLetter", "Contact us", OnContactUsClick);
+        BuildLinks(more.Grid(at => at.Fill(top: 214, bottom: 200), (TileWidth, 150), spacing: 16).Content);
+        BuildFooter(more);
     }
 
     protected override void OnDisabled()
@@ -68,11 +50,55 @@ sealed class SettingsDialog : Dialog
         return name;
     }
 
-    static void AddWay(ScrollView list, string picture, string name, Action open)
+    static void AddTile(Node block, Place place, Skin skin, string picture, string name, Action open)
     {
-        var row = list.Row(picture, name, right: 130);
-        row.Plate(Plate.Round(Skin.Violet), Right(30), (80, 80)).Node.Sign(Sign.Next, Middle(), 66);
-        Buttons.Pressable(row, row, open);
+        var tile = block.Button(skin, name, place, open, TileWidth, 184);
+        tile.Face.Node.Sticker(picture, Top(12), 96);
+        tile.Label.Node.Fill(left: 24, top: 106, right: 24, bottom: 8);
+        (tile.Label.FontSize, tile.Label.MinSize) = (50, 36);
+    }
+
+    static void BuildLinks(Node grid)
+    {
+        if (ConsentService.Status == ConsentStatus.Obtained)
+            AddLink(grid, "Icons/Shield", "Privacy choices", () => QVGameManager.Instance.OpenPrivacy());
+        AddLink(grid, "Icons/Lock", "Privacy Policy", OnPrivacyPolicyClick);
+        AddLink(grid, "Icons/Scroll", "Terms of Use", OnTermsClick);
+        AddLink(grid, "Icons/Sparkles", "Credits", Credits.Show);
+    }
+
+    static void AddLink(Node grid, string picture, string name, Action open)
+    {
+        var link = grid.Part(name, Top());
+        var face = link.Plate(Plates.Inset with { Lip = Plates.Tile.Lip, LipHeight = 7 }, Fill()).Node;
+        face.Picture(picture, Left(16, up: 3), 76);
+        var label = face.Text(name, at => at.Fill(100, 8, 12, 14), 42);
+        (label.Align, label.LineHeight, label.MinSize) = (Align.Left, 0.9f, 28);
+        Buttons.Pressable(link, face, open);
+    }
+
+    void BuildChoices(ScrollView list)
+    {
+        var game = QVGameManager.Instance;
+        if (game.IsRebrandingUI())
+            nameInput = AddName(list);
+        sounds = list.Row("Icons/Sound", "Sounds", right: 230).Switch("Sounds", Right(30), true, _ => OnSoundButtonClick());
+        music = list.Row("Icons/Music", "Music", right: 230).Switch("Music", Right(30), true, _ => OnMusicButtonClick());
+        list.Row("Icons/Headphones", "Volume", right: 400)
+            .Slider("Loudness", Right(70), 300, game.SoundVolume, volume => game.SoundVolume = volume);
+        UpdateSoundCheckBox();
+        UpdateMusicCheckBox();
+    }
+
+    void BuildFooter(Node block)
+    {
+        if (!MainController.Available || MainController.Instance.IsOnHomeScreen)
+        {
+            block.Button(Skin.Green, "Continue", Bottom(), OnContinueClick, height: 170);
+            return;
+        }
+        block.Button(Skin.Violet, MainController.HasHome ? "Home" : "Menu", BottomLeft(), OnMenuClick, TileWidth, 170);
+        block.Button(Skin.Green, "Continue", BottomRight(), OnContinueClick, TileWidth, 170);
     }
 
     void UpdateSoundCheckBox() => sounds.SetQuietly(Sound.IsEnabled());
@@ -106,17 +132,15 @@ sealed class SettingsDialog : Dialog
         if (MainController.HasHome)
             MainController.Instance.OnBackToHome();
         else
-            CUtils.LoadScene(4, useScreenFader: true);
+            CUtils.LoadScene(SceneIndex.Menu, useScreenFader: true);
     }
 
     static void OnHowToPlayClick() => ExperimentHelper.OpenHowToPlay();
 
-    static void OnPrivacyPolicyClick() =>
-        QVGameManager.Instance.ShowDefaultPrivacyPolicy();
+    static void OnPrivacyPolicyClick() => QVGameManager.Instance.ShowDefaultPrivacyPolicy();
 
     static void OnTermsClick() => QVGameManager.Instance.ShowTermsOfUse();
 
-    // The service answers with an identifier that the mail does not need; the player is asked in any case.
     static void OnContactUsClick()
     {
         SessionInfo.Set("Level Number", $"{GameState.CurrentLevel}");

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Tutorial;
@@ -8,77 +9,72 @@ namespace Kestrane.Game.WordGame.Tutorial;
 sealed class TracedWord : Component
 {
     const string Word = "CAT";
-    const float Radius = 150;
-    const float LetterSize = 130;
+    const float Radius = 148;
+    const float TileSize = 140;
 
-    readonly List<LetterTile> tiles = [];
-    readonly List<Node> marks = [];
-    readonly List<Label> letters = [];
-    readonly List<Vector2> way = [];
-    Line line = null!;
+    readonly List<LetterTile> boardTiles = [];
+    readonly List<WheelTile> wheelTiles = [];
+    readonly List<Vector2> path = [];
+    TraceLine line = null!;
     Node hand = null!;
 
     protected override void OnCreated()
     {
-        var wheel = Node.Plate(Plates.Disc, Bottom(), (520, 520)).Node;
-        line = wheel.Part("Line", Middle()).Add(new Line { Color = Skin.Gold.Foot, Width = 22 });
-        for (var i = 0; i < Word.Length; i++)
+        var board = Node.Plate(GameLook.Panel(Background.Numbered(MainController.Background)?.Tone ?? Palette.Ink), Top(), (500, 184)).Node;
+        var wheel = Node.Part("Wheel", Bottom(), (500, 500));
+        wheel.Add(new Image { Painting = GameLook.New.Disc });
+        line = wheel.Part("Line", Middle()).Add<TraceLine>();
+        foreach (var (place, letter) in Word.Index())
         {
-            var place = Middle(PointOf(i).X, PointOf(i).Y);
-            marks.Add(wheel.Plate(Plates.GoldTile with { Corner = 0.5f }, place, (LetterSize, LetterSize)).Node);
-            letters.Add(wheel.Heading(Word[i..(i + 1)], place, 86, width: LetterSize));
-            letters[i].IsVerbatim = true;
-            var cell = Node.Plate(Plates.Cell, Top(20, right: 150 * (i - 1)), (136, 136)).Node;
-            tiles.Add(cell.Tile(Word[i..(i + 1)], Middle(), 136));
+            var point = PointOf(place);
+            var tile = wheel.Part("Tile", Middle(point.X, point.Y), (TileSize, TileSize));
+            wheelTiles.Add(tile.Add(new WheelTile(GameLook.New)));
+            tile.Heading($"{letter}", Middle(up: 4), 100, width: TileSize).IsVerbatim = true;
+            var cell = board.Plate(GameLook.New.Cell, Middle(right: 150 * (place - 1)), (136, 136)).Node;
+            boardTiles.Add(cell.Tile($"{letter}", Middle(), 136));
         }
         hand = wheel.Hand(170);
     }
 
-    protected override void OnEnabled() => this.Run(Trace());
+    protected override void OnEnabled() => this.Run(Repeat());
 
     static Vector2 PointOf(int letter) => Pan.PointOf(letter, Word.Length, Radius);
 
-    IEnumerator Trace()
+    IEnumerator Repeat()
     {
         while (true)
         {
-            Begin();
-            yield return Wait.Seconds(0.5);
-            for (var i = 0; i < Word.Length; i++)
-            {
-                if (i > 0)
-                    yield return hand.MoveTo(PointOf(i), 0.7).Ease(Ease.InOutSine).OnStep(Draw);
-                Mark(i, isTraced: true);
-                way.Add(PointOf(i));
-            }
-            yield return Wait.Seconds(0.4);
-            for (var i = 0; i < Word.Length; i++)
-            {
-                tiles[i].Node.Show();
-                tiles[i].Node.PopIn();
-                yield return Wait.Seconds(0.1);
-            }
+            boardTiles.ForEach(tile => tile.Node.Hide());
+            yield return hand.MoveTo(PointOf(0), 0.5).Ease(Ease.InOutSine);
+            yield return Trace();
+            yield return FillBoard();
             yield return Wait.Seconds(1.6);
         }
     }
 
-    void Begin()
+    IEnumerator Trace()
     {
-        way.Clear();
-        hand.Position = PointOf(0);
-        line.Points = [];
-        for (var i = 0; i < Word.Length; i++)
+        path.Clear();
+        foreach (var (place, tile) in wheelTiles.Index())
         {
-            Mark(i, isTraced: false);
-            tiles[i].Node.Hide();
+            if (place > 0)
+                yield return hand.MoveTo(PointOf(place), 0.6).Ease(Ease.InOutSine).OnStep(() => line.Show([.. path, hand.Position]));
+            tile.Mark(isTraced: true);
+            path.Add(PointOf(place));
         }
+        yield return Wait.Seconds(0.4);
+        line.FadeOut(Skin.Green);
+        wheelTiles.ForEach(tile => tile.Mark(isTraced: false));
     }
 
-    void Draw() => line.Points = [.. way, hand.Position];
-
-    void Mark(int letter, bool isTraced)
+    IEnumerator FillBoard()
     {
-        marks[letter].ActiveSelf = isTraced;
-        letters[letter].Color = isTraced ? Palette.White : Palette.Ink;
+        foreach (var tile in boardTiles)
+        {
+            tile.Node.Show();
+            tile.Node.PopIn();
+            tile.Node.Burst(5, 130);
+            yield return Wait.Seconds(0.1);
+        }
     }
 }
