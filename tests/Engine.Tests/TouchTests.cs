@@ -132,9 +132,9 @@ public class TouchTests
 
     sealed class Piece(List<string> told) : Component, IDragHandler
     {
-        public void OnDragReady(Touch touch) => told.Add("ready");
+        public void OnInitializePotentialDrag(Touch touch) => told.Add("ready");
 
-        public void OnDragBegin(Touch touch)
+        public void OnBeginDrag(Touch touch)
         {
             told.Add("begin");
             Node.SetParent(Scenes.Active.Root.Child("Canvas")!, keepPlace: true);
@@ -145,7 +145,7 @@ public class TouchTests
         {
         }
 
-        public void OnDragEnd(Touch touch)
+        public void OnEndDrag(Touch touch)
         {
             told.Add("end");
             Node.Get<FadeGroup>()!.BlocksTouches = true;
@@ -154,10 +154,10 @@ public class TouchTests
 
     sealed class Giver(IDragHandler other) : Component, IDragHandler
     {
-        public void OnDragBegin(Touch touch) => touch.HandDragTo(other);
+        public void OnBeginDrag(Touch touch) => touch.HandDragTo(other);
 
         public void OnDrag(Touch touch) => throw new InvalidOperationException("The drag is no longer here.");
 
-        public void OnDragEnd(Touch touch) => throw new InvalidOperationException("The drag is no longer here.");
+        public void OnEndDrag(Touch touch) => throw new InvalidOperationException("The drag is no longer here.");
     }
 }

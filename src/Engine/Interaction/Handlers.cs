@@ -36,12 +36,12 @@ public interface IHoverHandler
 public interface IDragHandler
 {
     /// <summary>The finger went down and may begin a drag.</summary>
-    void OnDragReady(Touch touch)
+    void OnInitializePotentialDrag(Touch touch)
     {
     }
 
     /// <summary>The finger moved so far that this is a drag; <see cref="Touch.HandDragTo"/> can still turn it away.</summary>
-    void OnDragBegin(Touch touch)
+    void OnBeginDrag(Touch touch)
     {
     }
 
@@ -49,7 +49,7 @@ public interface IDragHandler
     void OnDrag(Touch touch);
 
     /// <summary>The drag is over; where it was dropped is told before.</summary>
-    void OnDragEnd(Touch touch)
+    void OnEndDrag(Touch touch)
     {
     }
 }

@@ -62,7 +62,7 @@ public sealed class Touch
     {
         dragged = other;
         if (IsDragging)
-            other.Tell(this, static (handler, touch) => handler.OnDragBegin(touch));
+            other.Tell(this, static (handler, touch) => handler.OnBeginDrag(touch));
     }
 
     internal void Press(Vector2 point)
@@ -80,7 +80,7 @@ public sealed class Touch
         DragDistance = 0;
         KeyFocus.Target = Nearest<IKeyHandler>(Over);
         pressed.Tell(this, static (handler, touch) => handler.OnPress(touch));
-        dragged.Tell(this, static (handler, touch) => handler.OnDragReady(touch));
+        dragged.Tell(this, static (handler, touch) => handler.OnInitializePotentialDrag(touch));
     }
 
     internal void Move(Vector2 point)
@@ -94,7 +94,7 @@ public sealed class Touch
         if (!IsDragging && Vector2.Distance(point, Start) > SlipInches * Screen.Dpi)
         {
             IsDragging = true;
-            dragged.Tell(this, static (handler, touch) => handler.OnDragBegin(touch));
+            dragged.Tell(this, static (handler, touch) => handler.OnBeginDrag(touch));
         }
         if (!IsDragging)
             return;
@@ -135,7 +135,7 @@ public sealed class Touch
         IsDown = false;
         pressed.Tell(this, static (handler, touch) => handler.OnRelease(touch));
         if (IsDragging)
-            dragged.Tell(this, static (handler, touch) => handler.OnDragEnd(touch));
+            dragged.Tell(this, static (handler, touch) => handler.OnEndDrag(touch));
         IsDragging = false;
         Pressed = null;
         (pressed, clicked, dragged) = (null, null, null);

@@ -129,13 +129,13 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
     }
 
     /// <inheritdoc/>
-    public void OnDragBegin(Touch touch) => OnDrag(touch);
+    public void OnBeginDrag(Touch touch) => OnDrag(touch);
 
     /// <inheritdoc/>
     public void OnDrag(Touch touch) => MoveTo(CharacterAt(touch), selects: true);
 
     /// <inheritdoc/>
-    public void OnDragEnd(Touch touch)
+    public void OnEndDrag(Touch touch)
     {
     }
 

@@ -1,4 +1,5 @@
 using Kestrane.Engine.Objects;
+using SkiaSharp;
 
 namespace Kestrane.Engine.UI;
 
@@ -15,9 +16,10 @@ public sealed class SafeFrame : Component
     /// <inheritdoc/>
     protected internal override void OnDisabled() => Screen.OnResized.Remove(Fit);
 
-    void Fit()
+    void Fit() => ApplySafeArea(Screen.SafeArea);
+
+    void ApplySafeArea(SKRectI safe)
     {
-        var safe = Screen.SafeArea;
         var (width, height) = ((float)Screen.Width, (float)Screen.Height);
         Node.AnchorMin = new(safe.Left / width, 1 - safe.Bottom / height);
         Node.AnchorMax = new(safe.Right / width, 1 - safe.Top / height);

@@ -8,9 +8,8 @@ using Kestrane.Engine.Objects;
 namespace Kestrane.Engine.UI;
 
 /// <summary>Shows a part of something larger, which is dragged, flung or moved by the wheel.</summary>
-public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
+public class ScrollView : Graphic, IDragHandler, IWheelHandler
 {
-    const float Friction = 0.135f; // what a second of gliding leaves of the speed
     const float Stretch = 0.55f; // how far the content follows a finger beyond its end, at first
     const float WheelStep = 160;
     const float GoalSeconds = 0.25f;
@@ -47,8 +46,17 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
     /// <summary>Whether it glides on when it is let go.</summary>
     public bool HasInertia { get; set; } = true;
 
-    /// <summary>About how many seconds it takes to come back from beyond its end; at 0 it stops there at once.</summary>
+    /// <summary>About how many seconds it takes to come back from beyond its end.</summary>
     public float Elasticity { get; set; } = 0.2f;
+
+    /// <summary>What happens at the content's ends.</summary>
+    public MovementType MovementType { get; set; } = MovementType.Elastic;
+
+    /// <summary>The share of its speed that a second of gliding leaves.</summary>
+    public float DecelerationRate { get; set; } = 0.135f;
+
+    /// <summary>A factor on how far a turn of the wheel scrolls.</summary>
+    public float ScrollSensitivity { get; set; } = 1;
 
     /// <summary>How fast the content moves, in units a second.</summary>
     public Vector2 Velocity
@@ -63,7 +71,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
         get => new(Spare.X < -Hair ? Place.X / Spare.X : 0, Spare.Y < -Hair ? Place.Y / Spare.Y : 1);
         set
         {
-            Stop();
+            StopMovement();
             Place = Within(value * Spare);
         }
     }
@@ -96,18 +104,21 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
     Vector2 Ways => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
     /// <summary>Ends all movement.</summary>
-    public void Stop()
+    public void StopMovement()
     {
         velocity = default;
         goal = null;
     }
+
+    /// <summary>Moves the content to a position, along the axes that it moves on.</summary>
+    public void SetContentAnchoredPosition(Vector2 position) => Content.Position += (position - Content.Position) * Ways;
 
     /// <summary>Brings something within the content to the middle, as far as that is possible.</summary>
     public void Centre(Node item, bool glide = true)
     {
         var middle = Node.ToLocal(item.ToWorld(item.Middle)) - Node.Min;
         var place = Within(Place + Node.Size / 2 - middle);
-        Stop();
+        StopMovement();
         if (glide)
             goal = place;
         else
@@ -131,10 +142,10 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
     }
 
     /// <inheritdoc/>
-    public void OnDragReady(Touch touch) => Stop();
+    public void OnInitializePotentialDrag(Touch touch) => StopMovement();
 
     /// <inheritdoc/>
-    public void OnDragBegin(Touch touch)
+    public virtual void OnBeginDrag(Touch touch)
     {
         var way = Vector2.Abs(touch.Point - touch.Start);
         if (finger is not null)
@@ -161,24 +172,24 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
     }
 
     /// <inheritdoc/>
-    public void OnDrag(Touch touch)
+    public virtual void OnDrag(Touch touch)
     {
         var place = Node.FromScreen(touch.Point) - grip;
-        var beyond = Elasticity > 0 ? (place - Within(place)) * Stretch : default;
+        var beyond = MovementType == MovementType.Elastic ? (place - Within(place)) * Stretch : default;
         Place = Within(place) + beyond / (Vector2.One + Vector2.Abs(beyond) / Vector2.Max(Node.Size, Vector2.One));
     }
 
     /// <inheritdoc/>
-    public void OnDragEnd(Touch touch)
+    public void OnEndDrag(Touch touch)
     {
         finger = null;
         if (!HasInertia)
-            Stop();
+            StopMovement();
         OnLetGo.Raise();
     }
 
     /// <inheritdoc/>
-    public void OnWheel(Touch touch)
+    public virtual void OnWheel(Touch touch)
     {
         var turn = Vertical ? -touch.Wheel : new Vector2(touch.Wheel.Y - touch.Wheel.X, 0);
         if (WheelOverride is { } take)
@@ -186,7 +197,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
         else if (!HasMoreToShow && Node.Parent?.GetAbove<ScrollView>() is { } outer)
             outer.OnWheel(touch);
         else
-            goal = Within((goal ?? Place) + turn * WheelStep);
+            goal = Within((goal ?? Place) + turn * WheelStep * ScrollSensitivity);
     }
 
     /// <inheritdoc/>
@@ -211,7 +222,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
     {
         base.OnDisabled();
         finger = null;
-        Stop();
+        StopMovement();
     }
 
     void Move(float seconds)
@@ -226,7 +237,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
             if (goal is null && MathF.Abs(place[axis] - end[axis]) < Hair)
             {
                 place[axis] += speed * seconds;
-                speed = MathF.Abs(speed) < 5 ? 0 : speed * MathF.Pow(Friction, seconds);
+                speed = MathF.Abs(speed) < 5 ? 0 : speed * MathF.Pow(DecelerationRate, seconds);
             }
             else
             {
@@ -236,7 +247,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
             }
             velocity[axis] = speed;
         }
-        Place = Elasticity > 0 ? place : Within(place);
+        Place = MovementType == MovementType.Clamped ? Within(place) : place;
         if (velocity == default)
             goal = null;
     }
@@ -244,6 +255,9 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler
     // The nearest place without a gap; what is smaller than the view stands where its pivot says.
     Vector2 Within(Vector2 place)
     {
+        if (MovementType == MovementType.Unrestricted)
+            return place;
+
         var rest = Vector2.Max(Spare, default) * Content.Pivot;
         return Vector2.Lerp(place, Vector2.Clamp(place, Vector2.Min(Spare, default) + rest, rest), Ways);
     }

@@ -100,7 +100,7 @@ static class TouchPages
     {
         public Vector2 Home { get; set; }
 
-        public void OnDragBegin(Touch touch)
+        public void OnBeginDrag(Touch touch)
         {
             Node.BringToFront();
             Node.GetOrAdd<FadeGroup>().BlocksTouches = false;
@@ -109,7 +109,7 @@ static class TouchPages
 
         public void OnDrag(Touch touch) => Node.WorldPosition += touch.Delta;
 
-        public void OnDragEnd(Touch touch)
+        public void OnEndDrag(Touch touch)
         {
             Node.Get<FadeGroup>()!.BlocksTouches = true;
             Node.ScaleTo(1, 0.1);

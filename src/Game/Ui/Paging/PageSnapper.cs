@@ -124,7 +124,7 @@ public abstract class PageSnapper : Component
     {
         if (!IsLerping)
             return;
-        View.Stop();
+        View.StopMovement();
         Offset = float.Lerp(Offset, OffsetOf(CurrentPage), Math.Min(1, GlideRate * Time.Delta));
         if (Math.Abs(Offset - OffsetOf(CurrentPage)) < ArrivalDistance)
             Arrive();
@@ -143,7 +143,7 @@ public abstract class PageSnapper : Component
     void Arrive()
     {
         IsLerping = false;
-        View.Stop();
+        View.StopMovement();
         Offset = OffsetOf(CurrentPage);
         OnArrived();
     }

@@ -15,9 +15,9 @@ public sealed class RecycledRows(int count, float height, Action<Node, int> buil
     /// <summary>Brings a row to the middle of the view, as far as the ends allow.</summary>
     public void Centre(int row)
     {
-        view.Stop();
+        view.StopMovement();
         var offset = Math.Clamp((row + 0.5f) * height - Node.Height / 2, 0, Math.Max(0, count * height - Node.Height));
-        view.Content.Position = new(0, offset);
+        view.SetContentAnchoredPosition(new(0, offset));
         Refresh();
     }
 

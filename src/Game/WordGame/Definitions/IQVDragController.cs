@@ -10,9 +10,9 @@ sealed class IQVDragController(ScrollSnapRect snapper) : Component, IDragHandler
     /// <summary>Null when the text fits its page.</summary>
     ScrollView? LongText => snapper.CurrentWordPanel?.ScrollRect is { HasMoreToShow: true } text ? text : null;
 
-    public void OnDragReady(Touch touch) => LongText?.Stop();
+    public void OnInitializePotentialDrag(Touch touch) => LongText?.StopMovement();
 
-    public void OnDragBegin(Touch touch)
+    public void OnBeginDrag(Touch touch)
     {
         dragged = LongText is { } text ? [snapper.View, text] : [snapper.View];
         dragged.ForEach(view => view.Grab(touch));
@@ -20,7 +20,7 @@ sealed class IQVDragController(ScrollSnapRect snapper) : Component, IDragHandler
 
     public void OnDrag(Touch touch) => dragged.ForEach(view => view.OnDrag(touch));
 
-    public void OnDragEnd(Touch touch) => dragged.ForEach(view => view.OnDragEnd(touch));
+    public void OnEndDrag(Touch touch) => dragged.ForEach(view => view.OnEndDrag(touch));
 
     public void OnWheel(Touch touch) => (LongText ?? snapper.View).OnWheel(touch);
 }

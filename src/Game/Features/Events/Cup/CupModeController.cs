@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cup.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup;

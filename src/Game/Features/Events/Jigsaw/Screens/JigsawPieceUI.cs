@@ -54,13 +54,13 @@ public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, N
     // Loose pieces lie a little askew.
     float Tilt => (PieceIndex * 5 % 7 - 3) * 2.5f;
 
-    public void OnDragReady(Touch touch)
+    public void OnInitializePotentialDrag(Touch touch)
     {
         if (IsHome && !IsInteractable)
             OnRefused.Raise();
     }
 
-    public void OnDragBegin(Touch touch)
+    public void OnBeginDrag(Touch touch)
     {
         if (!IsInteractable || !IsHome)
             return;
@@ -86,7 +86,7 @@ public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, N
         OnDragMoved.Raise(this);
     }
 
-    public void OnDragEnd(Touch touch)
+    public void OnEndDrag(Touch touch)
     {
         if (!isDragging)
             return;
