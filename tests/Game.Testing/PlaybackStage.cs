@@ -29,8 +29,8 @@ public static class PlaybackStage
 
     public static Stage FetchPack(this Stage stage, int number)
     {
-        AssetManager.Instance.TryLoadOnDemandBundle($"{StoryPackNames.Prefix}{number}", _ => { });
-        return stage.Until(() => StoryAssetProvider.IsBundleLoaded($"{StoryPackNames.Prefix}{number}")).Frames();
+        AssetManager.Instance.TryLoadOnDemandBundle($"{StoryPackNames.STORY_PACK_PREFIX}{number}", _ => { });
+        return stage.Until(() => StoryAssetProvider.IsBundleLoaded($"{StoryPackNames.STORY_PACK_PREFIX}{number}")).Frames();
     }
 
     /// <summary>Lets lines be typed to their end, and taps each away.</summary>
@@ -67,6 +67,8 @@ public static class PlaybackStage
         public IReadOnlyList<SKRect> GetActiveHomeEventObstacleRects(Node container) => Obstacles;
 
         public int GetNextTaskStarCost() => Cost;
+
+        public bool CanAffordNextTask() => CanPay;
 
         public bool RenovateNextTask()
         {

@@ -56,8 +56,8 @@ public static class Selection
     /// <summary>Lets what a key pressed down go without effect.</summary>
     internal static void Cancel() => state.Value.Finger.Cancel();
 
-    /// <summary>Gives way to the pointer.</summary>
-    internal static void Rest()
+    /// <summary>Gives way to the pointer, or to a screen that reads Enter and the space bar itself.</summary>
+    public static void Rest()
     {
         state.Value.UsesKeys = false;
         Current = null;

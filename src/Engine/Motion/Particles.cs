@@ -96,10 +96,12 @@ public sealed class Particles : Graphic, IWait
     /// <inheritdoc/>
     protected internal override void OnUpdate()
     {
-        if (IsOver)
+        // An endless stream is a decoration: it runs dry while the player is away.
+        var rests = double.IsInfinity(left) && Node.Game.Clock.IsUnattended;
+        if (IsOver || (rests && count == 0))
             return;
         Move(Time.Delta);
-        var delta = Math.Min(left, Time.Delta);
+        var delta = rests ? 0 : Math.Min(left, Time.Delta);
         left -= delta;
         due += effect.Rate * delta;
         Start((int)due);

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
@@ -19,6 +20,18 @@ static class RoomScreens
         {
             Seconds = 1,
         };
+
+    static readonly GameScreen renovated =
+        new("Room: renovated", () => StoryStage.Start(stars: 9, tasksDone: 17), _ => RoomUI.Instance!.RenovateNextTask())
+        {
+            Seconds = 1.65,
+        };
+
+    static readonly GameScreen chapter = new("Room: chapter", () => StoryStage.Start(tasksDone: 4, level: 40), stage =>
+    {
+        RoomManager.Instance.UnlockRoom("kitchen");
+        stage.SkipEpisodesUntil(() => stage.Sees("Chapter 2"));
+    });
 
     static readonly GameScreen tasks =
         new("Room: tasks", () => StoryStage.Start(stars: 6, tasksDone: 12), stage => stage.Tap("Area"));

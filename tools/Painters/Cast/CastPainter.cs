@@ -17,7 +17,12 @@ public sealed class CastPainter : Painter
             ?? throw new OrderException($"There is nobody with the id '{order.Subject}'.");
         var outlines = new HeadOutlines(order.Packages);
         foreach (var emotion in Emotion.All)
-            yield return Portrait($"{order.Name}/{person.PortraitPrefix}_{emotion.Name}", new(person, emotion, outlines));
+        {
+            var (name, doll) = ($"{order.Name}/{person.PortraitPrefix}_{emotion.Name}", new Doll(person, emotion, outlines));
+            yield return Portrait(name, doll);
+            yield return FacePatch($"{name}_blink", doll.Draw(Gesture.Blink));
+            yield return FacePatch($"{name}_talk", doll.Draw(Gesture.Talk));
+        }
         foreach (var (name, doll) in Stances(person, outlines))
         {
             yield return Sprite($"{order.Name}/{person.Id}_{name}_iso", doll);
@@ -39,6 +44,9 @@ public sealed class CastPainter : Painter
 
     static Drawing Portrait(string name, Doll doll) =>
         new(name, 760, 1040, At(380, 0, doll.Draw())) { Scale = 0.8, Quality = 85 };
+
+    // The game lays it over the portrait's rectangle from (220, 320) on.
+    static Drawing FacePatch(string name, string shapes) => new(name, 340, 280, At(380 - 220, -320, shapes)) { Scale = 0.8 };
 
     static Drawing Sprite(string name, Doll doll) =>
         new(name, 230, 460,

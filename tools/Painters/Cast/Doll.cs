@@ -28,6 +28,9 @@ sealed record Doll(Person Person, Emotion Emotion, HeadOutlines Outlines)
             : OnNeck(head.Behind()) + trunk + OnNeck(head.Front()) + forearms;
     }
 
+    /// <summary>What is laid over the face while it makes a gesture.</summary>
+    public string Draw(Gesture gesture) => OnNeck(new Head(Person, Emotion, Outlines, gesture).Patch());
+
     string OnNeck(string shapes) => Transformed($"rotate({Emotion.Tilt} 0 580) translate({-HeadOutlines.Middle} 0)", shapes);
 
     string BodyOutline()

@@ -1,7 +1,7 @@
 namespace Kestrane.Painters.Cast;
 
 /// <summary>Eyes, brows, nose and mouth, around x = 0 and at the heights of <see cref="HeadOutlines"/>.</summary>
-sealed class Face(Person person, Emotion emotion, HeadOutlines outlines)
+sealed class Face(Person person, Emotion emotion, HeadOutlines outlines, Gesture gesture)
 {
     public const string Drop = "M0-22Q20 8 12 17Q0 28-12 17Q-20 8 0-22Z";
 
@@ -22,7 +22,8 @@ sealed class Face(Person person, Emotion emotion, HeadOutlines outlines)
     static string Facing(int side, string shapes) => side < 0 ? Mirrored(shapes) : shapes;
 
     string Half(int side) =>
-        Facing(side, Cheek() + At(EyeX, EyeY, Eye(side)) + At(EyeX, 340 - emotion.BrowLift, Brow(), turn: -emotion.BrowSlope));
+        Facing(side, Cheek() + At(EyeX, EyeY, gesture == Gesture.Blink ? ShutEye() : Eye(side))
+            + At(EyeX, 340 - emotion.BrowLift, Brow(), turn: -emotion.BrowSlope));
 
     string Cheek()
     {
@@ -49,6 +50,11 @@ sealed class Face(Person person, Emotion emotion, HeadOutlines outlines)
             + (person.IsWoman ? Shape(lashes, Ink) : "")
             + (person.IsOld ? Line("M-14 48Q8 55 30 42", shade, 3.5, 0.6) : "");
     }
+
+    string ShutEye() =>
+        Line("M-36 10Q2 36 39 8", Ink, person.IsWoman ? 8 : 6)
+        + (person.IsWoman ? Shape("M30 10Q44 10 55 0Q50 20 30 19Z", Ink) : "")
+        + (person.IsOld ? Line("M-14 48Q8 55 30 42", shade, 3.5, 0.6) : "");
 
     string Iris(double x)
     {
@@ -77,6 +83,10 @@ sealed class Face(Person person, Emotion emotion, HeadOutlines outlines)
         var upperTeeth = Shape("M-60-20H60V6Q0 22-60 8Z", White);
         var mouth = emotion.Mouth switch
         {
+            Mouth.Smile when gesture == Gesture.Talk =>
+                Open("M-36 2Q0 12 38 0Q30 38 0 38Q-28 38-36 2Z", At(0, -10, tongue) + At(0, 2, upperTeeth)),
+            _ when gesture == Gesture.Talk =>
+                Open("M-26 20Q-24 4 0 4Q24 4 26 20Q22 32 0 31Q-22 32-26 20Z", At(0, -8, tongue) + upperTeeth),
             Mouth.Laugh => Open("M-47-6Q0 10 47-8Q40 47 0 48Q-38 47-47-6Z", tongue + upperTeeth),
             Mouth.Round => Open("M0-6C30-6 30 54 0 54C-30 54-30-6 0-6Z", tongue),
             Mouth.Wail => Open("M-44 38Q-46-4 0 0Q46-4 44 38Q40 46 26 41Q0 34-26 41Q-40 46-44 38Z", tongue + upperTeeth),

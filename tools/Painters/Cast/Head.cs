@@ -1,8 +1,10 @@
 namespace Kestrane.Painters.Cast;
 
 /// <summary>A head with its hair, in the square of <see cref="HeadOutlines"/>.</summary>
-sealed class Head(Person person, Emotion emotion, HeadOutlines outlines)
+sealed class Head(Person person, Emotion emotion, HeadOutlines outlines, Gesture gesture = Gesture.None)
 {
+    const double FaceMiddle = 394;
+
     static readonly Dictionary<string, string> strands = new()
     {
         ["sideComed"] = "M462 215Q380 165 262 235M440 235Q350 215 235 300M455 180Q400 125 310 150M485 225Q535 250 545 330",
@@ -21,7 +23,14 @@ sealed class Head(Person person, Emotion emotion, HeadOutlines outlines)
             Shape(longHair[layer],
                 layer == 0 ? Down(person.Hair, Shaded(person.Hair, 0.2), person.Hair) : Shaded(person.Hair, 0.55))));
 
-    public string Front() => Skin() + Beard() + At(394, 0, new Face(person, emotion, outlines).Draw()) + Hair() + Ornaments();
+    public string Front() =>
+        Skin() + Beard() + At(FaceMiddle, 0, new Face(person, emotion, outlines, gesture).Draw()) + Hair() + Ornaments();
+
+    /// <summary>Only the part of the face that the gesture changes.</summary>
+    public string Patch() =>
+        Clipped(
+            gesture == Gesture.Blink ? Rect(FaceMiddle - 142, 350, 284, 112, White, 40) : Ellipse(FaceMiddle, 528, 66, 46, White),
+            Front());
 
     public string Back() =>
         Shape(skull, person.Skin) + Ellipse(384, 345, 178, 205, hairFill) + Hair()

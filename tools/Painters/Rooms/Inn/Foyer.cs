@@ -16,7 +16,7 @@ sealed class Foyer : IRoom
         + sofas.New(Rug())
         + floor.Old(Litter("fallen-leaf", 6, 8) + Prop("bucket", 400, 520, 0, 100) + Prop("mouse", 880, 620, 0, 78))
         + fire.New(Put(290, 210, 0, Glow(0, 0, 300, "#FFB04A", 0.55, 175)))
-        + Seat(Left, sofas, 215, 60, 400, "#F2686E", "#FFC94A", Prop("black-cat", 178, 415, 96, 116))
+        + Seat(Left, sofas, 215, 60, 400, "#F2686E", "#FFC94A", Prop("yarn", 178, 415, 96, 56))
         + Seat(Right, sofas, 560, 170, 205, "#FFB93E", "#F0566E")
         + sofas.New(RoundTable(410, 470, 88, 91, sofas.Wood) + Prop("teapot", 385, 480, 91, 84)
             + Prop("hot-beverage", 455, 450, 91, 52))

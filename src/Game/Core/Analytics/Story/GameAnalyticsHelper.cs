@@ -34,21 +34,21 @@ public static class GameAnalyticsHelper
         }.OfType<string>());
 
     public static void SendCurrencySinkAreaUpgrade(int taskOrder, int starCost) =>
-        Search(Sink, "area_upgrade", Triple(stars: -starCost), stat => stat.type_2 = $"{taskOrder}");
+        Search(Sink, "area_upgrade", BuildCurrencyBossInfo(stars: -starCost), stat => stat.type_2 = $"{taskOrder}");
 
-    public static void SendCurrencySinkHeartSpend() => Search(Sink, "use_heart", Triple(hearts: -1));
+    public static void SendCurrencySinkHeartSpend() => Search(Sink, "use_heart", BuildCurrencyBossInfo(hearts: -1));
 
-    public static void SendCurrencySinkBuyMoves(int coinCost) => Search(Sink, "buy_moves", Triple(-coinCost));
+    public static void SendCurrencySinkBuyMoves(int coinCost) => Search(Sink, "buy_moves", BuildCurrencyBossInfo(-coinCost));
 
     public static void SendCurrencySinkBuyPowerup(int coinCost, string powerupType) =>
-        Search(Sink, powerupType, Triple(-coinCost));
+        Search(Sink, powerupType, BuildCurrencyBossInfo(-coinCost));
 
     public static void SendCurrencySinkBuyJokers(int coinCost, int jokersGranted) =>
-        Search(Sink, "buy_jokers", Triple(-coinCost), stat => stat.game_mode = $"0_0_0_0_0_0_0_0_0_0_0_{jokersGranted}");
+        Search(Sink, "buy_jokers", BuildCurrencyBossInfo(-coinCost), stat => stat.game_mode = $"0_0_0_0_0_0_0_0_0_0_0_{jokersGranted}");
 
-    public static void SendCurrencyGrantHearts(int heartsGranted) => Search(Grant, "buy_heart", Triple(hearts: heartsGranted));
+    public static void SendCurrencyGrantHearts(int heartsGranted) => Search(Grant, "buy_heart", BuildCurrencyBossInfo(hearts: heartsGranted));
 
-    public static void SendIAPBuyCoins(int coinsGranted) => Search(Grant, "buy_coins", Triple(coinsGranted));
+    public static void SendIAPBuyCoins(int coinsGranted) => Search(Grant, "buy_coins", BuildCurrencyBossInfo(coinsGranted));
 
     public static void SendCurrencyGrantLevelEnd(
         int levelNumber,
@@ -59,7 +59,7 @@ public static class GameAnalyticsHelper
         int battlePassKeysGranted = 0,
         int pickaxesGranted = 0,
         int elixirsGranted = 0) =>
-        Search(Grant, "level_end", Triple(coinsGranted, starsGranted, heartsGranted), stat =>
+        Search(Grant, "level_end", BuildCurrencyBossInfo(coinsGranted, starsGranted, heartsGranted), stat =>
         {
             (stat.currentLevel, stat.type_2, stat.game_mode_2) = (levelNumber, JigsawLabel, AnalyticsTaxonomy.BuildGameMode2());
             stat.game_mode = RewardHelper.ConvertToBoosterTaxonomy(
@@ -74,7 +74,7 @@ public static class GameAnalyticsHelper
         Search(Grant, "puzzle_free_piece", null, stat =>
             (stat.type_2, stat.game_mode) = (JigsawLabel, RewardHelper.ConvertToBoosterTaxonomy([], 1, 0)));
 
-    public static void SendAreaComplete(IReadOnlyList<RewardItem> rewards) =>
+    public static void SendAreaCompleteTracking(IReadOnlyList<RewardItem> rewards) =>
         Search(Grant, "area_complete", RewardHelper.ConvertToCurrencyTaxonomy(rewards), stat =>
         {
             stat.game_mode = RewardHelper.ConvertToBoosterTaxonomy(rewards, 0, 0);
@@ -82,13 +82,13 @@ public static class GameAnalyticsHelper
         });
 
     public static void SendRenovatePinch(int starCost) =>
-        Send(Pinch, "renovate", stat => stat.boss_info = Triple(stars: -starCost));
+        Send(Pinch, "renovate", stat => stat.boss_info = BuildCurrencyBossInfo(stars: -starCost));
 
     public static void SendStartGamePinch() =>
-        Send(Pinch, "start_game", stat => (stat.boss_info, stat.game_mode_2) = (Triple(), null));
+        Send(Pinch, "start_game", stat => (stat.boss_info, stat.game_mode_2) = (BuildCurrencyBossInfo(), null));
 
     public static void SendStoryAchievement(bool watched) =>
-        Send("Achievement", "story", stat => (stat.type, stat.boss_info) = (watched ? "watched" : "skip", Triple()));
+        Send("Achievement", "story", stat => (stat.type, stat.boss_info) = (watched ? "watched" : "skip", BuildCurrencyBossInfo()));
 
     public static void SendBattlePassActivateButton() =>
         Send("View Promotion", "user_behaviour", stat =>
@@ -97,7 +97,7 @@ public static class GameAnalyticsHelper
             (stat.type, stat.game_mode_2) = ("battle_pass_activate_button", $"{chapter}_{room}");
         });
 
-    static string Triple(int coins = 0, int stars = 0, int hearts = 0) => $"{coins}_{stars}_{hearts}";
+    static string BuildCurrencyBossInfo(int coins = 0, int stars = 0, int hearts = 0) => $"{coins}_{stars}_{hearts}";
 
     static void Search(string counter, string type, string? amounts, Action<PlayerStat>? fill = null) =>
         Send("Search", counter, stat =>

@@ -6,7 +6,7 @@ namespace Kestrane.Game.Core.LiveEvents.Screens;
 /// <summary>Builds cards of an event that have a shape of their own in a wide window.</summary>
 public static class EventCards
 {
-    /// <summary>How wide each block of a <see cref="PairCard"/> is.</summary>
+    /// <summary>How wide each block of a card with two of them is.</summary>
     public const float BlockWidth = 840;
 
     const float Margin = 50;
@@ -19,11 +19,16 @@ public static class EventCards
 
     /// <summary>A card with two blocks: one above the other in a tall window, side by side in a wide one.</summary>
     public static (Node First, Node Second) PairCard(
-        this QVWindow window, EventTheme theme, string title, float firstHeight, float secondHeight)
+        this QVWindow window, EventTheme theme, string title, float firstHeight, float secondHeight) =>
+        window.PairCard(theme.Card, title, firstHeight, secondHeight);
+
+    /// <inheritdoc cref="PairCard(QVWindow, EventTheme, string, float, float)"/>
+    public static (Node First, Node Second) PairCard(
+        this QVWindow window, CardLook look, string title, float firstHeight, float secondHeight)
     {
         var tall = (BlockWidth + 2 * Margin, RibbonRoom + firstHeight + Gap + secondHeight + Margin);
         var wide = (2 * (BlockWidth + Margin) + Gap, RibbonRoom + Math.Max(firstHeight, secondHeight) + Margin);
-        var blocks = window.Card(title, tall, wide, theme.Card).Part("Blocks", at => at.Fill(top: RibbonRoom, bottom: Margin));
+        var blocks = window.Card(title, tall, wide, look).Part("Blocks", at => at.Fill(top: RibbonRoom, bottom: Margin));
         blocks.SendToBack();
         var first = blocks.Part("First", Middle(), (BlockWidth, firstHeight));
         var second = blocks.Part("Second", Middle(), (BlockWidth, secondHeight));

@@ -21,6 +21,8 @@ public interface IRoomScreen
     /// <summary>-1 when no task is open.</summary>
     int GetNextTaskStarCost();
 
+    bool CanAffordNextTask();
+
     /// <summary>Pays for the next task, or completes a room that has none left. False when nothing began.</summary>
     bool RenovateNextTask();
 }

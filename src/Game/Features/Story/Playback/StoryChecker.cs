@@ -66,10 +66,10 @@ public static class StoryChecker
                 yield return $"there is no action '{action}'";
             if (action is StageDirection.Spawn or StageDirection.Move && CharacterPosition.BuiltIn(position) is null)
                 yield return $"there is no position '{position}'";
-            if (id is null || (!IsometricCharacterSpriteSet.Exists(id) && CharacterSpriteSet.Load(id) is null))
+            if (id is null || (!IsometricCharacterSpriteSet.HasIsometricSprites(id) && CharacterSpriteSet.Load(id) is null))
                 yield return $"there are no sprites of '{id}'";
         }
-        if (!FinalCast.Of(episode).Any(left => left.characterId == CharacterSpriteController.Heroine))
+        if (!FinalCast.ComputeFinalCharacterStates(episode).Any(left => left.characterId == CharacterSpriteController.Heroine))
             yield return "it leaves nobody in the room who carries the task button";
     }
 }

@@ -1,3 +1,4 @@
+using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
 using SkiaSharp;
@@ -35,6 +36,13 @@ sealed class StoryContentWindow : QVWindow
 
     [DebugOption("Story", "Forget Seen Episodes")]
     static void Forget() => StoryTrigger.ResetStoryProgress();
+
+    [DebugOption("Story")]
+    static bool PlainTaskButton
+    {
+        get => CharacterSpriteController.Instance?.UsesPlainTaskButton == true;
+        set => CharacterSpriteController.Instance?.UsesPlainTaskButton = value;
+    }
 
     [DebugOption("Story", "Seen Up To Chapter", Min = 0)]
     static int SeenChapters

@@ -72,7 +72,7 @@ public sealed partial class StoryManager
         else if (++lineIndex < scene.dialog.Count)
             PlayCurrentDialog(dialogUI);
         else if (scene.cliffhanger?.text is { Length: > 0 } cliffhanger)
-            dialogUI.ShowCliffhanger(cliffhanger, () => EndEpisode(watched: true));
+            ShowCliffhanger(cliffhanger, dialogUI);
         else if (++sceneIndex < currentEpisode.scenes.Count)
             PlayScene(dialogUI);
         else
@@ -89,7 +89,7 @@ public sealed partial class StoryManager
         }
         Log.Info($"[StoryManager] Skipping episode: {currentEpisode.episodeId}");
         Cast?.ClearAllCharacters();
-        foreach (var direction in FinalCast.Of(currentEpisode))
+        foreach (var direction in FinalCast.ComputeFinalCharacterStates(currentEpisode))
             Cast?.ProcessStageDirection(direction);
         Cast?.SaveCharacterStates();
         EndEpisode(watched: false);
@@ -115,9 +115,10 @@ public sealed partial class StoryManager
     {
         foreach (var line in episode.Lines)
             GetPortrait(line.portrait)?.Prepare();
+        box.SpeakerNameBoxStyles = [.. characters.Select(each => SpeakerNameBoxStyle.Colored(each.Key, each.Value.Color))];
         box.SetEpisodeInfo(episode.chapter, episode.episode, episode.title ?? "", episode.Lines.Count());
         Cast?.ClearAllCharacters();
-        PersistedCast.Clear();
+        PersistedCast.ClearPersistedCharacters();
         Cast?.UseStoryContainer();
         OnDialogStart.Raise();
         box.Show();
@@ -135,10 +136,14 @@ public sealed partial class StoryManager
         }
         SetBackground(scene.background, box);
         box.Effects.SetDarkenEffect(scene.effect == "darken");
+        box.Effects.SetRain(scene.effects?.ambientSound == "rain" && !IsRoomBackground(scene.background));
         if (scene.effects is { } effects)
-            box.Effects.Apply(effects);
+            box.Effects.ApplySceneEffects(effects);
         scene.stageSetup.ForEach(direction => Cast?.ProcessStageDirection(direction));
-        box.SetLetter(scene.overlay is { type: "letter" } letter ? letter.text ?? "" : null);
+        if (scene.overlay is { type: "letter" } letter)
+            box.ShowLetterOverlay(letter.text ?? "");
+        else
+            box.HideLetterOverlay();
         PlayCurrentDialog(box);
     }
 
@@ -154,7 +159,9 @@ public sealed partial class StoryManager
 
     void PlayCurrentDialog(DialogUI box)
     {
-        var line = CurrentScene!.dialog[lineIndex];
+        var (scene, line) = (CurrentScene!, CurrentScene!.dialog[lineIndex]);
+        Log.Info($"[StoryManager] PlayCurrentDialog: Scene {sceneIndex}/{currentEpisode!.scenes.Count} ({scene.sceneId}), "
+            + $"Dialog {lineIndex}/{scene.dialog.Count}: {string.Concat(line.text?.Take(40) ?? [])}...");
         var (id, character) = (line.speaker ?? "", GetCharacter(line.speaker));
         if (line.stage is { } direction)
             Cast?.ProcessStageDirection(direction);
@@ -164,6 +171,12 @@ public sealed partial class StoryManager
             new Speaker(id, character?.displayName ?? id, character?.Color ?? SKColors.White, GetPortrait(line.portrait));
         box.SetDialog(speaker, line.text ?? "", line.IsVoiceOver);
         SoundCues.Play("SFX", line.sfx);
+    }
+
+    void ShowCliffhanger(string text, DialogUI box)
+    {
+        Log.Info($"[StoryManager] Showing cliffhanger: {text}");
+        box.ShowCliffhanger(text, () => EndEpisode(watched: true));
     }
 
     void EndEpisode(bool watched)

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
 
@@ -34,28 +35,36 @@ public sealed partial class StoryManager
     {
         Store([id]);
         if (episodes.TryGetValue(id, out var episode))
-            Mark(Unseen.Where(other => ComesBefore(other, episode)), $"they come before '{id}'");
+            MarkPriorEpisodesInSameRoomAsSeen(episode, "Auto-backfill");
     }
 
     public void MarkAllRoomEpisodesAsSeen(string roomId)
     {
-        if (!string.IsNullOrEmpty(roomId))
-            Mark(Unseen.Where(episode => episode.trigger_room == roomId || episode.background == roomId),
-                $"room '{roomId}' is left");
+        if (string.IsNullOrEmpty(roomId))
+            return;
+        Mark(episode => episode.trigger_room == roomId || episode.background == roomId,
+            episode => $"Marking '{episode.episodeId}' as seen (room '{roomId}' bulk completion)");
     }
 
     /// <summary>Marks all that leads up to a room's final episode, which can then still be played.</summary>
     public void MarkEpisodesForBulkRoomCompletion(string roomId, int chapter, int finalTaskOrder)
     {
-        Mark(Unseen.Where(episode => (episode.chapter >= 1 && episode.chapter < chapter) || LeadsUp(episode)),
-            $"bulk completion of {roomId}");
+        var count = Mark(episode => (episode.chapter >= 1 && episode.chapter < chapter) || LeadsUp(episode),
+            episode => $"Marking '{episode.episodeId}' as seen (bulk completion, task_order={episode.trigger_task_order})");
+        Log.Info(count == 0
+            ? $"[StoryManager] No episodes needed marking for bulk completion of {roomId}"
+            : $"[StoryManager] Marked {count} episodes as seen for bulk completion of {roomId} "
+                + $"(chapter {chapter}, final task {finalTaskOrder})");
 
         bool LeadsUp(EpisodeData episode) =>
             IsEntryOf(episode, roomId) || (IsTaskOf(episode, roomId) && episode.trigger_task_order < finalTaskOrder);
     }
 
-    public void MarkEpisodesSeenUpToChapter(int chapter) =>
-        Mark(Unseen.Where(episode => episode.chapter <= chapter), $"chapters 1-{chapter}");
+    public void MarkEpisodesSeenUpToChapter(int chapter)
+    {
+        if (Mark(episode => episode.chapter <= chapter) is > 0 and var count)
+            Log.Info($"[StoryManager] Marked {count} episodes as seen (chapters 1-{chapter})");
+    }
 
     public void ResetProgress() => QVPrefs.DeleteKey(SeenKey);
 
@@ -65,22 +74,31 @@ public sealed partial class StoryManager
 
     static void Store(IEnumerable<string> ids) => QVPrefs.SetString(SeenKey, string.Join(',', SeenIds.Union(ids)));
 
-    static void Mark(IEnumerable<EpisodeData> marked, string reason)
+    // Answers how many were unseen until now.
+    int Mark(Func<EpisodeData, bool> fits, Func<EpisodeData, string>? describe = null)
     {
-        if (marked.Select(episode => episode.episodeId).ToArray() is not [_, ..] ids)
-            return;
-        Store(ids);
-        Log.Info($"[StoryManager] Marked {string.Join(", ", ids)} as seen ({reason})");
+        var marked = Unseen.Where(fits).ToList();
+        if (marked.Count > 0)
+            Store(marked.Select(episode => episode.episodeId));
+        if (describe is not null)
+            marked.ForEach(episode => Log.Info($"[StoryManager] {describe(episode)}"));
+        return marked.Count;
     }
+
+    int MarkPriorEpisodesInSameRoomAsSeen(EpisodeData seen, string reason) =>
+        Mark(episode => ComesBefore(episode, seen),
+            episode => $"{reason}: Marking '{episode.episodeId}' as seen because '{seen.episodeId}' is already seen");
 
     // Episodes can arrive after the progress that they belong to.
     void RepairSeenEpisodes()
     {
         var completed = StoryAssetProvider.GetAllRoomIds().FindAll(id => QVPrefs.GetInt(RoomStatePrefix + id) == RoomCompleted);
-        Mark(Unseen.Where(episode => completed.Contains(episode.trigger_room!) && !IsEndingStillDue(episode, completed)),
-            "REPAIR: their room is completed");
-        var seen = Seen.ToList();
-        Mark(Unseen.Where(episode => seen.Exists(later => ComesBefore(episode, later))), "REPAIR: a later one was seen");
+        var repaired = Mark(episode => completed.Contains(episode.trigger_room!) && !IsEndingStillDue(episode, completed),
+            episode => $"REPAIR: Marking '{episode.episodeId}' as seen (room '{episode.trigger_room}' is Completed)");
+        if (repaired > 0)
+            Log.Info($"[StoryManager] REPAIR: Marked {repaired} episodes as seen based on completed rooms");
+        if (Seen.ToList().Sum(seen => MarkPriorEpisodesInSameRoomAsSeen(seen, "REPAIR")) is > 0 and var backfilled)
+            Log.Info($"[StoryManager] REPAIR: Backfilled {backfilled} earlier episodes from seen progress");
     }
 
     // A room counts as completed from its last task on, but its ending plays only after the renovation. It stays due while the

@@ -9,6 +9,8 @@ public sealed partial class StoryManager
     public bool ShouldTriggerOnRoomEnter(string roomId, [NotNullWhen(true)] out string? episodeId)
     {
         episodeId = Lowest(episode => IsEntryOf(episode, roomId))?.episodeId;
+        if (episodeId is not null)
+            Log.Info($"[StoryManager] Found episode '{episodeId}' to trigger on entering room '{roomId}'");
         return episodeId is not null;
     }
 
@@ -17,7 +19,13 @@ public sealed partial class StoryManager
     {
         var due = Lowest(episode => IsTaskOf(episode, roomId) && episode.trigger_task_order == taskOrder);
         episodeId = due is null ? null : (PrerequisiteOf(due) ?? due).episodeId;
-        return episodeId is not null;
+        if (episodeId is null)
+            return false;
+        Log.Info(episodeId == due!.episodeId
+            ? $"[StoryManager] Found episode '{episodeId}' to trigger for room '{roomId}' task {taskOrder}"
+            : $"[StoryManager] Task-complete trigger for '{due.episodeId}' redirected to prerequisite room_enter "
+                + $"'{episodeId}' in room '{roomId}'");
+        return true;
     }
 
     /// <summary>The first task episode whose room has enough finished tasks, whichever these are.</summary>

@@ -37,8 +37,14 @@ public sealed partial class StoryManager : Singleton<StoryManager>
         if (AssetManager.AssetBundlesReady())
             LoadEpisodes();
         else
-            AssetManager.Instance.OnP1BundlesLoaded.Add(LoadEpisodes);
+            AssetManager.Instance.OnP1BundlesLoaded.Add(OnBundlesReady);
         AssetManager.Instance.OnBundleLoadedByName.Add(OnStoryPackLoaded);
+    }
+
+    void OnBundlesReady()
+    {
+        Log.Info("[StoryManager] Asset bundles ready, loading episodes...");
+        LoadEpisodes();
     }
 
     void OnStoryPackLoaded(string name)

@@ -6,6 +6,10 @@ public sealed class StoryTrigger : Component
     const string ReturnKey = "returnFromGame";
     const string StarsKey = "starsEarned";
 
+    public bool AutoStartOnSceneLoad { get; init; } = true;
+
+    public double AutoStartDelay { get; init; } = 0.5;
+
     public bool EnableDebug { get; init; }
     public string DebugEpisodeId { get; set; } = "ch1_ep1";
     public Key DebugTriggerKey { get; init; } = Key.S;
@@ -26,6 +30,12 @@ public sealed class StoryTrigger : Component
         QVPrefs.SetInt(StarsKey, 0, forcePlayerPrefs: true);
         QVPrefs.SetInt(ReturnKey, 0, forcePlayerPrefs: true);
         return stars;
+    }
+
+    protected override void OnStart()
+    {
+        if (AutoStartOnSceneLoad)
+            Node.After(AutoStartDelay, () => Log.Info("[StoryTrigger] AutoStartStory - RoomUI handles initialization, skipping"));
     }
 
     protected override void OnUpdate()

@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Features.Story.Rooms.Screens;
 
 namespace Kestrane.Game.Features.Story.Rooms;
 
@@ -13,58 +14,82 @@ static class AreaRewards
     public const int Coins = 250, Hints = 3, Undos = 3;
     const string PaidPrefix = "room_reward_paid_";
     const string Source = "area_completion";
+    const double SecondsToWaitForChests = 1.5;
 
     public static bool IsPaid(RoomData room) => QVPrefs.GetBool(PaidPrefix + room.roomId);
 
     public static void ForgetPayment(RoomData room) => QVPrefs.DeleteKey(PaidPrefix + room.roomId);
 
     /// <summary>Pays what is owed for a room, shows it, and ends when the player has closed the popup.</summary>
-    public static IEnumerator Show(RoomData room)
+    public static IEnumerator ShowAreaRewards(RoomData room)
     {
         if (IsPaid(room))
             yield break;
-        if (!ChestManager.IsInitialized)
-        {
-            ChestManager.InitializeStandalone();
-            var deadline = Time.UnscaledNow + 1.5;
-            yield return Wait.Until(() => ChestManager.IsInitialized || Time.UnscaledNow > deadline);
-        }
+        Log.Info($"[RoomUI] Showing area rewards for {room.displayName}");
+        yield return WaitForChests();
+        var (rewards, isChest) = GrantAreaRewards(room);
+        GameAnalyticsHelper.SendAreaCompleteTracking(rewards);
+        var isDismissed = false;
+        if (isChest)
+            RewardHelper.ShowChestRewards($"{room.displayName} Complete!", rewards, () => isDismissed = true);
+        else
+            RewardHelper.ShowAreaComplete(room.displayName, Coins, Hints, Undos, () => isDismissed = true);
+        yield return Wait.Until(() => isDismissed);
+        Log.Info("[RoomUI] Area rewards popup dismissed");
+        // A card pack of the chest is opened next; the story goes on after that.
+        yield return Wait.Until(() => !BackKey.IsScreenCovered);
+    }
 
+    public static List<RewardItem> GrantDefaultRewards()
+    {
+        Log.Info($"[RoomUI] Granting default rewards: {Hints} hints, {Undos} undos, {Coins} coins");
+        GameServices.HintUndoBalance.AddHints(Hints);
+        GameServices.HintUndoBalance.AddUndos(Undos);
+        GameServices.Coins.AddCoins(Coins);
+        // The board takes its hints from the light bulbs, so the player gets as many of those.
+        var bulbs = new RewardItem("spatula", Hints);
+        RewardHelper.GrantReward(bulbs, Source);
+        return [new("coins", Coins), new("hints", Hints), new("undos", Undos), bulbs];
+    }
+
+    static IEnumerator WaitForChests()
+    {
+        if (ChestManager.IsInitialized)
+            yield break;
+        ChestManager.InitializeStandalone();
+        var deadline = Time.UnscaledNow + SecondsToWaitForChests;
+        yield return Wait.Until(() => ChestManager.IsInitialized || Time.UnscaledNow > deadline);
+    }
+
+    static (List<RewardItem> Rewards, bool IsChest) GrantAreaRewards(RoomData room)
+    {
         List<RewardItem>? chest = null;
         List<RewardItem> rewards = [];
         SaveTransaction.Run(() =>
         {
             QVPrefs.SetBool(PaidPrefix + room.roomId, true);
-            CurrencyController.WithoutReports(() => rewards = (chest = GrantChest(room)) ?? GrantFallback());
+            CurrencyController.WithoutReports(() => rewards = (chest = GrantChest(room.rewardChest)) ?? GrantDefaultRewards());
         });
-        GameAnalyticsHelper.SendAreaComplete(rewards);
-
-        var isDismissed = false;
-        if (chest is null)
-            RewardHelper.ShowAreaComplete(room.displayName, Coins, Hints, Undos, () => isDismissed = true);
-        else
-            RewardHelper.ShowChestRewards($"{room.displayName} Complete!", rewards, () => isDismissed = true);
-        yield return Wait.Until(() => isDismissed);
-
-        // A card pack of the chest is opened next; the story goes on after that.
-        yield return Wait.Until(() => !BackKey.IsScreenCovered);
+        return (rewards, chest is not null);
     }
 
-    public static List<RewardItem> GrantFallback()
+    // Null when there is no such chest, or it gives nothing.
+    static List<RewardItem>? GrantChest(string? chestId)
     {
-        GameServices.HintUndoBalance.AddHints(Hints);
-        GameServices.HintUndoBalance.AddUndos(Undos);
-        GameServices.Coins.AddCoins(Coins);
-        return [new("coins", Coins), new("hints", Hints), new("undos", Undos)];
-    }
-
-    // Null when the room names no chest, or that gives nothing.
-    static List<RewardItem>? GrantChest(RoomData room)
-    {
-        if (string.IsNullOrEmpty(room.rewardChest))
+        if (!ChestManager.CanGrant(chestId))
+        {
+            Log.Warning($"[RoomUI] Chest rewards unavailable. chestId='{chestId}', "
+                + $"initialized={ChestManager.IsInitialized}, hasChest=False");
             return null;
+        }
         List<RewardItem>? granted = null;
-        ChestManager.GrantChest(room.rewardChest, Source, rewards => granted = rewards);
-        return granted is { Count: > 0 } ? granted : null;
+        ChestManager.GrantChest(chestId, Source, rewards => granted = rewards);
+        if (granted is not { Count: > 0 })
+        {
+            Log.Warning($"[RoomUI] Chest '{chestId}' granted no rewards, using fallback defaults");
+            return null;
+        }
+        Log.Info($"[RoomUI] Granted chest '{chestId}' with {granted.Count} rewards");
+        return granted;
     }
 }

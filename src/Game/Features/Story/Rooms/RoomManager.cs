@@ -7,7 +7,7 @@ using Kestrane.Game.Features.Story.Playback.Packs;
 namespace Kestrane.Game.Features.Story.Rooms;
 
 /// <summary>Knows the rooms of the loaded packs, and which of them and of their tasks are done.</summary>
-public sealed class RoomManager : Singleton<RoomManager>
+public sealed partial class RoomManager : Singleton<RoomManager>
 {
     public const string DefaultRoom = "foyer";
     const string ROOM_STATE_PREFIX = "room_state_";
@@ -17,6 +17,7 @@ public sealed class RoomManager : Singleton<RoomManager>
 
     public Listeners<string> OnRoomUnlocked { get; } = new();
 
+    /// <summary>Raised for the current room only.</summary>
     public Listeners<string> OnRoomCompleted { get; } = new();
 
     /// <summary>Tells the room and a task that was open until now.</summary>
@@ -37,7 +38,7 @@ public sealed class RoomManager : Singleton<RoomManager>
     public static RoomState GetRoomState(string roomId)
     {
         var state = (RoomState)QVPrefs.GetInt(ROOM_STATE_PREFIX + roomId);
-        if (state != RoomState.Locked || GetRoomOrderByChapter().ElementAtOrDefault(0) != roomId)
+        if (state != RoomState.Locked || !IsFirstRoom(roomId))
             return state;
         if (QVPrefs.HasKey(ROOM_STATE_PREFIX + roomId))
         {
@@ -50,6 +51,8 @@ public sealed class RoomManager : Singleton<RoomManager>
     /// <summary>The room that is being worked on, else the last finished one.</summary>
     public static string GetCurrentRoomFromProgress()
     {
+        if (GetRoomOrderByChapter().Count == 0)
+            Log.Warning($"[RoomManager] No rooms loaded, defaulting to {DefaultRoom}");
         var reached = GetRoomOrderByChapter().TakeWhile(id => GetRoomState(id) != RoomState.Locked).ToList();
         return reached.Find(id => GetRoomState(id) == RoomState.Unlocked) ?? reached.LastOrDefault() ?? DefaultRoom;
     }
@@ -57,8 +60,10 @@ public sealed class RoomManager : Singleton<RoomManager>
     /// <summary>Opens a room without telling anybody. A finished one stays finished.</summary>
     public static void SetRoomStateUnlocked(string roomId)
     {
-        if (GetRoomState(roomId) != RoomState.Completed)
-            SetRoomState(roomId, RoomState.Unlocked);
+        if (GetRoomState(roomId) == RoomState.Completed)
+            return;
+        SetRoomState(roomId, RoomState.Unlocked);
+        Log.Info($"[RoomManager] Room state set to Unlocked: {roomId}");
     }
 
     /// <summary>Whether tasks are open and the player's stars pay for them all.</summary>
@@ -107,6 +112,7 @@ public sealed class RoomManager : Singleton<RoomManager>
     {
         if (!GetRemainingTasks(room, out var remaining, out var totalCost))
             return false;
+        Log.Info($"[RoomManager] BulkCompleteRoom: {room.roomId}, cost: {totalCost}, tasks: {remaining.Count}");
         StarManager.Instance.SpendStars(totalCost);
         foreach (var task in remaining)
         {
@@ -124,10 +130,7 @@ public sealed class RoomManager : Singleton<RoomManager>
         Log.Info($"[RoomManager] Task marked complete: {roomId}/{taskId}");
         if (emitTaskMarkedEvent && wasOpen)
             OnTaskMarkedComplete.Raise(roomId, taskId);
-        if (GetRoomState(roomId) == RoomState.Completed || !IsRoomComplete(roomId))
-            return;
-        SetRoomState(roomId, RoomState.Completed);
-        OnRoomCompleted.Raise(roomId);
+        CheckRoomCompletionForRoom(roomId);
     }
 
     /// <summary>Marks open rooms as completed that have no task left.</summary>
@@ -142,11 +145,14 @@ public sealed class RoomManager : Singleton<RoomManager>
     }
 
     /// <summary>Makes a room known by its file's text; a broken one is not read again.</summary>
-    public void AddRoom(string roomId, string text) =>
-        rooms[roomId] = StoryFiles.Parse<RoomData>(text, "room") is { tasks: { } tasks } room && room.roomId == roomId
-            && !tasks.Contains(null!)
-            ? room
-            : null;
+    public void AddRoom(string roomId, string text)
+    {
+        var room = StoryFiles.Parse<RoomData>(text, "room");
+        var isWhole = room is { tasks: { } tasks } && room.roomId == roomId && !tasks.Contains(null!);
+        rooms[roomId] = isWhole ? room : null;
+        if (isWhole)
+            Log.Info($"[RoomManager] Loaded room: {roomId} with {room!.tasks.Count} tasks");
+    }
 
     /// <summary>Makes the loaded rooms shabby again. The stars stay as they are.</summary>
     public void ResetAllProgress()
@@ -167,13 +173,29 @@ public sealed class RoomManager : Singleton<RoomManager>
             AssetManager.Instance.OnBundleLoadedByName.Add(OnBundleLoaded);
     }
 
+    static bool IsFirstRoom(string roomId) => GetRoomOrderByChapter().ElementAtOrDefault(0) == roomId;
+
     static string TaskKey(string roomId, string taskId) => $"{TASK_COMPLETED_PREFIX}{roomId}_{taskId}";
 
     static void SetRoomState(string roomId, RoomState state) => QVPrefs.SetInt(ROOM_STATE_PREFIX + roomId, (int)state);
 
+    void CheckRoomCompletionForRoom(string roomId)
+    {
+        if (GetRoomData(roomId) is null)
+            Log.Warning($"[RoomManager] Cannot check completion for room '{roomId}' - data not available");
+        if (GetRoomState(roomId) == RoomState.Completed || !IsRoomComplete(roomId))
+            return;
+        SetRoomState(roomId, RoomState.Completed);
+        Log.Info($"[RoomManager] Room '{roomId}' marked as Completed (all tasks done)");
+        if (roomId == CurrentRoom?.roomId)
+            OnRoomCompleted.Raise(roomId);
+    }
+
     void OnBundleLoaded(string name)
     {
-        if (StoryPackNames.IsStoryPack(name))
-            RepairRoomCompletionStates();
+        if (!StoryPackNames.IsStoryPack(name))
+            return;
+        Log.Info($"[RoomManager] Story pack loaded: {name}, reloading room data...");
+        RepairRoomCompletionStates();
     }
 }

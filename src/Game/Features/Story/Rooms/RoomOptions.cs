@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Features.Story.Rooms.Popups;
+using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Levels;
 
@@ -32,8 +33,17 @@ static class RoomOptions
             RoomManager.Instance.UnlockRoom(next);
     }
 
+    [DebugOption(Category, "Finish Next Task for Free")]
+    internal static void FinishNextTask() => RoomUI.Instance?.OnLevelComplete(starsEarned: int.MaxValue);
+
     [DebugOption(Category)]
-    static void ShowAreaRewardPopup() => new AreaRewardPopup().Open();
+    static void ResetStars() => StarManager.Instance.ResetStars();
+
+    [DebugOption(Category)]
+    static void RefreshStars() => StarManager.Instance.ForceRefresh();
+
+    [DebugOption(Category)]
+    static void ShowAreaRewardPopup() => AreaRewardPopup.ShowPopup();
 
     [DebugOption(Category)]
     static void ResetRooms() => RoomManager.Instance.ResetAllProgress();

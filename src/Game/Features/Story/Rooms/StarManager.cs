@@ -11,7 +11,15 @@ public sealed class StarManager : Singleton<StarManager>
     /// <summary>Tells the amount, after <see cref="OnStarsChanged"/>.</summary>
     public Listeners<int> OnStarsAdded { get; } = new();
 
-    public int Stars => QVPrefs.GetInt(STARS_KEY);
+    public int Stars
+    {
+        get => QVPrefs.GetInt(STARS_KEY);
+        private set
+        {
+            QVPrefs.SetInt(STARS_KEY, value);
+            OnStarsChanged.Raise(value);
+        }
+    }
 
     public bool CanAfford(int cost) => Stars >= cost;
 
@@ -19,7 +27,9 @@ public sealed class StarManager : Singleton<StarManager>
     {
         if (amount < 1)
             return;
-        SetStars((int)Math.Min((long)Stars + amount, int.MaxValue));
+        var balance = (int)Math.Min((long)Stars + amount, int.MaxValue);
+        Log.Info($"[StarManager] Adding {amount} stars (had {Stars}, now {balance})");
+        Stars = balance;
         OnStarsAdded.Raise(amount);
     }
 
@@ -29,15 +39,27 @@ public sealed class StarManager : Singleton<StarManager>
         if (amount <= 0)
             return true;
         if (!CanAfford(amount))
+        {
+            Log.Info($"[StarManager] Cannot spend {amount} stars (only have {Stars})");
             return false;
-        SetStars(Stars - amount);
+        }
+        Log.Info($"[StarManager] Spending {amount} stars (had {Stars}, now {Stars - amount})");
+        Stars -= amount;
         return true;
     }
 
     public void SetStars(int amount)
     {
-        QVPrefs.SetInt(STARS_KEY, Math.Max(amount, 0));
+        Stars = Math.Max(amount, 0);
         Log.Info($"[StarManager] Stars set to {Stars}");
-        OnStarsChanged.Raise(Stars);
     }
+
+    public void ResetStars()
+    {
+        Stars = 0;
+        Log.Info("[StarManager] Stars reset to 0");
+    }
+
+    /// <summary>Announces the balance again, as after a save from the cloud has replaced it.</summary>
+    public void ForceRefresh() => OnStarsChanged.Raise(Stars);
 }

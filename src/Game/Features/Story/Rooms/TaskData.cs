@@ -7,4 +7,11 @@ namespace Kestrane.Game.Features.Story.Rooms;
 /// <param name="order">Its place in the room's story; episodes are bound to it.</param>
 /// <param name="roomSprite">The room's picture once it is done.</param>
 public sealed record TaskData(
-    string taskId = "", string description = "", int starCost = 0, int order = 0, string roomSprite = "");
+    string taskId = "", string description = "", int starCost = 0, int order = 0, string roomSprite = "")
+{
+    /// <summary>Where in the room the work is done.</summary>
+    public RoomSpot spot { get; init; }
+
+    /// <summary>What moves in the room once it is done.</summary>
+    public List<RoomSpot>? ambience { get; init; }
+}

@@ -82,12 +82,12 @@ public class CastTests
     {
         const string stored = """{"characters":[{"characterId":"emma","positionId":"left"},{"characterId":"victoria"}]}""";
         using var stage = PlaybackStage.Start();
-        QVPrefs.SetString(PersistedCast.Key, stored);
+        QVPrefs.SetString(PersistedCast.PERSISTED_CHARACTERS_KEY, stored);
         PlaybackStage.Room.Obstacles.Add(new(-540, 500, -380, 700));
         ShowRoom();
         Assert.Equal((-245, "left"), (Emma.Node.Position.X, Emma.CurrentPosition.PositionId));
         Assert.True(stage.FetchPack(1).Sees("Renovate"));
-        Assert.Equal(stored, QVPrefs.GetString(PersistedCast.Key));
+        Assert.Equal(stored, QVPrefs.GetString(PersistedCast.PERSISTED_CHARACTERS_KEY));
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public class PlaybackTests
     public void A_third_speaker_replaces_whoever_did_not_speak_last()
     {
         var sides = new SpeakerSides();
-        Assert.Equal("LRLRLLL", string.Concat("A,B,A,C,B,,B".Split(',').Select(id => sides.Take(id) ? 'R' : 'L')));
+        Assert.Equal("LRLRLLL", string.Concat("A,B,A,C,B,,B".Split(',').Select(id => sides.DetermineAndUpdateSpeakerSide(id) ? 'R' : 'L')));
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public class PlaybackTests
         Assert.Equal(["start", "watched False", "end", "complete test"], events);
         Assert.Equal(
             """{"characters":[{"characterId":"emma","positionId":"right","emotion":"happy","direction":1}]}""",
-            QVPrefs.GetString(PersistedCast.Key));
+            QVPrefs.GetString(PersistedCast.PERSISTED_CHARACTERS_KEY));
     }
 
     [Fact]

@@ -13,6 +13,10 @@ public sealed partial class CharacterSpriteController
     // The heroine's button stands above her head, and keeps clear of the event buttons with her.
     const float BubbleRoom = 192;
 
+    // A wide window shows the room smaller, but the button keeps its size.
+    const float WideButtonScale = 1.5f;
+
+    Node? taskButton;
     TaskBubble? bubble;
     bool isProcessingTask;
     bool waitsForPack;
@@ -22,20 +26,32 @@ public sealed partial class CharacterSpriteController
     public bool TaskButtonsEnabled { get; private set; } = true;
 
     /// <summary>Null while the heroine is not in the room.</summary>
-    public Node? TaskButton => bubble.OrNone()?.Node;
+    public Node? TaskButton => taskButton.IsAlive() ? taskButton : null;
+
+    /// <summary>Whether the heroine's button is a plain hammer, as in a scene that has no speech bubble for it.</summary>
+    public bool UsesPlainTaskButton
+    {
+        get;
+        set
+        {
+            field = value;
+            RemovePlayButton();
+            RefreshPlayButtons();
+        }
+    }
 
     bool IsStoryOver => room?.IsCurrentRoomCompletedWithNoNext() == true;
 
     public void UseStoryContainer()
     {
         TaskButtonsEnabled = false;
-        DestroyTaskButton();
+        RemovePlayButton();
         UseContainer(isRoom: false);
     }
 
     public void UseRoomContainer() => UseContainer(isRoom: true);
 
-    public void SaveCharacterStates() => PersistedCast.Save(Characters.OfType<IsometricCharacter>());
+    public void SaveCharacterStates() => PersistedCast.Save([.. Characters.OfType<IsometricCharacter>()]);
 
     /// <summary>Brings back the stored cast. It does not save, so somebody whose pack is missing is not forgotten.</summary>
     public void LoadPersistedCharacters()
@@ -45,7 +61,10 @@ public sealed partial class CharacterSpriteController
         foreach (var (id, position, emotion, _) in PersistedCast.Load())
         {
             if (TrySpawnIsometric(id, position, emotion))
+            {
+                Log.Info($"[CharacterSprite] Restored {id} at {position} ({emotion})");
                 continue;
+            }
             waitsForPack = true;
             Log.Warning($"[CharacterSprite] Persisted character {id} has no isometric sprites loaded yet; "
                 + "will retry after story pack loads");
@@ -74,21 +93,17 @@ public sealed partial class CharacterSpriteController
     /// <summary>Gives the heroine her button, if she is in the room and there is anything left to do.</summary>
     public void RefreshPlayButtons()
     {
-        if (UsingRoomContainer && !bubble.IsAlive() && !IsStoryOver && this[Heroine] is { } heroine)
-        {
-            heroine.Node.BringToFront();
-            bubble = heroine.Node.Part("TaskButton", at => at.At(0.5f, 1, 0, 22).Pivot = new(0.5f, 0), (270, 170))
-                .Add(new TaskBubble(OnTaskButtonClicked));
-        }
+        if (UsingRoomContainer && TaskButton is null && !IsStoryOver && this[Heroine] is { } heroine)
+            taskButton = CreatePlayButtonForCharacter(heroine);
         RefreshTaskButton();
     }
 
     public void RefreshTaskButton()
     {
-        if (!bubble.IsAlive())
+        if (TaskButton is not { } button)
             return;
-        bubble.ShowCost(room?.GetNextTaskStarCost() ?? -1);
-        bubble.Node.ActiveSelf = UsingRoomContainer && TaskButtonsEnabled && !IsStoryOver;
+        bubble.OrNone()?.ShowCost(room?.GetNextTaskStarCost() ?? -1, room?.CanAffordNextTask() == true);
+        button.ActiveSelf = UsingRoomContainer && TaskButtonsEnabled && !IsStoryOver;
     }
 
     public void HideTaskButtons()
@@ -104,6 +119,19 @@ public sealed partial class CharacterSpriteController
         RefreshTaskButton();
     }
 
+    protected override void OnLateUpdate() => TaskButton?.Scale = new(Screen.IsLandscape ? WideButtonScale : 1);
+
+    Node CreatePlayButtonForCharacter(CharacterSpriteInstance character)
+    {
+        character.Node.BringToFront();
+        var holder = character.Node.Part("TaskButton", at => at.At(0.5f, 1, 0, 22).Pivot = new(0.5f, 0), (280, 174));
+        if (UsesPlainTaskButton)
+            holder.RoundButton("Icons/Hammer", Bottom(), OnTaskButtonClicked, 120, Plate.Round(Skin.Gold));
+        else
+            bubble = holder.Part("Task bubble", Fill()).Add(new TaskBubble(OnTaskButtonClicked));
+        return holder;
+    }
+
     void OnTaskButtonClicked()
     {
         if (isProcessingTask)
@@ -114,7 +142,7 @@ public sealed partial class CharacterSpriteController
             ShowTaskButtons();
     }
 
-    void DestroyTaskButton() => TaskButton?.Destroy();
+    void RemovePlayButton() => TaskButton?.Destroy();
 
     void UseContainer(bool isRoom)
     {

@@ -81,7 +81,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
         if (this[id] is not { } character)
             return;
         if (id == Heroine)
-            DestroyTaskButton();
+            RemovePlayButton();
         if (!instant)
         {
             character.FadeOut(() => DespawnCharacter(id, instant: true));
@@ -134,7 +134,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
     /// <summary>Empties the stage at once; the stored cast stays as it is.</summary>
     public void ClearAllCharacters()
     {
-        DestroyTaskButton();
+        RemovePlayButton();
         foreach (var character in Characters)
             character.Node.Destroy();
         activeCharacters.Clear();

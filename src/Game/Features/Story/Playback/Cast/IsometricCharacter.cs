@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 
 namespace Kestrane.Game.Features.Story.Playback.Cast;
@@ -45,7 +46,7 @@ public sealed class IsometricCharacter(Node node, string id, IsometricCharacterS
         frames?.Stop();
         CurrentEmotion = Emotions.NormalizeEmotion(emotion);
         if (!IsWalking)
-            Show(CurrentEmotion);
+            UpdateIsometricSprite(CurrentEmotion);
         PlayAnimation(CurrentEmotion);
     }
 
@@ -53,7 +54,7 @@ public sealed class IsometricCharacter(Node node, string id, IsometricCharacterS
     {
         CurrentDirection = direction;
         IsMirrored = direction is CharacterDirection.FrontLeft or CharacterDirection.BackLeft;
-        Show(CurrentEmotion);
+        UpdateIsometricSprite(CurrentEmotion);
     }
 
     /// <summary>Plays until another emotion is set. False when there is no animation of that name.</summary>
@@ -63,7 +64,7 @@ public sealed class IsometricCharacter(Node node, string id, IsometricCharacterS
             return false;
         frames?.Stop();
         StartBob(null);
-        frames = this.Run(Animate(pictures));
+        frames = this.Run(PlayFrameAnimation(pictures));
         return true;
     }
 
@@ -76,27 +77,28 @@ public sealed class IsometricCharacter(Node node, string id, IsometricCharacterS
         StartBob(null);
         frames?.Stop();
         strides?.Stop();
-        strides = this.Run(Stride());
+        strides = this.Run(WalkAnimationFrames());
     }
 
     protected override void StopWalking()
     {
         strides?.Stop();
-        Show(CurrentEmotion = Emotions.Neutral);
+        UpdateIsometricSprite(CurrentEmotion = Emotions.Neutral);
     }
 
-    void Show(string emotion) => Image.Picture = sprites.GetSprite(emotion, CurrentDirection) ?? Image.Picture;
+    void UpdateIsometricSprite(string emotion) =>
+        Image.Picture = sprites.GetSprite(emotion, CurrentDirection) ?? Image.Picture;
 
-    IEnumerator Stride()
+    IEnumerator WalkAnimationFrames()
     {
         for (var isFirst = true; ; isFirst = !isFirst)
         {
-            Show(isFirst ? Emotions.Walk1 : Emotions.Walk2);
+            UpdateIsometricSprite(isFirst ? Emotions.Walk1 : Emotions.Walk2);
             yield return Wait.Seconds(WalkFrameInterval);
         }
     }
 
-    IEnumerator Animate(Picture[] pictures)
+    IEnumerator PlayFrameAnimation(Picture[] pictures)
     {
         while (true)
         {
@@ -107,7 +109,8 @@ public sealed class IsometricCharacter(Node node, string id, IsometricCharacterS
                 Image.Picture = pictures[step % pictures.Length];
                 yield return Wait.Seconds(FrameInterval);
             }
-            yield return Wait.Seconds(PauseBetweenRounds);
+            var nextRound = Time.Ambient + PauseBetweenRounds;
+            yield return Wait.Until(() => Time.Ambient >= nextRound);
         }
     }
 

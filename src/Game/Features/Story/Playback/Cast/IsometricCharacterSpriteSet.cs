@@ -19,17 +19,17 @@ public sealed class IsometricCharacterSpriteSet
     IsometricCharacterSpriteSet(string id)
     {
         this.id = id;
-        front = Emotions.Supported.ToDictionary(emotion => emotion, emotion => Sprite(id, emotion, "iso"));
-        back = Emotions.Supported.ToDictionary(emotion => emotion, emotion => Sprite(id, emotion, "iso_back"));
+        front = Emotions.SupportedEmotions.ToDictionary(emotion => emotion, emotion => Sprite(id, emotion, "iso"));
+        back = Emotions.SupportedEmotions.ToDictionary(emotion => emotion, emotion => Sprite(id, emotion, "iso_back"));
         StoryAssetProvider.FindCharacterAnimationFolders(id).ForEach(name => GetAnimationFrames(name));
     }
 
     /// <summary>How large the character is on stage.</summary>
     public Vector2 Size => spriteSize * GetCharacterScale(id) * GetAspectCompensation();
 
-    public static bool Exists(string id) => Sprite(id, Emotions.Neutral, "iso") is not null;
+    public static bool HasIsometricSprites(string id) => Sprite(id, Emotions.Neutral, "iso") is not null;
 
-    public static IsometricCharacterSpriteSet? Load(string id) => Exists(id) ? new(id) : null;
+    public static IsometricCharacterSpriteSet? Load(string id) => HasIsometricSprites(id) ? new(id) : null;
 
     /// <summary>A missing emotion shows as neutral, but the front never stands in for the back.</summary>
     public Picture? GetSprite(string emotion, CharacterDirection direction)

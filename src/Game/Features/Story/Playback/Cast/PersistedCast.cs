@@ -5,19 +5,22 @@ namespace Kestrane.Game.Features.Story.Playback.Cast;
 /// <summary>Keeps who stands in the room from one run of the game to the next.</summary>
 public static class PersistedCast
 {
-    public const string Key = "room_characters_state";
+    public const string PERSISTED_CHARACTERS_KEY = "room_characters_state";
 
-    public static void Save(IEnumerable<IsometricCharacter> cast) =>
-        QVPrefs.SetString(Key, Json.Write(new PersistedCharacterList([.. cast.Select(StateOf)])));
+    public static void Save(List<IsometricCharacter> cast)
+    {
+        QVPrefs.SetString(PERSISTED_CHARACTERS_KEY, Json.Write(new PersistedCharacterList(cast.ConvertAll(StateOf))));
+        Log.Info($"[CharacterSprite] Saved {cast.Count} character states");
+    }
 
-    public static void Clear() => QVPrefs.DeleteKey(Key);
+    public static void ClearPersistedCharacters() => QVPrefs.DeleteKey(PERSISTED_CHARACTERS_KEY);
 
     /// <summary>A value that cannot be read restores nobody and is left as it is.</summary>
     public static List<PersistedCharacterState> Load()
     {
         try
         {
-            var stored = Json.Read<PersistedCharacterList>(QVPrefs.GetString(Key));
+            var stored = Json.Read<PersistedCharacterList>(QVPrefs.GetString(PERSISTED_CHARACTERS_KEY));
             return stored?.characters?.FindAll(one => one?.characterId is not null) ?? [];
         }
         catch (JsonException e)

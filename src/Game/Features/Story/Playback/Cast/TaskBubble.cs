@@ -3,39 +3,53 @@ namespace Kestrane.Game.Features.Story.Playback.Cast;
 /// <summary>The speech bubble above a character in the room: it shows what the next renovation costs, and starts it.</summary>
 public sealed class TaskBubble(Action renovate) : Component
 {
-    static readonly Plate ground = Plates.Card with { Corner = 44, Shadow = 12 };
-    static readonly Plate button = Plate.Face(Skin.Green) with { Lip = Skin.Green.Lip, LipHeight = 7 };
+    // It appears where the player has just tapped through an episode, and must not take a tap too many as an order.
+    const double SecondsUntilArmed = 0.45;
 
-    Node look = null!;
-    Label title = null!;
-    Label cost = null!;
-    Node star = null!;
-    Node check = null!;
+    static readonly Plate ground = Plates.Card with { Corner = 44, Shadow = 12 };
+
+    Node look = null!, star = null!, check = null!;
+    Image glow = null!, button = null!;
+    Label title = null!, cost = null!;
+    double armedTime;
 
     /// <summary>A negative cost means that all tasks are done and the room can be completed.</summary>
-    public void ShowCost(int stars)
+    public void ShowCost(int stars, bool isAffordable)
     {
+        var skin = isAffordable ? Skin.Green : Skin.Violet;
         title.Text = stars < 0 ? "Complete" : "Renovate";
-        cost.Text = stars < 0 ? "" : $"{stars}";
-        (star.ActiveSelf, check.ActiveSelf) = (stars >= 0, stars < 0);
+        (cost.Text, cost.Outline) = (stars < 0 ? "" : $"{stars}", new(skin.Lip, 0.07f));
+        button.Painting = Plate.Face(skin) with { Lip = skin.Lip, LipHeight = 7 };
+        (star.ActiveSelf, check.ActiveSelf, glow.Node.ActiveSelf) = (stars >= 0, stars < 0, isAffordable);
     }
 
     protected override void OnCreated()
     {
         look = Node.Part("Bubble", Fill());
+        glow = look.Part("Glow", Middle(), (640, 640)).Add(new Image { Painting = new Halo(0xFFFFE9A0), CatchesTouches = false });
+        glow.FadeTo(0.35f, 0.9).Ease(Ease.InOutSine).Yoyo();
         look.Plate(ground, Fill());
         look.Part("Tail", Bottom(-26), (56, 30)).Add(new Image { Painting = new Arrowhead(Palette.Paper) });
-        title = look.Text("", Top(10), 40);
+        title = look.Text("", Top(10), 42);
         title.MinSize = 28;
-        var holder = look.Plate(button, Bottom(16), (190, 86)).Node;
-        star = holder.Picture("UI/star_icon", Left(16, up: 4), 62).Node;
-        cost = holder.Heading("", at => at.Fill(left: 76, right: 14, bottom: 7), 54, Palette.White);
-        cost.Outline = new(Skin.Green.Lip, 0.07f);
-        check = holder.Sign(Sign.Check, Middle(up: 4), 76).Node;
-        Buttons.Pressable(Node, look, renovate);
+        button = look.Plate(Plates.Pill, Bottom(16), (200, 88));
+        star = button.Node.Picture("UI/star_icon", Left(16, up: 4), 64).Node;
+        cost = button.Node.Heading("", at => at.Fill(left: 76, right: 14, bottom: 7), 56, Palette.White);
+        check = button.Node.Sign(Sign.Check, Middle(up: 4), 76).Node;
+        Buttons.Pressable(Node, look, OnClicked);
     }
 
-    protected override void OnEnabled() => Node.PopIn();
+    protected override void OnEnabled()
+    {
+        armedTime = Time.Now + SecondsUntilArmed;
+        Node.PopIn();
+    }
 
     protected override void OnUpdate() => look.Position = new(0, 5 * (float)Math.Sin(2 * Time.Ambient));
+
+    void OnClicked()
+    {
+        if (Time.Now >= armedTime)
+            renovate();
+    }
 }

@@ -27,7 +27,7 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
     }
 
     /// <summary>The player will not wait: black at once, and the end.</summary>
-    public void Dismiss()
+    public void DismissCliffhanger()
     {
         var ended = onEnd;
         Cancel();
@@ -68,15 +68,19 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
 
     IEnumerator Steps()
     {
+        Log.Info("[DialogUI] Starting cliffhanger sequence");
         effects.Darken(0.7f, 0.5);
         background.Node.ScaleTo(Zoom, 1).Ease(Ease.InOutSine);
         yield return Wait.Seconds(0.5);
+        Log.Info($"[DialogUI] Showing cliffhanger text: {words.Text}");
         group.FadeTo(1, 0.8);
         yield return Wait.Seconds(1.5);
+        Log.Info("[DialogUI] Fading to black");
         effects.Darken(1, 1);
         yield return Wait.Seconds(1);
         group.FadeTo(0, 0.5);
         yield return Wait.Seconds(0.7);
+        Log.Info("[DialogUI] Cliffhanger sequence complete");
         var ended = onEnd;
         onEnd = null;
         ended?.Invoke();

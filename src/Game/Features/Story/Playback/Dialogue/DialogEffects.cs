@@ -5,11 +5,24 @@ using SkiaSharp;
 namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 
 /// <summary>
-/// The dramatic layers of a scene: darkness, vignette, shake, flash and thunder. A layer that is clear is switched off.
+/// The dramatic layers of a scene: rain, darkness, vignette, shake, flash and thunder.
 /// </summary>
 public sealed class DialogEffects
 {
+    static readonly ParticleEffect drops = new()
+    {
+        Shapes = [new Sign("M15 1L9 23") { Pen = 0.7f }],
+        Size = (60, 110),
+        Colors = [0x90CFD4FF, 0x50CFD4FF],
+        Rate = 150,
+        Seconds = double.PositiveInfinity,
+        Life = (0.25f, 0.45f),
+        Direction = (254, 256),
+        Speed = (1700, 2300),
+    };
+
     readonly Node scenery;
+    readonly Node rain;
     readonly Node shaken;
     readonly Image vignette;
     readonly Image flash;
@@ -21,6 +34,8 @@ public sealed class DialogEffects
     internal DialogEffects(Node scenery, Node top, Node shaken)
     {
         (this.scenery, this.shaken) = (scenery, shaken);
+        rain = scenery.Part("Rain", at => at.Fill(top: -300, right: -150)).Add(new Particles(drops)).Node;
+        rain.Hide();
         vignette = Layer(scenery, "Vignette", SKColors.White);
         vignette.Painting = new Vignette();
         Darkness = Layer(scenery, "Darkness", SKColors.Black);
@@ -31,7 +46,7 @@ public sealed class DialogEffects
 
     public Image Darkness { get; }
 
-    public void Apply(SceneEffects effects)
+    public void ApplySceneEffects(SceneEffects effects)
     {
         if (effects.screenShake)
             TriggerScreenShake(
@@ -45,6 +60,8 @@ public sealed class DialogEffects
         SoundCues.Play("ambient", effects.ambientSound);
         SoundCues.Play("music", effects.musicTrack);
     }
+
+    public void SetRain(bool isRaining) => rain.ActiveSelf = isRaining;
 
     public void SetDarkenEffect(bool enabled) => Darken(enabled ? 0.5f : 0, 0.5);
 

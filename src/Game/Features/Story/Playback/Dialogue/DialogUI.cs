@@ -25,6 +25,9 @@ public sealed class DialogUI : Component, IPressHandler
 
     public DialogEffects Effects { get; private set; } = null!;
 
+    /// <summary>The name boxes of those who have one of their own.</summary>
+    public List<SpeakerNameBoxStyle> SpeakerNameBoxStyles { get; set; } = [];
+
     public bool IsTyping => panel.IsTyping;
 
     /// <summary>The share of the episode's lines that were shown.</summary>
@@ -63,7 +66,7 @@ public sealed class DialogUI : Component, IPressHandler
     public void SetDialog(Speaker speaker, string text, bool isVoiceOver)
     {
         header.CountLine();
-        panel.Say(speaker, text, isVoiceOver);
+        panel.Say(speaker, StyleOf(speaker), text, isVoiceOver);
     }
 
     public void ResetSpeakerSides() => panel.ResetSpeakerSides();
@@ -83,14 +86,9 @@ public sealed class DialogUI : Component, IPressHandler
         UseRoomBackground(false);
     }
 
-    /// <summary>Null puts the letter away.</summary>
-    public void SetLetter(string? text)
-    {
-        if (text is null)
-            letter.Hide();
-        else
-            letter.Show(text);
-    }
+    public void ShowLetterOverlay(string text) => letter.Show(text);
+
+    public void HideLetterOverlay() => letter.Hide();
 
     public void ShowCliffhanger(string? text, Action onDismiss)
     {
@@ -115,7 +113,7 @@ public sealed class DialogUI : Component, IPressHandler
         background = scenery.Part("Background", Middle()).Add<Image>();
         panel = box.Part("Panel", Fill()).Add<DialoguePanel>();
         letter = box.Part("Letters", Fill()).Add<LetterSheet>();
-        header = new(box.Frame(), AskToSkip);
+        header = new(box.Frame(), OnSkipButtonClicked);
         var last = box.Part("Cliffhanger", Fill());
         Effects = new(scenery, box, panel.Body);
         cliffhanger = last.Add(new Cliffhanger(Effects, background));
@@ -124,8 +122,11 @@ public sealed class DialogUI : Component, IPressHandler
 
     protected override void OnUpdate()
     {
-        if (isOpen && (Keyboard.WentDown(Key.Space) || Keyboard.WentDown(Key.Enter)) && !BackKey.IsScreenCovered)
-            OnTap();
+        if (!isOpen || BackKey.IsScreenCovered || !(Keyboard.WentDown(Key.Space) || Keyboard.WentDown(Key.Enter)))
+            return;
+        // Reading on is no choice of a button: none may be selected when the episode ends.
+        Selection.Rest();
+        OnTap();
     }
 
     // The background covers the window, and what is too much of it is cut off.
@@ -157,7 +158,7 @@ public sealed class DialogUI : Component, IPressHandler
         if (panel.IsTyping)
             panel.FinishTyping();
         else if (cliffhanger.IsActive)
-            cliffhanger.Dismiss();
+            cliffhanger.DismissCliffhanger();
         else
             StoryManager.Instance.AdvanceDialog();
     }
@@ -165,19 +166,31 @@ public sealed class DialogUI : Component, IPressHandler
     bool GoBack()
     {
         if (cliffhanger.IsActive)
-            cliffhanger.Dismiss();
+            cliffhanger.DismissCliffhanger();
         else
-            AskToSkip();
+            OnSkipButtonClicked();
         return true;
     }
 
-    void AskToSkip()
+    void OnSkipButtonClicked()
     {
         if (!isOpen || confirmation is { IsShowing: true })
             return;
-        confirmation = new(StoryManager.Instance.SkipCurrentEpisode);
+        Log.Info("[DialogUI] Skip button clicked");
+        confirmation = new(SkipEpisode);
         confirmation.Open();
     }
+
+    void SkipEpisode()
+    {
+        Log.Info("[DialogUI] Skipping episode");
+        panel.FinishTyping();
+        StoryManager.Instance.SkipCurrentEpisode();
+    }
+
+    SpeakerNameBoxStyle StyleOf(Speaker speaker) =>
+        SpeakerNameBoxStyles.Find(style => style.SpeakerId.Equals(speaker.Id, StringComparison.OrdinalIgnoreCase))
+            ?? SpeakerNameBoxStyle.Default;
 
     // Nothing of one episode may reach into the next.
     void Interrupt()

@@ -12,7 +12,7 @@ sealed class DialoguePanel : Component
     SpeakerView left = null!;
     SpeakerView right = null!;
     Node card = null!;
-    Node tapMark = null!;
+    Image tapMark = null!;
     Label line = null!;
     Tween? typing;
 
@@ -41,18 +41,14 @@ sealed class DialoguePanel : Component
         right.Clear();
     }
 
-    public void Say(Speaker speaker, string text, bool isVoiceOver)
+    public void Say(Speaker speaker, SpeakerNameBoxStyle style, string text, bool isVoiceOver)
     {
-        var (active, other) = sides.Take(speaker.Id) ? (right, left) : (left, right);
+        var (active, other) = sides.DetermineAndUpdateSpeakerSide(speaker.Id) ? (right, left) : (left, right);
         other.Leave();
-        active.Show(speaker);
+        active.Show(speaker, style);
         (line.Text, line.Face) = (text, isVoiceOver ? Texts.Plain : Texts.Strong);
-        line.VisibleCharacters = 1;
-        tapMark.Hide();
-        typing = line.Node.Drive(1, text.Length + 1, text.Length * SecondsPerCharacter, ShowCharacters)
-            .Ease(Ease.Linear).Named("typing").Then(tapMark.Show);
-
-        void ShowCharacters(float count) => line.VisibleCharacters = (int)count;
+        (active.IsTalking, tapMark.Color) = (!isVoiceOver, Palette.White.Fade(0.3f));
+        StartTypewriterEffect(text.Length).Then(() => (active.IsTalking, tapMark.Color) = (false, Palette.White));
     }
 
     public void FinishTyping() => typing?.Complete();
@@ -62,10 +58,10 @@ sealed class DialoguePanel : Component
         Body = Node.Part("Body", Fill());
         var portraits = Body.Part("Portraits", Fill());
         card = Body.Plate(paper, Bottom()).Node;
-        line = card.Text("", at => at.Fill(left: 56, top: 62, right: 56, bottom: 30));
-        (line.IsVerbatim, line.Align) = (true, Align.UpperLeft);
-        tapMark = card.Part("Tap mark", BottomRight(44, 34), (52, 40));
-        tapMark.Add(new Image { Painting = new Arrowhead(Skin.Gold.Foot) });
+        line = card.Text("", at => at.Fill(left: 56, top: 46, right: 70, bottom: 34));
+        (line.IsVerbatim, line.Align, line.MinSize) = (true, Align.Left, 36);
+        tapMark = card.Part("Tap mark", BottomRight(44, 36), (56, 42)).Add(new Image { Painting = new Arrowhead(Skin.Gold.Foot) });
+        tapMark.Node.MoveBy(new(0, -10), 0.45).Ease(Ease.InOutSine).Yoyo();
         (left, right) = (new(portraits, card, -1), new(portraits, card, 1));
         OnResized();
     }
@@ -74,10 +70,18 @@ sealed class DialoguePanel : Component
     protected override void OnResized()
     {
         var isWide = Screen.IsLandscape;
-        card.SizeDelta = isWide ? new(1120, 216) : new(1010, 350);
+        card.SizeDelta = isWide ? new(1000, 236) : new(1010, 340);
         card.Position = new(0, isWide ? 20 : 40);
-        line.FontSize = isWide ? 42 : 52;
+        line.FontSize = isWide ? 44 : 54;
         foreach (var view in new[] { left, right })
-            view.Place(isWide ? 720 : 250, isWide ? -30 : 360, isWide ? 820 : 980);
+            view.Place(isWide ? 720 : 236, isWide ? -60 : 340, isWide ? 740 : 840);
+    }
+
+    Tween StartTypewriterEffect(int characters)
+    {
+        line.VisibleCharacters = 1;
+        return typing = line.Node
+            .Drive(1, characters + 1, characters * SecondsPerCharacter, count => line.VisibleCharacters = (int)count)
+            .Ease(Ease.Linear).Named("typing");
     }
 }

@@ -3,7 +3,6 @@ namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 /// <summary>A written note that a scene holds up while it is talked about.</summary>
 sealed class LetterSheet : Component
 {
-    static readonly Plate sheet = new(0xFFFFF8E4, 0xFFF3DDB0) { Corner = 18, Rim = 0xFFDDBE86, RimWidth = 5, Shadow = 26 };
     static readonly Plate wax = new(0xFFE0564A, 0xFFA82B30) { Corner = 0.5f, Rim = 0xFF8E2028, RimWidth = 10, Shadow = 8 };
 
     Node paper = null!;
@@ -24,12 +23,14 @@ sealed class LetterSheet : Component
 
     protected override void OnCreated()
     {
-        paper = Node.Plate(sheet, Top(), (900, 500)).Node;
-        paper.Name = "Letter";
+        paper = Node.Part("Letter", Top(), (900, 560));
+        paper.Add(new Image { Painting = new Notepaper(), CatchesTouches = false });
         fade = paper.Add(new FadeGroup { Alpha = 0 });
-        writing = paper.Text("", at => at.Fill(left: 56, top: 36, right: 56, bottom: 36), 44, 0xFF5A3418);
+        writing = paper.Text("", at => at.Fill(left: 76, top: 50, right: 76, bottom: 50), 48, 0xFF5A3418);
         (writing.IsVerbatim, writing.Face, writing.Align, writing.LineHeight) = (true, Texts.Plain, Align.Left, 1.1f);
-        paper.Plate(wax, BottomRight(-22, -26), (130, 130)).Node.Picture("UI/star_icon", Middle(), 70);
+        writing.MinSize = 36;
+        paper.Picture("Icons/Feather", TopRight(-20, -34), 170);
+        paper.Plate(wax, BottomRight(44, -26), (130, 130)).Node.Picture("UI/star_icon", Middle(), 70);
         paper.Hide();
     }
 

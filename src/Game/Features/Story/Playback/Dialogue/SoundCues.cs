@@ -9,6 +9,7 @@ static class SoundCues
         ["crash"] = "Crash",
         ["splash"] = "Splash",
         ["click"] = "Chime",
+        ["rain"] = "Rain",
         ["thunder"] = "Thunder",
     };
 

@@ -10,7 +10,7 @@ public sealed class SpeakerSides
     bool wasRight;
 
     /// <summary>Gives a speaker the word, and answers whether it is from the right.</summary>
-    public bool Take(string id)
+    public bool DetermineAndUpdateSpeakerSide(string id)
     {
         if (id.Length == 0)
             return false;

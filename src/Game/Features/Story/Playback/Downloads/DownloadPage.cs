@@ -17,7 +17,7 @@ static class DownloadPage
         var options = GameInstance.Current.Options;
         var packs = rooms.Select((ids, i) =>
         {
-            var name = StoryPackNames.NormalizeRuntimeBundleName($"{StoryPackNames.Prefix}{i}");
+            var name = StoryPackNames.NormalizeRuntimeBundleName($"{StoryPackNames.STORY_PACK_PREFIX}{i}");
             var file = new FileInfo(Path.Combine(options.ContentFolder, EmbeddedBundleProvider.EmbeddedDir, $"{name}.bundle"));
             return new StoryPackInfo
             {
@@ -45,6 +45,8 @@ static class DownloadPage
         status.IsVerbatim = true;
         foreach (var (index, room) in rooms.Select(ids => ids[0]).Index())
             page.Button(Skin.Violet, room, Top(860 + index * 180), () => Load($"{room}_5"), 640, 150).Label.IsVerbatim = true;
+        page.Button(Skin.Red, "Low memory", Top(1400), () => StoryAssetManager.Instance?.OnLowMemory(), 640, 150)
+            .Label.IsVerbatim = true;
 
         void Load(string name) => manager.LoadRoomSprite(name, Show, error => status.Text = error);
 

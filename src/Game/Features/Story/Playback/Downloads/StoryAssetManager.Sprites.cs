@@ -14,6 +14,12 @@ public sealed partial class StoryAssetManager
 
     public void ClearSpriteCache() => spriteCache.Clear();
 
+    public void OnLowMemory()
+    {
+        Log.Warning("[StoryAssetManager] Memory warning - clearing sprite cache");
+        ClearSpriteCache();
+    }
+
     /// <summary>Null unless it is cached or its pack is loaded.</summary>
     public Picture? LoadRoomSpriteSync(string name)
     {
@@ -47,7 +53,9 @@ public sealed partial class StoryAssetManager
         }
     }
 
-    StoryPackInfo? PackOfSprite(string name) => GetPackForRoom(name.LastIndexOf('_') is > 0 and var last ? name[..last] : name);
+    static string GetRoomIdFromSpriteName(string name) => name.LastIndexOf('_') is > 0 and var last ? name[..last] : name;
+
+    StoryPackInfo? PackOfSprite(string name) => GetPackForRoom(GetRoomIdFromSpriteName(name));
 
     bool TryOpen(StoryPackInfo pack)
     {

@@ -15,6 +15,9 @@ public sealed partial class StoryAssetManager(string manifestUrl) : Component
     readonly Dictionary<string, string> failures = [];
     readonly HashSet<string> downloadingPacks = [];
 
+    /// <summary>Null where no scene carries one.</summary>
+    public static StoryAssetManager? Instance => Find.First<StoryAssetManager>();
+
     public int PrefetchLevelThreshold { get; init; } = 15;
 
     /// <summary>Null until it was fetched.</summary>
@@ -103,6 +106,20 @@ public sealed partial class StoryAssetManager(string manifestUrl) : Component
 
     IEnumerator Initialize()
     {
+        yield return LoadManifest();
+        CheckCachedPacks();
+        if (Packs.Find(pack => pack.priority == 0) is { } first && !IsAvailable(first))
+            yield return DownloadPack(first);
+    }
+
+    void CheckCachedPacks()
+    {
+        foreach (var pack in Packs.Where(IsAvailable))
+            Log.Info($"[StoryAssetManager] Pack {pack.packId} is cached");
+    }
+
+    IEnumerator LoadManifest()
+    {
         using (var call = WebCall.Get(manifestUrl))
         {
             yield return call;
@@ -113,8 +130,6 @@ public sealed partial class StoryAssetManager(string manifestUrl) : Component
         }
         Manifest ??= StoryManifest.CreateManifestFromResources();
         Log.Info($"[StoryAssetManager] Loaded manifest v{Manifest.version} with {Packs.Count} packs");
-        if (Packs.Find(pack => pack.priority == 0) is { } first && !IsAvailable(first))
-            yield return DownloadPack(first);
     }
 
     // A second download of a pack only waits for the first.
@@ -128,6 +143,7 @@ public sealed partial class StoryAssetManager(string manifestUrl) : Component
         }
         failures.Remove(id);
         OnPackDownloadStarted.Raise(id);
+        Log.Info($"[StoryAssetManager] Downloading pack {id} ({pack.bundleSize >> 20}MB)");
         using var call = WebCall.Get(pack.bundleUrl ?? "");
         do
         {
@@ -148,6 +164,7 @@ public sealed partial class StoryAssetManager(string manifestUrl) : Component
         BundleCache.Keep(pack.packId, HashOf(pack), content);
         downloadProgress[pack.packId] = 1;
         OnPackDownloadComplete.Raise(pack.packId);
+        Log.Info($"[StoryAssetManager] Pack {pack.packId} downloaded successfully");
     }
 
     void Fail(string packId, string error)

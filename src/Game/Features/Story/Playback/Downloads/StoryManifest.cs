@@ -16,7 +16,7 @@ public sealed record StoryManifest(
             .OfType<Room>().ToList();
         var packs = rooms.GroupBy(room => room.chapter, room => room.roomId).Select((chapter, i) => new StoryPackInfo
         {
-            packId = $"{StoryPackNames.Prefix}{i}",
+            packId = $"{StoryPackNames.STORY_PACK_PREFIX}{i}",
             version = "dev",
             priority = i,
             levelRange = new(1, Levels),

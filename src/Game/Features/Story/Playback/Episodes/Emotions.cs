@@ -7,7 +7,7 @@ public static class Emotions
     public const string Walk1 = "walk1";
     public const string Walk2 = "walk2";
 
-    static readonly Dictionary<string, string> finer = new()
+    static readonly Dictionary<string, string> emotionFallbackMap = new()
     {
         ["concerned"] = "sad",
         ["determined"] = "angry",
@@ -25,21 +25,22 @@ public static class Emotions
     };
 
     /// <summary>In the order in which they stand in for a missing portrait.</summary>
-    public static IReadOnlyList<string> Basic { get; } = [Neutral, "sad", "surprised", "happy", "angry", "scared"];
+    public static IReadOnlyList<string> PortraitFallbackOrder { get; } =
+        [Neutral, "sad", "surprised", "happy", "angry", "scared"];
 
     /// <summary>All that a character on stage has sprites for.</summary>
-    public static IReadOnlyList<string> Supported { get; } = [.. Basic, Walk1, Walk2];
+    public static IReadOnlyList<string> SupportedEmotions { get; } = [.. PortraitFallbackOrder, Walk1, Walk2];
 
     /// <summary>The basic emotion behind a finer word; null for any other word.</summary>
-    public static string? BasicOf(string expression) => finer.GetValueOrDefault(expression);
+    public static string? BasicOf(string expression) => emotionFallbackMap.GetValueOrDefault(expression);
 
     public static string NormalizeEmotion(string? emotion)
     {
         var word = emotion?.ToLowerInvariant() ?? "";
-        return Supported.Contains(word) ? word : BasicOf(word) ?? Neutral;
+        return SupportedEmotions.Contains(word) ? word : BasicOf(word) ?? Neutral;
     }
 
     /// <summary>The basic emotion that a portrait's key ends with; finer words count as neutral here.</summary>
     public static string ExtractEmotionFromPortrait(string? key) =>
-        key?.Split('_')[^1].ToLowerInvariant() is { } last && Basic.Contains(last) ? last : Neutral;
+        key?.Split('_')[^1].ToLowerInvariant() is { } last && PortraitFallbackOrder.Contains(last) ? last : Neutral;
 }

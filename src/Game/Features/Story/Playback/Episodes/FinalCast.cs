@@ -4,22 +4,23 @@ namespace Kestrane.Game.Features.Story.Playback.Episodes;
 static class FinalCast
 {
     /// <summary>One spawn for everybody who is left on stage.</summary>
-    public static IEnumerable<StageDirection> Of(EpisodeData episode)
+    public static IEnumerable<StageDirection> ComputeFinalCharacterStates(EpisodeData episode)
     {
         var cast = new OrderedDictionary<string, StageDirection>();
         foreach (var scene in episode.scenes)
         {
-            scene.stageSetup.ForEach(direction => Apply(direction, cast));
+            scene.stageSetup.ForEach(direction => ApplyDirectionToState(direction, cast));
             foreach (var line in scene.dialog)
             {
-                Apply(line.stage, cast);
-                Apply(new(StageDirection.State, line.speaker, state: Emotions.ExtractEmotionFromPortrait(line.portrait)), cast);
+                ApplyDirectionToState(line.stage, cast);
+                var emotion = Emotions.ExtractEmotionFromPortrait(line.portrait);
+                ApplyDirectionToState(new(StageDirection.State, line.speaker, state: emotion), cast);
             }
         }
         return cast.Values;
     }
 
-    static void Apply(StageDirection? direction, OrderedDictionary<string, StageDirection> cast)
+    static void ApplyDirectionToState(StageDirection? direction, OrderedDictionary<string, StageDirection> cast)
     {
         if (direction is not { characterId: { Length: > 0 } id })
             return;

@@ -3,7 +3,7 @@ namespace Kestrane.Game.Features.Story.Playback.Episodes;
 /// <summary>Widens the key of a portrait, such as "oliver_concerned", into all that may stand in for it.</summary>
 public static class PortraitKeys
 {
-    static readonly Dictionary<string, string> substitutes = new()
+    static readonly Dictionary<string, string> portraitPrefixFallback = new()
     {
         ["emma"] = "emma_v5",
         ["oliver"] = "james",
@@ -17,14 +17,14 @@ public static class PortraitKeys
             ? (key[..last].ToLowerInvariant(), key[(last + 1)..].ToLowerInvariant())
             : null;
 
-    public static string CanonicalPortraitPrefix(string prefix) => substitutes.GetValueOrDefault(prefix, prefix);
+    public static string CanonicalPortraitPrefix(string prefix) => portraitPrefixFallback.GetValueOrDefault(prefix, prefix);
 
     /// <summary>The key itself, the same person with other expressions, and then that person's substitute.</summary>
     public static IEnumerable<string> BuildPortraitFallbackKeys(string key)
     {
         if (Split(key) is not var (prefix, expression))
             return [key];
-        string[] expressions = [expression, Emotions.BasicOf(expression) ?? expression, .. Emotions.Basic];
+        string[] expressions = [expression, Emotions.BasicOf(expression) ?? expression, .. Emotions.PortraitFallbackOrder];
         return new[] { prefix, CanonicalPortraitPrefix(prefix) }
             .SelectMany(person => expressions.Select(each => $"{person}_{each}"))
             .Prepend(key).Distinct(StringComparer.OrdinalIgnoreCase);

@@ -9,7 +9,7 @@ namespace Kestrane.Game.Features.Story.Playback.Packs;
 /// </summary>
 public static class StoryAssetProvider
 {
-    const string IndexName = "story_pack_index";
+    const string STORY_PACK_INDEX_ASSET_NAME = "story_pack_index";
     const string AnimationSuffix = "_anim";
     const int MostFrames = 100;
 
@@ -19,13 +19,13 @@ public static class StoryAssetProvider
     /// <summary>Null until the first pack has brought a usable one.</summary>
     public static StoryPackIndex? Index => state.Value.Index ??= ReadIndex();
 
-    static Bundle? StartupPack => GetBundle(StoryPackNames.StartupBundle);
+    static Bundle? StartupPack => GetBundle(StoryPackNames.STARTUP_STORY_BUNDLE);
 
     static IEnumerable<string> PackBundleNames => Index?.Packs.Select(pack => pack.runtimeBundleName!).Distinct() ?? [];
 
     /// <summary>Where characters are looked for: the first pack, then the others, each followed by its second part.</summary>
     static IEnumerable<Bundle> AllBundles =>
-        PackBundleNames.Prepend(StoryPackNames.StartupBundle).Distinct()
+        PackBundleNames.Prepend(StoryPackNames.STARTUP_STORY_BUNDLE).Distinct()
             .SelectMany(name => name.EndsWith("_p1", StringComparison.Ordinal) ? [name, name[..^1] + "2"] : new[] { name })
             .Select(GetBundle).OfType<Bundle>();
 
@@ -111,22 +111,22 @@ public static class StoryAssetProvider
 
     static StoryPackIndex? ReadIndex()
     {
-        if (StartupPack?.Text(IndexName) is not { Length: > 0 } text)
-            return Unavailable("story_pack_index.json not found. Story routing is unavailable.");
+        if (StartupPack?.Text(STORY_PACK_INDEX_ASSET_NAME) is not { Length: > 0 } text)
+            return ShowIndexLoadWarningOnce("story_pack_index.json not found. Story routing is unavailable.");
         try
         {
             if (Json.Read<StoryPackIndexData>(text)?.packs is not [_, ..] packs)
-                return Unavailable("story_pack_index.json parsed but contains no packs.");
+                return ShowIndexLoadWarningOnce("story_pack_index.json parsed but contains no packs.");
             return new StoryPackIndex(packs) is { Packs.Count: > 0 } index ? index : null;
         }
         catch (JsonException e)
         {
-            return Unavailable($"Failed to parse story pack index JSON: {e.Message}");
+            return ShowIndexLoadWarningOnce($"Failed to parse story pack index JSON: {e.Message}");
         }
     }
 
     // Every lookup tries again, so only the first failure is told.
-    static StoryPackIndex? Unavailable(string warning)
+    static StoryPackIndex? ShowIndexLoadWarningOnce(string warning)
     {
         if (!state.Value.HasWarned)
             Log.Warning($"[StoryAssetProvider] {warning}");

@@ -3,7 +3,7 @@ namespace Kestrane.Game.Features.Story.Playback.Packs;
 /// <summary>Covers everything while the story waits for a pack.</summary>
 public static class StoryLoadingSpinner
 {
-    const float DegreesPerSecond = 220;
+    const float RotateDegreesPerSecond = 220;
 
     static readonly Sign arc = new("M12 3A9 9 0 1 1 3 12");
     static readonly PerGame<Node?> overlay = new(() => null);
@@ -14,7 +14,7 @@ public static class StoryLoadingSpinner
             return;
         var canvas = overlay.Value = Parts.Overlay(nameof(StoryLoadingSpinner), Layers.Curtain, turns: true);
         canvas.Dim(0.45f);
-        canvas.Sign(arc, Middle(), 120).Node.TurnBy(-DegreesPerSecond, 1).Ease(Ease.Linear).Climb().Unscaled().Restless();
+        canvas.Sign(arc, Middle(), 120).Node.TurnBy(-RotateDegreesPerSecond, 1).Ease(Ease.Linear).Climb().Unscaled().Restless();
     }
 
     public static void Hide() => overlay.Value?.Destroy();

@@ -5,16 +5,16 @@ namespace Kestrane.Game.Features.Story.Playback.Packs;
 /// <summary>What the names of packs, pictures and episodes tell about where they belong.</summary>
 public static class StoryPackNames
 {
-    public const string Prefix = "story_pack_";
-    public const string StartupBundle = "story_pack_0_p1";
+    public const string STORY_PACK_PREFIX = "story_pack_";
+    public const string STARTUP_STORY_BUNDLE = "story_pack_0_p1";
 
     const string Abandoned = "_abandoned";
 
-    public static bool IsStoryPack(string? name) => name?.StartsWith(Prefix, StringComparison.Ordinal) == true;
+    public static bool IsStoryPack(string? name) => name?.StartsWith(STORY_PACK_PREFIX, StringComparison.Ordinal) == true;
 
     /// <summary>The number in a pack's id or bundle name; 0 when there is none.</summary>
     public static int GetPackIndexFromName(string? name) =>
-        IsStoryPack(name) && int.TryParse(AssetManager.StripBundleSuffix(name!).AsSpan(Prefix.Length), out var number)
+        IsStoryPack(name) && int.TryParse(AssetManager.StripBundleSuffix(name!).AsSpan(STORY_PACK_PREFIX.Length), out var number)
             ? Math.Max(0, number)
             : 0;
 
@@ -23,7 +23,7 @@ public static class StoryPackNames
     {
         if (name is null || !IsStoryPack(name) || AssetManager.StripBundleSuffix(name) != name)
             return name ?? "";
-        return GetPackIndexFromName(name) is > 0 and var number ? $"{Prefix}{number}_ondemand" : StartupBundle;
+        return GetPackIndexFromName(name) is > 0 and var number ? $"{STORY_PACK_PREFIX}{number}_ondemand" : STARTUP_STORY_BUNDLE;
     }
 
     public static string GetFolderForPack(StoryPackIndexEntry pack) =>

@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Screens;
@@ -17,13 +18,13 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
     Passport passport = null!;
     Button? renovateButton;
 
-    static bool IsTutorialDue =>
+    static bool ShouldBlockTutorialInput =>
         !TutorialProgress.IsTutorialComplete() && TutorialProgress.HasOpenedTasks() && RoomManager.Instance.CanAffordNextTask();
 
     // The second half of a double tap must not close it again.
     public override void OnAndroidBackButtonPressed()
     {
-        if (Time.Now - showTime >= CLOSE_COOLDOWN && !IsTutorialDue)
+        if (Time.Now - showTime >= CLOSE_COOLDOWN && !ShouldBlockTutorialInput)
             CloseWindow();
     }
 
@@ -34,15 +35,16 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
         passport = card.Part("Flags_Layout", IsWide ? BottomRight(50, 44) : Bottom(44), (ColumnWidth, 160))
             .Add(new Passport(room, Navigate));
         Navigate(room);
+        SelectCross();
         if (renovateButton is not null && TutorialOverlay.Instance is { } overlay)
-            this.Run(Highlight(overlay, renovateButton));
+            this.Run(CheckTutorial(overlay, renovateButton));
     }
 
-    IEnumerator Highlight(TutorialOverlay overlay, Button button)
+    IEnumerator CheckTutorial(TutorialOverlay overlay, Button button)
     {
         // The tap that opens the sheet ends the step before this one.
         yield return null;
-        if (!IsTutorialDue)
+        if (!ShouldBlockTutorialInput)
             yield break;
         overlay.BlockInputWhileLoading();
         yield return Wait.Until(() => FinishedOpen);
@@ -60,16 +62,15 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
         var (value, text) = RoomBottomBar.ProgressOf(shown);
         tasks.ProgressBar(TopLeft(0, 16), ColumnWidth - 70, value, text, onCard: true)
             .Node.Picture("Icons/Gift", Right(-70, up: 8), 120);
-        BuildTask(tasks.Plate(Inset, Top(120), (ColumnWidth, 220)).Node, shown);
+        PopulateTaskList(tasks.Plate(Inset, Top(120), (ColumnWidth, 220)).Node, shown);
         if (shown == room && RoomManager.GetRemainingTasks(room, out var remaining, out var cost) && remaining.Count > 1)
-            tasks.PriceButton(Skin.Gold, "Complete area", "UI/star_icon", cost, Bottom(10),
-                () => Close(screen.CompleteRoom()), ColumnWidth);
+            tasks.PriceButton(Skin.Gold, "Complete area", "UI/star_icon", cost, Bottom(10), OnCompleteAreaClicked, ColumnWidth);
         else
             BuildOutlook(tasks.Part("Outlook", Bottom(10), (ColumnWidth, 170)), shown);
         passport.Select(shown);
     }
 
-    void BuildTask(Node row, RoomData shown)
+    void PopulateTaskList(Node row, RoomData shown)
     {
         if (RoomManager.GetOpenTasks(shown) is not [var task, ..])
         {
@@ -81,15 +82,7 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
         }
         else
         {
-            row.Name = $"TaskItem_{task.taskId}";
-            row.Picture("Icons/Hammer", Left(26), 124);
-            row.Text(task.description, at => at.Fill(170, 16, 320, 16), 50).Align = Align.Left;
-            var skin = StarManager.Instance.CanAfford(task.starCost) ? Skin.Green : Skin.Violet;
-            var button = row.Button(skin, $"{task.starCost}", Right(30), () => Close(screen.RenovateNextTask()), 270, 150);
-            button.Node.Name = "RenovateButton";
-            button.Label.Node.Fill(left: 120, right: 24);
-            button.Face.Node.Picture("UI/star_icon", Left(28, up: 2), 96);
-            renovateButton = button;
+            renovateButton = TaskItem.Setup(row, room, task, OnRenovateClicked);
         }
     }
 
@@ -117,9 +110,17 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
         }
     }
 
-    void Close(bool hasBegun)
+    void OnRenovateClicked()
     {
-        if (hasBegun)
+        if (screen.RenovateNextTask())
             CloseWindow();
+    }
+
+    void OnCompleteAreaClicked()
+    {
+        if (screen.OnCompleteRoomConfirmed())
+            CloseWindow();
+        else
+            Log.Info("[AreaProgressPopup] Cannot afford complete area");
     }
 }

@@ -28,6 +28,9 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
 
     protected override double WinSeqCloseLength => 0.3;
 
+    public static void ShowPopup(string? areaName = null, Action? onComplete = null) =>
+        new AreaRewardPopup(areaName).Open().OnClosed.Add(() => onComplete?.Invoke());
+
     protected override void OnCreated()
     {
         AllowedToClose = false;
@@ -53,7 +56,7 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
             yield return Pop(picture, label, amount, place);
             yield return Wait.Seconds(0.15);
         }
-        AreaRewards.GrantFallback();
+        AreaRewards.GrantDefaultRewards();
         AllowedToClose = true;
         stand.Text("Tap to Continue", Bottom(100), 52, Skin.Gold.Top).FadeTo(0.5f, 0.8).Yoyo();
         yield return Wait.Seconds(DisplayDuration);

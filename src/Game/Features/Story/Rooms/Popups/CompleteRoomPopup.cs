@@ -1,4 +1,5 @@
 using Kestrane.Game.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens;
 
@@ -14,27 +15,37 @@ sealed class CompleteRoomPopup(RoomData room, int taskCount, int cost, Func<bool
     /// <param name="onLater">What follows when the player declines, in whichever way.</param>
     public static bool TryShow(RoomData room, Func<bool> complete, Action? onLater)
     {
-        if (shownThisSession.Value || !RoomManager.GetRemainingTasks(room, out var remaining, out var cost))
+        if (!RoomManager.GetRemainingTasks(room, out var remaining, out var cost))
             return false;
+        if (shownThisSession.Value)
+        {
+            Log.Info("[CompleteRoomPopup] TryShow: already shown — suppressing");
+            return false;
+        }
+        Log.Info($"[CompleteRoomPopup] Showing for {room.roomId}: {remaining.Count} tasks, {cost} stars");
         shownThisSession.Value = true;
         new CompleteRoomPopup(room, remaining.Count, cost, complete, onLater).Open();
         return true;
     }
 
-    public override void OnAndroidBackButtonPressed()
-    {
-        CloseWindow();
-        onLater?.Invoke();
-    }
+    public override void OnAndroidBackButtonPressed() => OnLaterClicked();
 
     protected override void OnCreated()
     {
-        var card = Sheet($"Complete {room.displayName}?", (960, 1240));
-        card.RoomSnapshot(room.LoadPicture(room.GetCompletedSprite()), Top(116), (860, 560));
+        var (preview, offer) = Sheets($"Complete {room.displayName}?", 620, 500);
+        preview.RoomSnapshot(room.LoadPicture(room.GetCompletedSprite()), Middle(), (preview.Width, preview.Height - 10))
+            .Glitter();
         var message = $"You have enough stars to finish all {taskCount} remaining {(taskCount == 1 ? "task" : "tasks")}!";
-        card.Text(message, Top(706), 50, width: 820, lines: 2);
-        card.PriceButton(Skin.Green, "Complete Now!", "UI/star_icon", cost, Bottom(190), OnCompleteClicked, 800);
-        card.Button(Skin.Violet, "Maybe Later", Bottom(50), OnAndroidBackButtonPressed, 460, 110);
+        offer.Text(message, Top(10), 50, width: 800, lines: 2);
+        offer.PriceButton(Skin.Green, "Complete Now!", "UI/star_icon", cost, Bottom(150), OnCompleteClicked, 800);
+        Selection.Current = offer.Button(Skin.Violet, "Maybe Later", Bottom(), OnLaterClicked, 480, 120);
+    }
+
+    void OnLaterClicked()
+    {
+        Log.Info("[CompleteRoomPopup] User chose to complete later");
+        CloseWindow();
+        onLater?.Invoke();
     }
 
     void OnCompleteClicked()

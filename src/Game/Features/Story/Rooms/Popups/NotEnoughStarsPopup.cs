@@ -10,13 +10,17 @@ sealed class NotEnoughStarsPopup(Action onContinue) : StoryPopup
         var card = Sheet("Not Enough Stars!", (900, 860));
         var illustration = card.Framed(Theme.DarkPanel with { RaysAt = new(0.78f, 0.5f) }, Top(130), (780, 330)).Node;
         foreach (var (place, letter) in "ABC".Index())
-            illustration.Tile($"{letter}", Middle(-290 + place * 100, place % 2 * 50 - 25), 112, gold: place == 1).Node.Rotation =
-                12 - place * 12;
+        {
+            var tile = illustration.Tile($"{letter}", Middle(-290 + place * 100, place % 2 * 50 - 25), 112, gold: place == 1);
+            tile.Node.Rotation = 12 - place * 12;
+            tile.Node.MoveBy(new(0, 14), 0.6).Ease(Ease.InOutSine).Delay(place * 0.2).Yoyo();
+        }
         illustration.Sign(Sign.Next, Middle(right: 36), 120);
-        illustration.Picture("UI/star_icon", Middle(right: 220), 230).Node.PopIn(0.2);
+        illustration.Picture("UI/star_icon", Middle(right: 220), 230).Node.Pulse(1.1f);
         card.Text("Beat levels to earn stars", Top(496), 54);
         card.Button(Skin.Green, "Continue", Bottom(60), () =>
         {
+            Log.Info("[NotEnoughStarsPopup] Continue clicked - loading level");
             CloseWindow();
             onContinue();
         });

@@ -7,13 +7,16 @@ static class ChapterBanner
 {
     const double FadeDuration = 0.5, Duration = 3;
 
-    public static void Show(Node parent, RoomData room)
+    public static void ShowChapterBanner(Node parent, RoomData room)
     {
-        var banner = parent.Part("ChapterBanner", Top(200), (700, 260));
+        var banner = parent.Part("ChapterBanner", Top(170), (700, 500));
         var fade = banner.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
-        var sign = banner.Plate(Plates.Toast, Top(110), (500, 130)).Node;
-        sign.Heading(room.displayName, at => at.Fill(36, 30, 36, 10), 62, Palette.White);
-        banner.Ribbon(StoryPopup.Theme.Ribbon, $"Chapter {Math.Max(1, room.chapter)}", Top(), 520, 140).Node.Parent!.PopIn();
+        banner.Sunburst(Top(-190), 640, Skin.Gold.Top);
+        banner.Icon(room.LoadBadge(), Top(), 260).Node.PopIn(0.15);
+        var sign = banner.Plate(Plates.Toast, Top(330), (560, 140)).Node;
+        sign.Heading(room.displayName, at => at.Fill(40, 36, 40, 10), 62, Palette.White);
+        banner.Ribbon(StoryPopup.Theme.Ribbon, $"Chapter {Math.Max(1, room.chapter)}", Top(226), 520, 140).Node.Parent!.PopIn();
+        banner.After(FadeDuration / 2, banner.Glitter);
         Sound.Play("Fanfare");
         banner.Sequence()
             .Append(fade.FadeTo(1, FadeDuration).Ease(Ease.OutQuad))

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Features.Rush.Screens;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
@@ -14,10 +15,11 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 sealed class EventCorner : Component
 {
     const float TopEdge = 200, BottomEdge = 240, ButtonScale = 0.92f, RowHeight = EntryButton.Height + 14;
-    const double RefreshInterval = 0.5, DelayBetweenRewards = 0.15;
+    const double RuntimeUiRefreshInterval = 0.5, DelayBetweenRewards = 0.15;
+    const float HomeEventObstaclePaddingX = 40, HomeEventObstaclePaddingY = 30;
     const int MostEventIcons = 5;
 
-    static readonly Vector2 obstaclePadding = new(40, 30);
+    static readonly Vector2 obstaclePadding = new(HomeEventObstaclePaddingX, HomeEventObstaclePaddingY);
     static readonly FlyingRewardIcon flight = new();
 
     static readonly Dictionary<Earning, double> delays = new()
@@ -45,7 +47,7 @@ sealed class EventCorner : Component
     ];
 
     /// <summary>Shows what is stored already, as soon as the player can see it.</summary>
-    public void Deliver(LevelEarnings earned, BalanceDisplay stars, Func<bool> isReady)
+    public void SpawnDeferredFlyingRewards(LevelEarnings earned, BalanceDisplay stars, Func<bool> isReady)
     {
         this.Run(Steps());
 
@@ -97,7 +99,7 @@ sealed class EventCorner : Component
     {
         if (Time.UnscaledNow < nextRefreshTime)
             return;
-        nextRefreshTime = Time.UnscaledNow + RefreshInterval;
+        nextRefreshTime = Time.UnscaledNow + RuntimeUiRefreshInterval;
         buttons.ForEach(each => each.Button.Refresh());
         Arrange();
         CharacterSpriteController.Instance?.RefreshRoomSafePositions();

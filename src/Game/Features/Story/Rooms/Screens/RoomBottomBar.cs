@@ -7,6 +7,8 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
 {
     const float EntranceDistance = 240;
+    const float AreaProgressTextPunchScale = 0.12f;
+    const double AreaProgressTextPunchDuration = 0.25;
 
     Label areaText = null!;
     ProgressBar progress = null!;
@@ -39,7 +41,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
     }
 
     /// <summary>Moves on from what is shown to what is stored.</summary>
-    public void AnimateProgress(RoomData room, double seconds)
+    public void AnimateAreaProgress(RoomData room, double seconds)
     {
         var (value, text) = ProgressOf(room);
         areaBadge.Show("");
@@ -47,7 +49,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         Node.After(seconds / 4, () =>
         {
             progress.Text = text;
-            progress.Label.Node.PunchScale(0.12f, 0.25, vibrato: 5, elasticity: 0.5f);
+            progress.Label.Node.PunchScale(AreaProgressTextPunchScale, AreaProgressTextPunchDuration, 5, 0.5f);
         });
     }
 

@@ -21,10 +21,17 @@ sealed partial class RoomUI
     public bool IsCurrentRoomCompletedWithNoNext() => CompletedRoomWithNoNext == CurrentRoomId && CurrentTask is null;
 
     /// <summary>Buys all that is left of the room and finishes it. False when the stars are short.</summary>
-    public bool CompleteRoom() =>
-        !IsBusy && CurrentRoom is { } room && Rooms.BulkCompleteRoom(room) && Begin(RenovateAndFinish(room));
+    public bool OnCompleteRoomConfirmed()
+    {
+        if (IsBusy || CurrentRoom is not { } room)
+            return false;
+        Log.Info($"[RoomUI] Room completion confirmed for {room.roomId}");
+        var tasks = RoomManager.GetOpenTasks(room);
+        return Rooms.BulkCompleteRoom(room) && Begin(RenovateAndFinish(room, tasks));
+    }
 
-    bool TriggerAutoAdvance() => CurrentRoom is { } room && !IsCurrentRoomCompletedWithNoNext() && Begin(FinishRoom(room));
+    bool TriggerAutoAdvance() =>
+        CurrentRoom is { } room && !IsCurrentRoomCompletedWithNoNext() && Begin(RunRoomCompletionSequence(room));
 
     // At most one of the sequences below runs at a time.
     bool Begin(IEnumerator sequence)
@@ -40,20 +47,22 @@ sealed partial class RoomUI
         {
             yield return this.Run(sequence);
             isCompleting = false;
-            Recover();
+            EnsureRoomControlsVisibleWhenStoryIdle();
         }
     }
 
-    IEnumerator RenovateAndFinish(RoomData room)
+    IEnumerator RenovateAndFinish(RoomData room, List<TaskData> tasks)
     {
-        yield return PlayRenovation(room);
-        yield return FinishRoom(room);
+        yield return PlayRenovationAnimationVisual(room, tasks);
+        yield return RunRoomCompletionSequence(room);
     }
 
-    IEnumerator FinishRoom(RoomData room)
+    IEnumerator RunRoomCompletionSequence(RoomData room)
     {
+        Log.Info($"[RoomUI] RunRoomCompletionSequence started for {room.roomId}");
         if (Story.ShouldTriggerOnTaskComplete(room.roomId, room.FinalTaskOrder, out var episode))
         {
+            Log.Info($"[RoomUI] Playing final episode '{episode}'");
             yield return Wait.Seconds(0.5);
             yield return PlayEpisodeAndWait(episode);
         }
@@ -61,12 +70,21 @@ sealed partial class RoomUI
         Story.MarkAllRoomEpisodesAsSeen(room.roomId);
         if (RoomManager.GetNextRoom(room.roomId) is { } next)
         {
-            yield return AreaRewards.Show(room);
+            yield return AreaRewards.ShowAreaRewards(room);
             RoomManager.SetRoomStateUnlocked(next);
             yield return TransitionToRoom(next);
-            yield break;
         }
+        else
+        {
+            yield return ShowMoreComingSoonAndRefresh(room);
+        }
+        Log.Info($"[RoomUI] RunRoomCompletionSequence completed for {room.roomId}");
+    }
+
+    static IEnumerator ShowMoreComingSoonAndRefresh(RoomData room)
+    {
         CompletedRoomWithNoNext = room.roomId;
+        Log.Info($"[RoomUI] Marked room '{room.roomId}' as completed with no next room (persisted)");
         yield return Celebrate(room, note: "More rooms coming soon...");
     }
 
@@ -75,21 +93,24 @@ sealed partial class RoomUI
         if (AreaRewards.IsPaid(room))
             yield break;
         yield return new RoomCompleteOverlay(room, note).Open();
-        yield return AreaRewards.Show(room);
+        yield return AreaRewards.ShowAreaRewards(room);
     }
 
     IEnumerator TransitionToRoom(string roomId)
     {
+        Log.Info($"[RoomUI] Transitioning from {CurrentRoomId} to {roomId}");
         yield return LoadRoom(roomId);
         if (Rooms.GetRoomData(roomId) is not { } room)
         {
-            ReportMissingRoom(roomId);
+            ReportMissingRoom($"[RoomUI] Content pack for '{roomId}' unavailable; staying on '{CurrentRoomId}'");
             yield break;
         }
-        HideControls();
+        Hide();
         yield return Wait.Seconds(0.3);
         if (room.LoadCurrentPicture() is { } next)
             yield return picture.SlideTo(next, onOutOfSight: () => Cast?.ClearAllCharacters());
+        else
+            Log.Warning("[RoomUI] Cannot animate transition, falling back to instant switch");
         (CompletedRoomWithNoNext, owesChapterBanner) = ("", true);
         SetRoom(room);
     }
@@ -97,37 +118,40 @@ sealed partial class RoomUI
     // An episode that was not part of a completion, or a tester, has opened a room.
     void HandleRoomUnlocked(string roomId)
     {
-        if (CurrentRoom is { } room && roomId != room.roomId)
-            Begin(Leave(room));
-
-        IEnumerator Leave(RoomData left)
-        {
-            Story.ClearDarkOverlay();
-            if (Rooms.IsRoomComplete(left.roomId))
-                yield return Celebrate(left);
-            yield return TransitionToRoom(roomId);
-        }
+        if (CurrentRoom is { } room && roomId != room.roomId && !Begin(ShowRoomCompleteAndTransition(room, roomId)))
+            Log.Info($"[RoomUI] HandleRoomUnlocked({roomId}) ignored — completion sequence in progress");
     }
 
-    // Once after each entry: catches up with whatever the end of an earlier run, or a missing pack, has cut short.
-    void CheckProgress()
+    IEnumerator ShowRoomCompleteAndTransition(RoomData left, string newRoomId)
     {
-        if (CurrentRoom is not { } room || !TutorialProgress.HasPlayedFirstGame())
-            return;
+        Story.ClearDarkOverlay();
+        if (Rooms.IsRoomComplete(left.roomId))
+            yield return Celebrate(left);
+        yield return TransitionToRoom(newRoomId);
+    }
+
+    // Once after each entry.
+    void TryShowCompleteRoomPopup()
+    {
+        if (CurrentRoom is { } room && TutorialProgress.HasPlayedFirstGame() && !HandleStuckInCompletedRoom(room))
+            PopupQueue.Add(PopupTurn.Offer, () => TryOfferCompletion());
+    }
+
+    // Catches up with whatever the end of an earlier run, or a missing pack, has cut short. False when nothing was.
+    bool HandleStuckInCompletedRoom(RoomData room)
+    {
         var unpaid = RoomManager.GetRoomOrderByChapter().TakeWhile(id => id != room.roomId).Select(Rooms.GetRoomData)
             .FirstOrDefault(left => left is not null && Rooms.IsRoomComplete(left.roomId) && !AreaRewards.IsPaid(left));
-        var expected = RoomManager.GetCurrentRoomFromProgress();
         if (unpaid is not null)
-            Begin(AreaRewards.Show(unpaid));
-        else if (expected != room.roomId && Rooms.GetRoomData(expected) is not null)
-            Begin(TransitionToRoom(expected));
-        else if (expected == room.roomId && CurrentTask is null)
-            Begin(FinishRoom(room));
-        else
-            PopupQueue.Add(PopupTurn.Offer, () => TryOfferCompletion());
+            return Begin(AreaRewards.ShowAreaRewards(unpaid));
+        var expected = RoomManager.GetCurrentRoomFromProgress();
+        if (expected == room.roomId)
+            return CurrentTask is null && Begin(RunRoomCompletionSequence(room));
+        Log.Info($"[RoomUI] FAILSAFE: Player is in '{room.roomId}' but should be in '{expected}'. Redirecting.");
+        return Rooms.GetRoomData(expected) is not null && Begin(TransitionToRoom(expected));
     }
 
     bool TryOfferCompletion(Action? onLater = null) =>
         CurrentRoom is { } room && TutorialProgress.HasPlayedFirstGame()
-            && CompleteRoomPopup.TryShow(room, CompleteRoom, onLater);
+            && CompleteRoomPopup.TryShow(room, OnCompleteRoomConfirmed, onLater);
 }

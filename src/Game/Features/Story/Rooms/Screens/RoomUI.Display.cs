@@ -8,6 +8,7 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 sealed partial class RoomUI
 {
     const double SecondsToPoll = 30;
+    const double FadeOutDuration = 0.3;
 
     bool isWaitingForRoom;
     bool owesChapterBanner;
@@ -23,16 +24,19 @@ sealed partial class RoomUI
         }
         SetRoom(room);
         if (Story.ShouldTriggerOnRoomEnter(roomId, out var episode))
+        {
+            Log.Info($"[RoomUI] Triggering episode '{episode}' on entering room '{roomId}'");
             Story.PlayEpisode(episode);
+        }
 
         // An episode that cannot start counts as ended.
         if (!Story.IsEpisodePlaying)
-            ShowControls();
+            Show();
     }
 
     public void ShowRoomBackgroundOnly(string roomId)
     {
-        HideControls();
+        Hide();
         if (Rooms.GetRoomData(roomId) is { } room)
             SetRoom(room);
     }
@@ -40,13 +44,19 @@ sealed partial class RoomUI
     void SetRoom(RoomData room)
     {
         if (room.roomId != CurrentRoomId)
-            GameServices.OnDemandPacks?.OnStoryRoomEntered(room.roomId);
+            Rooms.ShowRoom(room.roomId);
         CurrentRoom = room;
+        LoadRoomBackground(room);
+        UpdateUI();
+    }
+
+    void LoadRoomBackground(RoomData room)
+    {
+        picture.Ambience.Show(room);
         if (room.LoadCurrentPicture() is { } current)
             picture.Show(current, next: room.LoadPicture(CurrentTask?.roomSprite));
         else
             Log.Error($"[RoomUI] Background sprite NOT FOUND: {room.GetCurrentSprite(RoomManager.IsTaskCompleted)}");
-        UpdateUI();
     }
 
     void UpdateUI()
@@ -56,7 +66,8 @@ sealed partial class RoomUI
         Cast?.RefreshTaskButton();
     }
 
-    void ShowControls()
+    /// <summary>Brings in the controls and the cast.</summary>
+    void Show()
     {
         if (IsShowing)
             return;
@@ -67,15 +78,16 @@ sealed partial class RoomUI
         Cast?.LoadPersistedCharacters();
         ShowTaskButton();
         if (owesChapterBanner)
-            ChapterBanner.Show(controls.Node, CurrentRoom!);
+            ChapterBanner.ShowChapterBanner(controls.Node, CurrentRoom!);
         owesChapterBanner = false;
     }
 
-    void HideControls()
+    /// <summary>Leaves the picture alone on the screen.</summary>
+    void Hide()
     {
         IsShowing = controls.BlocksTouches = false;
-        controls.FadeTo(0, 0.2).Named("controls");
-        topBar.Hide(0.3);
+        controls.FadeTo(0, FadeOutDuration).Named("controls");
+        topBar.Hide(FadeOutDuration);
         Cast?.HideTaskButtons();
     }
 
@@ -91,8 +103,9 @@ sealed partial class RoomUI
     // One attempt, one room to fall back on, and then the player decides.
     IEnumerator WaitForRoomBundleAndShow(string roomId)
     {
+        Log.Info($"[RoomUI] Room bundle missing for '{roomId}', ensuring download");
         isWaitingForRoom = true;
-        HideControls();
+        Hide();
         yield return LoadRoom(roomId);
         string?[] candidates =
             [roomId, RoomManager.GetCurrentRoomFromProgress(), LastRoomBefore(roomId), RoomManager.DefaultRoom];
@@ -106,7 +119,7 @@ sealed partial class RoomUI
             yield break;
         }
         if (found != roomId)
-            ReportMissingRoom(roomId);
+            ReportMissingRoom($"[RoomUI] Falling back to '{found}' after failing to load '{roomId}'");
         isWaitingForRoom = false;
         ShowRoom(found);
     }
@@ -114,9 +127,9 @@ sealed partial class RoomUI
     static string? LastRoomBefore(string roomId) =>
         RoomManager.GetRoomOrderByChapter().TakeWhile(id => id != roomId).LastOrDefault(id => Rooms.GetRoomData(id) is not null);
 
-    static void ReportMissingRoom(string roomId)
+    static void ReportMissingRoom(string warning)
     {
-        Log.Warning($"[RoomUI] Content pack for '{roomId}' unavailable");
+        Log.Warning(warning);
         ToastController.Send("The next room is not ready yet. Please try again later.", 3);
     }
 

@@ -10,7 +10,9 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 /// <content>Coming into the story, and collecting what a word level has earned.</content>
 sealed partial class RoomUI
 {
-    IEnumerator Enter()
+    const string ResumeGameKey = "resumeGame";
+
+    IEnumerator CheckReturnFromGame()
     {
         var earned = CollectEarnings();
         if (Rooms.GetRoomData(RoomManager.GetCurrentRoomFromProgress()) is { } room)
@@ -21,19 +23,27 @@ sealed partial class RoomUI
 
         hasEntered = true;
         if (earned is null && Story.GetNextTriggeredEpisode(RoomManager.IsTaskCompleted) is { } episode)
+        {
+            Log.Info($"[RoomUI] Playing triggered episode: {episode}");
             Story.PlayEpisode(episode);
-        Recover();
+        }
+        EnsureRoomControlsVisibleWhenStoryIdle();
         Feature.TellAll(feature => feature.OnRoomShown());
         if (earned is not null)
-            events.Deliver(earned, topBar.Stars, isReady: () => IsCalm && PopupQueue.IsEmpty);
+            events.SpawnDeferredFlyingRewards(earned, topBar.Stars, isReady: () => IsCalm && PopupQueue.IsEmpty);
         if (earned?.Stars >= StoryLevel.StarsFor(helpUses: 0))
             confetti.PlayWinEffect();
 
+        yield return TryShowNoAdsPopupDelayed();
+    }
+
+    IEnumerator TryShowNoAdsPopupDelayed()
+    {
         yield return Wait.Seconds(1.5);
         PopupQueue.Add(PopupTurn.Offer, NoAdsPopup.TryShowAfterInterstitial);
         yield return Wait.Seconds(0.5);
         yield return Wait.Until(() => IsCalm);
-        CheckProgress();
+        TryShowCompleteRoomPopup();
     }
 
     // Null unless the player comes from a level. The stars are theirs at once; the counter waits for those that fly.
@@ -49,6 +59,7 @@ sealed partial class RoomUI
                 SceneDataKeys.Earnings.ToDictionary(earning => earning.Key, earning => SceneDataKeys.Collect(earning.Value)));
             StarManager.Instance.AddStars(earned.Stars);
         });
+        Log.Info($"[RoomUI] Returning from game with {earned.Stars} stars");
         topBar.Stars.Show(before);
         return earned;
     }
@@ -60,10 +71,13 @@ sealed partial class RoomUI
             && CurrentLevel == 1 && !LevelProgressManager.Instance.IsLevelCompleted(1);
         if (GameServices.MidGameSave is { HasSavedGame: true } save)
         {
+            Log.Info($"[RoomUI] Mid-game save detected for level {save.LevelNumber}, auto-resuming");
+            QVPrefs.SetInt(ResumeGameKey, 1);
             LoadLevel(save.LevelNumber);
         }
         else if (isQuickStart)
         {
+            Log.Info("[RoomUI] QuickStartFirstLevel — skipping home, loading Level 1 directly");
             TutorialProgress.MarkPlayedFirstGame();
             LoadLevel(1);
         }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Levels;
@@ -14,6 +15,9 @@ sealed partial class RoomUI
 {
     bool isStartingLevel;
 
+    /// <summary>Tells the level that is about to be loaded.</summary>
+    public Listeners<int> OnPlayLevelRequested { get; } = new();
+
     static int CurrentLevel => GameServices.LevelProgress?.CurrentLevel ?? 1;
 
     /// <summary>Takes a life, asks for boosters and opens the level; without a life it offers some.</summary>
@@ -23,8 +27,7 @@ sealed partial class RoomUI
             return;
         if (!LevelManager.LevelExists(CurrentLevel))
         {
-            FirebaseLog.Error($"Level Still Loading {CurrentLevel} - Offline? {!NetworkInfo.InternetReachable()} "
-                + $"- Network Error (if any): {NetworkInfo.GetErrorCode()} - Bundles Ready? {AssetManager.AssetBundlesReady()}");
+            ReportMissingLevel();
             LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
         }
         else if (StoryLevel.IsOpen(CurrentLevel) || LifeManager.Instance.HasLives)
@@ -34,13 +37,22 @@ sealed partial class RoomUI
         else
         {
             GameAnalyticsHelper.SendStartGamePinch();
+            Log.Info("[RoomUI] Cannot start level - no lives available");
             new NoLivesPopup().Open();
         }
     }
 
+    static void ReportMissingLevel() =>
+        FirebaseLog.Error($"Level Still Loading {CurrentLevel} - Offline? {!NetworkInfo.InternetReachable()} "
+            + $"- Network Error (if any): {NetworkInfo.GetErrorCode()} -  Asset Manager Exists? {AssetManager.Available} "
+            + $"- Bundles Ready? {AssetManager.AssetBundlesReady()} "
+            + $"- Bundles Currently Loading? - {(AssetManager.Available ? AssetManager.Instance.BundlesLoading() : 0)}");
+
     void OnLevelButtonClicked()
     {
-        if (!IsBusy && !TryOfferCompletion(onLater: LoadCurrentLevel))
+        if (IsBusy)
+            Log.Info($"[RoomUI] Ignoring level button — {(isRenovating ? "renovation in progress" : "dialogue is active")}");
+        else if (!TryOfferCompletion(onLater: LoadCurrentLevel))
             LoadCurrentLevel();
     }
 
@@ -51,11 +63,11 @@ sealed partial class RoomUI
         var takesLife = !wasOpen && !lives.UnlimitedLives;
 
         // Both in the same save: a life that is gone has always opened its level.
-        if (takesLife)
-            lives.UseLife();
+        if (takesLife && lives.UseLife())
+            Log.Info($"[RoomUI] Used 1 life to start level {level}. Lives remaining: {lives.Lives}");
         StoryLevel.Open(level);
 
-        var popup = PreGameLevelPopupRegistry.Resolve() ?? new PreGameBoosterPopup(CurrentRoom);
+        var popup = PreGameLevelPopupRegistry.TryResolve(out var registered) ? registered : new PreGameBoosterPopup(CurrentRoom);
         popup.Show(level);
         yield return Wait.Until(() => !popup.IsShowing);
         isStartingLevel = false;
@@ -67,6 +79,7 @@ sealed partial class RoomUI
         {
             StoryLevel.Close();
             lives.AddLives(takesLife ? 1 : 0);
+            Log.Info($"[RoomUI] Pre-game popup canceled - refunded life. Lives: {lives.Lives}");
         }
     }
 
@@ -74,6 +87,7 @@ sealed partial class RoomUI
     {
         isLeaving = true;
         StoryLevel.Open(level);
+        OnPlayLevelRequested.Raise(level);
         GameServices.SceneLoader?.LoadGameScene(level);
     }
 }

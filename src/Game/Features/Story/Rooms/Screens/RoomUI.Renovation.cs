@@ -2,6 +2,7 @@ using System.Collections;
 using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Rooms.Popups;
+using Kestrane.Game.Features.Story.Rooms.Scenery;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;
 
@@ -20,6 +21,7 @@ sealed partial class RoomUI
             return TriggerAutoAdvance();
         if (Rooms.BuyTask(room, task))
             return true;
+        Log.Info($"[RoomUI] Cannot afford task: {task.description} (cost: {task.starCost}, have: {StarManager.Instance.Stars})");
         GameAnalyticsHelper.SendRenovatePinch(task.starCost);
         new NotEnoughStarsPopup(onContinue: () =>
         {
@@ -27,6 +29,13 @@ sealed partial class RoomUI
             LoadCurrentLevel();
         }).Open();
         return false;
+    }
+
+    /// <summary>Finishes the next task without spending, if the stars of a single level cover it.</summary>
+    public void OnLevelComplete(int starsEarned)
+    {
+        if (!IsBusy && CurrentTask is { } task && task.starCost <= starsEarned)
+            Rooms.CompleteTask(task.taskId, starsEarned);
     }
 
     // Ends at once if the episode cannot start.
@@ -38,33 +47,44 @@ sealed partial class RoomUI
 
     void HandleTaskMarkedComplete(string roomId, string taskId)
     {
-        if (!isRenovating && roomId == CurrentRoomId && Rooms.GetTaskData(roomId, taskId) is { } task)
-            this.Run(Renovate(CurrentRoom!, task));
+        Log.Info($"[RoomUI] HandleTaskMarkedComplete: {roomId}/{taskId}");
+        if (isRenovating)
+            Log.Warning($"[RoomUI] Already renovating, skipping completion flow for {roomId}/{taskId}");
+        else if (roomId == CurrentRoomId && Rooms.GetTaskData(roomId, taskId) is { } task)
+            this.Run(HandleTaskCompletionFlow(CurrentRoom!, task));
     }
 
-    IEnumerator Renovate(RoomData room, TaskData task)
+    IEnumerator HandleTaskCompletionFlow(RoomData room, TaskData task)
     {
         isRenovating = true;
         Cast?.HideTaskButtons();
-        yield return PlayRenovation(room);
+        yield return PlayRenovationAnimationVisual(room, [task]);
         if (Rooms.IsRoomComplete(room.roomId))
         {
             TriggerAutoAdvance();
         }
         else if (Story.ShouldTriggerOnTaskComplete(room.roomId, task.order, out var episode))
         {
+            Log.Info($"[RoomUI] Triggering mid-room episode '{episode}' after task completion");
             yield return Wait.Seconds(0.5);
             yield return PlayEpisodeAndWait(episode);
         }
         isRenovating = false;
     }
 
-    IEnumerator PlayRenovation(RoomData room)
+    IEnumerator PlayRenovationAnimationVisual(RoomData room, List<TaskData> tasks)
     {
         Cast?.PlayAnimation(CharacterSpriteController.Heroine, "clapping");
-        bottomBar.AnimateProgress(room, RenovationDuration);
+        bottomBar.AnimateAreaProgress(room, RenovationDuration);
         if (room.LoadCurrentPicture() is { } renovated)
+        {
+            RenovationEffect.Play(picture.Effects, tasks, paidFrom: topBar.Stars.Icon.Node, RenovationDuration);
             yield return picture.CrossFade(renovated, RenovationDuration);
+        }
+        else
+        {
+            Log.Warning($"[RoomUI] Renovation sprite not found: {tasks[^1].roomSprite}");
+        }
         SetRoom(room);
     }
 }

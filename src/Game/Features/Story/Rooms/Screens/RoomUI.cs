@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Rooms.Popups;
+using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
@@ -51,6 +52,8 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
 
     public int GetNextTaskStarCost() => CurrentTask?.starCost ?? -1;
 
+    public bool CanAffordNextTask() => StarManager.Instance.CanAfford(GetNextTaskStarCost());
+
     public IReadOnlyList<SKRect> GetActiveHomeEventObstacleRects(Node container) => events.GetObstacleRects(container);
 
     protected override void OnCreated()
@@ -70,9 +73,8 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
         Rooms.OnRoomUnlocked.Add(HandleRoomUnlocked);
         Rooms.OnTaskMarkedComplete.Add(HandleTaskMarkedComplete);
         StarManager.Instance.OnStarsChanged.Add(_ => UpdateUI(), this);
-        Story.OnDialogStart.Add(HideControls);
-        Story.OnDialogStart.Add(confetti.HideWinEffect);
-        Story.OnDialogEnd.Add(() => nextRecoveryTime = 0, this);
+        Story.OnDialogStart.Add(HandleDialogStart);
+        Story.OnDialogEnd.Add(HandleDialogEnd);
         Story.OnEpisodeReported.Add(GameAnalyticsHelper.SendStoryAchievement, this);
         Story.OnEpisodeCompleteWithRoom.Add((_, roomId) => Rooms.UnlockRoom(roomId), this);
         PopupQueue.HoldWhile(this, () => IsBusy || !IsShowing || tutorial.IsDue || events.IsDelivering);
@@ -81,7 +83,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
             GoHome();
             return true;
         });
-        this.Run(Enter());
+        this.Run(CheckReturnFromGame());
     }
 
     protected override void OnUpdate()
@@ -90,11 +92,25 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
         if (Time.UnscaledNow < nextRecoveryTime)
             return;
         nextRecoveryTime = Time.UnscaledNow + VisibilityRecoveryInterval;
-        Recover();
+        EnsureRoomControlsVisibleWhenStoryIdle();
+    }
+
+    void HandleDialogStart()
+    {
+        Log.Info("[RoomUI] Dialog started, hiding top UI");
+        Hide();
+        confetti.HideWinEffect();
+    }
+
+    // The controls return in the next frame, unless a listener has started another episode by then.
+    void HandleDialogEnd()
+    {
+        Log.Info("[RoomUI] Dialog ended, showing top UI");
+        nextRecoveryTime = 0;
     }
 
     // Whatever has ended, and however: when nothing else goes on, the player gets the controls back.
-    void Recover()
+    void EnsureRoomControlsVisibleWhenStoryIdle()
     {
         if (!hasEntered || isCompleting || isWaitingForRoom || isLeaving || Story.IsEpisodePlaying)
             return;
@@ -114,6 +130,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
 
     void OnAreaButtonClicked()
     {
+        Log.Info("[RoomUI] Area button clicked - opening progress popup");
         if (CurrentRoom is { } room && !IsBusy)
             new AreaProgressPopup(this, room).Open();
     }

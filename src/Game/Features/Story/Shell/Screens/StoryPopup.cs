@@ -20,4 +20,11 @@ abstract class StoryPopup : QVWindow
 
     /// <summary>The paper, with the cross that closes the window.</summary>
     protected Node Sheet(string title, (float Width, float Height) size) => Card(title, size, look: paper);
+
+    /// <summary>The paper with two blocks, which stand side by side in a wide window.</summary>
+    protected (Node First, Node Second) Sheets(string title, float firstHeight, float secondHeight) =>
+        this.PairCard(paper, title, firstHeight, secondHeight);
+
+    /// <summary>Lets the keys begin at the cross, so that a press too many spends nothing.</summary>
+    protected void SelectCross() => Selection.Current = Node.Get<PopupControl>()?.CloseButton;
 }

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrane.Game.Features.Story.Rooms.Screens;
+namespace Kestrane.Game.Features.Story.Rooms.Scenery;
 
 /// <summary>A room's picture, which is so large that even scaling it to the window is left to another thread.</summary>
 sealed record RoomPainting(Picture Picture) : Painting

@@ -1,7 +1,7 @@
 using System.Collections;
 using SkiaSharp;
 
-namespace Kestrane.Game.Features.Story.Rooms.Screens;
+namespace Kestrane.Game.Features.Story.Rooms.Scenery;
 
 /// <summary>Builds small views of a room.</summary>
 static class RoomSnapshots
@@ -9,15 +9,35 @@ static class RoomSnapshots
     // Of a room's picture: the share of its width that the room takes, and how far down its furniture stands.
     const float RoomWidth = 0.42f, Focus = 0.53f;
 
+    // How much of the room a close-up shows, in its units.
+    const float CloseUpSide = 560;
+
     /// <summary>The middle of a room's picture in a golden frame; the night alone where there is no picture.</summary>
     public static Node RoomSnapshot(this Node parent, Picture? picture, Place place, (float Width, float Height) size,
         float rim = 8)
     {
-        var frame = parent.Framed(new FramedPanel(0xFF4A3490, Palette.Night) { Corner = 40, RimWidth = rim }, place, size).Node;
-        var hole = frame.Part("Snapshot", Fill(rim));
-        hole.Add(new Mask { Radius = 40 - rim });
+        var frame = Frame(parent, place, size, rim, out var hole);
         if (picture is not null)
             hole.Add(new LateSnapshot(Crop(picture, hole.Width / hole.Height)));
+        return frame;
+    }
+
+    /// <summary>A square of a room's picture around a spot.</summary>
+    public static Node CloseUp(this Node parent, Picture picture, RoomSpot spot, Place place, float size)
+    {
+        var scale = picture.Area.Height / RoomPicture.Height;
+        var (x, y) = (picture.Area.Width / 2f + spot.x * scale, picture.Area.Height / 2f - spot.y * scale);
+        var square = SKRect.Inflate(SKRect.Create(x, y, 0, 0), CloseUpSide * scale / 2, CloseUpSide * scale / 2);
+        var frame = Frame(parent, place, (size, size), rim: 6, out var hole);
+        hole.Add(new LateSnapshot(new(picture, SKRectI.Round(square))));
+        return frame;
+    }
+
+    static Node Frame(Node parent, Place place, (float, float) size, float rim, out Node hole)
+    {
+        var frame = parent.Framed(new FramedPanel(0xFF4A3490, Palette.Night) { Corner = 40, RimWidth = rim }, place, size).Node;
+        hole = frame.Part("Snapshot", Fill(rim));
+        hole.Add(new Mask { Radius = 40 - rim });
         return frame;
     }
 

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using SkiaSharp;
 
-namespace Kestrane.Game.Features.Story.Rooms.Screens;
+namespace Kestrane.Game.Features.Story.Rooms.Scenery;
 
 /// <summary>
 /// The room's picture, as high as the view and centred; in a slimmer window its sky and lawn go on above and below.
@@ -10,7 +10,7 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 /// </summary>
 sealed class RoomPicture : Component
 {
-    const float Width = 3414, Height = 1920;
+    public const float Width = 3414, Height = 1920;
     const double HoldDuration = 0.15, SlideDuration = 1;
 
     static readonly SKColor sky = 0xFF2C1F66, lawn = 0xFF211549;
@@ -28,10 +28,17 @@ sealed class RoomPicture : Component
         roomBackground = frame.Part("Background", Fill()).Add(new Image { Color = sky });
         overlay = frame.Part("Overlay", Fill()).Add(new Image { Enabled = false });
         Stage = frame.Part("Cast", Fill());
+        Ambience = Stage.Part("Ambience", Fill()).Add<RoomAmbience>();
+        Effects = frame.Part("Effects", Fill());
     }
 
     /// <summary>Where the cast stands; it moves with the picture.</summary>
     public Node Stage { get; }
+
+    public RoomAmbience Ambience { get; }
+
+    /// <summary>Takes what is drawn above the cast.</summary>
+    public Node Effects { get; }
 
     public Picture? Shown => (roomBackground.Painting as RoomPainting)?.Picture;
 
@@ -52,16 +59,9 @@ sealed class RoomPicture : Component
     public IEnumerator CrossFade(Picture picture, double seconds)
     {
         yield return Cover(picture);
-        Sound.Play("Whoosh");
         yield return Wait.Seconds(HoldDuration);
-        Sound.Play("Sparkle");
-        var magic = frame.Part("RenovationEffect", Middle(), (1000, 1100));
-        for (var wave = 0; wave < 6; wave++)
-            magic.After(wave * seconds / 8, magic.Glitter);
-        magic.After(seconds + 1, magic.Destroy);
         yield return overlay.FadeTo(0, seconds).Ease(Ease.InOutSine);
         overlay.Enabled = false;
-        Sound.Play("Chime");
     }
 
     /// <summary>The old room leaves to the left with its cast, while the new one comes in from the right.</summary>
