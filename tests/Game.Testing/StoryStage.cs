@@ -4,8 +4,10 @@ using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Features.Story;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Rooms;
+using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 
 namespace Kestrane.Game.Testing;
 

@@ -4,6 +4,7 @@ using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Screens;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 
 namespace Kestrane.Game.Testing.Screens;
 
@@ -11,6 +12,12 @@ static class RoomScreens
 {
     static readonly GameScreen room =
         new("Room", () => StoryStage.AtHome(stars: 2, tasksDone: 2, level: 40), stage => stage.EnterStory().SkipEpisodes());
+
+    static readonly GameScreen title =
+        new("Room: title", () => StoryStage.AtHome(), stage => stage.UntilSeen("Story").Seconds(0.5).Tap("Story"))
+        {
+            Seconds = 1.5,
+        };
 
     static readonly GameScreen firstVisit =
         new("Room: first visit", () => StoryStage.Start(), _ => TutorialProgress.ResetTutorial());
@@ -22,7 +29,7 @@ static class RoomScreens
         };
 
     static readonly GameScreen renovated =
-        new("Room: renovated", () => StoryStage.Start(stars: 9, tasksDone: 17), _ => RoomUI.Instance!.RenovateNextTask())
+        new("Room: renovated", () => StoryStage.Start(stars: 10, tasksDone: 17), _ => RoomUI.Instance!.RenovateNextTask())
         {
             Seconds = 1.65,
         };

@@ -11,6 +11,7 @@ using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
@@ -63,7 +64,7 @@ public class OneThingAtATimeTests
         using var stage = StoryStage.AtHome(stars: 60, level: 36, popups: [PopupTurn.EventResult])
             .InCup().EnterStory().SkipEpisodes();
         KestraneCupMode.OnWordsCompleted(99);
-        RoomUI.Instance!.CompleteRoom();
+        RoomUI.Instance!.OnCompleteRoomConfirmed();
 
         stage.Pass(TimeSpan.FromMinutes(61)).Until(() => StoryManager.Instance.IsEpisodePlaying).Seconds(2);
         Assert.Empty(Windows);

@@ -35,7 +35,7 @@ public sealed class RoomPainter : Painter
             + room.Draw(new(done >= 1), new(done >= 2), new(done >= 3), new(done >= 4), new(done >= 5));
 
     static string Scene(IRoom room, int done) =>
-        Garden.Draw(Width, Height) + At(Margin, 0, Interior(room, done))
+        Garden.Draw(Width, Height) + At(Margin, 0, Interior(room, done) + Garden.Border(isTended: done == Tasks))
         + Rect(0, 1620, Width, 300, Down(Stop("#24164A", 0), Stop("#24164A", 0.45)));
 
     static string Badge(IRoom room) =>

@@ -6,10 +6,12 @@ namespace Kestrane.Painters.Rooms;
 static class Shell
 {
     public const double Size = 1040, Height = 640;
-    const double Thickness = 26;
+    const double Thickness = 26, Plinth = 72;
 
     public static string Structure(Finish walls) =>
-        Box(-Thickness, -Thickness, -26, Size + Thickness, Size + Thickness, 26, "#9A7C9C", 1)
+        Box(-Thickness, -Thickness, -Plinth, Size + Thickness, Size + Thickness, Plinth, "#7A6494", 1)
+        + Each([Plane.Left, Plane.Right], wall => wall.On(Size, Repeat(26, i =>
+            Rect(i / 2 * 80 - 22 + i % 2 * 20, 8 + i % 2 * 32, 75, 27, wall.Tone(Mix("#A890B0", "#8A74A4", Noise(i))), 8))))
         + Box(-Thickness, -Thickness, 0, Size + Thickness, Thickness, Height, walls.Cream, 1)
         + Box(-Thickness, 0, 0, Thickness, Size, Height, walls.Cream, 1);
 

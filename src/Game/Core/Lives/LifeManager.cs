@@ -172,6 +172,7 @@ public sealed class LifeManager : Singleton<LifeManager>
         {
             NotificationsManager.Instance.ScheduleNotification(
                 seconds, "Lives Restored!", "Your lives are full. Come back and play!", NOTIFICATION_KEY, "Game_Events");
+            Log.Info($"[LifeManager] Scheduled notification in {seconds / 60:F1} minutes");
         }
     }
 
@@ -184,12 +185,15 @@ public sealed class LifeManager : Singleton<LifeManager>
             Lives = MAX_LIVES;
             return;
         }
-        var gained = (int)Math.Min((Now - Anchor) / period.Ticks, MAX_LIVES);
+        var elapsed = new TimeSpan(Now - Anchor);
+        var gained = (int)Math.Min(elapsed.Ticks / period.Ticks, MAX_LIVES);
         if (gained < 1)
             return;
 
         // What has run of the next half hour carries over.
         Anchor += gained * period.Ticks;
+        Log.Info($"[LifeManager] Restoring {Math.Min(gained, MAX_LIVES - Lives)} lives "
+            + $"(elapsed: {elapsed.TotalMinutes:F1} minutes)");
         Lives += gained;
         if (!IsFullLives)
             return;

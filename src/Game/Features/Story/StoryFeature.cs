@@ -7,6 +7,7 @@ using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 
 namespace Kestrane.Game.Features.Story;
 
@@ -33,6 +34,7 @@ sealed class StoryFeature : Feature
         RewardHelper.RegisterGrantHandler(RewardVocabulary.Stars, (reward, _) => StarManager.Instance.AddStars(reward.amount));
         OnDemandPackManager.Rooms = new StoryRooms();
         StoryModeShopListener.Register();
+        StoryCurtain.Register();
     }
 
     // Lives and stars that were read any earlier would stay in the device's preferences for the whole run.

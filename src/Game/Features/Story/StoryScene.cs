@@ -6,6 +6,7 @@ using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Levels;
+using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story;
 
@@ -23,6 +24,7 @@ static class StoryScene
             return;
         }
         StorySettings.FollowGame();
+        StoryCurtain.Shorten();
         LevelProgressManager.Instance.CatchUpWith(Prefs.UnlockedLevel + 1);
         Music.Play(Music.Type.Home);
 

@@ -5,12 +5,20 @@ namespace Kestrane.Game.Ui.Transitions;
 /// <summary>What a scene tells the one that follows it. It stays until another change of scenes brings something else.</summary>
 public static class SceneParameters
 {
-    const float TransitionSpeed = 1.4f;
+    /// <summary>Tells the cover of a change of scenes that has just begun, and the scene that comes.</summary>
+    public static readonly Signal<Node, string> OnTransition = new();
 
+    static readonly PerGame<float> transitionSpeed = new(() => 1.4f);
+    static readonly PerGame<SKColor> transitionColor = new(() => SKColors.Black);
     static readonly PerGame<Dictionary<string, string>> parameters = new(() => []);
 
     extension(Scenes)
     {
+        /// <summary>How fast the cover closes and opens; each takes 1.7 seconds at first.</summary>
+        public static float TransitionSpeed { get => transitionSpeed.Value; set => transitionSpeed.Value = value; }
+
+        public static SKColor TransitionColor { get => transitionColor.Value; set => transitionColor.Value = value; }
+
         /// <summary>Fades to a scene and tells it something.</summary>
         public static void Load(string sceneName, IReadOnlyDictionary<string, string> sceneParameters)
         {
@@ -23,7 +31,7 @@ public static class SceneParameters
             parameters.Value.Clear();
             foreach (var (key, value) in told)
                 parameters.Value[key] = value;
-            Initiate.Fade(sceneName, SKColors.Black, TransitionSpeed);
+            OnTransition.Raise(SceneTransitionStarter.Fade(sceneName, transitionColor.Value, transitionSpeed.Value), sceneName);
         }
 
         /// <inheritdoc cref="Load(string, IReadOnlyDictionary{string, string})"/>

@@ -5,8 +5,10 @@ using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards.Chests;
 using Kestrane.Game.Features.Story.Playback;
+using Kestrane.Game.Features.Story.Playback.Packs;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Popups;
+using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
@@ -114,6 +116,58 @@ public sealed class RenovationTests
         var coins = CurrencyController.GetBalance();
         game.Restart().EnterStory().SkipEpisodes().Seconds(3).StartLevel();
         Assert.Equal((coins, 0), (CurrencyController.GetBalance(), Stars));
+    }
+
+    [Fact]
+    public void A_room_that_is_added_after_the_last_is_entered_without_a_second_reward()
+    {
+        using var game = StoryStage.AtHome(tasksDone: 4);
+        RoomManager.Instance.MarkTaskCompleted("foyer", "desk");
+        StoryManager.Instance.MarkAllRoomEpisodesAsSeen("foyer");
+        QVPrefs.SetBool("room_reward_paid_foyer", true);
+        QVPrefs.SetString("completed_room_no_next", "foyer");
+        var coins = CurrencyController.GetBalance();
+
+        game.EnterStory().SkipEpisodesUntil(() => game.Sees("Chapter 2"));
+
+        Assert.Equal((coins, ""), (CurrencyController.GetBalance(), QVPrefs.GetString("completed_room_no_next")));
+        Assert.Equal(RoomState.Unlocked, RoomManager.GetRoomState("kitchen"));
+    }
+
+    [Fact]
+    public void When_no_room_can_be_read_the_player_may_try_again()
+    {
+        using var game = StoryStage.AtHome();
+        RoomManager.Instance.AddRoom("foyer", "{ broken");
+        game.EnterStory().UntilSeen("Retry").Seconds(0.5).Tap("Retry").Seconds(1).UntilSeen("Retry").Seconds(0.5);
+
+        RoomManager.Instance.AddRoom("foyer", StoryAssetProvider.LoadRoomData("foyer")!);
+        game.Tap("Retry").SkipEpisodes();
+
+        Assert.True(game.Sees("Area 1"));
+    }
+
+    [Theory]
+    [InlineData("Play")]
+    [InlineData("Area")]
+    public void A_key_that_is_pressed_again_and_again_spends_no_stars(string opened)
+    {
+        using var game = StoryStage.Start(stars: 15).Tap(opened).Seconds(1);
+        4.Times(() => game.Press(Key.Space).Seconds(0.6));
+
+        Assert.Equal(15, Stars);
+    }
+
+    [Fact]
+    public void A_task_that_a_tester_finishes_is_renovated_for_nothing_and_brings_its_ambience()
+    {
+        using var game = StoryStage.Start(stars: 1, tasksDone: 2);
+        Assert.False(game.Sees("Light"));
+
+        RoomOptions.FinishNextTask();
+        game.UntilSeen("Light the fire").SkipEpisodes();
+
+        Assert.Equal((1, true, true), (Stars, game.Sees("3/5"), game.Sees("Light")));
     }
 
     [Fact]

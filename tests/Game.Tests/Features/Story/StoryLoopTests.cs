@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Lives;
@@ -9,6 +10,7 @@ using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Tests.Features.Story;
@@ -96,7 +98,7 @@ public sealed class StoryLoopTests
     public void Boosters_are_spent_from_level_six_on_and_act_on_the_board(int level, int spent)
     {
         using var game = StoryStage.Start(level: level).Tap("Play").Seconds(0.5);
-        game.Tap("Head Start").Tap("Sneak Peek").Tap("Lucky Break").Tap("Start").UntilScene(SceneNames.Game).Seconds(0.5);
+        game.Tap("Head Start").Tap("Sneak Peek").Tap("Lucky Break").Tap("Start").UntilScene(SceneNames.Game).Seconds(1.8);
         var lines = WordRegion.Instance.Lines;
         Assert.Equal([1 - spent, 2 - spent, 3 - spent],
             PreGameBoosterApplier.Types.Select(HintUndoBalanceManager.Instance.GetBalance));
@@ -135,9 +137,38 @@ public sealed class StoryLoopTests
     public void The_curtain_opens_again_over_a_scene_that_cannot_be_loaded()
     {
         using var game = StoryStage.Start();
+        Scenes.TransitionSpeed = 1.4f;
         Scenes.Load("Attic", "key", "value");
         Assert.NotNull(game.Seconds(3.3).FindObjectOfType<Fader>(_ => true));
         game.Seconds(0.3).Tap("Area").UntilSeen("RenovateButton");
+    }
+
+    [Fact]
+    public void Only_the_first_entry_fades_slowly_and_shows_the_title()
+    {
+        using var game = StoryStage.AtHome().UntilSeen("Story").Seconds(0.5).Tap("Story").Seconds(1.6);
+        Assert.Equal((SceneNames.Game, true), (Scenes.Active.Name, game.Sees("Quillmere")));
+
+        game.UntilScene(StoryScene.Name).SkipEpisodes().Tap("Home").Seconds(0.6);
+        Assert.Equal(SceneNames.Game, Scenes.Active.Name);
+    }
+
+    [Theory]
+    [InlineData("UP", 0, 1)]
+    [InlineData("down", 0, -1)]
+    [InlineData("left", -1, 0)]
+    [InlineData("right", 1, 0)]
+    [InlineData("", 0, 0)]
+    public void The_tutorials_bubble_stands_on_the_side_that_is_asked_for(string direction, int right, int up)
+    {
+        using var game = StoryStage.Start();
+        var (middle, taps) = (new Vector2(Screen.Width, Screen.Height) / 2, 0);
+        TutorialOverlay.Instance!.ShowHighlightBounds(middle, new(40), "Renovate", direction, () => taps++);
+
+        var place = game.Seconds(0.5).Element("PromptBubble").Position;
+        game.Tap(middle);
+
+        Assert.Equal((right, up, 1), (Math.Sign((int)place.X), Math.Sign((int)place.Y), taps));
     }
 
     static Stage WinAndReturn(Stage game) =>

@@ -35,6 +35,16 @@ public sealed class StoryShopTests
     }
 
     [Fact]
+    public void The_pack_that_claims_the_best_value_has_it()
+    {
+        using var game = StoryStage.AtHome();
+
+        var best = ShopUI.GetCoinPackages().MaxBy(pack => pack.CoinAmount / pack.Product.Price)!;
+
+        Assert.Equal("BEST VALUE", best.Badge?.Text);
+    }
+
+    [Fact]
     public void A_shop_that_is_opened_while_it_closes_stays_open()
     {
         using var game = StoryStage.Start().Tap("CoinsContainer").Seconds(0.5).Tap("Close");

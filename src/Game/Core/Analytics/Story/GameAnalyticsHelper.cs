@@ -119,5 +119,6 @@ public static class GameAnalyticsHelper
             (stat.score, stat.currentBalance, stat.grantBalance) = GetBalances();
             fill(stat);
             stat.SendEvent(eventName);
+            Log.Info($"[GameAnalytics] Sent '{eventName}': {counter}, {stat.type}, {stat.end_state ?? stat.boss_info}");
         });
 }

@@ -3,6 +3,7 @@ using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Levels;
+using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 
 namespace Kestrane.Game.Features.Story.Rooms;
 
@@ -40,7 +41,11 @@ static class RoomOptions
     static void ResetStars() => StarManager.Instance.ResetStars();
 
     [DebugOption(Category)]
-    static void RefreshStars() => StarManager.Instance.ForceRefresh();
+    static void RefreshCounters()
+    {
+        StarManager.Instance.ForceRefresh();
+        TopBarUI.Instance?.RefreshDisplays();
+    }
 
     [DebugOption(Category)]
     static void ShowAreaRewardPopup() => AreaRewardPopup.ShowPopup();

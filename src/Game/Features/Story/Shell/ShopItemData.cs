@@ -23,6 +23,8 @@ public sealed record ShopItemData(IAPItem Product, int Position)
             _ => null,
         };
 
+    public string GetFormattedPrice() => Product.PriceText;
+
     public static bool IsCoinPack(IAPItem item) => item is { ProductType: PType.Consumable, FreemiumCurrency: > 0 };
 
     public static List<ShopItemData> From(IEnumerable<IAPItem> catalogue) =>

@@ -9,6 +9,9 @@ namespace Kestrane.Game.Features.Story.Shell;
 /// <summary>Grants the story's coin packs. Whatever is bought from the story also ends the ads.</summary>
 static class StoryModeShopListener
 {
+    /// <summary>Tells the product's id and its coins.</summary>
+    public static readonly Signal<string, int> OnCoinsGranted = new();
+
     public static void Register()
     {
         GamePurchaseListener.Register(GrantOrder.Other, Grant);
@@ -19,9 +22,12 @@ static class StoryModeShopListener
     {
         if (!ShopItemData.IsCoinPack(item))
             return GrantResult.NotMine;
+        Log.Info($"[StoryModeShopListener] Granting {item.FreemiumCurrency} coins from {item.ProductID}");
         CurrencyController.WithoutReports(() => GameServices.Coins.AddCoins(item.FreemiumCurrency));
         GameAdManager.Instance.RemoveAds();
         GameAnalyticsHelper.SendIAPBuyCoins(item.FreemiumCurrency);
+        Log.Info($"[StoryModeShopListener] New balance: {GameServices.Coins.Coins}");
+        OnCoinsGranted.Raise(item.ProductID, item.FreemiumCurrency);
         return GrantResult.Granted;
     }
 
@@ -31,5 +37,6 @@ static class StoryModeShopListener
             return;
         GameAdManager.Instance.RemoveAds();
         GameServices.ActiveRunPurchaseTracker?.RecordActiveRunPurchase(item.ProductID);
+        Log.Info($"[StoryModeShopListener] Purchase complete: {item.ProductID}");
     }
 }

@@ -11,7 +11,15 @@ public static class StorySettings
     public const string KEY_HINT = "storymode_hint_on";
     public const string KEY_NOTIFICATIONS = "storymode_notifications_on";
 
+    public static bool IsMusicEnabled => IsOn(KEY_MUSIC);
+
     public static bool IsSoundEnabled => IsOn(KEY_SOUND);
+
+    public static bool IsVibrationEnabled => IsOn(KEY_VIBRATION);
+
+    public static bool IsHintEnabled => IsOn(KEY_HINT);
+
+    public static bool IsNotificationsEnabled => IsOn(KEY_NOTIFICATIONS);
 
     public static bool IsOn(string key) => QVPrefs.GetInt(key, 1) == 1;
 

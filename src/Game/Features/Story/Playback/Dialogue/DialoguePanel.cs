@@ -58,7 +58,7 @@ sealed class DialoguePanel : Component
         Body = Node.Part("Body", Fill());
         var portraits = Body.Part("Portraits", Fill());
         card = Body.Plate(paper, Bottom()).Node;
-        line = card.Text("", at => at.Fill(left: 56, top: 46, right: 70, bottom: 34));
+        line = card.Text("", at => at.Fill(left: 52, top: 46, right: 96, bottom: 34));
         (line.IsVerbatim, line.Align, line.MinSize) = (true, Align.Left, 36);
         tapMark = card.Part("Tap mark", BottomRight(44, 36), (56, 42)).Add(new Image { Painting = new Arrowhead(Skin.Gold.Foot) });
         tapMark.Node.MoveBy(new(0, -10), 0.45).Ease(Ease.InOutSine).Yoyo();
@@ -72,9 +72,9 @@ sealed class DialoguePanel : Component
         var isWide = Screen.IsLandscape;
         card.SizeDelta = isWide ? new(1000, 236) : new(1010, 340);
         card.Position = new(0, isWide ? 20 : 40);
-        line.FontSize = isWide ? 44 : 54;
+        line.FontSize = isWide ? 44 : 52;
         foreach (var view in new[] { left, right })
-            view.Place(isWide ? 720 : 236, isWide ? -60 : 340, isWide ? 740 : 840);
+            view.Place(isWide ? 724 : 262, isWide ? -50 : 350, isWide ? 720 : 760);
     }
 
     Tween StartTypewriterEffect(int characters)

@@ -11,8 +11,7 @@ sealed class SkipConfirmWindow(Action skip) : StoryPopup
     {
         var card = Sheet("Skip this episode?", (900, 740));
         var scene = card.Plate(Inset, Top(130), (800, 330)).Node;
-        scene.Part("Heroine", BottomLeft(10, 3), (340, 380)).Add(new Mask()).Node
-            .Icon(StoryManager.Instance.GetPortrait("emma_v5_sad"), Top(-20), 600);
+        scene.Heroine("sad", BottomLeft(10, 3), (340, 390), wholeHeight: 600);
         scene.Text("You will miss what happens next.", at => at.Fill(340, 20, 36, 20), 52, lines: 3);
         card.Button(Skin.Violet, "Yes", Bottom(56, right: -210), OnSkipConfirmYes, 380);
         Selection.Current = card.Button(Skin.Gold, "No", Bottom(56, right: 210), OnSkipConfirmNo, 380);

@@ -4,6 +4,7 @@ using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Screens;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 
 namespace Kestrane.Game.Features.Story.Rooms.Popups;
 

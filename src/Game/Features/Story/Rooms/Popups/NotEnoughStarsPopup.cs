@@ -8,7 +8,7 @@ sealed class NotEnoughStarsPopup(Action onContinue) : StoryPopup
     protected override void OnCreated()
     {
         var card = Sheet("Not Enough Stars!", (900, 860));
-        var illustration = card.Framed(Theme.DarkPanel with { RaysAt = new(0.78f, 0.5f) }, Top(130), (780, 330)).Node;
+        var illustration = card.Framed(Showcase with { RaysAt = new(0.78f, 0.5f) }, Top(130), (780, 330)).Node;
         foreach (var (place, letter) in "ABC".Index())
         {
             var tile = illustration.Tile($"{letter}", Middle(-290 + place * 100, place % 2 * 50 - 25), 112, gold: place == 1);

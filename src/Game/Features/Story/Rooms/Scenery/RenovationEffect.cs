@@ -42,7 +42,7 @@ static class RenovationEffect
 
     static void Knock(Node site, bool isHeard)
     {
-        var hammer = site.Picture("Icons/Hammer", Middle(), 230).Node;
+        var hammer = site.Sticker("Icons/Hammer", Middle(), 250);
         (hammer.Pivot, hammer.Position) = (new(0.85f, 0.15f), new(190, -20));
         var strokes = hammer.Sequence();
         for (var i = 0; i < Strokes; i++)

@@ -9,7 +9,8 @@ static class ChapterBanner
 
     public static void ShowChapterBanner(Node parent, RoomData room)
     {
-        var banner = parent.Part("ChapterBanner", Top(170), (700, 500));
+        var banner = parent.Part("ChapterBanner", Top(Screen.IsLandscape ? 60 : 170), (700, 500));
+        banner.Scale = new(Screen.IsLandscape ? 0.8f : 1);
         var fade = banner.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         banner.Sunburst(Top(-190), 640, Skin.Gold.Top);
         banner.Icon(room.LoadBadge(), Top(), 260).Node.PopIn(0.15);

@@ -1,6 +1,7 @@
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
-using static Kestrane.Game.Features.Story.Shell.TutorialProgress;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
+using static Kestrane.Game.Features.Story.Shell.Tutorial.TutorialProgress;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;
 

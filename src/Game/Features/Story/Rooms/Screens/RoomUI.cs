@@ -7,6 +7,7 @@ using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;

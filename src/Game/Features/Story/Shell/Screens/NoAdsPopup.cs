@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.Story.Playback;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 
@@ -25,26 +26,45 @@ sealed class NoAdsPopup : StoryPopup
 
     public static void TryShowAfterInterstitial()
     {
-        if (IsOffered && !HasShownPopup())
+        var obstacle =
+            !StoryModeConfig.NoAdsEnabled ? "No Ads feature disabled"
+            : !NonPayerInterstitialManager.HasSeenInterstitial() ? "User hasn't seen an ad yet"
+            : HasShownPopup() ? "Already shown popup before"
+            : !IsOffered ? "User is a payer"
+            : null;
+        Log.Info($"[NoAdsPopup] {(obstacle is null ? "Showing popup for first time after ad" : $"{obstacle}, skipping")}");
+        if (obstacle is null)
             Offer();
     }
 
+    public static void MarkPopupShown()
+    {
+        QVPrefs.SetInt(KEY_HAS_SHOWN_NO_ADS_POPUP, 1);
+        Log.Info("[NoAdsPopup] Marked popup as shown");
+    }
+
     [DebugOption("Story", "Reset No-Ads Offer")]
-    public static void ResetPopupShown() => QVPrefs.SetInt(KEY_HAS_SHOWN_NO_ADS_POPUP, 0);
+    public static void ResetPopupShown()
+    {
+        QVPrefs.SetInt(KEY_HAS_SHOWN_NO_ADS_POPUP, 0);
+        Log.Info("[NoAdsPopup] Reset popup shown state");
+    }
 
     protected override void OnCreated()
     {
-        var card = Sheet("No Ads", (860, 1000));
-        card.Sunburst(Top(30), 600, Skin.Gold.Top);
-        card.Picture("Ads/NoAds", Top(140), 380);
-        card.Text("Enjoy the story without interruptions. Ads stay away for good.", Top(550), 50, width: 720, lines: 3);
-        card.Button(Skin.Green, Store.Find(StoryModeConfig.NoAdsProductId)?.PriceText ?? "$9.99", Bottom(56), Buy);
+        var (picture, offer) = Sheets("No Ads", 500, 400);
+        var panel = picture.Framed(Showcase with { RaysAt = new(0.7f, 0.5f) }, at => at.Fill(top: 10, bottom: 10)).Node;
+        panel.Heroine("happy", BottomLeft(8, 7), (440, 500), wholeHeight: 590);
+        panel.Picture("Ads/NoAds", Middle(right: 200), 340).Node.Pulse();
+        offer.Text("Enjoy the story without interruptions. Ads stay away for good.", Top(), 50, width: 780, lines: 3);
+        offer.Button(Skin.Green, Store.Find(StoryModeConfig.NoAdsProductId)?.PriceText ?? "$9.99", Bottom(), Buy);
         Store.OnPurchaseSuccess.Add((_, _) => CloseWindow(), this);
+        SelectCross();
     }
 
     static void Offer()
     {
-        QVPrefs.SetInt(KEY_HAS_SHOWN_NO_ADS_POPUP, 1);
+        MarkPopupShown();
         new NoAdsPopup().Open();
     }
 

@@ -1,6 +1,8 @@
 using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 
@@ -11,25 +13,21 @@ sealed class NoLivesPopup : StoryPopup
 {
     public const int RefillCost = 900;
 
+    Node heart = null!;
     Label timerText = null!;
 
     static LifeManager Lives => LifeManager.Instance;
 
     protected override void OnCreated()
     {
-        var card = Sheet("No Lives!", (860, 1160));
-        card.Sunburst(Top(30), 520, Skin.Gold.Top);
-        var heart = card.Picture("UI/heart_icon", Top(130), 320).Node;
-        heart.Outlined($"{Lives.Lives}/{Lives.MaxLives}", Middle(up: 10), 100, Skin.Red.Lip);
-        heart.PunchScale(0.15f, 0.8, vibrato: 4);
-        var clock = card.Plate(Inset, Top(470), (680, 190)).Node;
-        clock.Text("Time to next life:", Top(18), 46);
-        timerText = clock.Heading("", Bottom(14), 84, Skin.Green.Lip);
-        timerText.EvenDigits = true;
-        card.PriceButton(Skin.Gold, "REFILL", "UI/coin_icon", RefillCost, Bottom(300), OnRefillClicked);
-        card.Button(Skin.Green, "Free life", Bottom(150), OnFreeLifeClicked, 680, 124)
-            .Face.Node.Picture("UI/heart_icon", Left(28), 76);
-        card.Button(Skin.Violet, "No Thanks", Bottom(36), CloseWindow, 400, 96);
+        Log.Info("[NoLivesPopup] Showing");
+        var (state, offers) = Sheets("No Lives!", 560, 480);
+        BuildState(state.Framed(Showcase with { RaysAt = new(0.5f, 0.34f) }, at => at.Fill(top: 10, bottom: 10)).Node);
+        offers.PriceButton(Skin.Gold, "REFILL", "UI/coin_icon", RefillCost, Top(), OnRefillClicked, 760);
+        var free = offers.Button(Skin.Green, "Free life", Top(186), OnWatchAdClicked, 760, 150);
+        free.Face.Node.Picture("UI/heart_icon", Left(34), 92);
+        Selection.Current = free;
+        offers.Button(Skin.Violet, "No Thanks", Bottom(), CloseWindow, 440, 112);
     }
 
     protected override void OnUpdate()
@@ -40,16 +38,29 @@ sealed class NoLivesPopup : StoryPopup
             timerText.Text = LifeManager.FormatTimeRemaining(Lives.TimeUntilNextLife);
     }
 
-    static void OnFreeLifeClicked()
+    void BuildState(Node panel)
     {
-        Lives.AddLives(1);
-        GameAnalyticsHelper.SendCurrencyGrantHearts(1);
+        heart = panel.Picture("UI/heart_icon", Middle(up: 100), 310).Node;
+        heart.Outlined($"{Lives.Lives}/{Lives.MaxLives}", Middle(up: 10), 100, Skin.Red.Lip);
+        heart.Pulse();
+        var clock = panel.Plate(Plates.Panel, Bottom(24), (560, 170)).Node;
+        clock.Text("Time to next life:", Top(8), 44, Palette.White);
+        timerText = clock.Heading("", Bottom(4), 84, Skin.Gold.Top);
+        timerText.EvenDigits = true;
     }
 
-    static void OnRefillClicked()
+    void OnWatchAdClicked()
+    {
+        Log.Info("[NoLivesPopup] Watch ad clicked - not implemented");
+        Lives.AddLives(1);
+        ShowGranted(1);
+    }
+
+    void OnRefillClicked()
     {
         if (!GameServices.Coins.HasEnoughCoins(RefillCost))
         {
+            Log.Info($"[NoLivesPopup] Not enough coins! Have {GameServices.Coins.Coins}, need {RefillCost}. Opening shop.");
             new ShopUI().Open();
             return;
         }
@@ -59,7 +70,14 @@ sealed class NoLivesPopup : StoryPopup
             GameServices.Coins.SpendCoins(RefillCost);
             Lives.RefillLives();
         });
+        Log.Info($"[NoLivesPopup] Refilled lives for {RefillCost} coins");
+        ShowGranted(missing);
+    }
+
+    void ShowGranted(int lives)
+    {
         Sound.Play("Chime");
-        GameAnalyticsHelper.SendCurrencyGrantHearts(missing);
+        GameAnalyticsHelper.SendCurrencyGrantHearts(lives);
+        TopBarUI.Instance?.PlayLifeAddedEffect(heart.ToScreen(heart.Middle), lives);
     }
 }

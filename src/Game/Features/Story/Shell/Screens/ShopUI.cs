@@ -1,7 +1,9 @@
+using System.Numerics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.Rush.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
@@ -12,30 +14,36 @@ sealed class ShopUI : TurningPopup
     const string PremiumPassProduct = "com.word.premium.pass";
     const float Gap = 24, BannerHeight = 170;
 
+    /// <summary>Tells a pack that was bought here, after its coins have been granted.</summary>
+    public Listeners<ShopItemData> OnPurchaseCompleted { get; } = new();
+
+    public static List<ShopItemData> GetCoinPackages() => ShopItemData.From(Store.Catalogue);
+
+    // Null while the season pass is not open to the player.
+    static HomeEntry? FindPass() =>
+        Feature.All.Select(feature => feature.RoomEntry).FirstOrDefault(entry => entry?.Earning == Earning.Keys)?.Entry is { } pass
+            && pass.IsShown() ? pass : null;
+
     protected override void Build()
     {
-        var packs = ShopItemData.From(Store.Catalogue);
-        var pass = Feature.All.Select(feature => feature.RoomEntry)
-            .FirstOrDefault(entry => entry?.Earning == Earning.Keys)?.Entry;
-        var hasPass = pass?.IsShown() == true;
-        var columns = IsWide ? 6 : 3;
-        var rows = (packs.Count + columns - 1) / columns;
-        var width = columns * (ShopItemUI.Width + Gap) + Gap + 24;
-        var packsTop = 236 + (hasPass ? BannerHeight + 36 : 0);
-        var height = packsTop + rows * (ShopItemUI.Height + 2 * Gap) + (NoAdsPopup.IsOffered ? 130 : 30);
-
+        Log.Info("[ShopUI] Showing shop");
+        var (packs, pass, columns) = (GetCoinPackages(), FindPass(), IsWide ? 6 : 3);
+        var step = new Vector2(ShopItemUI.Width + Gap, ShopItemUI.Height + 2 * Gap);
+        var width = columns * step.X + Gap + 24;
+        var packsTop = 246 + (pass is null ? 0 : BannerHeight + 36);
+        var height = packsTop + (packs.Count + columns - 1) / columns * step.Y + (NoAdsPopup.IsOffered ? 130 : 20);
         var card = Card("Shop", (width, height), look: new(EventTheme.Shop.Ground, EventTheme.Shop.Ink, Theme.Ribbon));
         CoinDisplay.Build(card, Top(100));
-        if (hasPass)
-            BuildPass(card.Framed(EventTheme.SeasonPass.Panel, Top(226), (width - 72, BannerHeight)).Node, pass!);
+        if (pass is not null)
+            BuildPass(card.Framed(EventTheme.SeasonPass.Panel, Top(226), (width - 72, BannerHeight)).Node, pass);
         foreach (var pack in packs)
         {
-            var (x, y) = (pack.Position % columns * (ShopItemUI.Width + Gap),
-                pack.Position / columns * (ShopItemUI.Height + 2 * Gap));
-            ShopItemUI.Build(card, TopLeft(Gap + 12 + x, packsTop + y), pack, Take);
+            var (row, column) = Math.DivRem(pack.Position, columns);
+            ShopItemUI.Setup(card, TopLeft(Gap + 12 + column * step.X, packsTop + row * step.Y), pack, Take);
         }
         if (NoAdsPopup.IsOffered)
             BuildAdFreePromo(card.Plate(EventTheme.Shop.Pill, Bottom(40), (860, 96)).Node);
+        SelectCross();
     }
 
     static void BuildAdFreePromo(Node pill)
@@ -63,10 +71,16 @@ sealed class ShopUI : TurningPopup
         var from = origin.ToScreen(origin.Middle);
         Store.Buy(pack.Product.ProductID, picture: pack.Picture, done: isGranted =>
         {
-            if (!isGranted)
-                return;
-            TopBarUI.Instance?.PlayCoinAddedEffect(from);
-            CloseWindow();
+            if (isGranted)
+                OnPurchaseSuccess(pack, from);
         });
+    }
+
+    void OnPurchaseSuccess(ShopItemData pack, Vector2 origin)
+    {
+        Log.Info($"[ShopUI] Purchase success: {pack.Product.ProductID}");
+        OnPurchaseCompleted.Raise(pack);
+        TopBarUI.Instance?.PlayCoinAddedEffect(origin, pack.CoinAmount);
+        CloseWindow();
     }
 }

@@ -16,13 +16,15 @@ sealed class StoryModeSettingsUI : TurningPopup
 
     protected override void Build()
     {
-        var card = Sheet("Settings", IsWide ? (1760, 880) : (920, 1400));
+        var card = Sheet("Settings", IsWide ? (1780, 880) : (920, 1400));
         foreach (var (place, (name, picture, key)) in switches.Index())
             BuildSwitch(card.Plate(Inset, TopLeft(50, 130 + place * 140), (820, 126)).Node, name, picture, key);
 
-        var ways = card.Part("Ways", IsWide ? Right(50, up: -30) : Bottom(56), (820, 480));
+        var ways = card.Part("Ways", IsWide ? BottomRight(50, 60) : Bottom(56), (820, 480));
+        if (IsWide)
+            ways.Picture("Story/Inn", Top(-250), 260);
         ways.Button(Skin.Green, "Save progress", Top(), OnSaveProgressClicked, 820, 150);
-        ways.Button(Skin.Violet, "Support", TopLeft(0, 190), OnContactUsClicked, 398, 130);
+        ways.Button(Skin.Violet, "Support", TopLeft(0, 190), OnSupportClicked, 398, 130);
         ways.Button(Skin.Violet, "Contact us", TopRight(0, 190), OnContactUsClicked, 398, 130);
         ways.Button(Skin.Violet, "Terms of Use", BottomLeft(), OnTermsClicked, 398, 130);
         ways.Button(Skin.Violet, "Privacy Policy", BottomRight(), OnPrivacyClicked, 398, 130);
@@ -37,18 +39,38 @@ sealed class StoryModeSettingsUI : TurningPopup
         {
             StorySettings.Set(key, isOn);
             state.Text = isOn ? "ON" : "OFF";
+            Log.Info($"[StoryModeSettingsUI] {name}: {state.Text}");
         });
     }
 
-    static void OnTermsClicked() => QVGameManager.Instance.ShowTermsOfUse();
+    static void OnTermsClicked()
+    {
+        Log.Info("[StoryModeSettingsUI] Terms clicked");
+        QVGameManager.Instance.ShowTermsOfUse();
+    }
 
-    static void OnPrivacyClicked() => QVGameManager.Instance.ShowDefaultPrivacyPolicy();
+    static void OnPrivacyClicked()
+    {
+        Log.Info("[StoryModeSettingsUI] Privacy clicked");
+        QVGameManager.Instance.ShowDefaultPrivacyPolicy();
+    }
 
-    static void OnContactUsClicked() => Popups.Feedback(() => QVGameManager.Instance.OpenContactEmail("Corvanel Feedback"));
+    static void OnSupportClicked() => OfferEmail("Support clicked - Opening AI Chat");
+
+    static void OnContactUsClicked() => OfferEmail("Contact Us clicked - Opening email");
+
+    static void OfferEmail(string logLine)
+    {
+        Log.Info($"[StoryModeSettingsUI] {logLine}");
+        Popups.Feedback(() => QVGameManager.Instance.OpenContactEmail("Corvanel Feedback"));
+    }
 
     void OnSaveProgressClicked()
     {
-        ToastController.Send(SaveTransaction.Flush() ? "Progress saved!" : "Your progress could not be saved.", 2);
+        Log.Info("[StoryModeSettingsUI] Save Progress clicked");
+        var message = SaveTransaction.Flush() ? "Progress saved!" : "Your progress could not be saved.";
+        Log.Info($"[StoryModeSettingsUI] Toast: {message}");
+        ToastController.Send(message, 2);
         CloseWindow();
     }
 }

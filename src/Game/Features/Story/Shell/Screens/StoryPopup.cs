@@ -10,6 +10,9 @@ abstract class StoryPopup : QVWindow
     /// <summary>A part of the paper that is set apart.</summary>
     public static readonly Plate Inset = new(0xFFF6DDBA, 0xFFF9E4C6) { Corner = 40, Rim = 0xFFEBC896, RimWidth = 3 };
 
+    /// <summary>What a popup's picture stands on.</summary>
+    protected static readonly FramedPanel Showcase = new(0xFF7A4FD0, 0xFFF58E8E) { Corner = 40, RimWidth = 7 };
+
     static readonly CardLook paper = new(0xFFFFFBF2, 0xFFFFEBD0, Theme.Ribbon);
 
     protected override bool AllowOnlyOneInstance => true;

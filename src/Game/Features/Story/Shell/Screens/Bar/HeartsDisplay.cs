@@ -7,13 +7,14 @@ sealed class HeartsDisplay(BalanceDisplay display, Label timerText) : Component
 {
     static LifeManager Lives => LifeManager.Instance;
 
-    public static void Build(Node parent, Place place)
+    public static BalanceDisplay Build(Node parent, Place place)
     {
         var display = BalanceDisplay.Build(parent, "UI/heart_icon", place, Lives.Lives, OnAddLivesClicked, 240);
-        var pill = display.Node.Plate(Plate.Flat(Palette.DeepNight.Fade(0.7f)), Bottom(-34), (160, 46)).Node;
-        var timer = pill.Text("", at => at.Fill(left: 10, right: 10), 34, Palette.White);
+        var pill = display.Node.Plate(Plate.Flat(Palette.DeepNight.Fade(0.7f)), Bottom(-34), (170, 48)).Node;
+        var timer = pill.Text("", at => at.Fill(left: 10, right: 10), 36, Palette.White);
         timer.EvenDigits = true;
         display.Node.Add(new HeartsDisplay(display, timer));
+        return display;
     }
 
     protected override void OnCreated() => Lives.OnLivesChanged.Add(display.Change);
@@ -26,5 +27,9 @@ sealed class HeartsDisplay(BalanceDisplay display, Label timerText) : Component
             isUnlimited ? Lives.TimeUntilUnlimitedLivesExpiry : Lives.TimeUntilNextLife);
     }
 
-    static void OnAddLivesClicked() => (Lives.HasLives ? new ShopUI() : (QVWindow)new NoLivesPopup()).Open();
+    static void OnAddLivesClicked()
+    {
+        Log.Info("[HeartsDisplay] Add lives button clicked");
+        (Lives.HasLives ? new ShopUI() : (QVWindow)new NoLivesPopup()).Open();
+    }
 }

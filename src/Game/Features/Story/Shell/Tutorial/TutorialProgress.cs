@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Features.Story.Shell;
+namespace Kestrane.Game.Features.Story.Shell.Tutorial;
 
 /// <summary>How far the player has come on their guided first visit.</summary>
 public static class TutorialProgress
@@ -28,21 +28,30 @@ public static class TutorialProgress
         nextLevelToPlay == PostFirstTaskPromptLevel
         && HasPlayedFirstGame() && HasOpenedTasks() && HasDoneFirstTask() && !HasStartedPostFirstTaskLevel();
 
-    public static void MarkPlayedFirstGame() => Mark(KEY_PLAYED_FIRST_GAME);
+    public static void MarkPlayedFirstGame() => Mark("Played first game", KEY_PLAYED_FIRST_GAME);
 
-    public static void MarkOpenedTasks() => Mark(KEY_OPENED_TASKS);
+    public static void MarkOpenedTasks() => Mark("Opened tasks", KEY_OPENED_TASKS);
 
-    public static void MarkDoneFirstTask() => Mark(KEY_DID_FIRST_TASK, KEY_TUTORIAL_COMPLETE);
+    public static void MarkDoneFirstTask() => Mark("First task done - Tutorial complete!", KEY_DID_FIRST_TASK, KEY_TUTORIAL_COMPLETE);
 
-    public static void MarkStartedPostFirstTaskLevel() => Mark(KEY_STARTED_POST_FIRST_TASK_LEVEL);
-
-    [DebugOption("Story")]
-    public static void SkipTutorial() => Mark(keys);
+    public static void MarkStartedPostFirstTaskLevel() =>
+        Mark("Started post-first-task level", KEY_STARTED_POST_FIRST_TASK_LEVEL);
 
     [DebugOption("Story")]
-    public static void ResetTutorial() => Array.ForEach(keys, key => QVPrefs.DeleteKey(key));
+    public static void SkipTutorial() => Mark("All steps", keys);
+
+    [DebugOption("Story")]
+    public static void ResetTutorial()
+    {
+        Array.ForEach(keys, key => QVPrefs.DeleteKey(key));
+        Log.Info("[Tutorial] Reset all tutorial progress");
+    }
 
     static bool IsSet(string key) => QVPrefs.GetInt(key) == 1;
 
-    static void Mark(params string[] flags) => Array.ForEach(flags, key => QVPrefs.SetInt(key, 1));
+    static void Mark(string step, params string[] flags)
+    {
+        Array.ForEach(flags, key => QVPrefs.SetInt(key, 1));
+        Log.Info($"[Tutorial] Marked: {step}");
+    }
 }

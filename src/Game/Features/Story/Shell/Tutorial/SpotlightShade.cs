@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace Kestrane.Game.Features.Story.Shell.Screens;
+namespace Kestrane.Game.Features.Story.Shell.Tutorial;
 
 /// <summary>A colour all over its part but for a rounded hole, through which touches go.</summary>
 sealed class SpotlightShade : Graphic
@@ -9,7 +9,7 @@ sealed class SpotlightShade : Graphic
     public const float Corner = 64;
 
     /// <summary>Whether it takes the touches in the hole, too.</summary>
-    public bool IsSolid { get; init; }
+    public bool IsSolid { get; set; }
 
     /// <summary>Measured from the middle of the part, upwards.</summary>
     public (Vector2 Centre, Vector2 Size) Hole
