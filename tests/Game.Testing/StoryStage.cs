@@ -6,7 +6,6 @@ using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
-using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 
 namespace Kestrane.Game.Testing;

@@ -2,7 +2,6 @@ using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
-using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 

@@ -10,7 +10,6 @@ using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Rooms.Screens;
-using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
 

@@ -4,7 +4,6 @@ using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Chests;
-using Kestrane.Game.Features.Story.Rooms.Screens;
 
 namespace Kestrane.Game.Features.Story.Rooms;
 

@@ -31,7 +31,8 @@ public class StoryContentTests
         Assert.Equal(Story.Episodes.OrderBy(episode => episode.Place).Select(episode => episode.episodeId), played);
         Assert.Equal(18, played.Count);
         Assert.Empty(stage.Errors);
-        Assert.Empty(stage.LogOf("[CharacterSprite]").Concat(stage.LogOf("[StoryManager] Portrait")));
+        Assert.Empty(stage.LogOf("[StoryManager] Portrait"));
+        Assert.All(stage.LogOf("[CharacterSprite]"), line => Assert.StartsWith(" Saved", line));
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 
 namespace Kestrane.Game.Features.Story.Playback.Cast;

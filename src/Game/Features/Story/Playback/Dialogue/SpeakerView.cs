@@ -1,6 +1,3 @@
-using Kestrane.Game.Core.Profile.Screens;
-using SkiaSharp;
-
 namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 
 /// <summary>One side of the dialogue box: a portrait in its frame behind the panel, and a name box on the panel's edge.</summary>

@@ -2,7 +2,6 @@ using System.Collections;
 using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
-using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 

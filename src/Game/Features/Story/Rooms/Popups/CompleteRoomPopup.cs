@@ -1,6 +1,5 @@
 using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
-using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story.Rooms.Popups;

@@ -1,5 +1,4 @@
 using Kestrane.Game.Features.Story.Rooms.Scenery;
-using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story.Rooms.Popups;

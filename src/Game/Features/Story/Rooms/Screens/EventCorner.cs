@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Providers;
-using Kestrane.Game.Features.Rush.Screens;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;

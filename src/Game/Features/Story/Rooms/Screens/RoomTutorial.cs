@@ -1,5 +1,4 @@
 using Kestrane.Game.Features.Story.Shell.Levels;
-using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 using static Kestrane.Game.Features.Story.Shell.Tutorial.TutorialProgress;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Features.Story.Rooms.Popups;
-using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Engine.Net;
 using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Levels;

@@ -5,7 +5,6 @@ using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Shell.Levels;
-using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 using SkiaSharp;

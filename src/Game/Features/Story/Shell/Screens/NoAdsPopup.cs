@@ -2,7 +2,6 @@ using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Purchases;
-using Kestrane.Game.Features.Story.Playback;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 

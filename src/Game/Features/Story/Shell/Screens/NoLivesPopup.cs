@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Providers;
-using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;

@@ -3,7 +3,6 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Purchases;
-using Kestrane.Game.Features.Rush.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story.Shell.Tutorial;
