@@ -11,6 +11,9 @@ sealed class Temple(Door door)
 
     const double Middle = Width / 2;
     const double SlotsY = 300;
+    const double VaultTop = 50;
+    const double VaultWidth = 560;
+    const double VaultHeight = 416;
 
     /// <summary>The game shows a gem at this share of its slot.</summary>
     const double GemShare = 0.82;
@@ -24,12 +27,30 @@ sealed class Temple(Door door)
         + Rect(30, 466, Width - 60, 30, Down(light, dark), 8)
         + At(218, 474, Treasure.Pile(1), 0.5) + At(Width - 218, 474, Treasure.Pile(2), 0.5);
 
+    /// <summary>The name of the picture of what lies behind the door; doors with the same arch share it.</summary>
+    public string VaultName => $"vault_{door.Arch}".ToLowerInvariant();
+
+    /// <summary>The lit treasure chamber, in the shape of the door's opening.</summary>
+    public Drawing Vault()
+    {
+        var opening = Shape(Opening(272, 92), Around(0.5, 0.62, 0.7, "#FFFBE0", "#FFD15C", "#D8741C", "#7A3410"));
+        var rays = Repeat(16, i => At(Middle, 340, Shape("M0 0L-34-420H34Z", White, 0.22), turn: i * 22.5));
+        var hoard = Ellipse(Middle, 480, 300, 76, Treasure.Gold)
+            + At(Middle - 172, 446, Treasure.Pile(3), 0.8) + At(Middle + 176, 448, Treasure.Pile(3), 0.74)
+            + At(Middle, 350, Chest.Kinds["bronze"].Shut(), 0.85)
+            + Sparkle(Middle - 150, 240, 24) + Sparkle(Middle + 140, 210, 30) + Sparkle(Middle + 40, 160, 16);
+        return new(VaultName, VaultWidth, VaultHeight,
+            At(VaultWidth / 2 - Middle, -VaultTop, opening + Clipped(opening, rays + hoard)));
+    }
+
     /// <summary>Slots are given by their middle and size, from the middle of the picture, with y growing upward.</summary>
     public string Describe() =>
         JsonSerializer.Serialize(new
         {
             width = Width,
             height = Height,
+            vaultPicture = VaultName,
+            vault = new { x = 0, y = (Height - VaultHeight) / 2 - VaultTop, width = VaultWidth, height = VaultHeight },
             gems = door.Gems.Select(one => new
             {
                 gemId = one.Gem.Id,

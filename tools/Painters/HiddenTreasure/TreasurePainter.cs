@@ -22,13 +22,28 @@ public sealed class TreasurePainter : Painter
 
     public override IEnumerable<Artwork> Paint(Order order) => order.Subject switch
     {
-        "doors" => [.. Door.All.SelectMany(PaintDoor), .. AllGems().Select(PaintGem)],
-        "board" => [.. marks.Select(Cover), Stud(), Bush(), Palm(), Pickaxe()],
+        "doors" => [.. Door.All.SelectMany(PaintDoor), .. AllGems().Select(PaintGem), .. Vaults()],
+        "board" => [.. marks.Select(Cover), Stud(), Bush(), Palm(), Pickaxe(), .. HelpPictures()],
         "icon" => [Icon(order.Name)],
         _ => throw new OrderException($"The hidden treasure has no '{order.Subject}'."),
     };
 
     static IEnumerable<Gem> AllGems() => Door.All.SelectMany(door => door.Gems).Select(one => one.Gem).Distinct();
+
+    static IEnumerable<Drawing> Vaults() => Door.All.DistinctBy(door => door.Arch).Select(door => new Temple(door).Vault());
+
+    static Drawing[] HelpPictures() =>
+    [
+        HelpPicture.Of("help_earn", HelpPicture.WonLevel() + Rimmed(Emoji("pick", 325, 230, 180), 5)),
+        HelpPicture.Of("help_dig", Rect(30, 30, 400, 285, "#CF8235", 26) + Rect(42, 42, 376, 261, "#3E1E0C", 16)
+            + At(170, 172, new Gem("ruby", 2, 2).Draw(), 0.82)
+            + Each([(0, 1), (2, 0), (2, 1)], ((int X, int Y) cell) =>
+                At(47 + cell.X * 123, 50 + cell.Y * 123, Cover(marks[cell.X + cell.Y], 0).Shapes, 0.75))
+            + Rimmed(Emoji("pick", 330, 150, 170), 5)),
+        HelpPicture.Of("help_open", At(20, 16, new Temple(Door.All[0]).Vault().Shapes, 0.75)
+            + Each([("sapphire", 70), ("emerald", 390)], ((string Kind, int X) gem) =>
+                At(gem.X, 90, new Gem(gem.Kind, 2, 2).Draw(), 0.36))),
+    ];
 
     static Artwork[] PaintDoor(Door door)
     {
@@ -39,17 +54,18 @@ public sealed class TreasurePainter : Painter
 
     static Drawing PaintGem(Gem gem) =>
         new($"gems/{gem.Id}", gem.Width * Gem.Cell, gem.Height * Gem.Cell,
-            At(gem.Width * Gem.Cell / 2, gem.Height * Gem.Cell / 2, gem.Draw()));
+            At(gem.Width * Gem.Cell / 2, gem.Height * Gem.Cell / 2, gem.Draw()))
+        { Scale = gem.Width * gem.Height <= 4 ? 1.35 : 1 };
 
     // A cover is solid to its very corners, or a gem would shine through between the tiles.
     static Drawing Cover(string mark, int number)
     {
         var sand = number % 2 == 0 ? "#F0B860" : "#E6A64E";
-        return new($"cover_{number}", 164, 164,
-            Rect(0, 0, 164, 164, "#3E1E0C", 3) + Rect(2, 12, 160, 150, "#8A4A16", 20)
-                + Rect(2, 2, 160, 148, Down(Lit(sand, 0.4), sand), 20)
-            + Stroked(
-            Rect(16, 15, 132, 122, Down(sand, Lit(sand, 0.16)), 14), Down(Stop("#B4742E", 0.5), Stop(White, 0.5)), 3) + mark);
+        var stone = Rect(0, 0, 164, 164, "#3E1E0C", 3) + Rect(2, 12, 160, 150, "#8A4A16", 20)
+            + Rect(2, 2, 160, 148, Down(Lit(sand, 0.4), sand), 20);
+        var inlay = Stroked(
+            Rect(16, 15, 132, 122, Down(sand, Lit(sand, 0.16)), 14), Down(Stop("#B4742E", 0.5), Stop(White, 0.5)), 3);
+        return new($"cover_{number}", 164, 164, stone + inlay + mark) { Scale = 1.25 };
     }
 
     static Drawing Stud() =>
@@ -65,5 +81,6 @@ public sealed class TreasurePainter : Painter
     static Drawing Icon(string name) =>
         new(name, 256, 256, Shadowed(
             At(112, 146, new Gem("ruby", 3, 2).Draw(), 0.46, -10) + At(200, 200, new Gem("emerald", 1, 1).Draw(), 0.62, 12)
-            + Emoji("pick", 160, 92, 160), 4, 4));
+            + Emoji("pick", 160, 92, 160), 4, 4))
+        { Scale = 1.6 };
 }

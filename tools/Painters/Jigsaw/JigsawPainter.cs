@@ -3,8 +3,7 @@ namespace Kestrane.Painters.Jigsaw;
 
 /// <summary>
 /// Paints a jigsaw picture from "scenes/NAME.txt" beside the recipe. A line there names a brush and lists its strokes, with
-/// commas
-/// between them: "stand rabbit 390 850 150, deer 590 610 150". Later lines lie on top.
+/// commas between them: "stand rabbit 390 850 150, deer 590 610 150". Later lines lie on top.
 /// </summary>
 public sealed class JigsawPainter : Painter
 {

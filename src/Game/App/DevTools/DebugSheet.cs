@@ -1,3 +1,4 @@
+using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 using Kestrane.Game.Features.Rush.Screens;
 using Kestrane.Services;
 

@@ -13,14 +13,18 @@ namespace Kestrane.Game.Core.LiveEvents.Screens;
 public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
 {
     const float Step = 168;
+    const float EdgeMargin = 12;
 
-    static readonly SKColor gold = 0xFFFFCB45;
+    int shownStage;
 
     /// <summary>The picture of a stage, where that is not the one of its first reward.</summary>
     public Func<int, Picture?>? IconOf { get; set; }
 
     /// <summary>What stands below a stage that is not done yet, in place of its number.</summary>
     public Func<int, string>? CaptionOf { get; set; }
+
+    /// <summary>The colour behind the captions of later stages, where that is not the theme's ink.</summary>
+    public SKColor? LockedTag { get; set; }
 
     /// <summary>How the tooltip shows the rewards.</summary>
     public Func<IEnumerable<RewardItem>, List<RewardItemVis>> Describe { get; set; } = RewardHelper.ConvertRewards;
@@ -44,9 +48,25 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
         foreach (var (index, (number, rewards)) in stages.Index())
         {
             var marker = row.Part($"Stage {number}", Left(index * Step + 2), (Step - 4, 176));
-            BuildMarker(marker, number, number.CompareTo(currentStage), rewards);
+            var icon = BuildIcon(marker, number, currentStage, number == totalStages, rewards);
+            if (shownStage == currentStage - 1 && shownStage > 0 && (number == shownStage || number == currentStage))
+                icon.Celebrate(delay: number == shownStage ? 0.2 : 0.5);
+
             if (number == Math.Min(currentStage, totalStages))
                 this.Run(ScrollTo(marker));
+        }
+
+        shownStage = currentStage;
+    }
+
+    // The row fades out at both ends, where it would be cut off.
+    protected override void OnCreated()
+    {
+        foreach (var (place, turn) in new[] { (Left(EdgeMargin), 0), (Right(EdgeMargin), 180) })
+        {
+            var edge = Node.Part("Edge", place, (40, 150)).Part("Fade", Fill());
+            edge.Add(new Image { Painting = new EdgeFade(theme.Pill.Top), CatchesTouches = false });
+            edge.Rotation = turn;
         }
     }
 
@@ -56,28 +76,19 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
             view.Content.Plate(plate, Left(Step / 2, up: 12), (steps * Step, 18));
     }
 
-    void BuildMarker(Node marker, int number, int order, RewardItem[] rewards)
+    StageIcon BuildIcon(Node marker, int number, int currentStage, bool isGrandPrize, RewardItem[] rewards)
     {
-        var (isDone, isCurrent) = (order < 0, order == 0);
-        var face = marker.Part("Face", Fill());
-        var disc = isCurrent
-            ? new Plate(0xFFFFFDE8, 0xFFFFE08A) { Rim = gold, RimWidth = 10 }
-            : new Plate(theme.Skin.Foot, theme.Skin.Lip) { Rim = isDone ? Skin.Green.Top : theme.Skin.Top, RimWidth = 6 };
-        var size = isCurrent ? 138 : 114;
-        if (isCurrent)
-            face.Sunburst(Middle(up: 12), 230, gold);
-        face.Plate(disc with { Corner = 0.5f, Shadow = 6 }, Middle(up: 12), (size, size));
-        var icon = IconOf?.Invoke(number) ?? RewardHelper.ConvertReward(rewards[0]).Icon;
-        face.Icon(icon, Middle(up: 16), size * 0.76f).Color = Palette.White.Fade(isDone ? 0.7f : 1);
-        var tag = isCurrent
-            ? Plate.Round(Skin.Gold) with { Rim = Palette.White }
-            : Plate.Flat(theme.Ink) with { Rim = theme.Skin.Top };
-        var caption = isDone ? null : CaptionOf?.Invoke(number);
-        face.Plate(tag with { RimWidth = 3 }, Bottom(6), (caption is null ? 68 : 156, 46)).Node
-            .Text(caption ?? $"{number}", Fill(), caption is null ? 36 : 31, isCurrent ? Palette.Umber : Palette.White);
-        if (isDone)
-            face.Tick(Middle(44, 52), 50);
-        Buttons.Pressable(marker, face, () => ChestContentTooltip.Show(marker, Describe(ChestManager.Expand(rewards))));
+        var icon = marker.Part("Face", Fill()).Add(new StageIcon(theme)
+        {
+            Picture = IconOf?.Invoke(number) ?? RewardHelper.ConvertReward(rewards[0]).Icon,
+            Caption = (number < currentStage ? null : CaptionOf?.Invoke(number)) ?? $"{number}",
+            IsCompleted = number < currentStage,
+            IsCurrent = number == currentStage,
+            IsGrandPrize = isGrandPrize,
+            LockedTag = LockedTag ?? theme.Ink,
+        });
+        Buttons.Pressable(marker, icon.Node, () => ChestContentTooltip.Show(marker, Describe(ChestManager.Expand(rewards))));
+        return icon;
     }
 
     IEnumerator ScrollTo(Node marker)
@@ -86,5 +97,14 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
         yield return null;
         if (!marker.IsDestroyed)
             view.Centre(marker);
+    }
+
+    sealed record EdgeFade(SKColor Color) : Painting
+    {
+        public override void Paint(SKCanvas canvas, SKSize size)
+        {
+            using var paint = Brush.Across(0, size.Width, Color, Color.Fade(0));
+            canvas.DrawRect(SKRect.Create(size), paint);
+        }
     }
 }

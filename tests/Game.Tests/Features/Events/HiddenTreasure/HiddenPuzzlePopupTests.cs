@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 using Kestrane.Game.Features.Story;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Tests.Features.Events.HiddenTreasure;
 
@@ -45,10 +46,10 @@ public class HiddenPuzzlePopupTests
     }
 
     [Fact]
-    public void Taps_count_for_nothing_during_a_strike_and_without_picks()
+    public void Taps_count_for_nothing_while_the_pick_swings_and_without_picks()
     {
         using var stage = TreasureStage.Start().OpenTreasure();
-        stage.Tap("Tile_0").Tap("Tile_1").Seconds(1.5).Dig(0, 2);
+        stage.Tap("Tile_0").Tap("Tile_1").Seconds(0.35).Dig(2, 0);
         Assert.Equal([0, 2], HiddenPuzzleUserData.RevealedTiles);
         var heard = new List<string>();
         Sound.OnPlay.Add(heard.Add);
@@ -94,14 +95,14 @@ public class HiddenPuzzlePopupTests
     }
 
     [Theory]
-    [InlineData(1, 140)]
-    [InlineData(5, 140)]
-    [InlineData(10, 105)]
-    public void Gems_lie_exactly_under_their_tiles_which_are_equally_large_while_they_fit(int stageNumber, float cell)
+    [InlineData(1, 218.5)]
+    [InlineData(5, 158.33)]
+    [InlineData(10, 118.75)]
+    public void Gems_lie_exactly_under_their_tiles_on_boards_of_every_size(int stageNumber, float cell)
     {
         using var stage = TreasureStage.Start(stageNumber).OpenTreasure();
         var board = TreasureStage.Board;
-        Assert.Equal(cell, board.CellSize);
+        Assert.Equal(cell, board.CellSize, 0.01f);
         foreach (var gem in HiddenPuzzleManager.CurrentLayout!.Placements.Select(placed => placed.TreasureIndex))
         {
             var above = board.Tiles.Where(tile => board.GetGemImage(gem)!.Node.Contains(tile.Node.WorldPosition));

@@ -1,16 +1,17 @@
 using System.Numerics;
+using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 
-/// <summary>
-/// The grid of tiles above a stage's gems, with the pick counter on its upper edge. A tile is as large on every board as on
-/// one of 6 x 6, until the board would no longer fit.
-/// </summary>
+/// <summary>The grid of tiles above a stage's gems, with the pick counter on its upper edge.</summary>
 public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
 {
     const int BaseGridSize = 6;
     const float Spare = 60;
+
+    /// <summary>Small grids would be lost in the window if their tiles were only as large as those of the base grid.</summary>
+    const float MinBoardScaleRatio = 0.92f;
 
     readonly List<HiddenTileUI> tiles = [];
     readonly Dictionary<int, Image> gems = [];
@@ -29,32 +30,36 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
     public void SetupBoard(HiddenBoardLayout layout, HashSet<int> revealedTiles, TreasureDefinition[] treasures)
     {
         ClearBoard();
-        CellSize = (Math.Min(Node.Width, Node.Height) - 2 * Spare) / Math.Max(BaseGridSize, layout.GridSize);
-        pit = BuildPit(CellSize * layout.GridSize);
+        var side = (Math.Min(Node.Width, Node.Height) - 2 * Spare) * GetBoardScaleRatio(layout.GridSize);
+        (CellSize, pit) = (side / layout.GridSize, BuildPit(side));
         foreach (var gem in layout.Placements.Where(gem => gem.TreasureIndex < treasures.Length))
             gems[gem.TreasureIndex] = PlaceGem(gem, treasures[gem.TreasureIndex], layout.GridSize);
-        for (var index = 0; index < layout.TileContents.Length; index++)
-        {
-            var cell = new PlacedTreasure(0, index / layout.GridSize, index % layout.GridSize, 1, 1);
-            tiles.Add(Cover($"Tile_{index}", cell, layout.GridSize)
-                .Add(new HiddenTileUI
-                {
-                    TileIndex = index,
-                    IsRevealed = revealedTiles.Contains(index),
-                    OnTileTapped = onTileTapped
-                }));
-        }
+
+        CreateTileGrid(layout.GridSize, revealedTiles);
         Counter.Node.Position = new(0, pit.Height / 2 + 18);
-        Counter.Hint.Position = new(0, -pit.Height / 2 - 6);
+        Counter.Hint.Position = new(0, -pit.Height / 2 + 6);
     }
 
     /// <summary>Calls back when the tile has burst; at once for one that does not exist.</summary>
-    public void RevealTileAt(int index, Action onComplete)
+    /// <param name="index">The tile.</param>
+    /// <param name="gemShare">How much of the gem below it is uncovered now, up to 1; 0 when it hides none.</param>
+    /// <param name="onComplete">What follows.</param>
+    public void RevealTileAt(int index, float gemShare, Action onComplete)
     {
-        if (tiles.ElementAtOrDefault(index) is { } tile)
-            tile.AnimateReveal(Counter.Icon, effects, onComplete);
-        else
+        if (tiles.ElementAtOrDefault(index) is not { } tile)
+        {
             onComplete();
+            return;
+        }
+
+        tile.AnimateReveal(Counter.Icon, effects, () =>
+        {
+            pit!.PunchPosition(new(0, -9), 0.18, vibrato: 16, elasticity: 0.5f);
+            if (gemShare > 0)
+                Glint(tile.Node, gemShare);
+
+            onComplete();
+        });
     }
 
     public void PlayTreasureFoundAnimation(int treasureIndex)
@@ -68,17 +73,38 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
         Sound.Play("Sparkle");
     }
 
-    /// <summary>Shakes the board and makes the counter complain, unless that is going on already.</summary>
+    /// <summary>Shakes the board and the counter, unless that is going on already.</summary>
     public void PlayNoPicksFeedback()
     {
-        if (Counter.Complain())
+        if (Counter.PlayNoPicksFeedback())
             pit?.PunchPosition(new(12, 0), 0.4, vibrato: 12, elasticity: 0.5f);
     }
 
     protected override void OnCreated()
     {
-        Counter = Node.Part("Picks", Middle(), (230, 80)).Add<PickCounter>();
+        Counter = Node.Part("Picks", Middle(), (250, 88)).Add<PickCounter>();
         effects = Node.Part("Effects", Fill());
+    }
+
+    static float GetBoardScaleRatio(int gridSize) => Math.Clamp((float)gridSize / BaseGridSize, MinBoardScaleRatio, 1);
+
+    // The sound climbs as more of the gem comes to light.
+    void Glint(Node tile, float gemShare)
+    {
+        Sound.Play("GemGlint", pitch: 0.85f + 0.5f * gemShare);
+        tile.BringToFront();
+        tile.Flare(CellSize * 2, 0xFFFFF3C4);
+        tile.Glitter();
+    }
+
+    void CreateTileGrid(int gridSize, HashSet<int> revealedTiles)
+    {
+        for (var index = 0; index < gridSize * gridSize; index++)
+        {
+            var node = Cover($"Tile_{index}", new(0, index / gridSize, index % gridSize, 1, 1), gridSize);
+            var isRevealed = revealedTiles.Contains(index);
+            tiles.Add(node.Add(new HiddenTileUI { TileIndex = index, IsRevealed = isRevealed, OnTileTapped = onTileTapped }));
+        }
     }
 
     void ClearBoard()

@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Numerics;
+using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
@@ -8,14 +10,19 @@ namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 public sealed class HiddenGemSlotDisplayUI(Node flyLayer) : Component
 {
     const double FlightSeconds = 0.5;
+    const double SlotStep = 0.09;
+    const double OpenSeconds = 0.7;
+    const double LookSeconds = 0.6;
 
     /// <summary>How much of its slot a gem fills.</summary>
     const float GemShare = 0.82f;
 
     readonly Dictionary<int, Node> openSlots = [];
+    readonly List<Node> filledSlots = [];
+    Image? vault;
     int totalSlots;
 
-    public int FilledCount { get; private set; }
+    public int FilledCount => filledSlots.Count;
 
     public string GetProgressText() => $"{FilledCount}/{totalSlots} gems collected";
 
@@ -25,11 +32,12 @@ public sealed class HiddenGemSlotDisplayUI(Node flyLayer) : Component
         Node.DestroyChildren();
         flyLayer.DestroyChildren();
         openSlots.Clear();
-        (totalSlots, FilledCount) = (door?.gems?.Length ?? 0, 0);
+        filledSlots.Clear();
+        (totalSlots, vault) = (door?.gems?.Length ?? 0, null);
         if (door is not { width: > 0, height: > 0 })
             return;
         var node = Node.Part("Door", Bottom(), (door.width, door.height));
-        node.Scale = new(Math.Min(Node.Width / door.width, Node.Height / door.height));
+        node.Scale = new(FitDoorToContainer(door, Node.Size));
         node.Add(new Image { CatchesTouches = false }).SetPicture(picture);
         foreach (var (index, gem) in (door.gems ?? []).Index())
         {
@@ -38,13 +46,41 @@ public sealed class HiddenGemSlotDisplayUI(Node flyLayer) : Component
             openSlots[index] = node.Part($"Slot_{index}", Middle(slot.x, slot.y), (slot.width, slot.height));
             openSlots[index].Rotation = slot.rotation;
         }
+
+        if (door.vault is { } opening && HiddenPuzzleManager.LoadSprite(door.vaultPicture) is { } inside)
+        {
+            vault = node.Part("Vault", Middle(opening.x, opening.y), (opening.width, opening.height))
+                .Add(new Image { Picture = inside, Fill = FillKind.Vertical, FillAmount = 0, CatchesTouches = false });
+        }
+    }
+
+    /// <summary>The gems light up one after the other, then the door rises and shows the vault.</summary>
+    public IEnumerator Open()
+    {
+        foreach (var (order, slot) in filledSlots.ToArray().Index())
+        {
+            Sound.Play("GemGlint", 0.7f, 1 + 0.12f * order);
+            slot.Flare(260, Palette.White);
+            yield return Wait.Seconds(SlotStep);
+        }
+
+        if (vault is not { } inside)
+            yield break;
+
+        Sound.Play("DoorRumble");
+        Node.ShakePosition(new(5, 3), OpenSeconds, vibrato: 30, fades: false);
+        inside.Node.Part("Threshold", Bottom(), (inside.Node.Width * 2, 0)).Dust(0xFFFFE9C0);
+        yield return inside.FillTo(1, OpenSeconds).Ease(Ease.InOutSine);
+        inside.Node.Flare(900, 0xFFFFF3C4);
+        inside.Node.Glitter();
+        yield return Wait.Seconds(LookSeconds);
     }
 
     /// <summary>Puts a gem that was found earlier straight into its slot.</summary>
     public void PlaceGem(int treasureIndex, Node? gem)
     {
         if (openSlots.Remove(treasureIndex, out var slot))
-            Fill(slot, gem);
+            FillSlot(slot, gem);
     }
 
     /// <summary>Calls back when the gem has arrived; at once when there is no gem, or no open slot for it.</summary>
@@ -57,28 +93,34 @@ public sealed class HiddenGemSlotDisplayUI(Node flyLayer) : Component
             return;
         }
         gem.SetParent(flyLayer, keepPlace: true);
-        gem.ScaleTo(ScaleIn(slot, gem) * slot.WorldScale.X / flyLayer.WorldScale.X, FlightSeconds).Ease(Ease.OutBack);
+        var scale = ComputeUniformSlotScale(slot, gem) * slot.WorldScale.X / flyLayer.WorldScale.X;
+        gem.ScaleTo(scale, FlightSeconds).Ease(Ease.OutBack);
         gem.TurnTo(slot.Rotation, FlightSeconds).Ease(Ease.InOutQuad);
         gem.FlyTo(slot, FlightSeconds, bend: 0.12f).Ease(Ease.InOutQuad).Then(() =>
         {
-            Fill(slot, gem);
+            FillSlot(slot, gem);
+            slot.Flare(320, 0xFFFFF3C4);
             gem.ScaleTo(gem.Scale * 1.15f, 0.15).Yoyo(2);
             Sound.Play("Star");
             onComplete();
         });
     }
 
-    static float ScaleIn(Node slot, Node gem) => GemShare * Math.Min(slot.Width / gem.Width, slot.Height / gem.Height);
+    static float FitDoorToContainer(HiddenDoorDefinition door, Vector2 room) =>
+        Math.Min(room.X / door.width, room.Y / door.height);
+
+    static float ComputeUniformSlotScale(Node slot, Node gem) =>
+        GemShare * Math.Min(slot.Width / gem.Width, slot.Height / gem.Height);
 
     // In its slot a gem moves with the door when the window takes another shape.
-    void Fill(Node slot, Node? gem)
+    void FillSlot(Node slot, Node? gem)
     {
-        FilledCount++;
+        filledSlots.Add(slot);
         if (gem is null)
             return;
         var glow = 1.5f * Math.Min(slot.Width, slot.Height);
         slot.Part("Glow", Middle(), (glow, glow)).Add(new Image { Painting = new Halo(0xC0FFF3C4), CatchesTouches = false });
         gem.SetParent(slot);
-        (gem.Position, gem.Rotation, gem.Scale) = (Vector2.Zero, 0, new(ScaleIn(slot, gem)));
+        (gem.Position, gem.Rotation, gem.Scale) = (Vector2.Zero, 0, new(ComputeUniformSlotScale(slot, gem)));
     }
 }

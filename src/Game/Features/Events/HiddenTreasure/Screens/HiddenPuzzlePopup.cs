@@ -3,6 +3,7 @@ using System.Numerics;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
+using Kestrane.Game.Features.Story.Playback.Dialogue;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 
@@ -25,7 +26,7 @@ public sealed class HiddenPuzzlePopup : EventWindow
     Label noticeText = null!;
     HiddenEventState shownState;
     string shownEventId = "";
-    bool isBusy;
+    bool isProcessingReveal;
 
     public static void OpenIfReady()
     {
@@ -40,11 +41,9 @@ public sealed class HiddenPuzzlePopup : EventWindow
         BuildHeader();
         strip = Summary.StageStrip(jade, Bottom());
         stageLabel = Header.Plaque(jade with { Ink = 0xFF0C4348 }, "", Bottom(-42));
-        var site = Board(1080, 1010);
-        board = site.Part("Grid", Bottom(18), (1080, 960)).Add(new HiddenBoardUI(HandleTileTapped));
-        notice = site.Framed(Theme.DarkPanel, Middle(), (820, 520)).Node;
-        notice.Picture("HiddenTreasure/Icon", Top(40), 280);
-        noticeText = notice.Outlined("", at => at.Fill(left: 40, top: 330, right: 40, bottom: 40), 60, Theme.Ink);
+        var site = Board(1080, 1130);
+        board = site.Part("Grid", Bottom(18), (1080, 1070)).Add(new HiddenBoardUI(HandleTileTapped));
+        BuildNotice(site);
         Refresh();
         this.Run(WatchSchedule());
         OnFinishOpen.Add(GreetNewPlayer);
@@ -70,6 +69,13 @@ public sealed class HiddenPuzzlePopup : EventWindow
         ShowTutorial();
     }
 
+    /// <summary>How much of a gem is uncovered, up to 1; 0 for an empty tile.</summary>
+    static float UncoveredShare(int treasureIndex)
+    {
+        var tiles = HiddenPuzzleManager.CurrentLayout!.TilesWhere(content => content == treasureIndex).ToList();
+        return treasureIndex < 0 ? 0 : (float)tiles.Count(HiddenPuzzleUserData.IsTileRevealed) / tiles.Count;
+    }
+
     static string TimerText() =>
         HiddenPuzzleManager.CurrentState == HiddenEventState.BetweenEvents
             ? EventTimerHelper.FormatNext(HiddenPuzzleManager.TimeUntilNextEvent)
@@ -87,13 +93,23 @@ public sealed class HiddenPuzzlePopup : EventWindow
         Scenery.Icon(Sprite("bush"), Bottom(-90, right: 495), 330);
     }
 
+    /// <summary>What stands in place of the board when there is nothing to dig.</summary>
+    void BuildNotice(Node site)
+    {
+        notice = site.Part("Notice", Middle(), (960, 900));
+        notice.Add(new Image { Painting = new Pit() });
+        notice.Sunburst(Middle(up: 90), 700, Skin.Gold.Top.Fade(0.8f));
+        notice.Picture("HiddenTreasure/Icon", Middle(up: 100), 480);
+        noticeText = notice.Outlined("", Bottom(70), 72, Theme.Ink, 840);
+    }
+
     // A run may end, or the next one begin, while the window is open.
     IEnumerator WatchSchedule()
     {
         while (true)
         {
             yield return Wait.Seconds(1);
-            if (!isBusy && IsOutdated())
+            if (!isProcessingReveal && IsOutdated())
                 Refresh();
         }
     }
@@ -106,7 +122,7 @@ public sealed class HiddenPuzzlePopup : EventWindow
 
     void Refresh()
     {
-        (shownState, shownEventId, isBusy) = (HiddenPuzzleManager.CurrentState, HiddenPuzzleUserData.CurrentEventId, false);
+        (shownState, shownEventId, isProcessingReveal) = (HiddenPuzzleManager.CurrentState, HiddenPuzzleUserData.CurrentEventId, false);
         HiddenPuzzleManager.EnsureBoardLayout();
         var config = HiddenPuzzleManager.Config!;
         var stage = config.GetStage(Math.Min(HiddenPuzzleManager.CurrentStageNumber, config.totalStages));
@@ -137,13 +153,13 @@ public sealed class HiddenPuzzlePopup : EventWindow
         // The window was closed, or the game ended, between the last gem and its reward.
         if (!HiddenPuzzleManager.AreAllTreasuresFound())
             return;
-        isBusy = true;
-        Node.After(0, Continue);
+        isProcessingReveal = true;
+        Node.After(0, FinishReveal);
     }
 
     void HandleTileTapped(int tileIndex)
     {
-        if (isBusy)
+        if (isProcessingReveal)
             return;
         if (IsOutdated())
         {
@@ -155,9 +171,9 @@ public sealed class HiddenPuzzlePopup : EventWindow
             board.PlayNoPicksFeedback();
         if (result is TileRevealResult.NoPicks or TileRevealResult.AlreadyRevealed)
             return;
-        isBusy = true;
+        isProcessingReveal = true;
         var gem = HiddenPuzzleManager.CurrentLayout!.TileContents[tileIndex];
-        board.RevealTileAt(tileIndex, result == TileRevealResult.TreasureComplete ? DiscoverSoon : Continue);
+        board.RevealTileAt(tileIndex, UncoveredShare(gem), result == TileRevealResult.TreasureComplete ? DiscoverSoon : FinishReveal);
 
         void DiscoverSoon() => Node.After(DiscoveryDelay, () => Discover(gem));
     }
@@ -167,18 +183,23 @@ public sealed class HiddenPuzzlePopup : EventWindow
     {
         var isLast = HiddenPuzzleManager.AreAllTreasuresFound();
         board.PlayTreasureFoundAnimation(treasureIndex);
-        door.AnimateGemToSlot(treasureIndex, board.GetGemImage(treasureIndex)?.Node, isLast ? Celebrate : () => { });
+        door.AnimateGemToSlot(treasureIndex, board.GetGemImage(treasureIndex)?.Node, isLast ? OpenDoor : () => { });
         if (!isLast)
-            Continue();
+            FinishReveal();
     }
 
-    void Celebrate()
+    void OpenDoor()
     {
-        door.Node.Glitter();
-        Node.After(DiscoveryDelay, Continue);
+        this.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return door.Open();
+            FinishReveal();
+        }
     }
 
-    void Continue()
+    void FinishReveal()
     {
         if (!IsShowing)
             return;
@@ -187,7 +208,7 @@ public sealed class HiddenPuzzlePopup : EventWindow
             HiddenPuzzleManager.ClaimStageRewardAndAdvance(HiddenPuzzleManager.CurrentStageNumber, OnStageClaimed);
             return;
         }
-        isBusy = false;
+        isProcessingReveal = false;
         board.Counter.Refresh();
     }
 

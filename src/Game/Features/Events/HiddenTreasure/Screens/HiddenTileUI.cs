@@ -1,18 +1,26 @@
 using System.Numerics;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Ui.Widgets;
+using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 
 /// <summary>A tile of the board. To reveal it, a pick flies in from the counter and strikes it, and its cover bursts.</summary>
-public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler
+public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler, IHoverHandler, IPressHandler
 {
-    const double WindUpSeconds = 0.2;
-    const double StrikeSeconds = 0.08;
-    const float SwingAngle = 50;
-    const float PickSize = 1.2f;
+    const double PickWindUpDuration = 0.2;
+    const double PickStrikeDuration = 0.08;
+    const float PickSwingAngle = 50;
+    const float PickSizeMultiplier = 1.2f;
     const int Covers = 6;
+
+    // Light and shade answer a touch: a cover that moved would show what lies below it.
+    static readonly SKColor pressed = 0xFFD0BCA8;
+    static readonly Plate hoverLight = Plate.Flat(0x50FFF8D8) with { Corner = 0.13f, Rim = 0xFFFFF8D8, RimWidth = 5 };
 
     bool isAnimating;
     Image cover = null!;
+    Node? light;
 
     public required int TileIndex { get; init; }
 
@@ -24,7 +32,7 @@ public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler
 
     /// <param name="pickSource">Where the pick starts from.</param>
     /// <param name="layer">Takes the pick and the fragments; it has the tile's scale.</param>
-    /// <param name="onComplete">Called when the last fragment is gone, or at once for a tile that is not simply covered.</param>
+    /// <param name="onComplete">Called when the cover bursts; at once for a tile that is revealed or being struck.</param>
     public void AnimateReveal(Node pickSource, Node layer, Action onComplete)
     {
         if (IsRevealed || isAnimating)
@@ -32,8 +40,13 @@ public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler
             onComplete();
             return;
         }
+
         isAnimating = true;
-        Strike(pickSource, layer, () => Shatter(layer, onComplete));
+        Strike(pickSource, layer).Call(() =>
+        {
+            SpawnShatterFragments(layer);
+            onComplete();
+        });
     }
 
     void IClickHandler.OnClick(Touch touch)
@@ -42,6 +55,18 @@ public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler
             OnTileTapped(TileIndex);
     }
 
+    void IPressHandler.OnPress(Touch touch) => cover.Color = pressed;
+
+    void IPressHandler.OnRelease(Touch touch) => cover.Color = Palette.White;
+
+    void IHoverHandler.OnEnter(Touch touch)
+    {
+        light = Node.Part("Light", at => at.Fill(2, 2, 2, Node.Height * 0.08f));
+        light.Add(new Image { Painting = hoverLight, CatchesTouches = false });
+    }
+
+    void IHoverHandler.OnLeave(Touch touch) => light?.Destroy();
+
     protected override void OnCreated()
     {
         // The carving depends on the place alone, so it gives nothing away.
@@ -49,36 +74,32 @@ public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler
         cover = Node.Add(new Image { Picture = picture, Painting = Plates.GoldTile, Enabled = !IsRevealed });
     }
 
-    void Strike(Node source, Node layer, Action impact)
+    Sequence Strike(Node source, Node layer)
     {
-        var (side, size) = (Node.Position.X <= 0 ? -1 : 1, Node.Width * PickSize);
+        var (side, size) = (Node.Position.X <= 0 ? -1 : 1, Node.Width * PickSizeMultiplier);
         var pick = layer.Icon(HiddenPuzzleManager.LoadSprite("pickaxe"), Middle(), size).Node;
         (pick.Name, pick.Scale, pick.WorldPosition) = ("PickStrike", new(-side, 1), source.ToWorld(source.Middle));
         var beside = layer.ToLocal(Node.WorldPosition) + new Vector2(-0.4f * side * size, 0);
-        pick.Sequence()
-            .Append(pick.MoveTo(beside, WindUpSeconds))
-            .Join(pick.TurnTo(SwingAngle * side, WindUpSeconds).Ease(Ease.InQuad))
-            .Append(pick.TurnTo(-SwingAngle * side, StrikeSeconds).Ease(Ease.InQuad))
-            .Join(pick.ScaleTo(pick.Scale * 0.6f, StrikeSeconds).Ease(Ease.InQuad))
-            .Call(() =>
-            {
-                pick.Destroy();
-                impact();
-            });
         Sound.Play("Whoosh", 0.5f, 1.3f);
+        return Node.Sequence()
+            .Append(pick.MoveTo(beside, PickWindUpDuration))
+            .Join(pick.TurnTo(PickSwingAngle * side, PickWindUpDuration).Ease(Ease.InQuad))
+            .Append(pick.TurnTo(-PickSwingAngle * side, PickStrikeDuration).Ease(Ease.InQuad))
+            .Join(pick.ScaleTo(pick.Scale * 0.6f, PickStrikeDuration).Ease(Ease.InQuad))
+            .Call(pick.Destroy);
     }
 
-    void Shatter(Node layer, Action onComplete)
+    void SpawnShatterFragments(Node layer)
     {
         (IsRevealed, isAnimating, cover.Enabled) = (true, false, false);
+        light?.Destroy();
         Sound.Play("Crack", 1, Rng.Effects.Range(0.9f, 1.1f));
         if (cover.Picture is not { } picture)
-        {
-            onComplete();
             return;
-        }
+
         var fragments = layer.Part("ShatterFrags", Middle(), (Node.Width, Node.Height));
         fragments.WorldPosition = Node.WorldPosition;
-        fragments.Add(new TileShatter(picture, onComplete));
+        fragments.Add(new TileShatter(picture));
+        fragments.Dust(0xFFF0CC90);
     }
 }

@@ -9,7 +9,7 @@ public sealed class PickCounter : Component
     static readonly Plate pill = EventTheme.HiddenTreasure.Pill with { Rim = 0xFFFFCB45, RimWidth = 6, Shadow = 6 };
 
     Label count = null!;
-    Tween? complaint;
+    Tween? noPicksFeedback;
 
     /// <summary>Where picks fly from.</summary>
     public Node Icon { get; private set; } = null!;
@@ -20,7 +20,7 @@ public sealed class PickCounter : Component
     /// <summary>The hint waits for this, so that it does not come up while the last pick is still swinging.</summary>
     public void Refresh()
     {
-        ShowCount(HiddenPuzzleManager.Picks);
+        RefreshPicksDisplay(HiddenPuzzleManager.Picks);
         var isOut = HiddenPuzzleManager.Picks < 1;
         if (isOut && !Hint.ActiveSelf)
             Hint.PopIn();
@@ -28,14 +28,15 @@ public sealed class PickCounter : Component
     }
 
     /// <summary>Wobbles and flashes red; false while it is still doing so.</summary>
-    public bool Complain()
+    public bool PlayNoPicksFeedback()
     {
-        if (complaint is { IsOver: false })
+        if (noPicksFeedback is { IsOver: false })
             return false;
         Icon.PunchRotation(15, 0.5);
         count.Color = SKColors.Red;
-        complaint = count.ColorTo(Palette.White, 0.5).Delay(0.3);
+        noPicksFeedback = count.ColorTo(Palette.White, 0.5).Delay(0.3);
         count.Node.ScaleTo(1.3f, 0.15).Yoyo(2);
+        Hint.PunchScale(0.06f, 0.3);
         Sound.Play(Sound.Others.Incorrect);
         return true;
     }
@@ -48,20 +49,20 @@ public sealed class PickCounter : Component
         Icon = disc.Node.Picture("UI/picks_icon", Middle(), 80).Node;
         count = Node.Text("", at => at.Fill(left: 84, right: 20), 56, Palette.White);
         count.MinSize = 24;
-        var hint = Node.Parent!.Plate(pill with { Rim = Palette.White, RimWidth = 4 }, Middle(), (720, 68));
+        var hint = Node.Parent!.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 4 }, Middle(), (740, 76));
         hint.CatchesTouches = false;
         Hint = hint.Node;
-        Hint.Text("Win levels to earn pickaxes!", at => at.Fill(left: 28, right: 28), 40, Palette.White).MinSize = 26;
+        Hint.Text("Win levels to earn pickaxes!", at => at.Fill(left: 28, right: 28), 42, Palette.Umber).MinSize = 30;
         HiddenPuzzleUserData.OnPicksChanged.Add(OnPicksChanged);
         HiddenPuzzleManager.OnPicksEarned.Add(OnPicksEarned);
         Refresh();
     }
 
-    void ShowCount(int picks) => count.Text = $"{picks}";
+    void RefreshPicksDisplay(int picks) => count.Text = $"{picks}";
 
     void OnPicksChanged(int picks)
     {
-        ShowCount(picks);
+        RefreshPicksDisplay(picks);
         Hint.ActiveSelf &= picks < 1;
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.WordGame.Board;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
@@ -6,27 +7,33 @@ namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 /// <summary>
 /// A tile's cover as 25 fragments that fly apart, fall, shrink and fade. Its object ends with the last of them.
 /// </summary>
-sealed class TileShatter(Picture cover, Action done) : Graphic
+sealed class TileShatter(Picture cover) : Graphic
 {
-    const int PerAxis = 5;
-    const float Seconds = 0.5f;
-    const float Spread = 250;
-    const float Gravity = 1200;
+    const int FragmentsPerAxis = 5;
+    const float ShatterDuration = 0.5f;
+    const float FragmentSpread = 250;
+    const float FragmentGravity = 1200;
+    const float FragmentRotation = 360;
 
     readonly Fragment[] fragments =
-        [.. Enumerable.Range(0, PerAxis * PerAxis).Select(i => Fragment.Launch(i % PerAxis, i / PerAxis))];
+    [
+        .. from row in Enumerable.Range(0, FragmentsPerAxis)
+           from column in Enumerable.Range(0, FragmentsPerAxis)
+           select Fragment.Launch(column, row),
+    ];
     float time;
 
     public override void Draw(DrawContext context)
     {
-        var (size, source) = (context.Size / PerAxis, new Vector2(cover.Area.Width, cover.Area.Height) / PerAxis);
+        var size = context.Size / FragmentsPerAxis;
+        var source = new Vector2(cover.Area.Width, cover.Area.Height) / FragmentsPerAxis;
         foreach (var fragment in fragments)
         {
             var age = time / fragment.Life;
             var alpha = 1 - Math.Clamp((age - 0.3f) / 0.6f, 0, 1);
             var shrunk = Math.Clamp((age - 0.4f) / 0.6f, 0, 1);
             var place = size * (fragment.Cell + new Vector2(0.5f)) + fragment.Velocity * time
-                + new Vector2(0, Gravity / 2 * time * time);
+                + new Vector2(0, FragmentGravity / 2 * time * time);
             var part = SKRect.Create(source.X * fragment.Cell.X, source.Y * fragment.Cell.Y, source.X, source.Y);
             context.Surface.Save();
             context.Surface.Translate(place.X, place.Y);
@@ -42,11 +49,7 @@ sealed class TileShatter(Picture cover, Action done) : Graphic
     {
         CatchesTouches = false;
         var faded = 0.9f * fragments.Max(fragment => fragment.Life);
-        Node.Drive(0, faded, faded, now => Change(ref time, now)).Ease(Ease.Linear).Then(() =>
-        {
-            Node.Destroy();
-            done();
-        });
+        Node.Drive(0, faded, faded, now => Change(ref time, now)).Ease(Ease.Linear).Then(Node.Destroy);
     }
 
     // In the drawing's coordinates, where y grows downward.
@@ -55,11 +58,14 @@ sealed class TileShatter(Picture cover, Action done) : Graphic
         public static Fragment Launch(int column, int row)
         {
             var (random, cell) = (Rng.Effects, new Vector2(column, row));
-            var outward = cell - new Vector2(PerAxis / 2);
+            var outward = cell - new Vector2(FragmentsPerAxis / 2);
             var direction =
                 Unit(Unit(outward == Vector2.Zero ? random.InCircle() : outward) + 0.3f * (random.InCircle() - Vector2.UnitY));
-            return new(cell, direction * Spread * random.Range(0.6f, 1.4f), random.Range(-360f, 360),
-                Seconds * random.Range(0.8f, 1.2f));
+            return new(
+                cell,
+                direction * FragmentSpread * random.Range(0.6f, 1.4f),
+                FragmentRotation * random.Range(-1f, 1),
+                ShatterDuration * random.Range(0.8f, 1.2f));
         }
 
         static Vector2 Unit(Vector2 vector) => vector.Length() < 1e-5f ? Vector2.Zero : Vector2.Normalize(vector);

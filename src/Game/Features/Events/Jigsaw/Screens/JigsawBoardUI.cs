@@ -1,32 +1,41 @@
 using System.Numerics;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Features.Events.Jigsaw.Shapes;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 
-/// <summary>
-/// The picture in its frame. A slot is as large on every board, that of a 5 x 5 one, so a smaller picture lies on a mount and
-/// grows
-/// to fill the frame when it is whole.
-/// </summary>
+/// <summary>The picture in its frame: a slot for each piece, above the outline of the cut.</summary>
 public sealed class JigsawBoardUI : Component
 {
-    public const float FrameSide = Side + 2 * Rim + 16;
+    public const float FrameSide = Side + 2 * Rim + 8;
 
-    const float Side = 880;
+    /// <summary>How long <see cref="Celebrate"/> takes.</summary>
+    public const double CelebrationSeconds = 2.2;
+
+    const float Side = 888;
     const float Rim = 24;
-    const int FullGrid = 5;
+    const float OutlineWidth = 4;
+    const double WaveSeconds = 0.6;
+    const double RestoreStep = 0.012;
 
+    static readonly SKColor groundColor = 0xFF35125F;
     static readonly SKColor lineColor = 0xFF67D9FF;
-    static readonly FramedPanel frame = new(0xFF5A2296, 0xFF3A1270) { RimWidth = Rim };
+    static readonly FramedPanel frame = new(groundColor, groundColor) { RimWidth = Rim, Corner = 34 };
+    static readonly Plate jewel = new(0xFFFFA8D8, 0xFFE8409A) { Corner = 6, Rim = 0xFFFFE9A0, RimWidth = 5, Shadow = 4 };
 
     Node content = null!;
     PiecePainting[] pieces = [];
 
-    /// <summary>By the numbers of their pieces; none until a stage is set up.</summary>
+    /// <summary>By the numbers of their pieces; empty until a stage is set up.</summary>
     public IReadOnlyList<JigsawSlotUI> Slots { get; private set; } = [];
 
-    public float CellSize { get; private set; }
+    public int GridSize { get; private set; }
+
+    public float CellSize => Side / GridSize;
+
+    /// <summary>How large a slot is in the world, whatever the window has done to the board.</summary>
+    public float SlotWorldSize => CellSize * Node.WorldScale.X;
 
     public PiecePainting GetPieceSprite(int index) => pieces[index];
 
@@ -35,7 +44,7 @@ public sealed class JigsawBoardUI : Component
     /// <summary>Empties the frame, and shows that a picture is on its way.</summary>
     public void ShowWaiting()
     {
-        Clear();
+        ClearBoard();
         var glass = content.Picture("Icons/Hourglass", Middle(), 150).Node;
         glass.Rotation = -14;
         glass.TurnTo(14, 0.5).Ease(Ease.InOutSine).Yoyo().Restless();
@@ -43,30 +52,55 @@ public sealed class JigsawBoardUI : Component
 
     public void SetupBoard(int gridSize, Picture? picture, IReadOnlySet<int> placedPieces)
     {
-        Clear();
-        pieces = JigsawPieceShapeGenerator.GenerateAllPieces(picture, gridSize);
-        CellSize = Side / Math.Max(gridSize, FullGrid);
-        var side = CellSize * gridSize;
-        if (gridSize < FullGrid)
-            BuildMount(side);
-        var grid = content.Part("Grid", Middle(), (side, side));
-        grid.Add(new Image { Painting = new OutlinePainting(pieces, 0xFF35125F, lineColor.Mix(0xFF35125F, 0.35f), 3) });
+        ClearBoard();
+        (GridSize, pieces) = (gridSize, JigsawPieceShapeGenerator.GenerateAllPieces(picture, gridSize));
+        var grid = content.Part("Grid", Fill());
+        grid.Add(new Image { Painting = new OutlinePainting(pieces, groundColor, lineColor, OutlineWidth) });
         Slots = [.. pieces.Select(piece => BuildSlot(grid, piece))];
-        foreach (var slot in Slots.Where(slot => placedPieces.Contains(slot.SlotIndex)))
-            slot.Place();
-        Log.Info($"[JigsawBoard] SetupBoard: gridSize={gridSize}, cellSize={CellSize:F1}");
+        foreach (var (order, slot) in Slots.Where(slot => placedPieces.Contains(slot.SlotIndex)).Index())
+            slot.Restore(order * RestoreStep);
+
+        Log.Info($"[JigsawBoard] SetupBoard: gridSize={gridSize}, cellSize={CellSize:F1}, "
+            + $"paddingRatio={pieces[0].PaddingRatio:F3}");
     }
 
-    /// <summary>Lets the cuts melt away and the picture fill the frame.</summary>
-    public void ShowWhole(Picture? picture, double seconds)
+    /// <summary>Shows a piece in its slot, and lets a light run from there through the others.</summary>
+    public void RevealPieceAt(int index, Action onComplete)
+    {
+        foreach (var other in Slots.Where(slot => slot.IsPlaced))
+        {
+            var distance = Vector2.Distance(other.Cell, Slots[index].Cell);
+            if (distance < 2)
+                other.Shimmer(0.08 * distance, 0.3f / distance);
+        }
+
+        Slots[index].RevealPiece(onComplete);
+    }
+
+    /// <summary>A wave runs across the finished picture, and its cuts melt away.</summary>
+    public void Celebrate(Picture? picture)
+    {
+        Sound.Play("JigsawWhole");
+        foreach (var slot in Slots)
+            slot.Shimmer(WaveSeconds * (slot.Cell.X + slot.Cell.Y) / (2 * GridSize), 0.6f);
+
+        content.After(WaveSeconds, () =>
+        {
+            ShowWhole(picture);
+            Node.PunchScale(0.04f, 0.5, vibrato: 5, elasticity: 0.4f);
+            Node.Parent!.Confetti();
+        });
+    }
+
+    /// <summary>Fades in the picture without its cuts.</summary>
+    public void ShowWhole(Picture? picture)
     {
         if (picture is null)
             return;
-        var whole = content.Part("Whole", Middle(), (Side, Side));
-        var image = whole.Add(new Image { Painting = new PiecePainting(picture, 1, 0, default), Color = Palette.White.Fade(0) });
-        whole.Scale = new(Slots.Count > 0 ? CellSize * pieces[0].GridSize / Side : 1);
-        image.FadeTo(1, seconds * 0.3);
-        whole.ScaleTo(1, seconds * 0.45).Delay(seconds * 0.3).Ease(Ease.InOutQuad).Then(whole.Glitter);
+
+        var whole = content.Icon(picture, Middle(), Side);
+        whole.Color = Palette.White.Fade(0);
+        whole.FadeTo(1, 0.35).Then(whole.Node.Glitter);
     }
 
     /// <summary>The free slot at a point of the screen.</summary>
@@ -76,15 +110,14 @@ public sealed class JigsawBoardUI : Component
         return Slots.FirstOrDefault(slot => !slot.IsPlaced && slot.Node.Contains(point));
     }
 
-    /// <summary>Lights one slot, or none.</summary>
-    public void Highlight(JigsawSlotUI? lit)
-    {
-        foreach (var slot in Slots)
-            slot.SetHighlight(slot == lit);
-    }
+    /// <summary>Lights the free slot below the middle of a piece, and no other.</summary>
+    public void UpdateHighlightForDraggedPiece(JigsawPieceUI piece) => Highlight(FreeSlotAt(piece.Node.ToScreen()));
 
-    public void Clear()
+    public void ClearAllHighlights() => Highlight(null);
+
+    public void ClearBoard()
     {
+        content.StopTweens();
         content.DestroyChildren();
         (Slots, pieces) = ([], []);
     }
@@ -92,34 +125,21 @@ public sealed class JigsawBoardUI : Component
     protected override void OnCreated()
     {
         Node.Framed(frame, Fill());
-        content = Node.Part("Content", Fill());
-        var jewel = new Plate(0xFFFFA8D8, 0xFFE8409A) { Corner = 6, Rim = 0xFFFFE9A0, RimWidth = 5, Shadow = 4 };
+        content = Node.Part("Content", Middle(), (Side, Side));
         foreach (var corner in new[] { TopLeft(-8, -8), TopRight(-8, -8), BottomLeft(-8, -8), BottomRight(-8, -8) })
             Node.Part("Corner", corner, (46, 46)).Plate(jewel, Middle(), (46, 46)).Node.Rotation = 45;
     }
 
-    void BuildMount(float side)
+    void Highlight(JigsawSlotUI? lit)
     {
-        content.Sunburst(Middle(), Side, 0x70E8A0FF);
-        var reach = (Side + side) / 4 + 8;
-        var size = Math.Min(84, (Side - side) / 2 - 50);
-        for (var i = 0; i < 4 && size > 50; i++)
-        {
-            var (x, y) = (i % 2 == 0 ? -reach : reach, i < 2 ? reach : -reach);
-            var shape =
-                new SilhouettePainting(new(JigsawEdgeType.Tab, JigsawEdgeType.Blank, JigsawEdgeType.Blank, JigsawEdgeType.Tab));
-            content.Part("Ornament", Middle(x, y), (size, size))
-                .Add(new Image { Painting = shape, Color = Palette.White.Fade(0.16f) }).Node.Rotation = 20 + i * 70;
-        }
-        content.Framed(new(0xFF35125F, 0xFF35125F) { Corner = 18, RimWidth = 10 }, Middle(), (side + 28, side + 28));
+        foreach (var slot in Slots)
+            slot.SetHighlight(slot == lit);
     }
 
     JigsawSlotUI BuildSlot(Node grid, PiecePainting piece)
     {
-        var (row, column) = Math.DivRem(piece.Index, piece.GridSize);
-        var middle = (piece.GridSize - 1) / 2f;
-        return grid.Part(
-            $"Slot_{piece.Index}", Middle((column - middle) * CellSize, (middle - row) * CellSize), (CellSize, CellSize))
-            .Add(new JigsawSlotUI(piece));
+        var slot = new JigsawSlotUI(piece);
+        var place = (slot.Cell - new Vector2((GridSize - 1) / 2f)) * CellSize;
+        return grid.Part($"Slot_{piece.Index}", Middle(place.X, -place.Y), (CellSize, CellSize)).Add(slot);
     }
 }

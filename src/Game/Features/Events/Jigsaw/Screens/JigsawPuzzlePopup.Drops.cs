@@ -1,4 +1,6 @@
 using System.Numerics;
+using Kestrane.Game.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 
@@ -10,61 +12,63 @@ public sealed partial class JigsawPuzzlePopup : IDropHandler
     /// </summary>
     bool isProcessingPlacement;
 
-    Node? guide;
-
     /// <summary>The piece's middle chooses the slot; where that is over no free one, the pointer does.</summary>
     public void OnDrop(Touch touch)
     {
-        if (touch.Dragged is not JigsawPieceUI { IsDragging: true } piece || isProcessingPlacement || shown != Progress)
+        if (touch.Dragged is not JigsawPieceUI { IsDragging: true } piece
+            || (boardUI.FreeSlotAt(piece.Node.ToScreen()) ?? boardUI.FreeSlotAt(touch.Point)) is not { } slot)
+        {
             return;
-        if ((boardUI.FreeSlotAt(piece.Node.ToScreen()) ?? boardUI.FreeSlotAt(touch.Point)) is { } slot)
+        }
+
+        Log.Info($"[JigsawDrop] === DROP START === slot={slot.SlotIndex}, piece={piece.PieceIndex}, "
+            + $"processing={isProcessingPlacement}, pieceNull=False");
+        if (!isProcessingPlacement && shown == Progress)
             HandlePieceDroppedOnSlot(slot, piece);
     }
 
     void HandlePieceDroppedOnSlot(JigsawSlotUI slot, JigsawPieceUI piece)
     {
         isProcessingPlacement = true;
-        boardUI.Highlight(null);
-        var before = JigsawPuzzleManager.PuzzlePoints;
+        boardUI.ClearAllHighlights();
+        var pointsBefore = JigsawPuzzleManager.PuzzlePoints;
+        Log.Info($"[JigsawDrop] About to call TryPlacePiece({piece.PieceIndex}, {slot.SlotIndex})");
         var isCorrect = JigsawPuzzleManager.TryPlacePiece(piece.PieceIndex, slot.SlotIndex);
-        Log.Info($"[JigsawDrop] TryPlacePiece({piece.PieceIndex}, {slot.SlotIndex}) returned correct={isCorrect}");
+        Log.Info($"[JigsawDrop] TryPlacePiece returned correct={isCorrect}");
         if (isCorrect)
-        {
-            tray.Release(piece).AnimateSnapToSlot(slot.Node, () => Reveal(slot));
-            tray.Refresh();
-            return;
-        }
+            Snap(slot, piece);
+        else
+            BounceBack(slot, piece, pointsBefore - JigsawPuzzleManager.PuzzlePoints);
+    }
+
+    void BounceBack(JigsawSlotUI slot, JigsawPieceUI piece, int pointsLost)
+    {
+        Log.Info("[JigsawDrop] WRONG - bouncing back");
         Sound.Play(Sound.Others.Incorrect);
         slot.FlashRed();
-        tray.ShowLoss(before - JigsawPuzzleManager.PuzzlePoints);
+        tray.ShowLoss(pointsLost);
         piece.AnimateBounceBack(() => isProcessingPlacement = false);
     }
 
-    void Reveal(JigsawSlotUI slot)
+    void Snap(JigsawSlotUI slot, JigsawPieceUI piece)
     {
+        Log.Info($"[JigsawDrop] CORRECT - animating snap to {slot.Node.WorldPosition}, piece GO alive={!piece.IsDestroyed}");
+        tray.Release(piece).AnimateSnapToSlot(slot.Node, () => Reveal(slot.SlotIndex));
+        tray.RefreshTray();
+    }
+
+    void Reveal(int slotIndex)
+    {
+        Log.Info($"[JigsawDrop] Snap complete - revealing at slot {slotIndex}");
+
         // The click climbs as the picture fills.
         Sound.Play("JigsawSnap", pitch: 1 + 0.5f * JigsawPuzzleManager.PlacedPieceCount / boardUI.Slots.Count);
-        slot.RevealPiece(() =>
+        boardUI.RevealPieceAt(slotIndex, () =>
         {
+            Log.Info("[JigsawDrop] Reveal complete - destroying piece, done");
             isProcessingPlacement = false;
             if (boardUI.IsAllPlaced())
                 CompleteStage();
         });
-    }
-
-    /// <summary>A hand carries the first piece to its slot, again and again until the player picks one up.</summary>
-    void ShowFirstMove()
-    {
-        if (tray.Pieces.FirstOrDefault() is not { IsInteractable: true } first)
-            return;
-        JigsawPuzzleUserData.FtueSeen = true;
-        var hand = guide = tray.Node.Part("Guide", Middle());
-        var (from, to) = (first.Node.Parent!, boardUI.Slots[first.PieceIndex].Node);
-        hand.Hand(170);
-        hand.Drive(-0.25f, 1.4f, 2.2, along =>
-            hand.WorldPosition = Vector2.Lerp(from.WorldPosition, to.WorldPosition, Math.Clamp(along, 0, 1)))
-            .Ease(Ease.Linear).Loop();
-        foreach (var piece in tray.Pieces)
-            piece.OnDragMoved.Add(_ => guide?.Destroy());
     }
 }

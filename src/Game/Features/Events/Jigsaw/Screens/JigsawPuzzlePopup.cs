@@ -8,15 +8,15 @@ namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 /// <summary>The jigsaw's window: the row of stages, the board, and the tray that pieces are dragged from.</summary>
 public sealed partial class JigsawPuzzlePopup : EventWindow
 {
-    const double AdmireSeconds = 1.5;
+    const int FramesBetweenChecks = 30;
 
     StageStrip strip = null!;
     Label stageLabel = null!;
     JigsawBoardUI boardUI = null!;
     JigsawTray tray = null!;
     Node headerPieces = null!;
-    Node restPicture = null!;
-    Node farewell = null!;
+    Node notice = null!;
+    Node? guide;
     Picture? picture;
     (JigsawEventState State, string EventId, int Stage) shown;
 
@@ -40,7 +40,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         BuildStrip();
         var table = Board(1080, 1314);
         boardUI = table.Part("Picture", Top(52), (JigsawBoardUI.FrameSide, JigsawBoardUI.FrameSide)).Add<JigsawBoardUI>();
-        BuildRestPictures(table);
+        notice = table.Part("Notice", Fill());
         stageLabel = table.Plaque(Theme, "", Top(14));
         tray = table.Part("Tray", Bottom(28), (1016, JigsawTray.Height)).Add(new JigsawTray(Theme, boardUI, WindowRect));
         SetupCurrentStage();
@@ -51,7 +51,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         base.OnUpdate();
 
         // The event may end, or the next one begin, while the player looks at it.
-        if (Time.Frame % 30 == 0 && !isProcessingPlacement && shown != Progress)
+        if (Time.Frame % FramesBetweenChecks == 0 && !isProcessingPlacement && shown != Progress)
             SetupCurrentStage();
     }
 
@@ -75,7 +75,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
             if (found is null && !string.IsNullOrEmpty(fallback) && fallback != stage.imageName)
             {
                 Log.Warning($"[JigsawPopup] Missing stage image '{stage.imageName}'. Falling back to '{fallback}'.");
-                callbacks.LoadPuzzleImage(fallback, onComplete);
+                callbacks.LoadPuzzleImage(fallback, AnswerWithFallback);
                 return;
             }
             if (found is null)
@@ -83,28 +83,23 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
                     $"[JigsawPopup] Missing stage image '{stage.imageName}' with no fallback available. Using placeholder.");
             onComplete(found);
         });
+
+        void AnswerWithFallback(Picture? found)
+        {
+            if (found is null)
+                Log.Warning($"[JigsawPopup] Fallback stage image '{fallback}' is also missing. Using placeholder.");
+
+            onComplete(found);
+        }
     }
 
     void BuildStrip()
     {
         strip = Summary.StageStrip(Theme, Bottom(4));
         strip.IconOf = stage => KestraneJigsawRewardDisplayHelper.GetStageChest(stage, JigsawPuzzleManager.Config!.totalStages);
+        strip.LockedTag = 0xFFC22E5A;
         strip.CaptionOf = stage => $"Puzzle {stage}";
         strip.Describe = KestraneJigsawRewardDisplayHelper.ConvertRewards;
-    }
-
-    /// <summary>What stands in place of the board between two events, and of the tray when all is done.</summary>
-    void BuildRestPictures(Node table)
-    {
-        restPicture = table.Part("Rest", Middle(up: 40));
-        restPicture.Sunburst(Middle(), 1040, 0xA0F0B0FF);
-        restPicture.Picture("Icons/Puzzle", Middle(up: 60), 440);
-        restPicture.Picture("UI/chest_gold", Middle(-230, -190), 280).Node.Rotation = 8;
-        restPicture.Picture("Icons/Stopwatch", Middle(230, -180), 250).Node.Rotation = -10;
-        farewell = table.Framed(Theme.DarkPanel, Bottom(28), (1016, JigsawTray.Height)).Node;
-        farewell.Sunburst(Left(10), 250, Skin.Gold.Top);
-        farewell.Picture("Icons/Trophy", Left(40), 190);
-        farewell.Text("New puzzles come with the next event!", at => at.Fill(270, 20, 40, 20), 52, Palette.White, lines: 2);
     }
 
     void SetupCurrentStage()
@@ -114,21 +109,20 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         var version = ++loadVersion;
         isProcessingPlacement = false;
         strip.Show(config.totalStages, number, stage => config.GetStage(stage)?.rewards);
-        var stage = state is JigsawEventState.Active or JigsawEventState.Completed
-            ? config.GetStage(Math.Min(number, config.totalStages))
-            : null;
-        ShowState(state, $"Stage {number} / {config.totalStages}", hasBoard: stage is not null);
-        if (stage is null)
+        ShowState(state, $"Stage {number} / {config.totalStages}");
+        if (config.GetStage(Math.Min(number, config.totalStages)) is not { } stage)
             return;
+
         LoadStageTextureWithFallback(stage, loaded =>
         {
             if (!IsDestroyed && version == loadVersion)
-                SetupBoardForStage(stage, loaded);
+                ShowPicture(stage, loaded);
         });
     }
 
-    void ShowState(JigsawEventState state, string stageText, bool hasBoard)
+    void ShowState(JigsawEventState state, string stageText)
     {
+        var isActive = state == JigsawEventState.Active;
         stageLabel.Text = state switch
         {
             JigsawEventState.Active => stageText,
@@ -137,60 +131,65 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
             _ => "Event Ended",
         };
         var plaque = stageLabel.Node.Parent!;
-        plaque.Size = plaque.Size with { X = state == JigsawEventState.Active ? 360 : 780 };
+        plaque.Size = plaque.Size with { X = isActive ? 360 : 780 };
         guide?.Destroy();
-        if (hasBoard)
-            boardUI.ShowWaiting();
-        else
-            boardUI.Clear();
-        tray.Refresh();
-        (boardUI.Node.ActiveSelf, restPicture.ActiveSelf) = (hasBoard, !hasBoard);
-        tray.Node.ActiveSelf = hasBoard && state == JigsawEventState.Active;
-        farewell.ActiveSelf = state == JigsawEventState.Completed;
+        boardUI.ShowWaiting();
+        tray.RefreshTray();
+        (boardUI.Node.ActiveSelf, tray.Node.ActiveSelf) = (isActive || state == JigsawEventState.Completed, isActive);
+        notice.DestroyChildren();
+        if (!isActive)
+            BuildFarewell(state == JigsawEventState.Completed ? "Icons/Trophy" : "Icons/Calendar");
     }
 
-    void SetupBoardForStage(JigsawStageDefinition stage, Picture? loaded)
+    /// <summary>What stands in place of the tray when there is nothing to lay.</summary>
+    void BuildFarewell(string icon)
     {
-        picture?.Release();
-        picture = loaded;
+        var panel = notice.Framed(Theme.DarkPanel, Bottom(28), (1016, JigsawTray.Height)).Node;
+        panel.Sunburst(Left(10), 250, Skin.Gold.Top);
+        panel.Picture(icon, Left(40), 190);
+        panel.Text("New puzzles come with the next event!", at => at.Fill(270, 20, 40, 20), 52, Palette.White, lines: 2);
+    }
 
-        // Not in the frame that paints the board.
-        this.Schedule(0.15, ShowHeaderPieces);
-        if (shown.State == JigsawEventState.Completed)
-        {
-            boardUI.Clear();
-            boardUI.ShowWhole(picture, 0.4);
-            return;
-        }
+    void ShowPicture(JigsawStageDefinition stage, Picture? loaded)
+    {
+        if (picture != loaded)
+            picture?.Release();
+
+        picture = loaded;
+        headerPieces.StopTweens();
+        headerPieces.DestroyChildren();
+        JigsawTeaser.ShowFan(headerPieces, picture);
+        boardUI.ClearBoard();
+        if (shown.State == JigsawEventState.Active)
+            SetupBoardForStage(stage);
+        else if (shown.State == JigsawEventState.Completed)
+            boardUI.ShowWhole(picture);
+        else
+            JigsawTeaser.ShowScattered(notice.Sunburst(Top(60), 940, 0xA0F0B0FF).Node, picture);
+    }
+
+    void SetupBoardForStage(JigsawStageDefinition stage)
+    {
         boardUI.SetupBoard(stage.gridSize, picture, JigsawPuzzleManager.GetPlacedPieceSet());
-        tray.Refresh();
+        tray.RefreshTray();
 
         // The game may have been ended between the last piece and its reward.
         if (JigsawPuzzleManager.IsStageFull)
-            CompleteStage();
-        else if (!JigsawPuzzleUserData.FtueSeen)
-            ShowFirstMove();
-    }
-
-    void ShowHeaderPieces()
-    {
-        headerPieces.DestroyChildren();
-        var pieces = JigsawPieceShapeGenerator.GenerateAllPieces(picture, 4);
-        foreach (var (index, right, up, turn) in new[] { (5, -142, 4, 18), (10, 142, 4, -20), (6, 0, 26, -6) })
         {
-            var piece = headerPieces.Part("Piece", Middle(right, up), (92, 92));
-            piece.Add(new Image { Painting = pieces[index] with { IsLoose = true }, CatchesTouches = false });
-            piece.Rotation = turn;
-            piece.PopIn();
+            CompleteStage();
+        }
+        else if (!JigsawPuzzleUserData.FtueSeen && tray.Pieces.FirstOrDefault() is { IsInteractable: true } first)
+        {
+            JigsawPuzzleUserData.FtueSeen = true;
+            guide = JigsawGuide.Show(tray, boardUI, first);
         }
     }
 
     void CompleteStage()
     {
         isProcessingPlacement = true;
-        Sound.Play("Chime");
-        boardUI.ShowWhole(picture, AdmireSeconds);
-        this.Schedule(AdmireSeconds, () =>
+        boardUI.Celebrate(picture);
+        this.Schedule(JigsawBoardUI.CelebrationSeconds, () =>
         {
             if (shown == Progress)
                 JigsawPuzzleManager.ClaimStageRewardAndAdvance(shown.Stage, ShowNextStage);

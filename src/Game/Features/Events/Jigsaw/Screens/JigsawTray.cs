@@ -10,6 +10,7 @@ public sealed class JigsawTray(EventTheme theme, JigsawBoardUI board, Node dragL
 
     const float PointsWidth = 200;
     const float Width = 790;
+    const double AppearanceStep = 0.09;
 
     readonly JigsawPieceUI?[] pieces = new JigsawPieceUI?[JigsawPuzzleManager.TraySize];
     Node[] places = [];
@@ -20,14 +21,14 @@ public sealed class JigsawTray(EventTheme theme, JigsawBoardUI board, Node dragL
     public IEnumerable<JigsawPieceUI> Pieces => pieces.OfType<JigsawPieceUI>();
 
     /// <summary>Takes the manager's pieces, once the board is cut.</summary>
-    public void Refresh()
+    public void RefreshTray()
     {
         int[] wanted = board.Slots.Count > 0 ? JigsawPuzzleManager.GetTrayPieces() : [];
         foreach (var piece in Pieces.Where(piece => !wanted.Contains(piece.PieceIndex)))
             Release(piece).Node.Destroy();
-        foreach (var index in wanted.Except(Pieces.Select(piece => piece.PieceIndex)).ToArray())
-            Offer(index, Array.IndexOf(pieces, null));
-        RefreshPoints();
+        foreach (var (order, index) in wanted.Except(Pieces.Select(piece => piece.PieceIndex)).ToArray().Index())
+            Offer(index, Array.IndexOf(pieces, null)).AnimateAppearance(AppearanceStep * (order + 1));
+        RefreshPointsDisplay();
     }
 
     /// <summary>Lets a piece go that is on its way into the board.</summary>
@@ -37,7 +38,7 @@ public sealed class JigsawTray(EventTheme theme, JigsawBoardUI board, Node dragL
         return piece;
     }
 
-    /// <summary>Lets what a wrong drop has cost rise from the counter.</summary>
+    /// <summary>Shows above the counter what a wrong drop has cost.</summary>
     public void ShowLoss(int points)
     {
         var loss = pointsIcon.Parent!.Outlined($"-{points}", Top(-20), 84, theme.Ink);
@@ -52,23 +53,37 @@ public sealed class JigsawTray(EventTheme theme, JigsawBoardUI board, Node dragL
         pointsIcon = counter.Picture("Icons/Puzzle", Middle(up: 48), 124).Node;
         pointsText = counter.Outlined("", Bottom(16), 84, theme.Ink);
         var shelf = Node.Framed(theme.DarkPanel, Right(), (Width, Height)).Node;
-        places = [.. pieces.Select((_, i) => shelf.Part($"TraySlot{i}", Middle((i - 1) * 252, 4)))];
-        noPointsOverlay = shelf.Part("NoPointsOverlay", Middle(), (Width - 70, 96));
-        noPointsOverlay.Add(new Image { Painting = theme.Pill, CatchesTouches = false });
-        noPointsOverlay.Text("Win levels to earn more pieces!", at => at.Fill(left: 30, right: 30), 44, Palette.White)
-            .MinSize = 32;
-        JigsawPuzzleUserData.OnPointsChanged.Add(_ => RefreshPoints(), this);
+        places = [.. pieces.Select((_, index) => BuildPlace(shelf, index))];
+        noPointsOverlay = BuildNoPointsOverlay(shelf);
+        JigsawPuzzleUserData.OnPointsChanged.Add(_ => RefreshPointsDisplay(), this);
         JigsawPuzzleManager.OnPointsEarned.Add((_, _) => pointsIcon.PunchScale(0.2f, 0.3, vibrato: 5), this);
-        RefreshPoints();
+        RefreshPointsDisplay();
     }
 
-    void Offer(int index, int place)
+    static Node BuildNoPointsOverlay(Node shelf)
     {
-        var piece = pieces[place] = places[place].Part($"Piece_{index}", Middle(), (300, 300))
+        var plate = Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 4 };
+        var pill = shelf.Plate(plate, Middle(up: 26 - Height / 2), (Width - 70, 76));
+        pill.CatchesTouches = false;
+        pill.Node.Text("Win levels to earn more pieces!", at => at.Fill(left: 30, right: 30), 42, Palette.Umber).MinSize = 32;
+        return pill.Node;
+    }
+
+    Node BuildPlace(Node shelf, int index)
+    {
+        var place = shelf.Part($"TraySlot{index}", Middle((index - 1) * 252, 4), (270, 270));
+        place.Add(new Image { Painting = new Halo(theme.Skin.Foot), CatchesTouches = false });
+        return place;
+    }
+
+    JigsawPieceUI Offer(int index, int place)
+    {
+        var piece = pieces[place] = places[place].Part($"Piece_{index}", Middle(), (244, 244))
             .Add(new JigsawPieceUI(board.GetPieceSprite(index), board, dragLayer));
-        piece.OnDragMoved.Add(moved => board.Highlight(board.FreeSlotAt(moved.Node.ToScreen())));
-        piece.OnDragMissed.Add(() => board.Highlight(null));
+        piece.OnDragMoved.Add(board.UpdateHighlightForDraggedPiece);
+        piece.OnDragMissed.Add(board.ClearAllHighlights);
         piece.OnRefused.Add(Refuse);
+        return piece;
     }
 
     void Refuse()
@@ -78,11 +93,15 @@ public sealed class JigsawTray(EventTheme theme, JigsawBoardUI board, Node dragL
         noPointsOverlay.PunchScale(0.06f, 0.3);
     }
 
-    void RefreshPoints()
+    void RefreshPointsDisplay()
     {
         var points = JigsawPuzzleManager.PuzzlePoints;
         pointsText.Text = $"{points}";
-        noPointsOverlay.ActiveSelf = points < 1 && Pieces.Any();
+        var isOut = points < 1 && Pieces.Any();
+        if (isOut && !noPointsOverlay.ActiveSelf)
+            noPointsOverlay.PopIn();
+
+        noPointsOverlay.ActiveSelf = isOut;
         foreach (var piece in Pieces)
             piece.IsInteractable = points > 0;
     }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Shapes;
@@ -22,13 +24,13 @@ public static class JigsawPieceShapeGenerator
                 edges[row, column] = new(
                     Top: row == 0 ? JigsawEdgeType.Flat : Opposite(edges[row - 1, column].Bottom),
                     Left: column == 0 ? JigsawEdgeType.Flat : Opposite(edges[row, column - 1].Right),
-                    Bottom: Draw(row),
-                    Right: Draw(column));
+                    Bottom: RandomSide(row),
+                    Right: RandomSide(column));
             }
         }
         return edges;
 
-        JigsawEdgeType Draw(int line) =>
+        JigsawEdgeType RandomSide(int line) =>
             line == gridSize - 1 ? JigsawEdgeType.Flat : Rng.Shared.Unit() > 0.5 ? JigsawEdgeType.Tab : JigsawEdgeType.Blank;
     }
 

@@ -2,33 +2,43 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Shapes;
 
-/// <summary>One piece with bevelled edges. Its element is the piece's square; the tabs reach beyond it.</summary>
-public sealed record PiecePainting(Picture? Picture, int GridSize, int Index, PieceEdges Edges) : Painting
+/// <summary>One piece with bevelled edges. Its element is the piece's square and the padding around it.</summary>
+public sealed record PiecePainting(Picture? Picture, int GridSize, int Index, PieceEdges Edges) : PieceShape(Edges)
 {
+    /// <summary>The side of the piece for which the widths of rim and shadow are given.</summary>
+    const float LooseSide = 170;
+
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     /// <summary>Gives it a white rim, a thickness and a shadow, as it has off the board.</summary>
     public bool IsLoose { get; init; }
 
-    public override float Bleed => IsLoose ? 76 : 44;
+    public override float PaddingRatio => IsLoose ? 0.34f : base.PaddingRatio;
 
-    public override void Paint(SKCanvas canvas, SKSize size)
+    protected override void Paint(SKCanvas canvas, SKPath outline, SKSize cell)
     {
-        using var outline = JigsawPieceShapeGenerator.BuildPieceBoundary(Edges, size);
         if (IsLoose)
         {
-            Trace(canvas, outline, Brush.Soft(Palette.DeepNight.Fade(0.55f), 7), 0, 15);
-            Trace(canvas, outline, Brush.Line(0xFFC9A8E0, 8), 0, 6);
-            Trace(canvas, outline, Brush.Line(Palette.White, 8));
+            var unit = cell.Width / LooseSide;
+            Trace(canvas, outline, Brush.Line(Palette.DeepNight.Fade(0.3f), 12 * unit), 0, 12 * unit);
+            Trace(canvas, outline, Brush.Line(0xFFC9A8E0, 8 * unit), 0, 6 * unit);
+            Trace(canvas, outline, Brush.Line(Palette.White, 8 * unit));
         }
-        using (new SKAutoCanvasRestore(canvas))
-        {
-            canvas.ClipPath(outline, antialias: true);
-            PaintFace(canvas, size);
-            Trace(canvas, outline, Brush.Line(Palette.White.Fade(0.55f), 4), 2, 2);
-            Trace(canvas, outline, Brush.Line(0x55201040, 4), -2, -2);
-        }
+
+        using (var face = FacePaint(cell))
+            canvas.DrawPath(outline, face);
+
+        // The bevel lands only on what is painted already, which costs far less than clipping to the outline.
+        Trace(canvas, outline, Bevel(Palette.White.Fade(0.5f)), 2, 2);
+        Trace(canvas, outline, Bevel(0x50201040), -2, -2);
         Trace(canvas, outline, Brush.Line(0xAA2A124A, 1.5f));
+    }
+
+    static SKPaint Bevel(SKColor color)
+    {
+        var pen = Brush.Line(color, 4);
+        pen.BlendMode = SKBlendMode.SrcATop;
+        return pen;
     }
 
     static void Trace(SKCanvas canvas, SKPath outline, SKPaint paint, float right = 0, float down = 0)
@@ -39,12 +49,18 @@ public sealed record PiecePainting(Picture? Picture, int GridSize, int Index, Pi
             canvas.DrawPath(outline, paint);
     }
 
-    void PaintFace(SKCanvas canvas, SKSize cell)
+    SKPaint FacePaint(SKSize cell)
     {
-        canvas.DrawColor(SKColors.Gray, SKBlendMode.SrcOver);
+        var paint = Brush.Flat(SKColors.Gray);
+        if (Picture is not { Area: var area })
+            return paint;
+
         var (row, column) = Math.DivRem(Index, GridSize);
-        var whole = SKRect.Create(-column * cell.Width, -row * cell.Height, GridSize * cell.Width, GridSize * cell.Height);
-        if (Picture is not null)
-            canvas.DrawImage(Picture.Image, Picture.Area, whole, smooth);
+        var place = SKMatrix.CreateTranslation(-area.Left, -area.Top)
+            .PostConcat(SKMatrix.CreateScale(GridSize * cell.Width / area.Width, GridSize * cell.Height / area.Height))
+            .PostConcat(SKMatrix.CreateTranslation(-column * cell.Width, -row * cell.Height));
+        using var shader = Picture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, smooth, place);
+        paint.Shader = shader;
+        return paint;
     }
 }
