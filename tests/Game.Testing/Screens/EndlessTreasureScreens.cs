@@ -10,6 +10,9 @@ static class EndlessTreasureScreens
         new("Endless treasure: claim", () => Opened(0), stage => stage.Tap("Free")) { Seconds = 3 };
     static readonly GameScreen chest = new("Endless treasure: chest", () => Opened(2), stage => stage.Tap("Chest"));
 
+    static readonly GameScreen late =
+        new("Endless treasure: last paid deal", () => At(12), _ => EndlessTreasurePopup.OpenIfActive());
+
     static Stage At(int deal)
     {
         var stage = WordStage.Start(level: 20);

@@ -15,6 +15,9 @@ static class HiddenTreasureScreens
             stage => stage.Tap("Tile_24"))
         { Seconds = 0.42 };
 
+    static readonly GameScreen open =
+        new("Treasure: the door opens", OneTileLeft, stage => stage.Dig(TreasureStage.GemTiles()[0])) { Seconds = 1.2 };
+
     static readonly GameScreen between = Window("Treasure: between events", () =>
     {
         var stage = TreasureStage.Start();
@@ -23,6 +26,13 @@ static class HiddenTreasureScreens
     });
 
     static GameScreen Window(string name, Func<Stage> start) => new(name, start, _ => HiddenPuzzlePopup.OpenIfReady());
+
+    static Stage OneTileLeft()
+    {
+        var stage = TreasureStage.Start(stageNumber: 3);
+        Array.ForEach(TreasureStage.GemTiles()[1..], HiddenPuzzleUserData.RevealTile);
+        return stage.OpenTreasure();
+    }
 
     static Stage HalfDug(int stageNumber, int picks)
     {

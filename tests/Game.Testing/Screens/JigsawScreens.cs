@@ -14,6 +14,10 @@ static class JigsawScreens
     static readonly GameScreen reward =
         new("Jigsaw: reward", () => Practised(points: 9, puzzle: 2).Place(9), Open) { Seconds = 5 };
 
+    static readonly GameScreen lastPiece =
+        new("Jigsaw: last piece", () => Practised(points: 9, puzzle: 3).Place(8).OpenJigsaw(), stage => stage.Lay())
+        { Seconds = 1 };
+
     static readonly GameScreen complete = new("Jigsaw: complete", () => Practised(points: 0, puzzle: 11), Open);
 
     static readonly GameScreen instructions =

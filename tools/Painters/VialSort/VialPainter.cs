@@ -1,3 +1,5 @@
+using Kestrane.Painters.Rewards;
+
 namespace Kestrane.Painters.VialSort;
 
 /// <summary>
@@ -7,9 +9,9 @@ sealed class VialPainter : Painter
 {
     static readonly (string Emoji, double X, double Size)[][] stillLifes =
     [
-        [("potted-plant", 90, 140), ("mushroom", 190, 84), ("scroll", 730, 110), ("candle", 860, 140)],
-        [("books", 130, 140), ("hourglass-done", 250, 104), ("owl", 700, 130), ("feather", 820, 100)],
-        [("amphora", 200, 136), ("crystal-ball", 480, 120), ("alembic", 780, 140)],
+        [("potted-plant", 80, 150), ("mushroom", 185, 92), ("teapot", 480, 116), ("scroll", 750, 116), ("candle", 870, 146)],
+        [("books", 110, 146), ("hourglass-done", 240, 112), ("honey-pot", 470, 116), ("owl", 720, 140), ("feather", 850, 108)],
+        [("amphora", 150, 140), ("gem-stone", 290, 76), ("crystal-ball", 480, 122), ("old-key", 660, 84), ("alembic", 820, 144)],
     ];
 
     public override IEnumerable<Artwork> Paint(Order order)
@@ -22,16 +24,33 @@ sealed class VialPainter : Painter
         foreach (var (index, things) in stillLifes.Index())
         {
             var shapes = Each(things, thing => Standing(thing.Emoji, thing.X, 156, thing.Size));
-            yield return new Drawing($"{order.Name}/Shelf{index}", 960, 160, Tinted(shapes, "#35205A", 0.42));
+            yield return new Drawing($"{order.Name}/Shelf{index}", 960, 160, Tinted(shapes, "#35205A", 0.2));
         }
         yield return Vial("Ghost", Bottle.Ghost());
         yield return Square("Elixir", Shadowed(At(104, 104, Elixir(), 1.05), 4, 3));
-        yield return Square("Cauldron", Cauldron()) with { Scale = 2 };
+        yield return Square("Cauldron", Cauldron()) with { Scale = 2.4 };
         yield return Square("Potions", At(62, 192, Bottle.All[4].Whole(), 0.85) + At(134, 196, Bottle.All[5].Whole(), 0.68));
         yield return Square("Tomes", Standing("books", 118, 194, 140) + At(52, 196, Bottle.All[0].Whole(), 0.62));
 
+        foreach (var (name, shapes) in HelpPictures())
+            yield return HelpPicture.Of($"{order.Name}/Help{name}", shapes);
+
         Drawing Square(string name, string shapes) => new($"{order.Name}/{name}", 200, 200, shapes) { Scale = 1.4 };
         Drawing Vial(string name, string shapes) => Square(name, At(100, 189, shapes));
+    }
+
+    static (string Name, string Shapes)[] HelpPictures()
+    {
+        var plank = Rect(10, 262, 440, 26, Down("#E8B072", "#B86A38"), 8);
+        var tick = Stroked(Circle(0, 0, 26, Down("#7BE07A", "#37B057")), White, 4) + Line("M-12 1L-3 10L13-9", White, 7);
+        return
+        [
+            ("Earn", HelpPicture.WonLevel() + At(325, 240, Elixir(), 0.95)),
+            ("Fill", plank + At(90, 262, Bottle.All[0].Whole()) + At(370, 262, Bottle.Ghost())
+                + At(240, 215, Bottle.All[2].Whole(), turn: -10) + Emoji("backhand-index-pointing-up", 275, 262, 130, -20)),
+            ("Judge", plank + At(90, 262, Bottle.All[0].Whole()) + At(230, 262, Bottle.All[1].Broken())
+                + At(370, 262, Bottle.All[3].Whole()) + At(130, 245, tick) + At(410, 245, tick)),
+        ];
     }
 
     static string Elixir()

@@ -82,9 +82,21 @@ public abstract class EventWindow : Dialog
     protected void Props(string left, string right, string? middle = null)
     {
         if (middle is not null)
-            Scenery.Picture(middle, Bottom(165), Math.Min(340, Header.Height - 180)).Node.PopIn(0.1);
+        {
+            var size = Math.Min(340, Header.Height - 180);
+            Crest(size).Picture(middle, Bottom(), size).Node.PopIn(0.1);
+        }
+
         Scenery.Picture(left, BottomLeft(0, 14), 200).Node.PopIn(0.15);
         Scenery.Picture(right, BottomRight(0, 14), 200).Node.PopIn(0.2);
+    }
+
+    /// <summary>A place behind the upper edge of the ribbon. It grows where the window has sky to spare.</summary>
+    protected Node Crest(float height)
+    {
+        var crest = Scenery.Part("Crest", Bottom(165), (0, height));
+        WindowRect.Add(new CrestFit(crest, Header));
+        return crest;
     }
 
     /// <summary>Hangs the timer below the ribbon.</summary>

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Rewards.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Core.LiveEvents.Screens;
@@ -23,7 +24,7 @@ sealed class StageIcon(EventTheme theme) : Component
     public required SKColor LockedTag { get; init; }
 
     Plate Disc =>
-        IsCurrent ? new(0xFFFFFDE8, 0xFFFFE08A) { Rim = gold, RimWidth = 10 }
+        IsCurrent ? new(theme.Skin.Top, theme.Skin.Foot) { Rim = gold, RimWidth = 10 }
         : IsCompleted ? new(Skin.Green.Foot, Skin.Green.Lip) { Rim = Skin.Green.Top, RimWidth = 6 }
         : new(theme.Skin.Foot, theme.Skin.Lip) { Rim = IsGrandPrize ? gold : theme.Skin.Top, RimWidth = 6 };
 
@@ -37,7 +38,7 @@ sealed class StageIcon(EventTheme theme) : Component
         Node.After(delay, () =>
         {
             Node.PunchScale(0.16f, 0.4, elasticity: 0.4f);
-            Node.Flare(240, IsCompleted ? Skin.Green.Top : gold);
+            Node.Burst(IsCompleted ? Skin.Green.Top : gold, 240);
         });
 
     protected override void OnCreated()

@@ -4,7 +4,6 @@ using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 using Kestrane.Game.Features.Story;
-using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Tests.Features.Events.HiddenTreasure;
 

@@ -43,7 +43,7 @@ public class VialSortTests
     [Fact]
     public void A_judgement_locks_right_vials_and_refuses_wrong_ones_and_a_restart_keeps_the_shelf()
     {
-        using var stage = VialSortStage.Start(stage: 2, points: 10).OpenVials().TapVials(0, 1, 2, 3).Seconds(1.2);
+        using var stage = VialSortStage.Start(stage: 2, points: 10).OpenVials().TapVials(0, 1, 2, 3).Seconds(2.4);
         Assert.Equal([-1, -1, 2, -1], Shelf);
         stage.TapVials(0);
         Assert.Equal((7, true), (VialSortManager.Points, stage.Sees("You already tried this vial here!")));

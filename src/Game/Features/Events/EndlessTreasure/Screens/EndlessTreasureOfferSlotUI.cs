@@ -1,23 +1,31 @@
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.EndlessTreasure.Screens;
 
-/// <summary>The card of one deal: its rewards or its chest on the colour of its rarity, and the button that takes it.</summary>
+/// <summary>The card of one deal: its rewards or its chest in the colour of its rarity, and the button that takes it.</summary>
 sealed class EndlessTreasureOfferSlotUI : Component
 {
     public static readonly (float Width, float Height) Size = (1000, 350);
 
     static readonly SKColor[] rarityColors = [0xFFF4C04B, 0xFFDA1158, 0xFF6B23CB];
+    static readonly Plate link = Plate.Flat(SKColors.Transparent) with { Rim = 0xFFFFD15C, RimWidth = 10 };
 
     EndlessTreasureDealView deal;
     PushButton claimButton = null!;
+    Node shelf = null!;
+
+    /// <summary>Raised when the button of a locked deal is tapped.</summary>
+    public Listeners OnLockTapped { get; } = new();
 
     public int DealIndex => deal.Index;
 
     public FadeGroup Fade { get; private set; } = null!;
+
+    SKColor RarityColor => rarityColors[(int)deal.Definition.Rarity];
+
+    bool IsOpen => deal.State == EndlessTreasureDealState.Available;
 
     /// <param name="view">What it shows from now on.</param>
     /// <param name="isLinked">Whether it hangs from a card above it.</param>
@@ -27,26 +35,38 @@ sealed class EndlessTreasureOfferSlotUI : Component
         Node.DestroyChildren();
         if (isLinked)
             BuildLinks();
-        var color = rarityColors[(int)view.Definition.Rarity];
-        var face = new FramedPanel(color.Mix(Palette.White, 0.25f), color.Mix(0xFF802000, 0.2f));
-        var isOpen = view.State == EndlessTreasureDealState.Available;
-        Node.Framed(isOpen ? face with { RaysAt = new(0.34f, 0.5f) } : face, Middle(), Size);
-        var shade = Plate.Flat(color.Mix(0xFF701800, 0.6f).Fade(0.5f)) with { Corner = 32 };
-        var shelf = Node.Plate(shade, Left(26), (630, 290)).Node;
+
+        BuildFrame();
         if (view.Definition.displayAsChest)
-            BuildChest(shelf);
+            BuildChest();
         else
-            BuildRewards(shelf);
-        Node.Plaque(EndlessTreasurePopup.Lagoon, $"Deal {view.Index + 1}", TopRight(56, 44), 260);
+            BuildRewards();
+
+        Node.Title($"Deal {view.Index + 1}", TopRight(36, 40), 62, RarityColor.Mix(0xFF400A20, 0.6f), 290).MinSize = 40;
         BuildButton();
     }
 
     public void ShowClaimedState()
     {
+        claimButton.Node.StopTweens();
         (claimButton.Interactable, claimButton.Label.Text) = (false, "COMPLETE");
-        Node.Tick(Left(256), 170).PopIn();
+        shelf.Tick(Middle(), 190).PopIn();
+        shelf.Burst(Skin.Green.Top, 620);
         Sound.Play("Chime");
     }
+
+    /// <summary>The lock springs off a deal that has just become the open one.</summary>
+    public void PlayUnlock()
+    {
+        var padlock = Node.Picture("Icons/Unlocked", BottomRight(10, 128), 96);
+        padlock.Node.MoveBy(new(30, 110), 0.5);
+        padlock.Node.TurnTo(-30, 0.5);
+        padlock.FadeTo(0, 0.25).Delay(0.25).Then(padlock.Node.Destroy);
+        claimButton.Node.Burst(Skin.Gold.Top, 420);
+        Sound.Play("Unlock");
+    }
+
+    public Tween AnimateOut(double seconds) => Fade.FadeTo(0, seconds);
 
     protected override void OnCreated() => Fade = Node.Add<FadeGroup>();
 
@@ -54,45 +74,78 @@ sealed class EndlessTreasureOfferSlotUI : Component
     {
         foreach (var x in (float[])[-330, 330])
         {
-            Node.Plate(Plate.Flat(SKColors.Transparent) with { Rim = 0xFFFFD15C, RimWidth = 9 }, Top(-58, x), (44, 76));
-            Node.Plate(Plate.Flat(0xFFF0941F), Top(-66, x), (14, 34));
+            Node.Plate(link, Top(-68, x), (48, 44));
+            Node.Plate(link, Top(-22, x), (48, 60));
+            Node.Plate(Plate.Round(Skin.Gold), Top(-44, x), (16, 42));
         }
     }
 
-    void BuildRewards(Node shelf)
+    // The open deal is the brightest thing in the window; those behind it are in shade.
+    void BuildFrame()
+    {
+        var color = IsOpen ? RarityColor : RarityColor.Mix(Palette.Night, 0.2f);
+        Node.Framed(new(color.Mix(Palette.White, 0.25f), color.Mix(0xFFC03000, 0.15f)), Middle(), Size);
+        var window = IsOpen
+            ? new FramedPanel(0xFF5ADCE8, 0xFF1478B8) { RaysAt = new(0.5f, 0.42f) }
+            : new FramedPanel(0xFF14607C, 0xFF0A3A54);
+        window = window with { RimTop = color.Mix(Palette.DeepNight, 0.4f), RimFoot = color.Mix(Palette.White, 0.5f) };
+        shelf = Node.Framed(window with { Lip = SKColors.Transparent, RimWidth = 6, Corner = 32 }, Left(26), (630, 294)).Node;
+    }
+
+    void BuildRewards()
     {
         var rewards = RewardHelper.ConvertRewards(deal.Definition.rewards);
         var width = (shelf.Width - 20) / Math.Max(1, rewards.Count);
         foreach (var (i, reward) in rewards.Index())
         {
             var x = (i - (rewards.Count - 1) / 2f) * width;
-            shelf.Icon(reward.Icon, Middle(x, 32), Math.Min(200, width - 30));
-            shelf.Outlined(reward.Amount, Middle(x, -94), rewards.Count > 1 ? 50 : 64, Palette.Night, width - 16);
+            Float(shelf.Icon(reward.Icon, Middle(x, 28), Math.Min(210, width - 24)).Node, delay: 0.2 * i);
+            shelf.Outlined(reward.Amount, Middle(x, -94), rewards.Count > 1 ? 52 : 72, Palette.Night, width - 12);
         }
     }
 
-    void BuildChest(Node shelf)
+    void BuildChest()
     {
         var picture = deal.Definition.Rarity == EndlessTreasureDealRarity.Epic ? "UI/chest_gold" : "UI/chest_silver";
-        var chest = shelf.Part("Chest", Middle(), (270, 270));
-        var face = chest.Picture(picture, Middle(), 270).Node;
+        var chest = shelf.Part("Chest", Middle(), (280, 280));
+        var face = chest.Picture(picture, Middle(), 280).Node;
+        Float(face, delay: 0);
         Buttons.Pressable(chest, face, ShowContents);
-        chest.SignButton(EndlessTreasurePopup.Lagoon.Skin, Sign.Info, "Contents", TopRight(0, 16), ShowContents, 76);
+        chest.SignButton(EndlessTreasurePopup.Lagoon.Skin, Sign.Info, "Contents", TopRight(-50, 16), ShowContents, 96);
 
         void ShowContents() => ChestContentTooltip.Show(chest, deal.Definition.rewards);
+    }
+
+    void Float(Node reward, double delay)
+    {
+        if (IsOpen)
+            reward.MoveBy(new(0, 10), 0.9).Ease(Ease.InOutSine).Delay(delay).Yoyo();
     }
 
     void BuildButton()
     {
         var isFree = deal.Definition.isFree;
         var text = isFree ? "Free" : EndlessTreasureManager.GetPriceTierForDeal(deal.Index)?.displayPrice ?? "BUY";
-        claimButton = Node.Button(Skin.Green, text, BottomRight(36, 44), Take, 290, 140);
-        claimButton.Interactable = deal.State == EndlessTreasureDealState.Available;
-        if (deal.State == EndlessTreasureDealState.Locked)
-            claimButton.Node.Picture("UI/lock_icon", TopRight(-26, -40), 96);
+        var place = Node.Part("Button", BottomRight(36, 44), (290, 150));
+        claimButton = place.Button(Skin.Green, text, Middle(), OnClaimOrBuyClicked, 290, 150);
+        claimButton.Interactable = IsOpen;
+        if (IsOpen)
+        {
+            claimButton.Node.Pulse(1.05f);
+            return;
+        }
+
+        // Switched off, the button lets taps through to the lock.
+        claimButton.Enabled = false;
+        var padlock = place.Picture("UI/lock_icon", TopRight(-26, -30), 96).Node;
+        Buttons.Pressable(place, padlock, () =>
+        {
+            padlock.ShakeRotation(18, 0.35);
+            OnLockTapped.Raise();
+        });
     }
 
-    void Take()
+    void OnClaimOrBuyClicked()
     {
         var button = claimButton;
         button.Interactable = false;

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards;
 
 namespace Kestrane.Game.Features.Events.EndlessTreasure.Screens;
 
@@ -20,6 +21,8 @@ sealed class EndlessTreasurePopup : EventWindow
 
     readonly List<EndlessTreasureOfferSlotUI> slots = [];
     Node chain = null!;
+    Label hint = null!;
+    ProgressBar progress = null!;
 
     /// <summary>Whether a claimed card is on its way out.</summary>
     public bool IsMovingOn { get; private set; }
@@ -32,29 +35,59 @@ sealed class EndlessTreasurePopup : EventWindow
 
     protected override void OnCreated()
     {
-        Build(Lagoon, "Endless Treasure", headerHeight: 500, summaryHeight: 130);
-        Scenery.Picture("UI/coins_4", Bottom(160, -250), 220).Node.PopIn(0.2);
-        Scenery.Picture("UI/coins_3", Bottom(160, 250), 210).Node.PopIn(0.25);
-        Props("Icons/Palm", "Icons/Map", EndlessTreasureFeature.Picture);
-        ShowTimer(EndlessTreasureFeature.TimeLeft);
-        Summary.Text("Take each deal to unlock the next!", Bottom(14), 46, Palette.White, 1000);
-        var rows = Math.Max(1, EndlessTreasureManager.Config!.visibleDealCount);
-        chain = Board(PaneWidth, rows * RowHeight + 20).Part("Chain", Fill());
-        for (var row = 0; row < rows; row++)
-        {
-            var node = chain.Part("Deal", Top(36 + row * RowHeight), EndlessTreasureOfferSlotUI.Size);
-            slots.Add(node.Add(new EndlessTreasureOfferSlotUI()));
-        }
-
+        Build(Lagoon, "Endless Treasure", headerHeight: 440, summaryHeight: 210);
+        BuildHeader();
+        BuildSummary();
+        BuildChain();
         RefreshDeals();
-        EndlessTreasureManager.OnDealClaimed.Add(MoveOn, this);
+        EndlessTreasureManager.OnDealClaimed.Add(OnDealClaimed, this);
         EndlessTreasureManager.OnOfferUpdated.Add(RefreshDeals, this);
         EndlessTreasureManager.OnEventCompleted.Add(Close, this);
+        RewardHelper.OnRewardPopupDismissed.Add(slots[0].PlayUnlock, this);
         OnClosing.Add(EndlessTreasureManager.OnOfferDismissed);
+    }
+
+    void BuildHeader()
+    {
+        var crest = Crest(270);
+        crest.Picture("UI/coins_4", Bottom(-8, -190), 170).Node.PopIn(0.2);
+        crest.Picture("UI/coins_3", Bottom(-8, 190), 160).Node.PopIn(0.25);
+        crest.Picture(EndlessTreasureFeature.Picture, Bottom(), 270).Node.PopIn(0.1);
+        Props("Icons/Palm", "Icons/Map");
+        ShowTimer(EndlessTreasureFeature.TimeLeft);
+    }
+
+    /// <summary>How far down the chain the player is, with the last deal's chest as the goal.</summary>
+    void BuildSummary()
+    {
+        progress = Summary.EventBar(Theme, Bottom(84, -40), 880);
+        progress.Node.Picture("UI/chest_gold", Right(-84, up: 8), 140);
+        hint = Summary.Text("Take each deal to unlock the next!", Bottom(6), 46, Palette.White, 1000);
+    }
+
+    void BuildChain()
+    {
+        var rows = Math.Max(1, EndlessTreasureManager.Config!.visibleDealCount);
+        chain = Board(PaneWidth, rows * RowHeight + 10).Part("Chain", Fill());
+        for (var row = 0; row < rows; row++)
+        {
+            var node = chain.Part("Deal", Top(30 + row * RowHeight), EndlessTreasureOfferSlotUI.Size);
+            slots.Add(node.Add(new EndlessTreasureOfferSlotUI()));
+            slots[^1].OnLockTapped.Add(PointToOpenDeal);
+        }
+    }
+
+    void PointToOpenDeal()
+    {
+        slots[0].Node.Bump(0.04f);
+        hint.Node.Bump();
     }
 
     void RefreshDeals()
     {
+        var (taken, total) = (EndlessTreasureUserData.NextDealIndex, EndlessTreasureManager.Config!.deals.Count);
+        progress.Text = $"{taken}/{total}";
+        progress.MoveTo((float)taken / Math.Max(1, total));
         if (IsMovingOn)
             return;
         var deals = EndlessTreasureManager.GetVisibleDeals().FindAll(deal => deal.State != EndlessTreasureDealState.Claimed);
@@ -66,13 +99,13 @@ sealed class EndlessTreasurePopup : EventWindow
         }
     }
 
-    void MoveOn(int dealIndex)
+    void OnDealClaimed(int dealIndex)
     {
         if (slots.Find(slot => slot.IsRunning && slot.DealIndex == dealIndex) is not { } claimed)
             return;
         IsMovingOn = true;
         claimed.ShowClaimedState();
-        Node.Sequence().Pause(CompleteSeconds).Append(claimed.Fade.FadeTo(0, FadeOutSeconds)).Then(MoveUp);
+        Node.Sequence().Pause(CompleteSeconds).Append(claimed.AnimateOut(FadeOutSeconds)).Then(MoveUp);
     }
 
     void MoveUp()

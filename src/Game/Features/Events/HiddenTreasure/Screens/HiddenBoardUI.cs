@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
@@ -93,8 +93,7 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
     {
         Sound.Play("GemGlint", pitch: 0.85f + 0.5f * gemShare);
         tile.BringToFront();
-        tile.Flare(CellSize * 2, 0xFFFFF3C4);
-        tile.Glitter();
+        tile.Burst(0xFFFFF3C4, CellSize * 1.8f);
     }
 
     void CreateTileGrid(int gridSize, HashSet<int> revealedTiles)

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
@@ -60,7 +61,7 @@ public sealed class HiddenGemSlotDisplayUI(Node flyLayer) : Component
         foreach (var (order, slot) in filledSlots.ToArray().Index())
         {
             Sound.Play("GemGlint", 0.7f, 1 + 0.12f * order);
-            slot.Flare(260, Palette.White);
+            slot.Burst(Palette.White, 260);
             yield return Wait.Seconds(SlotStep);
         }
 
@@ -71,7 +72,7 @@ public sealed class HiddenGemSlotDisplayUI(Node flyLayer) : Component
         Node.ShakePosition(new(5, 3), OpenSeconds, vibrato: 30, fades: false);
         inside.Node.Part("Threshold", Bottom(), (inside.Node.Width * 2, 0)).Dust(0xFFFFE9C0);
         yield return inside.FillTo(1, OpenSeconds).Ease(Ease.InOutSine);
-        inside.Node.Flare(900, 0xFFFFF3C4);
+        inside.Node.Burst(0xFFFFF3C4, 900);
         inside.Node.Glitter();
         yield return Wait.Seconds(LookSeconds);
     }
@@ -99,7 +100,7 @@ public sealed class HiddenGemSlotDisplayUI(Node flyLayer) : Component
         gem.FlyTo(slot, FlightSeconds, bend: 0.12f).Ease(Ease.InOutQuad).Then(() =>
         {
             FillSlot(slot, gem);
-            slot.Flare(320, 0xFFFFF3C4);
+            slot.Burst(0xFFFFF3C4, 320);
             gem.ScaleTo(gem.Scale * 1.15f, 0.15).Yoyo(2);
             Sound.Play("Star");
             onComplete();

@@ -3,7 +3,6 @@ using System.Numerics;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
-using Kestrane.Game.Features.Story.Playback.Dialogue;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Ui.Widgets;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;

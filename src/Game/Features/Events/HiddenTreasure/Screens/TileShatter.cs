@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.WordGame.Board;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;

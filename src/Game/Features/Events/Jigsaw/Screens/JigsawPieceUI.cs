@@ -1,7 +1,5 @@
 using System.Numerics;
 using Kestrane.Game.Features.Events.Jigsaw.Shapes;
-using Kestrane.Game.Features.Events.SeasonPass.Screens;
-using Kestrane.Game.Ui.Widgets;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Screens;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Kestrane.Game.Features.Events.SeasonPass.Screens;
-using Kestrane.Game.Ui.Widgets;
-
 namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 
 /// <content>What follows when a piece is let go.</content>

@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
-using Kestrane.Game.Features.Events.Jigsaw.Shapes;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 
@@ -34,7 +33,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
     protected override void OnCreated()
     {
         Build(EventTheme.Jigsaw, "Jigsaw", headerHeight: 370, summaryHeight: 236, OnInfo);
-        headerPieces = Scenery.Part("Pieces", Bottom(250));
+        headerPieces = Crest(200).Part("Pieces", Bottom(84));
         Props("Jigsaw/Circus", "Jigsaw/FerrisWheel");
         ShowTimer(TimerText);
         BuildStrip();

@@ -1,7 +1,6 @@
 using System.Numerics;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Jigsaw.Shapes;
-using Kestrane.Game.WordGame.Board;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
@@ -56,8 +55,7 @@ public sealed class JigsawSlotUI(PiecePainting piece) : Component
         piece.ShowIn(Node, "Piece", Node.Width);
         Node.BringToFront();
         Flash(Palette.White.Fade(0.75f));
-        Node.Flare(Node.Width * 2.2f, 0xC0FFF3C4);
-        Node.Glitter();
+        Node.Burst(0xFFFFE08A, Node.Width * 1.8f);
         Node.Scale = new(1.1f);
         Node.ScaleTo(1, RevealSeconds).Ease(Ease.OutBack).Then(onComplete);
     }

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Shapes;

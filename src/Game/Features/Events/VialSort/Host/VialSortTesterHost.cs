@@ -20,7 +20,9 @@ sealed class VialSortTesterHost : Component, IVialSortCallbacks
     const string PaidKey = "vs_hostPaidStage";
     const int Days = 3;
     const double CheckInterval = 0.5;
-    const double RewardDelay = 0.8;
+
+    /// <summary>Leaves time to judge a whole shelf before the reward covers it.</summary>
+    const double RewardDelay = 2;
 
     double nextCheck;
 

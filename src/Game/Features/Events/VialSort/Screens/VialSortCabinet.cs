@@ -2,7 +2,7 @@ namespace Kestrane.Game.Features.Events.VialSort.Screens;
 
 /// <summary>
 /// The cabinet: the shelf that is being filled, and above it the last three attempts, the newest lowest. Planks without an
-/// attempt hold odds and ends.
+/// attempt hold decorations.
 /// </summary>
 sealed class VialSortCabinet : Component
 {
@@ -10,8 +10,8 @@ sealed class VialSortCabinet : Component
 
     const int VialsOnShow = 7;
     const float FloorHeight = 66;
-    const float LowestHistory = 330;
-    const float HistoryStep = 186;
+    const float LowestHistory = 340;
+    const float HistoryStep = 184;
     const double SlideSeconds = 0.3;
 
     readonly List<VialSortShelfUI> history = [];
@@ -21,17 +21,16 @@ sealed class VialSortCabinet : Component
 
     public static VialSortCabinet Build(Node board, Place place)
     {
-        var node = board.Framed(VialSortVisuals.Cabinet, place, (1032, 920)).Node;
+        var node = board.Part("Cabinet", place, (1032, 920));
+        node.Add(new Image { Painting = new CabinetPainting() });
         var cabinet = node.Add<VialSortCabinet>();
-        node.Plate(new(Palette.White.Fade(0), 0x504FE0C8), Bottom(FloorHeight), (988, 230));
+
         AddPlank(FloorHeight, 44);
         for (var plank = 0; plank < MAX_VISIBLE_HISTORY; plank++)
         {
             AddPlank(HeightOf(plank), 28);
-            var picture = Resources.Picture(VialSortVisuals.StillLife(plank));
-            cabinet.stillLifes.Add(
-                node.Part("Still life", Bottom(HeightOf(plank) - 6), (960, 160)).Add(
-                    new Image { Picture = picture, CatchesTouches = false }));
+            var stillLife = new Image { Picture = Resources.Picture(VialSortVisuals.StillLife(plank)), CatchesTouches = false };
+            cabinet.stillLifes.Add(node.Part("Still life", Bottom(HeightOf(plank) - 6), (960, 160)).Add(stillLife));
         }
         return cabinet;
 
@@ -58,7 +57,14 @@ sealed class VialSortCabinet : Component
             history.RemoveAt(MAX_VISIBLE_HISTORY);
         }
         Arrange(isAnimated ? SlideSeconds : 0);
-        return Current = VialSortShelfUI.Build(Node, Bottom(FloorHeight), vialCount);
+        Current = VialSortShelfUI.Build(Node, Bottom(FloorHeight), vialCount);
+        if (isAnimated)
+        {
+            var fade = Current.Node.Add(new FadeGroup { Alpha = 0 });
+            fade.FadeTo(1, SlideSeconds).Ease(Ease.InQuad);
+        }
+
+        return Current;
     }
 
     /// <summary>Fills the shelf for a player who has solved every stage.</summary>

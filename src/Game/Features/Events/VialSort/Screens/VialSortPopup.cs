@@ -11,6 +11,9 @@ namespace Kestrane.Game.Features.Events.VialSort.Screens;
 /// </summary>
 sealed class VialSortPopup : EventWindow
 {
+    /// <summary>Longer than a host takes to show a reward that is still to come.</summary>
+    const double ResumeDelay = 2.5;
+
     StageStrip strip = null!;
     ProgressBar progress = null!;
     Label levelLabel = null!;
@@ -29,17 +32,17 @@ sealed class VialSortPopup : EventWindow
     }
 
     public static string TimerText() => VialSortManager.CurrentState == VialSortEventState.BetweenEvents
-        ? EventTimerHelper.FormatNext(VialSortManager.Config?.GetTimeUntilNextEvent())
+        ? EventTimerHelper.FormatNext(VialSortManager.TimeUntilNextEvent)
         : VialSortManager.Config?.GetTimeRemaining() is { } left ? EventTimerHelper.FormatTimeSpan(left) : "";
 
     protected override void OnCreated()
     {
-        Build(VialSortVisuals.Theme, "Vial Sort", headerHeight: 400, summaryHeight: 290, onInfo: ShowHelp);
+        Build(VialSortVisuals.Theme, "Vial Sort", headerHeight: 400, summaryHeight: 280, onInfo: ShowHelp);
         Props(VialSortVisuals.LeftProp, VialSortVisuals.RightProp, VialSortVisuals.Cauldron);
         ShowTimer(TimerText);
-        strip = Summary.StageStrip(Theme, Top(48));
+        strip = Summary.StageStrip(Theme, Top(44));
         progress = Summary.EventBar(Theme, Bottom(14), 960, height: 36);
-        BuildBoard(Board(1080, 1250));
+        BuildBoard(Board(1080, 1290));
         VialSortUserData.OnPointsChanged.Add(ShowPoints, this);
         VialSortManager.OnPointsEarned.Add((_, _) => points.Picture.Node.ScaleTo(1.2f, 0.15).Yoyo(2), this);
 
@@ -52,7 +55,11 @@ sealed class VialSortPopup : EventWindow
         Node.After(0.2, ShowHelp);
     }
 
-    protected override void OnDestroyed() => VialSortVisuals.ReleasePictures();
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        VialSortVisuals.ReleasePictures();
+    }
 
     void ShowHelp()
     {
@@ -63,13 +70,13 @@ sealed class VialSortPopup : EventWindow
     void BuildBoard(Node board)
     {
         cabinet = VialSortCabinet.Build(board, Top(56));
-        var tray = board.Framed(VialSortVisuals.Tray, Bottom(30), (1032, 216)).Node.Part("Tray", Fill());
+        var tray = board.Framed(VialSortVisuals.Tray, Bottom(30), (1032, 264)).Node.Part("Tray", Fill());
         levelLabel = board.Plaque(Theme, "", Top(22), width: 300);
         points = board.Counter(VialSortVisuals.Points, TopLeft(50, 8), VialSortUserData.Points, width: 230);
         points.Picture.Node.Parent!.Get<Image>()!.Painting = Theme.Pill;
         reward = board.Part("Reward", TopRight(50, 8), (230, 104));
-        notice = board.Part("Notice", Bottom(30), (1032, 216));
-        table = board.Add(new VialSortTable(cabinet, tray, VialSortToast.Build(board, Bottom(228))));
+        notice = board.Part("Notice", Bottom(30), (1032, 264));
+        table = board.Add(new VialSortTable(cabinet, tray, VialSortToast.Build(board, Bottom(284))));
         table.OnSolved.Add(() => this.Run(AwaitNextStage()));
     }
 
@@ -92,7 +99,14 @@ sealed class VialSortPopup : EventWindow
         table.Clear();
         if (state == VialSortEventState.Completed)
             cabinet.ShowEveryVial();
-        notice.Outlined(state == VialSortEventState.Completed ? "Finished" : otherwise, Fill(30), 76, Theme.Ink).Node.PopIn();
+        ShowNotice(state == VialSortEventState.Completed ? ("Icons/Trophy", "Finished") : ("Icons/Calendar", otherwise));
+    }
+
+    void ShowNotice((string Icon, string Text) message)
+    {
+        notice.Sunburst(Left(40), 250, Skin.Gold.Top);
+        notice.Picture(message.Icon, Left(70), 190).Node.PopIn();
+        notice.Outlined(message.Text, at => at.Fill(300, 30, 60, 30), 96, Theme.Ink).Node.PopIn();
     }
 
     void ShowStages()
@@ -121,11 +135,11 @@ sealed class VialSortPopup : EventWindow
         table.RefreshPoints();
     }
 
-    // The reward popup went down with a scene, or is still to come.
+    // The reward popup was destroyed with a scene, or is still to come.
     void ResumeClaim()
     {
         this.Run(AwaitNextStage());
-        this.Schedule(1.5, () =>
+        this.Schedule(ResumeDelay, () =>
         {
             if (IsTopModal() && VialSortUserData.IsLevelRewardClaimed(VialSortManager.CurrentLevelNumber))
                 VialSortManager.ResumePendingCompletedLevel();

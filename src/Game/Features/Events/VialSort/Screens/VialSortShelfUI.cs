@@ -1,3 +1,4 @@
+using System.Collections;
 using SlotState = Kestrane.Game.Features.Events.VialSort.Screens.VialSortSlotUI.SlotState;
 
 namespace Kestrane.Game.Features.Events.VialSort.Screens;
@@ -6,7 +7,8 @@ namespace Kestrane.Game.Features.Events.VialSort.Screens;
 sealed class VialSortShelfUI : Component
 {
     const float Width = 952;
-    const float WidestSlot = 200;
+    const float WidestSlot = 230;
+    const double JudgingStep = 0.16;
 
     readonly List<VialSortSlotUI> slots = [];
 
@@ -22,6 +24,9 @@ sealed class VialSortShelfUI : Component
     /// <summary>How much room each of so many vials has in a row.</summary>
     public static float SlotWidth(int vialCount) => Math.Min(WidestSlot, Width / Math.Max(1, vialCount));
 
+    /// <summary>How much larger than usual the vials of a stage are, where there are few of them.</summary>
+    public static float Zoom(int vialCount) => Math.Clamp(SlotWidth(vialCount) / 160, 1, 1.2f);
+
     /// <summary>How far the middle of a slot is to the right of the row's.</summary>
     public static float SlotOffset(int index, int vialCount) => (index - (vialCount - 1) / 2f) * SlotWidth(vialCount);
 
@@ -29,7 +34,7 @@ sealed class VialSortShelfUI : Component
     {
         var shelf = cabinet.Part("Shelf", place, (Width, VialSortVialUI.Size)).Add<VialSortShelfUI>();
         for (var index = 0; index < vialCount; index++)
-            shelf.slots.Add(VialSortSlotUI.Build(shelf.Node, index, SlotOffset(index, vialCount), SlotWidth(vialCount)));
+            shelf.slots.Add(VialSortSlotUI.Build(shelf.Node, index, vialCount));
         return shelf;
     }
 
@@ -41,21 +46,44 @@ sealed class VialSortShelfUI : Component
             slot.ShowAsNext(index == NextEmptySlotIndex);
     }
 
-    /// <returns>The slots whose judgement is new.</returns>
-    public List<VialSortSlotUI> ShowResults(int[] order, int[] correctOrder)
+    /// <summary>Shows an earlier judgement at once.</summary>
+    public void ShowResults(int[] order, int[] correctOrder)
     {
         IsEvaluated = true;
-        var judged = slots.Index().Where(each => each.Item.State != SlotState.LockedCorrect).ToList();
-        foreach (var (index, slot) in judged)
-            slot.ShowJudged(order[index], order[index] == correctOrder[index]);
-        return judged.ConvertAll(each => each.Item);
+        foreach (var (index, slot) in slots.Index())
+            ShowResult(slot, order[index], correctOrder[index]);
+    }
+
+    /// <summary>Judges the vials one after the other, from the left.</summary>
+    public IEnumerator AnimateResults(int[] correctOrder)
+    {
+        IsEvaluated = true;
+        var rightSoFar = 0;
+        foreach (var (index, slot) in slots.Index().Where(each => each.Item.State == SlotState.Filled).ToList())
+        {
+            yield return Wait.Seconds(JudgingStep);
+            var vial = slot.PlacedVialIndex;
+            ShowResult(slot, vial, correctOrder[index]);
+            if (slot.State == SlotState.Correct)
+                slot.PlayCorrect(pitch: MathF.Pow(2, rightSoFar++ / 6f));
+            else
+                slot.PlayShatter(vial);
+        }
     }
 
     /// <summary>Moves up to a plank of the history. Its vials shrink, but stay above their slots.</summary>
     public void AnimateSlideUp(float targetY, double duration)
     {
-        const float smaller = 0.74f;
+        const float smaller = 0.78f;
         Node.MoveYTo(targetY, duration).Ease(Ease.OutCubic);
         slots.ForEach(slot => slot.Node.ScaleTo(smaller, duration));
+    }
+
+    static void ShowResult(VialSortSlotUI slot, int vial, int correctVial)
+    {
+        if (vial == correctVial)
+            slot.ShowCorrect(vial);
+        else
+            slot.ShowWrong(vial);
     }
 }

@@ -1,3 +1,6 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Screens;
+
 namespace Kestrane.Game.Features.Events.VialSort.Screens;
 
 /// <summary>A place on a shelf: empty, holding a vial that can be taken back, or showing how its vial was judged.</summary>
@@ -27,9 +30,11 @@ sealed class VialSortSlotUI : Component
     /// <summary>Where a vial's middle belongs.</summary>
     public Node PlacementTarget { get; private set; } = null!;
 
-    public static VialSortSlotUI Build(Node shelf, int index, float right, float width)
+    public static VialSortSlotUI Build(Node shelf, int index, int vialCount)
     {
+        var (width, right) = (VialSortShelfUI.SlotWidth(vialCount), VialSortShelfUI.SlotOffset(index, vialCount));
         var node = shelf.Part($"Slot {index}", Bottom(0, right), (width, VialSortVialUI.Size + 20));
+        node.Scale = new(VialSortShelfUI.Zoom(vialCount));
         var stand = node.Plate(coaster, Bottom(-4), (Math.Min(120, width - 12), 24));
         var target = node.Part("Target", Middle(up: 4), (width, VialSortVialUI.Size));
         var ghost = target.Picture(VialSortVisuals.Ghost, Middle(), VialSortVialUI.Size);
@@ -50,33 +55,39 @@ sealed class VialSortSlotUI : Component
 
     public void SetLockedCorrect(int vialIndex) => ShowRight(SlotState.LockedCorrect, vialIndex);
 
-    /// <summary>Shows how a vial was judged here, in place of the one that was standing here.</summary>
-    public void ShowJudged(int vialIndex, bool isRight)
+    public void ShowCorrect(int vialIndex) => ShowRight(SlotState.Correct, vialIndex);
+
+    /// <summary>Leaves the shards of the vial that was judged here.</summary>
+    public void ShowWrong(int vialIndex)
     {
         MovingVial?.Node.Destroy();
-        if (isRight)
-        {
-            ShowRight(SlotState.Correct, vialIndex);
-            return;
-        }
         Become(SlotState.Wrong, VialSortUserData.NoVial);
         stand.Node.Hide();
         PlacementTarget.Picture(VialSortVisuals.Shards(vialIndex), Middle(up: -10), VialSortVialUI.Size);
     }
 
-    public void Celebrate()
+    public void PlayCorrect(float pitch)
     {
-        PlacementTarget.PunchScale(0.22f, 0.35);
-        if (State == SlotState.Correct)
-            PlacementTarget.Glitter();
+        Sound.Play("GlassRight", pitch: pitch);
+        PlacementTarget.PunchPosition(new(0, 34), 0.35, vibrato: 6, elasticity: 0);
+        PlacementTarget.Burst(Skin.Green.Top, 320);
+    }
+
+    public void PlayShatter(int vialIndex)
+    {
+        var potion = VialSortVisuals.GetColor(vialIndex);
+        Sound.Play("GlassBreak", pitch: Rng.Effects.Range(0.9f, 1.1f));
+        PlacementTarget.Dust(potion);
+        PlacementTarget.Splinters(potion, potion, 0xFFE8F4FF);
     }
 
     void ShowRight(SlotState state, int vialIndex)
     {
+        MovingVial?.Node.Destroy();
         Become(state, vialIndex);
         stand.Painting = Plate.Round(Skin.Green);
-        PlacementTarget.Part("Glow", Middle(up: -14), (260, 260)).Add(
-            new Image { Painting = new Halo(0xB07BE07A), CatchesTouches = false });
+        PlacementTarget.Part("Glow", Middle(up: -14), (260, 260))
+            .Add(new Image { Painting = new Halo(0xB07BE07A), CatchesTouches = false });
         PlacementTarget.Picture(VialSortVisuals.Bottle(vialIndex), Middle(), VialSortVialUI.Size);
         PlacementTarget.Tick(Middle(40, -64), 54);
     }

@@ -67,7 +67,9 @@ sealed class VialSortTable(VialSortCabinet cabinet, Node tray, VialSortToast toa
         foreach (var (place, vial) in waiting.Index())
         {
             var size = (VialSortShelfUI.SlotWidth(waiting.Count), VialSortVialUI.Size);
-            var home = tray.Part("Place", Middle(VialSortShelfUI.SlotOffset(place, waiting.Count)), size);
+            var stand = tray.Part("Place", Middle(VialSortShelfUI.SlotOffset(place, waiting.Count)), size);
+            stand.Scale = new(VialSortShelfUI.Zoom(hidden.Length));
+            var home = stand.Part("Home", Fill());
             vials.Add(VialSortVialUI.Build(home, vial, OnVialTapped));
             home.PopIn(0.04 * place);
         }
@@ -76,8 +78,9 @@ sealed class VialSortTable(VialSortCabinet cabinet, Node tray, VialSortToast toa
     void RestoreShelf(VialSortShelfUI shelf)
     {
         var order = Data.GetCurrentAttemptOrder();
-        var placed = order.Index().Where(
-            each => each.Item != Data.NoVial && !Data.ConfirmedCorrect.Contains(each.Index)).ToList();
+        var placed = order.Index()
+            .Where(each => each.Item != Data.NoVial && !Data.ConfirmedCorrect.Contains(each.Index))
+            .ToList();
         var found = placed.ConvertAll(each => vials.Find(vial => vial.VialIndex == each.Item));
         if (order.Length > 0
             && (order.Length != hidden.Length || found.OfType<VialSortVialUI>().Distinct().Count() < found.Count))
@@ -93,7 +96,8 @@ sealed class VialSortTable(VialSortCabinet cabinet, Node tray, VialSortToast toa
             shelf.Slots[slot].PlaceMovingVial(vial!);
             vial!.MoveToSlotInstant(shelf.Slots[slot].PlacementTarget);
         }
-        if (placed.Count > 0) // The last vial may still have been in the air when the screen closed.
+        // The last vial may still have been in the air when the screen closed.
+        if (placed.Count > 0)
             this.Schedule(0.5, () => JudgeIfFull(shelf));
     }
 
@@ -118,11 +122,20 @@ sealed class VialSortTable(VialSortCabinet cabinet, Node tray, VialSortToast toa
             return;
         }
         if (!Data.SpendPoint())
+        {
+            Sound.Play("Land");
+            vial.Refuse();
+            toast.Nudge();
             return;
+        }
         VialSortManager.TrackVialPlacementGuess();
-        Sound.Play(Sound.Others.LetterSelectA + Math.Min(index, 6));
+        Sound.Play("Pop", 0.7f);
         shelf.Slots[index].PlaceMovingVial(vial);
-        vial.AnimateToSlot(shelf.Slots[index].PlacementTarget, Node, () => JudgeIfFull(shelf));
+        vial.AnimateToSlot(shelf.Slots[index].PlacementTarget, Node, () =>
+        {
+            Sound.Play("Clink", pitch: 0.85f + 0.07f * index);
+            JudgeIfFull(shelf);
+        });
         Save(shelf);
     }
 
@@ -145,23 +158,25 @@ sealed class VialSortTable(VialSortCabinet cabinet, Node tray, VialSortToast toa
     {
         if (!shelf.IsFull || shelf.IsEvaluated || vials.Exists(vial => vial.IsAnimating))
             return;
-        var order = shelf.GetPlacedOrder();
-        var result = VialSortManager.EvaluateAttempt(order);
+        var result = VialSortManager.EvaluateAttempt(shelf.GetPlacedOrder());
         if (result.isDuplicateOrder)
         {
             toast.ShowToast("You already tried this order!");
             return;
         }
-        shelf.ShowResults(order, hidden).ForEach(slot => slot.Celebrate());
-        Sound.Play(result.allCorrect ? "Complete" : "Clatter", result.allCorrect ? 1 : 0.6f);
-        RefreshPoints();
-        this.Run(GoOn(result.allCorrect));
+        this.Run(ShowJudgement(shelf, result.allCorrect));
     }
 
-    IEnumerator GoOn(bool isSolved)
+    IEnumerator ShowJudgement(VialSortShelfUI shelf, bool isSolved)
     {
+        yield return shelf.AnimateResults(hidden);
+        RefreshPoints();
         if (isSolved)
+        {
+            Sound.Play("Complete");
             Node.Confetti();
+        }
+
         yield return Wait.Seconds(SecondsToNextAttempt);
         if (isSolved)
         {

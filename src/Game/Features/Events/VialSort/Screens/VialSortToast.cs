@@ -21,11 +21,11 @@ sealed class VialSortToast(Node pill, Label label) : Component
 
     public static VialSortToast Build(Node board, Place place)
     {
-        var node = board.Part("Toast", place, (940, 84));
-        var pill = node.Plate(Plates.Toast with { Shadow = 8 }, Fill());
+        var node = board.Part("Toast", place, (940, 76));
+        var pill = node.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 4, Shadow = 8 }, Fill());
         pill.CatchesTouches = false;
         pill.Node.Hide();
-        return node.Add(new VialSortToast(pill.Node, pill.Node.Text("", at => at.Fill(30, 6, 30, 6), 42, Palette.White)));
+        return node.Add(new VialSortToast(pill.Node, pill.Node.Text("", at => at.Fill(30, 6, 30, 6), 42, Palette.Umber)));
     }
 
     public void ShowToast(string text)
@@ -34,6 +34,9 @@ sealed class VialSortToast(Node pill, Label label) : Component
         Say(text);
         message = this.Schedule(MessageSeconds, Rest);
     }
+
+    /// <summary>Draws the eye to what it says already.</summary>
+    public void Nudge() => pill.Bump(0.06f);
 
     void Rest()
     {

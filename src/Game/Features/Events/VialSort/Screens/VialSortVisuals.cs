@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
+using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.VialSort.Screens;
 
@@ -15,12 +16,15 @@ static class VialSortVisuals
 
     const int COLOR_COUNT = 8;
 
+    static readonly SKColor[] potions =
+        [0xFFE63333, 0xFF3366E6, 0xFF33CC4D, 0xFFF2D933, 0xFF9933CC, 0xFFFF991A, 0xFFFF80B3, 0xFF33D9D9];
+
     public static readonly EventTheme Theme = new(
         new(0xFF4FE0C8, 0xFF17A39C, 0xFF0B6268), 0xFF12284E, 0xFF1B5E78, (0xFF2A2678, 0xFF4F7FD0, 0xFFB8F5D8),
         (0xFF6C86CC, 0xFF45A8AE, 0xFF24808E))
     { Ribbon = Skin.Violet };
 
-    public static readonly FramedPanel Cabinet = new(0xFF2A1A4C, 0xFF46286A)
+    public static readonly FramedPanel Cabinet = new(0xFF3A2470, 0xFF533088)
     {
         RimTop = 0xFFD99A5B,
         RimFoot = 0xFF9A5A2C,
@@ -35,13 +39,16 @@ static class VialSortVisuals
 
     public static VialColor GetVialColor(int vialIndex) => (VialColor)(vialIndex % COLOR_COUNT);
 
+    /// <summary>The colour of a vial's potion.</summary>
+    public static SKColor GetColor(int vialIndex) => potions[(int)GetVialColor(vialIndex)];
+
     public static string Bottle(int vialIndex) => $"VialSort/{GetVialColor(vialIndex)}";
 
     public static string Shards(int vialIndex) => $"{Bottle(vialIndex)}Broken";
 
     public static string StillLife(int shelf) => $"VialSort/Shelf{shelf}";
 
-    /// <summary>Decodes the pictures on other threads, which would else take half of the screen's first frame.</summary>
+    /// <summary>Decodes the pictures on other threads, which would otherwise take half of the screen's first frame.</summary>
     public static Task PreparePictures()
     {
         var pictures = Pictures().ToList();

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Core.LiveEvents.Screens;
 
-/// <summary>What is seen for a moment where something lands, breaks or is found. Each removes itself.</summary>
-public static class Impacts
+/// <summary>What flies off where something breaks. It removes itself.</summary>
+public static class Debris
 {
     static readonly ParticleEffect splinters = new()
     {
@@ -29,18 +29,6 @@ public static class Impacts
         Drag = 4,
     };
 
-    /// <summary>A light that swells and fades, inside a ring that spreads.</summary>
-    public static void Flare(this Node part, float size, SKColor color)
-    {
-        const double seconds = 0.45;
-        var flare = part.Part("Flare", Middle(), (size, size));
-        foreach (var painting in (Painting[])[new Halo(Palette.White), new Ring()])
-            flare.Add(new Image { Painting = painting, Color = color, CatchesTouches = false }).FadeTo(0, seconds);
-
-        flare.Scale = new(0.45f);
-        flare.ScaleTo(1, seconds).Ease(Ease.OutCubic).Then(flare.Destroy);
-    }
-
     /// <summary>Sharp pieces that leap up and fall.</summary>
     public static void Splinters(this Node part, params SKColor[] colors) => Play(part, splinters with { Colors = colors });
 
@@ -48,15 +36,6 @@ public static class Impacts
 
     static void Play(Node part, ParticleEffect effect) =>
         part.Part("Particles", Middle(), (part.Width / 2, part.Height / 2)).Add(new Particles(effect) { RemovesItself = true });
-
-    sealed record Ring : Painting
-    {
-        public override void Paint(SKCanvas canvas, SKSize size)
-        {
-            using var pen = Brush.Line(Palette.White, size.Width * 0.018f);
-            canvas.DrawCircle(size.Width / 2, size.Height / 2, size.Width * 0.42f, pen);
-        }
-    }
 
     sealed record Splinter : Painting
     {
