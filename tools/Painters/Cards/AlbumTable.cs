@@ -9,6 +9,8 @@ sealed record SetRow(string Id, string Name, CardRow Cover, CardRow[] Cards);
 /// <summary>An album as its table has it. The README beside the tables describes their form.</summary>
 sealed partial record AlbumTable(string SeasonId, string Title, string[] Props, SetRow[] Sets)
 {
+    const int Columns = 3;
+
     public static AlbumTable Read(string folder, string seasonId)
     {
         var stars = File.ReadLines(Path.Combine(folder, "stars.txt")).Where(line => !line.StartsWith('#')).ToArray();
@@ -28,8 +30,11 @@ sealed partial record AlbumTable(string SeasonId, string Title, string[] Props, 
         if (Split(rows[0], ']', '|') is not [var id, var name, var places, var cover] || rows.Length - 1 != stars.Length)
             throw new OrderException($"The set '{rows[0]}' needs an id, a name, landscapes, a cover and {stars.Length} cards.");
         var landscapes = Split(places, ' ');
-        var cards = rows[1..].Select((row, i) => ReadCard(row, landscapes[i % landscapes.Length], stars[i] - '0')).ToArray();
+        var cards = rows[1..].Select((row, i) => ReadCard(row, LandscapeAt(i), stars[i] - '0')).ToArray();
         return new(id, name, cards[int.Parse(cover) - 1], cards);
+
+        // As many landscapes as columns would give each column one of its own, so the rows are shifted.
+        string LandscapeAt(int i) => landscapes[(landscapes.Length == Columns ? i + i / Columns : i) % landscapes.Length];
     }
 
     static CardRow ReadCard(string row, string usualLandscape, int stars)

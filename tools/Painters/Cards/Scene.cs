@@ -32,7 +32,17 @@ sealed class Scene(Landscape land, double width, double height, int seed)
 
     string Shapes(CardRow card, double heroShare, double corner) =>
         Clipped(Rect(0, 0, width, height, White, corner),
-            Sky() + Ground() + Halo(card.Stars) + Figure(card.Hero, unit * heroShare) + NearProps());
+            Surroundings() + Halo(card.Stars) + Figure(card.Hero, unit * heroShare) + NearProps());
+
+    string Surroundings() => land.Kind switch
+    {
+        _ when land.IsIndoors => new Interior(land, width, height, seed).Shapes(),
+        Backdrop.Space => Space(),
+        Backdrop.Cave => Cave(),
+        Backdrop.Shore => Sky() + Shore(),
+        Backdrop.Skyline => Sky() + Houses(0.34, land.Hills[0]) + Houses(0.2, land.Hills[1]) + Hill(0.83, land.Hills[2]),
+        _ => Sky() + Ground(),
+    };
 
     string Sky()
     {
@@ -40,17 +50,51 @@ sealed class Scene(Landscape land, double width, double height, int seed)
         var sun = Glow(sunX, height * 0.17, unit * 0.5, Sunlight, 0.66) + Circle(sunX, height * 0.17, unit * 0.085, Sunlight);
         return Rect(0, 0, width, height, Down(land.Sky[0], Stop(land.Sky[1], 1, 0.7))) + land.Kind switch
         {
-            SkyKind.Water => Rays(width * 0.3, -height * 0.2, height * 1.2, White, 0.4) + Repeat(9, _ => Bubble()),
-            SkyKind.Stars => sun + Repeat(11, _ => Sparkle(Roll(width), Roll(height * 0.5), 2 + Roll(6))),
-            SkyKind.Peaks => sun + Cloud(width - sunX, 0.15, 760) + Peak(0.18, 0.38) + Peak(0.85, 0.3),
+            Backdrop.Water => Rays(width * 0.3, -height * 0.2, height * 1.2, White, 0.4) + Repeat(9, _ => Bubble()),
+            Backdrop.Stars or Backdrop.Skyline => sun + Stars(11, depth: 0.5),
+            Backdrop.Peaks => sun + Cloud(width - sunX, 0.15, 760) + Peak(0.18, 0.38) + Peak(0.85, 0.3),
             _ => sun + Cloud(width - sunX, 0.17, 760) + Cloud(width * 0.55, 0.36, 1200),
         };
     }
 
     string Ground() =>
         Hill(0.6, land.Hills[0]) + Hill(0.7, Down(Lit(land.Hills[1], 0.12), land.Hills[1]))
-        + Tinted(Prop(land.Far, 0, 0.1, 0.74, 0.42) + Prop(land.Far, 1, 0.9, 0.74, 0.36), land.Hills[0], 0.35)
-        + Hill(0.83, Down(Lit(land.Hills[2], 0.12), land.Hills[2]));
+        + Tinted(FarProps(0.74), land.Hills[0], 0.35) + Hill(0.83, Down(Lit(land.Hills[2], 0.12), land.Hills[2]));
+
+    string Shore() =>
+        Rect(0, height * 0.56, width, height * 0.3, Down(land.Hills[0], land.Hills[1]))
+        + Repeat(7, _ => Rect(Roll(width), height * (0.59 + Roll(0.14)), 14 + Roll(26), 3, White, 2, 0.6))
+        + Hill(0.77, White) + Hill(0.8, Down(Lit(land.Hills[2], 0.4), land.Hills[2])) + FarProps(0.84);
+
+    string Space() =>
+        Rect(0, 0, width, height, Down(land.Sky)) + Glow(Roll(width), height * 0.3, unit * 0.7, land.Hills[0], 0.5)
+        + Stars(22, depth: 0.8) + Circle(width * (seed % 2 == 1 ? 0.86 : 0.14), height * 0.15, unit * 0.07, Puffed("#6CCBFF"))
+        + Ellipse(width / 2, height * 1.12, width * 0.9, height * 0.32, Down(land.Hills[1], land.Hills[2]))
+        + Repeat(4, i => Ellipse(width * (0.2 + i * 0.2), height * (0.88 + Roll(0.09)), 9 + Roll(12), 4, Night, 0.25));
+
+    string Cave() =>
+        Rect(0, 0, width, height, Around(0.5, 0.55, 0.7, land.Sky[1], land.Sky[0])) + Stars(6, depth: 0.8)
+        + Spikes(0, 0.3, land.Hills[1]) + Spikes(0, 0.17, land.Hills[0]) + Spikes(0.86, -0.26, land.Hills[1])
+        + Hill(0.83, Down(Lit(land.Hills[2], 0.15), land.Hills[2]));
+
+    /// <summary>Points of rock that hang from a level, or stand on it when their length is negative.</summary>
+    string Spikes(double level, double length, string fill) =>
+        Shape(Repeat(9, i => Corners(
+            (width * i / 8 - 24, height * level),
+            (width * i / 8, height * (level + length * (0.3 + Math.Abs(i - 4) * 0.14 + Roll(0.25)))),
+            (width * i / 8 + 24, height * level))), fill);
+
+    string Houses(double tall, string fill) => Repeat(7, i =>
+    {
+        var (x, rise) = (width * i / 7, height * tall * (0.6 + Roll(0.7)));
+        var top = height * 0.8 - rise;
+        return Rect(x, top, width / 7 - 3, rise + height * 0.1, fill, 3) + Repeat((int)(rise / 16) * 2, window =>
+            Rect(x + 8 + window % 2 * 14, top + 8 + window / 2 * 16, 7, 8, "#FFE08A", 1, Roll(1) < 0.45 ? 0.85 : 0.12));
+    });
+
+    string Stars(int count, double depth) => Repeat(count, _ => Sparkle(Roll(width), Roll(height * depth), 2 + Roll(6)));
+
+    string FarProps(double level) => Prop(land.Far, 0, 0.1, level, 0.42) + Prop(land.Far, 1, 0.9, level, 0.36);
 
     /// <summary>The rarer the card, the more light stands behind its hero.</summary>
     string Halo(int stars) =>
@@ -58,7 +102,7 @@ sealed class Scene(Landscape land, double width, double height, int seed)
         + Glow(width / 2, height * 0.55, unit * 0.5, White, 0.35);
 
     string Figure(string hero, double size) =>
-        land.Kind == SkyKind.Water
+        land.Kind == Backdrop.Water
             ? At(width / 2, height * 0.5, Hero.Draw(hero, Rim), size / Hero.Size)
             : Glow(width / 2, height * 0.9, size * 0.46, Night, 0.4, size * 0.09)
                 + At(width / 2, height * 0.91 - size * 0.47, Hero.Draw(hero, Rim), size / Hero.Size);

@@ -1,3 +1,5 @@
+using Kestrane.Painters.Rewards;
+
 namespace Kestrane.Painters.Cards.Heroes;
 
 /// <summary>What flies apart in the air, and so has no rim as a whole.</summary>
@@ -16,6 +18,22 @@ static class Bursts
             + At(0, -34, Firework("peony", outer, inner), 0.85),
         _ => throw Hero.Unknown("firework", shape),
     };
+
+    public static string Sparkler() =>
+        Line("M-62 96L8-18", "#C8C0E0", 7) + Line("M-22 30L8-18", "#7C6C96", 12) + Glow(14, -28, 100, "#FFC52E", 0.9)
+        + At(14, -28, Repeat(18, i => At(0, 0, Line($"M0-16V{-48 - i % 3 * 14}", "#FFF0A0", 3), 1, i * 20)))
+        + Each(Polar.Ring(7, 72), tip => Sparkle(14 + tip.X, tip.Y - 28, 10)) + Sparkle(14, -28, 34);
+
+    public static string ShootingStar() =>
+        Shape("M-56 8Q0-70 104-96Q40-30-6 70Z", Along(0, 1, 1, 0, "#FFE060", Stop("#FF7FB8", 0.7), Stop("#B98CFF", 0.1)))
+        + Glow(-36, 40, 90, "#FFF0A0") + At(-36, 40, Treasure.Star(), 50, -14) + Sparkle(54, 10, 14) + Sparkle(-8, -72, 11);
+
+    public static string Galaxy() =>
+        At(0, -6, Glow(0, 0, 124, "#B060FF", 0.9, 84) + Transformed("scale(1 .66)", Repeat(120, i =>
+        {
+            var (x, y) = Polar.Point(i / 3 * 7 + i % 3 * 120, 12 + i * 0.8 + i * 7 % 9);
+            return Glow(x, y, 15, i % 2 == 0 ? "#6CCBFF" : "#FF8FD8", 0.5) + Circle(x, y, 1.5 + i % 4 * 0.6, White);
+        })) + Glow(0, 0, 46, "#FFF6C8", 1, 32) + Sparkle(0, 0, 20), 1, -22);
 
     /// <summary>A popper that throws out an emoji many times.</summary>
     public static string Shower(string emoji)

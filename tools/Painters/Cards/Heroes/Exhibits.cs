@@ -30,7 +30,7 @@ static class Exhibits
     {
         var rows = Repeat(3, channel =>
         {
-            var (shade, shine) = (Level(Shaded(material, 0.6), channel), Level(Mix(material, White, 0.55), channel));
+            var (shade, shine) = (Level(Shaded(material, 0.75), channel), Level(Mix(material, White, 0.4), channel));
             var span = shine - shade;
 
             // The shade is added through the alpha column: the renderer scales the constant one by 255.

@@ -34,6 +34,9 @@ static class Hero
         return hero.Split(' ') switch
         {
             ["firework", var shape, var outer, var inner] => Bursts.Firework(shape, Dye(outer), Dye(inner)),
+            ["sparkler"] => Bursts.Sparkler(),
+            ["shooting-star"] => Bursts.ShootingStar(),
+            ["milky-way"] => Bursts.Galaxy(),
             ["shower", var emoji] => Bursts.Shower(emoji),
 
             // Their material is a filter, and filters have no effect inside a rim: so they are drawn once more on top.
@@ -45,6 +48,14 @@ static class Hero
     static string Craft(string[] words) => words switch
     {
         ["pyramid"] => Exhibits.Pyramid(),
+        ["cuckoo-clock"] => Curios.CuckooClock(),
+        ["clock-tower"] => Curios.ClockTower(),
+        ["cowboy-hat"] => Curios.CowboyHat(),
+        ["chefs-hat"] => Curios.ChefsHat(),
+        ["sunset"] => Curios.Sunset(),
+        ["bridge"] => Curios.Bridge(),
+        ["balloon", var digit, var dye] => Curios.Balloon(digit, Dye(dye)),
+        ["ammonite", var dye] => Curios.Ammonite(Dye(dye)),
         [var emoji] => Emoji(emoji, 0, 0, Size),
         ["gem", var cut, var dye] => Jewels.Gem(cut, Dye(dye)),
         ["pendant", var cut, var dye] => Jewels.Pendant(cut, Dye(dye)),
