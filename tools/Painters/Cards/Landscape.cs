@@ -30,7 +30,7 @@ sealed record Landscape(string Name, Backdrop Kind, string[] Sky, string[] Hills
             "spiral-shell crab coconut rock"),
         Of("city", Backdrop.Skyline, "#2A1C78 #F0709C", "#6A48B0 #40308C #2C2468", "", "red-paper-lantern potted-plant"),
         Of("space", Backdrop.Space, "#120C40 #4A2A9C", "#E858B0 #8878C8 #5C50A0", "", "rock"),
-        Of("cave", Backdrop.Cave, "#143C60 #2A8CA0", "#14284C #2A4C78 #1C3460", "", "gem-stone brown-mushroom rock"),
+        Of("cave", Backdrop.Cave, "#1C6890 #48C8D0", "#141C48 #24407C #28487C", "", "gem-stone brown-mushroom rock"),
         Of("kitchen", Backdrop.Tiles, "#58CCC4 #B4F0E0", "#FFFFFF #FFF6EC #F0586A", "", "herb lemon tomato honey-pot"),
         Of("cafe", Backdrop.Awning, "#FFB88C #FFE6C0", "#F0486A #C8844C #9C5A30", "", "potted-plant cherries tulip cookie"),
         Of("workshop", Backdrop.Planks, "#3C78B8 #6CB0DC", "#1C4478 #E8B070 #BC7A40", "", "wood potted-plant package gear"),
