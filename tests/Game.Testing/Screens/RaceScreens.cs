@@ -62,6 +62,13 @@ static class RaceScreens
     static readonly GameScreen intro =
         new("Cup: intro", () => RaceStage.Start(level: 42), _ => CupModeHomeDisplay.OnCupClicked());
 
+    static readonly GameScreen levelWon = new(
+        "Cup: level won",
+        () => RaceStage.Start(level: 42).AdvanceTo(DayOfWeek.Saturday, TimeSpan.FromHours(12))
+            .InCup().InRun(0).Tap("Play").Seconds(1),
+        stage => stage.Solve().UntilSeen("Next"))
+    { Seconds = 6 };
+
     static GameScreen LostPanel(string name, SurvivalRunEventState reason) =>
         new($"Survival run: {name}", () => RaceStage.Start(level: 42), _ => SurvivalRunCoordinator.Instance.ShowLostPopup(reason));
 

@@ -14,6 +14,17 @@ public static class Turning
         return node;
     }
 
+    /// <summary>Lets a part fade away while the window is tall, and take no touches then.</summary>
+    public static Node OnlyWhenWide(this Node node)
+    {
+        var group = node.Add<FadeGroup>();
+        var opacity = OrientationUpdaterKeyData.Number(() => group.Alpha, Fade, new(0, 1));
+        node.Add(new OrientationUpdater { AdditionalKeyData = [opacity] });
+        return node;
+
+        void Fade(float alpha) => (group.Alpha, group.BlocksTouches, group.Interactable) = (alpha, alpha > 0, alpha > 0);
+    }
+
     /// <summary>A place that also gives the part its size.</summary>
     public static Place Sized(this Place place, float width, float height) => node =>
     {

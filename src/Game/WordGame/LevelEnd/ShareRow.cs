@@ -9,10 +9,13 @@ namespace Kestrane.Game.WordGame.LevelEnd;
 /// </summary>
 sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
 {
-    const float Spacing = 240;
+    const float MostSpacing = 240;
+    const float MostWidth = 1050;
 
     readonly List<(WinShare Share, EntryButton Button)> entries = [];
     double nextRefresh;
+
+    float Spacing => Math.Min(MostSpacing, MostWidth / Math.Max(1, shares.Count));
 
     /// <param name="layer">What the pieces fly in.</param>
     /// <param name="from">Where they come from.</param>

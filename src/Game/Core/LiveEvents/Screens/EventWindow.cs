@@ -103,15 +103,8 @@ public abstract class EventWindow : Dialog
     protected TimerPill ShowTimer(Func<string> text) => Header.TimerPill(Theme, Bottom(-28), text);
 
     /// <summary>Puts a dark panel below the body in a wide window, where its parts would stand against the sky.</summary>
-    protected void BodyGround(float bottom = 0)
-    {
-        var ground = Body.Framed(Theme.DarkPanel, at => at.Fill(-12, -14, -12, bottom)).Node.Add<FadeGroup>();
-        ground.Node.SendToBack();
-        ground.Node.Add(new OrientationUpdater
-        {
-            AdditionalKeyData = [OrientationUpdaterKeyData.Number(() => ground.Alpha, alpha => ground.Alpha = alpha, new(0, 1))],
-        });
-    }
+    protected void BodyGround(float bottom = 0) =>
+        Body.Framed(Theme.DarkPanel, at => at.Fill(-12, -14, -12, bottom)).Node.OnlyWhenWide().SendToBack();
 
     /// <summary>An area of a fixed size in the middle of the body, made smaller where there is no room for it.</summary>
     protected Node Board(float width, float height)

@@ -59,7 +59,12 @@ sealed class CupFeature : Feature
 
     public override void OnHomeTick() => KestraneCupMode.ProcessCooldownState();
 
-    public override void OnLevelWon(LevelWin win) => KestraneCupMode.OnWordsCompleted(win.Words);
+    public override void OnLevelWon(LevelWin win)
+    {
+        KestraneCupMode.OnWordsCompleted(win.Words);
+        if (KestraneCupMode.EventActive)
+            win.Show(new(HomeEntry, "Icons/Trophy", win.Words));
+    }
 
     static void Initialize() => KestraneCupMode.Initialize(QVGameManager.Instance.Configuration.Get<string>(RemoteKey));
 }

@@ -44,7 +44,12 @@ sealed class SurvivalRunFeature : Feature
 
     public override void OnHomeTick() => OfferResult();
 
-    public override void OnLevelWon(LevelWin win) => KestraneSurvivalRunProgress.OnLevelCompleted(win.Index, 0);
+    public override void OnLevelWon(LevelWin win)
+    {
+        KestraneSurvivalRunProgress.OnLevelCompleted(win.Index, 0);
+        if (HasResult)
+            win.Show(new(HomeEntry, "Icons/Flag", 1));
+    }
 
     static bool HasResult =>
         SurvivalRunManager.IsInitialized

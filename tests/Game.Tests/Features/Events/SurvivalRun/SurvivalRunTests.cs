@@ -46,6 +46,7 @@ public class SurvivalRunTests
 
     [Theory]
     [InlineData("watched")]
+    [InlineData("skipped")]
     [InlineData("closed early")]
     [InlineData("killed while watching")]
     [InlineData("next window")]
@@ -62,6 +63,8 @@ public class SurvivalRunTests
             stage.UntilSeen("Players").Seconds(6);
             if (ending == "closed early")
                 stage.Tap("Close").Seconds(0.5).Tap("Run");
+            else if (ending == "skipped")
+                stage.Tap(stage.PointOf("Tap to skip")).UntilSeen("You Win!", frames: 5);
             else if (ending == "killed while watching")
                 stage.Kill();
             stage.UntilSeen("You Win!", frames: 3000);

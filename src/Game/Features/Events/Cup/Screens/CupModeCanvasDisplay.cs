@@ -29,11 +29,13 @@ sealed class CupModeCanvasDisplay : EventWindow
     {
         Build(CupParts.Theme, "Cup", headerHeight: 620, summaryHeight: 160, onInfo: ShowInfo);
         this.BelongsToCup();
+        Scenery.Icon(CupParts.Sprite("bunting"), Bottom(), 0).Node.Size = new(PaneWidth, 520);
         podium = Scenery.Part("Podium", Bottom(150), (620, 440)).Add<CupPodium>();
-        Props("UI/chest_gold", "Icons/Popper");
         ShowTimer(TimerText);
         standing = BuildStanding();
-        list = Body.Part("Ranks", Fill()).Add<CupRankList>();
+        Summary.PrizeShelf(Middle(up: -62), CupModeRankItem.Width).OnlyWhenWide();
+        BodyGround();
+        list = Body.Part("Ranks", at => at.Fill(bottom: 8)).Add<CupRankList>();
         CupModeUserData.OnScoresChanged.Add(Refresh, this);
         PlayerProfile.OnNicknameChanged.Add(Refresh, this);
 
@@ -61,7 +63,8 @@ sealed class CupModeCanvasDisplay : EventWindow
 
     Label BuildStanding()
     {
-        var sign = Summary.Plate(Theme.Pill, Bottom(14), (CupModeRankItem.Width, 92)).Node;
+        var sign = Summary.Plate(Theme.Pill, Middle(), (CupModeRankItem.Width, 88)).Node
+            .Turns(Bottom(14), Middle(up: 160));
         sign.Sticker("Icons/Megaphone", Left(10, up: 4), 96);
         var text = sign.Text("", at => at.Fill(left: 120, right: 40), 44, 0xFFFFE9A0);
         (text.MinSize, text.Wrap) = (30, false);

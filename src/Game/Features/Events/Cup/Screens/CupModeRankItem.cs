@@ -65,12 +65,12 @@ sealed class CupModeRankItem(CupLeaderboardUser user, bool isPlayer) : Component
         scoreText.MinSize = 28;
     }
 
-    // On a dark disc, or a golden chest would be lost on its golden row.
+    // On a light disc, or a golden chest would be lost on its golden row.
     void AddChest()
     {
         chest = Face.Part("Chest", Right(226), (124, 124));
-        var disc = chest.Plate(CupParts.Theme.Pill, Middle(), (112, 112)).Node;
-        chestIcon = disc.Icon(null, Middle(up: 2), 100);
+        var disc = chest.Plate(Plate.Flat(Palette.White.Fade(0.75f)), Middle(), (108, 108)).Node;
+        chestIcon = disc.Icon(null, Middle(up: 2), 112);
         Buttons.Pressable(chest, disc, () => ChestContentTooltip.Show(chest, [prize!]));
     }
 

@@ -45,6 +45,26 @@ static class CupParts
         window.ReleasesPictures(KestraneCupMode.SharedAssetBundleName);
     }
 
+    /// <summary>The card packs of the first places, each with its medal.</summary>
+    public static Node PrizeShelf(this Node parent, Place place, float width)
+    {
+        var shelf = parent.Framed(Theme.DarkPanel, place, (width, 310)).Node;
+        var prizes = CupModeController.GetRewardItems().Take(MedalPlaces).ToList();
+        var packs = CupModeController.GetRewards();
+        foreach (var (index, prize) in prizes.Index())
+        {
+            var spot = shelf.Part("Prize", Middle((index - (prizes.Count - 1) / 2f) * width * 0.32f, 26), (220, 220));
+            spot.Sunburst(Middle(), 270, 0xC0FFD15C);
+            spot.Icon(RewardHelper.ConvertReward(prize).Icon, Middle(), 206);
+            spot.Picture(MedalOf(index + 1), TopLeft(-16, -4), 96);
+            if (packs.Find(pack => pack.id == prize.itemId) is { cardCount: > 1 } known)
+                spot.Text($"{known.cardCount} cards", Bottom(-54), 40, Palette.White, 250).MinSize = 30;
+            spot.PopIn(0.1 + index * 0.08);
+        }
+
+        return shelf;
+    }
+
     /// <summary>The three steps of a cup, and a button below them.</summary>
     public static void HowTo(this QVWindow window, string button, Action confirm)
     {

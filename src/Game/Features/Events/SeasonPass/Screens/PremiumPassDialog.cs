@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
@@ -29,6 +30,7 @@ sealed class PremiumPassDialog : EventWindow
         BuildSummary();
         BuildLadder();
         BuildFooter();
+        BattlePassFeatureBar.Build(Summary, Middle(up: -100), 1030, tiers).OnlyWhenWide();
         KestraneBattlePassBridge.OnStateChanged.Add(Refresh);
         KestraneBattlePassBridge.OnPremiumPurchased.Add(Celebrate);
         Refresh();
@@ -39,11 +41,12 @@ sealed class PremiumPassDialog : EventWindow
 
     void BuildSummary()
     {
-        progress = Summary.EventBar(Theme, Left(70, up: -14), 500);
-        Summary.Picture("Icons/Key", Left(30, up: -14), 92);
-        nextTier = Summary.Part("Next tier", Left(526, up: -14), (108, 108)).Add<KestraneBattlePassTierIcon>();
-        purchaseButton = Summary.PriceButton(Right(40, up: -16), () => new PassOfferPanel().Open()).Node;
-        ownedSign = Summary.Framed(PassLook.PremiumCard, Right(40, up: -12), (360, 100)).Node;
+        var row = Summary.Part("Progress", Middle(), (PaneWidth, Summary.Height)).Turns(Middle(), Middle(up: 90));
+        progress = row.EventBar(Theme, Left(70, up: -14), 500);
+        row.Picture("Icons/Key", Left(30, up: -14), 92);
+        nextTier = row.Part("Next tier", Left(526, up: -14), (108, 108)).Add<KestraneBattlePassTierIcon>();
+        purchaseButton = row.PriceButton(Right(40, up: -16), () => new PassOfferPanel().Open()).Node;
+        ownedSign = row.Framed(PassLook.PremiumCard, Right(40, up: -12), (360, 100)).Node;
         ownedSign.Picture("UI/crown_icon", Left(16), 84);
         ownedSign.Outlined("Active", at => at.Fill(left: 104, right: 24), 52, PassLook.Premium.Lip);
     }
@@ -126,6 +129,7 @@ sealed class PremiumPassDialog : EventWindow
         Sound.Play("Fanfare");
         Node.Confetti();
         ownedSign.PopIn();
+        ownedSign.Burst(PassLook.Premium.Top, 600);
         tiers.ScrollToRelevantReward(glide: true);
     }
 }

@@ -50,13 +50,14 @@ sealed class SurvivalRunUserIconUI : Component
             Node.Position = Vector2.Lerp(start, target, way) + new Vector2(0, JumpHeight * MathF.Sin(MathF.PI * way));
     }
 
-    /// <summary>Spins away downwards, splashes into the sea, fades and is hidden.</summary>
-    public void AnimateFallOff(double duration, double delay = 0)
+    /// <summary>Spins away downwards, to the side that leads off its island, splashes into the sea and is hidden.</summary>
+    public void AnimateFallOff(bool toLeft, double duration, double delay = 0)
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Rng.Effects.Range(200f, 340)));
+        var degrees = toLeft ? Rng.Effects.Range(200f, 245) : Rng.Effects.Range(295f, 340);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
         Node.StopTweens();
         Node.TurnBy(Rng.Effects.Unit() > 0.5 ? 360 : -360, duration * 0.65).Ease(Ease.OutQuad).Delay(delay);
-        Node.MoveBy(new Vector2(cos, sin) * Rng.Effects.Range(120f, 200), duration * 0.65).Ease(Ease.OutCubic).Delay(delay)
+        Node.MoveBy(new Vector2(cos, sin) * Rng.Effects.Range(160f, 200), duration * 0.65).Ease(Ease.OutCubic).Delay(delay)
             .Then(() => Splash.At(Node));
         canvasGroup.FadeTo(0, duration * 0.35).Ease(Ease.InQuad).Delay(delay + duration * 0.65).Then(Node.Hide);
     }

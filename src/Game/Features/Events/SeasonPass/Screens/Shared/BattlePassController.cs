@@ -59,9 +59,7 @@ class BattlePassController : EventWindow
     /// <summary>Fills the strip between the ladder and its button.</summary>
     protected virtual void BuildExtras(Node strip)
     {
-        var bar = strip.Part("Featured", Middle(), (780, 124)).Add(new BattlePassFeatureBar(() => Tiers.FirstVisibleTier));
-        bar.SetFeatureRewards(BattlePassManager.SeasonDefinition?.GetFeaturedTiers() ?? []);
-        bar.OnFeatureBarClicked.Add(tier => Tiers.ScrollTo(tier));
+        BattlePassFeatureBar.Build(strip, Middle(), 840, Tiers);
 
         // Once at most, and never for a player who knows the pass already.
         if (QVPrefs.GetInt(InfoPopupSeenPrefKey) != 1 && BattlePassUserData.IsUntouched)

@@ -14,11 +14,11 @@ sealed class SurvivalRunCrowd : Component
     const double FallStagger = 0.1;
     const double SplashSeconds = 0.4;
 
-    // Around the player; the nearest are taken first, so that a small crowd stands close together.
+    // Around the player. A small crowd takes the first and stands close together; the last, at the shore, fall first.
     static readonly Vector2[] seats =
     [
-        new(-92, 22), new(92, 22), new(-44, 86), new(44, 86), new(-160, 48), new(160, 48),
-        new(-120, 100), new(120, 100), new(0, 124), new(-150, -6), new(150, -6),
+        new(-92, 22), new(92, 22), new(-44, 86), new(44, 86), new(0, 124), new(-120, 100), new(120, 100),
+        new(-160, 48), new(160, 48), new(-150, -6), new(150, -6),
     ];
 
     readonly List<SurvivalRunUserIconUI> pool = [];
@@ -52,7 +52,8 @@ sealed class SurvivalRunCrowd : Component
         var falling = Math.Min(rivals, Math.Max(icons, rivals + 1 - membersLeft));
         for (var i = 0; i < falling; i++)
         {
-            pool[--rivals].AnimateFallOff(FallSeconds, i * FallStagger);
+            rivals--;
+            pool[rivals].AnimateFallOff(toLeft: seats[rivals].X < 0, FallSeconds, i * FallStagger);
             Node.After(i * FallStagger, static () => Sound.Play("Whoosh", 0.4f, Rng.Effects.Range(0.7f, 0.9f)));
         }
         yield return Wait.Seconds(FallSeconds + falling * FallStagger);
@@ -84,7 +85,7 @@ sealed class SurvivalRunCrowd : Component
     public IEnumerator DropPlayer()
     {
         Sound.Play(Sound.Others.Incorrect);
-        player.AnimateFallOff(HopSeconds);
+        player.AnimateFallOff(toLeft: player.Node.Position.X > 0, HopSeconds);
         yield return Wait.Seconds(HopSeconds + SplashSeconds);
     }
 

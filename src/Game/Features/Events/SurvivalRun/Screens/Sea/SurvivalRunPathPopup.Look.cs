@@ -16,6 +16,7 @@ sealed partial class SurvivalRunPathPopup
     Node badge = null!;
     Node tooltip = null!;
     Node prompt = null!;
+    Label promptText = null!;
     Button tapToDismissOverlay = null!;
 
     protected override bool SpansWideWindow => true;
@@ -38,12 +39,12 @@ sealed partial class SurvivalRunPathPopup
         shores.RunPicture("shore_right", BottomRight(), 280);
         sea = Body.Part("Sea", Fill());
         prompt = Body.Part("Prompt", at => at.At(0.5f, 0, 0, 52).Pivot = new(0.5f), (560, 80));
-        prompt.Outlined("Tap to continue", Fill(), 60, Theme.Ink);
+        promptText = prompt.Outlined("", Fill(), 60, Theme.Ink);
 
         // The window itself takes the taps that none of its buttons wants.
         WindowRect.Add<Touchable>();
         tapToDismissOverlay = WindowRect.Add(new Button { HasNavigation = false });
-        tapToDismissOverlay.OnClick.Add(CloseWindow);
+        tapToDismissOverlay.OnClick.Add(OnSeaTapped);
     }
 
     // Below the timer in a tall window, beside the ribbon in a wide one.
@@ -97,6 +98,7 @@ sealed partial class SurvivalRunPathPopup
 
     void ShowPrompt(bool isShown)
     {
+        promptText.Text = isAnimatingWin ? "Tap to skip" : "Tap to continue";
         prompt.ActiveSelf = tapToDismissOverlay.Interactable = isShown;
         prompt.StopTweens();
         prompt.Scale = Vector2.One;

@@ -1,5 +1,7 @@
 using System.Collections;
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Screens;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens.Sea;
@@ -60,10 +62,26 @@ sealed partial class SurvivalRunPathPopup : EventWindow
             SurvivalRunManager.CommitWonLevels();
     }
 
+    // Several won levels take long to show, so a tap leaves out the rest of them.
+    void OnSeaTapped()
+    {
+        if (!isAnimatingWin)
+        {
+            CloseWindow();
+            return;
+        }
+
+        Run.LastAnimatedLevel = Math.Min(Run.CurrentLevel, Levels);
+        SurvivalRunManager.CommitWonLevels();
+        Replay();
+        SurvivalRunCoordinator.Instance.OnRunCompleted();
+    }
+
     IEnumerator PlayWonLevels()
     {
         yield return Wait.Seconds(SecondsToLook);
         var last = Math.Min(Run.CurrentLevel, Levels);
+        ShowPrompt(last - Run.LastAnimatedLevel > 1);
         for (var level = Run.LastAnimatedLevel + 1; level <= last; level++)
         {
             yield return PlayStep(level);
@@ -107,8 +125,10 @@ sealed partial class SurvivalRunPathPopup : EventWindow
     {
         yield return Wait.Seconds(0.4);
         crowd.Cheer();
-        path.Treasure.Glitter();
-        path.Treasure.PunchScale(0.12f, 0.6, vibrato: 6);
+        path.Treasure.Bump();
+        path.Treasure.Burst(Skin.Gold.Top, 700);
+        if (RewardHelper.CoinIcon is { } coin)
+            path.Treasure.Fountain(coin);
         Sound.Play("Coins");
         yield return Wait.Seconds(1);
     }
@@ -131,7 +151,9 @@ sealed partial class SurvivalRunPathPopup : EventWindow
     IEnumerator Explain(string message, Node subject)
     {
         Log.Info($"[SurvivalRun Tutorial] {message}");
-        var bubble = Bubble(Body, message, Middle(), 820, lines: 2).Turns(Middle(up: 130), Top(90));
+        // In a tall window it covers the treasure, unless that is what it speaks of.
+        var tallPlace = subject == path.Treasure ? Middle(up: -60) : Top(260);
+        var bubble = Bubble(Body, message, Middle(), 820, lines: 2).Turns(tallPlace, Top(90));
         bubble.PopIn();
         subject.Glitter();
         subject.PunchScale(0.12f, 0.6, vibrato: 6);

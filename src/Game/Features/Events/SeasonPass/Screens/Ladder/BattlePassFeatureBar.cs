@@ -1,12 +1,12 @@
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
-namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
+namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
 /// <summary>Announces the next featured reward beyond the part of the ladder that is in sight.</summary>
-sealed class BattlePassFeatureBar(Func<int> tierInSight) : Component
+sealed class BattlePassFeatureBar(TierList ladder) : Component
 {
-    const float SlideDistance = 104;
+    const float SlideDistance = 140;
     const double SlideSeconds = 0.15;
 
     IReadOnlyList<BattlePassTierDefinition> featureTiers = [];
@@ -27,6 +27,15 @@ sealed class BattlePassFeatureBar(Func<int> tierInSight) : Component
             ? $"x{reward.amount} {PassRewardLooks.GetRewardLabel(reward)}"
             : PassRewardLooks.GetRewardLabel(reward);
 
+    /// <summary>A bar with the season's featured tiers, which scrolls the ladder to the one that is tapped.</summary>
+    public static Node Build(Node parent, Place place, float width, TierList ladder)
+    {
+        var bar = parent.Part("Featured", place, (width, 140)).Add(new BattlePassFeatureBar(ladder));
+        bar.SetFeatureRewards(BattlePassManager.SeasonDefinition?.GetFeaturedTiers() ?? []);
+        bar.OnFeatureBarClicked.Add(tier => ladder.ScrollTo(tier));
+        return bar.Node;
+    }
+
     public void SetFeatureRewards(IReadOnlyList<BattlePassTierDefinition> tiers) => (featureTiers, lastTier) = (tiers, -1);
 
     public void UpdateFeatureBar(int atTier)
@@ -43,15 +52,15 @@ sealed class BattlePassFeatureBar(Func<int> tierInSight) : Component
     protected override void OnCreated()
     {
         Node.Add(new Mask());
-        bar = Node.Framed(PassLook.PremiumCard, Middle(up: 4), (Node.Width - 20, Node.Height - 20)).Node;
-        icon = bar.Icon(null, Left(20), 92);
-        text = bar.Outlined("", at => at.Fill(left: 120, right: 24), 48, PassLook.Premium.Lip);
+        bar = Node.Framed(PassLook.PremiumCard, Middle(up: 4), (Node.Width - 20, Node.Height - 28)).Node;
+        icon = bar.Icon(null, Left(20), 116);
+        text = bar.Outlined("", at => at.Fill(left: 150, right: 24), 54, PassLook.Premium.Lip);
         Buttons.Pressable(Node, bar, () => OnFeatureBarClicked.Raise(Math.Max(0, CurrentRewardTier)));
     }
 
     protected override void OnUpdate()
     {
-        if (tierInSight() is var tier && tier != lastTier)
+        if (ladder.FirstVisibleTier is var tier && tier != lastTier)
             UpdateFeatureBar(tier);
     }
 
