@@ -45,6 +45,12 @@ public static class AttributionService
     /// <summary>Tells at once whether the service takes events. This one always does.</summary>
     public static void IsEnabled(Action<bool> answer) => answer(true);
 
+    /// <summary>A desktop has no prompt of its own, so the answer is what the player has allowed for ads.</summary>
+    public static void RequestTrackingAuthorization(Action<TrackingAuthorization> answer) =>
+        answer(ConsentService.Status != ConsentStatus.Obtained ? TrackingAuthorization.NotDetermined
+            : ConsentService.Answer.HasFlag(Allowed.PersonalAds) ? TrackingAuthorization.Authorized
+            : TrackingAuthorization.Denied);
+
     public static void TrackEvent(string token, IReadOnlyList<(string Name, object Value)> partnerParameters) =>
         TelemetryInbox.Add("attribution", token, partnerParameters);
 }

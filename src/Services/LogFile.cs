@@ -7,6 +7,7 @@ sealed class LogFile(string name) : IDisposable
 
     readonly Lock gate = new();
     readonly string path = Path.Combine(GameInstance.Current.Options.DataFolder, "logs", name + ".log");
+    List<Func<string>> waiting = [];
     Task writing = Task.CompletedTask;
     bool isClosed;
 
@@ -18,8 +19,11 @@ sealed class LogFile(string name) : IDisposable
     {
         lock (gate)
         {
-            if (!isClosed)
-                writing = writing.ContinueWith(_ => Write(text()), TaskScheduler.Default);
+            if (isClosed)
+                return;
+            waiting.Add(text);
+            if (waiting.Count == 1) // Waking a thread is what costs the caller; texts that come meanwhile go along.
+                writing = writing.ContinueWith(_ => Write(TakeWaiting()), TaskScheduler.Default);
         }
     }
 
@@ -31,6 +35,14 @@ sealed class LogFile(string name) : IDisposable
         lock (gate)
             isClosed = true;
         Finish();
+    }
+
+    string TakeWaiting()
+    {
+        List<Func<string>> taken;
+        lock (gate)
+            (taken, waiting) = (waiting, []);
+        return string.Join(Environment.NewLine, taken.Select(text => text()));
     }
 
     // Logging a failure here would only ask for the next one.

@@ -16,6 +16,18 @@ public class TestRunTests
             File.ReadAllText(Path.Combine(stage.DataFolder, "TrialResults.txt")));
     }
 
+    [Fact]
+    public void A_wait_that_runs_out_fails_its_test_with_the_message_of_that_moment()
+    {
+        using var stage = Stage.Start();
+        var run = new TestRun(stage, "Trial", stage.DataFolder) { TimeScale = 2 };
+
+        run.Play(game => game.WaitFor(() => false, 10, () => $"running {run.RunningTest} at {Time.UnscaledNow:F0} s"));
+
+        Assert.False(run.RunningTest);
+        Assert.Contains(stage.Host.Log, line => line.Message.EndsWith("failed: running True at 10 s"));
+    }
+
     static void Wait(PlayedGame game) => game.Frames();
 
     static void Tap_what_is_not_there(PlayedGame game) => game.ClickButtonWithText("Treasure");

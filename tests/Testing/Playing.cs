@@ -54,13 +54,17 @@ public static class Playing
             game.WaitFor(test, 900, "Test timed out! Tests can only run for 900 seconds");
 
         /// <summary>Runs frames until a condition holds, and fails with a message when seconds have passed.</summary>
-        public TGame WaitFor(Func<bool> test, double maxSeconds, string? errorMsg = null)
+        public TGame WaitFor(Func<bool> test, double maxSeconds, string? errorMsg = null) =>
+            game.WaitFor(test, maxSeconds, () => errorMsg ?? $"Failed to wait for precondition after {maxSeconds} seconds");
+
+        /// <summary>The same with a message that is made when the time is up.</summary>
+        public TGame WaitFor(Func<bool> test, double maxSeconds, Func<string> errorMsgGen)
         {
             var end = game.Game.Clock.UnscaledNow + maxSeconds;
             while (!test())
             {
                 if (game.Game.Clock.UnscaledNow > end)
-                    throw new TimeoutException(errorMsg ?? $"Failed to wait for precondition after {maxSeconds} seconds");
+                    throw new TimeoutException(errorMsgGen());
                 game.RunFrame();
             }
             return game;
@@ -69,6 +73,9 @@ public static class Playing
         /// <summary>Fails when something is not as it should be.</summary>
         public TGame QVAssert(bool pass, string message) =>
             pass ? game : throw new InvalidOperationException($"Assertion failed {message}");
+
+        /// <inheritdoc cref="QVAssert{TGame}(TGame,bool,string)"/>
+        public TGame QVAssert(bool pass, Func<string> message) => game.QVAssert(pass, message());
 
         /// <summary>Runs frames until a text or name is on screen.</summary>
         public TGame UntilSeen(string element, int frames = 1200) =>

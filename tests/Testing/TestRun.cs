@@ -15,6 +15,9 @@ public sealed class TestRun(PlayedGame game, string name, string folder = "Logs"
     /// <summary>The test that is running, or ran last.</summary>
     public string CurrentTest { get; private set; } = "";
 
+    /// <summary>Whether a test is being played.</summary>
+    public bool RunningTest { get; private set; }
+
     /// <summary>How fast the game runs for the tests. What they wait for is counted in real seconds all the same.</summary>
     public float TimeScale
     {
@@ -26,6 +29,7 @@ public sealed class TestRun(PlayedGame game, string name, string folder = "Logs"
     public TestRun Play(Action<PlayedGame> test)
     {
         CurrentTest = test.Method.Name.Replace('_', ' ');
+        RunningTest = true;
         TestLog($"Running test {CurrentTest}");
         try
         {
@@ -38,6 +42,7 @@ public sealed class TestRun(PlayedGame game, string name, string folder = "Logs"
         {
             TestFailed(e.Message);
         }
+        RunningTest = false;
         knownErrors = game.Errors.Count();
         return this;
     }

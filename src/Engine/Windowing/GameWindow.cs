@@ -148,9 +148,9 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     /// <inheritdoc/>
     public void Notify(string title, string text)
     {
-        const string notifier = "/usr/bin/notify-send";
         SDL_FlashWindow(Handle, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
-        if (File.Exists(notifier))
+        var folders = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Where(Path.IsPathRooted);
+        if (folders.Select(folder => Path.Combine(folder, "notify-send")).FirstOrDefault(File.Exists) is { } notifier)
             Log.Guard("[Window]", () => Process.Start(notifier, ["--", title, text]).Dispose());
     }
 

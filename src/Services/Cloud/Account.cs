@@ -1,8 +1,5 @@
 namespace Kestrane.Services.Cloud;
 
-/// <summary>Proof from another platform of who the player is there.</summary>
-public sealed record Credential(string ProviderId, string Name);
-
 /// <summary>A player as the account service knows them. Times are milliseconds since 1970.</summary>
 public sealed record Account(string UserId, long CreationTimestamp, long LastSignInTimestamp, Credential[] Providers)
 {

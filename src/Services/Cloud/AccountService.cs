@@ -9,6 +9,9 @@ namespace Kestrane.Services.Cloud;
 /// </summary>
 public static class AccountService
 {
+    public const string GoogleProviderId = "google.com";
+    public const string AppleProviderId = "apple.com";
+
     const string UserKey = "account-signed-in";
 
     /// <summary>Raised in the frame after somebody signed in or out, or their account changed.</summary>

@@ -17,10 +17,19 @@ static class DailyChallengeScreens
             .Open())
         { Seconds = 4 };
 
-    static Stage Start()
+    static readonly GameScreen winter = InMonth("Daily: December", daysAhead: 290);
+    static readonly GameScreen summer = InMonth("Daily: July", daysAhead: 130);
+    static readonly GameScreen ranking = new("Daily: month ranking", Start, _ => DailyChallengeOptions.ShowMonthRanking());
+    static readonly GameScreen scores = new("Daily: best scores", Start, _ => DailyChallengeOptions.ShowBestScores());
+
+    static GameScreen InMonth(string name, int daysAhead) => calendar with { Name = name, Start = () => Start(daysAhead) };
+
+    static Stage Start() => Start(daysAhead: 80);
+
+    static Stage Start(int daysAhead)
     {
         var stage = WordStage.Start(level: 12);
-        GameTime.AdvancingDays = 80;
+        GameTime.AdvancingDays = daysAhead;
         stage.Frames();
         DailyChallengeOptions.DaysWon = 12;
         return stage;

@@ -8,7 +8,9 @@ static class RushScreens
     static readonly GameScreen entry = new("Rush: entry", Start, _ => { });
     static readonly GameScreen intro = new("Rush: intro", Start, stage => stage.Tap("Rush"));
     static readonly GameScreen leaderboard = new("Rush: leaderboard", () => Run().Seconds(8), stage => stage.Tap("Rush"));
-    static readonly GameScreen end = new("Rush: end", Run, _ => RushOptions.EndRun()) { Seconds = 3 };
+    static readonly GameScreen end = new("Rush: end", () => Run().Seconds(17), _ => RushOptions.EndRun()) { Seconds = 3 };
+    static readonly GameScreen popup = new("Rush: popup", Start, _ => RushOptions.ShowPopup());
+    static readonly GameScreen start = new("Rush: start", () => intro.Show(), stage => stage.Tap("START")) { Seconds = 0.8 };
 
     static Stage Start()
     {

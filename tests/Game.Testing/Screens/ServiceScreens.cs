@@ -33,6 +33,7 @@ static class ServiceScreens
         NotificationsManager.Instance.ScheduleNotification(0, "Here is a clue!", "Try the word \"TEAM\"", "Hints");
     });
 
+    static readonly GameScreen tracking = Over("Tracking prompt", _ => Use("ShowTrackingPrompt"));
     static readonly GameScreen plan = Over("Reminders: plan", _ => Use("ShowPlannedReminders"));
 
     static readonly GameScreen statistics = Over("Statistics", _ => Use("RecordTenScores", "ShowStatistics"));

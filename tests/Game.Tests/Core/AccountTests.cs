@@ -1,4 +1,8 @@
 using Kestrane.Game.Core.Accounts;
+using Kestrane.Game.Core.Accounts.Providers;
+using Kestrane.Game.Core.Accounts.Tracking;
+using Kestrane.Game.Core.Ads;
+using Kestrane.Services;
 using Kestrane.Services.Cloud;
 
 namespace Kestrane.Game.Tests.Core;
@@ -44,5 +48,49 @@ public class AccountTests
         AuthController.Instance.SignInAnonymously();
         stage.Seconds(0.2);
         Assert.Equal(["early", "late", "early"], told);
+    }
+
+    [Fact]
+    public void The_one_answer_of_the_native_Google_picker_goes_to_the_later_request()
+    {
+        using var stage = WordStage.Start();
+        List<string> told = [];
+        foreach (var request in (string[])["first", "second"])
+            GoogleNativeCredentialProvider.Instance.AcquireCredential(found => told.Add($"{request} {found?.Name}"), () => { });
+
+        stage.Seconds(0.5).Tap("Robin").Seconds(0.5);
+
+        Assert.Equal(("second Robin", false), (Assert.Single(told), stage.Sees("Robin")));
+    }
+
+    [Fact]
+    public void Each_native_Apple_token_is_good_for_its_own_request_only()
+    {
+        using var stage = WordStage.Start();
+        var apple = AppleNativeCredentialProvider.Instance;
+        List<(Credential? Credential, string Nonce)> answers = [];
+        for (var request = 0; request < 2; request++)
+        {
+            apple.AcquireCredential(credential => answers.Add((credential, apple.Token!.Nonce)), () => { });
+            stage.Seconds(0.5).Tap("Sasha").Seconds(0.5);
+        }
+
+        Assert.All(answers, answer => Assert.Equal(new("apple.com", "Sasha"), answer.Credential));
+        Assert.NotEqual(answers[0].Nonce, answers[1].Nonce);
+        Assert.Throws<System.Security.Authentication.AuthenticationException>(() => apple.Token!.ToCredential("apple.com", "other"));
+    }
+
+    [Theory]
+    [InlineData(Allowed.Everything, "approved access")]
+    [InlineData(Allowed.Nothing, "denied access")]
+    public void The_tracking_prompt_reports_what_the_player_has_allowed(Allowed allowed, string report)
+    {
+        using var stage = WordStage.Start(level: 3);
+        ConsentService.Store(allowed);
+        new DataTrackingPopup(TrackingPromptStyle.Statistic).Open();
+
+        stage.Seconds(0.5).Tap("Continue");
+
+        Assert.StartsWith(report, stage.LogOf("The user has ").Single());
     }
 }

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Accounts.Tracking;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Online;
 using Kestrane.Game.Core.Online.Cassettes;
@@ -41,5 +42,21 @@ public class OnlineTests
         using var stage = Stage.Start();
         var texts = new TrackingPromptTexts(Body: "Ours").Completed(TrackingPromptStyle.Question, SKColors.Red);
         Assert.Equal(new("<color=#FF0000>Your Data</color=#FF0000>", "Ours"), texts);
+    }
+
+    [Fact]
+    public void The_opponents_boss_waves_draw_from_the_seed_of_the_recording()
+    {
+        using var stage = Stage.Start();
+        var player = new CassettePlayer();
+        player.SetMetadata(new() { recording_time = 77 });
+        (player.ShutdownReason, player.ShutdownReason) = (ShutdownCode.WolfEffect, ShutdownCode.GenericError);
+        Assert.Equal(ShutdownCode.WolfEffect, player.ShutdownReason);
+
+        player.Use = true;
+        CassetteController.Instance.GetRandom(isPlayer: true, isBossWave: true).Unit();
+
+        Assert.Equal(ShutdownCode.NoShutdown, player.ShutdownReason);
+        Assert.Equal(new Rng(77).Unit(), CassetteController.Instance.GetRandom(isPlayer: false, isBossWave: true).Unit());
     }
 }

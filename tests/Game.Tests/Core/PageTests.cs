@@ -90,6 +90,7 @@ public class PageTests
     [InlineData("<script>alert(1)</script><style>p{}</style><p onclick=x>One<img src=//a>", "One")]
     [InlineData("<ul><li>One<li><b>Two</ul></div></table>", "One", "<b>Two</b>")]
     [InlineData("One <size=900>\n  two<iframe>no</iframe>", "One  two")]
+    [InlineData("<li class=lines>One\n\nTwo</li><p class=lines>3\n4", "One", "Two", "3\n4")]
     [InlineData("<section lang=de>Eins</section><section lang=en>One</section>", "One")]
     public void Of_broken_or_hostile_html_the_text_is_kept(string html, params string[] texts) =>
         Assert.Equal(texts, PageReader.Read(html, "pt").Select(block => block.Text));
@@ -107,5 +108,23 @@ public class PageTests
         choices.GetAbove<ScrollView>()!.Centre(choices, glide: false);
         stage.Frames().Tap(choices).Seconds(0.5).Tap("Allow both").Seconds(0.5);
         Assert.Equal((Allowed.Everything, true), (ConsentService.Answer, TelemetryInbox.IsKept));
+    }
+
+    [Fact]
+    public void An_embedded_page_stays_in_its_rectangle_and_reports_what_it_cannot_show()
+    {
+        using var stage = WordStage.Start(level: 3);
+        var area = Scenes.Active.Root.Canvas("Web", Layers.Windows).Part("Area", at => at.Fill(-100, -200, 100, 400));
+        var web = area.Add(new QVWebEmbeddable());
+        List<string> told = [];
+        web.Events.OnWebViewLoaded.Add(url => told.Add($"loaded {url}"));
+        web.Events.OnWebViewHttpErr.Add(url => told.Add($"missing {url}"));
+
+        web.NavigateTo("Pages/Privacy");
+        web.NavigateTo("Pages/Nothing");
+        stage.UntilSeen("Privacy");
+
+        Assert.Equal(["loaded Pages/Privacy", "missing Pages/Nothing"], told);
+        Assert.Equal((-50, 50, 0, 200), web.GetAllowedBounds());
     }
 }

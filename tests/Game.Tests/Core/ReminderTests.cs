@@ -70,4 +70,22 @@ public class ReminderTests
             stage.Seconds(seconds).Game.Pause(false);
         }
     }
+
+    [Fact]
+    public void A_reminder_is_shown_only_to_a_player_who_looks_elsewhere_and_remembers_their_tap()
+    {
+        using var stage = WordStage.Start(level: 3).Seconds(1);
+        var manager = NotificationsManager.Instance;
+        List<string> delivered = [];
+        manager.LocalNotificationDelivered.Add(notification => delivered.Add(notification.Body));
+
+        manager.ScheduleNotification(0, "", "Watched", "Trial");
+        stage.Seconds(1).Game.Focus(false);
+        manager.ScheduleNotification(0, "", "Away", "Trial");
+        stage.Seconds(1).Tap("Away").Seconds(1);
+
+        Assert.Equal(["Watched", "Away"], delivered);
+        Assert.Equal(("Kestrane", "Away"), Assert.Single(stage.Host.Notifications));
+        Assert.Equal(("Away", false), (manager.Platform.GetLastNotification()?.Body, stage.Sees("Away")));
+    }
 }

@@ -9,6 +9,7 @@ namespace Kestrane.Painters.Postcards;
 /// sky    colours...                  from top to bottom
 /// sun    x y radius colour           with rays
 /// hill   y swing colours...          land or water down to the lower edge
+/// knoll  y colours...                a round hill that is as wide as the picture
 /// stand  emoji x y size [flip]       on the ground, with a shadow
 /// fly    emoji x y size [degrees]
 /// hero   emoji x y size [degrees]    in a white rim
@@ -42,6 +43,7 @@ public sealed class PostcardPainter : Painter
             "sky" => Rect(0, 0, card.Width, card.Height, Down(words[1..])),
             "sun" => Sun(N(1), N(2), N(3), words[4]),
             "hill" => Hill(card, N(1), N(2), words[3..]),
+            "knoll" => Knoll(card, N(1), words[2..]),
             "stand" => Standing(words[1], N(2), N(3), N(4), mirrored: words[^1] == "flip"),
             "fly" => Emoji(words[1], N(2), N(3), N(4), N(5)),
             "hero" => Glow(N(2), N(3), N(4) * 0.8, White, 0.6) + Shadowed(Rimmed(Emoji(words[1], N(2), N(3), N(4), N(5)), 9), 14, 12),
@@ -65,6 +67,13 @@ public sealed class PostcardPainter : Painter
         var ridge = Enumerable.Range(0, (int)card.Width / 10 + 2)
             .Select(i => (i * 10.0, y + swing * (0.7 * Math.Sin(i / 13.0 + y) + 0.3 * Math.Sin(i / 5.5 + 2 * y))));
         return Shape(Corners([(0, card.Height), .. ridge, (card.Width + 10, card.Height)]), Down(colours));
+    }
+
+    static string Knoll(Drawing card, double top, string[] colours)
+    {
+        var (middle, foot) = (card.Width / 2, card.Height);
+        var outline = $"M0 {foot}C60 {top + 40} {middle / 2} {top} {middle} {top}S{card.Width - 60} {top + 40} {card.Width} {foot}Z";
+        return Shape(outline, White, 0.55) + At(0, 7, Shape(outline, Down(colours)));
     }
 
     // Multiples of an irrational number fall evenly, without the rows of a grid or the clumps of chance.

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Features.Rush.Screens;
 
 namespace Kestrane.Game.App.DevTools;
 

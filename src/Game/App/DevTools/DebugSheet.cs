@@ -1,4 +1,3 @@
-using Kestrane.Game.Features.Rush.Screens;
 using Kestrane.Services;
 
 namespace Kestrane.Game.App.DevTools;

@@ -1,5 +1,3 @@
-using Kestrane.Game.Features.Rush.Screens;
-
 namespace Kestrane.Game.App.DevTools;
 
 /// <summary>Shows options by category: first the values, a line each, then the actions, two in a line.</summary>

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Accounts.Providers;
 using Kestrane.Services.Cloud;
 
 namespace Kestrane.Game.Core.Accounts;
@@ -34,4 +35,22 @@ static class AccountOptions
 
     [DebugOption(Category)]
     static void SignOut() => AccountService.SignOut();
+
+    [DebugOption(Category, "Link Google (web)")]
+    static void LinkGoogleOnTheWeb() => Link(GoogleOauthCredentialProvider.Instance);
+
+    [DebugOption(Category, "Link Apple (native)")]
+    static void LinkApple() => Link(AppleNativeCredentialProvider.Instance);
+
+    [DebugOption(Category)]
+    static void LinkPlayGames() => Link(PlayGamesCredentialProvider.Instance);
+
+    [DebugOption(Category)]
+    static void LinkGameCenter() => Link(GameCenterCredentialProvider.Instance);
+
+    static void Link<T>(CredentialProvider<T> provider)
+        where T : CredentialProvider<T>, new() =>
+        provider.AcquireCredential(
+            credential => AuthController.Instance.OnCredentialReceived(credential, null),
+            () => AuthController.Instance.OnGetCredentialFailed(null));
 }

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Accounts.Providers;
 using Kestrane.Services.Cloud;
 
 using AuthCompleteEvent = System.Action<bool, Kestrane.Game.Core.Accounts.AuthFailureReason>;
@@ -22,25 +23,26 @@ public sealed partial class AuthController
     public void SignInWithGoogle(AuthCompleteEvent? completeCallback = null)
     {
         Method = SignInMethod.Google;
-        CredentialProvider.Google.AcquireCredential(
-            credential => OnCredentialReceived(credential, completeCallback), () =>
-                Fail(AuthFailureReason.CRED_FAILED, completeCallback));
+        GoogleNativeCredentialProvider.Instance.AcquireCredential(
+            credential => OnCredentialReceived(credential, completeCallback), () => OnGetCredentialFailed(completeCallback));
     }
 
     /// <summary>Changes to the account of an Apple id, whoever was signed in; nothing is linked.</summary>
     public void SignInWithApple(AuthCompleteEvent? completeCallback = null)
     {
         Method = SignInMethod.Apple;
-        CredentialProvider.Apple.AcquireCredential(
-            credential => SignInWithCredential(credential, completeCallback), () =>
-                Fail(AuthFailureReason.CRED_FAILED, completeCallback));
+        AppleOauthCredentialProvider.Instance.AcquireCredential(
+            _ => completeCallback?.Invoke(true, AuthFailureReason.NONE), () => OnGetCredentialFailed(completeCallback));
     }
 
     public void UnlinkGoogleSignIn(UnlinkCompleteEvent? completeCallback = null) =>
-        Unlink(CredentialProvider.Google, nameof(UnlinkGoogleSignIn), completeCallback);
+        Unlink(GoogleNativeCredentialProvider.Instance.GetProviderId(), nameof(UnlinkGoogleSignIn), completeCallback);
 
     public void UnlinkAppleSignIn(UnlinkCompleteEvent? completeCallback = null) =>
-        Unlink(CredentialProvider.Apple, nameof(UnlinkAppleSignIn), completeCallback);
+        Unlink(AppleOauthCredentialProvider.Instance.GetProviderId(), nameof(UnlinkAppleSignIn), completeCallback);
+
+    public void OnGetCredentialFailed(AuthCompleteEvent? completeCallback) =>
+        FailedSignIn(AuthFailureReason.CRED_FAILED, completeCallback);
 
     public void OnCredentialReceived(Credential? credential, AuthCompleteEvent? completeCallback)
     {
@@ -65,7 +67,7 @@ public sealed partial class AuthController
     {
         if (credential is null)
         {
-            Fail(AuthFailureReason.CRED_FAILED, completeCallback);
+            FailedSignIn(AuthFailureReason.CRED_FAILED, completeCallback);
             return;
         }
         var request = AccountService.SignInWithCredential(credential);
@@ -87,11 +89,11 @@ public sealed partial class AuthController
             if (Succeeded(request, name))
                 completeCallback?.Invoke(true, AuthFailureReason.NONE);
             else
-                Fail(failure, completeCallback);
+                FailedSignIn(failure, completeCallback);
         });
 
-    static void Unlink(CredentialProvider provider, string name, UnlinkCompleteEvent? completeCallback) =>
-        AccountService.Unlink(provider.GetProviderId()).ThenOnMain(unlinking =>
+    static void Unlink(string providerId, string name, UnlinkCompleteEvent? completeCallback) =>
+        AccountService.Unlink(providerId).ThenOnMain(unlinking =>
         {
             var isDone = Succeeded(unlinking, name);
             completeCallback?.Invoke(isDone, isDone ? UnlinkFailureReason.NONE : UnlinkFailureReason.FAILED);
@@ -105,7 +107,7 @@ public sealed partial class AuthController
     }
 
     // A player who is still signed in stays so: the next try must link to their account, not leave it and its saves behind.
-    static void Fail(AuthFailureReason reason, AuthCompleteEvent? completeCallback)
+    static void FailedSignIn(AuthFailureReason reason, AuthCompleteEvent? completeCallback)
     {
         if (AccountService.CurrentUser is null)
         {

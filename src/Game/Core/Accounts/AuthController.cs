@@ -85,11 +85,11 @@ public sealed partial class AuthController : Singleton<AuthController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        AccountService.OnStateChanged.Add(FollowService, this);
-        MainThreadDispatcher.Enqueue(FollowService); // Somebody may be signed in from an earlier run.
+        AccountService.OnStateChanged.Add(OnAuthStateChanged, this);
+        MainThreadDispatcher.Enqueue(OnAuthStateChanged); // Somebody may be signed in from an earlier run.
     }
 
-    void FollowService() => this.Run(HandleAuthChangeAfterDependencies());
+    void OnAuthStateChanged() => this.Run(HandleAuthChangeAfterDependencies());
 
     static IEnumerator HandleAuthChangeAfterDependencies()
     {
@@ -99,7 +99,7 @@ public sealed partial class AuthController : Singleton<AuthController>
         {
             session.Value.OnStateUpdate.Raise(true, Method);
             if (State != AuthState.SignedIn || user.UserId != session.Value.UserId)
-                Welcome(user);
+                AcceptUser(user);
         }
         else if (State == AuthState.SignedIn)
         {
@@ -109,7 +109,7 @@ public sealed partial class AuthController : Singleton<AuthController>
         }
     }
 
-    static void Welcome(Account user)
+    static void AcceptUser(Account user)
     {
         var current = session.Value;
         (current.State, current.UserId) = (AuthState.SignedIn, user.UserId);

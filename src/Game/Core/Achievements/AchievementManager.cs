@@ -45,7 +45,7 @@ public static class AchievementManager
             return;
         state.Value.ShouldCheckAgain = true;
         if (state.Value.Checking is not { IsOver: false })
-            state.Value.Checking = QVGameManager.Instance.RunCoroutine(KeepChecking());
+            state.Value.Checking = QVGameManager.Instance.RunCoroutine(ProcessAchievements());
     }
 
     public static void ReportProgressCallback(QVAchievement achievement, bool success)
@@ -80,11 +80,11 @@ public static class AchievementManager
         }.SendEvent(StatConsts.EVENT_ACHVT);
     }
 
-    public static double GetCachedProgress(QVAchievement achievement) => state.Value.Progress.GetValueOrDefault(achievement.ID);
+    public static double GetCachedProgress(QVAchievement achievement) => state.Value.AchievementProgress.GetValueOrDefault(achievement.ID);
 
     /// <summary>Raises the progress that the service is known to hold; it never goes down.</summary>
     public static void SetCachedProgress(QVAchievement achievement, double progress) =>
-        state.Value.Progress[achievement.ID] = MathF.Max((float)GetCachedProgress(achievement), (float)progress);
+        state.Value.AchievementProgress[achievement.ID] = MathF.Max((float)GetCachedProgress(achievement), (float)progress);
 
     // Nothing here can sign the player in, so the button says how to instead of staying silent.
     public static void OnAchievementButtonPressed()
@@ -116,7 +116,7 @@ public static class AchievementManager
         SetCachedProgress(achievement, percent);
     }
 
-    static IEnumerator KeepChecking()
+    static IEnumerator ProcessAchievements()
     {
         while (state.Value.ShouldCheckAgain)
         {
@@ -155,7 +155,7 @@ public static class AchievementManager
 
     sealed class State
     {
-        public Dictionary<string, double> Progress { get; } = [];
+        public Dictionary<string, double> AchievementProgress { get; } = [];
 
         public Routine? Checking { get; set; }
 

@@ -1,17 +1,6 @@
-using System.Text.Json.Serialization;
 using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Achievements;
-
-/// <summary>The kinds of things that stars unlock. The names are part of preference keys.</summary>
-[JsonConverter(typeof(JsonStringEnumConverter<RewardCategory>))]
-public enum RewardCategory
-{
-    background,
-    tileset,
-    CardFace,
-    CardBack,
-}
 
 /// <summary>A cosmetic item that a number of achievement stars unlocks.</summary>
 public sealed record QuestReward(int ID, RewardCategory Category, int Cost, string TexturePath = "")

@@ -22,7 +22,7 @@ public static partial class GameAnalyticsEvents
             "open_chest" => SendOpenChestAnalytics,
             "purple_card_star_grant" => SendPurpleCardStarGrantAnalytics,
             "card_collection_complete" => SendCardCollectionCompleteAnalytics,
-            "card_collection_grand_prize" => prize => SendCollectionPrize(eventName, null, prize),
+            "card_collection_grand_prize" => SendCardCollectionGrandPrizeAnalytics,
             _ => null,
         };
         if (parameters is not null)
@@ -86,6 +86,9 @@ public static partial class GameAnalyticsEvents
         if (AnalyticsIds.NormalizeDashedId(parameters.GetAnalyticsString("collectionId")) is { Length: > 0 } set)
             SendCollectionPrize("card_collection_complete", set, parameters);
     }
+
+    static void SendCardCollectionGrandPrizeAnalytics(Parameters parameters) =>
+        SendCollectionPrize("card_collection_grand_prize", set: null, parameters);
 
     static void SendCollectionPrize(string type, string? set, Parameters parameters)
     {

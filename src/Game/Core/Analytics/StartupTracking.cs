@@ -148,7 +148,7 @@ public sealed class StartupTracking : Singleton<StartupTracking>
         {
             if (isQuitKept)
                 ForgetQuit();
-            CurrentQuit().Send(isDeferred: false, backgroundCount);
+            CurrentQuit().SendStartupQuitStat(isDeferred: false, backgroundCount);
             return;
         }
         KeepQuit();
@@ -174,7 +174,7 @@ public sealed class StartupTracking : Singleton<StartupTracking>
         ForgetQuit();
         if (StartupQuit.Parse(kept) is not { } quit)
             return;
-        quit.Send(isDeferred: true, backgroundCount);
+        quit.SendStartupQuitStat(isDeferred: true, backgroundCount);
         Log.Info("Sent deferred startup quit event from previous session");
     }
 

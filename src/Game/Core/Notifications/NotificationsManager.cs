@@ -13,16 +13,18 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
 
     const string DEBUG_LOG_TAG = "QV Notifications : ";
     const int NoId = -1;
+    const int RetrySeconds = 5;
 
     readonly Dictionary<string, GameNotificationChannel> channels = [];
     readonly Dictionary<int, string> types = [];
-    ReminderBanner? banner;
+    DesktopNotificationsPlatform platform = null!;
     bool isInitialized;
     bool warnedAboutNonInit;
-    bool isWatched = true;
 
     /// <summary>Tells each notification whose time has come.</summary>
-    public Listeners<PlannedNotification> LocalNotificationDelivered { get; } = new();
+    public Listeners<IGameNotification> LocalNotificationDelivered { get; } = new();
+
+    public IGameNotificationsPlatform Platform => platform;
 
     public IReadOnlyCollection<GameNotificationChannel> Channels => channels.Values;
 
@@ -44,8 +46,8 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
             Log.Info($"{DEBUG_LOG_TAG}NotificationsManager already initialized.");
             return;
         }
-        isInitialized = true;
-        NotificationCenter.TakeDue(GameTime.UtcNow); // Their time came while the game was closed.
+        isInitialized = platform.Enabled = true;
+        Platform.NotificationReceived.Add(OnNotificationReceived, this);
         if (autoScheduleNotifications)
             RequestAndScheduleNotificationPermissions();
         Log.Info($"{DEBUG_LOG_TAG}initialized");
@@ -72,6 +74,7 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
             grantedHandler?.Invoke();
             RegisterChannel(
                 new GameNotificationChannel(DEFAULT_CHANNEL_NAME, DEFAULT_CHANNEL_NAME, "Default Channel for all alerts"));
+            Platform.DefaultChannelId = DEFAULT_CHANNEL_NAME;
             MissYouNotification();
         }
     }
@@ -96,27 +99,30 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
 
     /// <summary>Plans a notification for a time on the player's clock, or in UTC where its kind says so.</summary>
     public void ScheduleNotification(
-        DateTime time, string title, string message, string notificationType, string channelID = "",
-            bool alreadyLocalized = false)
+        DateTime time, string title, string message, string notificationType,
+        string channelID = "", bool alreadyLocalized = false)
     {
-        var due = time.Kind == DateTimeKind.Utc ? time : time - (Time.LocalNow - Time.UtcNow);
         if (!alreadyLocalized && LocalizationManager.IsActive)
             (title, message) = (LocalizationManager.Find(title) ?? title, LocalizationManager.Find(message) ?? message);
-        title = title.Length > 0 ? title : Game.Options.Product;
-        var id = NotificationCenter.Send(channelID.Length > 0 ? channelID : DEFAULT_CHANNEL_NAME, title, message, due);
-        Log.Info($"{DEBUG_LOG_TAG}Notification scheduled: {title} - {message} - {due}");
-        SetAlarm();
+        var planned = Platform.CreateNotification();
+        (planned.Title, planned.Body) = (title.Length > 0 ? title : Game.Options.Product, message);
+        planned.Group = channelID.Length > 0 ? channelID : DEFAULT_CHANNEL_NAME;
+        planned.DeliveryTime = time.Kind == DateTimeKind.Utc ? time : time - (Time.LocalNow - Time.UtcNow);
+        Platform.ScheduleNotification(planned);
+        Log.Info($"{DEBUG_LOG_TAG}Notification scheduled: {planned.Title} - {planned.Body} - {planned.DeliveryTime}");
+        if (planned.Id is not { } id)
+            return;
         types[id] = notificationType;
         QVPrefs.SetInt(notificationType, id, forcePlayerPrefs: true); // An id means nothing on the player's other devices.
     }
 
     public void ScheduleNotification(
-        double seconds, string title, string message, string notificationType, string channelID = "",
-            bool alreadyLocalized = false) =>
-        ScheduleNotification(
-            DateTime.SpecifyKind(GameTime.UtcNow.AddSeconds(seconds), DateTimeKind.Utc), title, message, notificationType,
-                channelID,
-            alreadyLocalized);
+        double seconds, string title, string message, string notificationType,
+        string channelID = "", bool alreadyLocalized = false)
+    {
+        var time = DateTime.SpecifyKind(GameTime.UtcNow.AddSeconds(seconds), DateTimeKind.Utc);
+        ScheduleNotification(time, title, message, notificationType, channelID, alreadyLocalized);
+    }
 
     /// <summary>Cancels the notification that was last planned under a type.</summary>
     public void CancelNotification(string notificationType)
@@ -130,22 +136,20 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
             $"{DEBUG_LOG_TAG}Not cancelling notification; No notification id found for notification type : {notificationType}");
     }
 
-    public void CancelNotification(int notificationId) => NotificationCenter.Cancel(notificationId);
+    public void CancelNotification(int notificationId) => Platform.CancelNotification(notificationId);
 
-    public void CancelAllNotifications() => NotificationCenter.CancelAll();
+    public void DismissNotification(int notificationId) => Platform.DismissNotification(notificationId);
 
-    public void DismissAllNotifications() => banner.OrNone()?.Leave();
+    public void CancelAllNotifications() => Platform.CancelAllScheduledNotifications();
+
+    public void DismissAllNotifications() => Platform.DismissAllDisplayedNotifications();
 
     /// <summary>Plans the reminders for a player who stays away, counted from now.</summary>
     public void MissYouNotification()
     {
         if (!isInitialized)
         {
-            if (!warnedAboutNonInit)
-                Log.Warning(
-                    $"{DEBUG_LOG_TAG}Notification was attempted to be scheduled, but NotificationsManager is not init yet");
-            warnedAboutNonInit = true;
-            this.Schedule(5, MissYouNotification);
+            Reschedule(MissYouNotification);
         }
         else if (!AreNotificationsEnabled())
         {
@@ -160,43 +164,48 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
     /// <summary>The type under which a notification was planned in this run; empty for one of an earlier run.</summary>
     internal string TypeOf(PlannedNotification notification) => types.GetValueOrDefault(notification.Id, "");
 
+    // The platform takes plans from the start, but delivers only once the manager is initialised.
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        platform = Node.Add(new DesktopNotificationsPlatform { Enabled = false });
+    }
+
     protected override void OnFocus(bool focused)
     {
-        isWatched = focused;
         if (focused)
-            banner.OrNone()?.Leave(afterSeconds: 4);
+            Platform.OnForeground();
+        else
+            Platform.OnBackground();
     }
 
     protected override void OnPause(bool paused)
     {
-        isWatched = !paused;
-        if (paused)
-            SetAlarm();
-        else
+        OnFocus(!paused);
+        if (!paused)
             DismissAllNotifications();
     }
 
-    protected override void OnUpdate()
+    void Reschedule(Action plan)
     {
-        if (!isInitialized || GameTime.UtcNow < NotificationCenter.NextDue)
-            return;
-        foreach (var due in NotificationCenter.TakeDue(GameTime.UtcNow).Where(_ => AreNotificationsEnabled()))
-            Deliver(due);
-        SetAlarm();
+        if (!warnedAboutNonInit)
+        {
+            Log.Warning($"{DEBUG_LOG_TAG}Notification was attempted to be scheduled, but NotificationsManager is not init yet");
+            Log.Warning(
+                $"{DEBUG_LOG_TAG}We will silently re-attempt scheduling every {RetrySeconds} seconds until it works. "
+                + "This warning won't be displayed again this app-open, but if you're concerned, "
+                + "check for a log that says Notifications initialized in a few seconds!");
+        }
+
+        warnedAboutNonInit = true;
+        this.Schedule(RetrySeconds, plan);
     }
 
-    // A window that is put away runs no frames.
-    void SetAlarm() => Game.Host.WakeAfter(NotificationCenter.NextDue - GameTime.UtcNow);
-
-    // A player who is playing needs no reminder to.
-    void Deliver(PlannedNotification notification)
+    void OnNotificationReceived(IGameNotification notification)
     {
         Log.Info($"{DEBUG_LOG_TAG} got notification : {notification.Title}");
         LocalNotificationDelivered.Raise(notification);
-        if (isWatched)
-            return;
-        DismissAllNotifications();
-        banner = ReminderBanner.Show(notification);
-        Game.Host.Notify(notification.Title, notification.Body);
+        if (notification.Id is { } id)
+            DismissNotification(id);
     }
 }

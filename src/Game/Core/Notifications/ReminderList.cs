@@ -14,6 +14,10 @@ sealed class ReminderList : QVWindow
         set => NotificationCenter.IsAllowed = value;
     }
 
+    [DebugOption(Category, "Last tapped")]
+    static string LastTapped =>
+        NotificationsManager.Available ? NotificationsManager.Instance.Platform.GetLastNotification()?.Body ?? "" : "";
+
     [DebugOption(Category)]
     static void ShowPlannedReminders() => new ReminderList().Open();
 

@@ -5,8 +5,8 @@ public static class Credits
 {
     public static void Show()
     {
-        QVWeb.OnWebViewJsCallback.Remove(OnMessage);
-        QVWeb.OnWebViewJsCallback.Add(OnMessage);
+        QVWeb.Events.OnWebViewJsCallback.Remove(OnMessage);
+        QVWeb.Events.OnWebViewJsCallback.Add(OnMessage);
         QVWeb.NavigateTo("Pages/Credits");
     }
 

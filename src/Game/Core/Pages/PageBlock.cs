@@ -1,17 +1,5 @@
 namespace Kestrane.Game.Core.Pages;
 
-public enum BlockKind
-{
-    Title,
-    Heading,
-    Paragraph,
-    ListItem,
-    Rule,
-
-    /// <summary>Sends the page's message to the game.</summary>
-    Button,
-}
-
 /// <summary>One thing that a page shows, below the one before.</summary>
 /// <param name="Kind">How it looks.</param>
 /// <param name="Text">What it says, with the tags of a label.</param>

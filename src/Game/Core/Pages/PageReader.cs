@@ -57,7 +57,7 @@ public sealed partial class PageReader
     void Visit(INode node, int depth, string before, string after)
     {
         if (node is IText words)
-            Append(words.Data, before, after, keepsLines: node.ParentElement?.ClassList.Contains("lines") == true);
+            AppendText(words, before, after);
         if (node is not IElement element || depth > MostDepth || IsHidden(element) || AddWhole(element))
             return;
         if (element.LocalName is "b" or "strong")
@@ -96,6 +96,23 @@ public sealed partial class PageReader
         EndBlock();
         Add(whole);
         return true;
+    }
+
+    // The class "lines" keeps line breaks; in a list item it makes an item of each line.
+    void AppendText(IText words, string before, string after)
+    {
+        var keepsLines = words.ParentElement?.ClassList.Contains("lines") == true;
+        if (!keepsLines || current.Kind != BlockKind.ListItem)
+        {
+            Append(words.Data, before, after, keepsLines);
+            return;
+        }
+
+        foreach (var line in words.Data.Split('\n'))
+        {
+            Append(line, before, after, keepsLines);
+            EndBlock(next: current);
+        }
     }
 
     void Append(string words, string before, string after, bool keepsLines)

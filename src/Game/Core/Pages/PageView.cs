@@ -19,6 +19,9 @@ public sealed class PageView : Component
     /// <summary>Tells the address of a link that was tapped.</summary>
     public Listeners<string> OnLink { get; } = new();
 
+    /// <summary>Takes the page's title where that stands outside the page.</summary>
+    public Action<string>? ShowTitle { get; init; }
+
     /// <summary>In percent; it counts from the next page on.</summary>
     public int TextZoom { get; set; } = 100;
 
@@ -40,15 +43,17 @@ public sealed class PageView : Component
         var title = blocks is [{ Kind: BlockKind.Title } first, ..] ? first : null;
         var button = blocks.FindLast(block => block.Kind == BlockKind.Button);
         if (title is not null)
-            Node.Heading(title.Text, Top(10), 68).IsQuoted = true;
+            (ShowTitle ?? AddTitle)(title.Text);
         if (button is not null)
             Node.Button(Skin.Gold, button.Text, Bottom(), () => OnMessage.Raise(button.Message), 440, 160);
-        var (top, bottom) = (title is null ? 0 : TitleRoom, button is null ? 0 : ButtonRoom);
+        var (top, bottom) = (title is null || ShowTitle is not null ? 0 : TitleRoom, button is null ? 0 : ButtonRoom);
         var list = Node.List(at => at.Fill(top: top, bottom: bottom), spacing: 26);
         foreach (var block in blocks.Skip(title is null ? 0 : 1).Where(block => block.Kind != BlockKind.Button))
             Add(list.Content, block);
         AddScrollBar(list, top, bottom);
     }
+
+    void AddTitle(string text) => Node.Heading(text, Top(10), 68).IsQuoted = true;
 
     void AddScrollBar(ScrollView list, float top, float bottom)
     {

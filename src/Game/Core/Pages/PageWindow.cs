@@ -2,17 +2,30 @@ using Kestrane.Game.Core.Ads.Placement;
 
 namespace Kestrane.Game.Core.Pages;
 
-/// <summary>A page on a card above the game, with a picture that looks over its upper edge.</summary>
+/// <summary>A page on a card above the game. Its title stands on the ribbon, its picture in a small landscape.</summary>
 sealed class PageWindow(string picture) : QVWindow
 {
     public PageView View { get; private set; } = null!;
 
     protected override void OnCreated()
     {
-        var card = Card("", (960, 1240), (1500, 900));
-        card.Picture(picture, Top(-80), 200).Node.PopIn(0.1);
-        View = card.Part("Page", at => at.Fill(64, 124, 64, 54)).Add<PageView>();
+        var card = Card("Kestrane", (960, 1460), (1700, 900));
+        CardTitle!.IsQuoted = true;
+        BuildArt(card.Part("Art", Top()).Turns(Top(110).Sized(872, 280), BottomLeft(44, 44).Sized(440, 740)));
+        var page = card.Part("Page", Fill()).Turns(at => at.Fill(64, 424, 64, 54), at => at.Fill(540, 120, 70, 44));
+        View = page.Add(new PageView { ShowTitle = title => CardTitle.Text = title });
         View.OnLink.Add(address => QVWeb.NavigateTo(address));
         Node.Add<HideBannerWhenEnable>();
+    }
+
+    void BuildArt(Node art)
+    {
+        art.Add(new Mask { Radius = 44 });
+        art.Part("Dusk", Fill()).Add(new Image { Painting = Background.Numbered(1) });
+        art.Part("Glow", Middle(), (460, 460)).Add(new Image { Painting = new Halo(0xC0FFE9A0), CatchesTouches = false });
+        var emblem = art.Sticker(picture, Middle(), 220);
+        emblem.PopIn(0.1);
+        emblem.Rotation = -4;
+        emblem.TurnTo(4, 1.8).Ease(Ease.InOutSine).Yoyo();
     }
 }

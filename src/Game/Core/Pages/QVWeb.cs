@@ -6,38 +6,23 @@ namespace Kestrane.Game.Core.Pages;
 /// </summary>
 public sealed class QVWeb : Singleton<QVWeb>
 {
-    /// <summary>Tells the message of a page's button.</summary>
-    public static readonly Signal<string> OnWebViewJsCallback = new();
-
-    /// <summary>Tells the address of each page that is shown.</summary>
-    public static readonly Signal<string> OnWebViewLoaded = new();
-
-    /// <summary>Tells each address that could not be opened.</summary>
-    public static readonly Signal<string> OnWebViewErr = new();
-
+    readonly WebViewEvents events = new();
     PageWindow? window;
     bool isPaused;
 
-    /// <summary>Whether the game's window is put away.</summary>
+    public static WebViewEvents Events => Instance.events;
+
+    /// <summary>Whether the game's window is minimised.</summary>
     internal static bool IsPaused => Instance.isPaused;
 
     public static void NavigateTo(string url, bool autoVisible = true)
     {
-        if (IsPaused)
-        {
-            Log.Error("Refusing to navigate webview; application paused.");
+        if (Events.Fetch(url) is not { } html)
             return;
-        }
-        if (WebPages.Shipped(url) is { } html)
-        {
-            Instance.Show(html);
-            SetVisible(autoVisible);
-            OnWebViewLoaded.Raise(url);
-        }
-        else
-        {
-            OpenOutside(url.Replace("http://", "https://"));
-        }
+        var window = Instance.window is { IsShowing: true } open ? open : Instance.InitializeWebview(url);
+        window.View.LoadHTML(html);
+        SetVisible(autoVisible);
+        Events.OnWebViewLoaded.Raise(url);
     }
 
     public static void SetVisible(bool visible)
@@ -52,21 +37,21 @@ public sealed class QVWeb : Singleton<QVWeb>
 
     protected override void OnPause(bool paused) => isPaused = paused;
 
-    static void OpenOutside(string url)
-    {
-        if (!WebPages.Open(url))
-            OnWebViewErr.Raise(url);
-    }
-
-    void Show(string html)
-    {
-        if (window is not { IsShowing: true })
+    static string PictureOf(string url) =>
+        url switch
         {
-            window.OrNone()?.Node.Destroy();
-            window = new("Icons/Scroll");
-            window.Open();
-            window.View.OnMessage.Add(OnWebViewJsCallback.Raise);
-        }
-        window.View.LoadHTML(html);
+            "Pages/Privacy" => "Icons/Shield",
+            "Pages/Credits" => "Icons/Palette",
+            "Pages/Store" => "Icons/Heart",
+            _ => "Icons/Scroll",
+        };
+
+    PageWindow InitializeWebview(string url)
+    {
+        window.OrNone()?.Node.Destroy();
+        window = new(PictureOf(url));
+        window.Open();
+        events.Watch(window.View);
+        return window;
     }
 }

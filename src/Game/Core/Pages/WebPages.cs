@@ -3,11 +3,16 @@ namespace Kestrane.Game.Core.Pages;
 /// <summary>Opens pages in the player's browser: those of the web, and those that come with the game.</summary>
 public static class WebPages
 {
+    /// <summary>What the addresses of the game's own pages begin with.</summary>
+    public const string Folder = "Pages/";
+
     /// <summary>
     /// The HTML of a page that comes with the game, by its name in the content ("Pages/Privacy"); null for any other address.
     /// </summary>
     public static string? Shipped(string address) =>
-        address.Split('/') is ["Pages", var name] && name.All(char.IsAsciiLetterOrDigit) ? Resources.Text(address) : null;
+        address.StartsWith(Folder, StringComparison.Ordinal) && address[Folder.Length..].All(char.IsAsciiLetterOrDigit)
+            ? Resources.Text(address)
+            : null;
 
     /// <summary>
     /// Addresses can come from remote data, and the system would start a program for some: only web and mail pass.

@@ -9,12 +9,3 @@ public enum StatPeriod
     HalfYear,
     AllTime,
 }
-
-/// <summary>The time that one point of a chart stands for.</summary>
-public enum GroupSize
-{
-    Hour,
-    Day,
-    Week,
-    Month,
-}

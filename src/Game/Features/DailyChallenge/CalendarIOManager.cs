@@ -3,10 +3,16 @@ namespace Kestrane.Game.Features.DailyChallenge;
 /// <summary>Keeps the medals: one preference for each day, above 0 when its puzzle is won.</summary>
 public static class CalendarIOManager
 {
+    public static IReadOnlyList<string> MonthName { get; } =
+    [
+        "January", "February", "March", "April", "May", "June",
+        "July", "August", "September", "October", "November", "December",
+    ];
+
     public static int GetDayMedal(DateTime day) =>
         HasMonthRanking(day.Month, day.Year) ? QVPrefs.GetInt(FormatAsMedalKey(day)) : 0;
 
-    public static void SetDayMedal(DateTime day)
+    public static void PutWinCalendarGame(DateTime day)
     {
         var ranking = LoadMonthRanking(day.Month, day.Year);
         ranking[day.Day - 1] = Math.Max(1, ranking[day.Day - 1]);

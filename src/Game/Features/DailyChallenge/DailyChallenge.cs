@@ -5,7 +5,7 @@ using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Features.DailyChallenge.Host;
-using Kestrane.Game.Features.DailyChallenge.Screens;
+using Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 using Kestrane.Game.Features.DailyCheckIn;
 using Kestrane.Game.WordGame;
 
@@ -69,7 +69,11 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
     public void SaveDailyChallengeFoundLevelWords(string foundWords, GameLevel currentLevel) =>
         DailyChallengeController.Instance.SaveCurrentDailyChallengeProgress(Json.Write(currentLevel) + Delimiter + foundWords);
 
-    public void ClearCachedProgress() => (CurrentDailyChallengeLevel, CurrentDailyChallengeFoundWords) = (null, "");
+    public void ClearCachedProgress()
+    {
+        ParseDailyChallengeLevelInfo("");
+        Log.Info("[DailyChallenge] Cleared cached progress");
+    }
 
     public void ShowDailyChallenge(bool isFirstTimePlayingCurrentChallenge, string currentDailyChallengeProgress)
     {
@@ -86,17 +90,7 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
     public void DailyChallengeProgressUpdated(string currentDailyChallengeProgress)
     {
         IsFirstTimePlayingCurrentChallenge = false;
-        ClearCachedProgress();
-        var parts = currentDailyChallengeProgress.Split(Delimiter);
-        try
-        {
-            CurrentDailyChallengeLevel = Json.Read<GameLevel>(parts[0]);
-            CurrentDailyChallengeFoundWords = parts is [_, var words] ? words : "";
-        }
-        catch (JsonException e)
-        {
-            Log.Warning($"[DailyChallenge] The puzzle begins anew, because its progress cannot be read: {e.Message}");
-        }
+        ParseDailyChallengeLevelInfo(currentDailyChallengeProgress);
     }
 
     public void OnPlayClicked()
@@ -114,6 +108,21 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
         var read = JsonArray.GetJsonArray<GameLevel>(Resources.Text("DailyChallengeLevels2026")?.Trim() ?? "[]");
         Log.Info($"[DailyChallenge] Loaded {read.Length} daily challenge levels for Update2026");
         return read;
+    }
+
+    void ParseDailyChallengeLevelInfo(string progress)
+    {
+        (CurrentDailyChallengeLevel, CurrentDailyChallengeFoundWords) = (null, "");
+        var parts = progress.Split(Delimiter);
+        try
+        {
+            CurrentDailyChallengeLevel = Json.Read<GameLevel>(parts[0]);
+            CurrentDailyChallengeFoundWords = parts is [_, var words] ? words : "";
+        }
+        catch (JsonException e)
+        {
+            Log.Warning($"[DailyChallenge] The puzzle begins anew, because its progress cannot be read: {e.Message}");
+        }
     }
 
     void Invite()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Kestrane.Game.Core.Analytics;
 
 namespace Kestrane.Game.Features.DailyChallenge;
@@ -35,9 +36,14 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
     /// <summary>Whether at least so many days have begun since an instant, by the player's calendar.</summary>
     public static bool AfterDays(long oldDate, long newDate, int days) => (DayOf(newDate) - DayOf(oldDate)).Days >= days;
 
+    /// <summary>Whether at most so many days have begun since an instant, by the player's calendar.</summary>
+    public static bool WithinDays(long oldDate, long newDate, int days) => !AfterDays(oldDate, newDate, days + 1);
+
     /// <summary>Versions before November 2024 wrote no zeros before single digits.</summary>
     public static string FormatAsSaveKey(DateTime day) =>
-        day < new DateTime(2024, 11, 1) ? $"{day.Year}{day.Month}{day.Day}" : $"{day.Year}{day.Month:00}{day.Day:00}";
+        day < new DateTime(2024, 11, 1) ? GetChallengeKey(day) : $"{day.Year}{day.Month:00}{day.Day:00}";
+
+    public static string GetChallengeKey(DateTime date) => $"{date.Year}{date.Month}{date.Day}";
 
     /// <summary>
     /// Starts as soon as the saves are loaded: before that an empty record would take the place of the player's.
@@ -108,8 +114,15 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
     /// <summary>Lets the player begin the chosen puzzle anew.</summary>
     public void ClearCurrentDailyChallengeProgress()
     {
-        if (IsReady() && UserInfo.Remove(GetCurrentDailyChallengeKey()))
+        if (!IsDailyChallengeInit)
+        {
+            Log.Warning("[DC] Cannot clear progress - not initialized");
+        }
+        else if (UserInfo.Remove(GetCurrentDailyChallengeKey()))
+        {
             Save();
+            Log.Info($"[DC] Cleared progress for date: {GetCurrentDailyChallengeKey()}");
+        }
     }
 
     /// <summary>Notes that the chosen puzzle is won. Each counts once, and the streak grows once a day.</summary>
@@ -129,10 +142,10 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
         UserInfo.gamesCompletedTotal++;
         if (sendDefaultEvents)
             ReportCompletion();
-        if (deleteSavedFile)
-            UserInfo.Remove(GetCurrentDailyChallengeKey());
+        if (deleteSavedFile && UserInfo.Remove(GetCurrentDailyChallengeKey()))
+            Log.Info($"[DC] removed entry as DC is completed : {UserInfo.ContainsDate(GetCurrentDailyChallengeKey())}");
         Save();
-        CalendarIOManager.SetDayMedal(day);
+        CalendarIOManager.PutWinCalendarGame(day);
     }
 
     public int GetDailyChallengeWinStreak() => UserInfo.dailyChallengeWinStreak;
@@ -148,19 +161,40 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
 
     public void OnPlayClicked()
     {
-        callbacks?.OnPlayClicked();
+        CallbacksFor()?.OnPlayClicked();
         UserInfo.UpdateTime(GetCurrentDailyChallengeKey());
     }
 
-    public void OnCheckClicked() => callbacks?.OnCheckClicked();
+    public void OnCheckClicked() => CallbacksFor()?.OnCheckClicked();
 
-    public void OnCloseClicked() => callbacks?.OnCloseClicked();
+    public void OnCloseClicked() => CallbacksFor()?.OnCloseClicked();
 
-    internal void Save() => DailyChallengeSaveInfoHandler.Save(UserInfo);
+    /// <summary>For testers.</summary>
+    internal void UpdateLastShownDailyChallengeTicks(long ticks)
+    {
+        UserInfo.lastShownDailyChallengeTicks = ticks;
+        Save();
+    }
+
+    /// <summary>For testers.</summary>
+    internal void UpdateDailyChallengeWinStreak(int streak)
+    {
+        UserInfo.dailyChallengeWinStreak = streak;
+        Save();
+    }
 
     protected override void Init() => PlayerStat.OnSendPlayerStat.Add(FirstDailyEvents.CheckForDailyChallengeCPE);
 
     static DateTime DayOf(long ticks) => Time.ToLocal(new(ticks, DateTimeKind.Utc)).Date;
+
+    void Save() => DailyChallengeSaveInfoHandler.Save(UserInfo);
+
+    IDailyChallengeCallbacks? CallbacksFor([CallerMemberName] string button = "")
+    {
+        if (callbacks is null)
+            Log.Error($"Daily Challenge Controller Callbacks not initialized in {button}!");
+        return callbacks;
+    }
 
     bool IsReady()
     {
@@ -180,7 +214,7 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
         // A win under a clock that was set back must not make the last real one look older than it is.
         UserInfo.lastCompletedDailyChallengeTicks_NoReset = Math.Max(Now, UserInfo.lastCompletedDailyChallengeTicks_NoReset);
         UserInfo.lastCompletedDailyChallengeTicks = Now;
-        if (!AfterDays(UserInfo.lastIncreasedWinStreakTicks, Now, 1))
+        if (WithinDays(UserInfo.lastIncreasedWinStreakTicks, Now, 0))
             return;
 
         UserInfo.dailyChallengeWinStreak++;

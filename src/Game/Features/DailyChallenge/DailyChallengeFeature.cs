@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Features.DailyChallenge.Host;
-using Kestrane.Game.Features.DailyChallenge.Screens;
+using Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Features.DailyChallenge;

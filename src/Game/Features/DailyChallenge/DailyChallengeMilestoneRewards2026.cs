@@ -30,13 +30,15 @@ public static class DailyChallengeMilestoneRewards2026
 
     static string GetMilestoneKey(int numDays, int month, int year) => $"dc_milestone_{numDays}_{month}_{year}";
 
+    static void SetMilestoneClaimed(int numDays, int month, int year) => QVPrefs.SetInt(GetMilestoneKey(numDays, month, year), 1);
+
     static void GrantMilestoneReward(Milestone milestone, int month, int year)
     {
         var (name, days, coins) = milestone;
         var balance = CurrencyController.GetBalance();
         CurrencyController.CreditBalance(coins);
         GameAnalyticsEvents.SendSearchDailyChallengeMilestone(name, Prefs.UnlockedLevel, balance, coins);
-        QVPrefs.SetInt(GetMilestoneKey(days, month, year), 1);
+        SetMilestoneClaimed(days, month, year);
         Log.Info($"[MilestoneRewards] Granted {coins} coins for {name} milestone ({days} days in {month}/{year})");
     }
 }

@@ -1,4 +1,5 @@
 using Kestrane.Game.Features.DailyChallenge.Scores;
+using Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 
 namespace Kestrane.Game.Features.DailyChallenge;
 
@@ -16,11 +17,7 @@ static class DailyChallengeOptions
     static int WinStreak
     {
         get => Controller.GetDailyChallengeWinStreak();
-        set
-        {
-            Controller.UserInfo.dailyChallengeWinStreak = value;
-            Controller.Save();
-        }
+        set => Controller.UpdateDailyChallengeWinStreak(value);
     }
 
     /// <summary>Setting it gives the chosen month's first days a medal and takes it from the others.</summary>
@@ -39,9 +36,18 @@ static class DailyChallengeOptions
     [DebugOption(Category, "Offer Today Again")]
     static void OfferAgain()
     {
-        Controller.UserInfo.lastShownDailyChallengeTicks = 0;
+        Controller.UpdateLastShownDailyChallengeTicks(0);
         Controller.CheckForTodaysDailyChallenge();
     }
+
+    [DebugOption(Category, "Import Old Records")]
+    static void ImportOldRecords() => DailyChallengeSaveInfoHandler.MigratePreSept2024Save(checkForLegacySave: true);
+
+    [DebugOption(Category, "Show Month Ranking")]
+    internal static void ShowMonthRanking() => OpenCalendar().OnRanking(isMonth: true);
+
+    [DebugOption(Category, "Show Best Scores")]
+    internal static void ShowBestScores() => OpenCalendar().OnRanking(isMonth: false);
 
     [DebugOption(Category, "Best Scores (day / week / ever)")]
     static string Scores =>
@@ -49,4 +55,6 @@ static class DailyChallengeOptions
 
     [DebugOption(Category, "Submit Random Score")]
     static void SubmitScore() => ScoreTracker.Instance.AddScore(Rng.Effects.Range(1, 1000));
+
+    static CalendarScreen OpenCalendar() => (CalendarScreen)new CalendarScreen().Open();
 }

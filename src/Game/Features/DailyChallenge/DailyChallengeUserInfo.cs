@@ -24,6 +24,8 @@ public sealed class DailyChallengeUserInfo
     /// <summary>How far the player is in the puzzles that they have begun, by their save key.</summary>
     public OrderedDictionary<string, DCSavedProgress> savedDailyChallengesWithMeta = [];
 
+    public bool ContainsDate(string date) => savedDailyChallengesWithMeta.ContainsKey(date);
+
     public string GetValue(string date) => savedDailyChallengesWithMeta.GetValueOrDefault(date)?.progress ?? "";
 
     public void AddOrUpdate(string date, string mappingKey, string value, bool removeOldestProgress)
@@ -35,15 +37,25 @@ public sealed class DailyChallengeUserInfo
         }
 
         if (removeOldestProgress && savedDailyChallengesWithMeta.Count >= MostEntries)
-            Remove(savedDailyChallengesWithMeta.MinBy(entry => entry.Value.lastPlayedUTCTicks).Key);
+            RemovedOldestSavedDCProgress();
         savedDailyChallengesWithMeta[date] =
             new() { lastPlayedUTCTicks = GameTime.UtcNow.Ticks, mappingKeyForCalendarIO = mappingKey, progress = value };
     }
 
-    public bool Remove(string date) => savedDailyChallengesWithMeta.Remove(date);
+    public bool Remove(string date)
+    {
+        if (ContainsDate(date))
+            Log.Info($"[DC]removing entry : {date}");
+        return savedDailyChallengesWithMeta.Remove(date);
+    }
 
-    public void UpdateTime(string date) =>
-        savedDailyChallengesWithMeta.GetValueOrDefault(date)?.lastPlayedUTCTicks = GameTime.UtcNow.Ticks;
+    public void UpdateTime(string date)
+    {
+        if (!savedDailyChallengesWithMeta.TryGetValue(date, out var entry))
+            return;
+        entry.lastPlayedUTCTicks = GameTime.UtcNow.Ticks;
+        Log.Info($"[DC] Updating time : {date} : {entry.lastPlayedUTCTicks}");
+    }
 
     /// <summary>Converts the older progress map, and mends a record whose map was stored as null.</summary>
     public void PortToNewDCSaveStructure()
@@ -57,7 +69,13 @@ public sealed class DailyChallengeUserInfo
     /// <summary>Keeps only the puzzles that were begun last.</summary>
     public void CleanUpOldSavedFiles()
     {
-        while (savedDailyChallengesWithMeta.Count > MostEntries)
-            savedDailyChallengesWithMeta.RemoveAt(0);
+        foreach (var date in savedDailyChallengesWithMeta.Keys.SkipLast(MostEntries).ToList())
+        {
+            Log.Info($"[DC] CleanUpOldSavedFiles removing key : {date}");
+            savedDailyChallengesWithMeta.Remove(date);
+        }
     }
+
+    void RemovedOldestSavedDCProgress() =>
+        Remove(savedDailyChallengesWithMeta.MinBy(entry => entry.Value.lastPlayedUTCTicks).Key);
 }

@@ -16,6 +16,9 @@ public sealed class LeaderboardBotHandler : AbstractSingleton<LeaderboardBotHand
 
     List<BotInfo> botList = [];
 
+    /// <summary>The score that the bots were last aimed with.</summary>
+    public static int GoalScore { get => QVPrefs.GetInt(GoalKey); private set => QVPrefs.SetInt(GoalKey, value); }
+
     public IReadOnlyList<BotInfo> BotList => botList;
 
     /// <summary>The player's rank from 0. Level with a bot is behind it; behind all, the rank grows with the distance.</summary>
@@ -42,7 +45,7 @@ public sealed class LeaderboardBotHandler : AbstractSingleton<LeaderboardBotHand
     /// <summary>The first bot aims at about this score, the second at half of it, and so on.</summary>
     public void SetGoalScore(int score)
     {
-        QVPrefs.SetInt(GoalKey, score);
+        GoalScore = score;
         foreach (var (place, bot) in botList.Index())
             bot.botGoalScore = Math.Max(MinBotScore, score / (place + 1f) - Rng.Shared.Range(-2f, 3f));
         botList = [.. botList.OrderByDescending(bot => bot.botGoalScore)];
@@ -73,7 +76,7 @@ public sealed class LeaderboardBotHandler : AbstractSingleton<LeaderboardBotHand
         }
         catch (JsonException e)
         {
-            Log.Warning($"[RushMode] The stored rivals cannot be read: {e.Message}");
+            RushLog.Warn($"The stored rivals cannot be read: {e.Message}");
             return [];
         }
     }

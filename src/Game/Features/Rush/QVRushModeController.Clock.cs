@@ -32,9 +32,17 @@ public sealed partial class QVRushModeController
             ? TimeWindowCountdownStartTime.AddSeconds(config.RushCooldown + PausedSeconds) - Now
             : TimeSpan.Zero;
 
-    public void PauseRushGame() => isRushGamePaused = true;
+    public void PauseRushGame()
+    {
+        isRushGamePaused = true;
+        RushLog.Info("Pause timer!");
+    }
 
-    public void ResumeRushGame() => isRushGamePaused = false;
+    public void ResumeRushGame()
+    {
+        isRushGamePaused = false;
+        RushLog.Info("Start/Resume timer!");
+    }
 
     protected override void OnUpdate()
     {
@@ -87,9 +95,11 @@ public sealed partial class QVRushModeController
         if (HasRushModeStarted || RushModeCooldown > TimeSpan.Zero)
             return;
 
+        if (PausedSeconds > 1)
+            RushLog.Info($"Adding paused sec! {PausedSeconds}");
         (TimeWindowCountdownStartTime, HasTimeWindowCountdownStarted) = (Now, true);
         NotificationsManager.WhenReady(ScheduleNotification);
-        Log.Info("[RushMode] window Countdown started!");
+        RushLog.Info("window Countdown started!");
         OnRushWindowCountdownStarted.Raise();
     }
 
@@ -102,7 +112,7 @@ public sealed partial class QVRushModeController
         if (HasRushModeStarted)
             return;
 
-        Log.Info("[RushMode] time window stopped");
+        RushLog.Info("time window stopped");
         (CurrentRushConfig, PausedSeconds) = ("", 0);
         InitRushModeState();
         OnRushWindowCountdownEnds.Raise();
@@ -113,5 +123,6 @@ public sealed partial class QVRushModeController
         var nextWindow = DateTime.SpecifyKind(TimeWindowCountdownStartTime.AddSeconds(config.RushCooldown), DateTimeKind.Utc);
         notifications.CancelNotification(ReminderType);
         notifications.ScheduleNotification(nextWindow, Game.Options.Product, "Rush Mode Available!", ReminderType);
+        RushLog.Info($"notification, Next notification scheduled at {Time.ToLocal(nextWindow)}");
     }
 }

@@ -45,6 +45,8 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
 
     static LeaderboardBotHandler Bots => LeaderboardBotHandler.Instance;
 
+    public static void SetCurrentLevel(int level) => CurrentGameLevel = level;
+
     public static int GetPlayerRank() => LeaderboardBotHandler.FindPlayerRank(RushGameScore, Bots.BotList);
 
     public static List<BotInfo> GetLeaderBoardData(string playerName) =>
@@ -56,21 +58,29 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
         SaveTransaction.Run(() =>
         {
             if (IsPendingRewards)
+            {
+                RushLog.Info("Collect Pressed!");
                 CurrencyController.CreditBalance(PlayerReward.amount, "level_end_coins");
+            }
+
             IsPendingRewards = Prefs.HasRushLevelCompleteEventSent = false;
         });
 
-    public bool ShouldShowInterstitialOnWin() => !HasRushModeStarted || config.EnableInterstitial;
+    public bool ShouldShowInterstitialOnWin()
+    {
+        var show = !HasRushModeStarted || config.EnableInterstitial;
+        RushLog.Info($"Show interstitial on rush game win? {show}");
+        return show;
+    }
 
     public bool ShouldShowRushButtonDuringCooldown() =>
         Ready && (HasRushModeStarted || HasTimeWindowCountdownStarted || QVGameManager.Instance.ShowRushBtnDuringCooldown);
 
     public void StartRushMode()
     {
-        // A new run would wipe the reward of the last.
-        if (!RushEnabled || HasRushModeStarted || IsPendingRewards)
+        if (WhyNoRunStarts() is { } reason)
         {
-            Log.Info("[RushMode] No run starts: rush is off or locked, or the last run is not over.");
+            RushLog.Info(reason);
             return;
         }
 
@@ -80,14 +90,16 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
         Bots.Init(loadBotState: false);
         Bots.SetGoalScore(config.ScoreGoal);
         ResumeRushGame();
-        Log.Info($"[RushMode] started at {Now:u}");
+        RushLog.Info($"started at {Now:u}");
         OnRushModeStarted.Raise();
     }
 
     public void OnRushScored(int scoreGranted)
     {
         if (HasRushModeStarted)
-            RushGameScore += scoreGranted;
+            RushLog.Info($"current score is {RushGameScore += scoreGranted}");
+        else
+            RushLog.Info(Ready ? "rush game not started or has ended, not granting rewards" : "not ready for rush game");
     }
 
     /// <summary>Takes the remote config, unless a run is going on: that ends under the config it began with.</summary>
@@ -95,6 +107,7 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
     {
         IsRushModeRestarted = !RushModePrefs.HasRushModeStarted || CurrentRushConfig.Length == 0;
         configText = IsRushModeRestarted ? QVGameManager.Instance.RushModeConfig : CurrentRushConfig;
+        RushLog.Info($"{(IsRushModeRestarted ? "Load new rush config from remote" : "Load previous rush config")}\n {configText}");
         var read = RushModeConfig.Parse(configText);
         (config, Ready) = (read ?? new(), read is not null && (read.Enabled || !IsRushModeRestarted));
         if (Ready)
@@ -105,6 +118,9 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
             Bots.SetGoalScore(config.ScoreGoal);
         }
 
+        RushLog.Info(Ready
+            ? $"Bot goal set to {LeaderboardBotHandler.GoalScore}"
+            : $"disabled, reason {(read is null ? "NOT_INIT" : "DISABLED_BY_CONFIG")}");
         OnRushModeEnabled.Raise(RushEnabled);
     }
 
@@ -114,6 +130,13 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
         InitRushModeState();
         CheckRushModeStatus();
     }
+
+    string? WhyNoRunStarts() =>
+        !Ready ? "not enabled by remote config"
+        : !RushEnabled ? $"current level {CurrentGameLevel}, not reaching {config.StartingLevel}"
+        : HasRushModeStarted ? $"already started at {RushModeStartTime:u}"
+        : IsPendingRewards ? "a new run would wipe the reward of the last"
+        : null;
 
     void CheckToStopRushMode()
     {
@@ -137,6 +160,6 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
         };
         OnRushModeEnds.Raise(record);
         record.SendEvent("Join Group");
-        Log.Info("[RushMode] rush mode ends!");
+        RushLog.Info("rush mode ends!");
     }
 }

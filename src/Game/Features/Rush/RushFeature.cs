@@ -2,7 +2,6 @@ using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Features.Rush.Screens;
-using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Features.Rush;
@@ -42,7 +41,7 @@ sealed class RushFeature : Feature, IGameMode
     public override void OnInstalled()
     {
         WordRegion.OnAnswerFound.Add(_ => Controller?.OnRushScored(1));
-        QVRushModeController.OnRushModeEnds.Add(_ => ShowPendingReward());
+        QVRushModeController.OnRushModeEnds.Add(_ => RushViewHolder.ShowPendingReward());
     }
 
     public override void OnGameScreenOpened(Node screen)
@@ -51,9 +50,8 @@ sealed class RushFeature : Feature, IGameMode
         if (ExperimentHelper.IsUpdate2026Enabled())
             return;
 
-        RushModePrefs.CurrentGameLevel = Prefs.UnlockedLevel;
-        QVRushModeController.Instance.ResumeRushGame();
-        ShowPendingReward();
+        screen.Add<RushModeGameController>();
+        RushViewHolder.ShowPendingReward();
     }
 
     public bool BeforeInterstitial()
@@ -73,11 +71,5 @@ sealed class RushFeature : Feature, IGameMode
             isRush = Prefs.HasRushLevelCompleteEventSent = true;
         if (isRush)
             report.Mode = Controller is { IsRushModeRestarted: true } ? "rush_load" : "rush_new";
-    }
-
-    static void ShowPendingReward()
-    {
-        if (RushModePrefs.IsPendingRewards && MainController.Available)
-            PopupQueue.Add(PopupTurn.EventResult, static () => new RushMode_EndScreen().Open());
     }
 }

@@ -40,7 +40,7 @@ public sealed record RushModeConfig
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException or ArgumentException)
         {
-            Log.Warning($"[RushMode] Error in init: {e.Message}");
+            RushLog.Warn($"Error in init: {e.Message}");
             return null;
         }
     }

@@ -73,7 +73,7 @@ public static class RushModePrefs
             }
             catch (JsonException e)
             {
-                Log.Error($"[RushMode] can't parsing rewards {e.Message}");
+                RushLog.Error($"can't parsing rewards {e.Message}");
                 return new();
             }
         }

@@ -28,6 +28,37 @@ public class EventCatalogueTests
         Assert.Same(sent, EventJournal.Recent[^1]);
     }
 
+    [Theory]
+    [InlineData("open_chest", "currency_sink", "gold-chest_cardcollection__", "0_2_0_0_0_0", 380, 100)]
+    [InlineData("card_collection_complete", "currency_grant", "wild-life", "0_2_0_0_0", 380, 100)]
+    [InlineData("card_collection_grand_prize", "currency_grant", null, "0_2_0_0_0", 380, 100)]
+    [InlineData("puzzle_free_piece", "currency_grant", "old-mill_spring-1", "0_0_0_4_0", 55, null)]
+    public void A_report_of_the_cards_or_the_jigsaw_becomes_a_search_event(
+        string name, string counter, string? detail, string endState, int balance, int? coins)
+    {
+        using var stage = WordStage.Start();
+        Dictionary<string, object?> report = new()
+        {
+            ["chestId"] = "Gold_Chest",
+            ["sourceCategory"] = "cardcollection",
+            ["collectionId"] = "Wild_Life ",
+            ["grantedRewards"] = new List<RewardItem> { new("coins", 100), new("hand", 2) },
+            ["puzzleId"] = "old_mill",
+            ["puzzleCollectionId"] = "Spring_1",
+            ["grantedPieces"] = 3.5f,
+        };
+
+        Assert.True(
+            GameAnalyticsEvents.TryTrackStampCollectionEvent(name, report)
+            || GameAnalyticsEvents.TryTrackJigsawAnalyticsEvent(name, report, currentLevel: 9, currentBalance: 55));
+
+        var sent = EventJournal.Recent[^1];
+        Assert.Equal("Search", sent.Name);
+        Assert.Equal(
+            [counter, name, detail, endState, balance, coins],
+            new[] { "counter", "type", "type_2", "end_state", "currentBalance", "grantBalance" }.Select(sent.Field));
+    }
+
     [Fact]
     public void Rewards_are_counted_by_kind_and_an_unknown_chest_counts_nothing()
     {

@@ -28,6 +28,75 @@ public class CalendarTests
         Assert.Equal((17, false), (DailyChallengeSaveInfoHandler.Load()!.gamesCompletedTotal, File.Exists(path)));
     }
 
+    [Fact]
+    public void The_oldest_record_is_carried_over_as_far_as_it_can_be_read()
+    {
+        using var game = WordStage.Start(atHome: true);
+        var path = DailyChallengeSaveInfoHandler.GetOldModifiedFilePath();
+        FileSave.SaveEncrypted(FileType.Save, """{ "dailyChallengeWinStreak": [], "gamesCompletedTotal": 9 }""", path);
+
+        DailyChallengeSaveInfoHandler.MigratePreSept2024Save(checkForLegacySave: true);
+
+        Assert.Equal((9, false), (DailyChallengeSaveInfoHandler.Load()!.gamesCompletedTotal, File.Exists(path)));
+        Assert.Contains(game.Errors, line => line.Contains("for: dailyChallengeWinStreak"));
+    }
+
+    [Fact]
+    public void A_start_before_the_saves_are_loaded_waits_for_the_stored_record()
+    {
+        var startsEarly = false;
+        using var stage = StartStage.Open(prepare: () =>
+        {
+            if (startsEarly)
+                Controller.Init("", Daily.Instance);
+        }).Until(() => SaveFileManager.IsLoaded);
+        DailyChallengeSaveInfoHandler.Save(new() { gamesCompletedTotal = 17 });
+
+        startsEarly = true;
+        stage.Restart().Until(() => Controller.IsDailyChallengeInit);
+
+        Assert.Empty(stage.Errors);
+        Assert.Equal((17, 17), (Controller.UserInfo.gamesCompletedTotal, DailyChallengeSaveInfoHandler.Load()!.gamesCompletedTotal));
+    }
+
+    [Fact]
+    public void Without_a_calendar_date_the_day_on_offer_is_played()
+    {
+        using var stage = WordStage.Start(level: 12);
+        (GameSettings.Instance.calendarGameDay, GameSettings.Instance.calendarGameMonth) = (0, 0);
+        GameSettings.Instance.calendarGameYear = 0;
+
+        Controller.OnPlayClicked();
+        stage.Seconds(0.5);
+
+        Assert.Equal(Daily.GetDailyChallengeLevelForDate(new(2026, 3, 2)), MainController.Instance.GameLevel);
+        stage.Solve().UntilSeen("Challenge Complete");
+        Assert.Equal(1, GetDayMedal(new(2026, 3, 2)));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void The_calendar_opens_on_the_month_of_a_new_medal_and_counts_it_when_it_lands()
+    {
+        using var stage = Open().Tap("Previous month").Tap("Day 10").Tap("Play").Seconds(0.5);
+        stage.Solve().UntilSeen("Challenge Complete").Seconds(1).Tap("Next").UntilSeen("Daily").Seconds(1);
+
+        stage.Tap("Daily").Seconds(0.4);
+        Assert.True(stage.Sees("February 2026") && stage.Sees("0/28"));
+        Assert.True(stage.Seconds(1).Sees("1/28"));
+    }
+
+    [Theory]
+    [InlineData("Robin7", "Robin7")]
+    [InlineData("Robin 7", "")]
+    public void The_ranking_panel_stores_only_plain_names(string typed, string stored)
+    {
+        using var stage = WordStage.Start(level: 12);
+        DailyChallengeOptions.ShowMonthRanking();
+        stage.Seconds(0.5).Tap("Your name").Type(typed).Press(Key.Enter).Tap("Calendar").Frames();
+        Assert.Equal((stored, true), (QVPrefs.GetString("Name"), stage.Sees("Sun")));
+    }
+
     [Theory]
     [InlineData("2025-01-10", "9012025", "20250110")]
     [InlineData("2025-09-01", "0092025", "20250901")]
@@ -135,7 +204,7 @@ public class CalendarTests
     {
         using var stage = WordStage.Start(level: 9);
         for (var day = 1; day <= days; day++)
-            SetDayMedal(new(2028, 2, day));
+            PutWinCalendarGame(new(2028, 2, day));
         var coins = Enumerable.Range(0, 4)
             .Select(_ => DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(2, 2028)?.RewardCoins).ToList();
         Assert.Equal((paid, 480 + coins.Sum()), (string.Join(' ', coins).Trim(), (int?)CurrencyController.GetBalance()));

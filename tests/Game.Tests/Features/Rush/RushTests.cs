@@ -53,6 +53,15 @@ public class RushTests
     }
 
     [Fact]
+    public void Escape_closes_the_result_at_once_and_pays_for_it()
+    {
+        using var stage = StartRun();
+        RushOptions.EndRun();
+        stage.UntilSeen("Collect").Seconds(0.5).Press(Key.Escape).Seconds(0.3);
+        Assert.Equal((false, 480 + 50), (stage.Sees("Time's up!"), CurrencyController.GetBalance()));
+    }
+
+    [Fact]
     public void An_interstitial_is_held_back_and_the_pause_lengthens_the_run()
     {
         using var stage = StartRun();

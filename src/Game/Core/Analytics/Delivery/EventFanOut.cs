@@ -10,21 +10,21 @@ static class EventFanOut
 {
     static readonly PerGame<(string Json, HashSet<string> Names)> excluded = new(() => ("", []));
 
-    public static void Deliver(HeldEvent sent)
+    public static void SendEventAfterHoldCheck(HeldEvent sent)
     {
         var (stat, name) = (sent.Stat, sent.Name);
         stat.SanityCheckValues();
         if (GameInstance.Current.Options.Development) // Other builds drop these lines, and the payload is costly.
         {
             Log.Info($"Sending In Game Event: {name}");
-            Log.Info($"Event Payload: {Json.Write(stat.Fields.ToLookup(each => each.Name).ToDictionary(Key, Value))}");
+            Log.Info($"Event Payload: {Payload(stat)}");
         }
         AndroidANRInfo.Instance.NewPlayerStatEvent(name);
         stat.ad_unit_id += $"_{PlayerStat.NoIDTag}";
 
-        List<(string, object)> outcomes = [Try("analytics", ToAnalytics)];
+        List<(string, object)> outcomes = [Try("analytics", SendEventToFirebase)];
         if (!sent.FirebaseOnly)
-            outcomes.AddRange(Try("attribution", ToAttribution), Try("engine", ToEngine), Try("monitoring", ToMonitoring));
+            outcomes.AddRange(Try("attribution", SendEventToAdjust), Try("engine", SendEventToEngine), Try("monitoring", SendEventToMonitoring));
         EventJournal.Add(name, stat, outcomes);
 
         (string, object) Try(string destination, Func<PlayerStat, string, string> send)
@@ -33,12 +33,17 @@ static class EventFanOut
             Log.Guard("[Analytics]", () => outcome = send(stat, name));
             return ($"to {destination}", outcome);
         }
-
-        static string Key(IGrouping<string, (string Name, object? Value)> field) => field.Key;
-        static object? Value(IGrouping<string, (string Name, object? Value)> field) => field.Last().Value;
     }
 
-    static string ToAnalytics(PlayerStat stat, string name)
+    static string Payload(PlayerStat stat)
+    {
+        var fields = new Dictionary<string, object?>();
+        foreach (var (name, value) in stat.Fields)
+            fields[name] = value;
+        return Json.Write(fields);
+    }
+
+    static string SendEventToFirebase(PlayerStat stat, string name)
     {
         if (!QVGameManager.Available || QVGameManager.Instance.RemoteConfigInitialized != RemoteConfigStatus.Success)
             return "nothing without remote config";
@@ -49,7 +54,7 @@ static class EventFanOut
         return mapped;
     }
 
-    static string ToAttribution(PlayerStat stat, string name)
+    static string SendEventToAdjust(PlayerStat stat, string name)
     {
         var outcome = "excluded";
         if (ShouldSendToAdjust(name))
@@ -66,13 +71,13 @@ static class EventFanOut
         return outcome;
     }
 
-    static string ToEngine(PlayerStat stat, string name)
+    static string SendEventToEngine(PlayerStat stat, string name)
     {
         TelemetryInbox.Add("engine", name, [.. stat.getDictionary().Select(each => (each.Key, each.Value))]);
         return "sent";
     }
 
-    static string ToMonitoring(PlayerStat stat, string name)
+    static string SendEventToMonitoring(PlayerStat stat, string name)
     {
         var manager = QVGameManager.Instance;
         var probability = manager.EventSendProbability.GetValueOrDefault(name, 1);

@@ -29,7 +29,7 @@ static class EventQueue
         }
         if (!isFlushed.Value)
             Flush();
-        EventFanOut.Deliver(sent);
+        EventFanOut.SendEventAfterHoldCheck(sent);
     }
 
     static void Flush()

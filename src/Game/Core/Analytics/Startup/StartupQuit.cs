@@ -45,7 +45,7 @@ sealed record StartupQuit(
         string.Join('_', seconds.Take(StagesInFirstField).Select(Format)),
         string.Join('_', seconds.Skip(StagesInFirstField).Select(Format)));
 
-    public void Send(bool isDeferred, int backgroundCount)
+    public void SendStartupQuitStat(bool isDeferred, int backgroundCount)
     {
         new PlayerStat
         {

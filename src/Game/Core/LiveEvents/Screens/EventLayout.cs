@@ -25,6 +25,8 @@ sealed class EventLayout(
 
     public bool SpansWideWindow { get; init; }
 
+    public void Refresh() => Arrange();
+
     protected override void OnCreated()
     {
         Screen.OnResized.Add(ChooseView, this);

@@ -99,6 +99,9 @@ public abstract class EventWindow : Dialog
         return crest;
     }
 
+    /// <summary>Asks <see cref="Backdrop"/> again.</summary>
+    protected void RepaintBackdrop() => layout.Refresh();
+
     /// <summary>Hangs the timer below the ribbon.</summary>
     protected TimerPill ShowTimer(Func<string> text) => Header.TimerPill(Theme, Bottom(-28), text);
 

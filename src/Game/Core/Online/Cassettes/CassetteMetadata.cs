@@ -37,18 +37,31 @@ public sealed class CassetteMetadata
         !(targetPercentage < 99 && actualPercentage >= 99 && sampleSize > 2)
         && (sampleSize < 5 || Math.Abs(targetPercentage - actualPercentage) < (sampleSize < 10 ? 20 : 10));
 
-    /// <param name="targetPercentage">How often players should win matches of its type.</param>
-    public bool UserCassetteOutdated(float targetPercentage)
+    public void SetCardIds(params int[] ids) => Overwrite(CardIds, ids);
+
+    public void SetCardLevels(params int[] levels) => Overwrite(CardLevels, levels);
+
+    public void SetCardNames(params string[] names) => Overwrite(CardNames, names);
+
+    public void SetCardPerks(params int[] perks) => Overwrite(CardPerks, perks);
+
+    public void SetBossNames(params string[] names) => Overwrite(Bosses, names);
+
+    public bool UserCassetteOutdated()
     {
         if (!user_cassettes_only_mode || !QVGameManager.Instance.Configuration.Get<bool>("OnlyFaceUserCassettes"))
             return false;
         var now = QVGameManager.GetUtcNowTicks();
         return now - recording_time > 7 * TimeSpan.TicksPerDay
-            || (version != QVGameManager.AppVersion.Replace('.', '_') && now - last_played > TimeSpan.TicksPerDay)
-            || !IsWithinAcceptablePlayerWinPercentage(targetPercentage, PlayerWinPercentage, Matches);
+            || (version != CassetteFirebase.Version && now - last_played > TimeSpan.TicksPerDay)
+            || !IsWithinAcceptablePlayerWinPercentage(
+                UserCassetteConfig.GetTargetPlayerWinPercentage(game_type), PlayerWinPercentage, Matches);
     }
 
     public override string ToString() =>
         $"path is null? {path is null}, path: {path}, arena: {arena}, game_type: {game_type}, "
         + $"playerWinRatio100: {PlayerWinRatio100}";
+
+    // Surplus values are ignored, and places beyond a short list keep theirs.
+    static void Overwrite<T>(T[] places, T[] values) => Array.Copy(values, places, Math.Min(values.Length, places.Length));
 }

@@ -3,7 +3,30 @@ namespace Kestrane.Game.Core.Online.Cassettes;
 /// <summary>Plays a cassette back. A game derives its own to give the actions a meaning; this game has none.</summary>
 public class CassettePlayer : Cassette
 {
-    public bool Use { get; private set; }
+    static readonly PerGame<CassettePlayer?> instance = new(() => null);
+
+    /// <summary>The first one that is made serves the game.</summary>
+    public CassettePlayer()
+    {
+        if (Instance is null)
+            instance.Value = this;
+        else
+            Log.Error("An instance of this singleton already exists.");
+    }
+
+    public static CassettePlayer? Instance => instance.Value;
+
+    public static bool UseAndReady => Instance is { Use: true };
+
+    /// <summary>Whether it plays; switching it on forgets why it had stopped.</summary>
+    public bool Use
+    {
+        get;
+        set => (field, ShutdownReason) = (value, value ? ShutdownCode.NoShutdown : ShutdownReason);
+    }
+
+    /// <summary>Whether the cassette is faulty and should leave the database.</summary>
+    public bool RemoveCassette { get; set; }
 
     /// <summary>Why playback stopped; the first reason stays.</summary>
     public ShutdownCode ShutdownReason
@@ -12,9 +35,18 @@ public class CassettePlayer : Cassette
         set => field = field == ShutdownCode.NoShutdown || value == ShutdownCode.NoShutdown ? value : field;
     }
 
+    public static void Create() => Log.Error("Could not create a Cassette Player - Game unspecified!");
+
+    /// <summary>Forgets the last match.</summary>
+    public virtual void Init() =>
+        (records, CassetteMetadata, Use, RemoveCassette, ShutdownReason) = ([], new(), false, false, ShutdownCode.NoShutdown);
+
     /// <summary>Forgets the last match, and waits for the recording that the metadata describes.</summary>
-    public void SetMetadata(CassetteMetadata cassetteDBinfo) =>
-        (records, CassetteMetadata, Use, ShutdownReason) = ([], cassetteDBinfo, false, ShutdownCode.NoShutdown);
+    public void SetMetadata(CassetteMetadata cassetteDBinfo)
+    {
+        Init();
+        CassetteMetadata = cassetteDBinfo;
+    }
 
     /// <summary>Reads a recording and begins to use it. Lines that are no records are skipped.</summary>
     public virtual void SetRecording(string recording)
@@ -26,16 +58,21 @@ public class CassettePlayer : Cassette
             else if (CassetteRecord.Parse(line) is { } record)
                 records.Add(record);
         }
-        (Use, ShutdownReason) = (true, ShutdownCode.NoShutdown);
+        Use = true;
     }
 
     public void PlayActionsAtTime(int? wave, float time)
     {
         var due = records.TakeWhile(record => record.wave == wave && record.timeSinceWaveStart == time).ToList();
         records.RemoveRange(0, due.Count);
-        foreach (var record in due.OrderBy(SortVal))
+        foreach (var record in due.Where(ShouldActionPlay).OrderBy(SortVal))
             PlayAction(record);
     }
+
+    public virtual int GetRandomBossRolled(int round, string boss, int prefabCount) =>
+        CassetteController.Instance.GetRandom(isPlayer: false, isBossWave: true).Range(0, prefabCount);
+
+    protected virtual bool ShouldActionPlay(CassetteRecord record) => true;
 
     protected virtual int SortVal(CassetteRecord record) => record.Kind switch
     {

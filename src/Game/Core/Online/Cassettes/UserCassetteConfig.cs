@@ -1,17 +1,15 @@
 namespace Kestrane.Game.Core.Online.Cassettes;
 
-/// <summary>Which matches of players are recorded, for one mode and bucket.</summary>
-public sealed record UserCassetteRow(
-    string mode, string bucketKey, int bucketValue, float targetPlayerWinPercentage, int wavesReachedToRecord)
-{
-    public override string ToString() =>
-        $"mode: {mode}, bucketKey: {bucketKey}, bucketValue: {bucketValue}, "
-        + $"targetPlayerWinPercentage: {targetPlayerWinPercentage}, wavesReachedToRecord: {wavesReachedToRecord}";
-}
-
 /// <summary>The rows of all modes and buckets. A lookup that finds no row answers 0.</summary>
 public sealed record UserCassetteConfig(List<UserCassetteRow>? userCassetteRows)
 {
+    /// <summary>Without a bucket no row is found, whatever the mode.</summary>
+    public static float GetTargetPlayerWinPercentage(string? mode)
+    {
+        Log.Error($"Unknown mode: {mode}");
+        return 0;
+    }
+
     public float GetTargetPlayerWinPercentage(string mode, int bucketValue) =>
         Row(mode, bucketValue)?.targetPlayerWinPercentage ?? 0;
 

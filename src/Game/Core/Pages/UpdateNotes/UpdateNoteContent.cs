@@ -8,5 +8,5 @@ public sealed record UpdateNoteContent(
     [property: JsonPropertyName("new")] string? New = null,
     [property: JsonPropertyName("bugs")] string? Bugs = null)
 {
-    public bool HasDisplayText() => !new[] { Summary, New, Bugs }.All(text => text.IsNullWhiteSpaceOrEmptyJson());
+    public bool HasNoDisplayText() => new[] { Summary, New, Bugs }.All(text => text.IsNullWhiteSpaceOrEmptyJson());
 }

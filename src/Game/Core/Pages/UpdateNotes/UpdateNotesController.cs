@@ -48,7 +48,7 @@ public static class UpdateNotesController
         var acknowledged = LoadAcknowledgedVersions();
         pending.Value.RemoveAll(note => acknowledged.Contains(note.VersionKey));
         if (ShouldAcknowledgeWithoutShowing)
-            Acknowledge(pending.Value);
+            SaveAcknowledgedVersions(pending.Value);
         else if (pending.Value.Count > 0)
             PopupQueue.Add(PopupTurn.UpdateNotes, ShowNotes);
     }
@@ -81,7 +81,7 @@ public static class UpdateNotesController
 
     static UpdateNote? TryCreateUpdateNote(string versionKey, UpdateNoteContent? content)
     {
-        if (versionKey.IsNullWhiteSpaceOrEmptyJson() || content?.HasDisplayText() != true)
+        if (versionKey.IsNullWhiteSpaceOrEmptyJson() || content is null || content.HasNoDisplayText())
             return null;
         if (UpdateNoteVersion.Parse(versionKey) is { } version)
             return new(versionKey.Trim(), version, content);
@@ -103,7 +103,7 @@ public static class UpdateNotesController
         }
         if (window.Value is not { IsShowing: true } shown)
             return;
-        shown.OnClosing.Add(() => Acknowledge(notes));
+        shown.OnClosing.Add(() => SaveAcknowledgedVersions(notes));
         shown.View.OnMessage.Add(message =>
         {
             if (message == UpdateNotesHtmlBuilder.OkayMessage)
@@ -114,7 +114,7 @@ public static class UpdateNotesController
     static List<string> LoadAcknowledgedVersions() =>
         Read<List<string>>(QVPrefs.GetString(AcknowledgedVersionsPrefKey, "[]"), "acknowledged versions");
 
-    static void Acknowledge(List<UpdateNote> notes)
+    static void SaveAcknowledgedVersions(List<UpdateNote> notes)
     {
         var newest = LoadAcknowledgedVersions()
             .Union(notes.Select(note => note.VersionKey))

@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Features.DailyChallenge.Screens;
+using Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Features.DailyChallenge.Host;

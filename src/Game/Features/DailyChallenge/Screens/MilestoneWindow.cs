@@ -1,37 +1,72 @@
+using System.Numerics;
+using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.Features.DailyChallenge.Screens;
 
-/// <summary>Hands over a month's trophy. Its coins are paid already.</summary>
+/// <summary>Celebrates a month's trophy. Its coins are paid already, and are only seen to arrive.</summary>
 sealed class MilestoneWindow(Milestone milestone) : QVWindow
 {
-    protected override float EndBGTransparency => 0.85f;
+    const double SecondsToLand = 0.6;
+    const double SecondsToPay = 1.5;
+    const int Medals = 10;
+
+    protected override float EndBGTransparency => 0.96f;
 
     protected override bool ClosesWhenTouchedBeside => false;
 
     protected override void OnCreated()
     {
-        var theme = EventTheme.SeasonPass with { Ribbon = EventTheme.Crimson };
-        var card = this.EventCard(theme, Title(), (940, 1200));
-        card.Sunburst(Top(-30), 760, 0xE0FFE9A0);
-        card.Picture(milestone.Trophy, Top(130), 440).Node.PopIn(0.2).Then(card.Glitter);
-        card.Picture("UI/coins_2", Top(580, -150), 190);
-        card.Outlined($"+{milestone.RewardCoins}", Top(610, 100), 110, theme.Ink, 320);
-        var (days, coins) = (milestone.NumDays, milestone.RewardCoins);
-        card.Text(
-            $"Congratulations! You completed {days} daily puzzles this month and earned {coins} coins!",
-            Top(780), 44, Palette.White, 820, lines: 3);
-        card.Button(Skin.Green, "OK", Bottom(56), CloseWindow, 480, 160);
+        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        var page = WindowRect.Part("Page", at => at.Fill(top: 110));
+        page.Add(new PairLayout(BuildTrophy(page), BuildPrize(page), gap: 10));
         OnClosing.Add(() => Log.Info($"[MilestoneRewards] {milestone.Name} reward claimed"));
-        Node.Confetti();
-        Sound.Play("Fanfare");
     }
 
-    string Title() =>
-        milestone.Name switch
+    Node BuildTrophy(Node page)
+    {
+        var block = page.Part("Award", Middle(), (980, 960));
+        var stand = block.Part("Stand", Middle(up: -90), (560, 560));
+        stand.Shine(Middle());
+        block.Ribbon(EventTheme.Crimson, milestone.Headline, Top(10), 840, 170);
+        for (var medal = 0; medal < Medals; medal++)
+            AddMedal(stand, medal);
+        var trophy = stand.Picture(milestone.Trophy, Middle(), 560).Node;
+        trophy.Scale = Vector2.Zero;
+        trophy.ScaleTo(1, 0.4).Ease(Ease.OutBack).Delay(SecondsToLand - 0.3).Then(trophy.Glitter);
+        stand.After(SecondsToLand, () =>
         {
-            "Bronze" => "Bronze Milestone!",
-            "Silver" => "Silver Milestone!",
-            _ => "Gold Milestone!",
-        };
+            Node.Confetti();
+            Sound.Play("Fanfare");
+        });
+        return block;
+    }
+
+    // A wreath that grows from the foot of the trophy upwards, on both sides.
+    static void AddMedal(Node stand, int number)
+    {
+        var (step, side) = (number / 2, number % 2 * 2 - 1);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(42 + step * 23));
+        var medal = stand.Picture("DailyChallenge/Medal", Middle(side * 390 * sin, -370 * cos), 130).Node;
+        medal.Scale = Vector2.Zero;
+        medal.ScaleTo(1, 0.25).Ease(Ease.OutBack).Delay(SecondsToLand + step * 0.08);
+    }
+
+    Node BuildPrize(Node page)
+    {
+        var (days, coins) = (milestone.NumDays, milestone.RewardCoins);
+        var block = page.Part("Prize", Middle(), (880, 690));
+        var plate = block.Framed(EventTheme.Dusk.DarkPanel with { RaysAt = new(0.27f, 0.5f) }, Top(10), (700, 220)).Node;
+        var pile = plate.Picture("UI/coins_2", Middle(-160, 8), 230).Node;
+        plate.Title($"+{coins}", Middle(130), 124, Palette.Umber, 360).Color = Skin.Gold.Top;
+        block.Text(
+            $"Congratulations! You completed {days} daily puzzles this month and earned {coins} coins!",
+            Top(270), 48, Palette.White, 860, lines: 3);
+        block.Button(Skin.Green, "OK", Bottom(20), CloseWindow, 560, 170);
+
+        var balance = WindowRect.PrizeCounter(TopRight(36, 40));
+        balance.Set(Math.Max(0, balance.Value - coins));
+        pile.After(SecondsToPay, () => pile.FlyTo(balance, CurrencyController.GetBalance()));
+        return block;
+    }
 }

@@ -4,33 +4,84 @@ using Kestrane.Game.Core.Profile.Screens;
 
 namespace Kestrane.Game.Features.Rush.Screens;
 
-/// <summary>Builds one row of the rush's leaderboard.</summary>
-static class LeaderboardEntry
+/// <summary>One row of the rush's leaderboard: place, name and prize, above a lane on which the runner nears the flag.</summary>
+sealed class LeaderboardEntry : Component
 {
-    public const float Height = 164;
+    const float Step = 202;
+    const float LaneWidth = 790;
+    const float Run = LaneWidth - 210;
 
-    public static readonly string[] Medals = ["Icons/MedalGold", "Icons/MedalSilver", "Icons/MedalBronze"];
+    static readonly FramedPanel rivalLook = new FramedPanel(Palette.White, Palette.Paper) { Corner = 40, RimWidth = 5 }
+        .WithRim(Skin.Violet);
 
-    static readonly FramedPanel rival = EventTheme.Cup.LightPanel with { Corner = 36, RimWidth = 5 };
-    static readonly FramedPanel player = new(0xFFFFF6C8, 0xFFFFC94A) { RimTop = Palette.White, Corner = 36 };
+    static readonly FramedPanel playerLook = new(0xFFFFF6C8, 0xFFFFC94A) { RimTop = Palette.White, Corner = 40 };
 
-    public static void Entry(this Node rows, int row, BotInfo who, int rank, int reward)
+    Image medal = null!;
+    Label rankNum = null!;
+    Label playerName = null!;
+    Label playerScore = null!;
+    Label playerReward = null!;
+    ProgressBar lane = null!;
+    Node runner = null!;
+    Image avatar = null!;
+
+    public static LeaderboardEntry Build(Node rows, int row)
     {
-        var ink = EventTheme.Cup.Ink;
-        var panel = rows.Framed(who.isPlayer ? player : rival, Top(row * Height), (880, Height - 14)).Node;
-        panel.Name = who.isPlayer ? "Player" : "Rival";
-        if (rank < Medals.Length)
-            panel.Picture(Medals[rank], Left(14, up: 4), 110);
-        else
-            panel.Heading($"{rank + 1}", Left(14, up: 4), 54, ink, 110);
+        var panel = rows.Framed(rivalLook, Top(row * Step), (1000, Step - 20)).Node;
+        panel.PopIn(0.05 + row * 0.06);
+        return panel.Add<LeaderboardEntry>();
+    }
 
-        var avatar = who.isPlayer ? AvatarProvider.LoadPlayerAvatar() : AvatarProvider.LoadRivalAvatar(who.botname);
-        panel.Portrait(avatar, Left(130, up: 4), 104, who.isPlayer);
-        var name = panel.Text(who.botname, Left(250, up: 4), 44, ink, 290);
-        (name.Align, name.IsVerbatim, name.MinSize) = (Align.Left, true, 26);
-        panel.Plate(EventTheme.Cup.Pill, Right(206, up: 4), (124, 76)).Node.Text(
-            $"{MathF.Round(who.botScore)}", Fill(6), 48, Palette.White);
-        panel.Picture("Icons/Coin", Right(130, up: 4), 62);
-        panel.Text($"{reward}", Right(16, up: 4), 42, ink, 112).Align = Align.Left;
+    public static Picture? AvatarOf(BotInfo who) =>
+        who.isPlayer ? AvatarProvider.LoadPlayerAvatar() : AvatarProvider.LoadRivalAvatar(who.botname);
+
+    public void SetPlayer(BotInfo who)
+    {
+        if (playerName.Text is not "" && playerName.Text != who.botname)
+            Node.PunchScale(0.03f, 0.3, elasticity: 0.5f);
+        (playerName.Text, Node.Name) = (who.botname, who.isPlayer ? "Player" : "Rival");
+        Node.Get<Image>()!.Painting = who.isPlayer ? playerLook : rivalLook;
+        avatar.SetPicture(AvatarOf(who));
+    }
+
+    /// <param name="rank">Counted from 0; the first three show a medal in place of their number.</param>
+    public void SetPlayerRank(int rank)
+    {
+        medal.SetPicture(rank < Podium.Places ? Resources.Picture(Podium.Medals[rank]) : null);
+        rankNum.Text = medal.Enabled ? "" : $"{rank + 1}";
+    }
+
+    /// <param name="score">The words found.</param>
+    /// <param name="finish">The score at which the lane ends.</param>
+    public void SetPlayerScore(int score, float finish)
+    {
+        if (playerScore.Text == $"{score}")
+            return;
+        playerScore.Text = $"{score}";
+        var x = Run * Math.Clamp(score / Math.Max(1, finish), 0, 1);
+        runner.MoveXTo(x, 0.7).Ease(Ease.OutCubic).Named("run");
+        lane.MoveTo((x + 40) / LaneWidth, 0.7);
+    }
+
+    public void SetPlayReward(int coins) => playerReward.Text = $"{coins}";
+
+    protected override void OnCreated()
+    {
+        var ink = RushWindow.Look.Ink;
+        medal = Node.Icon(null, Left(20), 136);
+        rankNum = Node.Heading("", Left(16), 76, ink, 144);
+        playerName = Node.Text("", TopLeft(178, 12), 48, ink, 560);
+        (playerName.Align, playerName.IsVerbatim) = (Align.Left, true);
+        Node.Picture("Icons/Coin", TopRight(162, 16), 58);
+        playerReward = Node.Text("", TopRight(30, 12), 48, ink, 124);
+        playerReward.Align = Align.Left;
+
+        lane = Node.EventBar(RushWindow.Look, BottomLeft(174, 34), LaneWidth, 54);
+        lane.Fill.Get<Image>()!.Painting = Plate.Round(RushWindow.Look.Skin);
+        lane.Node.Sticker("Icons/Flag", Right(-14), 80);
+        runner = lane.Node.Part("Runner", Left(), (170, 92));
+        var tag = runner.Plate(Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 4 }, Right(), (140, 66)).Node;
+        playerScore = tag.Heading("", at => at.Fill(left: 54, right: 10), 48, Palette.White);
+        avatar = runner.Portrait(null, Left(-8), 92);
     }
 }

@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Features.Rush.Screens;
@@ -9,10 +8,12 @@ namespace Kestrane.Game.Features.Rush.Screens;
 /// <summary>The rush's entry on the classic game screen: it counts the window, the run or the cooldown.</summary>
 static class RushModeButton
 {
+    public const string Title = "Rush";
+
     public static HomeEntry Entry =>
-        new("Rush", "Icons/Stopwatch", Side.Left, OnRushButtonClicked)
+        new(Title, "Icons/Stopwatch", Side.Left, OnRushButtonClicked)
         {
-            Skin = EventTheme.Crimson,
+            Skin = RushWindow.Look.Skin,
             IsOnClassicCanvas = true,
             IsShown = () => RushFeature.Controller is { RushEnabled: true } rush && rush.ShouldShowRushButtonDuringCooldown(),
             Badge = () => Rush.HasRushModeStarted ? $"#{QVRushModeController.GetPlayerRank() + 1}"
@@ -30,12 +31,13 @@ static class RushModeButton
     {
         if (Rush.HasRushModeStarted)
         {
-            new LeaderBoard().Open();
+            RushLog.Info("should open leader board!");
+            RushViewHolder.ShowLeaderBoard();
             return;
         }
 
         GameAnalyticsEvents.SendJoinGroup(
             "rush_mode_icon_tap", "rush_mode", Prefs.UnlockedLevel, CurrencyController.GetBalance());
-        new RushMode_Intro().Open();
+        RushViewHolder.ShowIntro();
     }
 }

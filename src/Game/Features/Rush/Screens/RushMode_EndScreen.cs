@@ -1,11 +1,12 @@
 using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Profile.Screens;
 using Kestrane.Game.Core.Purchases;
 
 namespace Kestrane.Game.Features.Rush.Screens;
 
-/// <summary>Tells the player's place and pays for it. The only way out is to collect.</summary>
-sealed class RushMode_EndScreen : QVWindow
+/// <summary>Shows how the run ended and pays for the player's place, however they leave it.</summary>
+sealed class RushMode_EndScreen : RushWindow
 {
     const double SecondsToFly = 1.3;
 
@@ -13,39 +14,56 @@ sealed class RushMode_EndScreen : QVWindow
     Node coins = null!;
     Node collect = null!;
 
-    protected override bool AllowOnlyOneInstance => true;
-
-    protected override bool ClosesWhenTouchedBeside => false;
-
-    public override void OnAndroidBackButtonPressed() => OnCollectPressed();
+    public override void OnAndroidBackButtonPressed()
+    {
+        if (RushModePrefs.IsPendingRewards)
+            Sound.Play("Coins");
+        QVRushModeController.CollectReward();
+        Close();
+    }
 
     protected override void OnCreated()
     {
-        var (theme, rank, reward) = (EventTheme.Cup, RushModePrefs.PlayerFinalRank, RushModePrefs.PlayerReward.amount);
-        WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(36, 77), (270, 74));
-        balance = WindowRect.PrizeCounter(TopRight(36, 62));
-        var card = this.EventCard(theme, "Time's up!", (920, 1160));
-        card.Sunburst(Top(-40), 640, 0xC0FFE9A0);
-        card.Picture(LeaderboardEntry.Medals.ElementAtOrDefault(rank) ?? "Icons/Flag", Top(130), 300).Node.PopIn(0.1);
-        card.Text("Your place", Top(450), 48, 0xFFFFE9C8);
-        card.Outlined($"#{rank + 1}", Top(500), 140, theme.Ink).Node.PopIn(0.25);
-        var prize = card.Plate(theme.Pill with { Corner = 44 }, Top(700), (620, 200)).Node;
-        coins = prize.Picture(Products.CoinPicture(reward), Left(40), 200).Node;
-        prize.Outlined($"+{reward}", Right(30), 104, theme.Ink, 340);
-        collect = card.Button(Skin.Green, "Collect", Bottom(56), OnCollectPressed, 560, 164).Node;
-        Sound.Play("Fanfare");
-        if (rank < LeaderboardEntry.Medals.Length)
+        var rank = RushModePrefs.PlayerFinalRank;
+        Build("Time's up!");
+        balance = WindowRect.PrizeCounter(TopLeft(36, 30));
+        Figure("Icons/Book", "Words found", -1).Text = $"{RushModePrefs.RushGameScore}";
+        Figure("Icons/Flag", "Your place", 1).Text = $"#{rank + 1}";
+
+        var board = Board(PaneWidth, 1030);
+        ShowWinners(board.Part("Podium", Top(), (PaneWidth, 550)));
+        ShowPrize(board, RushModePrefs.PlayerReward.amount);
+        collect = board.Button(Skin.Green, "Collect", Bottom(40), OnCollectPressed, 640, 170).Node;
+        collect.Pulse(1.03f);
+        Sound.Play(rank < Podium.Places ? "Fanfare" : "Complete");
+        if (rank < Podium.Places)
             Node.Confetti();
+    }
+
+    static void ShowWinners(Node podium)
+    {
+        var winners = QVRushModeController.GetLeaderBoardData(PlayerNameManager.GetRushModeDisplayName()).Take(Podium.Places);
+        foreach (var (rank, who) in winners.Index().Reverse())
+        {
+            var top = podium.Step(rank, who.botname, 54);
+            top.Portrait(LeaderboardEntry.AvatarOf(who), Bottom(12), 190, who.isPlayer);
+            top.Plate(Look.Pill, BottomRight(-24, 14), (104, 66)).Node.Heading($"{who.botScore:F0}", Fill(6), 46, Palette.White);
+        }
+    }
+
+    void ShowPrize(Node board, int amount)
+    {
+        var prize = board.Framed(Look.DarkPanel with { RaysAt = new(0.28f, 0.5f) }, Top(590), (640, 190)).Node;
+        coins = prize.Picture(Products.CoinPicture(amount), Middle(-140, 6), 200).Node;
+        prize.Title($"+{amount}", Middle(120), 110, Palette.Umber, 330).Color = Skin.Gold.Top;
+        prize.PopIn(0.45);
     }
 
     void OnCollectPressed()
     {
-        if (!collect.ActiveSelf)
-            return;
-
         collect.Hide();
         QVRushModeController.CollectReward();
         coins.FlyTo(balance, CurrencyController.GetBalance());
-        this.Schedule(SecondsToFly, CloseWindow);
+        this.Schedule(SecondsToFly, Close);
     }
 }

@@ -1,35 +1,29 @@
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Purchases;
 
 namespace Kestrane.Game.Features.Rush.Screens;
 
-/// <summary>Explains the rush, shows its first prizes and starts a run while the window is open.</summary>
-sealed class RushMode_Intro : QVWindow
+/// <summary>Explains the rush, shows its prizes and starts a run while the window is open.</summary>
+sealed class RushMode_Intro(Action start) : RushWindow
 {
-    PushButton btnStart = null!;
+    const int MostFurtherPrizes = 3;
 
-    static QVRushModeController Rush => QVRushModeController.Instance;
+    PushButton btnStart = null!;
 
     protected override void OnCreated()
     {
-        var theme = EventTheme.Cup;
-        var card = this.EventCard(theme, "Rush Mode", (920, 1260));
-        card.Sunburst(Top(-40), 660, 0xC0FFE9A0);
-        card.Picture("Icons/Fire", Top(230, -220), 190).Node.Rotation = 14;
-        card.Picture("Icons/Flag", Top(220, 230), 200).Node.Rotation = -14;
-        card.Picture("Icons/Stopwatch", Top(120), 320).Node.PopIn(0.1);
-        card.Text("Find as many words as you can before the time runs out!", Top(460), 46, Palette.White, 800, lines: 2);
-        foreach (var (rank, reward) in Rush.Config.RankedRewards.Take(LeaderboardEntry.Medals.Length).Index())
-        {
-            var prize = card.Plate(theme.Pill with { Corner = 36 }, Top(610, (rank - 1) * 270), (250, 270)).Node;
-            prize.Picture(Products.CoinPicture(reward.amount), Top(24), 180);
-            prize.Picture(LeaderboardEntry.Medals[rank], TopLeft(-14, -10), 110);
-            prize.Outlined($"{reward.amount}", Bottom(14), 58, theme.Ink);
-        }
+        Build("Rush Mode");
+        ShowTimer(static () => Rush.HasRushModeWindowCountdownStarted ? Rush.RushWindowTimeLeft.ToCustomString() : "00:00:00");
+        var rule = Summary.Framed(Look.DarkPanel, Bottom(14), (1000, 160)).Node;
+        rule.Sticker("Icons/Hourglass", Left(20), 104);
+        rule.Outlined($"{TimeSpan.FromSeconds(Rush.Config.DurationSeconds):m\\:ss}", Left(120), 70, Look.Ink, 180);
+        rule.Text("Find as many words as you can before the time runs out!", at => at.Fill(320, 10, 24, 10), 42, Palette.White, lines: 2);
 
-        card.TimerPill(theme, Top(926), static () =>
-            Rush.HasRushModeWindowCountdownStarted ? Rush.RushWindowTimeLeft.ToCustomString() : "00:00:00");
-        btnStart = card.Button(Skin.Green, "START", Bottom(56), Start, 660, 164);
+        var board = Board(PaneWidth, 1030);
+        var podium = board.Part("Podium", Top(), (PaneWidth, 550));
+        foreach (var (rank, reward) in Rush.Config.RankedRewards.Take(Podium.Places).Index().Reverse())
+            podium.Step(rank, $"{reward.amount}", 80).Picture(Products.CoinPicture(reward.amount), Bottom(-24), 260);
+        ShowFurtherPrizes(board);
+        btnStart = board.Button(Skin.Green, "START", Bottom(46), Start, 680, 176);
         OnUpdate();
     }
 
@@ -39,10 +33,29 @@ sealed class RushMode_Intro : QVWindow
         btnStart.Label.Text = Rush.HasRushModeStarted ? "EVENT STARTED" : btnStart.Interactable ? "START" : "EVENT OVER";
     }
 
+    // Places with the same prize share a tag; the last tag is for everybody else.
+    static void ShowFurtherPrizes(Node board)
+    {
+        var ranked = Rush.Config.RankedRewards;
+        var tags = ranked.Index().Skip(Podium.Places)
+            .GroupBy(each => each.Item.amount, each => each.Index + 1)
+            .Select(places => (Places: string.Join('–', new[] { places.Min(), places.Max() }.Distinct()), Coins: places.Key))
+            .Take(MostFurtherPrizes - 1)
+            .Append((Places: $"{ranked.Count + 1}+", Coins: Rush.Config.ParticipationRewards.amount))
+            .Where(tag => tag.Coins > 0)
+            .ToList();
+        foreach (var (index, (places, coins)) in tags.Index())
+        {
+            var tag = board.Plate(Look.Pill with { Corner = 36 }, Top(590, (index - (tags.Count - 1) / 2f) * 324), (312, 170)).Node;
+            tag.Text($"#{places}", Top(10), 46, 0xFFFFE9C8);
+            tag.Picture("Icons/Coin", BottomLeft(54, 20), 76);
+            tag.Outlined($"{coins}", BottomRight(40, 16), 64, Look.Ink, 140);
+        }
+    }
+
     void Start()
     {
-        CloseWindow();
-        Rush.StartRushMode();
-        Sound.Play("Whoosh");
+        Close();
+        start();
     }
 }

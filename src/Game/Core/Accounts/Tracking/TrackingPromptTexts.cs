@@ -1,10 +1,9 @@
+using Kestrane.Game.Core.Ads;
 using SkiaSharp;
 
-namespace Kestrane.Game.Core.Ads;
+namespace Kestrane.Game.Core.Accounts.Tracking;
 
-/// <summary>
-/// The texts that explain app tracking before a phone asks for it. A desktop never asks, so no screen shows them.
-/// </summary>
+/// <summary>The texts of <see cref="DataTrackingPopup"/>.</summary>
 public sealed record TrackingPromptTexts(string Title = "", string Body = "", string BodyB = "")
 {
     /// <summary>These texts, with the built-in ones of a style wherever they are empty.</summary>

@@ -1,0 +1,8 @@
+namespace Kestrane.Game.Core.Accounts;
+
+public enum UnlinkFailureReason
+{
+    NONE,
+    CANCELLED,
+    FAILED,
+}

@@ -1,0 +1,121 @@
+using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+
+namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
+
+/// <summary>
+/// Chooses the buttons below the calendar. Today's puzzle is free, and so is every day in the classic interface; otherwise a
+/// past day costs coins or an ad, and is then played from its start.
+/// </summary>
+/// <param name="traditionalPanel">The buttons of a free puzzle.</param>
+/// <param name="play">Starts the chosen puzzle.</param>
+sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : Component
+{
+    public const string PastPuzzleCostKey = "dailyChallengePastPuzzleCost";
+
+    const string Tag = "[CalendarButtonController2026]";
+
+    static readonly PerGame<bool> isPaidPastPuzzle = new(() => false);
+
+    Node previousDatePanel = null!;
+    PushButton payCoinsButton = null!;
+
+    /// <summary>Whether the puzzle on the game screen is one that was paid for. Whoever leaves it has to pay again.</summary>
+    public static bool IsPaidPastPuzzle { get => isPaidPastPuzzle.Value; set => isPaidPastPuzzle.Value = value; }
+
+    static DailyChallengeController Controller => DailyChallengeController.Instance;
+
+    protected override void OnCreated()
+    {
+        BuildPreviousDatePanel();
+        DailyChallengeController.OnDateSelected.Add(OnDateSelected, this);
+    }
+
+    static int GetPastPuzzleCost() => QVGameManager.Instance.Configuration.Get<int>(PastPuzzleCostKey);
+
+    void BuildPreviousDatePanel()
+    {
+        previousDatePanel = traditionalPanel.Parent!.Part("Paid buttons", Bottom(26), (1000, 150));
+        payCoinsButton = previousDatePanel.Button(Skin.Violet, "Play", Left(), OnPayCoinsButtonClicked, 470, 150);
+        payCoinsButton.Label.Node.Fill(left: 224, right: 20);
+        payCoinsButton.Face.Node.Outlined($"-{GetPastPuzzleCost()}", Left(20), 60, Skin.Violet.Lip, 116);
+        payCoinsButton.Face.Node.Picture("Icons/Coin", Left(136), 84);
+
+        var watch = previousDatePanel.Button(Skin.Green, "Play for Free", Right(), OnWatchAdButtonClicked, 506, 150);
+        watch.Label.Node.Fill(left: 124, right: 20);
+        (watch.Label.FontSize, watch.Label.MinSize) = (58, 38);
+        watch.Face.Node.Sticker("Icons/Television", Left(22, up: 4), 92);
+    }
+
+    void OnDateSelected(DateTime day)
+    {
+        Log.Info($"{Tag} Date selected: {day.Day}/{day.Month}/{day.Year}");
+        if (!ExperimentHelper.IsUpdate2026Enabled())
+            ShowPanel("legacy panel for control group", isPaid: false);
+        else if (CalendarIOManager.IsToday(day))
+            ShowPanel("variant current-date panel", isPaid: false);
+        else
+            ShowPanel("variant previous-date panel", isPaid: true);
+    }
+
+    void ShowPanel(string name, bool isPaid)
+    {
+        Log.Info($"{Tag} Showing {name}");
+        (traditionalPanel.ActiveSelf, previousDatePanel.ActiveSelf) = (!isPaid, isPaid);
+        payCoinsButton.Interactable = CurrencyController.GetBalance() >= GetPastPuzzleCost();
+    }
+
+    void OnPayCoinsButtonClicked()
+    {
+        var (cost, balance) = (GetPastPuzzleCost(), CurrencyController.GetBalance());
+        Log.Info($"{Tag} PayCoins clicked — cost={cost}, balance={balance}");
+        if (!CurrencyController.DebitBalance(cost, skipAnalytics: true))
+        {
+            Log.Warning($"{Tag} Not enough coins to unlock past puzzle");
+            ExperimentHelper.OpenShop();
+            return;
+        }
+
+        GameAnalyticsEvents.SendSearchDailyChallengeReplayWithCoins(
+            Controller.GetCurrentDailyChallengeKey(), Prefs.UnlockedLevel, balance, -cost);
+        Log.Info($"{Tag} Debited {cost} coins — starting daily challenge");
+        Sound.Play("Coins");
+        PlayFromTheStart();
+    }
+
+    void OnWatchAdButtonClicked()
+    {
+        Log.Info($"{Tag} WatchAd button clicked");
+        if (!GameAdManager.Instance.IsRewardedLoaded)
+        {
+            Toast.ShowMessage("No ad is ready right now.");
+            return;
+        }
+
+        GameAdManager.Instance.WatchRewarded(this, isWatched =>
+        {
+            if (isWatched)
+                OnRewardedAdCompleted();
+        });
+    }
+
+    void OnRewardedAdCompleted()
+    {
+        Log.Info($"{Tag} Rewarded ad completed — starting daily challenge");
+        GameAnalyticsEvents.SendSearchDailyChallengeReplayWithAds(
+            Controller.GetCurrentDailyChallengeKey(), Prefs.UnlockedLevel, CurrencyController.GetBalance());
+        PlayFromTheStart();
+    }
+
+    void PlayFromTheStart()
+    {
+        Controller.ClearCurrentDailyChallengeProgress();
+        DailyChallenge.Instance.ClearCachedProgress();
+        IsPaidPastPuzzle = true;
+        play();
+    }
+}

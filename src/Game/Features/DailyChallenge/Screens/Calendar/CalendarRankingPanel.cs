@@ -1,0 +1,55 @@
+using Kestrane.Game.Features.DailyChallenge.Scores;
+
+namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
+
+/// <summary>The back of the calendar's sheet: the player's name with the month's trophy, or with their best scores.</summary>
+sealed class CalendarRankingPanel(Action<string> saveName) : Component
+{
+    const int Places = 3;
+
+    TextField nameField = null!;
+    Node monthObj = null!;
+    Image medal = null!;
+    Label rank = null!;
+    Label progress = null!;
+    Action? back;
+    Action? play;
+
+    public LbController Records { get; private set; } = null!;
+
+    public void Init(Action onBack, Action onPlay, bool hasMedal) =>
+        (back, play, medal.Color) = (onBack, onPlay, Palette.White.Fade(hasMedal ? 1 : 0.35f));
+
+    public void Show(string name, bool isMonthRanking, CollectionData month, string progressText)
+    {
+        (nameField.Text, rank.Text, progress.Text) = (name, month.MonthText, progressText);
+        medal.SetPicture(month.MedalImage);
+        (monthObj.ActiveSelf, Records.Node.ActiveSelf) = (isMonthRanking, !isMonthRanking);
+    }
+
+    protected override void OnCreated()
+    {
+        var card = Node.Card("", CalendarSheet.Size, Top(22));
+        monthObj = card.Part("Month", at => at.Fill(top: 180));
+        medal = monthObj.Emblem("DailyChallenge/Bronze", Top(40), 360);
+        rank = monthObj.Heading("", Top(420), 72);
+        progress = monthObj.Text("", Top(520), 56);
+        nameField = card.Field("Your name", Top(50), saveName);
+        var table = card.Part("Records", at => at.Fill(top: 220));
+        Records = table.Add(new LbController
+        {
+            DailyComponents = Column(table, "Today", -1),
+            WeeklyComponents = Column(table, "This week", 0),
+            AllTimeComponents = Column(table, "All time", 1),
+        });
+        Node.Button(Skin.Violet, "Calendar", BottomLeft(40, 26), () => back?.Invoke(), 480, 150);
+        Node.Button(Skin.Gold, "Play", BottomRight(40, 26), () => play?.Invoke(), 480, 150);
+    }
+
+    static Label[] Column(Node table, string title, int column)
+    {
+        var plate = table.Plate(Plates.Inset, Top(0, column * 310), (290, 540)).Node;
+        plate.Text(title, Top(24), 46);
+        return [.. Enumerable.Range(0, Places).Select(place => plate.Heading("", Top(130 + place * 130), 84 - place * 12))];
+    }
+}

@@ -1,0 +1,39 @@
+namespace Kestrane.Game.Features.DailyChallenge.Screens;
+
+/// <summary>What stands before a month's sky: a knoll with its props, and a figure that sways on it and hops at a tap.</summary>
+sealed class MonthScene : Component
+{
+    public const float Width = 1080;
+    public const float Height = 640;
+
+    Image knoll = null!;
+    Image figure = null!;
+
+    public void Show(DateTime month)
+    {
+        knoll.SetPicture(Resources.Picture($"DailyChallenge/Months/{month.Month}"));
+        figure.SetPicture(Resources.Picture($"DailyChallenge/Months/{month.Month}-figure"));
+        knoll.Node.Scale = new(1, 0.85f);
+        knoll.Node.ScaleTo(1, 0.35).Ease(Ease.OutBack).Named("rise");
+        figure.Node.PopIn(0.05);
+    }
+
+    protected override void OnCreated()
+    {
+        knoll = Node.Part("Knoll", Bottom(), (Width, Height)).Add(new Image { CatchesTouches = false });
+        var stand = Node.Part("Figure", Bottom(190), (340, 360));
+        var sway = stand.Part("Sway", Bottom());
+        figure = sway.Icon(null, Bottom(-44), 440);
+        sway.Rotation = -2.5f;
+        sway.TurnTo(2.5f, 1.6).Ease(Ease.InOutSine).Yoyo();
+        stand.Add<Touchable>();
+        stand.Add(new Button { HasNavigation = false }).OnClick.Add(Hop);
+    }
+
+    void Hop()
+    {
+        Sound.Play("Bubble");
+        figure.Node.PunchPosition(new(0, 50), 0.45, vibrato: 2);
+        figure.Node.Glitter();
+    }
+}
