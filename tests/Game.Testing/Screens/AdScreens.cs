@@ -9,6 +9,11 @@ static class AdScreens
     static readonly GameScreen rewarded = new(
         "Ads: rewarded", () => WordStage.StartWithAds(level: 12), _ => GameAdManager.Instance.ShowLoadedRewarded(0));
 
+    static readonly GameScreen interstitial = new(
+        "Ads: interstitial",
+        () => WordStage.StartWithAds(level: 25, wins: 25),
+        _ => GameAdManager.Instance.ShowLoadedInterstitials());
+
     static readonly GameScreen banner = new(
         "Ads: banner", () => WordStage.StartWithAds(level: 12, wins: 5), _ => GameAdManager.Instance.HideBanner(false));
 

@@ -4,6 +4,9 @@ namespace Kestrane.Game.Testing.Screens;
 
 static class DailyCheckInScreens
 {
+    static readonly GameScreen firstDay =
+        new("Check-in: first day", () => WordStage.Start(level: 2), _ => DailyCheckInManager.OpenDailyCheckInDialog());
+
     static readonly GameScreen fourthDay = new("Check-in", () => WordStage.Start(level: 12), _ =>
     {
         DailyCheckInManager.CurrentDay = 4;

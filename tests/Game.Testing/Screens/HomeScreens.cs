@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Difficulty;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
 
@@ -17,7 +18,18 @@ static class HomeScreens
         () => WordStage.Start(level: 42).ShiftDays(77).Restart().UntilSeen("Back").Seconds(1),
         stage => stage.Tap("Back"));
 
-    static readonly GameScreen win = new("Win: level", () => Solved(WordStage.StartWithAds(level: 60).ShiftDays(77)), Open) { Seconds = 8 };
+    static readonly GameScreen midway = new(
+        "Home: level 20", () => WordStage.Start(level: 19).ShiftDays(2).Restart().UntilSeen("Back"), stage => stage.Tap("Back"));
+
+    static readonly GameScreen firstWin = new("Win: early", () => WordStage.Start(level: 1).Solve().Seconds(0.8), Open)
+    {
+        Seconds = 4,
+    };
+
+    static readonly GameScreen win =
+        new("Win: level", () => Solved(WordStage.StartWithAds(level: 60).ShiftDays(77)), Open) { Seconds = 8 };
+
+    static readonly GameScreen daily = new("Win: daily puzzle", SolvedDaily, Open) { Seconds = 4 };
     static readonly GameScreen set = new("Win: set", () => Solved(WordStage.Start(level: 9)), Open) { Seconds = 3.5 };
 
     static readonly GameScreen words = new(
@@ -56,7 +68,15 @@ static class HomeScreens
         return stage.Solve().Seconds(0.8);
     }
 
+    static Stage SolvedDaily()
+    {
+        var stage = WordStage.Start(level: 5);
+        MainController.Instance.OnDailyChallengeIconClick();
+        return stage.Seconds(1).Tap("Play").Seconds(2).Solve().Seconds(0.8);
+    }
+
     static void Open(Stage stage) => stage.UntilSeen("Next");
 
-    static void Introduce(Stage stage) => BoostersFtueDialog.Open(BoosterType.Hand, stage.Element("Hand").GetAbove<Button>());
+    static void Introduce(Stage stage) =>
+        BoostersFtueDialog.OpenBoostersFtue(BoosterType.Hand, stage.Element("Hand").GetAbove<Button>());
 }

@@ -12,6 +12,9 @@ public sealed record HomeEntry(string Title, string Picture, Side Side, Action O
 
     public Func<bool> IsShown { get; init; } = () => true;
 
+    /// <summary>For a picture that changes: the one of the moment.</summary>
+    public Func<string>? CurrentPicture { get; init; }
+
     /// <summary>What asks for attention, such as "2", "!" or "Full"; empty for nothing.</summary>
     public Func<string> Badge { get; init; } = () => "";
 

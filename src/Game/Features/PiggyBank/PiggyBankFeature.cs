@@ -12,9 +12,10 @@ sealed class PiggyBankFeature : Feature
     public override IEnumerable<ConfigurationKey> RemoteKeys => [DepositKey, CapacityKey, UnlockLevelKey, MaxPurchasesKey];
 
     public override HomeEntry HomeEntry =>
-        new("Bank", Pig.PictureOf(GetStage() / 3f), Side.Right, () => OpenPiggyBank())
+        new("Bank", PictureOfStage(), Side.Right, () => OpenPiggyBank())
         {
             IsShown = () => IsOffered && (PiggyBankPrefs.IsUnlocked || Prefs.UnlockedLevel >= GetUnlockLevel()),
+            CurrentPicture = PictureOfStage,
             Badge = () => IsFull ? "Full" : "",
         };
 
@@ -22,6 +23,8 @@ sealed class PiggyBankFeature : Feature
         [new(Destination.CoinHelp, () => OpenPiggyBank("LackOfCoin")) { IsAvailable = HasCoins }];
 
     static bool IsOffered => IsFeatureEnabled && !HasReachedPurchaseLimit;
+
+    static string PictureOfStage() => Pig.PictureOf(GetStage() / 3f);
 
     static bool HasCoins() => IsFeatureEnabled && PiggyBankPrefs.Balance > 0;
 

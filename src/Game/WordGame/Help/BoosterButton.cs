@@ -31,7 +31,7 @@ sealed class BoosterButton : Component
     {
         if (!IsRunning)
             return;
-        BoostersFtueDialog.Open(Type, Looks.Button);
+        BoostersFtueDialog.OpenBoostersFtue(Type, Looks.Button);
         if (!ExperimentHelper.IsUpdate2026Enabled())
             return;
         BoosterPrefs.SetBoosterFtueSeen(Type);

@@ -10,6 +10,9 @@ namespace Kestrane.Game.WordGame.Help;
 /// <param name="Effect">What the player confirms.</param>
 sealed record BoosterLook(string Picture, string Title, string Promise, string Prompt, string Effect)
 {
+    /// <summary>Which letters of a word of five the tutorial shows it reveal.</summary>
+    public int[] DemoCells { get; init; } = [0];
+
     static readonly BoosterLook spatula = new(
         "Icons/Bulb",
         "Hint",
@@ -22,14 +25,16 @@ sealed record BoosterLook(string Picture, string Title, string Promise, string P
         "Hand",
         "Pick any cell and\nreveal its letter!",
         "Tap to pick any cell and\nreveal its letter!",
-        "Select a specific letter to place");
+        "Select a specific letter to place")
+    { DemoCells = [2] };
 
     static readonly BoosterLook wand = new(
         "Icons/Wand",
         "Wand",
         "Reveal multiple letters\nacross the board!",
         "Tap to reveal multiple\nletters across the board!",
-        "Reveal 5 random letters on the board");
+        "Reveal 5 random letters on the board")
+    { DemoCells = [3, 0, 4, 1, 2] };
 
     public static BoosterLook Of(BoosterType type) => type == BoosterType.Hand ? hand : type == BoosterType.Wand ? wand : spatula;
 }

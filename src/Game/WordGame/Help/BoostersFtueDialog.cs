@@ -1,6 +1,8 @@
 using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.WordGame.Help;
 
@@ -23,21 +25,24 @@ sealed class BoostersFtueDialog : Dialog
     public static void SetPendingBooster(BoosterType type, Button? targetButton = null) => pending.Value = (type, targetButton);
 
     /// <summary>Shows the tutorial of a booster, which points at its button.</summary>
-    public static void Open(BoosterType type, Button? targetButton, DialogShow option = DialogShow.REPLACE_CURRENT)
+    public static void OpenBoostersFtue(BoosterType type, Button? targetButton, DialogShow show = DialogShow.REPLACE_CURRENT)
     {
         SetPendingBooster(type, targetButton);
-        DialogController.Instance.ShowDialog(DialogType.BoostersFtue, option);
+        DialogController.Instance.ShowDialog(DialogType.BoostersFtue, show);
     }
 
     protected override void OnCreated()
     {
         Node.Add<HideBannerWhenEnable>();
         dim = Node.Child("Dim")!;
-        card = Card(look.Title, (860, 940));
-        var icon = card.Emblem(look.Picture, Top(160), 310).Node;
-        icon.PopIn(0.1).Then(icon.Glitter);
-        card.Text(look.Promise, Top(510), 54, lines: 2);
-        card.Button(Skin.Gold, "Try it", Bottom(60), TryIt);
+        card = Card(look.Title, (900, 1080), look: new(0xFF8A4FE8, 0xFF3A2288, EventTheme.Crimson));
+        card.Sunburst(Top(-30), 640, 0xC0FFE9A0).Node.SendToBack();
+        var icon = card.Sticker(look.Picture, Middle(up: 250), 310);
+        icon.GrowIn(0.15).Then(() => icon.Burst(Skin.Gold.Top, 640));
+        icon.Hover();
+        card.Part("Demo", Top(490), (700, 130)).Add(new BoosterDemo(look.DemoCells));
+        card.Text(look.Promise, Top(660), 56, Palette.White, lines: 2);
+        card.Button(Skin.Gold, "Try it", Bottom(60), TryIt).Sheen();
         Sound.Play("Chime");
 
         // The classic interface only points at its one free hint.

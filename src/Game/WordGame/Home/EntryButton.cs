@@ -9,6 +9,8 @@ sealed class EntryButton : Component
     public const float Height = 236;
 
     bool hasFailed;
+    string? shownPicture;
+    Tween? wiggle;
 
     public required HomeEntry Entry { get; init; }
 
@@ -45,8 +47,7 @@ sealed class EntryButton : Component
         var look = Pressable(parent, entry, (760, 130));
         look.Plate(Plates.GoldTile with { Corner = 46, Shadow = 10 }, Fill());
         look.Plate(Plate.Face(entry.Skin) with { Corner = 38 }, at => at.Fill(9, 9, 9, 17));
-        var picture = look.Sticker(entry.Picture, Left(-16, up: 24), 150);
-        picture.Rotation = 10;
+        var picture = look.Sticker(entry.Picture, Middle(right: -322, up: 18), 156);
         var name = look.Heading(entry.Title, at => at.Fill(156, 0, 272, 10), 56, Palette.White);
         (name.Outline, name.Wrap, name.MinSize) = (new(entry.Skin.Lip, 0.12f), false, 28);
         var pill = look.Plate(Plate.Flat(Palette.DeepNight.Fade(0.6f)), Right(26, up: 4), (226, 62)).Node;
@@ -87,6 +88,20 @@ sealed class EntryButton : Component
             return;
         Timer.Text = Entry.Timer();
         TimerPill.ActiveSelf = Timer.Text.Length > 0;
-        Mark.Show(HoldsBadge ? "" : Entry.Badge(), !HoldsBadge && Entry.IsDone());
+        var badge = HoldsBadge ? "" : Entry.Badge();
+        Mark.Show(badge, !HoldsBadge && Entry.IsDone());
+        Beckon(badge.Length > 0 && !EntryMark.IsRank(badge));
+        if (Entry.CurrentPicture?.Invoke() is { } path && path != (shownPicture ?? Entry.Picture))
+            Picture.Get<Image>()?.Painting = new Sticker(Resources.Picture(shownPicture = path)!);
+    }
+
+    // Entries that have something for the player rock now and then, each at a moment of its own.
+    void Beckon(bool hasNews)
+    {
+        if (hasNews == wiggle is { IsOver: false })
+            return;
+        wiggle?.Stop();
+        Picture.Rotation = 0;
+        wiggle = hasNews ? Picture.Wiggle(delay: Rng.Effects.Range(0.5f, 3)) : null;
     }
 }

@@ -9,6 +9,9 @@ sealed class EntryMark : Component
     Label label = null!;
     Node tick = null!;
 
+    /// <summary>Whether a badge such as "#3" only tells a place, and asks for nothing.</summary>
+    public static bool IsRank(string text) => text.StartsWith('#');
+
     public void Show(string text, bool isDone)
     {
         var isNews = label.Text != text || !Node.ActiveSelf;
@@ -30,5 +33,5 @@ sealed class EntryMark : Component
     }
 
     static Plate Ground(string text) =>
-        text.StartsWith('#') ? Plate.Round(Skin.Violet) : text.All(char.IsLetter) ? Plate.Round(Skin.Green) : Plates.Badge;
+        IsRank(text) ? Plate.Round(Skin.Violet) : text.All(char.IsLetter) ? Plate.Round(Skin.Green) : Plates.Badge;
 }

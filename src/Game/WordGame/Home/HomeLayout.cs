@@ -10,8 +10,13 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
 {
     const float Edge = 14;
     const float LargestEntry = 1.06f;
+    const float LargestWideEntry = 1.16f;
     const int LongestColumn = 6;
+    const float BannerPitch = 150;
+    const float BelowTopBar = 220;
+    const float AbovePlayButton = 290;
 
+    static readonly Vector2 step = new(EntryButton.Width + 14, EntryButton.Height + 6);
     static readonly Vector2 tallView = new(1080, 1920);
 
     // The canvas turns it. A wide window is low, so all is a little smaller there and leaves the landscape room.
@@ -26,38 +31,41 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
     protected override void Arrange()
     {
         var banners = Shown(Side.Top);
-        var top = Screen.IsLandscape ? 36f : 220f;
+        var top = Screen.IsLandscape ? 36 : BelowTopBar;
         foreach (var (place, banner) in banners.Index())
-            banner.At(0.5f, 1, 0, -top - place * 150);
+            banner.At(0.5f, 1, 0, -top - place * BannerPitch);
 
-        var highest = Screen.IsLandscape ? 220 : top + banners.Count * 150 + 10;
-        var reach = Math.Min(Arrange(Side.Left, highest), Arrange(Side.Right, highest));
-        PlaceLogo(top + Math.Max(1, banners.Count) * 150, reach);
+        var highest = Screen.IsLandscape ? BelowTopBar : top + banners.Count * BannerPitch + 10;
+        var rows = Math.Max(RowsOf(Shown(Side.Left)), RowsOf(Shown(Side.Right)));
+        var lowest = Node.Height - (Screen.IsLandscape ? 20 : AbovePlayButton);
+        var largest = Screen.IsLandscape ? LargestWideEntry : LargestEntry;
+        var scale = Math.Min(largest, (lowest - highest) / Math.Max(1, rows * step.Y));
+        var firstRow = Math.Max(highest, Math.Min(Screen.IsLandscape ? 300 : 640, lowest - rows * step.Y * scale));
+        Arrange(Side.Left, firstRow, scale);
+        Arrange(Side.Right, firstRow, scale);
+        PlaceLogo(top + Math.Max(1, banners.Count) * BannerPitch, firstRow);
 
     }
+
+    static int ColumnsOf(List<Node> side) => Screen.IsLandscape || side.Count > LongestColumn ? 2 : 1;
+
+    static int RowsOf(List<Node> side) => (side.Count + ColumnsOf(side) - 1) / ColumnsOf(side);
 
     void ChooseView() => Node.GetAbove<Canvas>()!.Reference = Screen.IsLandscape ? wideView : tallView;
 
     List<Node> Shown(Side side) =>
         [.. entries.Where(entry => entry.Entry.Side == side && entry.Node.ActiveSelf).Select(entry => entry.Node)];
 
-    // Returns how far up the side reaches.
-    float Arrange(Side side, float highest)
+    void Arrange(Side side, float top, float scale)
     {
         var shown = Shown(side);
-        var columns = Screen.IsLandscape || shown.Count > LongestColumn ? 2 : 1;
-        var rows = (shown.Count + columns - 1) / columns;
-        var lowest = Node.Height - (Screen.IsLandscape ? 20 : 250);
-        var scale = Math.Min(LargestEntry, (lowest - highest) / Math.Max(1, rows * EntryButton.Height));
-        var step = new Vector2(EntryButton.Width + 14, EntryButton.Height + 6) * scale;
-        var top = Math.Max(highest, Math.Min(Screen.IsLandscape ? 300 : 640, lowest - rows * step.Y));
         foreach (var (place, entry) in shown.Index())
         {
-            var inward = Edge + (Screen.IsLandscape ? 24 : 0) + place % columns * step.X;
-            entry.At(side == Side.Left ? 0 : 1, 1, side == Side.Left ? inward : -inward, -top - place / columns * step.Y);
+            var (row, column) = Math.DivRem(place, ColumnsOf(shown));
+            var inward = Edge + (Screen.IsLandscape ? 24 : 0) + column * step.X * scale;
+            entry.At(side == Side.Left ? 0 : 1, 1, side == Side.Left ? inward : -inward, -top - row * step.Y * scale);
             entry.Scale = new(scale);
         }
-        return shown.Count == 0 ? float.MaxValue : top;
     }
 
     // Between two columns the logo is a little smaller.

@@ -2,14 +2,15 @@ using Kestrane.Game.Core.Progress.Packs;
 
 namespace Kestrane.Game.WordGame.Home;
 
-/// <summary>Lets a bar follow how far the player is in the current set of levels.</summary>
-sealed class PackProgressBar2026(ProgressBar bar) : Component
+/// <summary>Lets a bar and its title follow how far the player is in the current set of levels.</summary>
+sealed class PackProgressBar2026(ProgressBar bar, Label title) : Component
 {
     const float FillSpeed = 2;
     const double SecondsToShowFull = 0.5;
 
     public void RefreshDisplay()
     {
+        title.Text = $"Set {PackPrefs.GetCurrentPackIndex() + 1}";
         bar.Text = PackManager.GetCurrentPackProgressText();
         SetFillAmount(PackManager.GetCurrentPackProgress());
     }

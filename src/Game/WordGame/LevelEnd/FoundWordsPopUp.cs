@@ -4,14 +4,14 @@ namespace Kestrane.Game.WordGame.LevelEnd;
 sealed class FoundWordsPopUp(
     IReadOnlyList<string> answers, IReadOnlyList<string> extras, Action<Node, Action> addButtons) : QVWindow
 {
-    const float ListWidth = 860;
+    const float ListWidth = 840;
+    const int LettersInRow = 28;
 
     protected override void OnCreated()
     {
-        // About five words fit into a row; longer lists scroll.
-        var rows = (answers.Count + 4) / 5 + (extras.Count > 0 ? (extras.Count + 4) / 5 + 1 : 0);
-        var card = Card("Found Words", (960, 460 + Math.Clamp(rows, 2, 8) * WordChips.RowHeight));
-        var list = card.List(at => at.Fill(50, 130, 50, 290), spacing: 16).Content;
+        var rows = RowsOf(answers) + (extras.Count > 0 ? RowsOf(extras) + 1 : 0);
+        var card = Card("Found Words", (960, 480 + Math.Clamp(rows, 2, 8) * WordChips.RowHeight));
+        var list = card.Plate(Plates.Inset, at => at.Fill(40, 126, 40, 276)).Node.List(Fill(20), spacing: 10).Content;
         WordChips.Fill(list.Part("Answers", Top(), (ListWidth, 0)), answers, []);
         if (extras.Count > 0)
         {
@@ -20,4 +20,7 @@ sealed class FoundWordsPopUp(
         }
         addButtons(card.Part("Buttons", Bottom(36), (900, 230)), CloseWindow);
     }
+
+    // An estimate, in which a chip's padding counts as two letters; longer lists scroll.
+    static int RowsOf(IReadOnlyList<string> words) => words.Sum(word => word.Length + 2) / LettersInRow + 1;
 }

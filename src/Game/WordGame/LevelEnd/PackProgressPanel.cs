@@ -1,6 +1,8 @@
 using System.Collections;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
@@ -9,28 +11,29 @@ namespace Kestrane.Game.WordGame.LevelEnd;
 /// <param name="won">How many of its levels are won now.</param>
 sealed class PackProgressPanel(PackInfo pack, int won) : Component
 {
-    public const float Height = 170;
+    public const float Height = 150;
 
     const double PROGRESS_FILL_DURATION = 1.2;
     const double PACK_COMPLETE_HOLD_DURATION = 0.5;
 
     ProgressBar bar = null!;
-    Label count = null!;
     Node gift = null!;
     Node lid = null!;
 
-    public IEnumerator Advance()
+    public IEnumerator AnimatePackProgress()
     {
         yield return Wait.Seconds(0.06);
-        count.Text = $"{won}/{pack.LevelCount}";
-        count.Node.PunchScale(0.25f, 0.2);
+        UpdatePackProgressText(won);
+        bar.Label.Node.PunchScale(0.25f, 0.2);
         Sound.Play("Star", 0.6f);
         yield return Wait.Seconds(0.16);
         yield return bar.MoveTo((float)won / pack.LevelCount, PROGRESS_FILL_DURATION).Ease(Ease.Linear);
+        if (won < pack.LevelCount)
+            gift.Wiggle();
     }
 
     /// <summary>Opens the gift, and lets its coins, which are paid already, fly to the balance.</summary>
-    public IEnumerator PayOut(int coins, Node layer, Counter balance)
+    public IEnumerator PlayPackRewardCoinBurst(int coins, Node layer, Counter balance)
     {
         Sound.Play("Gift");
         gift.ShakeRotation(12, PACK_COMPLETE_HOLD_DURATION, vibrato: 16, randomness: 0, fades: false);
@@ -39,7 +42,8 @@ sealed class PackProgressPanel(PackInfo pack, int won) : Component
         lid.MoveBy(new(70, 120), 0.45).Ease(Ease.OutCubic);
         lid.TurnBy(-50, 0.45);
         lid.Get<Image>()!.FadeTo(0, 0.25).Delay(0.3);
-        gift.Glitter();
+        gift.Burst(Skin.Gold.Top, 420);
+        Sound.Play("ChestOpen", 0.7f);
         gift.ScaleTo(1.1f, 0.4).Ease(Ease.OutBack);
         bar.Text = $"+{coins} Coins";
         bar.Label.Node.PopIn();
@@ -52,13 +56,15 @@ sealed class PackProgressPanel(PackInfo pack, int won) : Component
 
     protected override void OnCreated()
     {
-        Node.Heading($"Set {pack.Index + 1}", TopLeft(14, 0), 56, width: 400).Align = Align.Left;
-        count = Node.Heading($"{won - 1}/{pack.LevelCount}", TopRight(170, 0), 56, Skin.Green.Lip, width: 170);
-        bar = Node.ProgressBar(BottomLeft(0, 6), Node.Width - 156, (won - 1f) / pack.LevelCount, onCard: true, height: 84);
-        (bar.Label.Face, bar.Label.Outline) = (Texts.Letters, new(Skin.Green.Lip, 0.12f));
+        Node.Heading($"Set {pack.Index + 1}", TopLeft(14, -14), 56, width: 400).Align = Align.Left;
+        bar = Node.SetBar(BottomLeft(0, 4), (Node.Width - 156, 84), pack.LevelCount);
+        bar.Value = (won - 1f) / pack.LevelCount;
+        UpdatePackProgressText(won - 1);
         gift = Node.Part("Coin", Right(), (150, 150));
         (gift.Pivot, gift.Position) = (new(0.5f), new(-70, 0));
         gift.Picture("LevelEnd/GiftBox", Middle(), 160);
         lid = gift.Picture("LevelEnd/GiftLid", Middle(), 160).Node;
     }
+
+    void UpdatePackProgressText(int completed) => bar.Text = $"{completed}/{pack.LevelCount}";
 }

@@ -12,6 +12,8 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
     const float MostSpacing = 240;
     const float MostWidth = 1050;
 
+
+    static readonly Plate gain = Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = 4, Shadow = 4 };
     readonly List<(WinShare Share, EntryButton Button)> entries = [];
     double nextRefresh;
 
@@ -37,6 +39,7 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
         {
             var button = EntryButton.Medallion(Node, share.Entry);
             button.Node.At(0.5f, 0, (place - (shares.Count - 1) / 2f) * Spacing);
+            button.Look.GrowIn(0.4 + place * 0.08);
             button.HoldsBadge = share.Amount > 0;
             entries.Add((share, button));
         }
@@ -50,6 +53,11 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
         entries.ForEach(entry => entry.Button.Refresh());
     }
 
-    static void ShowGain(WinShare share, EntryButton button) =>
-        button.Look.Title($"+{share.Amount}", Top(-66), 56, share.Entry.Skin.Lip, width: 220).Node.PopIn();
+    static void ShowGain(WinShare share, EntryButton button)
+    {
+        var pill = button.Look.Plate(gain, Middle(up: 142), (148, 60)).Node;
+        pill.Outlined($"+{share.Amount}", Fill(6), 46, Skin.Green.Lip);
+        pill.PopIn();
+        button.Picture.Glitter();
+    }
 }

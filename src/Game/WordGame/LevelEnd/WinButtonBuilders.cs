@@ -9,7 +9,7 @@ static class WinButtonBuilders
         var part = parent.Part("Buttons", place, (900, 210));
         if (ad is null)
         {
-            part.Button(Skin.Green, "Next", Middle(), next, 600, 196);
+            part.Button(Skin.Green, "Next", Middle(), next, 600, 196).Sheen();
             return part;
         }
         var watch = part.Button(Skin.Gold, $"+{ad.Coins}", Left(), ad.Watch, 450, 196);
@@ -19,7 +19,7 @@ static class WinButtonBuilders
         watch.Face.Node.Picture("Icons/Television", TopLeft(34, 14), 104);
         watch.Face.Node.Picture("Icons/Coin", TopRight(36, 30), 76);
         watch.Face.Node.Text($"instead of {ad.InsteadOf}", Bottom(10), 40, Palette.Umber, width: 400);
-        part.Button(Skin.Green, "Next", Right(), next, 420, 196);
+        part.Button(Skin.Green, "Next", Right(), next, 420, 196).Sheen();
         return part;
     }
 

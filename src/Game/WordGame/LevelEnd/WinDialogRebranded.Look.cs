@@ -4,6 +4,7 @@ using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
+using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
@@ -13,13 +14,17 @@ namespace Kestrane.Game.WordGame.LevelEnd;
 sealed partial class WinDialogRebranded
 {
     const float CardWidth = 920;
-    const float Margin = 44;
+    const float Margin = 40;
+    const float PrizeHeight = 140;
+    const double SecondsToTitle = 0.2;
     const int MostRowsOfWords = 3;
 
-    static readonly FramedPanel prizeLook = new(0xFF4A2FA0, 0xFF2C1670) { RaysAt = new(0.38f, 0.5f), RimWidth = 6 };
+    // A saturated dimming keeps the landscape festive; the usual one greys it.
+    static readonly SKColor wash = 0x9C4218A4;
+    static readonly FramedPanel prizeLook = new(0xFF8A4FE8, 0xFF4A24B0) { RaysAt = new(0.26f, 0.5f), Corner = 70 };
 
     Counter balance = null!;
-    Node trophy = null!;
+    TrophyStand trophy = null!;
     Node prize = null!;
     Node words = null!;
     PackProgressPanel? pack;
@@ -28,13 +33,14 @@ sealed partial class WinDialogRebranded
     void Build()
     {
         Node.Get<Canvas>()!.TurnsWithWindow = true;
+        Node.Child("Dim")!.Get<Image>()!.Color = wash;
         var page = WindowRect.Part("Page", Fill());
         var hero = BuildHero(page);
         var card = BuildCard(page);
         shareRow = page.Part("Shares", Top()).Add(new ShareRow(shares));
         shareRow.Node.ActiveSelf = shares.Count > 0;
         var buttons = page.WinButtons(Top(), NextClick, Offer(RewardedClick));
-        page.Add(new WinLayout(hero, card, shareRow.Node, buttons));
+        page.Add(new WinLayout(hero, trophy.Node, card, shareRow.Node, buttons));
         BuildTopBar();
         WindowRect.Confetti();
     }
@@ -43,7 +49,7 @@ sealed partial class WinDialogRebranded
     {
         balance = WindowRect.PrizeCounter(TopRight(36, 40));
         balance.Set(CurrencyController.GetBalance() - packRewardCoins); // The gift's coins are seen to arrive.
-        WindowRect.RoundButton("Icons/Star", TopLeft(36, 40), ShowRateDialog);
+        WindowRect.RoundButton("Icons/Star", TopLeft(36, 40), ShowRateDialog, plate: Plates.Token with { RimWidth = 4 });
         if (Is2026)
             return;
         WindowRect.RoundButton("Icons/Chart", TopLeft(160, 40), LeaderboardClick);
@@ -53,50 +59,59 @@ sealed partial class WinDialogRebranded
 
     Node BuildHero(Node page)
     {
-        var hero = page.Part("Hero", Top(), (960, 640));
-        hero.Shine(Middle(up: -90));
-        var title = hero.Ribbon(EventTheme.Crimson, Headline, Top(20), 840, 170).Node.Parent!;
-        title.Scale = Vector2.Zero;
-        title.After(0.2, () => title.PopIn());
-        trophy = hero.Part("Trophy", Middle(up: -100), (420, 420));
-        trophy.Picture("LevelEnd/Laurels", Middle(up: -6), 760);
-        trophy.Sticker("Icons/Trophy", Middle(), 400);
-        trophy.Scale = Vector2.Zero;
+        var hero = page.Part("Hero", Top(), (960, WinLayout.LowestHero));
+        hero.Shine(Middle(up: -70));
+        var inscription = Puzzle is null ? $"{GameState.CurrentLevel}" : "★";
+        trophy = hero.Part("Trophy", Middle(up: -WinLayout.TitleHeight / 2), (820, TrophyStand.Height))
+            .Add(new TrophyStand(inscription));
+        var title = hero.Ribbon(EventTheme.Crimson, Headline, Top(10), 840, 170).Node.Parent!;
+        title.GrowIn(SecondsToTitle);
         return hero;
     }
 
+    // The prize sits on the card's upper edge.
     Node BuildCard(Node page)
     {
         const float inner = CardWidth - 2 * Margin;
-        var card = page.Card("", (CardWidth, 0), Top());
-        var top = 40f;
+        var block = page.Part("Summary", Top());
+        var card = block.Card("", (CardWidth, 0), Top(PrizeHeight / 2));
+        var top = PrizeHeight / 2 + 14;
         if (Is2026 && Puzzle is null && PackConfig.GetPackForLevel(GameState.CurrentLevel - 1) is { } set)
         {
             var won = GameState.CurrentLevel - set.StartLevelNumber;
             pack = card.Part("Set", Top(top), (inner, PackProgressPanel.Height)).Add(new PackProgressPanel(set, won));
             top += PackProgressPanel.Height;
         }
-        prize = BuildPrize(card.Framed(prizeLook, Top(top + 12), (inner, 140)).Node);
-        top += 188;
 
-        words = card.Part("Found words", Top(top), (inner, 0));
-        WordChips.Fill(words, FoundWords, FoundExtraWords, MostRowsOfWords);
-        Buttons.Pressable(words, words, OpenFoundWordsPanel);
-        foreach (var (place, chip) in words.Children.Index())
-            chip.PopIn(0.15 + place * 0.03);
-        card.Size = new(CardWidth, top + words.Height + 36);
-        return card;
+        words = BuildWords(card.Part("Found words", Top(top + 20), (inner, 0)));
+        card.Size = new(CardWidth, top + 20 + words.Height + Margin);
+        block.Size = card.Size + new Vector2(0, PrizeHeight / 2);
+        prize = BuildPrize(block.Framed(prizeLook, Top(), (Puzzle is null ? 440 : 680, PrizeHeight)).Node);
+        return block;
+    }
+
+    Node BuildWords(Node tray)
+    {
+        const float padding = 16;
+        var face = tray.Plate(Plates.Inset, Fill()).Node;
+        var chips = face.Part("Words", Top(padding), (tray.Width - padding, 0));
+        WordChips.Fill(chips, FoundWords, FoundExtraWords, MostRowsOfWords);
+        foreach (var (place, chip) in chips.Children.Index())
+            chip.GrowIn(0.25 + place * 0.05);
+        tray.Size = tray.Size with { Y = chips.Height + 2 * padding };
+        Buttons.Pressable(tray, face, OpenFoundWordsPanel);
+        return tray;
     }
 
     Node BuildPrize(Node plate)
     {
-        if (Puzzle is not null)
-        {
-            plate.Text(Puzzle.WinNote, at => at.Fill(left: 140, right: 40), 60, Palette.White);
-            return plate.Picture("Icons/MedalGold", Left(34), 100).Node;
-        }
-        plate.Title($"+{CoinsToReward}", Middle(right: 90), 96, Palette.Umber, width: 240).Color = Skin.Gold.Top;
-        return plate.Picture("UI/coins_2", Middle(right: -100, up: 6), 160).Node;
+        var (picture, text) = Puzzle is null ? ("UI/coins_2", $"+{CoinsToReward}") : ("Icons/MedalGold", Puzzle.WinNote);
+        var amount = plate.Title(text, at => at.Fill(200, 0, 40, 6), Puzzle is null ? 108 : 64, Palette.Night);
+        (amount.Color, amount.Wrap, amount.MinSize) = (0xFFFFE58A, false, 36);
+        var icon = plate.Picture(picture, Middle(116 - plate.Width / 2, 16), Puzzle is null ? 210 : 160).Node;
+        amount.Node.GrowIn(0.45);
+        icon.GrowIn(0.35).Then(plate.Glitter);
+        return icon;
     }
 
     WinButtonBuilders.AdOffer? Offer(Action watch) => HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, watch) : null;

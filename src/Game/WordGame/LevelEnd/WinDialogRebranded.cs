@@ -15,14 +15,11 @@ namespace Kestrane.Game.WordGame.LevelEnd;
 [DialogSlot(DialogType.Win, IsRebranded = true)]
 sealed partial class WinDialogRebranded : LevelEndDialog
 {
-    const double TrophyScaleInDuration = 0.28;
     const double WinIntroSettleDelay = 0.4;
     const double SecondsOfConfetti = 2.5;
 
     IReadOnlyList<WinShare> shares = [];
     int packRewardCoins;
-
-    protected override float EndBGTransparency => 0.45f;
 
     protected override void OnCreated()
     {
@@ -59,13 +56,12 @@ sealed partial class WinDialogRebranded : LevelEndDialog
     {
         var start = Time.Now;
         yield return Wait.Until(() => FinishedOpen);
-        yield return trophy.ScaleTo(1, TrophyScaleInDuration).Ease(Ease.OutCubic);
-        trophy.Glitter();
+        yield return trophy.PlayTrophyIntro();
         yield return Wait.Seconds(WinIntroSettleDelay);
         if (pack is not null)
-            yield return pack.Advance();
+            yield return pack.AnimatePackProgress();
         if (packRewardCoins > 0)
-            yield return pack?.PayOut(packRewardCoins, WindowRect, balance);
+            yield return pack?.PlayPackRewardCoinBurst(packRewardCoins, WindowRect, balance);
         yield return shareRow.Deliver(WindowRect, words);
         yield return Wait.Seconds(Math.Max(0, start + SecondsOfConfetti - Time.Now));
         if (!IsLeaving)

@@ -1,18 +1,24 @@
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <summary>Stacks the blocks of the level-complete screen; in a wide window they stand in two columns.</summary>
-sealed class WinLayout(Node hero, Node card, Node shares, Node buttons) : LayoutRule
+/// <summary>
+/// Stacks the blocks of the level-complete screen; in a wide window they stand in two columns. Spare height goes to the trophy.
+/// </summary>
+sealed class WinLayout(Node hero, Node trophy, Node card, Node shares, Node buttons) : LayoutRule
 {
+    public const float TitleHeight = 170;
+    public const float LowestHero = 590;
+
+    const float HighestHero = 800;
     const float TopBar = 150;
     const float Foot = 40;
-    const float Gap = 24;
+    const float Gap = 16;
     const float WidestGap = 70;
 
     protected override void Arrange()
     {
         if (Screen.IsLandscape)
         {
-            Stack(-Node.Width / 4, Node.Width / 2, hero, shares);
+            Stack(-Node.Width / 4 + 10, Node.Width / 2 - 60, hero, shares);
             Stack(Node.Width / 4 - 20, Node.Width / 2, card, buttons);
         }
         else
@@ -24,7 +30,10 @@ sealed class WinLayout(Node hero, Node card, Node shares, Node buttons) : Layout
     void Stack(float x, float width, params Node[] all)
     {
         var blocks = Array.FindAll(all, block => block.ActiveSelf);
-        var (room, needed) = (Node.Height - TopBar - Foot, blocks.Sum(block => block.Height + Gap));
+        var room = Node.Height - TopBar - Foot;
+        if (blocks[0] == hero)
+            FitHero(room - blocks.Skip(1).Sum(block => block.Height) - blocks.Length * Gap);
+        var needed = blocks.Sum(block => block.Height + Gap);
         var scale = Math.Min(1, Math.Min(room / needed, width / blocks.Max(block => block.Width)));
         var spare = Math.Min(WidestGap - Gap, (room - needed * scale) / (blocks.Length + 1));
         var top = TopBar + (room - needed * scale - spare * (blocks.Length - 1)) / 2;
@@ -33,5 +42,11 @@ sealed class WinLayout(Node hero, Node card, Node shares, Node buttons) : Layout
             block.At(0.5f, 1, x, -top).Scale = new(scale);
             top += (block.Height + Gap) * scale + spare;
         }
+    }
+
+    void FitHero(float height)
+    {
+        hero.Size = hero.Size with { Y = Math.Clamp(height, LowestHero, HighestHero) };
+        trophy.Scale = new((hero.Height - TitleHeight) / TrophyStand.Height);
     }
 }

@@ -5,14 +5,15 @@ namespace Kestrane.Game.WordGame.LevelEnd;
 /// <summary>Sets words as chips in centred rows.</summary>
 static class WordChips
 {
-    public const float RowHeight = 74;
+    public const float RowHeight = 82;
 
     const float Gap = 12;
-    const float Padding = 40;
+    const float Padding = 36;
     const float RoomForRest = 130;
 
-    static readonly Plate answer = Plates.Inset with { Corner = 0.5f };
-    static readonly Plate extra = new(0xFFFFEFB8, 0xFFFFDE8A) { Corner = 0.5f };
+    static readonly Plate answer = Plates.Tile with { Corner = 20, LipHeight = 6 };
+    static readonly Plate extra = Plates.GoldTile with { Corner = 20, LipHeight = 6 };
+    static readonly Plate rest = Plate.Round(Skin.Violet) with { Corner = 20 };
 
     /// <summary>Fills a part from its top and makes it as high as its rows. Words beyond the last row are only counted.</summary>
     public static void Fill(Node part, IEnumerable<string> answers, IEnumerable<string> extras, int mostRows = int.MaxValue)
@@ -36,7 +37,7 @@ static class WordChips
             else
             {
                 chip.Destroy();
-                rows[^1].Add(Chip(part, $"+{words.Count - place}", Plate.Round(Skin.Violet), Palette.White));
+                rows[^1].Add(Chip(part, $"+{words.Count - place}", rest, Palette.White));
                 break;
             }
         }
@@ -46,7 +47,7 @@ static class WordChips
     static Node Chip(Node part, string text, Plate look, SKColor ink)
     {
         var chip = part.Plate(look, Top(), (400, RowHeight - Gap)).Node;
-        var label = chip.Heading(text.ToUpperInvariant(), Places.Fill(), 38, ink);
+        var label = chip.Heading(text.ToUpperInvariant(), at => at.Fill(bottom: 6), 44, ink);
         (label.IsVerbatim, label.Wrap) = (true, false);
         chip.Size = chip.Size with { X = MathF.Ceiling((label.PreferredWidth + Padding) / 8) * 8 }; // Few widths, few paintings.
         return chip;

@@ -60,10 +60,11 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
 
     void BuildPitch(Node area)
     {
+        area.Shine(Middle());
         var poster = area.Poster(game);
         var words = area.Part("Words", Middle(), (820, 460));
-        words.Text(game.Slogan, Top(20), 58, Palette.White, lines: 2);
-        words.Button(Skin.Green, "Learn more", Bottom(50), clicked, 620).Node.Glitter();
+        words.Title(game.Slogan, Top(10).Sized(820, 190), 68, Palette.Night, width: 820).MinSize = 44;
+        words.Button(Skin.Green, "Learn more", Bottom(50), clicked, 620).Sheen();
         area.Add(new PairLayout(poster, words, gap: 40));
     }
 

@@ -1,22 +1,33 @@
 using System.Collections;
+using System.Numerics;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
+using SkiaSharp;
 using static Kestrane.Game.Features.DailyCheckIn.Screens.DailyCheckInRewardItem;
 
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;
 
-/// <summary>The days of the cycle, three in a row and the last one across. A tap on today's claims it.</summary>
+/// <summary>The days of the cycle, three in a row; the last one lies below them or stands beside them.</summary>
 [DialogSlot(DialogType.DailyCheckIn)]
 sealed class DailyCheckInDialog : Dialog
 {
     const int Columns = 3;
     const float Across = 284;
     const float Down = 340;
+    const float WideLastDay = 480;
+
+    static readonly CardLook look = new(0xFF8A4FE8, 0xFF3A2288, EventTheme.Crimson);
+
+    // What the card needs around the days.
+    static readonly Vector2 frame = new(88, 250);
 
     Node cells = null!;
     Label note = null!;
     bool isRewardAvailable;
+
+    // Without the last day.
+    static int Rows => (DailyCheckInManager.TotalDays + Columns - 2) / Columns;
 
     public static string FormatTimeSpan(TimeSpan span) =>
         span.TotalHours >= 1 ? $"{(int)span.TotalHours}h {span.Minutes}m"
@@ -25,18 +36,32 @@ sealed class DailyCheckInDialog : Dialog
 
     protected override void OnCreated()
     {
-        var rows = (DailyCheckInManager.TotalDays + Columns - 1) / Columns;
-        var card = this.EventCard(
-            EventTheme.Dusk with { Ribbon = EventTheme.Crimson }, "Daily Rewards", (940, 260 + rows * Down));
-        cells = card.Part("Days", Top(130), (0, 0));
-        note = card.Text("", Bottom(50), 44, Palette.White);
+        var (tall, wide) = (GridSize(isWide: false) + frame, GridSize(isWide: true) + frame);
+        var card = Card("Daily Rewards", (tall.X, tall.Y), (wide.X, wide.Y), look);
+        cells = card.Part("Days", Top(124));
+        note = card.Text("", Bottom(44), 50, 0xFFFFE58A);
+        note.MinSize = 36;
         RefreshDisplay();
+        ScreenOrientationSwitcher.OnOrientationChange.Add(_ => RefreshDisplay(), this);
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         this.Run(WatchTheClock());
+    }
+
+    static Vector2 GridSize(bool isWide) =>
+        isWide ? new(Columns * Across + WideLastDay, Math.Max(1, Rows) * Down) : new(Columns * Across, (Rows + 1) * Down);
+
+    // From the upper left corner of the grid, downwards.
+    static SKRect AreaOf(int day)
+    {
+        var (row, column) = Math.DivRem(day - 1, Columns);
+        var grid = GridSize(Screen.IsLandscape);
+        return day < DailyCheckInManager.TotalDays ? SKRect.Create(column * Across, row * Down, Across, Down)
+            : Screen.IsLandscape ? new(Columns * Across, 0, grid.X, grid.Y)
+            : new(0, Rows * Down, grid.X, grid.Y);
     }
 
     static RewardItemState DetermineItemState(int day, int currentDay) =>
@@ -54,20 +79,23 @@ sealed class DailyCheckInDialog : Dialog
 
     void RefreshDisplay()
     {
-        var (today, total) = (DailyCheckInManager.CurrentDay, DailyCheckInManager.TotalDays);
         isRewardAvailable = DailyCheckInManager.IsRewardAvailable();
         note.Text = isRewardAvailable ? "Your gift is ready!" : "Come back tomorrow for your gift!";
+        UpdateRewardItems(DailyCheckInManager.CurrentDay, DailyCheckInManager.TotalDays);
+    }
+
+    void UpdateRewardItems(int today, int totalDays)
+    {
         cells.DestroyChildren();
-        for (var day = 1; day <= total; day++)
+        var middle = GridSize(Screen.IsLandscape).X / 2;
+        for (var day = 1; day <= totalDays; day++)
         {
-            var (row, column) = Math.DivRem(day - 1, Columns);
-            var span = day == total ? Columns - column : 1;
-            var cell = cells.Part(
-                $"Cell {day}", Top(row * Down, (column - 1 + (span - 1) / 2f) * Across), (span * Across - 20, Down - 22));
+            var area = AreaOf(day);
+            var cell = cells.Part($"Cell {day}", Middle(area.MidX - middle, -area.MidY), (area.Width - 20, area.Height - 26));
             cell.Add(new DailyCheckInRewardItem(
                 day, DetermineItemState(day, today), day == today && isRewardAvailable, OnItemClaimClicked));
             cell.SendToBack(); // What hangs out of a cell lies above the row below.
-            cell.PopIn(0.04 * day);
+            cell.GrowIn(0.04 * day);
         }
     }
 

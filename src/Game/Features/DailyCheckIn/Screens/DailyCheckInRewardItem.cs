@@ -10,7 +10,9 @@ sealed class DailyCheckInRewardItem(
         new(0xFFFFF6C8, 0xFFFFC94A) { RimTop = Palette.White, Corner = 36, RaysAt = new(0.5f, 0.5f) };
     static readonly FramedPanel waiting = EventTheme.Dusk.LightPanel with { Corner = 36 };
     static readonly FramedPanel next = new(waiting.Top, waiting.Foot) { Corner = 36 };
-    static readonly FramedPanel claimed = EventTheme.Dusk.DarkPanel with { Corner = 36 };
+    static readonly FramedPanel claimed =
+        FramedPanel.Of(new(0xFF6FD68A, 0xFF2C9C60, Skin.Green.Lip)) with { Corner = 36 };
+    static readonly FramedPanel last = new(0xFFFF8FB4, 0xFFD8326E) { Corner = 36, RaysAt = new(0.5f, 0.5f) };
 
     public enum RewardItemState
     {
@@ -18,6 +20,8 @@ sealed class DailyCheckInRewardItem(
         Available,
         Locked,
     }
+
+    bool IsLastDay => day == DailyCheckInManager.TotalDays;
 
     public static int CoinsOf(DailyCheckInRewardInfo reward) =>
         DailyCheckInManager.GetMultipliedAmount(reward.amount)
@@ -27,15 +31,14 @@ sealed class DailyCheckInRewardItem(
     {
         var reward = DailyCheckInManager.GetRewardForDay(day);
         var isClaimed = state == RewardItemState.Claimed;
-        var panel = isClaimed ? claimed : canClaim ? claimable : state == RewardItemState.Available ? next : waiting;
-        var face = Node.Framed(panel, Fill()).Node;
-        var tab = face.Plate(
-            Plate.Round(state == RewardItemState.Available ? EventTheme.Crimson : Skin.Violet), Top(18), (200, 56)).Node;
-        tab.Text($"Day {day}", Fill(4), 40, Palette.White.Fade(isClaimed ? 0.5f : 1));
+        var face = Node.Framed(ChoosePanel(), Fill()).Node;
+        var tab = state == RewardItemState.Available ? EventTheme.Crimson : isClaimed ? Skin.Green : Skin.Violet;
+        face.Plate(Plate.Flat(isClaimed ? tab.Lip : tab.Foot), Top(18), (200, 56)).Node
+            .Text($"Day {day}", Fill(4), 40, Palette.White);
         if (reward is not null)
             ShowCoins(face.Part("Coins", Fill()), reward, isClaimed);
         if (isClaimed)
-            face.Tick(Middle(), 110);
+            face.Tick(Middle(), 120);
         if (canClaim)
             ShowClaimIndicator(face);
         Buttons.Pressable(Node, face, () => OnItemClicked(reward));
@@ -46,24 +49,42 @@ sealed class DailyCheckInRewardItem(
         var pill = face.Plate(
             Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = 4, Shadow = 6 }, Bottom(-26), (210, 64)).Node;
         pill.Outlined("Claim", Fill(8), 42, Skin.Green.Lip);
-        pill.ScaleTo(1.1f, 0.5).Ease(Ease.InOutSine).Yoyo(6);
+        pill.ScaleTo(1.1f, 0.5).Ease(Ease.InOutSine).Yoyo();
+        face.After(0.5, face.Glitter);
     }
+
+    static void ShowTreasure(Node area, string amount)
+    {
+        var isLying = area.Width > area.Height;
+        var chest = area.Picture("UI/chest_gold_open", isLying ? Middle(-260, 0) : Middle(up: 50), isLying ? 280 : 380).Node;
+        chest.Hover(8);
+        if (isLying)
+            area.Picture("UI/coins_4", Right(30), 260);
+        area.Title(amount, isLying ? Middle(up: -24) : Bottom(30), 124, 0xFF7A1440, 280).Color = 0xFFFFE58A;
+    }
+
+    FramedPanel ChoosePanel() =>
+        state switch
+        {
+            RewardItemState.Claimed => claimed,
+            _ when canClaim => claimable,
+            _ when IsLastDay => last,
+            RewardItemState.Available => next,
+            _ => waiting,
+        };
 
     void ShowCoins(Node area, DailyCheckInRewardInfo reward, bool isClaimed)
     {
-        area.Add(new FadeGroup { Alpha = isClaimed ? 0.4f : 1 });
         var amount = $"{DailyCheckInManager.GetMultipliedAmount(reward.amount)}";
-        if (Node.Width > 2 * Node.Height)
+        if (IsLastDay)
         {
-            area.Sunburst(Left(10), 320, 0xFFFFD15C);
-            area.Picture("UI/chest_gold_open", Left(36, up: 6), 270);
-            area.Picture("UI/coins_4", Right(36), 260);
-            area.Outlined(amount, Middle(up: -20), 120, Palette.Bronze, 260);
+            ShowTreasure(area, amount);
             return;
         }
 
-        area.Picture($"UI/coins_{Math.Min(5, 1 + day * 2 / 3)}", Middle(up: 8), 180);
-        area.Outlined(amount, Bottom(30), 62, Palette.Bronze);
+        var pile = area.Picture($"UI/coins_{Math.Min(5, 1 + day * 2 / 3)}", Middle(up: 8), 180);
+        pile.Color = Palette.White.Fade(isClaimed ? 0.45f : 1);
+        area.Heading(amount, Bottom(30), 68, isClaimed ? Palette.White : canClaim ? Palette.Umber : Palette.Ink);
     }
 
     void OnItemClicked(DailyCheckInRewardInfo? reward)

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Purchases;
@@ -9,43 +10,27 @@ namespace Kestrane.Game.Features.PiggyBank.Screens;
 sealed class PiggyBankDialog2026 : Dialog
 {
     const double SecondsToFill = 0.9;
-
-    static readonly EventTheme theme = EventTheme.Dusk with { Ribbon = EventTheme.Shop.Skin };
+    const int DroppedCoins = 6;
 
     Image pig = null!;
     ProgressBar bar = null!;
 
     protected override void OnCreated()
     {
-        var (balance, isFull) = (PiggyBankPrefs.Balance, PiggyBankManager.IsFull);
-        var card = this.EventCard(theme, "Piggy Bank", (920, 1180));
-        card.SignButton(theme.Skin, Sign.Info, "Info", TopLeft(-24, -24), OnInfoClicked);
-        card.Sunburst(Top(-10), 820, 0xB0FFD8A0);
-        pig = card.Picture(Pig.PictureOf(0), Top(80, 10), 620);
-        bar = card.EventBar(theme, Top(700, 24), 680, 84);
-        bar.Node.Picture("Icons/Coin", Left(-64), 120);
-        if (isFull)
-            ShowFullBubble(card);
-
-        var note = isFull
-            ? "Your bank is full. Break it to get all the coins!"
-            : "Every level you win drops coins into your bank.";
-        card.Text(note, Top(812), 44, Palette.White, 780, lines: 2);
-        var price = Store.Find(PiggyBankManager.DEFAULT_SKU)?.PriceText ?? Products.PriceText(0);
-        var buy = card.Button(Skin.Green, price, Bottom(56), OnBuyClicked, 540, 164);
-        buy.Face.Node.Picture("Icons/Hammer", Left(24), 110);
-        buy.Interactable = balance > 0;
-
-        ShowBalance(0);
-        Node.Count(0, balance, SecondsToFill, ShowBalance).Delay(0.2).Then(() => pig.Node.PunchScale(0.05f, 0.3));
-        if (balance > 0)
-            Sound.Play("Coins");
+        var (stage, offer) = this.PairCard(Pig.Theme, "Piggy Bank", firstHeight: 600, secondHeight: 440);
+        CardTitle!.Node.Parent!.Parent!.SignButton(Pig.Theme.Skin, Sign.Info, "Info", TopLeft(-24, -24), OnInfoClicked);
+        stage.Sunburst(Middle(), 720, 0xB0FFD8A0);
+        pig = stage.Picture(Pig.PictureOf(0), Middle(10, -10), 660);
+        if (PiggyBankManager.IsFull)
+            ShowFullBubble(stage);
+        BuildOffer(offer);
+        this.Run(FillUp(stage, PiggyBankPrefs.Balance));
         PiggyBankManager.OnBankBroken.Add(_ => Close(), this);
     }
 
-    static void ShowFullBubble(Node card)
+    static void ShowFullBubble(Node stage)
     {
-        var bubble = card.Framed(FramedPanel.Of(Skin.Green), Top(150, 290), (240, 110)).Node;
+        var bubble = stage.Framed(FramedPanel.Of(Skin.Green), Top(30, 290), (240, 110)).Node;
         bubble.Outlined("Full", at => at.Fill(left: 16, right: 16, bottom: 8), 60, Skin.Green.Lip);
         (bubble.Rotation, bubble.Scale) = (-10, Vector2.Zero);
         bubble.ScaleTo(1, 0.35).Ease(Ease.OutBack).Delay(SecondsToFill);
@@ -54,6 +39,48 @@ sealed class PiggyBankDialog2026 : Dialog
     static void OnBuyClicked() => Store.Buy(PiggyBankManager.DEFAULT_SKU, picture: Pig.PictureOf(PiggyBankManager.Fill));
 
     static void OnInfoClicked() => DialogController.Instance.ShowDialog(DialogType.PiggyBankTutorial2026, DialogShow.STACK);
+
+    void BuildOffer(Node offer)
+    {
+        bar = offer.EventBar(Pig.Theme, Top(0, 30), 720, 92);
+        bar.Node.Picture("Icons/Coin", Left(-64), 130);
+        var note = PiggyBankManager.IsFull
+            ? "Your bank is full. Break it to get all the coins!"
+            : $"Every level you win drops {PiggyBankManager.GetDepositAmount()} coins into your bank.";
+        offer.Text(note, Top(120), 48, Palette.White, 800, lines: 2).MinSize = 36;
+        var price = Store.Find(PiggyBankManager.DEFAULT_SKU)?.PriceText ?? Products.PriceText(0);
+        var buy = offer.Button(Skin.Green, price, Bottom(4), OnBuyClicked, 560, 164);
+        buy.Face.Node.Picture("Icons/Hammer", Middle(right: -196), 116).Node.Wiggle(delay: 1.5);
+        buy.Interactable = PiggyBankPrefs.Balance > 0;
+        if (buy.Interactable)
+            buy.Sheen();
+    }
+
+    // Coins drop into the slot while the pig and the bar fill to the balance.
+    IEnumerator FillUp(Node stage, int balance)
+    {
+        ShowBalance(0);
+        yield return Wait.Seconds(0.2);
+        Node.Count(0, balance, SecondsToFill, ShowBalance);
+        for (var i = 0; i < DroppedCoins && balance > 0; i++)
+        {
+            DropCoin(stage, pitch: 1 + i * 0.05f);
+            yield return Wait.Seconds(SecondsToFill / DroppedCoins);
+        }
+
+        pig.Node.Hover(8);
+    }
+
+    void DropCoin(Node stage, float pitch)
+    {
+        var coin = stage.Picture("Icons/Coin", Middle(-20, 330), 96).Node;
+        coin.MoveYTo(180, 0.2).Ease(Ease.InQuad).Then(() =>
+        {
+            coin.Destroy();
+            Sound.Play("Coin", 0.7f, pitch);
+            pig.Node.PunchScale(0.03f, 0.14, elasticity: 0);
+        });
+    }
 
     void ShowBalance(int coins)
     {

@@ -1,5 +1,7 @@
 using System.Collections;
+using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.Features.PiggyBank.Screens;
 
@@ -23,15 +25,17 @@ sealed class PiggyBreakWindow(int coins) : QVWindow
     Node stage = null!;
     Counter balance = null!;
 
-    protected override float EndBGTransparency => 0.88f;
+    protected override bool ClosesWhenTouchedBeside => false;
 
     protected override void OnCreated()
     {
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         AllowedToClose = false;
+        Node.Add<HideBannerWhenEnable>();
+        Node.Child("Dim")!.Part("Backdrop", Fill()).Add(new Image { Painting = new FestiveBackdrop(0xFFE0509C) });
         stage = WindowRect.Part("Stage", Middle(), (1000, 1200));
         WindowRect.Add(new CardFit(stage, stage.Size));
-        stage.Sunburst(Middle(up: 100), 1300, 0xE0FF7FB0);
+        stage.Shine(Middle(up: 100));
         WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopLeft(36, 45), (270, 74));
         balance = WindowRect.PrizeCounter(TopLeft(36, 30));
         balance.Set(balance.Value - coins);
@@ -78,7 +82,9 @@ sealed class PiggyBreakWindow(int coins) : QVWindow
 
         var pile = stage.Picture("UI/coins_4", Middle(up: 40), 520).Node;
         pile.PopIn();
-        stage.Outlined($"+{coins}", Middle(up: -260), 150, Palette.Umber).Node.PopIn(0.1);
+        pile.Fountain(Resources.Picture("Icons/Coin")!);
+        pile.Burst(Skin.Gold.Top, 1000);
+        stage.Title($"+{coins}", Middle(up: -280), 170, Palette.Night).Node.PopIn(0.1);
         shards.PlayAt(stage, pile.WorldPosition);
         Node.Confetti();
         Sound.Play("Tear");

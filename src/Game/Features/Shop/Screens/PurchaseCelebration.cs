@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Shop.Screens.Offers;
 
 namespace Kestrane.Game.Features.Shop.Screens;
 

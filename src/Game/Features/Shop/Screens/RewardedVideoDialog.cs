@@ -16,13 +16,13 @@ sealed class RewardedVideoDialog : Dialog
 
     protected override void OnCreated()
     {
-        var card = this.EventCard(EventTheme.Dusk, "Free coins", (900, 1020));
+        var card = this.EventCard(EventTheme.SeasonPass, "Free coins", (900, 1020));
         card.Sunburst(Top(-20), 680, 0xB0FFE9A0);
         card.Picture("Icons/Television", Top(130, -50), 320);
         card.Picture("UI/coins_2", Top(270, 130), 240);
         card.Outlined($"+{Coins} Coins", Top(510), 96, Palette.Night);
         card.Text("Watch a short ad, and they are yours.", Top(640), 46, Palette.White, lines: 2);
-        card.Button(Skin.Green, "Watch", Bottom(60), RewardedClick);
+        card.Button(Skin.Green, "Watch", Bottom(60), RewardedClick).Sheen();
         GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
         GameAdManager.Instance.OnRewardedAdFailedToDisplayCallback.Add(W2eFailed, this);
         GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);

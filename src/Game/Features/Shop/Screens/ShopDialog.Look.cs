@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Core.Social;
@@ -32,16 +33,17 @@ sealed partial class ShopDialog
     Node BuildOffer(ShopDialogType type)
     {
         var index = type == ShopDialogType.NoAd ? NoAdsIAPIdx : GamePurchaseListener.OneTimeOffer;
-        var card = Card("Shop", (900, 1040));
+        var card = this.EventCard(EventTheme.Shop, "Shop", (900, 1020));
         UpdateDialogType(type);
         if (Store.Catalogue.ElementAtOrDefault(index) is not { } item)
             return card;
 
-        card.Emblem(Products.PictureOf(item), Top(160), 380);
+        card.Sunburst(Top(0), 700, 0xD0FFE9A0).Node.SendToBack();
+        card.Picture(Products.PictureOf(item), Top(160), 380);
         var about = type == ShopDialogType.NoAd
             ? "From level to level, and nothing in between."
             : $"{item.PremiumCurrency:N0} Coins at a price that comes only once.";
-        card.Text(about, Top(590), 50, lines: 3);
+        card.Text(about, Top(570), 50, Palette.White, lines: 3);
         BuildPrice(card, Skin.Gold, index, Bottom(60), (560, 180));
         return card;
     }

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Features.Shop.Screens.Offers;
 
 namespace Kestrane.Game.Features.Shop.Screens;
 
 /// <summary>
-/// The shop: VIP, the starter pack, the bundles and the coin packs in one column. It closes when something is bought.
+/// The shop: VIP, the starter pack, the bundles and the coin packs in one column, or two in a wide window.
+/// It closes when something is bought.
 /// </summary>
 [DialogSlot(DialogType.Shop2026)]
 sealed class ShopDialog2026 : EventWindow
@@ -13,12 +15,19 @@ sealed class ShopDialog2026 : EventWindow
     const float HeaderHeight = 356;
     const float CounterTop = 26;
 
-    static readonly string[] bundlePictures = ["UI/coins_3", "UI/coins_4", "UI/coins_5", "UI/coins_6", "UI/chest_gold_open"];
+    static readonly (string Picture, Skin Skin)[] bundleLooks =
+    [
+        ("UI/coins_3", EventTheme.SeasonPass.Skin), ("UI/coins_4", EventTheme.SurvivalRun.Skin),
+        ("UI/coins_5", EventTheme.Jigsaw.Skin), ("UI/coins_6", EventTheme.Crimson),
+        ("UI/chest_gold_open", Skin.Gold),
+    ];
+
     static readonly FramedPanel sign = new(0xFF7E2FB8, 0xFF4C1A86) { Corner = 54, RimWidth = 14 };
     static readonly Plate bulb = Plate.Flat(Palette.White) with { Rim = 0xFFFFF0A0, RimWidth = 3 };
 
-    Node showpiece = null!;
-    Node cabinet = null!;
+    Node wideCounter = null!;
+
+    protected override bool SpansWideWindow => true;
 
     protected override Painting Backdrop(Vector2 sun, float horizon) => new ShopFront(sun, horizon);
 
@@ -29,37 +38,38 @@ sealed class ShopDialog2026 : EventWindow
         BuildCounter();
         WindowRect.Plate(Plate.Flat(Palette.Night), TopLeft(36, 45), (270, 74));
         WindowRect.CoinCounter(TopLeft(36, 30));
-        cabinet = Body.Framed(Theme.DarkPanel, at => at.Fill(top: -8, bottom: -17)).Node;
-        PopulateItems(Body.List(Fill(), spacing: 30).Content);
+        PopulateItems(Body.Part("List", Fill()).Add<ScrollView>().Content);
         ShopManager2026.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
         OnClosing.Add(ShopManager2026.OnShopClosed.Raise);
         ShopManager2026.OnShopOpened.Raise();
     }
 
-    // Only a wide window has room above the sign, and its list needs a ground before the awning.
-    protected override void OnResized() => showpiece.ActiveSelf = cabinet.ActiveSelf = Screen.IsLandscape;
+    protected override void OnResized() => wideCounter.ActiveSelf = Screen.IsLandscape;
 
     static void PopulateItems(Node list)
     {
-        var layout = list.Get<StackLayout>()!;
-        (layout.Widths, layout.Align) = (Sizing.Own, Align.Upper);
-        list.Part("Air", Top(), (0, 0));
-        list.VipRow(
-            static () => DialogController.Instance.ShowDialog(DialogType.VIPSubscription2026, DialogShow.REPLACE_CURRENT));
+        Row("VIP").Add(new ShopVIPItem2026(ShopConfig.Vip));
         if (ShopManager2026.GetStarterPack() is { } starter)
-            list.BundleRow(starter, StarterPackDialog2026.Picture);
-        foreach (var (bundle, picture) in ShopManager2026.GetProductsByType(ShopProductType.SaleBundle).Zip(bundlePictures))
-            list.BundleRow(bundle, picture);
-        foreach (var packs in ShopManager2026.GetProductsByType(ShopProductType.CoinPack).Chunk(3))
-            list.CoinRow(packs);
-        list.Part("Air", Top(), (0, 20));
+            Bundle(starter, StarterPackDialog2026.Picture, EventTheme.Shop.Skin).Tag("Only once", TopRight(50, -24));
+        foreach (var (bundle, (picture, skin)) in ShopManager2026.GetProductsByType(ShopProductType.SaleBundle).Zip(bundleLooks))
+            Bundle(bundle, picture, skin);
+        foreach (var packs in ShopManager2026.GetProductsByType(ShopProductType.CoinPack).Chunk(ShopCoinRow2026.Capacity))
+            Row("Coins").Add(new ShopCoinRow2026(packs));
+        list.Add<ShopShelves>();
+
+        Node Row(string name) => list.Part(name, Top(), (ShopParts.RowWidth, ShopParts.RowHeight));
+
+        Node Bundle(ShopProductData product, string picture, Skin skin) =>
+            Row(product.DisplayName).Add(new ShopItem2026(product, picture, skin)).Node;
     }
 
     void BuildCounter()
     {
-        showpiece = Scenery.Part("Showpiece", Bottom(160), (440, 440));
-        showpiece.Sunburst(Middle(), 760, 0xA0FFE9A0);
-        showpiece.Picture("UI/coins_6", Middle(), 440);
+        wideCounter = Scenery.Part("Further goods", Fill());
+        wideCounter.Picture("UI/chest_gold_open", Bottom(CounterTop - 12, right: -680), 210);
+        wideCounter.Picture("UI/coins_2", Bottom(CounterTop - 20, right: -880), 170);
+        wideCounter.Picture("UI/coins_5", Bottom(CounterTop - 26, right: 660), 220);
+        wideCounter.Picture("UI/chest_blue_open", Bottom(CounterTop - 12, right: 880), 190);
         Scenery.Picture("Shop/Purse", BottomLeft(36, CounterTop - 6), 108);
         Scenery.Picture("UI/coins_3", BottomLeft(140, CounterTop - 24), 190);
         Scenery.Picture("Icons/Gift", BottomRight(176, CounterTop - 6), 134);

@@ -1,4 +1,6 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.Shop.Screens.Offers;
 
 namespace Kestrane.Game.Features.Shop.Screens;
 
@@ -11,16 +13,13 @@ sealed class StarterPackDialog2026 : Dialog
     protected override void OnCreated()
     {
         var (pack, theme) = (ShopConfig.Starter, EventTheme.Shop);
-        var card = this.EventCard(theme, pack.DisplayName, (920, 1160));
-        card.Sunburst(Top(-10), 760, 0xD0FFE9A0);
-        card.Picture(Picture, Top(120), 420).Node.PopIn(0.1);
-        card.Picture("UI/coins_2", Top(330, -270), 240).Node.PopIn(0.2);
-        card.Picture("UI/coins_3", Top(320, 270), 250).Node.PopIn(0.25);
-        card.Outlined($"{pack.Coins}", Top(500), 110, theme.Ink);
-        card.BoosterStrip(pack, theme.Skin, Top(660), 720);
-        card.Text("A welcome offer, only once!", Top(868), 44, 0xFFFFE9C8);
-        card.Button(Skin.Green, pack.PriceText, Bottom(54), () => ShopParts.Buy(pack, Picture), 520, 160);
-        card.Glitter();
+        var (stage, offer) = this.PairCard(theme, pack.DisplayName, firstHeight: 500, secondHeight: 610);
+        BuildTreasure(stage.Part("Treasure", Middle(), (780, 500)), pack, theme);
+        offer.Part("Boosters", Top(), (offer.Width, 330)).Add(new RewardDisplay { AnimDelay = 0.1 })
+            .ShowWithDelay([.. pack.Boosters.Select(booster => ShopParts.Look(booster.Type, booster.Count))], firstDelay: 0.25);
+        offer.Text("A welcome offer, only once!", Top(356), 48, 0xFFFFE9C8).MinSize = 36;
+        offer.Button(Skin.Green, pack.PriceText, Bottom(4), () => ShopParts.Buy(pack, Picture), 560, 164).Sheen();
+        Log.Info($"[StarterPackDialog2026] Product {pack.ProductId} price: {pack.PriceText}");
         ShopManager2026.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
     }
 
@@ -31,6 +30,16 @@ sealed class StarterPackDialog2026 : Dialog
 
         Log.Info("[StarterPackDialog2026] Starter pack null, closing");
         Close();
+    }
+
+    static void BuildTreasure(Node treasure, ShopProductData pack, EventTheme theme)
+    {
+        treasure.Add(new Orientation_LocalScale(new(1, 1.08f)));
+        treasure.Sunburst(Middle(up: 20), 760, 0xD0FFE9A0);
+        treasure.Picture(Picture, Middle(up: 40), 440).Node.GrowIn(0.1).Then(treasure.Glitter);
+        treasure.Picture("UI/coins_2", Middle(-270, -70), 250).Node.GrowIn(0.2);
+        treasure.Picture("UI/coins_3", Middle(270, -66), 260).Node.GrowIn(0.25);
+        treasure.Title($"{pack.Coins}", Bottom(-14), 130, theme.Ink).Color = 0xFFFFE58A;
     }
 
     void OnPurchaseSuccess(ShopProductData product)

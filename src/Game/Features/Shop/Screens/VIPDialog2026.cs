@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Features.Shop.Screens.Offers;
 
 namespace Kestrane.Game.Features.Shop.Screens;
 
@@ -8,36 +9,48 @@ namespace Kestrane.Game.Features.Shop.Screens;
 [DialogSlot(DialogType.VIPSubscription2026)]
 sealed class VIPDialog2026 : Dialog
 {
-    static readonly EventTheme theme = EventTheme.Dusk;
+    static readonly EventTheme theme = EventTheme.Dusk with { Ribbon = EventTheme.Crimson, Ground = 0xFFA85AF0 };
+    static readonly Plate perk = Plates.Tile with { Corner = 40 };
 
     protected override void OnCreated()
     {
         var vip = ShopConfig.Vip;
-        var card = this.EventCard(theme, vip.DisplayName, (920, 1300));
-        card.Sunburst(Top(-30), 620, 0xD0FFE08A);
-        card.Picture("UI/crown_icon", Top(110), 320).Node.PopIn(0.1);
-        Perk(card, 0, Resources.Picture("Ads/NoAds"), "No more ads");
-        Perk(card, 1, Resources.Picture("UI/coins_2"), $"{vip.Coins} coins every day");
-        Perk(card, 2, ShopParts.Look(BoosterType.Hand, vip.HandCount).Icon, $"{vip.HandCount} hands every day");
-        card.Outlined($"{vip.PriceText}/week", Top(896), 68, theme.Ink).Color = 0xFFFFE58A;
-        card.Button(Skin.Gold, "Subscribe", Bottom(146), () => ShopParts.Buy(vip), 560, 156)
-            .Interactable = !ShopManager2026.IsSubscriptionActive;
-        Link(card, "Privacy Policy", -205, static () => QVGameManager.Instance.OpenPrivacy());
-        Link(card, "Terms of Use", 205, static () => QVGameManager.Instance.ShowTermsOfUse());
+        var (stage, offer) = this.PairCard(theme, vip.DisplayName, firstHeight: 400, secondHeight: 810);
+        BuildCrown(stage.Part("Crown", Middle(), (600, 400)));
+        Perk(offer, 0, Resources.Picture("Ads/NoAds"), "No more ads");
+        Perk(offer, 1, Resources.Picture("UI/coins_2"), $"{vip.Coins} coins every day");
+        Perk(offer, 2, ShopParts.Look(BoosterType.Hand, vip.HandCount).Icon, $"{vip.HandCount} hands every day");
+        offer.Outlined($"{vip.PriceText}/week", Top(452), 76, theme.Ink).Color = 0xFFFFE58A;
+        var subscribe = offer.Button(Skin.Gold, "Subscribe", Bottom(84), () => ShopParts.Buy(vip), 600, 164);
+        subscribe.Interactable = !ShopManager2026.IsSubscriptionActive;
+        subscribe.Sheen();
+        Link(offer, "Privacy Policy", -205, static () => QVGameManager.Instance.OpenPrivacy());
+        Link(offer, "Terms of Use", 205, static () => QVGameManager.Instance.ShowTermsOfUse());
         ShopManager2026.OnPurchaseSuccess.Add(OnShopPurchaseSuccess, this);
+    }
+
+    static void BuildCrown(Node crown)
+    {
+        crown.Add(new Orientation_LocalScale(new(1, 1.35f)));
+        crown.Sunburst(Middle(), 640, 0xD0FFE08A);
+        crown.Picture("UI/coins_3", Middle(-200, -110), 210).Node.GrowIn(0.2);
+        crown.Picture("UI/coins_2", Middle(200, -114), 200).Node.GrowIn(0.25);
+        var picture = crown.Picture("UI/crown_icon", Middle(up: 10), 380).Node;
+        picture.GrowIn(0.1).Then(picture.Glitter);
+        picture.Hover();
     }
 
     static void Perk(Node card, int index, Picture? picture, string text)
     {
-        var row = card.Plate(theme.Pill with { Corner = 40 }, Top(450 + index * 146), (780, 130)).Node;
+        var row = card.Plate(perk, Top(index * 148), (820, 134)).Node;
         row.Icon(picture, Left(16), 120);
-        row.Text(text, at => at.Fill(left: 156, right: 110), 50, Palette.White).Align = Align.Left;
-        row.Tick(Right(28)).PopIn(0.2 + index * 0.1);
+        row.Text(text, at => at.Fill(left: 156, right: 110), 52, Palette.Ink).Align = Align.Left;
+        row.Tick(Right(28)).GrowIn(0.2 + index * 0.1);
     }
 
     static void Link(Node card, string text, float right, Action open)
     {
-        var link = card.Part(text, Bottom(36, right), (390, 96));
+        var link = card.Part(text, Bottom(-26, right), (390, 96));
         var label = link.Text(text, Fill(), 36, 0xFFD8C8FF);
         label.MinSize = 28;
         Buttons.Pressable(link, label.Node, open);

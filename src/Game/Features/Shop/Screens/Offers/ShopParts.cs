@@ -1,0 +1,63 @@
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Rewards;
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Shop.Screens.Offers;
+
+/// <summary>What the shop's offers have in common.</summary>
+static class ShopParts
+{
+    public const float RowWidth = 1008;
+    public const float RowHeight = 380;
+
+    static readonly Plate tagPlate = Plate.Round(Skin.Red) with { Rim = Palette.White, RimWidth = 4, Shadow = 5 };
+
+    public static RewardItemVis Look(BoosterType type, int count) => RewardHelper.ConvertReward(new($"{type}", count));
+
+    public static void Buy(ShopProductData product, string? picture = null) => Store.Buy(product.ProductId, picture: picture);
+
+    /// <summary>The band at the foot of an offer, with its name; its button belongs at the right.</summary>
+    public static Node OfferFoot(this Node row, Skin skin, string name)
+    {
+        var foot = row.Part("Foot", Bottom(17), (RowWidth - 16, 124)).Add(new Image { Painting = new RowFoot(skin) }).Node;
+        foot.Outlined(name, Left(36), 60, skin.Lip, 640).Align = Align.Left;
+        return foot;
+    }
+
+    /// <summary>A darker area of an offer that holds up to three <see cref="Goods"/>.</summary>
+    public static Node GoodsStrip(this Node row, Skin skin)
+    {
+        var ground = new Plate(skin.Lip.Mix(skin.Foot, 0.55f), skin.Foot.Mix(skin.Top, 0.35f)) { Corner = 32 };
+        return row.Plate(ground, TopRight(34, 32), (580, 186)).Node;
+    }
+
+    /// <summary>One thing that an offer holds, in the left, middle or right place of its strip.</summary>
+    public static void Goods(this Node strip, int place, Picture? picture, string amount, Skin skin)
+    {
+        var x = (place - 1) * 190;
+        strip.Glow(Middle(x, 14), 200, 0x90FFFFFF);
+        strip.Icon(picture, Middle(x, 18), 128);
+        strip.Outlined(amount, Middle(x, -56), 50, skin.Lip, 180).Wrap = false;
+    }
+
+    /// <summary>A small sign on the upper edge of an offer.</summary>
+    public static void Tag(this Node offer, string text, Place place)
+    {
+        var tag = offer.Plate(tagPlate, place, (270, 58)).Node;
+        tag.Outlined(text, at => at.Fill(left: 16, right: 16), 38, Skin.Red.Lip).Wrap = false;
+    }
+
+    /// <summary>Straight at the top, and following the panel's corners below.</summary>
+    sealed record RowFoot(Skin Skin) : Painting
+    {
+        public override void Paint(SKCanvas canvas, SKSize size)
+        {
+            using var face = Brush.Down(0, size.Height, Skin.Top, Skin.Foot);
+            using var edge = Brush.Flat(Palette.White.Fade(0.45f));
+            canvas.ClipRect(SKRect.Create(size));
+            canvas.DrawRoundRect(0, -size.Height, size.Width, 2 * size.Height, 36, 36, face);
+            canvas.DrawRect(0, 0, size.Width, 6, edge);
+        }
+    }
+}
