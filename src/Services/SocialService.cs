@@ -24,11 +24,11 @@ public static class SocialService
     /// <summary>Ends when the platform can be asked.</summary>
     public static Task Start() => LocalServices.Current.Social.AnswerFromAfar();
 
-    public static async Task SignIn(bool mayPublish = false)
+    public static async Task SignIn(params string[] permissions)
     {
         await LocalServices.Current.Social.AnswerFromAfar();
         Preferences.SetInt(SignedInKey, 1);
-        if (mayPublish)
+        if (permissions.Contains("publish_actions"))
             Preferences.SetInt(MayPublishKey, 1);
     }
 
@@ -42,6 +42,15 @@ public static class SocialService
             Preferences.SetInt(ScoreKey, points);
         else
             Preferences.Delete(ScoreKey);
+    }
+
+    /// <summary>Publishes a file, such as a picture, under a path of the platform.</summary>
+    public static async Task Post(string path, byte[] content)
+    {
+        await LocalServices.Current.Social.AnswerFromAfar();
+        if (!MayPublish)
+            throw new IOException("The player has not allowed the game to publish.");
+        ServiceRecords.Add("social", path, ("bytes", content.Length));
     }
 
     /// <summary>Answers a question about the player, by its path, in the platform's form.</summary>

@@ -55,7 +55,8 @@ public class RecipeTests
         IEnumerable<string> Merge(string[] paths) => Path.GetExtension(file) switch
         {
             ".recipe" => Recipe.Merge(paths)["resources"].Select(line => line.Name),
-            ".xml" => Languages.Merge(Path.Combine(folder, "languages.xml"), paths)["DE"].Elements().Select(row => row.FirstAttribute!.Value),
+            ".xml" => Languages.Merge(Path.Combine(folder, "languages.xml"), paths)["strings-DE"].Elements()
+                .Select(row => row.FirstAttribute!.Value),
             _ => JsonNode.Parse(MergedSettings.Merge(paths))!.AsObject().Select(member => member.Key),
         };
     }

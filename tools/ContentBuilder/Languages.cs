@@ -4,46 +4,65 @@ using System.Xml.Linq;
 
 namespace Kestrane.ContentBuilder;
 
-/// <summary>Gathers the rows of every "strings.xml" into one table for each language of a list, and adds its flag.</summary>
+/// <summary>
+/// Gathers the rows of every "strings.xml" into tables for each language of a list, and adds its flag. A file whose root says
+/// <c>table="Tut"</c> goes into that table, any other into the general one.
+/// </summary>
 public static class Languages
 {
     const string Fragment = "strings.xml";
+    const string GeneralTable = "strings";
     const string Default = "EN";
 
-    /// <summary>The table of each language, by its two letters.</summary>
+    /// <summary>The tables by their file names, such as "strings-DE".</summary>
     public static Dictionary<string, XElement> Merge(string list, IEnumerable<string> fragments)
     {
-        var tables = Load(list).ToDictionary(head => head.Name.LocalName, head => new XElement("strings", head.Attributes()));
+        var languages = Load(list).Elements().ToList();
+        var tables = languages.ToDictionary(head => $"{GeneralTable}-{head.Name}", head => new XElement("strings", head.Attributes()));
         var places = new Places();
         foreach (var file in fragments)
         {
-            foreach (var row in Load(file))
+            var rows = Load(file);
+            foreach (var row in rows.Elements())
             {
                 var place = $"{file}({((IXmlLineInfo)row).LineNumber})";
-                var tag = (string?)row.Attribute("name") ?? throw new RecipeException(place, "A text needs a name.");
-                places.Claim(tag, place);
-                foreach (var (code, table) in tables)
+                places.Claim((string?)row.Attribute("name") ?? throw new RecipeException(place, "A text needs a name."), place);
+                foreach (var language in languages)
                 {
-                    if (((string?)row.Attribute(code) ?? (code == Default ? tag : null)) is { } text)
-                        table.Add(new XElement("string", row.Attribute("name"), new XAttribute("text", text), row.Attribute("textGaps")));
-                    else if ((string?)table.Attribute("isLanguageEnabled") != "false")
-                        throw new RecipeException(place, $"'{tag}' has no text for {code}.");
+                    var name = $"{(string?)rows.Attribute("table") ?? GeneralTable}-{language.Name}";
+                    tables.TryAdd(name, new("strings"));
+                    tables[name].Add(Entry(row, language, place));
                 }
             }
         }
         return tables;
     }
 
-    internal static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop) =>
-        Merge(workshop.SourceOf(line), workshop.FindAll(Fragment)).SelectMany(language => Pictures
-            .Make(line with { Name = $"Flags/{language.Key}", Source = $"circle-flags/lang-{language.Key.ToLowerInvariant()}", Size = 128 }, workshop)
-            .Append(new($"{line.Name}/strings-{language.Key}.xml", Encoding.UTF8.GetBytes(language.Value.ToString()))));
+    internal static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
+    {
+        var list = workshop.SourceOf(line);
+        var flags = Load(list).Elements().Select(language => language.Name.LocalName).SelectMany(code => Pictures.Make(
+            line with { Name = $"Flags/{code}", Source = $"circle-flags/lang-{code.ToLowerInvariant()}", Size = 128 }, workshop));
+        return flags.Concat(Merge(list, workshop.FindAll(Fragment))
+            .Select(table => new Asset($"{line.Name}/{table.Key}.xml", Encoding.UTF8.GetBytes(table.Value.ToString()))));
+    }
 
-    static IEnumerable<XElement> Load(string file)
+    // Null for a text that a language which is not enabled yet still lacks.
+    static XElement? Entry(XElement row, XElement language, string place)
+    {
+        var tag = row.Attribute("name")!;
+        if ((row.Attribute(language.Name) ?? (language.Name == Default ? tag : null)) is { } text)
+            return new("string", tag, new XAttribute("text", text.Value), row.Attribute("textGaps"));
+        return (string?)language.Attribute("isLanguageEnabled") == "false"
+            ? null
+            : throw new RecipeException(place, $"'{tag.Value}' has no text for {language.Name}.");
+    }
+
+    static XElement Load(string file)
     {
         try
         {
-            return XElement.Load(file, LoadOptions.SetLineInfo).Elements();
+            return XElement.Load(file, LoadOptions.SetLineInfo);
         }
         catch (XmlException e)
         {

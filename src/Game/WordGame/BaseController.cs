@@ -1,18 +1,33 @@
+using System.Collections;
 using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame;
 
-/// <summary>The base of what runs a screen of the word game. It sees that the player's progress is on the disk.</summary>
+/// <summary>The base of the word game's scene controllers. It counts scene entries and flushes the preferences.</summary>
 public abstract class BaseController<T> : StrictSingleton<T>
     where T : BaseController<T>
 {
+    const double SavePeriod = 5;
+
     protected BaseController() => AutoFlagDDOL = false;
 
-    /// <summary>The scene that the screen belongs to.</summary>
     public string SceneName { get; } = Scenes.Active.Name;
 
-    /// <summary>How often the player has come here, this time included.</summary>
+    /// <summary>How often the player has entered this scene, this time included.</summary>
     public int NumofEnterScene { get; private set; }
+
+    /// <summary>Whether the scene plays the music of the levels; the game screen chooses its own.</summary>
+    protected virtual bool PlaysMusic => true;
+
+    /// <summary>Flushes the preferences every few seconds, for as long as it runs.</summary>
+    public static IEnumerator SavePrefs()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(SavePeriod);
+            CPlayerPrefs.Save();
+        }
+    }
 
     protected override void OnCreated()
     {
@@ -20,6 +35,9 @@ public abstract class BaseController<T> : StrictSingleton<T>
         CPlayerPrefs.UseRijndael(true);
         NumofEnterScene = CUtils.IncreaseNumofEnterScene(SceneName);
         CPlayerPrefs.Save();
+        JobWorker.OnEnterScene.Raise(SceneName);
+        if (PlaysMusic && GameLook.Current == GameLook.New)
+            Music.Play(Music.Type.BG);
     }
 
     protected override void OnPause(bool paused)

@@ -53,10 +53,10 @@ public sealed class CanvasObjectsManager : Component
     public void Guide() => Node.Part("Guide", Fill()).Add(new FirstLevelGuide(this));
 
     /// <summary>Shows what each booster costs now, and how many the player has.</summary>
-    public void UpdateBoosterPrices() => Help.Refresh();
+    public void UpdateBoosterPrices() => Help.UpdatePrices();
 
     /// <summary>Shows those boosters that the player has.</summary>
-    public void UpdateBoosterVisibility() => Help.Refresh();
+    public void UpdateBoosterVisibility() => Help.UpdateVisibility();
 
     /// <summary>Shows the player a booster that they do not know yet, one at a time.</summary>
     public void TryShowBoosterFtue() => Help.IntroduceNew();

@@ -106,7 +106,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
         streak.Node.Add(new StreakBalance(streak));
         streak.Node.Add(new AnswerToken(streak, flights.StreakFly));
         var tooltip = header.Part("Tooltip", TopLeft(110, 170), (620, 130)).Add<StreakTooltip>();
-        Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowTooltip);
+        Buttons.Pressable(streak.Node, streak.Node, tooltip.ShowMessage);
     }
 
     WordRegion BuildBoard(FlyLayer flights)

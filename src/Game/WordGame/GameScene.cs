@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
 using Kestrane.Game.WordGame.Gifts;
 
@@ -9,7 +10,7 @@ static class GameScene
 {
     public static void Build(Node root)
     {
-        var game = new Node("Game", root);
+        var game = new Node("Game", root) { Tag = CUtils.ControllerTag };
         game.Add(new DialogController { IsRebranded = QVGameManager.Instance.IsRebrandingUI });
         game.Add<PackManager>();
         game.Add<MainController>();

@@ -65,16 +65,8 @@ static class LevelNavigation
             MainController.Instance.Canvas.LoadNextLevel();
     }
 
-    [DebugOption("Level Navigation", "Log levels with A, M and a first answer of two letters")]
-    static void LogShortOpenings()
-    {
-        foreach (var (index, level) in Levels.Index())
-        {
-            if (level.word.Contains('a') && level.word.Contains('m')
-                && CUtils.BuildListFromString<string>(level.answers) is [{ Length: 2 }, ..])
-                Log.Info($"[DebugConsole] Level {index}");
-        }
-    }
+    [DebugOption("Level Navigation", "Save preferences every 5 s in this scene")]
+    static void SavePeriodically() => Find.First<MainController>()?.Run(MainController.SavePrefs());
 
     [DebugOption("Level Download", "Show Download Required Dialog")]
     static void ShowDownloadRequiredDialog() => LevelDownloadManager.Instance.ShowDownloadRequiredDialog();

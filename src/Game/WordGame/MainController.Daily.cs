@@ -14,7 +14,7 @@ public sealed partial class MainController
     /// <summary>Whether the calendar of the puzzles lies over the screen.</summary>
     public bool IsCalendarOpen { get; set; }
 
-    /// <summary>Opens the way to the daily puzzles.</summary>
+    /// <summary>Opens the calendar of daily puzzles.</summary>
     public void OnDailyChallengeIconClick()
     {
         if (ExperimentHelper.TryOpen(Destination.Calendar))
@@ -25,7 +25,7 @@ public sealed partial class MainController
     public void StartDailyChallengeLevel(ModePuzzle puzzle)
     {
         if (IsOnHomeScreen)
-            ShowHome(false);
+            OnPlayFromHomeScreen(forDailyChallenge: true);
         levelLoadedOnce = needsLevelReload = true;
         (Puzzle, GameLevel) = (puzzle, puzzle.Level);
         UpdateLevelNumberText();
@@ -36,7 +36,7 @@ public sealed partial class MainController
             ToastController.Send("You have solved this puzzle.", 3);
     }
 
-    /// <summary>Leaves the puzzle in the old interface, where there is no home screen to go back to.</summary>
+    /// <summary>Leaves the puzzle in the classic interface, where there is no home screen to go back to.</summary>
     public void CloseDailyChallenge()
     {
         if (IsGameComplete)
@@ -45,7 +45,7 @@ public sealed partial class MainController
         Sound.Play(Sound.Others.MenuExit);
     }
 
-    /// <summary>Goes on after the puzzle, with a fresh screen.</summary>
+    /// <summary>Ends the puzzle and reloads the scene.</summary>
     public void OnDailyChallengeComplete()
     {
         EndDailyChallenge();

@@ -7,7 +7,7 @@ using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame;
 
-/// <content>The way between the game screen and the home screen, which lies above it and fades over it.</content>
+/// <content>Switching between the game screen and the home screen, which fades in above it.</content>
 public sealed partial class MainController
 {
     const double SecondsToFade = 0.25;
@@ -32,30 +32,37 @@ public sealed partial class MainController
 
     public bool IsOnHomeScreen { get; private set; }
 
-    /// <summary>The screen that is seen, for what opens above it.</summary>
+    /// <summary>The visible screen, as the parent of what opens above it.</summary>
     public Node ActiveCanvasTransform => IsOnHomeScreen ? home!.Node : Canvas.Node;
 
     /// <summary>Takes the player from home to their level. It is as they left it.</summary>
-    /// <param name="suppressDailyCheckInAutoPopup">Whether a reward for coming today waits for another time.</param>
-    public void OnPlayFromHomeScreen(bool suppressDailyCheckInAutoPopup = false)
+    /// <param name="forDailyChallenge">Only opens the game screen; the caller puts a puzzle on it.</param>
+    /// <param name="suppressDailyCheckInAutoPopup">Keeps the daily check-in from opening by itself.</param>
+    public void OnPlayFromHomeScreen(bool forDailyChallenge = false, bool suppressDailyCheckInAutoPopup = false)
     {
         if (!IsOnHomeScreen)
         {
             Log.Warning("[MainController] OnPlayFromHomeScreen called but not on home screen");
             return;
         }
-        if (!IsLevelAvailable)
+        if (!forDailyChallenge && !IsLevelAvailable)
         {
             AskForDownload();
             return;
         }
+        Log.Info(
+            $"[MainController] Transitioning from home screen to gameplay (forDailyChallenge={forDailyChallenge}, "
+            + $"suppressDailyCheckInAutoPopup={suppressDailyCheckInAutoPopup})");
         ShowHome(false);
+        if (forDailyChallenge)
+            return;
+
         if (!levelLoadedOnce || needsLevelReload)
             SetupLevelLoading();
         ShowGameplayDialogs(isFromHome: !suppressDailyCheckInAutoPopup);
     }
 
-    /// <summary>Takes the player home. Who would lose a puzzle that they have paid for is asked first.</summary>
+    /// <summary>Takes the player home. A player who would lose a paid puzzle is asked first.</summary>
     public void OnBackToHome()
     {
         // Without its puzzle, the win that is on its way would count for the regular level.
@@ -64,24 +71,29 @@ public sealed partial class MainController
         if (!HasHome)
         {
             Log.Warning("[MainController] OnBackToHome called but the classic interface has no home screen");
+            return;
         }
-        else if (IsOnHomeScreen)
+        if (IsOnHomeScreen)
         {
             Log.Warning("[MainController] OnBackToHome called but already on home screen");
+            return;
         }
-        else if (Puzzle?.LeaveWarning is { } warning)
-        {
-            DialogController.Instance.ShowOkDialog2026(
-                "Paused",
-                warning,
-                DoBackToHome,
-                () => Log.Info("[MainController] User chose to resume paid past puzzle"),
-                DialogShow.REPLACE_CURRENT);
-        }
+        Log.Info("[MainController] Returning to home screen from gameplay");
+        if (Puzzle?.LeaveWarning is { } warning)
+            AskBeforeLeaving(warning);
         else
-        {
             DoBackToHome();
-        }
+    }
+
+    void AskBeforeLeaving(string warning)
+    {
+        Log.Info("[MainController] Showing paid past puzzle quit warning");
+        DialogController.Instance.ShowOkDialog2026(
+            "Paused",
+            warning,
+            DoBackToHome,
+            () => Log.Info("[MainController] User chose to resume paid past puzzle"),
+            DialogShow.REPLACE_CURRENT);
     }
 
     void DoBackToHome()

@@ -6,7 +6,7 @@ using Kestrane.Game.WordGame.Definitions;
 
 namespace Kestrane.Game.WordGame;
 
-/// <content>What other parts of the screen ask of it.</content>
+/// <content>Hooks for the board and the buttons of the game screen.</content>
 public sealed partial class MainController
 {
     DictionaryHandler dictionary = null!;
@@ -20,7 +20,7 @@ public sealed partial class MainController
         Canvas.DictionaryIcon.Hide();
     }
 
-    /// <summary>Tells what the words mean that were found.</summary>
+    /// <summary>Opens the definitions of the found words.</summary>
     public void ShowDictionary()
     {
         dictionary.Show();
@@ -36,19 +36,14 @@ public sealed partial class MainController
         Canvas.DictionaryIcon.PopIn();
     }
 
-    /// <summary>Offers the pack that players can buy once.</summary>
+    /// <summary>Opens the starter pack.</summary>
     public void OnSaleButtonClick() => ExperimentHelper.OpenStarterPack();
 
-    /// <summary>Asks players who have come some way whether the game may remind them of itself.</summary>
+    /// <summary>Asks for permission to send notifications, at the levels where that is due.</summary>
     public void AskForNotificationPermission()
     {
         if (QVGameManager.Instance.CanAskForNotificationPermissioin())
             DialogController.Instance.ShowDialog(DialogType.NotificationPermission, DialogShow.REPLACE_CURRENT);
-    }
-
-    /// <summary>For who has changed the player's coins. The counters follow these by themselves.</summary>
-    public void SyncCurrency()
-    {
     }
 
     public string BuildLevelName() => $"{GameState.CurrentWorld}-{GameState.CurrentSubWorld}-{Level}";

@@ -9,7 +9,7 @@ using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame;
 
-/// <content>Which level comes onto the game screen, and what is said to the player before it begins.</content>
+/// <content>Which level comes onto the game screen, and which popups open when it starts.</content>
 public sealed partial class MainController
 {
     const int HINT_FTUE_LEVEL = 18;
@@ -17,12 +17,12 @@ public sealed partial class MainController
     bool levelLoadedOnce;
     bool needsLevelReload;
 
-    /// <summary>Whether the next hint is free, by which players of the old interface learn what hints are.</summary>
+    /// <summary>Whether the next hint is free, as the hint tutorial of the classic interface.</summary>
     public bool IsHintFtue { get; private set; }
 
     bool IsLevelAvailable => !HasHome || LevelDownloadManager.Instance.IsLevelAvailable(Level);
 
-    /// <summary>To be called when the free hint was used.</summary>
+    /// <summary>Called by the board when the free hint was used.</summary>
     public void OnHintFtueOver()
     {
         IsHintFtue = false;
@@ -38,7 +38,7 @@ public sealed partial class MainController
         Canvas.BackButton.ActiveSelf = HasHome || IsDailyChallenge;
     }
 
-    /// <summary>To be called when the words of a level that the player had left stand on the board again.</summary>
+    /// <summary>Called by the board when it has restored the found words.</summary>
     public void OnFillUpPreviouslyAnsweredWordsComplete()
     {
         if (Level == 0 || !QVGameManager.Instance.CanShowSwitchToNewThemePopUp())
@@ -47,7 +47,7 @@ public sealed partial class MainController
         PopupQueue.Add(PopupTurn.NewLook, static () => DialogController.Instance.ShowDialog(DialogType.RevertToOldTheme));
     }
 
-    /// <summary>Puts the player's level on the game screen, and notes it so that they find it again.</summary>
+    /// <summary>Loads the player's level into wheel and board, and stores it so that it survives a restart.</summary>
     void SetupLevelLoading()
     {
         GameLevel = ChooseLevel();
@@ -85,11 +85,13 @@ public sealed partial class MainController
     // The player waits at home and keeps their level. Put back to the last one that is there, they could win it for ever.
     void AskForDownload()
     {
-        Log.Info($"[MainController] Level {Level} requires extended levels. Showing download dialog.");
+        Log.Info(
+            $"[MainController] Level {Level} requires extended levels (Prefs.unlockedLevel={Prefs.UnlockedLevel}). "
+            + "Showing download dialog.");
         LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
     }
 
-    // One thing at most is said before a level.
+    // At most one popup opens before a level.
     void ShowGameplayDialogs(bool isFromHome = false)
     {
         var start = new LevelStart(Level) { IsFromHome = isFromHome };
@@ -109,6 +111,7 @@ public sealed partial class MainController
         }
         Feature.TellAll(feature => feature.OnLevelStarted(start));
         UpdateHintCoinsPanel();
+        Canvas.UpdateBoosterVisibility();
         if (isNew)
             Canvas.TryShowBoosterFtue();
     }

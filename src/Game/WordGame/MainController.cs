@@ -14,7 +14,7 @@ public sealed partial class MainController : BaseController<MainController>
     const string KEY_BG_INDEX = "BGIndex";
     const double SecondsToWin = 1;
 
-    /// <summary>Tells the number of the landscape that the player has chosen.</summary>
+    /// <summary>Raised with the number of the background when it changes.</summary>
     public static readonly Signal<int> OnBackgroundChanged = new();
 
     /// <summary>The number of the landscape that the player has chosen.</summary>
@@ -29,18 +29,20 @@ public sealed partial class MainController : BaseController<MainController>
     public GameLevel GameLevel { get; private set; } = new();
 
     /// <summary>
-    /// Under which level the player's doings on the game screen are kept. Each daily puzzle has a number of its own, below 0, so that
-    /// it leaves the levels alone.
+    /// The level index under which wheel order and extra words are stored. Daily puzzles use negative ones, so that they leave
+    /// the regular levels alone.
     /// </summary>
     public int StoredLevel => IsDailyChallenge ? -GameLevel.levelNumber : Level;
 
     /// <summary>Whether the level is solved.</summary>
     public bool IsGameComplete { get; private set; }
 
-    /// <summary>Whether words can be traced: nothing else wants the player's attention.</summary>
+    /// <summary>Whether words can be traced: the level is open and nothing covers it.</summary>
     public bool IsPlaying => !IsGameComplete && !IsOnHomeScreen && !IsCalendarOpen && !BackKey.IsScreenCovered;
 
-    /// <summary>Ends the level, whoever says so how often.</summary>
+    protected override bool PlaysMusic => false;
+
+    /// <summary>Ends the level; further calls are ignored.</summary>
     public void OnComplete()
     {
         if (IsGameComplete)
@@ -61,7 +63,7 @@ public sealed partial class MainController : BaseController<MainController>
         });
     }
 
-    /// <summary>Goes on with the level that the player has reached. The landscape stays, what stands on it changes.</summary>
+    /// <summary>Reloads the scene with the level that the player has reached, behind a fade to the background.</summary>
     public void LoadNextLevel()
     {
         if (IsTakenBack())
@@ -70,7 +72,7 @@ public sealed partial class MainController : BaseController<MainController>
         Reload();
     }
 
-    /// <summary>Changes the landscape behind the game, for good.</summary>
+    /// <summary>Changes the background, and stores the choice.</summary>
     public void OnBGUpdate(int index)
     {
         QVPrefs.SetInt(KEY_BG_INDEX, index);
@@ -78,7 +80,7 @@ public sealed partial class MainController : BaseController<MainController>
         OnBackgroundChanged.Raise(index);
     }
 
-    /// <summary>Shakes what lies on the game screen.</summary>
+    /// <summary>Shakes board and wheel.</summary>
     public void Shake() => Canvas.Shake();
 
     protected override void OnCreated()
@@ -106,13 +108,23 @@ public sealed partial class MainController : BaseController<MainController>
         Level = Prefs.UnlockedLevel = GameState.CurrentLevel;
         OnBGUpdate(Background);
         Feature.TellAll(feature => feature.OnGameScreenOpened(Node));
+        OpenFirstScreen();
+    }
+
+    void OpenFirstScreen()
+    {
         var isHome = HasHome && !(SkipHomeScreenOnLoad && IsLevelAvailable);
         if (isHome && SkipHomeScreenOnLoad)
             AskForDownload();
         SkipHomeScreenOnLoad = false;
         ShowHome(isHome);
         if (isHome)
+        {
+            Log.Info("[MainController] Update2026: Starting on home screen");
             return;
+        }
+        if (HasHome)
+            Log.Info("[MainController] Update2026: Skipping home screen (from level win)");
         SetupLevelLoading();
         ShowGameplayDialogs();
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Kestrane.Game.Tests.Ui;
 
 public class PagingTests
@@ -74,6 +76,55 @@ public class PagingTests
 
         Assert.True(stage.Sees("Row 2008"));
         Assert.InRange(view.Content.Children.Count, 10, 13);
+    }
+
+    [Theory]
+    [InlineData(FAScrollRect.ScrollPage.Shop, 0, false)]
+    [InlineData(FAScrollRect.ScrollPage.Main, 0, true)]
+    [InlineData(FAScrollRect.ScrollPage.Main, 400, false)]
+    public void An_inner_list_follows_a_drag_unless_it_is_off_or_the_drag_is_short(
+        FAScrollRect.ScrollPage type, float leastDistance, bool scrolls)
+    {
+        using var stage = Stage.Start(width: 1080, height: 1920);
+        var list = Carousel(stage, new() { ForcedShare = 1 }).Pages[0].Part("List", Fill())
+            .Add(new FAScrollRect { PageType = type, MinimumDragDistance = leastDistance });
+        list.Content.SizeDelta = new(0, 3000);
+        FAScrollRect.ShopDisabled = true;
+
+        stage.Frames().Swipe(new(540, 700), new(0, 300), 0.2).Seconds(1);
+
+        Assert.Equal(scrolls, list.Content.Position.Y > 0);
+    }
+
+    [Fact]
+    public void A_jump_reports_no_end_and_a_glide_to_the_far_end_keeps_the_page()
+    {
+        using var stage = Stage.Start(width: 1080, height: 1920);
+        var carousel = Carousel(stage, new() { ForcedShare = 1 });
+        var ended = new List<int>();
+        carousel.OnScrollEnded.Add(ended.Add);
+
+        carousel.JumpToPage(1);
+        Assert.Equal((900, 0), (carousel.Offset, ended.Count));
+
+        carousel.LerpToMaxPosition();
+        stage.Seconds(3);
+        Assert.Equal((1800, 1), (carousel.Offset, carousel.CurrentPage));
+    }
+
+    [Theory]
+    [InlineData(MovementType.Clamped, 0)]
+    [InlineData(MovementType.Elastic, 355)]
+    [InlineData(MovementType.Unrestricted, 1000)]
+    public void A_list_pulled_by_its_whole_height_gives_way_as_its_movement_type_says(MovementType type, float distance)
+    {
+        using var stage = Stage.Start(width: 1080, height: 1920);
+        var list = Scenes.Active.Root.Canvas("Screen").Part("List", Top(), (900, 1000)).Add(new ScrollView { MovementType = type });
+        list.Content.SizeDelta = new(0, 3000);
+
+        stage.Frames().Press(new Vector2(540, 1800)).Move(new(540, 1700)).Move(new(540, 700));
+
+        Assert.Equal(-distance, list.Content.Position.Y, 1f);
     }
 
     static FAScrollSnapBehaviour Carousel(Stage stage, FAScrollSnapBehaviour carousel)

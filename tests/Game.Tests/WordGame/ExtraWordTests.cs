@@ -18,6 +18,7 @@ public class ExtraWordTests
         stage.Restart().UntilSeen("1/5").Frames().Trace("TEAR").Trace("RATE").Seconds(1);
         Assert.Contains("2/5", stage.Texts);
         stage.Tap("2/5").Seconds(0.5).ReadsWell();
+        Assert.True(stage.Sees("TEAR") && stage.Sees("RATE"));
     }
 
     [Theory]

@@ -100,5 +100,22 @@ public class UtilityTests
         Assert.Equal([0, 2], Enumerable.Range(0, 200).Select(_ => CUtils.ChooseRandomWithProbs(1, 0, 2)).Distinct().Order());
     }
 
+    [Fact]
+    public void A_tree_of_parts_is_tinted_and_knows_whether_it_is_in_sight()
+    {
+        using var stage = Stage.Start();
+        var card = Scenes.Active.Root.Canvas("Screen").Panel(Middle(), (400, 400));
+        var label = card.Text("7", Middle());
+
+        CUtils.ChangeImageColorRecursively(card, SKColors.Red);
+        Assert.Equal((SKColors.Red, Palette.Ink), (card.Get<Image>()!.Color, label.Color));
+        CUtils.ChangeRendererColorRecursively(card, SKColors.Blue);
+        Assert.Equal(SKColors.Blue, label.Color);
+
+        Assert.True(CUtils.IsObjectSeenByCamera(card));
+        card.Position = new(700, 0);
+        Assert.False(CUtils.IsObjectSeenByCamera(card));
+    }
+
     sealed class Loader : Component;
 }

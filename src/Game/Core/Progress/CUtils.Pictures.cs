@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Core.Progress;
 
-/// <content>Pictures from other places, which are kept for the next time.</content>
+/// <content>Downloads of pictures, with a cache on the disk.</content>
 public static partial class CUtils
 {
     /// <summary>Where the social platform has somebody's picture.</summary>
@@ -29,9 +29,9 @@ public static partial class CUtils
     /// <param name="useCached">Whether one that was fetched before will do.</param>
     public static IEnumerator LoadPicture(string url, Action<Picture> callback, int width, int height, bool useCached = true)
     {
-        var path = CachePath(url);
+        var path = GetLocalPath(url);
         byte[] fetched = [];
-        if (!useCached || !File.Exists(path))
+        if (!useCached || !IsCacheExists(url))
         {
             using var call = WebCall.Get(url);
             yield return call;
@@ -46,22 +46,29 @@ public static partial class CUtils
             callback(picture);
     }
 
-    // An address says nothing about where its picture may be written.
-    static string CachePath(string url) =>
+    public static bool IsCacheExists(string url) => File.Exists(GetLocalPath(url));
+
+    // Named by a hash, so that an address cannot choose which file is overwritten.
+    static string GetLocalPath(string url) =>
         Path.Combine(GameInstance.Current.Options.DataFolder, "pictures", $"{ContentHash.Of(Encoding.UTF8.GetBytes(url))}");
 
     // What a server sends need not be a picture; the one that was kept is better then.
     static Picture? Read(byte[] fetched, string path, SKSizeI size)
     {
-        if (Decode(fetched, size) is { } fresh)
+        if (CreateSprite(fetched, size) is { } fresh)
         {
-            Log.Guard("[CUtils]", () => SafeFile.Write(path, fetched));
+            CachePicture(path, fetched);
             return fresh;
         }
-        return File.Exists(path) ? Decode(File.ReadAllBytes(path), size) : null;
+        return LoadFromLocal(path, size);
     }
 
-    static Picture? Decode(byte[] content, SKSizeI size)
+    static void CachePicture(string path, byte[] content) => Log.Guard("[CUtils]", () => SafeFile.Write(path, content));
+
+    static Picture? LoadFromLocal(string path, SKSizeI size) =>
+        File.Exists(path) ? CreateSprite(File.ReadAllBytes(path), size) : null;
+
+    static Picture? CreateSprite(byte[] content, SKSizeI size)
     {
         using var codec = SKCodec.Create(new MemoryStream(content));
         using var whole = codec is null ? null : SKBitmap.Decode(codec);

@@ -25,8 +25,16 @@ public static partial class CUtils
     /// <summary>Opens the game's page in the store.</summary>
     public static void RateGame()
     {
+        JobWorker.OnLinkToStore.Raise();
         WebPages.Open(QVGameManager.Instance.GetGameRatingLink());
         SetRateGame();
+    }
+
+    /// <summary>Opens the store's page of another app.</summary>
+    public static void OpenStore(string packageId)
+    {
+        JobWorker.OnLinkToStore.Raise();
+        WebPages.Open($"{Settings.Current.StoreLink.Split('?')[0]}?id={Uri.EscapeDataString(packageId)}");
     }
 
     public static bool IsGameRated() => CPlayerPrefs.GetBool(RatedKey);

@@ -7,7 +7,9 @@ namespace Kestrane.Game.Core.Progress;
 /// <summary>What the word game's screens have in common.</summary>
 public static partial class CUtils
 {
-    // The game's features know these scenes by their numbers.
+    public const string ControllerTag = "GameController";
+
+    // In the order of their build indexes.
     static readonly string[] scenes =
         [SceneNames.Preload, SceneNames.Classic, SceneNames.New, SceneNames.Worlds, SceneNames.Menu, SceneNames.LevelMap];
 
@@ -15,7 +17,7 @@ public static partial class CUtils
 
     public static void ReloadScene(bool useScreenFader = false) => Load(Scenes.Active.Name, useScreenFader);
 
-    /// <summary>What a curved flight heads for first: beside the middle of its way, by a distance to the left.</summary>
+    /// <summary>The control point of a curved flight: the midpoint, moved to the left by a distance.</summary>
     public static Vector2 GetMiddlePoint(Vector2 begin, Vector2 end, float delta)
     {
         var way = end - begin;
@@ -23,7 +25,7 @@ public static partial class CUtils
         return way.Length() > 1e-5f ? middle + Vector2.Normalize(new(-way.Y, way.X)) * delta : middle;
     }
 
-    /// <summary>Reads what <see cref="BuildStringFromCollection"/> has written. Pieces that make no sense are left out.</summary>
+    /// <summary>Reads what <see cref="BuildStringFromCollection"/> has written. Pieces that do not parse are left out.</summary>
     public static List<T> BuildListFromString<T>(string? values, char separator = '|')
         where T : IParsable<T>
     {

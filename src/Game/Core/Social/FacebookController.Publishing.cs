@@ -1,5 +1,7 @@
+using System.Collections;
 using System.Text.Json.Nodes;
 using Kestrane.Services;
+using SkiaSharp;
 
 namespace Kestrane.Game.Core.Social;
 
@@ -14,7 +16,7 @@ public partial class FacebookController
         {
             OnLoggedIn();
             SaveUserPermission();
-        }), mayPublish: true);
+        }), "publish_actions");
 
     /// <summary>Notes what the player has allowed.</summary>
     public void SaveUserPermission() =>
@@ -39,8 +41,16 @@ public partial class FacebookController
             done(-1);
     }
 
-    /// <summary>Lets the player choose friends in the platform's own way, which is the game's here.</summary>
-    public void CallAppRequestAsFriendSelector() => CustomInviteFriends();
+    /// <summary>Posts a picture of the window, as it is at the end of this frame.</summary>
+    public static IEnumerator PostScreenshot()
+    {
+        yield return Wait.EndOfFrame;
+        using var surface = SKSurface.Create(new SKImageInfo(Screen.Width, Screen.Height));
+        GameInstance.Current.Draw(surface.Canvas);
+        using var picture = surface.Snapshot();
+        using var png = picture.Encode();
+        SocialPlatform.Await(SocialService.Post("me/photos", png.ToArray()), answer => WhenGood(answer, () => { }));
+    }
 
     static IEnumerable<JsonNode> EntriesOf(SocialAnswer answer) =>
         answer.IsGood ? JsonNode.Parse(answer.RawResult)!["data"]!.AsArray().OfType<JsonNode>() : [];

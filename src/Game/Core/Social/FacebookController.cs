@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>Speaks with the social platform: signs the player in, knows their friends, invites these and shares the game.</summary>
+/// <summary>Talks to the social platform: sign-in, the list of friends, invitations and sharing.</summary>
 public partial class FacebookController : Singleton<FacebookController>
 {
     FriendList.Friend[] dataFriends = [];
@@ -24,6 +24,9 @@ public partial class FacebookController : Singleton<FacebookController>
 
     public string DirectRequestMessage { get; set; } = "Come and play Kestrane with me!";
 
+    /// <summary>The recipients of the last direct request, separated by commas.</summary>
+    public string DirectRequestTo { get; private set; } = "";
+
     /// <summary>What the player shares.</summary>
     public string LinkToShare { get; set; } = Settings.Current.StoreLink;
 
@@ -35,7 +38,7 @@ public partial class FacebookController : Singleton<FacebookController>
         if (SocialPlatform.IsLoggedIn)
             OnLoggedIn();
         else if (SocialPlatform.IsInitialized)
-            SocialPlatform.LogIn(answer => WhenGood(answer, OnLoggedIn));
+            SocialPlatform.LogIn(LoginCallback, "public_profile", "email", "user_friends");
         else
             SocialPlatform.Init(answer => WhenGood(answer, LoginFacebook));
     }
@@ -86,7 +89,8 @@ public partial class FacebookController : Singleton<FacebookController>
     /// <summary>Invites friends, whose identifiers are separated by commas.</summary>
     public void InviteFriends(string recipients)
     {
-        var to = recipients.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        DirectRequestTo = recipients;
+        var to = DirectRequestTo.Split(',', StringSplitOptions.RemoveEmptyEntries);
         if (to.Length == 0)
             return;
         SocialPlatform.AppRequest(DirectRequestTitle, DirectRequestMessage, to, answer => WhenGood(answer, () =>
@@ -122,6 +126,12 @@ public partial class FacebookController : Singleton<FacebookController>
             GetInvitableFriends();
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SocialPlatform.OnGameShown.Add(static isShown => Log.Info($"Is game showing? {isShown}"), this);
+    }
+
     protected override void OnStart() =>
         SocialPlatform.Init(answer =>
         {
@@ -139,6 +149,12 @@ public partial class FacebookController : Singleton<FacebookController>
             then();
         else if (answer.Error is not null)
             Toast.ShowMessage("Your friends cannot be reached right now.");
+    }
+
+    void LoginCallback(SocialAnswer answer)
+    {
+        Log.Info("LoginCallback");
+        WhenGood(answer, OnLoggedIn);
     }
 
     void BuildPage()

@@ -4,6 +4,7 @@ namespace Kestrane.Game.Core.Social;
 public sealed class InviteFriendListItem : Component
 {
     const float PhotoSize = 90;
+    const int LongestName = 6;
 
     Photo photo = null!;
     Label nameText = null!;
@@ -13,7 +14,7 @@ public sealed class InviteFriendListItem : Component
 
     public void Build(string name, string avatarUrl)
     {
-        nameText.Text = name;
+        nameText.Text = name[..Math.Min(name.Length, LongestName)];
         photo.Url = avatarUrl;
         photo.Load();
     }

@@ -24,19 +24,23 @@ static class SocialPlatform
             done(AnswerOf(start));
         });
 
-    /// <summary>Lets the player sign in.</summary>
-    public static void LogIn(Action<SocialAnswer> done, bool mayPublish = false)
+    /// <summary>Asks the player to sign in and to grant some permissions.</summary>
+    public static void LogIn(Action<SocialAnswer> done, params string[] permissions)
     {
         const string message = "All friends here are invented, and nothing leaves this device.";
-        Ask("Friends", "Avatars/Fox", message, "Play with friends", () => SocialService.SignIn(mayPublish), done);
+        Ask("Friends", "Avatars/Fox", message, "Play with friends", () => SocialService.SignIn(permissions), done);
     }
 
     public static void Get(string path, Action<SocialAnswer> done) =>
         SocialService.Get(path).ThenOnMain(answer =>
             done(answer.Exception is { } failure ? new("", failure.InnerException!.Message) : new(answer.Result)));
 
-    public static void AppRequest(string title, string message, string[] recipients, Action<SocialAnswer> done) =>
-        Ask(title, "Icons/LoveLetter", message, "Send", () => SocialService.Send("request", message, recipients), done);
+    public static void AppRequest(
+        string title, string message, string[] recipients, Action<SocialAnswer> done, string details = "")
+    {
+        var request = $"{message} {details}".Trim();
+        Ask(title, "Icons/LoveLetter", message, "Send", () => SocialService.Send("request", request, recipients), done);
+    }
 
     public static void ShareLink(string link, Action<SocialAnswer> done)
     {

@@ -25,11 +25,27 @@ public sealed class GameSettings
         DateOf(calendarGameYear, calendarGameMonth, calendarGameDay)
             ?? DailyChallengeController.Instance.CurrentDailyChallengeDate;
 
-    public void SetGameDate(DateTime day) =>
-        (calendarGameYear, calendarGameMonth, calendarGameDay) = (day.Year, day.Month, day.Day);
+    public int GetGameYear() => GameDate.Year;
+
+    public int GetGameMonth() => GameDate.Month;
+
+    public int GetGameDay() => GameDate.Day;
+
+    public void SetGameYear(int year) => calendarGameYear = year;
+
+    public void SetGameMonth(int month) => calendarGameMonth = month;
+
+    public void SetGameDay(int day) => calendarGameDay = day;
+
+    public void SetGameDate(DateTime date)
+    {
+        SetGameYear(date.Year);
+        SetGameMonth(date.Month);
+        SetGameDay(date.Day);
+    }
 
     /// <summary>The chosen day as reports name it: "20261005".</summary>
-    public string GetCurrentDailyChallengeDate() => GameDate.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+    public string GetCurrentDailyChallengeDate() => $"{GetGameYear():D4}{GetGameMonth():D2}{GetGameDay():D2}";
 
     static DateTime? DateOf(int year, int month, int day) =>
         DateTime.TryParseExact($"{year:D4}{month:D2}{day:D2}", "yyyyMMdd", CultureInfo.InvariantCulture, default, out var date)

@@ -6,14 +6,19 @@ namespace Kestrane.Game.Foundation.Devices;
 /// <summary>What a model string such as "iPhone12,8" says. No desktop is such a device.</summary>
 public sealed partial record IOSDeviceInfo(string ModelName, int Model, int SubModel, DeviceType Type)
 {
+    const string IPHONE_SE_GEN_1 = "iPhone8,4";
+    const string IPHONE_SE_GEN_2 = "iPhone12,8";
+    const string IPHONE_SE_GEN_3 = "iPhone14,6";
+
+    public static bool IsIphoneSEVersion() => Device.Model is IPHONE_SE_GEN_1 or IPHONE_SE_GEN_2 or IPHONE_SE_GEN_3;
+
     public static bool IsIpad() => false;
 
     public static bool IsIphoneXAndAbove() => false;
 
     public static int GetIOSMajorVersion() => -1;
 
-    [DebugOption("Screen", "Device model")]
-    public static IOSDeviceInfo Current => ParseInfo(Device.Model);
+    public static IOSDeviceInfo GetDeviceInfo() => ParseInfo(Device.Model);
 
     public static IOSDeviceInfo ParseInfo(string info) =>
         ModelForm().Match(info) is { Success: true, Groups: var parts }
@@ -21,6 +26,9 @@ public sealed partial record IOSDeviceInfo(string ModelName, int Model, int SubM
             : new("NONE", -1, -1, DeviceType.Other);
 
     public override string ToString() => $"[{ModelName} m:{Model} sm:{SubModel} t:{Type}]";
+
+    [DebugOption("Screen", "Device model")]
+    static IOSDeviceInfo Current => GetDeviceInfo();
 
     static DeviceType TypeOf(string name) => name == "iPad" ? DeviceType.Tablet : DeviceType.Phone;
 

@@ -12,6 +12,8 @@ public sealed class TutorialOverlayPopup : Component
     public const int PromotedTargetSortingOrder = 910;
     public const int ForegroundSortingOrder = 920;
 
+    const float DefaultArrowWidth = 220;
+    const float DefaultArrowHeight = 266;
     const float ArrowBobDistance = 40;
     const double ArrowBobDuration = 0.5;
     const float ArrowRetargetThreshold = 3;
@@ -19,7 +21,7 @@ public sealed class TutorialOverlayPopup : Component
     static readonly PerGame<TutorialOverlayConfig> config =
         new(() => new() { ArrowUpSpriteName = "arrowUp", ArrowDownSpriteName = "arrowDown" });
 
-    readonly Stack<PromotedTarget> promotedTargets = [];
+    readonly Stack<PromotedTargetState> promotedTargets = [];
     Canvas backdropCanvas = null!;
     Canvas foregroundCanvas = null!;
     Image backdrop = null!;
@@ -31,9 +33,9 @@ public sealed class TutorialOverlayPopup : Component
     CoachMarkPlacement? shown;
     Action? backdropTapHandler;
 
-    public static float ArrowWidth => config.Value.ArrowWidth ?? 220;
+    public static float ArrowWidth => config.Value.ArrowWidth ?? DefaultArrowWidth;
 
-    public static float ArrowHeight => config.Value.ArrowHeight ?? 266;
+    public static float ArrowHeight => config.Value.ArrowHeight ?? DefaultArrowHeight;
 
     /// <summary>Changes the look of the overlays that are built from now on.</summary>
     public static void Configure(TutorialOverlayConfig overrideConfig) => config.Value = overrideConfig.Over(config.Value);
@@ -78,8 +80,8 @@ public sealed class TutorialOverlayPopup : Component
         var raise = Math.Max(0, (anchor.GetAbove<Canvas>()?.Root.SortingOrder ?? 0) + 1 - BackdropSortingOrder);
         backdropCanvas.SortingOrder = BackdropSortingOrder + raise;
         foregroundCanvas.SortingOrder = ForegroundSortingOrder + raise;
-        Promote(target, raise, targetInteractive);
-        Promote(contextTarget == target ? null : contextTarget, raise, contextTargetInteractive);
+        PromoteTarget(target, raise, targetInteractive);
+        PromoteTarget(contextTarget == target ? null : contextTarget, raise, contextTargetInteractive);
         Layout.Now();
         Follow();
     }
@@ -155,7 +157,7 @@ public sealed class TutorialOverlayPopup : Component
             .Ease(Ease.InOutSine).Yoyo().Unscaled().Named("bob");
     }
 
-    void Promote(Node? target, int raise, bool interactive)
+    void PromoteTarget(Node? target, int raise, bool interactive)
     {
         if (target.IsAlive())
             promotedTargets.Push(new(target, PromotedTargetSortingOrder + raise, interactive));

@@ -4,9 +4,12 @@ namespace Kestrane.Game.Ui.Controls;
 public static class Lists
 {
     /// <summary>A column of parts, one below the other; they belong on its <see cref="ScrollView.Content"/>.</summary>
-    public static ScrollView List(this Node parent, Place place, (float Width, float Height) size = default, float spacing = 20)
+    public static ScrollView List(this Node parent, Place place, (float Width, float Height) size = default, float spacing = 20) =>
+        parent.Part("List", place, size).Add<ScrollView>().AsColumn(spacing);
+
+    /// <summary>Makes a scroll view stack the parts on its content one below the other.</summary>
+    public static ScrollView AsColumn(this ScrollView list, float spacing = 20)
     {
-        var list = parent.Part("List", place, size).Add<ScrollView>();
         list.Content.Add(new StackLayout { IsVertical = true, Spacing = spacing, Widths = Sizing.Fill });
         list.Content.Add(new FitContent { Height = true });
         return list;

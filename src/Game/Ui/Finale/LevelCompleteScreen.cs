@@ -93,8 +93,14 @@ public sealed class LevelCompleteScreen : Component
         back.Dim(0.8f).Node.Add(new Button { HasNavigation = false }).OnClick.Add(OnContinuePressed);
         dimmer = back.Add(new FadeGroup { Alpha = 0 });
         dimmer.FadeTo(1, 0.3).Named("fade");
-        back.After(ConfettiDelay, back.Confetti).Unscaled();
+        back.After(ConfettiDelay, () => PlayWinEffect(back)).Unscaled();
         Sound.Play("Complete");
+    }
+
+    static void PlayWinEffect(Node layer)
+    {
+        layer.Confetti();
+        Log.Info($"[LevelCompleteScreen] Playing {Find.Below<Particles>(layer).Count()} particle systems");
     }
 
     void BuildPopup(string title, string ctaLabel)

@@ -7,23 +7,6 @@ public sealed class LanguageSelection : QVWindow
     {
         var list = Card("Language", (860, 1040)).List(at => at.Fill(left: 44, top: 130, right: 44, bottom: 50));
         foreach (var language in LocalizationManager.Languages)
-            Add(list, language);
-    }
-
-    void Add(ScrollView list, LocalizedLanguage language)
-    {
-        var row = list.Row(language.LanguageFlag, language.DisplayName);
-        row.GetBelow<Label>()!.IsVerbatim = true;
-        var mark = row.Plate(Plate.Round(Skin.Green), Right(34), (84, 84)).Node;
-        mark.Sign(Sign.Check, Middle(), 72);
-        mark.ActiveSelf = language == LocalizationManager.CurrentLanguage;
-        Buttons.Pressable(row, row, () => LocalizationManager.SetLocalizedLanguage(language));
-        LocalizationManager.OnLanguageChangedEvent.Add(Mark, this);
-
-        void Mark(LocalizedLanguage chosen)
-        {
-            mark.ActiveSelf = language == chosen;
-            mark.PopIn();
-        }
+            list.Row(language.LanguageFlag, language.DisplayName).Add(new LanguageButton(language));
     }
 }

@@ -51,10 +51,11 @@ public static class LocalizationManager
     /// <summary>Sets all labels of the running game in its own letters and translates them, from now on.</summary>
     public static void Initialize()
     {
+        Log.Info("[Localization] Initialize");
         Fonts.Default = Texts.Plain;
         if (IsActive)
             Fonts.Translation = Translate;
-        Speak();
+        ApplyLanguageToLabels();
         OnLocalizationInitializedEvent.Raise(CurrentLanguage, IsActive);
     }
 
@@ -64,19 +65,19 @@ public static class LocalizationManager
         if (language == CurrentLanguage)
             return;
         state.Value.Current = language;
-        Speak();
+        ApplyLanguageToLabels();
         OnLanguageChangedEvent.Raise(language);
     }
 
     /// <summary>Takes newer texts from the bundle that holds them, if it has come.</summary>
     public static void InitializeFromBundles(Bundle? bundle)
     {
-        if (state.Value.Settings.useAssetBundles
-            && bundle is not null
-            && !Log.Guard("[Localization]", () => AssignTextFilesFromBundle(bundle)))
-        {
+        if (!state.Value.Settings.useAssetBundles)
+            return;
+
+        Log.Info("[Localization] Init from asset bundles");
+        if (bundle is not null && !Log.Guard("[Localization]", () => AssignTextFilesFromBundle(bundle)))
             Log.Warning("[Localization] Could not load asset bundle localizations, keeping localization that app was built with");
-        }
     }
 
     /// <summary>Takes newer settings, newer texts and further languages from a bundle. What it lacks stays as it is.</summary>
@@ -84,21 +85,23 @@ public static class LocalizationManager
     {
         Log.Info($"[Localization] Assign text files from bundle '{bundle.Name}'");
         state.Value.Read(bundle);
-        Speak();
+        ApplyLanguageToLabels();
     }
 
     /// <summary>Fetches what a language needs beyond what came with the game, and speaks it from then on.</summary>
     public static IEnumerator RequestLanguageBundle(LocalizedLanguage language)
     {
+        Log.Info("request lang bundle");
         if (language.AssetBundleName != "")
         {
-            using var call = WebCall.Get($"{Settings.Current.LanguageBundlePath}/Android/{language.AssetBundleName}");
+            var address = $"{Settings.Current.LanguageBundlePath}/Android/{language.AssetBundleName}";
+            Log.Info($"[Localization] Fetch language bundle '{language.AssetBundleName}' at path {address}");
+            using var call = WebCall.Get(address);
             yield return call;
-            if (call.Result != WebResult.Success
-                || !Log.Guard("[Localization]", () => AssignTextFilesFromBundle(Bundle.Open(call.Bytes, language.AssetBundleName))))
-            {
+            if (call.Result == WebResult.Success && TryReadBundle(call.Bytes, language.AssetBundleName))
+                Log.Info("[Localization] Language bundle loaded");
+            else
                 Log.Warning($"[Localization] There is no bundle for {language.LanguageName}: {call.Error}");
-            }
         }
         SetLocalizedLanguage(state.Value.Shelf.Find(language.LanguageCode) ?? language);
     }
@@ -106,7 +109,7 @@ public static class LocalizationManager
     /// <summary>The text of a tag in one of the tables; empty, with a line in the log, when there is none.</summary>
     public static string GetTextWithTag(string tag, XMLDatabase database = XMLDatabase.General)
     {
-        if (state.Value.Say(tag, database) is { } text)
+        if (state.Value.Lookup(tag, database) is { } text)
             return text;
         Log.Info($"[Localization] Cannot get text from tag: {tag}.");
         return "";
@@ -114,7 +117,7 @@ public static class LocalizationManager
 
     /// <summary>The text of a tag or null. The given tables are asked in turn, the general one last.</summary>
     public static string? GetTextWithTag(string tag, IEnumerable<XMLDatabase> databases) =>
-        databases.Select(database => GetTextWithTag(tag, database)).FirstOrDefault(text => text != "") ?? state.Value.Say(tag);
+        databases.Select(database => GetTextWithTag(tag, database)).FirstOrDefault(text => text != "") ?? state.Value.Lookup(tag);
 
     /// <summary>The text of a tag in a language that need not be the player's, or null.</summary>
     public static string? GetTextWithTag(string tag, string languageCode, XMLDatabase database = XMLDatabase.General) =>
@@ -123,9 +126,12 @@ public static class LocalizationManager
     /// <summary>What an English text or a tag is in the player's language; null for a text that no table has.</summary>
     public static string? Find(string text) =>
         state.Value.Shelf.Phrases.Find(text) is var (tag, values)
-        && XMLFileKey.Keys.Select(database => state.Value.Say(tag, database)).FirstOrDefault(said => said is not null) is { } said
+        && XMLFileKey.Keys.Select(database => state.Value.Lookup(tag, database)).FirstOrDefault(said => said is not null) is { } said
             ? Phrases.Fill(said, [.. values.Select(value => Find(value) ?? CurrentLanguage.WriteNumbers(value))])
             : null;
+
+    static bool TryReadBundle(byte[] content, string name) =>
+        Log.Guard("[Localization]", () => AssignTextFilesFromBundle(Bundle.Open(content, name)));
 
     static string Translate(string text)
     {
@@ -136,8 +142,8 @@ public static class LocalizationManager
         return CurrentLanguage.WriteNumbers(text);
     }
 
-    // It sets every label anew.
-    static void Speak()
+    // Changing these lays every label out anew.
+    static void ApplyLanguageToLabels()
     {
         Fonts.Fallbacks = CurrentLanguage.FontAsset is { } own ? [own, .. fallbacks] : fallbacks;
         Fonts.HasBold = !CurrentLanguage.DisableBoldText;
@@ -152,10 +158,7 @@ public static class LocalizationManager
         {
             Settings = Json.Read<LocalizationSettings>(Resources.Text(SettingsName)) ?? new();
             Shelf = new(Resources.Bundle);
-            var chosen = QVPrefs.GetString(LANG_PREF_KEY, forcePlayerPrefs: true);
-            Current = (chosen == "" ? OfSystem() : Shelf.Find(chosen))
-                ?? Shelf.Find(Settings.defaultLanguage)
-                ?? Shelf.Default;
+            Current = GetCurrentLanguage();
         }
 
         public LocalizationSettings Settings { get; private set; }
@@ -175,7 +178,7 @@ public static class LocalizationManager
         }
 
         /// <summary>The text of a tag in the current language or else in English.</summary>
-        public string? Say(string tag, XMLDatabase database = XMLDatabase.General)
+        public string? Lookup(string tag, XMLDatabase database = XMLDatabase.General)
         {
             if (Current.Find(tag, database) is { } text)
                 return text;
@@ -188,8 +191,17 @@ public static class LocalizationManager
             return null;
         }
 
+        // The stored choice, else the device's language, else the default.
+        LocalizedLanguage GetCurrentLanguage()
+        {
+            var chosen = QVPrefs.GetString(LANG_PREF_KEY, forcePlayerPrefs: true);
+            return (chosen == "" ? SetLocalizedLanguageOnAutoDetect() : Shelf.Find(chosen))
+                ?? Shelf.Find(Settings.defaultLanguage)
+                ?? Shelf.Default;
+        }
+
         // Chinese has names that begin alike: the last one that fits is the closest.
-        LocalizedLanguage? OfSystem()
+        LocalizedLanguage? SetLocalizedLanguageOnAutoDetect()
         {
             if (!Settings.localizeToSystemDetectedLanguage)
                 return null;

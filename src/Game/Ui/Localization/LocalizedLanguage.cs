@@ -16,7 +16,7 @@ public sealed partial class LocalizedLanguage(string languageCode, Func<string, 
     /// <summary>Its English name, which is also what the system calls it.</summary>
     public string LanguageName => Head("language") ?? LanguageCode;
 
-    /// <summary>What those call it who speak it.</summary>
+    /// <summary>Its name in the language itself.</summary>
     public string DisplayName => Head("name") ?? LanguageName;
 
     /// <summary>Its flag's picture.</summary>
@@ -34,14 +34,19 @@ public sealed partial class LocalizedLanguage(string languageCode, Func<string, 
     /// <summary>The bundle to fetch before it can be spoken well; empty for one that needs none.</summary>
     public string AssetBundleName => Head("bundle") ?? "";
 
-    internal IEnumerable<TextTable> Tables => LocalizationManager.XMLFileKey.Keys.Select(GetTextFile);
+    internal IEnumerable<TextTable> Tables => LocalizationManager.XMLFileKey.Keys.Select(GetTextFile).Append(SMTextFile);
+
+    /// <summary>The second file of the general table, with the texts of the shared framework.</summary>
+    TextTable SMTextFile => field ??= open($"SM-{LanguageCode}") ?? TextTable.Empty;
 
     /// <summary>The texts of one table; an empty one where the language has none. It is read when it is first asked for.</summary>
     public TextTable GetTextFile(XMLDatabase database) =>
         tables[(int)database] ??= open($"{LocalizationManager.XMLFileKey[database]}-{LanguageCode}") ?? TextTable.Empty;
 
     /// <summary>The text of a tag in a table, or null.</summary>
-    public string? Find(string tag, XMLDatabase database) => GetTextFile(database).Texts.GetValueOrDefault(tag);
+    public string? Find(string tag, XMLDatabase database) =>
+        GetTextFile(database).Texts.GetValueOrDefault(tag)
+        ?? (database == XMLDatabase.General ? SMTextFile.Texts.GetValueOrDefault(tag) : null);
 
     /// <summary>Writes the large numbers of a text, "1,200", as the language has them.</summary>
     internal string WriteNumbers(string text)

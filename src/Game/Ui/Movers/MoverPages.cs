@@ -11,7 +11,9 @@ static class MoverPages
         var feather = logo.Picture("Icons/Feather", Middle(right: 310, up: 90), 130).Node;
         var intro = logo.Add(new LogoIntroAnimator(ground, name, feather));
         Buttons.Pressable(logo, logo, intro.PlayAnimation);
-        page.Picture("Icons/Gear", Middle(right: -240, up: 180), 220).Node.Add(new AutoRotate());
+        var gear = page.Picture("Icons/Gear", Middle(right: -240, up: 180), 220).Node;
+        gear.Add(new AutoRotate());
+        gear.Title("", Middle(), 80).Node.Add<SpriteText>();
         page.Picture("Icons/Magnifier", Middle(right: 240, up: 180), 220).Node.Add(new RotateCircular(radius: 30));
         var pattern = page.Part("Pattern", Bottom(60), (900, 600))
             .Add(new Pattern { Picture = Resources.Picture("Icons/Star"), Zoom = 0.5f });

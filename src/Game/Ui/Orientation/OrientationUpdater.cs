@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Kestrane.Game.Ui.Orientation;
 
 /// <summary>
@@ -17,6 +19,9 @@ public sealed class OrientationUpdater : Component
     public IReadOnlyList<OrientationUpdaterKeyData> AdditionalKeyData { get; init; } = [];
 
     public IReadOnlyList<FadeGroup> CanvasGroupsToFadeOutDuringTransition { get; init; } = [];
+
+    /// <summary>Keeps the anchors of a part that fills the screen inside the safe area.</summary>
+    public bool LockAnchorsToSafeArea { get; init; }
 
     bool IsTurning => transition is { IsOver: false };
 
@@ -51,6 +56,11 @@ public sealed class OrientationUpdater : Component
     void OnDeviceOrientationChanged(bool isVertical)
     {
         transition?.Stop();
+        transition = AnimateAnchorTransition();
+    }
+
+    Tween AnimateAnchorTransition()
+    {
         var data = OrientationTransitionData.Instance;
         var seconds = data.OrientationTransitionTimeSeconds;
         var move = Node.Drive(0, 1, seconds * MovingShare, BeginMove()).Ease(data.OrientationTransitionAnimationCurve);
@@ -60,12 +70,29 @@ public sealed class OrientationUpdater : Component
             group.Alpha = 0;
             steps.Insert(seconds * (MovingShare + RestingShare), group.FadeTo(1, seconds));
         }
-        transition = steps.Then(() => BeginMove()(1)); // The device class may have changed meanwhile.
+        return steps.Then(() => BeginMove()(1)); // The device class may have changed meanwhile.
     }
+
+    Placement? Goal() =>
+        Placements?.Current is { } place && LockAnchorsToSafeArea
+            ? place with
+            {
+                AnchorMin = GetNearestAnchorMinInSafeArea(place.AnchorMin),
+                AnchorMax = GetNearestAnchorMaxInSafeArea(place.AnchorMax),
+            }
+            : Placements?.Current;
+
+    static Vector2 GetNearestAnchorMinInSafeArea(Vector2 anchor) =>
+        Vector2.Max(anchor, AnchorOf(Screen.SafeArea.Left, Screen.SafeArea.Bottom));
+
+    static Vector2 GetNearestAnchorMaxInSafeArea(Vector2 anchor) =>
+        Vector2.Min(anchor, AnchorOf(Screen.SafeArea.Right, Screen.SafeArea.Top));
+
+    static Vector2 AnchorOf(float x, float y) => new(x / Screen.Width, 1 - y / Screen.Height);
 
     Action<float> BeginMove()
     {
-        var (start, goal) = (Placement.Of(Node), Placements?.Current);
+        var (start, goal) = (Placement.Of(Node), Goal());
         var values = AdditionalKeyData.Select(data => data.Begin()).ToList();
         return progress =>
         {

@@ -10,6 +10,7 @@ public sealed class ScreenOrientationSwitcher : StrictSingleton<ScreenOrientatio
 
     const int FollowWindow = 0;
     const int Portrait = 1;
+    const int Landscape = 2;
 
     static readonly PerGame<bool> isVertical = new(() => false);
 
@@ -43,7 +44,7 @@ public sealed class ScreenOrientationSwitcher : StrictSingleton<ScreenOrientatio
             if (!Available || !Instance.ControlsOrientation)
                 return;
             QVPrefs.SetInt(KEY_ORIENTATION, value);
-            Log.Info($"[ScreenOrientationSwitcher] Orientation {value} requested; the window keeps its shape.");
+            SetOrientation(value);
             Instance.Evaluate();
         }
     }
@@ -60,12 +61,22 @@ public sealed class ScreenOrientationSwitcher : StrictSingleton<ScreenOrientatio
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!AllowLandscape && !AllowPortrait)
-            Log.Error("no orientations are enabled in ScreenOrientationSwitcher");
+        InitAutoRotateSettings();
         Screen.OnResized.Add(Evaluate, this);
         AndroidScreenOrientationHandler.AndroidScreenOrientationChange.Add(Evaluate, this);
         Scenes.OnLoaded.Add(_ => Report(), this);
         Report();
+    }
+
+    static void SetOrientation(int choice) =>
+        Log.Info($"[ScreenOrientationSwitcher] Orientation {choice} requested; the window keeps its shape.");
+
+    void InitAutoRotateSettings()
+    {
+        if (!AllowLandscape && !AllowPortrait)
+            Log.Error("no orientations are enabled in ScreenOrientationSwitcher");
+        else if (ControlsOrientation && AllowLandscape != AllowPortrait)
+            SetOrientation(AllowPortrait ? Portrait : Landscape);
     }
 
     void Report()

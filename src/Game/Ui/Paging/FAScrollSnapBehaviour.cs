@@ -42,7 +42,7 @@ public sealed class FAScrollSnapBehaviour : PageSnapper
     public IReadOnlyList<FAScrollSnapItem> Items { get; private set; } = [];
 
     /// <summary>From 0 at the first page to 1 at the last.</summary>
-    public float Progress => PageCount < 2 ? 1 : Math.Clamp(Offset / Math.Max(1, OffsetOf(PageCount - 1)), 0, 1);
+    public float Progress => PageCount < 2 ? 1 : Math.Clamp(Offset / Math.Max(1, GetLerpPosition(PageCount - 1)), 0, 1);
 
     public Listeners<Vector2> OnScrolled { get; } = new();
 
@@ -76,22 +76,33 @@ public sealed class FAScrollSnapBehaviour : PageSnapper
         ArrangePages();
         if (PageCount == 0)
             return;
-        Items = [.. Pages.Select(page => page.GetOrAdd<FAScrollSnapItem>())];
+        InitializePages();
         StartingPage = Math.Clamp(StartingPage, 0, PageCount - 1);
         DidInit = true;
         SetPage(StartingPage);
         OnSetupComplete.Raise();
     }
 
-    public void JumpToPage(int page) => SetPage(page);
+    /// <summary>Places the content on a page at once. Unlike <see cref="PageSnapper.SetPage"/> it reports no end of scrolling.</summary>
+    public void JumpToPage(int page)
+    {
+        if (!DidInit || !Choose(page))
+            return;
+
+        StopLerp();
+        Offset = GetLerpPosition(CurrentPage);
+        InvokeScrollEvents();
+    }
+
+    /// <summary>Glides to the far end of the content; the current page stays what it is.</summary>
+    public void LerpToMaxPosition() => SetLerp(PageCount - 1);
 
     public void SetScrollState(bool allow) => View.Enabled = allow;
 
     public void InvokeScrollEvents()
     {
-        var isAtEnd = Progress is <= 0 or >= 1;
-        foreach (var (page, item) in Items.Index())
-            item.Show(isAtEnd ? 0 : Math.Abs(Offset - page * Pitch) / Pitch);
+        foreach (var item in Items)
+            item.OnScrollHandler(Offset);
         OnScrolled.Raise(View.Content.Position);
         OnScrolledPercentage.Raise(Progress);
     }
@@ -114,6 +125,16 @@ public sealed class FAScrollSnapBehaviour : PageSnapper
             LerpToPage(GetNearestPage());
         else if (Choose(GetNearestPage()))
             OnScrollEnded.Raise(CurrentPage);
+    }
+
+    protected override void OnResized()
+    {
+        base.OnResized();
+        if (!DidInit)
+            return;
+
+        InitializePages();
+        InvokeScrollEvents();
     }
 
     protected override void OnGrabbed()
@@ -147,6 +168,13 @@ public sealed class FAScrollSnapBehaviour : PageSnapper
     {
         InvokeScrollEvents();
         OnScrollEnded.Raise(CurrentPage);
+    }
+
+    void InitializePages()
+    {
+        Items = [.. Pages.Select(page => page.GetOrAdd<FAScrollSnapItem>())];
+        foreach (var (page, item) in Items.Index())
+            item.Setup(new(page * Pitch, Pitch, this));
     }
 
     void WatchPointer()

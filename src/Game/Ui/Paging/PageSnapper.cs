@@ -14,6 +14,7 @@ public abstract class PageSnapper : Component
     double lastWheel = double.NegativeInfinity;
     double dragStartTime;
     float dragStartOffset;
+    int? lerpTo;
 
     /// <summary>-1 while there are no pages.</summary>
     public int CurrentPage { get; private set; } = -1;
@@ -27,7 +28,7 @@ public abstract class PageSnapper : Component
 
     public int PageCount => Pages.Count;
 
-    public bool IsLerping { get; private set; }
+    public bool IsLerping => lerpTo is not null;
 
     public bool IsHorizontal => View.Horizontal || !View.Vertical;
 
@@ -62,18 +63,22 @@ public abstract class PageSnapper : Component
 
     public void PreviousScreen() => Step(-1);
 
-    public void LerpToPage(int page) => IsLerping = Choose(page);
+    public void LerpToPage(int page)
+    {
+        if (Choose(page))
+            SetLerp(CurrentPage);
+    }
 
     /// <summary>Shows a page at once.</summary>
     public void SetPage(int page)
     {
         if (Choose(page))
-            Arrive();
+            Arrive(CurrentPage);
     }
 
     /// <summary>Of two that are equally near, the earlier one.</summary>
     public int GetNearestPage() =>
-        PageCount == 0 ? CurrentPage : Enumerable.Range(0, PageCount).MinBy(page => Math.Abs(OffsetOf(page) - Offset));
+        PageCount == 0 ? CurrentPage : Enumerable.Range(0, PageCount).MinBy(page => Math.Abs(GetLerpPosition(page) - Offset));
 
     /// <summary>Lays the pages out anew; to be called when some were added or removed.</summary>
     public void ArrangePages()
@@ -92,11 +97,12 @@ public abstract class PageSnapper : Component
             (IsHorizontal ? page.At(0, 0.5f, middle) : page.At(0.5f, 1, 0, -middle)).Pivot = new(0.5f);
             page.SizeDelta = size;
         }
-        Offset = OffsetOf(Math.Max(0, CurrentPage));
+        Offset = GetLerpPosition(Math.Max(0, CurrentPage));
     }
 
     /// <summary>Where the content stands when it shows a page.</summary>
-    protected float OffsetOf(int page) => Math.Min(page * Pitch, Math.Max(0, View.Content.Size[Axis] - ViewExtent));
+    public float GetLerpPosition(int page) =>
+        Math.Min(page * Pitch, Math.Max(0, View.Content.Size[Axis] - ViewExtent));
 
     /// <summary>Decides what follows a drag.</summary>
     /// <param name="distance">How far it went towards the later pages.</param>
@@ -122,12 +128,12 @@ public abstract class PageSnapper : Component
 
     protected override void OnUpdate()
     {
-        if (!IsLerping)
+        if (lerpTo is not { } page)
             return;
         View.StopMovement();
-        Offset = float.Lerp(Offset, OffsetOf(CurrentPage), Math.Min(1, GlideRate * Time.Delta));
-        if (Math.Abs(Offset - OffsetOf(CurrentPage)) < ArrivalDistance)
-            Arrive();
+        Offset = float.Lerp(Offset, GetLerpPosition(page), Math.Min(1, GlideRate * Time.Delta));
+        if (Math.Abs(Offset - GetLerpPosition(page)) < ArrivalDistance)
+            Arrive(page);
     }
 
     /// <summary>Makes a page the current one without moving; false while there are none.</summary>
@@ -140,17 +146,22 @@ public abstract class PageSnapper : Component
         return true;
     }
 
-    void Arrive()
+    /// <summary>Starts a glide to a page without making it the current one.</summary>
+    protected void SetLerp(int page) => lerpTo = PageCount > 0 ? page : null;
+
+    protected void StopLerp() => lerpTo = null;
+
+    void Arrive(int page)
     {
-        IsLerping = false;
+        StopLerp();
         View.StopMovement();
-        Offset = OffsetOf(CurrentPage);
+        Offset = GetLerpPosition(page);
         OnArrived();
     }
 
     void Grab()
     {
-        IsLerping = false;
+        StopLerp();
         (dragStartTime, dragStartOffset) = (Time.UnscaledNow, Offset);
         OnGrabbed();
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Paging;
 
-/// <summary>Builds what is leafed through.</summary>
+/// <summary>Builds pagers and their dots.</summary>
 public static class Pagers
 {
     /// <summary>A row of pages; they belong on the content of the snapper's view.</summary>
@@ -28,7 +28,7 @@ public static class Pagers
             var card = carousel.View.Content.Plate(Plates.Card with { Shadow = 0 }, Middle()).Node;
             card.Add<FadeGroup>();
             card.Add(new FAScrollSnapItem { ProgressiveFade = true });
-            var list = card.List(Fill(40));
+            var list = card.Part("List", Fill(40)).Add<FAScrollRect>().AsColumn();
             for (var level = 1; level <= 20; level++)
                 list.Row($"Icons/{icon}", $"Level {level}").Add<ScrollRectElementCull>();
         }

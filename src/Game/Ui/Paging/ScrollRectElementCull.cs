@@ -5,6 +5,8 @@ public sealed class ScrollRectElementCull : Component
 {
     ScrollView? view;
 
+    public bool InScrollRect => view is not null;
+
     public bool IsShown => Node.GetOrAdd<FadeGroup>().Alpha > 0;
 
     public void CheckScrollPosition()

@@ -1,20 +1,11 @@
 namespace Kestrane.Game.Ui.Widgets;
 
-/// <summary>Keeps its part switched on exactly while another one is, from the end of each frame on.</summary>
-public sealed class FollowActiveState(Node target) : Component
+/// <summary>Keeps its part active exactly while another one is, from the end of each frame on.</summary>
+public sealed class FollowActiveState(Node targetObject) : Component
 {
-    bool lastState;
+    public void OnTargetActiveStateChanged(bool isActive) => Node.ActiveSelf = isActive;
 
-    // Listens rather than updates, because it must go on while its own part is switched off.
-    protected override void OnCreated()
-    {
-        Frames.OnEnd.Add(Follow, this);
-        Node.ActiveSelf = lastState = target.ActiveSelf;
-    }
+    protected override void OnCreated() => FollowActiveStateManager.Register(this, targetObject);
 
-    void Follow()
-    {
-        if (target.IsAlive() && target.ActiveSelf != lastState)
-            Node.ActiveSelf = lastState = target.ActiveSelf;
-    }
+    protected override void OnDestroyed() => FollowActiveStateManager.Unregister(this);
 }

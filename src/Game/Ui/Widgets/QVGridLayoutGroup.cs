@@ -10,10 +10,16 @@ public sealed class QVGridLayoutGroup : GridLayout
     protected override void Arrange()
     {
         base.Arrange();
-        if (!ApplyOddOffset || Items is not { Count: var count } items || count % 2 == 0)
-            return;
+        if (ApplyOddOffset && OddActiveChildren())
+            OffsetOddChildren();
+    }
+
+    bool OddActiveChildren() => Items.Count % 2 == 1;
+
+    void OffsetOddChildren()
+    {
         var shift = (CellSize + Spacing) / 2 * (ByColumns ? Vector2.UnitX : Vector2.UnitY);
-        for (var i = 1; i < count; i += 2)
-            items[i].Position += shift;
+        foreach (var item in Items.Where((_, index) => index % 2 == 1))
+            item.Position += shift;
     }
 }

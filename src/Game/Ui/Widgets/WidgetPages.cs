@@ -12,12 +12,12 @@ static class WidgetPages
 
         var leader = page.Picture("Avatars/Fox", Top(420, right: -140), 200).Node;
         page.Picture("Avatars/Rabbit", Top(420, right: 140), 200).Node.Add(new FollowActiveState(leader));
-        var button = page.ResultButton(Top(660), "Hide and seek", 1, () => leader.ActiveSelf = !leader.ActiveSelf);
+        var button = new ResultButtonData("Hide and seek", 1, () => leader.ActiveSelf = !leader.ActiveSelf).Show(page, Top(660));
         button.OnClick.Add(button.Node.Add<ButtonCoolDown>().CoolDown);
 
-        page.ResultLine(Top(860), ("Desktop only", Palette.White))
+        new ResultTextLineData("Desktop only", Palette.White).Show(page, Top(860))
             .Add(new ShowOnlyTargetPlatform(showIOS: false, showAndroid: false));
-        page.ResultLine(Top(980), ("Best", Palette.White), ("1,250", Skin.Gold.Top), hasCup: true);
+        new ResultTextLineData("Best", Palette.White, IsImageMark: true, "1,250", Skin.Gold.Top).Show(page, Top(980));
         page.Add(new ProfilerBatBlock(page.Print("", at => at.Fill(left: 140, top: 1120))));
     }
 }

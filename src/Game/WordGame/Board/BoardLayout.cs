@@ -3,12 +3,6 @@ using Kestrane.Game.Core.Levels;
 
 namespace Kestrane.Game.WordGame.Board;
 
-/// <summary>What a board's layout depends on beside its words.</summary>
-/// <param name="Size">The room there is.</param>
-/// <param name="RowGap">The least gap between rows, as a part of a cell.</param>
-/// <param name="MostColumns">How many columns it may have at most.</param>
-public readonly record struct BoardRoom(Vector2 Size, float RowGap = 0.12f, int MostColumns = 3);
-
 /// <summary>
 /// Sizes the cells of a board and places its rows: the answers in columns, from top to bottom, and above them the header
 /// with the word that takes all letters. Places are those of the rows' lower left corners.
@@ -55,10 +49,12 @@ public sealed class BoardLayout
     /// <summary>Where the rows stand, the header last.</summary>
     public IReadOnlyList<Vector2> Places => places;
 
-    IEnumerable<int> ColumnLengths => lengths.Chunk(Math.Max(1, NumRow)).Select(column => column.Max());
+    IEnumerable<int> ColumnLengths => Enumerable.Range(0, NumCol).Select(GetMaxWordLength).Where(length => length > 0);
 
     /// <summary>How wide a word is, as a multiple of a cell.</summary>
     public static float WidthOf(int letters) => letters + Const.CELL_GAP_COEF * (letters - 1);
+
+    int GetMaxWordLength(int column) => lengths.Skip(column * NumRow).Take(NumRow).DefaultIfEmpty().Max();
 
     void SetWordGrid(float rowGap) => CellSize = NumCol == 1 ? SizeOneColumn(rowGap) : SizeColumns(rowGap);
 

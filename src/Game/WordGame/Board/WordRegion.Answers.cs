@@ -92,7 +92,7 @@ public sealed partial class WordRegion
     void AcceptExtra(string word)
     {
         Preview.SetValidColor();
-        Sound.Play(Sound.Others.ExtraWord);
+        Sound.Play(Sound.Others.ExtraWord, 1.25f);
         if (!foundExtraWords.Contains(word))
             foundExtraWords.Add(word);
         OnExtraWord.Raise(word);

@@ -9,8 +9,8 @@ using Kestrane.Game.WordGame.Help;
 namespace Kestrane.Game.WordGame.Board;
 
 /// <content>
-/// Shows letters to players who ask for it. Where none is left to show nothing is paid. The old interface knows hints only; in
-/// the new one they are the first of three boosters.
+/// Hints and boosters. Nothing is charged when no letter is left to reveal. The classic interface has only the hint; the 2026
+/// interface has it as the spatula, beside the hand and the wand.
 /// </content>
 public sealed partial class WordRegion
 {
@@ -24,7 +24,7 @@ public sealed partial class WordRegion
     /// <summary>The words that are still to be found.</summary>
     public List<LineWord> GetIncompleteWords() => lines.FindAll(line => !line.IsShown);
 
-    /// <summary>Shows the next letter. The hint by which players learn what hints are is free.</summary>
+    /// <summary>Reveals the next letter. The hint of the tutorial is free.</summary>
     public void HintClick()
     {
         ClueTimer = TimeSpan.Zero;
@@ -33,7 +33,7 @@ public sealed partial class WordRegion
         else if (GetIncompleteWords() is [var line, ..] && TryPayHint())
             ShowHint(line);
 
-        // Whoever has come here needs no free hint to learn of them.
+        // A player who has used a hint needs no tutorial for it.
         Prefs.SetHintFtue();
     }
 
@@ -45,6 +45,7 @@ public sealed partial class WordRegion
 
     public void HandClick()
     {
+        Log.Info("[WordRegion] HandClick called!");
         if (!HiddenCells().Any())
             Log.Info("[WordRegion] No unrevealed cells available for Hand booster");
         else if (IsUnlocked(BoosterType.Hand))
@@ -53,8 +54,13 @@ public sealed partial class WordRegion
 
     public void WandClick()
     {
-        if (IsUnlocked(BoosterType.Wand))
-            UseWandBooster();
+        Log.Info("[WordRegion] WandClick called!");
+        if (!IsUnlocked(BoosterType.Wand))
+            return;
+
+        Log.Info("[WordRegion] Experiment is enabled, trying to use Wand booster");
+        LogFunds();
+        UseWandBooster();
     }
 
     /// <summary>Shows the next letter to a player who has watched an ad for it.</summary>
@@ -68,7 +74,7 @@ public sealed partial class WordRegion
         {
             BoosterManager.OnRewardedAdWatchedForSpatula();
             line.ShowHint();
-            EndHelp();
+            FinishReveal();
         }
     }
 
@@ -84,27 +90,38 @@ public sealed partial class WordRegion
             OpenShopForBoosterPurchase(BoosterType.Spatula);
     }
 
-    /// <summary>Shows several letters anywhere.</summary>
+    /// <summary>Reveals several random letters.</summary>
     public void UseWandBooster()
     {
         HandBoosterController.CancelPickMode();
+        Log.Info("[WordRegion] UseWandBooster called");
         if (!HiddenCells().Any())
+        {
             Log.Info("[WordRegion] No unrevealed cells available for Wand booster");
+        }
         else if (BoosterManager.TryUseWand(Level))
-            RevealRandomLetters(BoosterManager.GetWandLettersCount());
+        {
+            var count = BoosterManager.GetWandLettersCount();
+            Log.Info($"[WordRegion] Wand success! Revealing {count} letters");
+            RevealRandomLetters(count);
+        }
         else
+        {
+            Log.Info("[WordRegion] Wand failed - opening shop");
             OpenShopForBoosterPurchase(BoosterType.Wand);
+        }
     }
 
-    /// <summary>Shows hidden letters one after the other, as many as there are.</summary>
+    /// <summary>Reveals up to this many hidden letters, one after the other.</summary>
     public void RevealRandomLetters(int count)
     {
+        Log.Info($"[WordRegion] Wand revealing {count} random letters");
         var cells = HiddenCells().ToArray();
         Rng.Shared.Shuffle(cells);
         foreach (var (turn, (line, index)) in cells.Take(count).Index())
             line.RevealCellAt(index, turn * SecondsToNextLetter);
         Log.Info($"[WordRegion] Wand revealed {Math.Min(count, cells.Length)} random letters");
-        EndHelp();
+        FinishReveal();
     }
 
     /// <summary>Uses a wand at once, without asking.</summary>
@@ -117,7 +134,7 @@ public sealed partial class WordRegion
     public static void OpenShopForBoosterPurchase(BoosterType type)
     {
         ExperimentHelper.OpenShop();
-        TellLack(type);
+        ShowMissingCoins(type);
     }
 
     /// <summary>Offers coins to players who have too few for a hint.</summary>
@@ -125,16 +142,18 @@ public sealed partial class WordRegion
     {
         if (!ExperimentHelper.TryOpen(Destination.CoinHelp))
             ExperimentHelper.OpenShop();
-        TellLack(BoosterType.Spatula);
+        ShowMissingCoins(BoosterType.Spatula);
     }
 
-    static void TellLack(BoosterType type)
+    static void LogFunds() => Log.Info($"[WordRegion] Current level: {Level}, Balance: {CurrencyController.GetBalance()}");
+
+    static void ShowMissingCoins(BoosterType type)
     {
         var cost = BoosterManager.GetBoosterCost(type);
         ToastController.Send($"This help costs {cost} coins.\nYou need {cost - CurrencyController.GetBalance()} more.", 2);
     }
 
-    /// <summary>Shows again what help has shown before the player left the level.</summary>
+    /// <summary>Restores the letters that hints revealed before the level was left.</summary>
     void FillUpPreviouslyUsedHints()
     {
         foreach (var (word, places) in HintSaveManager.GetAllRevealedCells())
@@ -161,7 +180,7 @@ public sealed partial class WordRegion
         return false;
     }
 
-    // Pays in the old interface.
+    // The classic interface charges coins.
     bool TryPayHint()
     {
         var balance = CurrencyController.GetBalance();
@@ -186,24 +205,32 @@ public sealed partial class WordRegion
     {
         line.ShowHint();
         Prefs.AddToNumHint(0, 0, Level);
-        EndHelp();
+        FinishReveal();
     }
 
     void UseHandBooster()
     {
+        Log.Info("[WordRegion] Experiment is enabled, checking if Hand booster can be used");
+        LogFunds();
         if (BoosterManager.CanUseHand())
+        {
+            Log.Info("[WordRegion] CanUseHand passed, starting Hand booster pick mode");
             HandBoosterController.StartPickMode(lines);
+        }
         else
+        {
+            Log.Info("[WordRegion] CanUseHand failed (not enough coins/inventory), opening shop");
             OpenShopForBoosterPurchase(BoosterType.Hand);
+        }
     }
 
     void OnHandBoosterCellRevealed(LineWord line, int cellIndex)
     {
         Log.Info($"[WordRegion] Hand booster revealed cell {cellIndex} in '{line.Answer}'");
-        EndHelp();
+        FinishReveal();
     }
 
-    void EndHelp()
+    void FinishReveal()
     {
         Sound.Play(Sound.Others.Hint);
         OnHelpUsed.Raise();

@@ -4,7 +4,7 @@ namespace Kestrane.Game.WordGame.Definitions;
 public sealed class DictionaryHandler : StrictSingleton<DictionaryHandler>
 {
     readonly List<string> words = [];
-    DictionaryWindow? window;
+    DictionaryBGPopup? window;
 
     public DictionaryHandler() => AutoFlagDDOL = false;
 

@@ -30,9 +30,9 @@ static class WordMeanings
     }
 
     static string Label(string? partOfSpeech, int size) =>
-        IsPlain(partOfSpeech)
-            ? $"<b><size={size}>({char.ToUpperInvariant(partOfSpeech![0])}{partOfSpeech[1..]}</size></b>) "
-            : "";
+        IsPlain(partOfSpeech) ? $"<b><size={size}>({FirstCharToUpper(partOfSpeech!)}</size></b>) " : "";
+
+    static string FirstCharToUpper(string text) => char.ToUpperInvariant(text[0]) + text[1..];
 
     // The label would take a "<" for the start of a tag.
     static bool IsPlain(string? text) => !string.IsNullOrEmpty(text) && !text.Contains('<');

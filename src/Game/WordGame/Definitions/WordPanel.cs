@@ -10,7 +10,7 @@ sealed class WordPanel(string word) : Component
     public const string NoInternetMessage = "No Internet connection. Please try again later.";
     public const string NoMeaningMessage = "Unable to get definition. Please try again later.";
 
-    const string Query =
+    const string Params =
         "/definitions?limit=10&includeRelated=false&sourceDictionaries=all&useCanonical=false&includeTags=false&api_key=";
     const int FontSize = 56;
     const int PartOfSpeechIncrease = 4;
@@ -38,23 +38,42 @@ sealed class WordPanel(string word) : Component
     protected override void OnEnabled()
     {
         if (!isWordMeaningFound)
-            this.Run(LookUp());
+            this.Run(HitWordMeaningAPI());
     }
 
-    IEnumerator LookUp()
+    IEnumerator HitWordMeaningAPI()
     {
-        var path = DefinitionService.WordPath + Uri.EscapeDataString(word.ToLowerInvariant()) + Query
-            + Settings.Current.DefinitionsKey;
-        var answer = DefinitionService.Get(Settings.Current.DefinitionsHost, path);
-        wordText.Text = "";
-        for (ring.Enabled = true; !answer.IsCompleted; ring.FillAmount = (ring.FillAmount + Time.Delta) % 1)
+        var settings = Settings.Current;
+        var path = DefinitionService.WordPath + Uri.EscapeDataString(word.ToLowerInvariant()) + Params + settings.DefinitionsKey;
+        var answer = DefinitionService.Get(settings.DefinitionsHost, path);
+        ShowLoading();
+        yield return Wait.Until(() => answer.IsCompleted);
+        var meanings = answer.IsCompletedSuccessfully ? WordMeanings.Compose(answer.Result, FontSize + PartOfSpeechIncrease) : null;
+        var failure = answer.Exception?.InnerException is IOException ? NoInternetMessage : NoMeaningMessage;
+        UpdateWordMeaingText(meanings?.TrimEnd() ?? failure, isActualMeaning: meanings is not null);
+    }
+
+    void UpdateWordMeaingText(string text, bool isActualMeaning)
+    {
+        wordText.IsQuoted = isWordMeaningFound = isActualMeaning;
+        wordText.Text = text;
+        HideLoading();
+    }
+
+    void ShowLoading()
+    {
+        (wordText.Text, ring.Enabled) = ("", true);
+        this.Run(AnimateLoadingBar());
+    }
+
+    void HideLoading() => ring.Enabled = false;
+
+    IEnumerator AnimateLoadingBar()
+    {
+        while (ring.Enabled)
+        {
+            ring.FillAmount = (ring.FillAmount + Time.Delta) % 1;
             yield return null;
-        ring.Enabled = false;
-        var meanings = answer.IsCompletedSuccessfully
-            ? WordMeanings.Compose(answer.Result, FontSize + PartOfSpeechIncrease)
-            : null;
-        wordText.IsQuoted = isWordMeaningFound = meanings is not null;
-        wordText.Text = meanings?.TrimEnd()
-            ?? (answer.Exception?.InnerException is IOException ? NoInternetMessage : NoMeaningMessage);
+        }
     }
 }

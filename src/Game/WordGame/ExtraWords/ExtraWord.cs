@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
@@ -15,7 +16,7 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
     Node picture = null!;
     Node lightOpenEffect = null!;
     Label extraWordProgressText = null!;
-    FadeGroup existMessage = null!;
+    FadingMessage existMessage = null!;
 
     public ExtraWord() => AutoFlagDDOL = false;
 
@@ -71,11 +72,8 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
         filled = gift.Plate(ring with { Rim = Skin.Gold.Top }, Fill(-6));
         (filled.Fill, filled.FillAmount, filled.CatchesTouches) = (FillKind.Radial, 0, false);
         tag = gift.Plate(countPlate, Bottom(-34), (130, 48));
-        tag.CatchesTouches = false;
         extraWordProgressText = tag.Node.Text("", Fill(), 36, Palette.White);
-        var message = Node.Plate(Plates.Toast, TopRight(0, -110), (320, 80));
-        message.Node.Text("Already found", Fill(), 38, Palette.White);
-        existMessage = message.Node.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
+        existMessage = Node.Part("Message", TopRight(0, -110), (340, 88)).Add(new FadingMessage("Already found", 0.5));
         WordRegion.OnExtraWord.Add(ProcessWorld, this);
         ExtraWordGift.OnClaimed.Add(UpdateUI, this);
         UpdateUI();
@@ -100,7 +98,7 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
     // A repeat while the message shows is ignored.
     void ShowMessage()
     {
-        if (existMessage.Alpha == 0)
-            existMessage.FadeTo(1, 0.3).Then(() => existMessage.FadeTo(0, 0.3).Delay(0.5));
+        if (!existMessage.IsMessageShowing)
+            existMessage.ShowMessage();
     }
 }

@@ -4,7 +4,7 @@ using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>The boosters in a row. The first one draws the eye when the player has not come on for a while.</summary>
+/// <summary>The boosters in a row. The first one wiggles when the player has made no progress for a while.</summary>
 public sealed class BoosterBar(WordRegion board) : Component
 {
     const double SecondsToNextWave = 2.5;
@@ -33,8 +33,9 @@ public sealed class BoosterBar(WordRegion board) : Component
         return button.IsRunning;
     }
 
-    /// <summary>Shows what each costs now.</summary>
-    public void Refresh() => Array.ForEach(buttons, button => button.Refresh());
+    public void UpdatePrices() => Array.ForEach(buttons, button => button.UpdateSingleBoosterDisplay());
+
+    public void UpdateVisibility() => Array.ForEach(buttons, button => button.UpdateVisibility());
 
     protected override void OnCreated()
     {
@@ -46,8 +47,8 @@ public sealed class BoosterBar(WordRegion board) : Component
             BoosterButton.Build(Node, BoosterType.Wand, Middle(), board.WandClick),
         ];
         buttons[0].Node.Add(new AdHintButton(board));
-        BoosterManager.OnBoosterUsed.Add(_ => Refresh(), this);
-        BoosterManager.OnBoosterInventoryChanged.Add((_, _) => Refresh(), this);
+        BoosterManager.OnBoosterUsed.Add(OnBoosterUsedRefresh, this);
+        BoosterManager.OnBoosterInventoryChanged.Add(OnBoosterInventoryRefresh, this);
     }
 
     protected override void OnUpdate()
@@ -56,5 +57,18 @@ public sealed class BoosterBar(WordRegion board) : Component
             return;
         nextWave = Time.Now + SecondsToNextWave;
         buttons[0].Looks.Picture.Node.ShakeRotation(9, 0.7, vibrato: 12, randomness: 0);
+        buttons[0].Looks.Picture.Node.Glitter();
+    }
+
+    void OnBoosterUsedRefresh(BoosterType type)
+    {
+        UpdatePrices();
+        buttons[(int)type].Looks.Tag.Node.Bump(0.25f);
+    }
+
+    void OnBoosterInventoryRefresh(BoosterType type, int count)
+    {
+        UpdatePrices();
+        UpdateVisibility();
     }
 }

@@ -11,7 +11,7 @@ sealed class BoosterButton : Component
 
     public required ToolButton Looks { get; init; }
 
-    // The old interface has no stock, and one hint that is free.
+    // The classic interface has no stock, and one free hint.
     bool IsFree => ExperimentHelper.IsUpdate2026Enabled()
         ? Type == BoosterType.Hand && BoosterManager.HasFreeHandPicks()
         : MainController.Instance.IsHintFtue;
@@ -22,7 +22,8 @@ sealed class BoosterButton : Component
     {
         var looks = parent.ToolButton(BoosterLook.Of(type).Picture, place, use);
         var button = looks.Node.Add(new BoosterButton { Type = type, Looks = looks });
-        button.Refresh();
+        button.UpdateVisibility();
+        button.UpdateSingleBoosterDisplay();
         return button;
     }
 
@@ -38,12 +39,17 @@ sealed class BoosterButton : Component
         GameAnalyticsEvents.SendView("booster_ftue", BoosterManager.GetBoosterAnalyticsName(Type));
     }
 
-    public void Refresh()
+    public void UpdateVisibility()
     {
         var isUnlocked = BoosterManager.IsBoosterUnlocked(Type);
         Node.ActiveSelf = BoosterManager.ShouldShowBooster(Type);
         Looks.Button.Skin = isUnlocked ? Skin.Violet : Skin.Off;
         Looks.Picture.Color = isUnlocked ? CanvasObjectsManager.UnlockedBoosterColor : CanvasObjectsManager.LockedBoosterColor;
+    }
+
+    /// <summary>Shows the stock, or the price when there is none.</summary>
+    public void UpdateSingleBoosterDisplay()
+    {
         if (IsFree)
             Looks.ShowPrice(0);
         else if (Stock > 0)

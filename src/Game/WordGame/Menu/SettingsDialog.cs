@@ -144,7 +144,9 @@ sealed class SettingsDialog : Dialog
     static void OnContactUsClick()
     {
         SessionInfo.Set("Level Number", $"{GameState.CurrentLevel}");
-        AttributionService.GetAdid().ThenOnMain(
-            _ => Popups.Feedback(() => QVGameManager.Instance.OpenContactEmail(MailSubject)));
+        AttributionService.GetAdid().ThenOnMain(_ => OnGetKochavaDeviceIDForContactUs());
     }
+
+    // The mail does not need the identifier; the player is asked even where the service failed.
+    static void OnGetKochavaDeviceIDForContactUs() => Popups.Feedback(() => QVGameManager.Instance.OpenContactEmail(MailSubject));
 }

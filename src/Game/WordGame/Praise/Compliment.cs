@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Praise;
@@ -111,5 +112,5 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
         Sound.Play((Sound.Others)Math.Min((int)Sound.Others.CorrectWordA + soundIndex, (int)Sound.Others.CorrectWord_I));
     }
 
-    void OnAnimationEnd() => screenEdgeEffect.FadeTo(0, 1.4).Delay(0.6).Named("glow");
+    void OnAnimationEnd() => screenEdgeEffect.FadeTo(0, 1.4).Delay(3.2).Named("glow");
 }

@@ -115,6 +115,26 @@ public class FriendTests
         Assert.Equal([-1, 7, -1], scores);
     }
 
+    [Fact]
+    public void The_friend_selector_and_a_screenshot_reach_the_platform()
+    {
+        using var stage = OpenShop();
+        var friends = FacebookController.Instance;
+        friends.CallFBLoginForPublish();
+        stage.Seconds(0.5).Tap("Play with friends").Until(() => friends.InvitableFriends.Count > 0).Seconds(0.5);
+        (friends.FriendSelectorMax, friends.FriendSelectorFilters) = ("3", "no list");
+
+        friends.CallAppRequestAsFriendSelector();
+        stage.Seconds(0.5).Tap("Send").Seconds(0.5);
+        friends.Run(FacebookController.PostScreenshot());
+        stage.Seconds(1);
+
+        var sent = ServiceRecords.Recent.Where(record => record.Service == "social").Select(record => record.Fields[^1]).ToList();
+        Assert.Equal(("recipients", 3), sent[0]);
+        Assert.Equal("bytes", sent[1].Item1);
+        Assert.Empty(stage.Errors);
+    }
+
     static Stage OpenShop(string services = "")
     {
         var stage = WordStage.StartWithAds(level: 30, services: services);

@@ -12,11 +12,15 @@ public sealed partial class TextTests : IDisposable
 {
     readonly Stage stage = Stage.Start();
 
+    static Dictionary<string, string> English =>
+        Resources.Bundle.Paths(AssetKind.Text).Where(path => path.StartsWith("Languages/") && path.Contains("-EN"))
+            .SelectMany(Read).ToDictionary();
+
     [Fact]
     public void Every_language_says_everything_and_leaves_the_same_gaps()
     {
         // Code fills the gaps of the English texts from left to right.
-        Assert.All(Read("Languages/strings-EN").Values, text =>
+        Assert.All(English.Values, text =>
             Assert.Equal(Gap().Matches(text).Select((_, place) => $"{{{place}}}"), Gap().Matches(text).Select(gap => gap.Value)));
 
         foreach (var file in Resources.Bundle.Paths(AssetKind.Text).Where(path => path.StartsWith("Languages/")))
@@ -39,7 +43,7 @@ public sealed partial class TextTests : IDisposable
         var tips = Resources.Text("Texts/Tips")!.Split('\n').Select(tip => tip.Replace("\\n", "\n"));
         var credits = Resources.Text("Pages/Credits")!.Split('<', '>');
         var written = LiteralsOf(typeof(GameStart)).Concat(tips).Concat(credits).Concat(TextsOfContent()).ToHashSet();
-        var texts = Read("Languages/strings-EN");
+        var texts = English;
 
         var unused = texts.Where(text => !IsWritten(text.Key) && !IsWritten(text.Value)).Select(text => text.Key).ToList();
         Assert.True(unused.Count == 0, string.Join('\n', unused));

@@ -15,6 +15,15 @@ public sealed class RewardExperimentSwitch((Node Default, Node Test) classic, (N
         (usual.ActiveSelf, test.ActiveSelf) = (variant != 1, variant == 1);
     }
 
+    /// <summary>The action of the developers' entry: the check-in, or else the test variant's entry.</summary>
+    public void OpenDailyCheckinPanel()
+    {
+        if (DailyCheckInManager.IsFeatureEnabled)
+            DailyCheckInManager.OpenDailyCheckInDialog();
+        else if (Game.Options.Development)
+            rebranded.Test.Show();
+    }
+
     protected override void OnCreated()
     {
         if (DailyCheckInManager.IsFeatureEnabled)
@@ -30,7 +39,7 @@ public sealed class RewardExperimentSwitch((Node Default, Node Test) classic, (N
         var entries = page.Add(new RewardExperimentSwitch((Entry(0), Entry(1)), (Entry(2), Entry(3))));
         page.Button(Skin.Violet, "Default", Top(300), () => entries.SetDailyRewardVariant(0));
         page.Button(Skin.Violet, "Test", Top(520), () => entries.SetDailyRewardVariant(1));
-        page.Button(Skin.Gold, "Daily Rewards", Top(740), DailyCheckInManager.OpenDailyCheckInDialog);
+        page.Button(Skin.Gold, "Daily Rewards", Top(740), entries.OpenDailyCheckinPanel);
 
         Node Entry(int index) =>
             page.Picture(index % 2 == 0 ? "Icons/Gift" : "Icons/Chest", Top(60, index * 220 - 330), 180).Node;

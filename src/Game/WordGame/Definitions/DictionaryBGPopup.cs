@@ -3,7 +3,7 @@ namespace Kestrane.Game.WordGame.Definitions;
 /// <summary>
 /// The found words side by side, a page each. It is only hidden when it closes, so that its pages keep their texts.
 /// </summary>
-sealed class DictionaryWindow : QVWindow
+sealed class DictionaryBGPopup : QVWindow
 {
     readonly List<string> words = [];
     ScrollSnapRect pager = null!;

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.WordGame.Menu.Older;
+namespace Kestrane.Game.WordGame.Template;
 
 /// <summary>Shows a way out of the game when the back key goes down.</summary>
 sealed class AndroidQuitScreen(Node screen) : Component

@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Manager;
 
-namespace Kestrane.Game.WordGame.Menu.Older;
+namespace Kestrane.Game.WordGame.Template;
 
 /// <summary>The ground of a banner, which goes for good when the player is rid of ads.</summary>
 sealed class BottomBar : Component

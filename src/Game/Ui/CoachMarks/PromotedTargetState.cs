@@ -1,12 +1,12 @@
 namespace Kestrane.Game.Ui.CoachMarks;
 
 /// <summary>A part that is drawn above a coach mark's dimming, and what is needed to put it back.</summary>
-sealed class PromotedTarget
+sealed class PromotedTargetState
 {
     readonly Action restoreLayer;
     readonly Action restoreGroup;
 
-    public PromotedTarget(Node target, int order, bool interactive)
+    public PromotedTargetState(Node target, int order, bool interactive)
     {
         restoreLayer = target.Get<Canvas>() is { } layer ? Remember(layer) : target.Add<Canvas>().Destroy;
         restoreGroup = target.Get<FadeGroup>() is { } group ? Remember(group) : target.Add<FadeGroup>().Destroy;

@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Pages;
 
-namespace Kestrane.Game.WordGame.Menu.Older;
+namespace Kestrane.Game.WordGame.Template;
 
 /// <summary>What the buttons of a menu do that folds out.</summary>
 sealed class SettingsButton(Node holder) : Component
