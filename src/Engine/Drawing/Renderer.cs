@@ -136,12 +136,14 @@ sealed class Renderer : IDisposable
     // size must do for all steps.
     float Resolution(Node node)
     {
-        var scale = new Vector2(context.Matrix.ScaleX, context.Matrix.SkewY).Length();
-        scale = MathF.Abs(scale - scaleFactor) < 0.0005f * scaleFactor ? scaleFactor : MathF.Round(scale * 4096) / 4096;
+        var exact = new Vector2(context.Matrix.ScaleX, context.Matrix.SkewY).Length();
+        var scale = MathF.Abs(exact - scaleFactor) < 0.0005f * scaleFactor ? scaleFactor : MathF.Round(exact * 4096) / 4096;
         if (scale == 0)
             return scaleFactor;
-        var rests = scale == node.DrawnScale;
-        node.DrawnScale = scale;
+
+        // At the turn of an overshoot the rounded scale stands still for a frame, so the exact one decides.
+        var rests = MathF.Abs(exact - node.DrawnScale) < 2e-6f * exact;
+        node.DrawnScale = exact;
         if (rests)
             return node.DrawnResolution = scale;
         if (scale > 1.3f * node.DrawnResolution || scale < 0.5f * node.DrawnResolution)

@@ -54,7 +54,7 @@ public sealed record FramedPanel(SKColor Top, SKColor Foot) : Painting
 
         using var face = new SKRoundRect(SKRect.Inflate(whole, -RimWidth, -RimWidth), Math.Max(0, corner - RimWidth));
         using var fill = IsAcross ? Brush.Across(0, size.Width, Top, Foot) : Brush.Down(0, size.Height, Top, Foot);
-        canvas.DrawRoundRect(face, fill);
+        canvas.FillGradient(face, fill, IsAcross);
         if (RaysAt is not { } rays)
             return;
         canvas.ClipRoundRect(face, antialias: true);

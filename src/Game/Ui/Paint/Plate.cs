@@ -61,7 +61,8 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
             Fill(whole with { Top = Math.Min(LipHeight, whole.Height / 2) }, side);
         }
         using (var front = Brush.Down(face.Top, face.Bottom, Top, Foot))
-            Fill(face, front);
+        using (var shape = new SKRoundRect(face, Radius(face)))
+            canvas.FillGradient(shape, front);
         if (Shine > 0)
         {
             using var light = Brush.Flat(Palette.White.Fade(Shine));

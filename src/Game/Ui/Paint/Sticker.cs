@@ -10,23 +10,26 @@ sealed record Sticker(Picture Picture) : Painting
 
     public override float Bleed => Rim + 2;
 
+    // The picture is shrunk and whitened once, and then only copied pixel for pixel.
     public override void Paint(SKCanvas canvas, SKSize size)
     {
-        // Shrunk once, it is cheap to draw many times.
-        var scale = canvas.TotalMatrix.ScaleX;
-        using var surface = SKSurface.Create(new SKImageInfo((int)(size.Width * scale) + 1, (int)(size.Height * scale) + 1));
-        surface.Canvas.Scale(scale);
+        var matrix = canvas.TotalMatrix;
+        var pixels = canvas.DeviceClipBounds;
+        using var surface = SKSurface.Create(new SKImageInfo(pixels.Right, pixels.Bottom));
+        surface.Canvas.SetMatrix(matrix);
         new PicturePainting(Picture).Paint(surface.Canvas, size);
-        using var small = surface.Snapshot();
-        var area = SKRect.Create(small.Width / scale, small.Height / scale);
-        using var silhouette = SKColorFilter.CreateBlendMode(Palette.White, SKBlendMode.SrcIn);
-        using var white = new SKPaint { ColorFilter = silhouette };
+        using var picture = surface.Snapshot();
+        surface.Canvas.DrawColor(Palette.White, SKBlendMode.SrcIn);
+        using var silhouette = surface.Snapshot();
+
+        using var restore = new SKAutoCanvasRestore(canvas);
+        canvas.ResetMatrix();
         for (var i = 0; i < Directions; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / Directions);
-            var shifted = SKRect.Create(area.Location + new SKPoint(cos * Rim, sin * Rim), area.Size);
-            canvas.DrawImage(small, shifted, new SKSamplingOptions(SKFilterMode.Linear), white);
+            var shift = SKPointI.Round(matrix.MapVector(cos * Rim, sin * Rim));
+            canvas.DrawImage(silhouette, shift.X, shift.Y, SKSamplingOptions.Default);
         }
-        new PicturePainting(Picture).Paint(canvas, size);
+        canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default);
     }
 }
