@@ -38,7 +38,12 @@ public class SelectionTests
         var canvas = Canvas();
         AddButton(canvas, "Other", new(0, 300), 400).OnClick.Add(() => clicks.Add("Other"));
         SystemDialog? dialog = null;
-        AddButton(canvas, "Open", new(0, 0)).OnClick.Add(() => dialog = SystemDialog.Show("Sure?", "", "Yes", "No"));
+        AddButton(canvas, "Open", new(0, 0)).OnClick.Add(() =>
+        {
+            dialog = SystemDialog.Show();
+            AddButton(dialog.Node, "No", new(-200, 0)).OnClick.Add(() => dialog.Close(DialogAnswer.No));
+            AddButton(dialog.Node, "Yes", new(200, 0)).OnClick.Add(() => dialog.Close(DialogAnswer.Yes));
+        });
 
         Press(stage, "TD");
         stage.Press(Key.Enter).Frames(2);

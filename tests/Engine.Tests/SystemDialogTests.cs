@@ -15,13 +15,16 @@ public class SystemDialogTests
         covered.Add<Button>().OnClick.Add(() => Assert.Fail("The dialog lets touches through."));
         covered.Add<InputBlocker>();
 
-        var dialog = SystemDialog.Show("No connection", "Try again?", "Yes", "Later");
+        var dialog = SystemDialog.Show();
+        var button = new Node("Button", dialog.Node) { Size = new(400, 100) };
+        button.Add(new Label { Text = "Later" });
+        button.Add<Button>().OnClick.Add(() => dialog.Close(DialogAnswer.No));
         stage.Frames().Press(Key.Escape).Tap(new Vector2(5, 5));
         Assert.Equal(DialogAnswer.None, dialog.Answer);
         stage.Tap("Later");
 
         Assert.Equal(DialogAnswer.No, dialog.Answer);
-        Assert.False(stage.Sees("No connection"));
+        Assert.False(stage.Sees("Later"));
         Assert.Empty(stage.Errors);
     }
 }

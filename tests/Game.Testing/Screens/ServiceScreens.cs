@@ -19,7 +19,13 @@ static class ServiceScreens
         stage.Seconds(0.3).Tap("4 stars");
     });
 
-    static readonly GameScreen rating2025 = Over("Rating: the fox asks", _ => new RateGame(is2025: true).Open());
+    static readonly GameScreen feedback = Over("Rating: feedback", stage =>
+    {
+        QVGameManager.Instance.ShowRatePopup();
+        stage.Seconds(0.3).Tap("2 stars").Tap("Rate");
+    });
+
+    static readonly GameScreen rating2025 = Over("Rating: newer look", _ => new RateGame(is2025: true).Open());
 
     static readonly GameScreen market = Over("Rating: to the store", _ => Use("ShowRateMarket"));
 

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Social;
@@ -67,14 +66,6 @@ static class WordGameScreens
         FacebookUtils.FriendLevels = [7, 7, 18];
         CUtils.LoadScene(SceneIndex.LevelMap);
     });
-
-    static readonly GameScreen loading = new(
-        "Start: loading",
-        () => StartStage.Open(services: "\"Dependencies\": { \"Delay\": 60 }"),
-        stage => stage.UntilStage(LoadingStage.FirebaseDeps))
-    { Seconds = 1 };
-
-    static readonly GameScreen consent = new("Start: consent", () => WordStage.Start(level: 3), _ => new ConsentWindow().Open());
 
     static GameScreen OnBackground(string name, int number) =>
         new($"Level: background {name}", () => WordStage.Start(level: number * 20), stage =>

@@ -88,9 +88,10 @@ static class TouchPages
     static void Dialogs(Node page)
     {
         var answer = page.Text("", Top(60), 48, Palette.White);
-        page.Button(Skin.Gold, "Tell", Top(200), () => Tell(SystemDialog.Show("Update", "There is a new version of the game.")));
-        page.Button(Skin.Green, "Ask", Top(440), () => Tell(SystemDialog.Show(
-            "No connection", "The server does not answer. Your progress is safe on this device.", "Try again", "Later", canCancel: true)));
+        page.Button(Skin.Gold, "Tell", Top(200), () => Tell(SystemCard.Show("Update", "There is a new version of the game.")));
+        page.Button(Skin.Green, "Ask", Top(440), () => Tell(SystemCard.Show(
+            "No connection", "The server does not answer. Your progress is safe on this device.", "Try again", "Later",
+            canCancel: true)));
 
         void Tell(SystemDialog dialog) => dialog.OnClosed.Add(given => answer.Text = $"The answer was {given}");
     }

@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Notifications;
 using Kestrane.Game.Core.Online;
 using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Statistics;
+using Kestrane.Game.Ui.Mascots;
 using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.App.Preload;
@@ -12,25 +13,41 @@ namespace Kestrane.Game.App.Preload;
 static class PreloadScene
 {
     public const string AppName = "__app";
+    const float BarWidth = 964;
+
+    static readonly FramedPanel barFrame = new(Palette.DeepNight, Palette.Night) { Corner = 56 };
 
     public static void Build(Node root)
     {
         if (Find.Named(AppName) is null)
             BuildApp(root);
-        var page = root.Canvas("Loading", turns: true);
-        page.Landscape();
-        page = page.Frame();
+        BuildLoadingScreen(root.Canvas("Loading", turns: true));
+    }
+
+    static void BuildLoadingScreen(Node canvas)
+    {
+        canvas.Landscape();
+        var page = canvas.Frame();
         page.Logo().TurnTo(12, 0.9).Ease(Ease.InOutSine).Yoyo().Restless();
-        var foot = page.Part("Foot", Bottom(), (860, 350)).Turns(Bottom(90), Bottom(24));
-        var tip = foot.Panel(Bottom(), default).Turns(Bottom(160).Sized(860, 190), Bottom(144).Sized(1500, 150))
-            .Text("", at => at.Fill(30, 20, 30, 20), 46, Palette.White);
-        var line = foot.Part("Line", Bottom(76), (800, 64));
-        var loading = line.Text("", Fill(), 46, Palette.White);
-        var version = line.Text("", Fill(), 36, Palette.White.Fade(0.8f));
-        (loading.Align, version.Align) = (Align.Left, Align.Right);
-        var bar = foot.ProgressBar(Bottom(), 860);
-        bar.Node.Get<Image>()!.Painting = Plates.Groove;
-        page.Add(new LoadingDisplay { TipText = tip, LoadingText = loading, VersionText = version, ProgressBar = bar });
+        var foot = page.Part("Foot", Bottom(), default).Turns(Bottom(110).Sized(980, 440), Bottom(40).Sized(1680, 330));
+        var bubble = foot.Part("Tip", Fill())
+            .Turns(at => at.Fill(left: 350, top: 40, bottom: 150), at => at.Fill(left: 350, right: 350, bottom: 136));
+        var perch = foot.Part("Perch", Fill()).Turns(at => at.Fill(bottom: 104), Fill());
+        var paper = bubble.Part("Paper", Fill());
+        paper.Add(new Image { Painting = new SpeechBubble() });
+        var tip = paper.Text("", at => at.Fill(32, 16, 32, 26), 52, lines: 4);
+        tip.MinSize = 36;
+        var bar = foot.Framed(barFrame, Bottom(), (BarWidth + 16, 112)).Node.ProgressBar(Middle(), BarWidth, height: 96);
+        bar.Label.FontSize = 44;
+        var display = page.Add(new LoadingDisplay
+        {
+            TipText = tip,
+            LoadingText = bar.Label,
+            VersionText = page.Text("", BottomRight(24, 20), 36, Palette.White.Fade(0.6f), width: 140),
+            ProgressBar = bar,
+            Mascot = Mascot.Build(perch, Mood.Hello, BottomLeft(-10), 340),
+        });
+        Buttons.Pressable(bubble, paper, display.NextTip);
     }
 
     static void BuildApp(Node root) =>

@@ -1,3 +1,5 @@
+using Kestrane.Game.Ui.Mascots;
+
 namespace Kestrane.Game.Core.Manager;
 
 /// <summary>Shows that the game is on its way, how far it is, and something to read meanwhile.</summary>
@@ -7,6 +9,7 @@ public sealed class LoadingDisplay : Component
     const double SecondsToLeave = 0.4;
 
     int loadTextIndex = -1;
+    float target;
     string? textOverride;
 
     public required Label TipText { get; init; }
@@ -17,6 +20,8 @@ public sealed class LoadingDisplay : Component
 
     public required ProgressBar ProgressBar { get; init; }
 
+    public required Mascot Mascot { get; init; }
+
     /// <summary>What is said in turn while the game loads; without any, "Loading" with a growing number of dots.</summary>
     public IReadOnlyList<string> LoadingMessages { get; init; } = ["Loading", "Loading.", "Loading..", "Loading..."];
 
@@ -25,10 +30,18 @@ public sealed class LoadingDisplay : Component
     /// <param name="textOverride">What is said instead of the moving text.</param>
     public void Show(float progress, string? textOverride = null)
     {
-        this.textOverride = textOverride;
-        loadTextIndex = -1;
-        if (progress > ProgressBar.Value)
-            ProgressBar.MoveTo(Math.Min(progress, 1), 0.4);
+        if (this.textOverride != textOverride)
+            (this.textOverride, loadTextIndex) = (textOverride, -1);
+        if (progress > target)
+            ProgressBar.MoveTo(target = Math.Min(progress, 1), 0.4).Unscaled();
+    }
+
+    /// <summary>Shows the answer to a riddle, or else another tip.</summary>
+    public void NextTip()
+    {
+        var answer = LoadingTips.AnswerTo(TipText.Text);
+        TipText.Text = answer ?? LoadingTips.All.Except([TipText.Text]).RandomElement() ?? "";
+        Mascot.React(answer is null ? Mood.Hello : Mood.Happy);
     }
 
     /// <summary>Fills up and fades over the first screen, which can be used at once.</summary>
@@ -56,8 +69,7 @@ public sealed class LoadingDisplay : Component
 
     void InitTips()
     {
-        var tips = (Resources.Text("Texts/Tips") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        TipText.Text = (tips.RandomElement() ?? "").Replace("\\n", "\n");
+        TipText.Text = LoadingTips.All.RandomElement() ?? "";
         VersionText.Text = "v" + Game.Options.Version;
     }
 }

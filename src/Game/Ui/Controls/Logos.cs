@@ -9,7 +9,9 @@ public static class Logos
         var logo = page.Part("Logo", place ?? Top(), (900, 270));
         if (place is null)
             logo.Turns(Top(240), Top(70));
-        logo.Title("Kestrane", Bottom(), 170).IsVerbatim = true;
-        return logo.Picture("Icons/Feather", Top(-10, right: 330), 140).Node;
+        var feather = logo.Picture("Icons/Feather", Top(-40, right: 372), 180).Node;
+        if (Resources.Typeface($"Fonts/{Texts.Letters.Family}") is { } typeface)
+            logo.Part("Name", Fill()).Add(new Image { Painting = new Wordmark("Kestrane", typeface), CatchesTouches = false });
+        return feather;
     }
 }

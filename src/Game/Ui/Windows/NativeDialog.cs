@@ -95,7 +95,8 @@ public static class NativeDialog
     /// <param name="day">The day that it begins with.</param>
     /// <param name="onChange">Hears of every change.</param>
     /// <param name="onClose">Hears what was chosen in the end.</param>
-    public static void OpenDatePicker(int year, int month, int day, Action<DateTime>? onChange, Action<DateTime>? onClose = null) =>
+    public static void OpenDatePicker(
+        int year, int month, int day, Action<DateTime>? onChange, Action<DateTime>? onClose = null) =>
         new DatePicker(new(year, month, day)) { OnChange = onChange, OnClose = onClose }.Open();
 
     /// <summary>Lets the player choose a time of day, beginning with the present one.</summary>
@@ -108,7 +109,7 @@ public static class NativeDialog
         var (title, message) = (asked.Title, asked.Message);
         if (isTranslated && asked.Values is var (titleFmt, messageFmt))
             (title, message) = (Fill(title, titleFmt), Fill(message, messageFmt));
-        var dialog = SystemDialog.Show(
+        var dialog = SystemCard.Show(
             title, message, asked.Accept, asked.Decline, asked.Between, asked.IsCancelable, isVerbatim: !isTranslated);
         dialog.OnClosed.Add(answer => (answer switch
         {

@@ -42,11 +42,10 @@ sealed class HomeController : BaseController<HomeController>
     [DebugOption("Level Navigation", "Open the menu and the level map")]
     static void Open() => Fader.Load(SceneNames.Menu);
 
-    static void BuildLogo(Node logo)
+    static void BuildLogo(Node holder)
     {
-        var name = logo.Title("Kestrane", Middle(), 190);
-        name.IsVerbatim = true;
-        logo.Add(new LogoIntroAnimator(null, name.Node, logo.Picture("Icons/Feather", Middle(right: 380, up: 110), 150).Node));
+        var feather = holder.Logo(Middle());
+        holder.Add(new LogoIntroAnimator(null, feather.Parent, feather));
     }
 
     static Node AddEntry(Node page, string picture, string name, Action action)

@@ -58,12 +58,12 @@ public class RatingTests
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
-    public void An_experiment_lets_the_fox_ask(int variant, bool hasFox)
+    public void An_experiment_chooses_the_newer_look(int variant, bool hasHearts)
     {
         const string mapping = """ "experimentMapping": [{ "experiment": "Z", "stringname": "showNewRatePopUpAndroid" }] """;
         using var stage = WordStage.Start(level: 8, configuration: $"{mapping}, \"showNewRatePopUpAndroid\": {variant}");
         QVGameManager.Instance.ShowRatePopup();
-        Assert.Equal(hasFox, stage.Seconds(0.5).Sees("Fox"));
+        Assert.Equal(hasHearts, stage.Seconds(0.5).Sees("Heart"));
     }
 
     static IEnumerable<ServiceRecord> Reports => EventJournal.Recent.Where(sent => sent.Name == "Rating");

@@ -68,7 +68,7 @@ public class PopupTests
             "Language", "", "Level {0}", "7", "Yes", "Cancel", "No",
             () => end = "accepted", () => end = "left open", () => end = "declined");
 
-        Assert.Equal(["Sprache", "Level 7", "Ja", "Abbrechen", "Nein"], stage.Texts);
+        Assert.Equal(["Sprache", "Level 7", "Nein", "Abbrechen", "Ja"], stage.Texts);
         stage.Seconds(0.3).Tap(button);
         Assert.Equal(expected, end);
     }

@@ -13,7 +13,7 @@ static class AccountPicker
     public static void Show(string platform, Action<string?> answer)
     {
         var (question, cancel) = (LocalizationManager.Find("Choose an account"), LocalizationManager.Find("Cancel"));
-        SystemDialog.Show(platform, question ?? "", First, cancel ?? "Cancel", Second, canCancel: true, isVerbatim: true)
+        SystemCard.Show(platform, question ?? "", First, cancel ?? "Cancel", Second, canCancel: true, isVerbatim: true)
             .OnClosed.Add(choice => answer(choice switch
             {
                 DialogAnswer.Yes => First,

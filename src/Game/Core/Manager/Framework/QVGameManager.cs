@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Achievements;
 using Kestrane.Game.Core.Ads.House;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.CloudSaves;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Foundation.OldFiles;
 using Kestrane.Services;
@@ -65,6 +66,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         RecordVersion();
         Preferences.OnWriteFailed.Add(ShowSaveFailure, this);
         SaveFileManager.OnSaveFailed.Add(ShowSaveFailure, this);
+        HybridSaveBackend.OnSignInConflict.Add(static () => Popups.PlayedElsewhere(), this);
         FileLoad.OnResourceMismatch.Add(
             path => new PlayerStat(useDefaultValues: true) { counter = path }.SendEvent(StatConsts.EVENT_TUT_COMPLETE), this);
         NetworkInfo.Instance.PingCooldown = () => PingCooldown;

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Ui.Mascots;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Features.Rating.Screens;
@@ -13,12 +14,13 @@ sealed class RateDialog : YesNoDialog
 
     protected override void OnCreated()
     {
-        var card = Card("Do you like Kestrane?", (900, 1180));
-        card.Emblem("Icons/StarGlowing", Top(140), 280);
-        card.Text("Your stars help others to find it.", Top(440), 46, lines: 2);
-        card.Button(Skin.Gold, "Rate", Bottom(410), OnYesClick, 700, 160);
-        card.Button(Skin.Violet, "Later", Bottom(230), OnLaterClick, 700, 160);
-        card.Button(Skin.Violet, "No, thanks", Bottom(50), OnNoClick, 700, 160);
+        var card = Card("Do you like Kestrane?", (960, 1190));
+        Mascot.OnPanel(card, Mood.Hello, Top(110), (860, 340));
+        card.AddStarArc(Top(470));
+        card.Text("Your stars help others to find it.", Top(700), 44);
+        card.Button(Skin.Gold, "Rate", Bottom(220), OnYesClick, 860, 170);
+        card.Button(Skin.Violet, "Later", Bottom(50, right: 222), OnLaterClick, 415, 140);
+        card.Button(Skin.Violet, "No, thanks", Bottom(50, right: -222), OnNoClick, 415, 140);
     }
 
     protected override void OnYesClick()

@@ -1,78 +1,138 @@
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Pages;
+using Kestrane.Game.Ui.Mascots;
 
 namespace Kestrane.Game.Features.Rating.Screens;
 
 /// <summary>
-/// Takes the player's stars. Those who give many go on to the store's review; the others can say what they miss.
+/// The game's own rating popup. Players who give many stars go on to the store's review; the others get a feedback form.
 /// </summary>
-/// <param name="is2025">Whether it has the newer look, in which the fox asks.</param>
+/// <param name="is2025">Whether it has the newer look, in rose and with hearts.</param>
 sealed class RateGame(bool is2025 = false) : QVWindow
 {
     public const string Experiment = "showNewRatePopUpAndroid";
 
     const string RemindKey = "remindRating";
     const int RemindRating = 5;
-    const int LongestText = 200;
+    const int MaxFeedbackLength = 200;
+    const float ButtonWidth = 415;
+    const float ButtonShift = 222;
 
+    static readonly CardLook rose = new(Palette.White, 0xFFFFE3EE, new(0xFFFF7FB0, 0xFFE23C7C, 0xFF9C1F55));
+    static readonly Mood[] moodByStars = [Mood.Hello, Mood.Sad, Mood.Worried, Mood.Curious, Mood.Happy, Mood.InLove];
+
+    Mascot mascot = null!;
     Node mainPanel = null!;
     Node feedBackPanel = null!;
     Node ratingMarketPanel = null!;
-    StarRow stars = null!;
+    StarRow starRow = null!;
     PushButton acceptButton = null!;
+    TextField userMessage = null!;
+    int ratedApp;
 
-    // Only its own buttons close it.
+    // The back key does nothing: only its own buttons close it.
     public override bool CanNativeClose => false;
 
     protected override bool ClosesWhenTouchedBeside => false;
 
     static RatePromptGate Gate => QVGameManager.Instance.RateChecker;
 
-    public override void OnAndroidBackButtonPressed()
-    {
-        Gate.AskLater();
-        RatePrompt.Send("not_rated");
-        Close(isRated: false);
-    }
+    /// <summary>Called by the card's close button only.</summary>
+    public override void OnAndroidBackButtonPressed() => ClosePopUp();
 
-    /// <summary>Offers the way to the store's page in place of the stars.</summary>
-    public void ShowRateMarket()
-    {
-        mainPanel.Hide();
-        ratingMarketPanel.Show();
-    }
+    /// <summary>Offers the store's page in place of the stars.</summary>
+    public void ShowRateMarket() => SwitchTo(ratingMarketPanel, Mood.Happy);
 
     protected override void OnCreated()
     {
-        var portrait = is2025 ? 280 : 0;
-        var whole = Card("Do you like Kestrane?", (940, 760 + portrait));
+        var card = Card("Do you like Kestrane?", (960, 1090), look: is2025 ? rose : null);
+        mascot = Mascot.OnPanel(card, moodByStars[0], Top(110), (860, 360));
         if (is2025)
-            whole.Picture("Avatars/Fox", Top(130), 260).Node.PopIn(0.1);
-        var card = whole.Part("Panels", at => at.Fill(top: portrait));
-        mainPanel = card.Part("Question", Fill());
-        mainPanel.Text("Your stars help others to find it.", Top(130), 46);
-        stars = StarRow.Build(mainPanel, Top(260), _ => acceptButton.Interactable = true);
-        acceptButton = mainPanel.Button(Skin.Gold, "Rate", Bottom(60), AcceptRating);
-        acceptButton.Interactable = false;
-
-        feedBackPanel = card.Part("Feedback", Fill());
-        var text = feedBackPanel.Field("What would you like better?", Top(140), width: 820, lines: 4);
-        feedBackPanel.Button(Skin.Violet, "Skip", Bottom(60, right: -215), () => EndFeedback("rated_skip", text.Text), 390);
-        feedBackPanel.Button(Skin.Green, "Send", Bottom(60, right: 215), () => EndFeedback("rated_mail", text.Text), 390);
+            AddHearts(mascot.Node.Parent!);
+        mainPanel = BuildQuestion(Panel("Question"));
+        feedBackPanel = BuildFeedback(Panel("Feedback"));
+        ratingMarketPanel = BuildMarket(Panel("Store"));
         feedBackPanel.Hide();
-
-        ratingMarketPanel = card.Part("Store", Fill());
-        ratingMarketPanel.Text("Your stars help others to find it.", Top(130), 46);
-        ratingMarketPanel.Picture("Icons/Star", Top(240), 220);
-        ratingMarketPanel.Button(Skin.Violet, "Later", Bottom(60, right: -215), RateLater, 390);
-        ratingMarketPanel.Button(Skin.Gold, "Rate", Bottom(60, right: 215), RateMarket, 390);
         ratingMarketPanel.Hide();
+        RateApplication(0);
+
+        Node Panel(string name) => card.Part(name, at => at.Fill(top: 500));
+    }
+
+    static void AddHearts(Node panel)
+    {
+        panel.Picture("Icons/Heart", Middle(right: -290, up: 30), 130).Node.Rotation = 14;
+        panel.Picture("Icons/LoveLetter", Middle(right: 290, up: 30), 150).Node.Rotation = -12;
+    }
+
+    Node BuildQuestion(Node panel)
+    {
+        panel.Text("Your stars help others to find it.", Top(), 44);
+        starRow = StarRow.Build(panel, Top(80), RateApplication);
+        acceptButton = panel.Button(Skin.Gold, "Rate", Bottom(50), AcceptRating, height: 160);
+        return panel;
+    }
+
+    Node BuildFeedback(Node panel)
+    {
+        userMessage = panel.Field("What would you like better?", Top(), width: 860, lines: 5);
+        panel.Button(Skin.Violet, "Skip", Bottom(50, right: -ButtonShift), SkipMail, ButtonWidth, 160);
+        panel.Button(Skin.Green, "Send", Bottom(50, right: ButtonShift), SendMail, ButtonWidth, 160);
+        return panel;
+    }
+
+    Node BuildMarket(Node panel)
+    {
+        panel.AddStarArc(Top(10));
+        panel.Text("Your stars help others to find it.", Top(250), 44);
+        panel.Button(Skin.Violet, "Later", Bottom(50, right: -ButtonShift), RateLater, ButtonWidth, 160);
+        panel.Button(Skin.Gold, "Rate", Bottom(50, right: ButtonShift), RateMarket, ButtonWidth, 160);
+        return panel;
+    }
+
+    void RateApplication(int stars)
+    {
+        ratedApp = stars;
+        acceptButton.Interactable = stars > 0;
+        starRow.Show(stars);
+        mascot.React(moodByStars[stars]);
+    }
+
+    void AcceptRating()
+    {
+        var game = QVGameManager.Instance;
+        RatePromptGate.PrintLogs($"Fake rate popup got a rating of {ratedApp}");
+        RatePrompt.Send("rated", stat => (stat.score, stat.currentBalance) = (ratedApp, game.GetExperimentValue(Experiment)));
+        if (ratedApp < game.MinAcceptableRatingForFakePopup)
+        {
+            Gate.AskLater();
+            ShowFeedBack();
+            return;
+        }
+
+        RatePromptGate.PrintLogs($"Showing a real rate popup because ratedApp was {ratedApp}");
+        Gate.SetFakeReviewPopupShownAndroid();
+        game.ShowRatePopup();
+        CloseWindow(rated: true);
+    }
+
+    void ShowFeedBack()
+    {
+        SwitchTo(feedBackPanel, Mood.Curious);
+        KeyFocus.Target = userMessage;
+    }
+
+    void SwitchTo(Node panel, Mood mood)
+    {
+        mainPanel.Hide();
+        panel.Show();
+        mascot.React(mood);
     }
 
     void RateMarket()
     {
         WebPages.Open(QVGameManager.Instance.GetGameRatingLink());
-        Close(isRated: true);
+        CloseWindow(rated: true);
     }
 
     void RateLater()
@@ -81,33 +141,31 @@ sealed class RateGame(bool is2025 = false) : QVWindow
         CloseWindow();
     }
 
-    void AcceptRating()
+    void ClosePopUp()
     {
-        var game = QVGameManager.Instance;
-        Log.Info($"[Rating] : Fake rate popup got a rating of {stars.Count}");
-        RatePrompt.Send("rated", stat =>
-            (stat.score, stat.currentBalance) = (stars.Count, game.GetExperimentValue(Experiment)));
-        if (stars.Count < game.MinAcceptableRatingForFakePopup)
-        {
-            Gate.AskLater();
-            mainPanel.Hide();
-            feedBackPanel.Show();
-            return;
-        }
-        Gate.SetFakeReviewPopupShownAndroid();
-        game.ShowRatePopup();
-        Close(isRated: true);
+        Gate.AskLater();
+        RatePrompt.Send("not_rated");
+        CloseWindow(rated: false);
     }
 
-    void EndFeedback(string type, string text)
+    void SkipMail() => EndFeedback("rated_skip");
+
+    void SendMail()
     {
-        RatePrompt.Send(type, stat => (stat.score, stat.end_state) = (stars.Count, text[..Math.Min(text.Length, LongestText)]));
-        Close(isRated: false);
+        EndFeedback("rated_mail");
+        ToastController.Send("Thank you!", 1.5);
     }
 
-    void Close(bool isRated)
+    void EndFeedback(string type)
     {
-        QVPrefs.SetBool("isAppRated", isRated);
+        var text = string.Concat(userMessage.Text.Take(MaxFeedbackLength));
+        RatePrompt.Send(type, stat => (stat.score, stat.end_state) = (ratedApp, text));
+        CloseWindow(rated: false);
+    }
+
+    void CloseWindow(bool rated)
+    {
+        QVPrefs.SetBool("isAppRated", rated);
         CloseWindow();
     }
 }

@@ -1,44 +1,59 @@
-using SkiaSharp;
-
 namespace Kestrane.Game.Features.Rating.Screens;
 
-/// <summary>Five stars of which the player lights some.</summary>
+/// <summary>Five stars to choose from, with the meaning of the choice below them.</summary>
 sealed class StarRow : Component
 {
-    static readonly SKColor unlit = new(0x59A89CD8);
+    const float StarSize = 164;
+    const double SecondsBetweenStars = 0.05;
 
-    readonly List<Image> stars = [];
-    Action<int> changed = null!;
+    static readonly string[] captions = ["Tap a star", "Not for me", "Could be better", "Quite nice", "I like it!", "I love it!"];
 
-    public int Count { get; private set; }
+    readonly List<Node> filled = [];
+    Label caption = null!;
+    Action<int> onChosen = null!;
 
-    public static StarRow Build(Node parent, Place place, Action<int> changed)
+    public static StarRow Build(Node parent, Place place, Action<int> onChosen)
     {
-        var row = parent.Part("Stars", place, (800, 170)).Add(new StarRow { changed = changed });
-        for (var count = 1; count <= 5; count++)
+        var node = parent.Part("Stars", place, (860, 260));
+        var row = node.Add(new StarRow { onChosen = onChosen, caption = node.Heading(captions[0], Bottom(), 56) });
+        for (var count = 1; count < captions.Length; count++)
             row.AddStar(count);
         return row;
     }
 
-    void AddStar(int count)
+    /// <summary>Fills this many stars, those that were empty one after the other.</summary>
+    public void Show(int count)
     {
-        var part = Node.Part($"{count} stars", Middle(160 * (count - 3)), (150, 170));
-        stars.Add(part.Picture("Icons/Star", Middle(), 150));
-        stars[^1].Color = unlit;
-        Buttons.Pressable(part, part, () => Light(count)).PlayAudioOnClick = false;
+        var before = filled.Count(star => star.ActiveSelf);
+        foreach (var (index, star) in filled.Index())
+        {
+            star.ActiveSelf = index < count;
+            if (index >= before && index < count)
+                Fill(star, index, (index - before) * SecondsBetweenStars);
+        }
+
+        caption.Text = captions[count];
+        if (count > 0 && count <= before)
+            Sound.Play(Sound.Others.LetterSelectA + (count - 1));
     }
 
-    void Light(int count)
+    static void Fill(Node star, int index, double delay)
     {
-        foreach (var (place, star) in stars.Index())
+        star.Scale = default;
+        star.ScaleTo(1, 0.3).Ease(Ease.Back(3).Out()).Delay(delay).Named("fill");
+        star.After(delay, () =>
         {
-            star.Color = place < count ? Palette.White : unlit;
-            if (place >= Count && place < count)
-                star.Node.PopIn(0.04 * (place - Count));
-        }
-        Count = count;
-        Sound.Play(Sound.Others.LetterSelectA + (count - 1));
-        stars[count - 1].Node.Glitter();
-        changed(count);
+            Sound.Play(Sound.Others.LetterSelectA + index, volume: 0.8f);
+            star.Glitter();
+        });
+    }
+
+    void AddStar(int count)
+    {
+        var button = Node.Part($"{count} stars", Top(right: (StarSize + 6) * (count - 3)), (StarSize, StarSize + 10));
+        var socket = button.Picture("RatingStars/Empty", Middle(), StarSize).Node;
+        filled.Add(socket.Picture("RatingStars/Full", Middle(), StarSize * 1.06f).Node);
+        filled[^1].Hide();
+        Buttons.Pressable(button, socket, () => onChosen(count)).PlayAudioOnClick = false;
     }
 }

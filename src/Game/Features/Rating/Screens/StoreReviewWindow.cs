@@ -1,3 +1,4 @@
+using Kestrane.Game.Ui.Mascots;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Features.Rating.Screens;
@@ -5,23 +6,33 @@ namespace Kestrane.Game.Features.Rating.Screens;
 /// <summary>Stands for the review sheet that a store would lay over the game.</summary>
 sealed class StoreReviewWindow : QVWindow
 {
-    StarRow stars = null!;
+    static readonly Plate iconGround = new(0xFF8A58C4, 0xFFFFB48A) { Corner = 0.24f, Shadow = 10 };
+
+    StarRow starRow = null!;
     PushButton submit = null!;
+    int stars;
 
     protected override void OnCreated()
     {
-        var card = Card("Rate Kestrane", (940, 860));
-        card.Plate(Plate.Face(Skin.Violet) with { Corner = 0.24f }, Top(136), (220, 220)).Node.Picture(
-            "Icons/Feather", Middle(), 170);
-        stars = StarRow.Build(card, Top(400), _ => submit.Interactable = true);
-        card.Button(Skin.Violet, "Not now", Bottom(60, right: -215), CloseWindow, 390, 160);
-        submit = card.Button(Skin.Green, "Submit", Bottom(60, right: 215), Submit, 390, 160);
+        var card = Card("Rate Kestrane", (960, 950));
+        var listing = card.Plate(Plates.Inset, Top(116), (860, 280)).Node;
+        Mascot.Build(listing.Plate(iconGround, Left(30), (220, 220)).Node, Mood.Hello, Bottom(6), 210);
+        listing.Logo(Middle(right: 118, up: -4)).Parent!.Scale = new(0.58f);
+        starRow = StarRow.Build(card, Top(430), Choose);
+        card.Button(Skin.Violet, "Not now", Bottom(50, right: -222), CloseWindow, 415, 160);
+        submit = card.Button(Skin.Green, "Submit", Bottom(50, right: 222), Submit, 415, 160);
         submit.Interactable = false;
+    }
+
+    void Choose(int count)
+    {
+        starRow.Show(stars = count);
+        submit.Interactable = true;
     }
 
     void Submit()
     {
-        ReviewService.Submit(stars.Count);
+        ReviewService.Submit(stars);
         ToastController.Send("Thank you for your stars!", 1.5);
         CloseWindow();
     }
