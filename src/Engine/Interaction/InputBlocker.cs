@@ -1,6 +1,6 @@
+using Kestrane.Engine.Controls;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Objects;
-using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Interaction;
 

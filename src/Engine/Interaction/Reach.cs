@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Engine.Controls;
 using Kestrane.Engine.Objects;
 using Kestrane.Engine.UI;
 

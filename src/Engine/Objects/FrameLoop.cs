@@ -1,8 +1,8 @@
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Interaction;
+using Kestrane.Engine.Layouts;
 using Kestrane.Engine.Motion;
-using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Objects;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Interaction;
+using Kestrane.Engine.Layouts;
 using Kestrane.Engine.UI;
 using SkiaSharp;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 using System.Text;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Interaction;
-using Kestrane.Engine.UI;
+using Kestrane.Engine.Layouts;
 
 namespace Kestrane.Engine.Typography;
 

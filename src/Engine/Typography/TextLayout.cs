@@ -1,6 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Kestrane.Engine.UI;
+using Kestrane.Engine.Layouts;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;

@@ -1,3 +1,4 @@
+using Kestrane.Engine.Controls;
 using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.UI;

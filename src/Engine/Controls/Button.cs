@@ -1,0 +1,20 @@
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Interaction;
+
+namespace Kestrane.Engine.Controls;
+
+/// <summary>Does something when it is tapped.</summary>
+public class Button : Control, IClickHandler
+{
+    /// <summary>Raised at a tap. Code can raise it too, whatever the button's state.</summary>
+    public Listeners OnClick { get; } = new();
+
+    void IClickHandler.OnClick(Touch touch)
+    {
+        if (IsUsable)
+            Click();
+    }
+
+    /// <summary>Answers a tap on a button that can be used.</summary>
+    protected virtual void Click() => OnClick.Raise();
+}

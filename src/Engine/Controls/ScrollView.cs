@@ -1,0 +1,265 @@
+using System.Numerics;
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Drawing;
+using Kestrane.Engine.Interaction;
+using Kestrane.Engine.Motion;
+using Kestrane.Engine.Objects;
+using Kestrane.Engine.UI;
+
+namespace Kestrane.Engine.Controls;
+
+/// <summary>Shows a part of something larger, which is dragged, flung or moved by the wheel.</summary>
+public class ScrollView : Graphic, IDragHandler, IWheelHandler
+{
+    const float Stretch = 0.55f; // how far the content follows a finger beyond its end, at first
+    const float WheelStep = 160;
+    const float GoalSeconds = 0.25f;
+    const float Hair = 0.01f;
+
+    Touch? finger;
+    Vector2 grip;
+    Vector2 lastPlace;
+    Vector2? goal;
+    Vector2 velocity;
+
+    /// <summary>
+    /// What is shown. By default an object that is as wide as the view and hangs from its upper edge; where nothing moves up
+    /// and down, one that is as high and begins at the left.
+    /// </summary>
+    public Node Content
+    {
+        get => field ??= new("Content", Node)
+        {
+            AnchorMin = new(0, Vertical ? 1 : 0),
+            AnchorMax = new(Vertical ? 1 : 0, 1),
+            Pivot = new(0, 1),
+            SizeDelta = default,
+        };
+        set;
+    }
+
+    /// <summary>Whether it moves sideways.</summary>
+    public bool Horizontal { get; set; }
+
+    /// <summary>Whether it moves up and down.</summary>
+    public bool Vertical { get; set; } = true;
+
+    /// <summary>Whether it glides on when it is let go.</summary>
+    public bool HasInertia { get; set; } = true;
+
+    /// <summary>About how many seconds it takes to come back from beyond its end.</summary>
+    public float Elasticity { get; set; } = 0.2f;
+
+    /// <summary>What happens at the content's ends.</summary>
+    public MovementType MovementType { get; set; } = MovementType.Elastic;
+
+    /// <summary>The share of its speed that a second of gliding leaves.</summary>
+    public float DecelerationRate { get; set; } = 0.135f;
+
+    /// <summary>A factor on how far a turn of the wheel scrolls.</summary>
+    public float ScrollSensitivity { get; set; } = 1;
+
+    /// <summary>How fast the content moves, in units a second.</summary>
+    public Vector2 Velocity
+    {
+        get => velocity;
+        set => velocity = value;
+    }
+
+    /// <summary>Which part is shown: from 0 at the left to 1 at the right, from 0 at the bottom to 1 at the top.</summary>
+    public Vector2 Scrolled
+    {
+        get => new(Spare.X < -Hair ? Place.X / Spare.X : 0, Spare.Y < -Hair ? Place.Y / Spare.Y : 1);
+        set
+        {
+            StopMovement();
+            Place = Within(value * Spare);
+        }
+    }
+
+    /// <summary>Tells <see cref="Scrolled"/> in frames in which the content moved.</summary>
+    public Listeners<Vector2> OnScrolled { get; } = new();
+
+    /// <summary>Raised when a finger begins to move the content.</summary>
+    public Listeners OnGrabbed { get; } = new();
+
+    /// <summary>Raised when that finger lets go.</summary>
+    public Listeners OnLetGo { get; } = new();
+
+    /// <summary>Takes the turns of the wheel in place of the view, to leaf through pages for one.</summary>
+    public Action<Vector2>? WheelOverride { get; set; }
+
+    /// <summary>Whether the content is larger than the view in a direction in which it moves.</summary>
+    public bool HasMoreToShow => (Horizontal && Spare.X < -Hair) || (Vertical && Spare.Y < -Hair);
+
+    // How much larger the view is than the content; below 0 where there is something to scroll.
+    Vector2 Spare => Node.Size - Content.Size * Content.Scale;
+
+    // The content's lower left corner, from the view's.
+    Vector2 Place
+    {
+        get => Content.LocalPosition - Content.Pivot * Content.Size * Content.Scale - Node.Min;
+        set => Content.Position += (value - Place) * Ways;
+    }
+
+    Vector2 Ways => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    /// <summary>Ends all movement.</summary>
+    public void StopMovement()
+    {
+        velocity = default;
+        goal = null;
+    }
+
+    /// <summary>Moves the content to a position, along the axes that it moves on.</summary>
+    public void SetContentAnchoredPosition(Vector2 position) => Content.Position += (position - Content.Position) * Ways;
+
+    /// <summary>Brings something within the content to the middle, as far as that is possible.</summary>
+    public void Centre(Node item, bool glide = true)
+    {
+        var middle = Node.ToLocal(item.ToWorld(item.Middle)) - Node.Min;
+        var place = Within(Place + Node.Size / 2 - middle);
+        StopMovement();
+        if (glide)
+            goal = place;
+        else
+            Place = place;
+    }
+
+    /// <summary>Brings something within the content into sight, if it is not.</summary>
+    public void Reveal(Node item)
+    {
+        var (low, high) = (Node.ToLocal(item.ToWorld(item.Min)), Node.ToLocal(item.ToWorld(item.Min + item.Size)));
+        if (Vector2.Clamp(low, Node.Min, Node.Min + Node.Size) != low || Vector2.Clamp(high, Node.Min, Node.Min + Node.Size) != high)
+            Centre(item);
+    }
+
+    /// <summary>Whether the middle of something within the content is in sight.</summary>
+    public bool Shows(Node item) => Node.Contains(item.ToWorld(item.Middle));
+
+    /// <inheritdoc/>
+    public override void Draw(DrawContext context)
+    {
+    }
+
+    /// <inheritdoc/>
+    public void OnInitializePotentialDrag(Touch touch) => StopMovement();
+
+    /// <inheritdoc/>
+    public virtual void OnBeginDrag(Touch touch)
+    {
+        var way = Vector2.Abs(touch.Point - touch.Start);
+        if (finger is not null)
+        {
+            touch.HandDragTo(null);
+        }
+        else if (!(way.X > way.Y ? Horizontal : Vertical) && Node.Parent?.GetAbove<ScrollView>() is { } outer)
+        {
+            touch.HandDragTo(outer);
+        }
+        else
+        {
+            Grab(touch);
+        }
+    }
+
+    /// <summary>Begins to follow a finger, whichever way it has moved so far.</summary>
+    public void Grab(Touch touch)
+    {
+        finger = touch;
+        grip = Node.FromScreen(touch.Point) - Place;
+        goal = null;
+        OnGrabbed.Raise();
+    }
+
+    /// <inheritdoc/>
+    public virtual void OnDrag(Touch touch)
+    {
+        var place = Node.FromScreen(touch.Point) - grip;
+        var beyond = MovementType == MovementType.Elastic ? (place - Within(place)) * Stretch : default;
+        Place = Within(place) + beyond / (Vector2.One + Vector2.Abs(beyond) / Vector2.Max(Node.Size, Vector2.One));
+    }
+
+    /// <inheritdoc/>
+    public void OnEndDrag(Touch touch)
+    {
+        finger = null;
+        if (!HasInertia)
+            StopMovement();
+        OnLetGo.Raise();
+    }
+
+    /// <inheritdoc/>
+    public virtual void OnWheel(Touch touch)
+    {
+        var turn = Vertical ? -touch.Wheel : new Vector2(touch.Wheel.Y - touch.Wheel.X, 0);
+        if (WheelOverride is { } take)
+            take(touch.Wheel);
+        else if (!HasMoreToShow && Node.Parent?.GetAbove<ScrollView>() is { } outer)
+            outer.OnWheel(touch);
+        else
+            goal = Within((goal ?? Place) + turn * WheelStep * ScrollSensitivity);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnCreated() => Node.GetOrAdd<Mask>();
+
+    /// <inheritdoc/>
+    protected internal override void OnLateUpdate()
+    {
+        var seconds = Time.UnscaledDelta;
+        if (finger is null)
+            Move(seconds);
+        else if (seconds > 0)
+            velocity = Vector2.Lerp(velocity, (Place - lastPlace) / seconds, Math.Min(1, 15 * seconds));
+        if (Vector2.Distance(Place, lastPlace) < Hair)
+            return;
+        lastPlace = Place;
+        OnScrolled.Raise(Scrolled);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        finger = null;
+        StopMovement();
+    }
+
+    void Move(float seconds)
+    {
+        var place = Place;
+        var end = goal ?? Within(place);
+        if (velocity == default && Vector2.Distance(place, end) < Hair)
+            return;
+        for (var axis = 0; axis < 2; axis++)
+        {
+            var speed = velocity[axis];
+            if (goal is null && MathF.Abs(place[axis] - end[axis]) < Hair)
+            {
+                place[axis] += speed * seconds;
+                speed = MathF.Abs(speed) < 5 ? 0 : speed * MathF.Pow(DecelerationRate, seconds);
+            }
+            else
+            {
+                place[axis] = Glide.Damp(place[axis], end[axis], ref speed, goal is null ? Elasticity : GoalSeconds, seconds);
+                if (MathF.Abs(place[axis] - end[axis]) < 0.5f && MathF.Abs(speed) < 20)
+                    (place[axis], speed) = (end[axis], 0);
+            }
+            velocity[axis] = speed;
+        }
+        Place = MovementType == MovementType.Clamped ? Within(place) : place;
+        if (velocity == default)
+            goal = null;
+    }
+
+    // The nearest place without a gap; what is smaller than the view stands where its pivot says.
+    Vector2 Within(Vector2 place)
+    {
+        if (MovementType == MovementType.Unrestricted)
+            return place;
+
+        var rest = Vector2.Max(Spare, default) * Content.Pivot;
+        return Vector2.Lerp(place, Vector2.Clamp(place, Vector2.Min(Spare, default) + rest, rest), Ways);
+    }
+}

@@ -1,0 +1,42 @@
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Interaction;
+
+namespace Kestrane.Engine.Controls;
+
+/// <summary>Is switched on and off by taps.</summary>
+public sealed class Toggle : Control, IClickHandler
+{
+    bool isOn;
+
+    /// <summary>Whether it is on. Setting it tells those who wait for a change.</summary>
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value)
+                return;
+            SetQuietly(value);
+            OnChanged.Raise(value);
+        }
+    }
+
+    /// <summary>Raised when the player, or code, switches it.</summary>
+    public Listeners<bool> OnChanged { get; } = new();
+
+    /// <summary>Raised at every change, quiet ones too, for what makes it visible.</summary>
+    public Listeners<bool> OnShown { get; } = new();
+
+    /// <summary>Sets it without telling <see cref="OnChanged"/>.</summary>
+    public void SetQuietly(bool on)
+    {
+        isOn = on;
+        OnShown.Raise(on);
+    }
+
+    void IClickHandler.OnClick(Touch touch)
+    {
+        if (IsUsable)
+            IsOn = !IsOn;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Kestrane.Engine.Layouts;
+
+/// <summary>Where something stands in a rectangle that is larger.</summary>
+public enum Align
+{
+    /// <summary>In the lower left corner.</summary>
+    LowerLeft,
+
+    /// <summary>In the middle of the lower edge.</summary>
+    Lower,
+
+    /// <summary>In the lower right corner.</summary>
+    LowerRight,
+
+    /// <summary>In the middle of the left edge.</summary>
+    Left,
+
+    /// <summary>In the middle.</summary>
+    Middle,
+
+    /// <summary>In the middle of the right edge.</summary>
+    Right,
+
+    /// <summary>In the upper left corner.</summary>
+    UpperLeft,
+
+    /// <summary>In the middle of the upper edge.</summary>
+    Upper,
+
+    /// <summary>In the upper right corner.</summary>
+    UpperRight,
+}
+
+/// <summary>Turns an <see cref="Align"/> into numbers.</summary>
+public static class Aligning
+{
+    /// <summary>The place as fractions from the lower left corner: (0.5, 1) for the middle of the upper edge.</summary>
+    public static Vector2 Fraction(this Align align) => new((int)align % 3 / 2f, (int)align / 3 / 2f);
+}

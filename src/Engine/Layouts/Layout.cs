@@ -1,0 +1,87 @@
+using Kestrane.Engine.Core;
+using Kestrane.Engine.Objects;
+using Kestrane.Engine.UI;
+using SkiaSharp;
+
+namespace Kestrane.Engine.Layouts;
+
+/// <summary>Brings elements to their places, once a frame and only where something was arranged anew.</summary>
+public static class Layout
+{
+    // A layout can change what another one was based on; after so many rounds the rest waits for the next frame.
+    const int Rounds = 8;
+
+    static readonly PerGame<SKSizeI> lastSize = new(() => GameInstance.Current.Host.PixelSize);
+
+    static bool IsNeeded
+    {
+        get
+        {
+            var scenes = GameInstance.Current.World.Scenes;
+            for (var i = 0; i < scenes.Count; i++)
+            {
+                if (scenes[i].Root.NeedsLayout)
+                    return true;
+            }
+            return false;
+        }
+    }
+
+    /// <summary>Lays out everything at once, for code that needs the places within this frame.</summary>
+    public static void Now()
+    {
+        var scenes = GameInstance.Current.World.Scenes;
+        for (var round = 0; round < Rounds && IsNeeded; round++)
+        {
+            for (var i = 0; i < scenes.Count; i++)
+                LayOut(scenes[i].Root);
+        }
+    }
+
+    /// <summary>Lays out one element and all below it at once.</summary>
+    public static void Now(Node node)
+    {
+        node.MarkArranged();
+        for (var round = 0; round < Rounds && node.NeedsLayout; round++)
+            LayOut(node);
+    }
+
+    internal static void Step(HookList resizes)
+    {
+        var size = GameInstance.Current.Host.PixelSize;
+        if (size != lastSize.Value)
+        {
+            lastSize.Value = size;
+            Canvases.FitAll();
+            GameInstance.Current.Invalidate();
+            Screen.OnResized.Raise();
+        }
+
+        // Whoever is told of its new size may arrange something else.
+        for (var round = 0; round == 0 || (round < Rounds && IsNeeded); round++)
+        {
+            Now();
+            resizes.Pass();
+        }
+        Frames.OnLaidOut.Raise();
+    }
+
+    // The mark goes first, so that whatever changes on the way is looked at again.
+    static void LayOut(Node node)
+    {
+        var isMarked = node.NeedsLayout;
+        var isResized = node.BeginLayout();
+        if (!isMarked && !isResized)
+            return;
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            if (node.Components[i] is LayoutRule { IsRunning: true } rule)
+                rule.Run(static rule => ((LayoutRule)rule).Arrange());
+        }
+        for (var i = 0; i < node.Children.Count; i++)
+        {
+            if (node.Children[i].IsActive)
+                LayOut(node.Children[i]);
+        }
+    }
+}

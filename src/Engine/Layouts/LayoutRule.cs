@@ -1,0 +1,24 @@
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.Layouts;
+
+/// <summary>
+/// Decides about places or sizes. It is asked whenever a size, the children or their order changed at its object or below.
+/// </summary>
+public abstract class LayoutRule : Component
+{
+    /// <summary>Sets the places and sizes. It may be asked several times until nothing changes any more.</summary>
+    protected internal abstract void Arrange();
+
+    /// <inheritdoc/>
+    protected internal override void OnEnabled() => Node.MarkArranged();
+
+    /// <summary>Sets a field that the layout depends on.</summary>
+    protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        Node?.MarkArranged();
+    }
+}

@@ -1,0 +1,107 @@
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.Layouts;
+
+/// <summary>How a stack decides about its items' widths or heights.</summary>
+public enum Sizing
+{
+    /// <summary>The items keep the size that they have.</summary>
+    Own,
+
+    /// <summary>They get what they prefer, and what is left over goes to flexible ones.</summary>
+    Preferred,
+
+    /// <summary>They all share what is left over.</summary>
+    Fill,
+}
+
+/// <summary>Places items side by side or one below the other.</summary>
+public sealed class StackLayout : LayoutGroup
+{
+    readonly List<Wish> wishes = [];
+
+    /// <summary>Whether the items stand one below the other.</summary>
+    public bool IsVertical
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>The distance between two items.</summary>
+    public float Spacing
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Who decides about the items' widths.</summary>
+    public Sizing Widths
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Who decides about the items' heights.</summary>
+    public Sizing Heights
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <inheritdoc/>
+    protected internal override void Arrange()
+    {
+        var items = Items;
+
+        // The height of a text depends on its width.
+        Arrange(items, 0);
+        Arrange(items, 1);
+    }
+
+    /// <inheritdoc/>
+    protected override float Preferred(int axis)
+    {
+        var items = Items;
+        var (sum, largest) = (0f, 0f);
+        for (var i = 0; i < items.Count; i++)
+        {
+            var wish = WishOf(items[i], axis).Preferred;
+            sum += wish;
+            largest = MathF.Max(largest, wish);
+        }
+        return IsAlong(axis) ? sum + Gaps(items) : largest;
+    }
+
+    void Arrange(IReadOnlyList<Node> items, int axis)
+    {
+        wishes.Clear();
+        var sum = default(Wish);
+        for (var i = 0; i < items.Count; i++)
+        {
+            wishes.Add(WishOf(items[i], axis));
+            sum += wishes[i];
+        }
+        var isAlong = IsAlong(axis);
+        var room = Room(axis) - (isAlong ? Gaps(items) : 0);
+        var start = Lead(axis, room - sum.Share(sum, room));
+        for (var i = 0; i < items.Count; i++)
+        {
+            var extent = wishes[i].Share(isAlong ? sum : wishes[i], room);
+            Place(items[i], axis, isAlong ? start : Lead(axis, room - extent), extent);
+            start += extent + Spacing;
+        }
+    }
+
+    Wish WishOf(Node item, int axis)
+    {
+        var sizing = axis == 0 ? Widths : Heights;
+        if (sizing == Sizing.Own)
+            return new(item.Size[axis], item.Size[axis], 0);
+        var wish = Wish.Of(item, axis);
+        return sizing == Sizing.Fill && wish.Flexible == 0 ? wish with { Flexible = 1 } : wish;
+    }
+
+    bool IsAlong(int axis) => IsVertical == (axis == 1);
+
+    float Gaps(IReadOnlyList<Node> items) => Spacing * Math.Max(0, items.Count - 1);
+}

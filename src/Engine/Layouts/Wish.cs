@@ -1,0 +1,41 @@
+using Kestrane.Engine.Objects;
+
+namespace Kestrane.Engine.Layouts;
+
+/// <summary>What an element asks for along one axis.</summary>
+readonly record struct Wish(float Min, float Preferred, float Flexible)
+{
+    /// <summary>The wish of an element along x (0) or y (1).</summary>
+    public static Wish Of(Node node, int axis)
+    {
+        var item = node.Get<LayoutItem>();
+        var (min, preferred, flexible) = axis == 0
+            ? (item?.MinWidth, item?.PreferredWidth, item?.FlexibleWidth)
+            : (item?.MinHeight, item?.PreferredHeight, item?.FlexibleHeight);
+        return new(min ?? 0, MathF.Max(min ?? 0, preferred ?? Measure(node, axis)), flexible ?? 0);
+    }
+
+    public static Wish operator +(Wish a, Wish b) =>
+        new(a.Min + b.Min, a.Preferred + b.Preferred, a.Flexible + b.Flexible);
+
+    /// <summary>What it gets of the room that several together share, given the sum of their wishes.</summary>
+    public float Share(Wish sum, float room)
+    {
+        if (room >= sum.Preferred)
+            return sum.Flexible == 0 ? Preferred : Preferred + (room - sum.Preferred) * Flexible / sum.Flexible;
+        var part = Math.Clamp((room - sum.Min) / (sum.Preferred - sum.Min), 0, 1);
+        return float.Lerp(Min, Preferred, part);
+    }
+
+    // What can measure itself is asked; anything else likes the size that it has.
+    static float Measure(Node node, int axis)
+    {
+        var largest = -1f;
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            if (node.Components[i] is IMeasured measured)
+                largest = MathF.Max(largest, axis == 0 ? measured.PreferredWidth : measured.PreferredHeight);
+        }
+        return largest >= 0 ? largest : node.Size[axis];
+    }
+}

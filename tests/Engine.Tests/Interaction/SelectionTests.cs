@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Kestrane.Engine.Tests.Interaction;
+
+public class SelectionTests
+{
+    // One letter a key: arrows as L R U D, the tabulator as T and, with shift, as S.
+    [Theory]
+    [InlineData("T", "A")]
+    [InlineData("TR", "B")]
+    [InlineData("TRR", "B")]
+    [InlineData("TD", "Wide")]
+    [InlineData("TDU", "A")]
+    [InlineData("TDDR", "Right")]
+    [InlineData("TTTT", "Left")]
+    [InlineData("TS", "Right")]
+    public void Keys_lead_to_the_nearest_element_in_their_direction(string keys, string expected)
+    {
+        using var stage = Stage.Start();
+        var canvas = Canvas();
+        AddButton(canvas, "A", new(-200, 300), 300);
+        AddButton(canvas, "B", new(200, 300), 280);
+        AddButton(canvas, "Off", new(600, 300)).HasNavigation = false;
+        AddButton(canvas, "Wide", new(0, 0), 200);
+        AddButton(canvas, "Left", new(-200, -300));
+        AddButton(canvas, "Right", new(200, -300));
+
+        Press(stage, keys);
+
+        Assert.Equal(expected, Selected);
+    }
+
+    [Fact]
+    public void A_window_has_the_keys_to_itself_and_gives_them_back()
+    {
+        using var stage = Stage.Start();
+        var clicks = new List<string>();
+        var canvas = Canvas();
+        AddButton(canvas, "Other", new(0, 300), 400).OnClick.Add(() => clicks.Add("Other"));
+        SystemDialog? dialog = null;
+        AddButton(canvas, "Open", new(0, 0)).OnClick.Add(() =>
+        {
+            dialog = SystemDialog.Show();
+            AddButton(dialog.Node, "No", new(-200, 0)).OnClick.Add(() => dialog.Close(DialogAnswer.No));
+            AddButton(dialog.Node, "Yes", new(200, 0)).OnClick.Add(() => dialog.Close(DialogAnswer.Yes));
+        });
+
+        Press(stage, "TD");
+        stage.Press(Key.Enter).Frames(2);
+        Assert.Equal("No", Selected);
+        Press(stage, "UUDDTTR");
+        Assert.Equal("Yes", Selected);
+        stage.Press(Key.Space).Frames(2);
+
+        Assert.Equal(DialogAnswer.Yes, dialog!.Answer);
+        Assert.Equal("Open", Selected);
+        Assert.Empty(clicks);
+    }
+
+    [Fact]
+    public void The_selected_element_comes_into_sight()
+    {
+        using var stage = Stage.Start();
+        var canvas = Canvas();
+        var list = new Node("List", canvas) { Size = new(600, 400) }.Add<ScrollView>();
+        list.Content.Size = new(600, 2000);
+        for (var row = 0; row < 10; row++)
+            AddButton(list.Content, $"Row {row}", new(0, 900 - 200 * row));
+        AddButton(canvas, "Below", new(0, -400));
+
+        Press(stage, "TDDDDD");
+        stage.Seconds(1);
+        Assert.Equal("Row 5", Selected);
+        Assert.True(list.Shows(Selection.Current!.Node));
+
+        Press(stage, "DDDD");
+        stage.Seconds(1);
+        Press(stage, "D");
+        Assert.Equal("Below", Selected);
+
+        // From outside, what the list hides is not there.
+        list.Scrolled = Vector2.One;
+        Press(stage, "DU");
+        Assert.Equal("Row 1", Selected);
+    }
+
+    [Fact]
+    public void The_pointer_ends_a_selection_and_the_next_key_begins_where_it_touched()
+    {
+        using var stage = Stage.Start();
+        var clicks = 0;
+        var canvas = Canvas();
+        AddButton(canvas, "First", new(0, 300), 400);
+        var button = AddButton(canvas, "Second", new(0, 0));
+        button.OnClick.Add(() => clicks++);
+
+        Press(stage, "T");
+        stage.Tap("Second");
+        Assert.Equal("", Selected);
+        Assert.Equal(ControlState.Normal, button.State);
+
+        stage.Press(Key.Enter);
+        Assert.Equal(("Second", ControlState.Selected, 1), (Selected, button.State, clicks));
+        stage.Press(Key.Enter);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
+    public void Tab_goes_from_field_to_field_while_the_player_writes()
+    {
+        using var stage = Stage.Start();
+        var canvas = Canvas();
+        var name = new Node("Name", canvas) { Size = new(400, 80), Position = new(0, 200) }.Add<TextField>();
+        var place = new Node("Place", canvas) { Size = new(400, 80) }.Add<TextField>();
+
+        stage.Tap("Name").Type("Ada").Press(Key.Tab).Type("London");
+        Press(stage, "U");
+        stage.Type("Grace");
+
+        Assert.Equal(("Grace", "London"), (name.Text, place.Text));
+    }
+
+    static string Selected => Selection.Current?.Node.Name ?? "";
+
+    static Node Canvas()
+    {
+        var canvas = new Node("Canvas");
+        canvas.Add<Canvas>();
+        return canvas;
+    }
+
+    static Button AddButton(Node parent, string name, Vector2 place, float width = 180)
+    {
+        var node = new Node(name, parent) { Position = place, Size = new(width, 100) };
+        node.Add<Touchable>();
+        return node.Add<Button>();
+    }
+
+    static void Press(Stage stage, string keys)
+    {
+        foreach (var key in keys)
+        {
+            stage.Press(
+                key switch
+                {
+                    'L' => Key.Left,
+                    'R' => Key.Right,
+                    'U' => Key.Up,
+                    'D' => Key.Down,
+                    _ => Key.Tab,
+                },
+                shift: key == 'S');
+        }
+    }
+}
