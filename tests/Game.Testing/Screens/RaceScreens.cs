@@ -70,7 +70,7 @@ static class RaceScreens
     { Seconds = 6 };
 
     static GameScreen LostPanel(string name, SurvivalRunEventState reason) =>
-        new($"Survival run: {name}", () => RaceStage.Start(level: 42), _ => SurvivalRunCoordinator.Instance.ShowLostPopup(reason));
+        Run(name, _ => { }) with { Open = _ => SurvivalRunCoordinator.Instance.ShowLostPopup(reason) };
 
     static GameScreen Run(string name, Action<Stage> prepare) => Screen($"Survival run: {name}", "Run", prepare);
 

@@ -132,14 +132,18 @@ public class QVWindow : QVModal, IWait
     /// <param name="title">What stands on its ribbon.</param>
     /// <param name="first">The size of the upper or left block.</param>
     /// <param name="second">The size of the lower or right block.</param>
-    public (Node First, Node Second) PairCard(string title, (float Width, float Height) first, (float Width, float Height) second)
+    /// <param name="look">Its colours, if it is not of paper.</param>
+    public (Node First, Node Second) PairCard(
+        string title, (float Width, float Height) first, (float Width, float Height) second, CardLook? look = null)
     {
         const float head = 120, margin = 44, gap = 32;
         var card = Card(
             title,
             (Math.Max(first.Width, second.Width) + 2 * margin, head + first.Height + gap + second.Height + margin),
-            (first.Width + gap + second.Width + 2 * margin, head + Math.Max(first.Height, second.Height) + margin));
+            (first.Width + gap + second.Width + 2 * margin, head + Math.Max(first.Height, second.Height) + margin),
+            look);
         var body = card.Part("Body", at => at.Fill(margin, head, margin, margin));
+        body.SendToBack();
         var blocks = (First: body.Part("First", Middle(), first), Second: body.Part("Second", Middle(), second));
         body.Add(new PairLayout(blocks.First, blocks.Second, gap, margin: 0));
         return blocks;

@@ -17,24 +17,10 @@ public static class EventCards
     static readonly Vector2 stepRow = new(BlockWidth, 280);
     static readonly Vector2 stepColumn = new(520, 590);
 
-    /// <summary>A card with two blocks: one above the other in a tall window, side by side in a wide one.</summary>
+    /// <summary>A card in the theme's colours around two blocks of the usual width.</summary>
     public static (Node First, Node Second) PairCard(
         this QVWindow window, EventTheme theme, string title, float firstHeight, float secondHeight) =>
-        window.PairCard(theme.Card, title, firstHeight, secondHeight);
-
-    /// <inheritdoc cref="PairCard(QVWindow, EventTheme, string, float, float)"/>
-    public static (Node First, Node Second) PairCard(
-        this QVWindow window, CardLook look, string title, float firstHeight, float secondHeight)
-    {
-        var tall = (BlockWidth + 2 * Margin, RibbonRoom + firstHeight + Gap + secondHeight + Margin);
-        var wide = (2 * (BlockWidth + Margin) + Gap, RibbonRoom + Math.Max(firstHeight, secondHeight) + Margin);
-        var blocks = window.Card(title, tall, wide, look).Part("Blocks", at => at.Fill(top: RibbonRoom, bottom: Margin));
-        blocks.SendToBack();
-        var first = blocks.Part("First", Middle(), (BlockWidth, firstHeight));
-        var second = blocks.Part("Second", Middle(), (BlockWidth, secondHeight));
-        blocks.Add(new PairLayout(first, second, Gap, margin: 0));
-        return (first, second);
-    }
+        window.PairCard(title, (BlockWidth, firstHeight), (BlockWidth, secondHeight), theme.Card);
 
     /// <summary>
     /// A card that explains an event in up to three pictured steps, as rows or as columns. Its foot has room for a button.

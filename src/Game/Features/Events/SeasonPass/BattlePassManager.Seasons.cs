@@ -91,29 +91,32 @@ public static partial class BattlePassManager
         {
             Log.Info($"[BattlePassManager] OnConfigLoaded - config is null: {config is null}");
             if (config is null)
-            {
                 Fail("config", onDone);
+            else
+                LoadTiers(config, force, onDone);
+        });
+
+    static void LoadTiers(BattlePassConfig config, bool force, Action<bool> onDone)
+    {
+        var entry = Host.GetCurrentSeasonSchedule();
+        var cycle = CycleOf(entry);
+        Log.Info($"[BattlePassManager] Config loaded - seasonId: {config.seasonId}, tiers: {config.totalTiers}, "
+            + $"cycleYear: {cycle?.Year ?? 0}");
+        Log.Info("[BattlePassManager] Loading season definition...");
+        Host.LoadSeasonDefinition(config.seasonId, season =>
+        {
+            if (season is null)
+            {
+                Fail("season definition", onDone);
                 return;
             }
 
-            var entry = Host.GetCurrentSeasonSchedule();
-            Log.Info($"[BattlePassManager] Config loaded - seasonId: {config.seasonId}, tiers: {config.totalTiers}, "
-                + $"cycleYear: {CycleOf(entry)?.Year ?? 0}");
-            Log.Info("[BattlePassManager] Loading season definition...");
-            Host.LoadSeasonDefinition(config.seasonId, season =>
-            {
-                if (season is null)
-                {
-                    Fail("season definition", onDone);
-                    return;
-                }
-
-                (state.Value.Config, state.Value.Season, state.Value.Cycle) = (config, season, CycleOf(entry));
-                state.Value.LastSeen = (entry?.seasonId, state.Value.Cycle);
-                HandleSeasonTransition(force);
-                onDone(true);
-            });
+            (state.Value.Config, state.Value.Season, state.Value.Cycle) = (config, season, cycle);
+            state.Value.LastSeen = (entry?.seasonId, cycle);
+            HandleSeasonTransition(force);
+            onDone(true);
         });
+    }
 
     static void Fail(string what, Action<bool> onDone)
     {
@@ -150,6 +153,7 @@ public static partial class BattlePassManager
             Log.Warning($"[BattlePassManager] Could not load prev season '{seasonId}' definition — "
                 + "skipping reward claim, starting new season.");
         }
+
         SaveTransaction.Run(() =>
         {
             if (season is not null)

@@ -3,7 +3,7 @@ using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Features.Events.SeasonPass;
 
-/// <summary>The starting point for a new game's callbacks. It has no content, so a pass that is started with it stays off.</summary>
+/// <summary>The starting point for a new game's callbacks. It has no content, so its pass never starts.</summary>
 public class GameBattlePassCallbacks : BattlePassCallbacksBase
 {
     public static GameBattlePassCallbacks Instance { get; } = new();

@@ -65,7 +65,7 @@ sealed class CupModeCanvasDisplay : EventWindow
     {
         var sign = Summary.Plate(Theme.Pill, Middle(), (CupModeRankItem.Width, 88)).Node
             .Turns(Bottom(14), Middle(up: 160));
-        sign.Sticker("Icons/Megaphone", Left(10, up: 4), 96);
+        sign.Picture("Icons/Megaphone", Left(14, up: 4), 96);
         var text = sign.Text("", at => at.Fill(left: 120, right: 40), 44, 0xFFFFE9A0);
         (text.MinSize, text.Wrap) = (30, false);
         return text;

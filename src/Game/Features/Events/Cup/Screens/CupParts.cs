@@ -16,17 +16,17 @@ static class CupParts
 
     public static EventTheme Theme => EventTheme.Cup;
 
+    static string BundleState =>
+        $"bundle='{KestraneCupMode.SharedAssetBundleName}', loaded={KestraneCupMode.IsSharedAssetBundleReady()}, "
+        + $"assetManagerAvailable={AssetManager.Available}";
+
     /// <summary>A picture of the cup's bundle; null when it is missing.</summary>
     public static Picture? Sprite(string name)
     {
-        const string bundle = KestraneCupMode.SharedAssetBundleName;
-        var sprite = AssetManager.Instance.LoadSprite(bundle, name);
+        Log.Info($"[KestraneCupMode] Load sprite request asset='{name}', {BundleState}");
+        var sprite = AssetManager.Instance.LoadSprite(KestraneCupMode.SharedAssetBundleName, name);
         if (sprite is null)
-        {
-            Log.Warning($"[KestraneCupMode] Failed to load Cup sprite '{name}'. bundle='{bundle}', "
-                + $"loaded={KestraneCupMode.IsSharedAssetBundleReady()}, assetManagerAvailable=True");
-        }
-
+            Log.Warning($"[KestraneCupMode] Failed to load Cup sprite '{name}'. {BundleState}");
         return sprite;
     }
 
@@ -59,7 +59,7 @@ static class CupParts
             spot.Picture(MedalOf(index + 1), TopLeft(-16, -4), 96);
             if (packs.Find(pack => pack.id == prize.itemId) is { cardCount: > 1 } known)
                 spot.Text($"{known.cardCount} cards", Bottom(-54), 40, Palette.White, 250).MinSize = 30;
-            spot.PopIn(0.1 + index * 0.08);
+            spot.GrowIn(0.1 + index * 0.08);
         }
 
         return shelf;

@@ -33,7 +33,7 @@ sealed class CupPodium : Component
             faces[index] = step.Portrait(null, Top(4 - face), face);
         }
 
-        var crown = faces[0].Node.Sticker("Icons/Crown", Top(-88, right: -14), 112);
+        var crown = faces[0].Node.Picture("UI/crown_icon", Top(-88, right: -14), 116).Node;
         crown.Rotation = 4;
         crown.TurnTo(14, 1.4).Ease(Ease.InOutSine).Yoyo();
     }

@@ -50,7 +50,7 @@ sealed class PassOfferPanel : QVWindow
             var spot = shelf.Part("Total", Middle((index - (totals.Count - 1) / 2f) * RewardStep, -34), (RewardStep, 190));
             spot.Icon(RewardHelper.ConvertReward(total).Icon, Top(), 132);
             spot.Outlined($"{total.amount:N0}", Bottom(), 50, PassLook.Premium.Lip, RewardStep);
-            spot.PopIn(0.2 + index * 0.06);
+            spot.GrowIn(0.2 + index * 0.06);
         }
     }
 
@@ -70,6 +70,7 @@ sealed class PassOfferPanel : QVWindow
         var button = block.Button(Skin.Green, "Activate", Bottom(), Activate, 720, 166);
         button.Label.Node.Fill(left: 24, right: 280);
         button.Label.MinSize = 44;
+        button.Sheen();
         button.Face.Node.Plate(Plate.Flat(Skin.Green.Lip) with { Corner = 34 }, Right(24), (240, 108)).Node
             .Outlined(KestraneBattlePassBridge.PriceText, Fill(10), 64, Skin.Green.Lip);
     }

@@ -53,8 +53,7 @@ sealed class PremiumPassDialog : EventWindow
 
     void BuildLadder()
     {
-        Body.Framed(new(Theme.Ink, Theme.Ink) { Corner = 14 }, Fill(-8));
-        Body.Part("Tracks", Fill()).Add(new Image { Painting = new TrackGround() });
+        new TrackGround().Cover(Body);
         tiers = Body.Part("Tiers", at => at.Fill(top: TrackHeaderHeight, bottom: FooterHeight)).Add(new TierList
         {
             CreateTier = tier => new PremiumPassTierItem(tier, PointAtWhatUnlocks),
@@ -74,7 +73,9 @@ sealed class PremiumPassDialog : EventWindow
         footer.Plate(new(Skin.Gold.Top, Skin.Gold.Foot), Top(), (PaneWidth, 8));
         hint = footer.Text("", Middle(), 42, 0xFFC3D6FF, 980);
         hint.MinSize = 30;
-        claimAllButton = footer.Button(Skin.Green, "Claim All", Middle(up: -4), ClaimAll, 480, 112).Node;
+        var button = footer.Button(Skin.Green, "Claim All", Middle(up: -4), ClaimAll, 480, 112);
+        button.Sheen();
+        claimAllButton = button.Node;
     }
 
     void Refresh()
@@ -112,9 +113,9 @@ sealed class PremiumPassDialog : EventWindow
     // A locked reward points at what opens it: the premium pass, or more words.
     void PointAtWhatUnlocks(bool isPremium)
     {
-        var key = isPremium && !BattlePassManager.HasPremiumPass ? purchaseButton : progress.Node;
-        key.PunchScale(0.1f, 0.5, vibrato: 6);
-        key.Glitter();
+        var target = isPremium && !BattlePassManager.HasPremiumPass ? purchaseButton : progress.Node;
+        target.Bump(0.1f);
+        target.Glitter();
     }
 
     void ClaimAll()

@@ -58,6 +58,6 @@ static class RunParts
     {
         node.Rotation = -degrees;
         node.TurnTo(degrees, seconds * 1.3).Ease(Ease.InOutSine).Yoyo();
-        node.MoveBy(new(0, 10), seconds).Ease(Ease.InOutSine).Yoyo();
+        node.Hover(10, seconds);
     }
 }

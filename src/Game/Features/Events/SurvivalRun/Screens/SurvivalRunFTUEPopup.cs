@@ -22,6 +22,6 @@ sealed class SurvivalRunFTUEPopup(bool infoMode) : QVWindow
         foot.Text("Everyone who reaches the treasure gets a share.", Top(326), 40, 0xFFC8F0FF, 820, lines: 2);
         foot.Button(
             Skin.Green, infoMode ? "Got It" : "Join", Bottom(),
-            infoMode ? coordinator.OnInfoDismissed : coordinator.OnFTUEJoinClicked, height: 170);
+            infoMode ? coordinator.OnInfoDismissed : coordinator.OnFTUEJoinClicked, height: 170).Sheen();
     }
 }

@@ -61,7 +61,8 @@ sealed class SurvivalRunFillPopup : QVWindow
         startButton.Interactable = true;
         status.Text = "Everyone is here!";
         startButton.Node.Glitter();
-        startButton.Node.PunchScale(0.12f, 0.4, vibrato: 5);
+        startButton.Node.Bump();
+        startButton.Sheen();
         Sound.Play("Chime");
         foreach (var icon in avatarSlots)
             icon.Cheer(delay: Math.Abs(icon.Node.Position.X) / Spacing * 0.07);

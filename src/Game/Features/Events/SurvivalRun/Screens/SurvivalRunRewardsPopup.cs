@@ -39,7 +39,7 @@ sealed class SurvivalRunRewardsPopup : QVWindow
 
     static void ShowTrophy(Node banner)
     {
-        var trophy = banner.Sticker("Icons/Trophy", Middle(up: 56), 310);
+        var trophy = banner.RunPicture("trophy", Middle(up: 56), 330).Node;
         Grow(trophy, 0.5, 0).Then(trophy.Glitter);
         banner.Title("You Win!", Bottom(4), 108, RunParts.Theme.Ink, 760).MinSize = 70;
     }
@@ -69,7 +69,7 @@ sealed class SurvivalRunRewardsPopup : QVWindow
                 icon.SetupPlayer();
             else
                 icon.SetupRival(RunParts.RivalName(index - 1));
-            Grow(icon.Node, 0.3, 0.4 + index * 0.08);
+            icon.Node.GrowIn(0.2 + index * 0.08);
         }
     }
 

@@ -44,7 +44,7 @@ sealed class SurvivalRunUserIconUI : Component
     {
         var start = Node.Position;
         Node.StopTweens();
-        Node.Drive(0, 1, duration, Hop).Ease(Ease.InOutSine).Delay(delay).Then(() => Node.PunchScale(0.16f, 0.25));
+        Node.Drive(0, 1, duration, Hop).Ease(Ease.InOutSine).Delay(delay).Then(() => Node.Bump());
 
         void Hop(float way) =>
             Node.Position = Vector2.Lerp(start, target, way) + new Vector2(0, JumpHeight * MathF.Sin(MathF.PI * way));

@@ -117,6 +117,7 @@ sealed class TierList : Component
         }
 
         view.Content.SizeDelta = IsHorizontal ? new(length, 0) : new(0, length);
+        view.Scrolled = new(0, 1);
     }
 
     Node PlaceAt(string name, float start, float length) =>

@@ -10,6 +10,13 @@ sealed record TrackGround(bool IsHorizontal = false) : Painting
 
     public override bool TakesTime => true;
 
+    /// <summary>Fills an area with it, in a golden rim.</summary>
+    public void Cover(Node area)
+    {
+        area.Framed(new(PassLook.Theme.Ink, PassLook.Theme.Ink) { Corner = 14 }, Fill(-8));
+        area.Part("Tracks", Fill()).Add(new Image { Painting = this });
+    }
+
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         using var free = Brush.Down(0, size.Height, 0xFF2F62D8, 0xFF1A2F8C);

@@ -75,8 +75,7 @@ class BattlePassController : EventWindow
             Log.Info($"[BattlePassController] Populating {season.tiers.Count} tiers");
         else
             Log.Warning("[BattlePassController] No tiers to populate");
-        ladder.Framed(new(Theme.Ink, Theme.Ink) { Corner = 14 }, Fill(-8));
-        ladder.Part("Tracks", Fill()).Add(new Image { Painting = new TrackGround(IsHorizontal: true) });
+        new TrackGround(IsHorizontal: true).Cover(ladder);
         Tiers = ladder.Part("Tiers", Fill()).Add(new TierList
         {
             IsHorizontal = true,

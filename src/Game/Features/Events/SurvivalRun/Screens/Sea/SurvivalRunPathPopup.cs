@@ -106,7 +106,7 @@ sealed partial class SurvivalRunPathPopup : EventWindow
         {
             badge.Count(before, Run.RemainingUsers, 0.6, ShowMembers);
             yield return crowd.Eliminate(icons, Run.RemainingUsers);
-            playersTabText.Node.PunchScale(0.2f, 0.3);
+            playersTabText.Node.Bump(0.25f);
             yield return Wait.Seconds(0.3);
         }
 
@@ -118,7 +118,7 @@ sealed partial class SurvivalRunPathPopup : EventWindow
         path.Islands.ElementAtOrDefault(level + 1)?.MarkAsNext(true);
         path.LetDolphinLeap();
         ShowIsland(level);
-        levelsTabText.Node.PunchScale(0.25f, 0.3);
+        levelsTabText.Node.Bump(0.25f);
     }
 
     IEnumerator PlayArrival()
