@@ -13,6 +13,9 @@ static class CardScreens
     static readonly GameScreen album = Of("album", _ => StampAlbumUI.ShowAlbum());
     static readonly GameScreen set = Of("set", _ => StampCollectionPopup.ShowAtIndex(10));
     static readonly GameScreen inspection = Of("inspection", _ => new CardInspectionScreen(Golden).Open());
+    static readonly GameScreen unknown = Of("missing card", _ =>
+        new CardInspectionScreen(StampCollectionManager.AlbumDefinition!.sets[0].cards[1]).Open());
+
     static readonly GameScreen store = Of("store", _ => CardStarsPopup.ShowPopup());
     static readonly GameScreen news = Of("new season", _ => CollectionEventPopup.ShowPopup());
     static readonly GameScreen help = Of("help", _ => OpenCardPackController.ForceDisplayFTUE());
@@ -25,11 +28,19 @@ static class CardScreens
     static readonly GameScreen list = Of("list", _ => new CollectionMainUI().Open());
     static readonly GameScreen listed = Of("listed set", _ => new CollectionSetScreen(10).Open());
 
+    static readonly GameScreen basic = Of("basic pack opened", stage =>
+    {
+        StampCollectionTestController.AwardPack(CardPackType.Basic);
+        Tear(stage);
+    }) with
+    { Seconds = 6 };
+
     static readonly GameScreen completed = new("Cards: set complete", OneCardShort, stage =>
     {
         Tear(stage);
         stage.UntilSeen("COLLECT").Tap("COLLECT");
-    });
+    })
+    { Seconds = 3 };
 
     static StampDefinition Golden => StampCollectionManager.AlbumDefinition!.sets[10].cards[^1];
 

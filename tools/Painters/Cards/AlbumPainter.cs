@@ -21,7 +21,7 @@ public sealed class AlbumPainter : Painter
         foreach (var (page, sets) in album.Sets.Chunk(CoversPerSheet).Index())
             yield return Sheet($"categories_{page + 1}", sets, (set, i) => Scene.Cover(set.Cover, seed: page + i));
         yield return new PictureSheet("header", 1,
-            [Header("header_0", Props(album) + Fan(album, 185, 0.78)), Header("header_1", Fan(album, 215, 0.95))]);
+            [Header("header_0", Props(album)), Header("header_1", Fan(album, 215, 0.95))]);
     }
 
     static Drawing Header(string name, string shapes) => new(name, 1080, 520, shapes);

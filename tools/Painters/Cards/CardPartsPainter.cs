@@ -17,6 +17,7 @@ public sealed class CardPartsPainter : Painter
         "star" => [Star(order.Name, Treasure.Star())],
         "star-off" => [Star(order.Name, Treasure.Star("#7FC4A8", "#4E9C80", "#0B4237"))],
         "entry" => [new Drawing(order.Name, 256, 256, Entry())],
+        "steps" => Steps().Select((shapes, i) => new Drawing($"{order.Name}_{i}", 400, 300, shapes) { Scale = 1.25 }),
         "packs" => RewardPainter.Wrappers.SelectMany((wrapper, rank) => PackPieces(order.Name, rank, wrapper)),
         _ => throw new OrderException($"There is no card part '{order.Subject}'."),
     };
@@ -61,6 +62,26 @@ public sealed class CardPartsPainter : Painter
 
     static string Small(double x, double turn, string landscape, string hero) =>
         At(x, 128, Scene.Miniature(new("", hero, Landscape.Named(landscape), 1), seed: turn > 0 ? 1 : 0), 0.48, turn);
+
+    /// <summary>Packs; cards that lead to a chest; two equal cards that lead to a star.</summary>
+    static IEnumerable<string> Steps()
+    {
+        var arrow = Line("M176 150H216M200 132L218 150L200 168", "#FFE9A0", 11);
+        yield return Glow(200, 150, 170, "#FFE680", 0.6) + Pack(1, 104, -18, 1.15) + Pack(4, 296, 18, 1.15) + Pack(2, 200, 0, 1.4);
+        yield return Card(62, -12, "sea", "dolphin", 0) + Card(108, 8, "meadow", "giraffe", 1) + At(10, 0, arrow)
+            + Glow(312, 150, 100, "#FFE680") + At(312, 152, Chest.Kinds["violet"].Shut(), 0.8);
+        yield return Card(62, -12, "night", "owl", 0) + Card(108, 8, "night", "owl", 2) + At(10, 0, arrow)
+            + Glow(312, 150, 100, "#F6D0FF") + At(312, 154, Treasure.Star("#F6D0FF", "#C45CF0", White), 60);
+
+        static string Card(double x, double turn, string landscape, string hero, int seed) =>
+            At(x, 150, Scene.Miniature(new("", hero, Landscape.Named(landscape), 1), seed), 0.36, turn);
+
+        static string Pack(int rank, double x, double turn, double scale)
+        {
+            var (top, foot, dark) = RewardPainter.Wrappers[rank];
+            return At(x, 150 + Math.Abs(turn), Treasure.Pack(top, foot, dark, rank + 1), scale, turn);
+        }
+    }
 
     static IEnumerable<Artwork> PackPieces(string name, int rank, (string Top, string Foot, string Dark) wrapper)
     {

@@ -15,7 +15,7 @@ public sealed class RewardPainter : Painter
         ("#5FD68A", "#22A060", "#11623F"),
         ("#62A8FF", "#2F66E4", "#1A3A9C"),
         ("#B884FF", "#6A35C9", "#3F1C8C"),
-        ("#FFD84A", "#F0881A", "#9A4A08"),
+        ("#FFE04A", "#FFA01A", "#A83410"),
     ];
 
     public override IEnumerable<Artwork> Paint(Order order)

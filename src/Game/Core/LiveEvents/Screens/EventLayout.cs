@@ -9,9 +9,12 @@ sealed class EventLayout(
     Node frame, Image backdrop, Func<Vector2, float, Painting> paint, float headerHeight, float summaryHeight)
     : LayoutRule
 {
+    /// <summary>How far the header and the body stand from the middle of a wide window.</summary>
+    public const float ColumnOffset = 580;
+
     const float Width = EventWindow.PaneWidth;
-    const float ColumnOffset = 580;
     const float WideTopMargin = 150;
+    const float SkyShare = 0.6f;
 
     static readonly Vector2 tallView = new(1080, 1920);
     static readonly Vector2 wideView = new(2400, 1350);
@@ -27,6 +30,9 @@ sealed class EventLayout(
 
     public void Refresh() => Arrange();
 
+    /// <summary>How high the body need be at most. Much of what a tall window has beyond that goes to the sky.</summary>
+    public float GreatestBodyHeight { get; set => Change(ref field, value); } = float.PositiveInfinity;
+
     protected override void OnCreated()
     {
         Screen.OnResized.Add(ChooseView, this);
@@ -37,7 +43,7 @@ sealed class EventLayout(
     {
         var isWide = Screen.IsLandscape && !SpansWideWindow;
         var wideHorizon = Math.Min(Node.Height * 0.64f, Node.Height - summaryHeight - 80);
-        var horizon = isWide ? Math.Max(headerHeight, wideHorizon) : headerHeight;
+        var horizon = isWide ? Math.Max(headerHeight, wideHorizon) : headerHeight + SpareSky();
         var left = isWide ? -ColumnOffset : 0;
         var bodyTop = isWide ? WideTopMargin : horizon + summaryHeight;
         var bodyHeight = Node.Height - bodyTop - (isWide ? 30 : 0);
@@ -49,6 +55,12 @@ sealed class EventLayout(
         // A notch moves the frame down, but not the backdrop.
         var notch = Screen.SafeArea.Top * backdrop.Node.Height / Screen.Height;
         backdrop.Painting = paint(new(backdrop.Node.Width / 2 + left, notch + horizon - headerHeight * 0.55f), notch + horizon);
+    }
+
+    float SpareSky()
+    {
+        var spare = Node.Height - Math.Max(tallView.Y, headerHeight + summaryHeight + GreatestBodyHeight);
+        return Math.Max(0, spare) * SkyShare;
     }
 
     void ChooseView() => Node.GetAbove<Canvas>()!.Reference = Screen.IsLandscape ? wideView : tallView;

@@ -113,6 +113,7 @@ public abstract class EventWindow : Dialog
     protected Node Board(float width, float height)
     {
         var board = Body.Part("Board", Middle(), (width, height));
+        layout.GreatestBodyHeight = height;
         Body.Add(new ShrinkToFit(board));
         return board;
     }

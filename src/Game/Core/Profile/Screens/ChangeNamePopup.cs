@@ -9,14 +9,15 @@ public sealed class ChangeNamePopup : ProfileWindow
 
     protected override void OnCreated()
     {
-        var card = this.EventCard(Theme, "Change Name", (900, 560));
-        field = card.Field("Your name", Top(160), width: 740);
+        var card = this.EventCard(Theme, "Change Name", (940, 560));
+        card.PlayerPortrait(TopLeft(50, 130), 170);
+        field = card.Field("Your name", TopRight(50, 160), width: 640);
         (field.Limit, field.Text) = (PlayerProfile.NicknameLimit, PlayerProfile.Nickname);
-        card.Button(Skin.Green, "Save", Bottom(60), Save, 460, 150);
+        card.Button(Skin.Green, "Save", Bottom(60), OnSavePressed, 460, 150);
         OnFinishOpen.Add(field.Focus);
     }
 
-    void Save()
+    void OnSavePressed()
     {
         if (!string.IsNullOrWhiteSpace(field.Text))
             PlayerProfile.Nickname = field.Text.Trim();

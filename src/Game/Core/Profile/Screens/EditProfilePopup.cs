@@ -1,3 +1,4 @@
+using System.Collections;
 using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.Core.Profile.Screens;
@@ -5,9 +6,12 @@ namespace Kestrane.Game.Core.Profile.Screens;
 /// <summary>The choice of avatars, and the way to another name. A choice holds at once; there is nothing to confirm.</summary>
 public sealed class EditProfilePopup : ProfileWindow
 {
-    const float CellSize = 190;
+    const int Columns = 5;
+    const float CellSize = 152;
+    const float Spacing = 6;
+    const float GridSize = Columns * (CellSize + Spacing) + 40;
 
-    readonly Dictionary<string, Node> ticks = [];
+    readonly List<AvatarItemUI> cells = [];
 
     protected override void OnCreated()
     {
@@ -15,35 +19,41 @@ public sealed class EditProfilePopup : ProfileWindow
         if (PlayerProfile.SelectedAvatarId == "" && avatars.Count > 0)
             PlayerProfile.SelectedAvatarId = AvatarProvider.GetDefaultAvatarId();
 
-        var card = this.EventCard(Theme, "Edit Profile", (940, 1340));
-        card.PlayerPortrait(TopLeft(50, 120), 200);
-        NamePlate(card, TopLeft(275, 162), 480);
-        card.RoundButton("Icons/Pencil", TopRight(50, 162), () => StepAsideFor(new ChangeNamePopup()), 116, Plates.Token)
-            .Node.Name = "Edit name";
+        var card = Card("Edit Profile", (940, 1440), (1580, 1000), Theme.Card);
+        var portrait = card.Part("Portrait", Middle()).Turns(Top(222, right: -310), Top(340, right: -440));
+        portrait.Add(new Orientation_LocalScale(new(1, 1.7f)));
+        portrait.Sunburst(Middle(), 330, 0xC0FFE9A0);
+        portrait.PlayerPortrait(Middle(), 200);
 
-        var grid = card.Plate(Theme.Pill with { Corner = 44 }, Top(350), (850, 750)).Node.Grid(Fill(8), (CellSize, CellSize), 12);
-        foreach (var avatar in avatars)
-            AddCell(grid.Content, avatar);
-        ShowChoice();
-        card.Button(Skin.Green, "Save", Bottom(50), CloseWindow, 460, 150);
+        var name = card.Part("Name", Middle(), (600, 116)).Turns(TopRight(55, 164), Top(560, right: -440));
+        NamePlate(name, Left(), 470);
+        name.RoundButton("Icons/Pencil", Right(), OnEditNamePressed, 116, Plates.Token).Node.Name = "Edit name";
+
+        var tray = card.Plate(Theme.Pill with { Corner = 44 }, Middle(), (GridSize, GridSize)).Node;
+        var grid = tray.Turns(Top(356), TopRight(50, 120)).Grid(Fill(18), (CellSize, CellSize), Spacing);
+        this.Run(PopulateAvatarGrid(grid.Content, avatars));
+        card.Button(Skin.Green, "Save", Middle(), CloseWindow, 460, 150).Node.Turns(Bottom(52), Bottom(70, right: -440));
     }
 
-    void AddCell(Node grid, Picture avatar)
+    // A row in each frame: painting them all at once would hold up the opening.
+    IEnumerator PopulateAvatarGrid(Node grid, IReadOnlyList<Picture> avatars)
     {
-        var cell = grid.Part(avatar.Name, Middle(), (CellSize, CellSize));
-        var ring = cell.Portrait(avatar, Middle(), CellSize - 20).Node.Parent!;
-        ticks[avatar.Name] = ring.Tick(BottomRight(-8, -8));
-        Buttons.Pressable(cell, ring, () =>
+        foreach (var row in avatars.Chunk(Columns))
         {
-            PlayerProfile.SelectedAvatarId = avatar.Name;
+            yield return null;
+            cells.AddRange(row.Select(avatar =>
+                grid.Part(avatar.Name, Middle(), (CellSize, CellSize)).Add(new AvatarItemUI(avatar, OnAvatarSelected))));
             ShowChoice();
-            ticks[avatar.Name].PopIn();
-        });
+        }
     }
 
-    void ShowChoice()
+    void OnAvatarSelected(string avatarId)
     {
-        foreach (var (id, tick) in ticks)
-            tick.ActiveSelf = id == PlayerProfile.SelectedAvatarId;
+        PlayerProfile.SelectedAvatarId = avatarId;
+        ShowChoice();
     }
+
+    void ShowChoice() => cells.ForEach(cell => cell.SetSelected(cell.AvatarId == PlayerProfile.SelectedAvatarId));
+
+    void OnEditNamePressed() => StepAsideFor(new ChangeNamePopup());
 }

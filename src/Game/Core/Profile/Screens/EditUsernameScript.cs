@@ -19,12 +19,19 @@ public sealed class EditUsernameScript : Component
     void OnPressed()
     {
         if (field.IsReadOnly)
-        {
-            (field.IsReadOnly, button.Label.Text) = (false, "Save");
-            field.Focus();
-            return;
-        }
+            EnterEditMode();
+        else
+            SaveUsername();
+    }
 
+    void EnterEditMode()
+    {
+        (field.IsReadOnly, button.Label.Text) = (false, "Save");
+        field.Focus();
+    }
+
+    void SaveUsername()
+    {
         PlayerProfile.Nickname = field.Text;
         EnterDisplayMode();
     }

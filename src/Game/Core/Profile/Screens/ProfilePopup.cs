@@ -1,3 +1,4 @@
+using System.Collections;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Progress;
 
@@ -10,26 +11,36 @@ public sealed class ProfilePopup : ProfileWindow
 
     protected override void OnCreated()
     {
-        var card = this.EventCard(Theme, "Profile", (940, 1010));
-        card.Sunburst(TopLeft(-10, 60), 420, 0x90FFE9A0);
-        card.PlayerPortrait(TopLeft(60, 130), 280);
-        NamePlate(card, TopRight(50, 145), 510).Add<ProfilePopupKqe>();
-        card.Button(Skin.Green, "Edit", TopRight(150, 285), () => StepAsideFor(new EditProfilePopup()), 310, 120);
-
-        var stats = PlayerStatsTracker.Instance.GetStatsSummary();
-        Stat(card, BottomLeft(50, 310), "Icons/Book", "Words found", stats.firstTryWins).PopIn(0.1);
-        Stat(card, BottomRight(50, 310), "Icons/Calendar", "Daily puzzles", stats.roomsCompleted).PopIn(0.15);
-        Stat(card, BottomLeft(50, 60), "Icons/Trophy", "Albums completed", stats.albumsCompleted).PopIn(0.2);
-        Stat(card, BottomRight(50, 60), "UI/premium_pack", "Card sets", stats.setsCompleted).PopIn(0.25);
+        var (player, counts) = this.PairCard(Theme, "Profile", firstHeight: 660, secondHeight: 590);
+        player.Sunburst(Middle(up: 150), 640, 0xC0FFE9A0);
+        player.PlayerPortrait(Top(10), 340);
+        NamePlate(player, Top(376), 640).Add<ProfilePopupKqe>();
+        player.Button(Skin.Green, "Edit", Bottom(6), OnEditPressed, 380, 130);
+        this.Run(AddCounts(counts, PlayerStatsTracker.Instance.GetStatsSummary()));
     }
 
-    static Node Stat(Node card, Place place, string picture, string caption, int count)
+    // One in each frame: painting them all at once would hold up the opening.
+    static IEnumerator AddCounts(Node block, PlayerStatsSummary stats)
     {
-        var tile = card.Part(caption, place, (405, 220))
-            .Framed(FramedPanel.Of(Skin.Violet) with { RaysAt = new(0.24f, 0.38f), Corner = 38, RimWidth = 5 }, Fill()).Node;
-        tile.Picture(picture, TopLeft(34, 20), 126);
-        tile.Outlined($"{count}", TopRight(20, 34), 76, Theme.Ink, 220);
-        tile.Text(caption, Bottom(14), 40, Palette.White).MinSize = 28;
-        return tile;
+        (string Caption, string Picture, int Count, Skin Skin)[] counts =
+        [
+            ("Words found", "Icons/Book", stats.firstTryWins, EventTheme.SeasonPass.Skin),
+            ("Daily puzzles", "Icons/Calendar", stats.roomsCompleted, EventTheme.Shop.Skin),
+            ("Albums completed", "Icons/Trophy", stats.albumsCompleted, EventTheme.Jigsaw.Skin),
+            ("Card sets", "UI/deluxe_pack", stats.setsCompleted, EventTheme.Cards.Skin),
+        ];
+        foreach (var (index, (caption, picture, count, skin)) in counts.Index())
+        {
+            yield return null;
+            var place = Middle(index % 2 == 0 ? -215 : 215, index < 2 ? 152 : -152);
+            var tile = block.Framed(FramedPanel.Of(skin) with { RaysAt = new(0.26f, 0.38f), Corner = 38 }, place, (405, 274)).Node;
+            tile.Picture(picture, TopLeft(26, 24), 160);
+            tile.Outlined($"{count}", TopRight(16, 50), 88, skin.Lip, 200);
+            tile.Plate(Plate.Flat(skin.Lip) with { Corner = 26 }, Bottom(18), (369, 62)).Node
+                .Text(caption, Fill(6), 40, Palette.White).MinSize = 28;
+            tile.PopIn();
+        }
     }
+
+    void OnEditPressed() => StepAsideFor(new EditProfilePopup());
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Core.Rewards.Screens;
 
-/// <summary>The night sky with bunting and hills that rewards and packs open on. It hides all below, which saves drawing it.</summary>
+/// <summary>The night sky with bunting and hills that rewards and packs open on. What it hides is not drawn.</summary>
 /// <param name="Light">The colour of its middle.</param>
 public sealed record FestiveBackdrop(SKColor Light) : Painting
 {
@@ -30,6 +30,10 @@ public sealed record FestiveBackdrop(SKColor Light) : Painting
         PaintBunting(canvas, new(-20, 330), new(size.Width * 0.42f, -90));
         PaintBunting(canvas, new(size.Width + 20, 330), new(size.Width * 0.58f, -90));
     }
+
+    /// <summary>Puts it behind all else in a window.</summary>
+    public void ShowBehind(QVWindow window) =>
+        window.Node.Part("Backdrop", Fill()).Add(new Image { Painting = this, CatchesTouches = false }).Node.SendToBack();
 
     void PaintLights(SKCanvas canvas, SKSize size)
     {

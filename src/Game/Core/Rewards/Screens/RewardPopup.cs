@@ -1,4 +1,5 @@
 using System.Collections;
+using Kestrane.Services;
 using SkiaSharp;
 
 namespace Kestrane.Game.Core.Rewards.Screens;
@@ -72,7 +73,7 @@ public sealed class RewardPopup : QVWindow
     {
         var canvas = Node.Get<Canvas>()!;
         (canvas.SortingOrder, canvas.TurnsWithWindow) = (Layers.Rewards, true);
-        Node.Part("Backdrop", Fill()).Add(new Image { Painting = FestiveBackdrop.Violet }).Node.SendToBack();
+        FestiveBackdrop.Violet.ShowBehind(this);
         BuildParts();
         counters = new(WindowRect, request.Rewards);
         OnClosing.Add(() => Log.Info($"{Tag} Hide called"));

@@ -7,6 +7,7 @@ using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Screens;
+using Kestrane.Game.Features.Events.Cards.Screens.Faces;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.WordGame;
@@ -64,7 +65,7 @@ public class CardScreenTests
         RewardHelper.GrantRewards([new("cardpack", 1, "basic_pack"), new("cardpack", 1, "golden_pack")], "");
         RewardHelper.ShowCustomRewards("REWARD", null, [RewardHelper.Coins(1)]);
         stage.UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE").UntilSeen("Tap to open!").Seconds(1.3);
-        Assert.Equal(5, Find.First<CardPackDisplay>()!.Stars.ActiveStarCount);
+        Assert.Equal(5, Find.First<CardPackDisplay>()!.Stars.GetActiveStarCount());
 
         stage.Tap("Tap to open!").Seconds(1.3);
         Assert.Equal((6, 0, false), (Cards.Count, Cards.Count(card => card.IsFaceUp), stage.Sees("COLLECT")));
@@ -124,6 +125,36 @@ public class CardScreenTests
         Assert.Equal(20 + Cards.Sum(card => card.Result!.sparksEarned), StampCollectionUserData.SparksBalance);
         Assert.Equal((true, false),
             (StampCollectionUserData.BronzeTierChestOpened, StampCollectionUserData.SilverTierChestOpened));
+    }
+
+    [Fact]
+    public void A_new_card_is_marked_in_the_album_until_its_set_was_seen()
+    {
+        using var stage = CardStage.Start();
+        StampCollectionUserData.AddWildCards(1);
+        StampCollectionManager.UseWildCard("wildlife_2");
+        StampAlbumUI.ShowAlbum();
+        Assert.True(stage.Seconds(1).Sees("NEW!"));
+
+        stage.Tap("Wildlife").Seconds(1).Press(Key.Escape).Seconds(0.5);
+
+        Assert.False(stage.Sees("NEW!"));
+    }
+
+    [Theory]
+    [InlineData(CardPackType.Premier, "Card Pack")]
+    [InlineData(CardPackType.Basic, "Basic Pack")]
+    public void The_simple_screen_names_the_pack_sums_it_up_and_answers_when_it_closes(CardPackType type, string name)
+    {
+        using var stage = CardStage.Start();
+        var isDone = false;
+        CardRevealResult[] results = [new() { cardId = "wildlife_1", isNew = true }, new() { cardId = "lost", sparksEarned = 5 }];
+
+        PackOpeningUI.ShowPackOpening(new() { packType = type }, results, () => isDone = true);
+
+        Assert.True(stage.UntilSeen("1 New").Sees(name) && stage.Sees("+5 Sparks") && Cards.Single().IsFaceUp);
+        stage.Seconds(0.5).Tap("Continue").Seconds(0.5);
+        Assert.True(isDone);
     }
 
     [Fact]

@@ -1,7 +1,10 @@
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
+using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
@@ -17,6 +20,10 @@ static class CardLooks
         EventTheme.HiddenTreasure.Skin, EventTheme.SurvivalRun.Skin, EventTheme.Jigsaw.Skin, EventTheme.Crimson, Skin.Violet,
         EventTheme.SeasonPass.Skin, Skin.Gold, EventTheme.Shop.Skin,
     ];
+
+    // By the number of stars, which is the rarity of a card or the kind of a pack.
+    static readonly SKColor[] rarityColors = [0xFFB8C8E0, 0xFF7BE07A, 0xFF6CC4FF, 0xFFE08CFF, 0xFFFFD15C];
+    static readonly SKColor[] packLights = [0xFF8A50D8, 0xFF20A8A0, 0xFF3C84F0, 0xFFB040E8, 0xFFE8508C];
 
     public static EventTheme Theme => EventTheme.Cards;
 
@@ -35,6 +42,23 @@ static class CardLooks
 
     public static Skin SkinOf(SetDefinition set) => setSkins[Math.Max(0, Album.sets.IndexOf(set)) % setSkins.Length];
 
+    public static SKColor ColorOf(StampRarity rarity) => rarityColors[Math.Clamp((int)rarity, 1, rarityColors.Length) - 1];
+
+    public static FestiveBackdrop BackdropOf(CardPackType type) => new(packLights[Math.Min((int)type, packLights.Length - 1)]);
+
+    public static string GetPackTypeName(CardPackType type) =>
+        type is CardPackType.Premier or CardPackType.Debug ? "Card Pack" : $"{type} Pack";
+
+    /// <summary>The red label on a card that is new, and on a set that has one.</summary>
+    public static Node NewBadge(this Node parent, Place place)
+    {
+        var look = Plate.Round(Skin.Red) with { Corner = 18, Rim = Palette.White, RimWidth = 4, Shadow = 4 };
+        var badge = parent.Plate(look, place, (148, 60)).Node;
+        badge.Heading("NEW!", Fill(8), 40, Palette.White).MinSize = 22;
+        badge.Rotation = 14;
+        return badge;
+    }
+
     public static List<RewardItemVis> RewardsOf(SetDefinition set) =>
         RewardHelper.ConvertRewards(Config.GetSetReward(set)?.GetRewards());
 
@@ -43,6 +67,17 @@ static class CardLooks
     {
         (label.IsVerbatim, label.Wrap, label.MinSize) = (true, false, Math.Min(label.MinSize, label.FontSize * 0.55f));
         return label;
+    }
+
+    /// <summary>A reward's picture with its amount and name beside it; nothing for null.</summary>
+    public static void RewardSummary(this Node parent, RewardItemVis? reward, Place place, SKColor ink)
+    {
+        if (reward is null)
+            return;
+        var part = parent.Part("Reward", place, (300, 110));
+        part.Icon(reward.Icon, Left(), 100);
+        part.Heading(reward.Amount, TopRight(), 46, ink, 190);
+        part.Text(reward.Label, BottomRight(), 36, ink, 190).MinSize = 18;
     }
 
     /// <summary>The season's timer, for any screen.</summary>

@@ -1,32 +1,31 @@
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Packs;
+using System.Collections;
+using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
 /// <summary>Where the card stars of duplicates buy chests. Each can be bought again and again.</summary>
-sealed class CardStarsPopup : QVWindow
+sealed class CardStarsPopup : CollectionPopup
 {
-    readonly Dictionary<DuplicatesStoreChestTier, Button> buttons = [];
+    const float Gap = 26;
+
+    readonly Dictionary<DuplicatesStoreChestTier, StarChestOffer> offers = [];
     Counter yourStarsCount = null!;
-
-    protected override bool AllowOnlyOneInstance => true;
-
-    protected override double WinSeqOpenLength => 0.3;
-
-    protected override double WinSeqCloseLength => 0.21;
+    Counter coins = null!;
+    bool isBuying;
 
     public static void ShowPopup() => new CardStarsPopup().Open();
 
     protected override void OnCreated()
     {
-        var card = this.EventCard(CardLooks.Theme, "Card Stars", (1010, 1020));
-        card.Text("Duplicate cards turn into stars. Trade them for chests!", Top(110), 44, Palette.White, 860, lines: 2);
-        yourStarsCount = card.Counter(CardLooks.CardStar, Top(232), StampCollectionUserData.SparksBalance);
-        foreach (var chest in CardLooks.Config.duplicatesStoreChests.DistinctBy(chest => chest.tier))
-            AddChest(card, chest);
-        Refresh();
+        var card = Card("Card Stars", (980, 1330), (1480, 990), CardLooks.Theme.Card);
+        card.Text("Duplicate cards turn into stars. Trade them for chests!", Top(), 44, Palette.White, 860, lines: 2)
+            .Node.Turns(Top(108), Top(130).Sized(720, 116));
+        yourStarsCount = card.Counter(CardLooks.CardStar, Top(), StampCollectionUserData.SparksBalance);
+        yourStarsCount.Node.Turns(Top(232, right: -170), TopLeft(60, 136));
+        coins = card.PrizeCounter(Top());
+        coins.Node.Turns(Top(232, right: 170), TopRight(60, 136));
+        this.Run(AddOffers(card));
     }
 
     static void SetTierPurchased(DuplicatesStoreChestTier tier)
@@ -36,43 +35,50 @@ sealed class CardStarsPopup : QVWindow
         StampCollectionUserData.GoldTierChestOpened |= tier == DuplicatesStoreChestTier.Gold;
     }
 
-    void AddChest(Node card, DuplicatesStoreChestConfig chest)
+    // One in each frame: painting them all at once would hold up the opening.
+    IEnumerator AddOffers(Node card)
     {
-        var skin = chest.tier switch
+        var (row, column) = (StarChestOffer.RowSize, StarChestOffer.ColumnSize);
+        foreach (var chest in CardLooks.Config.duplicatesStoreChests.DistinctBy(chest => chest.tier))
         {
-            DuplicatesStoreChestTier.Bronze => CardLooks.Theme.Skin,
-            DuplicatesStoreChestTier.Silver => EventTheme.SeasonPass.Skin,
-            _ => EventTheme.Jigsaw.Skin,
-        };
-        var look = FramedPanel.Of(skin) with { RaysAt = new(0.5f, 0.24f) };
-        var column = card.Framed(look, Bottom(54, right: ((int)chest.tier - 2) * 316), (298, 600)).Node;
-        column.Picture("UI/chest_" + $"{chest.tier}".ToLowerInvariant(), Top(24), 250);
-        var contents =
-            RewardHelper.ConvertRewards([new("card_pack", 1, chest.includedPackType.PackId()), .. chest.additionalRewards]);
-        var tray = column.Plate(Plate.Flat(skin.Lip.Fade(0.6f)) with { Corner = 28 }, Top(278), (270, 170)).Node;
-        foreach (var (index, reward) in contents.Index())
-        {
-            var slot = tray.Part("Reward", Left(index * tray.Width / contents.Count), (tray.Width / contents.Count, tray.Height));
-            slot.Icon(reward.Icon, Top(6), Math.Min(122, slot.Width));
-            slot.Outlined(reward.Amount, Bottom(4), 42, skin.Lip);
+            yield return null;
+            var fromMiddle = chest.tier - DuplicatesStoreChestTier.Silver;
+            var node = card.Part($"{chest.tier}", Middle()).Turns(
+                Middle(up: -150 - fromMiddle * (row.Y + Gap)).Sized(row.X, row.Y),
+                Middle(fromMiddle * (column.X + Gap), -110).Sized(column.X, column.Y));
+            offers[chest.tier] = node.Add(new StarChestOffer(chest, () => this.Run(Buy(chest.tier))));
+            node.PopIn();
         }
-        var button = column.Button(Skin.Gold, $"{chest.sparksCost}", Bottom(22), () => Buy(chest.tier), 262, 112);
-        button.Face.Node.Picture(CardLooks.CardStar, Left(18), 76);
-        button.Label.Node.Fill(left: 90, right: 20);
-        buttons[chest.tier] = button;
     }
 
-    void Buy(DuplicatesStoreChestTier tier)
+    IEnumerator Buy(DuplicatesStoreChestTier tier)
     {
+        if (isBuying)
+            yield break;
+        (isBuying, AllowedToClose) = (true, false);
+        var (offer, cost) = (offers[tier], StampCollectionManager.GetChestCost(tier));
+        offer.Node.BringToFront();
+        yourStarsCount.CountTo(StampCollectionUserData.SparksBalance - cost, seconds: 0.4);
+        yield return offer.SpringOpen();
+
         if (StampCollectionManager.OpenDuplicatesChest(tier) is not null)
+        {
             SetTierPurchased(tier);
+            Log.Info($"[CardStarsPopup] {tier} tier purchased for {cost} stars");
+        }
+        (isBuying, AllowedToClose) = (false, true);
         Refresh();
+
+        // The pack's show lies above until then.
+        yield return Wait.Until(IsTopModal);
+        if (CurrencyController.GetBalance() > coins.Value)
+            offer.Chest.FlyTo(coins, CurrencyController.GetBalance());
     }
 
     void Refresh()
     {
         yourStarsCount.Set(StampCollectionUserData.SparksBalance);
-        foreach (var (tier, button) in buttons)
-            button.Interactable = StampCollectionManager.CanAffordChest(tier);
+        foreach (var offer in offers.Values)
+            offer.Refresh();
     }
 }

@@ -12,6 +12,7 @@ sealed class SetItemDisplay(SetDefinition set) : Component
     ProgressBar bar = null!;
     Node reward = null!;
     Node completedBadge = null!;
+    Node newBadge = null!;
 
     public static SetItemDisplay Build(Node parent, Place place, SetDefinition set, Action? onClick = null)
     {
@@ -30,6 +31,7 @@ sealed class SetItemDisplay(SetDefinition set) : Component
         bar.ShowProgress(collected, total);
         bar.Fill.Get<Image>()!.Painting = Plate.Round(isComplete ? Skin.Gold : Skin.Green);
         (completedBadge.ActiveSelf, reward.ActiveSelf) = (isComplete, !isComplete);
+        newBadge.ActiveSelf = !isComplete && set.cards.Exists(UnseenCards.Contains);
     }
 
     protected override void OnCreated()
@@ -44,10 +46,11 @@ sealed class SetItemDisplay(SetDefinition set) : Component
             .AsName();
         bar = frame.Node.ProgressBar(Bottom(14), 276, height: 50);
         (bar.Node.Get<Image>()!.Painting, bar.Label.Outline) = (Plate.Flat(dark), new(dark, 0.12f));
-        bar.Label.FontSize = 34;
+        bar.Label.FontSize = 36;
         reward = frame.Node.Plate(Plate.Flat(Palette.White), BottomRight(14, 9), (60, 60)).Node;
         reward.Icon(CardLooks.RewardsOf(set).FirstOrDefault()?.Icon, Middle(), 56);
         completedBadge = frame.Node.Tick(TopRight(-10, -14), 76);
+        newBadge = frame.Node.NewBadge(TopLeft(-8, 8));
         Refresh();
     }
 }

@@ -1,15 +1,18 @@
 using System.Collections;
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Adventure;
+using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
 /// <summary>The season's album: all its sets, the grand prize, the way to the card-star chests and to the next pack.</summary>
-sealed class StampAlbumUI : EventWindow
+sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
 {
     const float FootHeight = 156;
 
@@ -19,15 +22,19 @@ sealed class StampAlbumUI : EventWindow
     Node grandPrizeClaimed = null!;
     Label sparksText = null!;
     PushButton openPackButton = null!;
+    Image waitingPack = null!;
     Badge packBadge = null!;
+    Badge chestBadge = null!;
 
     /// <summary>Null while it is closed.</summary>
     public static StampAlbumUI? Instance => OpenModals.OfType<StampAlbumUI>().FirstOrDefault();
 
-    public static void ShowAlbum()
+    static CardPackType NextPack => StampCollectionUserData.GetUnopenedPacks().LastOrDefault()?.packType ?? CardPackType.Basic;
+
+    public static void ShowAlbum(Action<string>? onSetClicked = null)
     {
         if (StampCollectionManager.IsInitialized)
-            new StampAlbumUI().Open();
+            new StampAlbumUI(onSetClicked).Open();
         else
             Log.Warning("[StampAlbumUI] StampCollectionManager not initialized");
     }
@@ -39,7 +46,9 @@ sealed class StampAlbumUI : EventWindow
             filling.AnimateToValue(StampCollectionManager.CompletionPercentage / 100);
         progress.Text = $"{collected}/{CardLooks.Config.TotalCards}";
         sparksText.Text = $"{StampCollectionUserData.SparksBalance}";
+        chestBadge.Show(Enum.GetValues<DuplicatesStoreChestTier>().Any(StampCollectionManager.CanAffordChest) ? "!" : "");
         (packBadge.Count, openPackButton.Interactable) = (packs, packs > 0);
+        waitingPack.Picture = RewardHelper.GetPackTypeSprite(NextPack.PackId());
         grandPrizeClaimed.ActiveSelf = StampCollectionManager.CurrentState is AlbumState.Completed or AlbumState.Prestige;
         setItems.ForEach(item => item.Refresh());
     }
@@ -49,6 +58,9 @@ sealed class StampAlbumUI : EventWindow
         Build(CardLooks.Theme, CardLooks.Album.displayName, summaryHeight: 160, onInfo: OpenCardPackController.ForceDisplayFTUE);
         TitleLabel.AsName();
         SeasonPicture.Show(Scenery, "header/0", Bottom(), (1080, 520));
+        var fan = Crest(height: 330);
+        SeasonPicture.Show(fan, "header/1", Bottom(-96), (886, 426)).Node.PopIn(0.1);
+        fan.SendToBack();
         ShowTimer(() => StampCollectionManager.GetTimeRemaining() is { } left ? EventTimerHelper.FormatRemaining(left) : "");
         BuildProgress();
         BuildSets();
@@ -84,13 +96,7 @@ sealed class StampAlbumUI : EventWindow
 
     void BuildSets()
     {
-        // In a wide window the list would end in mid-air, against the sky.
-        var ground = Body.Plate(Plate.Flat(Theme.Ink) with { Corner = 44 }, at => at.Fill(top: -6, bottom: 40))
-            .Node.Add<FadeGroup>();
-        ground.Node.Add(new OrientationUpdater
-        {
-            AdditionalKeyData = [OrientationUpdaterKeyData.Number(() => ground.Alpha, alpha => ground.Alpha = alpha, new(0, 1))],
-        });
+        BodyGround(bottom: 40);
         var grid = Body.Grid(at => at.Fill(bottom: FootHeight), SetItemDisplay.Size, spacing: 30);
         grid.Content.Get<GridLayout>()!.Padding = new(0, 22, 0, 36);
         this.Run(DealSets([.. CardLooks.Album.sets.Select(_ => grid.Content.Part("Slot", Middle()))]));
@@ -105,9 +111,16 @@ sealed class StampAlbumUI : EventWindow
         foreach (var (slot, set) in slots.Zip(CardLooks.Album.sets))
         {
             yield return null;
-            setItems.Add(SetItemDisplay.Build(slot, Middle(), set, () => StampCollectionPopup.ShowPopup(set.setId)));
+            setItems.Add(SetItemDisplay.Build(slot, Middle(), set, () => OnSetItemClicked(set.setId)));
             slot.PopIn();
         }
+    }
+
+    void OnSetItemClicked(string setId)
+    {
+        Log.Info($"[StampAlbumUI] Set clicked: {setId}");
+        StampCollectionPopup.ShowPopup(setId)?.OnClosing.Add(RefreshUI, this);
+        onSetClicked?.Invoke(setId);
     }
 
     void BuildFoot()
@@ -117,11 +130,19 @@ sealed class StampAlbumUI : EventWindow
         store.Node.Name = "Card stars";
         store.Face.Node.Picture(CardLooks.CardStar, Left(20), 88);
         store.Face.Node.Picture("UI/chest_blue", Right(18), 100);
+        chestBadge = store.Node.Badge();
         sparksText = store.Label;
         sparksText.Node.Fill(left: 110, right: 120);
         openPackButton = foot.Button(Skin.Gold, "Open Pack", Right(22), () => OpenCardPackController.OpenAnyPack(), 550, 112);
-        openPackButton.Face.Node.Picture("UI/deluxe_pack", Left(6, up: 8), 130);
+        waitingPack = openPackButton.Face.Node.Picture("UI/basic_pack", Left(6, up: 8), 130);
+        waitingPack.Node.Sequence().Pause(2).Call(Wiggle).Loop();
         openPackButton.Label.Node.Fill(left: 130, right: 30);
         packBadge = openPackButton.Node.Badge();
+    }
+
+    void Wiggle()
+    {
+        if (openPackButton.Interactable)
+            waitingPack.Node.PunchRotation(14, 0.6, vibrato: 6);
     }
 }

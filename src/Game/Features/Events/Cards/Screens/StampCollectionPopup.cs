@@ -2,14 +2,16 @@ using System.Numerics;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Screens.Faces;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
 /// <summary>The sets of the album, a page each, with their cards. Only the pages in sight hold any.</summary>
 sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked) : EventWindow
 {
+    const string Tag = "[StampCollectionPopup]";
     const int Columns = 3;
-    const double StarsDelay = 0.05;
+    const double DealDelay = 0.05;
 
     static readonly Vector2 pitch = new(344, 432);
 
@@ -30,38 +32,44 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
 
     static List<SetDefinition> Sets => CardLooks.Album.sets;
 
-    /// <summary>Without a callback, a tap on a card inspects it.</summary>
-    public static void ShowPopup(string? setId, Action<string>? onCardClicked = null) =>
-        ShowAtIndex(StampCollectionManager.AlbumDefinition?.sets.FindIndex(set => set.setId == setId) ?? -1, onCardClicked);
+    /// <summary>Without a callback, a tap on a card inspects it. Null when there is no such set.</summary>
+    public static QVWindow? ShowPopup(string? setId, Action<string>? onCardClicked = null) =>
+        Show(album => album.GetSetById(setId), $"{setId}", onCardClicked);
 
-    public static void ShowAtIndex(int setIndex, Action<string>? onCardClicked = null)
-    {
-        if (!StampCollectionManager.IsInitialized)
-            Log.Warning("[StampCollectionPopup] StampCollectionManager not initialized");
-        else if (CardLooks.Album.GetSet(setIndex) is null)
-            Log.Warning($"[StampCollectionPopup] Set not found: {setIndex}");
-        else
-            new StampCollectionPopup(setIndex, onCardClicked).Open();
-    }
+    /// <inheritdoc cref="ShowPopup"/>
+    public static QVWindow? ShowAtIndex(int setIndex, Action<string>? onCardClicked = null) =>
+        Show(album => album.GetSet(setIndex), $"{setIndex}", onCardClicked);
 
     protected override void OnCreated()
     {
         Build(sunset, "", headerHeight: 330, summaryHeight: 120);
         TitleLabel.AsName();
-        progress = Summary.EventBar(Theme, Middle(right: 30), 600);
+        progress = Summary.EventBar(Theme, Middle(right: 10), 560);
         progress.Node.Add(new ProgressBarAutoAnimate(progress) { PopScale = 1.04f });
         facts = Summary.Part("Facts", Fill());
         BuildMedal();
+        BodyGround();
         BuildPages(Board(PaneWidth, 1460));
+        BuildArrows();
         ShowSet(firstIndex);
-        foreach (var (index, card) in Find.Below<StampCardItem>(pager.Node).Index())
-            card.Stars.PlayAnimation(WinSeqOpenLength + index * StarsDelay);
+        OnClosing.Add(ForgetNews);
+    }
+
+    static QVWindow? Show(Func<AlbumDefinition, SetDefinition?> find, string name, Action<string>? onCardClicked)
+    {
+        if (!StampCollectionManager.IsInitialized)
+            Log.Warning($"{Tag} StampCollectionManager not initialized");
+        else if (find(CardLooks.Album) is { } set)
+            return new StampCollectionPopup(Sets.IndexOf(set), onCardClicked).Open();
+        else
+            Log.Warning($"{Tag} Set not found: {name}");
+        return null;
     }
 
     void BuildMedal()
     {
         var medal = Header.Framed(Theme.Panel with { Corner = 94, RimWidth = 10 }, Middle(), (188, 188)).Node;
-        medal.Turns(BottomLeft(36, -116), Bottom(220)).Add(new Orientation_LocalScale(new(1, 2.2f)));
+        medal.Turns(BottomLeft(36, -116), Bottom(220)).Add(new Orientation_LocalScale(new(1, 2.4f)));
         cover = medal.Part("Cover", Fill(10)).Add(new Mask { Radius = 84 }).Node;
     }
 
@@ -69,20 +77,30 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
     {
         var snapper = new FAScrollSnapBehaviour { ForcedShare = 1, SnapToFirst = true, DecelerationRate = 12 };
         snapper.StartingPage = firstIndex;
-        pager = board.Pager(snapper, Top(), (PaneWidth, 1330));
+
+        // In a wide window the arrows stand at the left, and the cards take their room.
+        var frame = board.Part("Pages", Top(), (PaneWidth, 1330)).Turns(Top(), Middle());
+        frame.Add(new Orientation_LocalScale(new(1, 1.1f)));
+        pager = frame.Pager(snapper, Middle(), (PaneWidth, 1330));
         Sets.ForEach(set => pager.View.Content.Part(set.setId, Middle()));
         pager.OnScrollToPage.Add(ShowSet);
         pager.OnScrollStarted.Add(() => Array.ForEach([currentSetIndex - 1, currentSetIndex + 1], FillPage));
         pager.OnScrollEnded.Add(EmptyOtherPages);
-        albumProgressText = board.Plate(Theme.Pill, Bottom(28), (260, 80)).Node.Text("", Fill(), 52, Palette.White);
-        prevSetButton = board.SignButton(Theme.Skin, Sign.Back, "Previous", Bottom(14, right: -220), pager.PreviousScreen, 108);
-        nextSetButton = board.SignButton(Theme.Skin, Sign.Next, "Following", Bottom(14, right: 220), pager.NextScreen, 108);
+    }
+
+    void BuildArrows()
+    {
+        var row = Body.Part("Arrows", Bottom(), (560, 108)).Turns(Bottom(16), Bottom(10, right: -2 * EventLayout.ColumnOffset));
+        albumProgressText = row.Plate(Theme.Pill, Middle(), (260, 80)).Node.Text("", Fill(), 52, Palette.White);
+        prevSetButton = row.SignButton(Theme.Skin, Sign.Back, "Previous", Left(), pager.PreviousScreen, 108);
+        nextSetButton = row.SignButton(Theme.Skin, Sign.Next, "Following", Right(), pager.NextScreen, 108);
     }
 
     void ShowSet(int index)
     {
         if (index == currentSetIndex)
             return;
+        ForgetNews();
         var set = Sets[currentSetIndex = index];
         (TitleLabel.Text, albumProgressText.Text) = (set.displayName, $"{index + 1} / {Sets.Count}");
         var (collected, total) = StampCollectionManager.GetSetProgress(set.setId);
@@ -92,7 +110,6 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
         Offer(nextSetButton, index < Sets.Count - 1);
         ShowFacts(set);
         FillPage(index);
-
         static void Offer(Button button, bool isOffered) =>
             (button.Interactable, button.Node.GetOrAdd<FadeGroup>().Alpha) = (isOffered, isOffered ? 1 : 0.35f);
     }
@@ -103,9 +120,10 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
         List<Node> old = [.. facts.Children, .. cover.Children];
         SeasonPicture.Show(cover, CardLooks.Album.CoverSpriteOf(set), Middle(), (252, 168));
         var rewards = CardLooks.RewardsOf(set);
-        var prize = facts.Part("Set reward", Right(100, up: 2), (120, 120));
+        var prize = facts.Part("Set reward", Right(120, up: 2), (120, 120));
         var disc = prize.Framed(new(Palette.White, Palette.Paper) { Corner = 60 }, Fill(4)).Node;
         disc.Icon(rewards.FirstOrDefault()?.Icon, Middle(), 96);
+        facts.Outlined(rewards.FirstOrDefault()?.Amount ?? "", Right(8), 46, Theme.Ink, 116);
         if (StampCollectionManager.GetSetState(set.setId) >= SetState.Completed)
             disc.Tick(BottomRight(-20, -10));
         Buttons.Pressable(prize, disc, () => ChestContentTooltip.Show(prize, rewards));
@@ -118,12 +136,28 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
             return;
         foreach (var (place, card) in Sets[index].cards.Index())
         {
-            var info = StampCollectionUserData.GetCardInfo(card);
             var cell = Top(44 + place / Columns * pitch.Y, right: (place % Columns - 1) * pitch.X);
             var slot = page.Part("Slot", cell, CardLooks.CardSize);
-            var item = StampCardItem.Build(slot, Middle(), card, info.Collected, info.CardCount);
-            Buttons.Pressable(slot, item.Node, () => OnCardItemClicked(card));
+            if (FinishedOpen)
+                AddCard(slot, card);
+            else
+                slot.After(place * DealDelay, () => AddCard(slot, card).Stars.PlayAnimation(WinSeqOpenLength));
         }
+    }
+
+    StampCardItem AddCard(Node slot, StampDefinition card)
+    {
+        var info = StampCollectionUserData.GetCardInfo(card);
+        var item = StampCardItem.Build(slot, Middle(), card, info.Collected, info.CardCount);
+        Buttons.Pressable(slot, item.Node, () => OnCardItemClicked(item));
+        if (!FinishedOpen)
+            slot.PopIn();
+        if (UnseenCards.Contains(card))
+        {
+            item.ShowNewBadge();
+            item.PlayCollectAnimation();
+        }
+        return item;
     }
 
     void EmptyOtherPages(int shown)
@@ -132,11 +166,19 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
             page.DestroyChildren();
     }
 
-    void OnCardItemClicked(StampDefinition card)
+    void ForgetNews()
     {
+        if (currentSetIndex >= 0)
+            Sets[currentSetIndex].cards.ForEach(UnseenCards.Forget);
+    }
+
+    void OnCardItemClicked(StampCardItem item)
+    {
+        Log.Info($"{Tag} Card clicked: {item.Card.cardId}");
+        item.MarkAsViewed();
         if (onCardClicked is null)
-            new CardInspectionScreen(card).Open();
+            new CardInspectionScreen(item.Card).Open();
         else
-            onCardClicked(card.cardId);
+            onCardClicked(item.Card.cardId);
     }
 }

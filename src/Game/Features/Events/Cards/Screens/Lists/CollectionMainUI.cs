@@ -12,29 +12,21 @@ sealed class CollectionMainUI : EventWindow
     ProgressBar progress = null!;
     ScrollView list = null!;
 
-    /// <summary>A reward's picture with its amount and name beside it; nothing for null.</summary>
-    public static void AddReward(Node parent, RewardItemVis? reward, Place place, SKColor ink)
-    {
-        if (reward is null)
-            return;
-        var part = parent.Part("Reward", place, (300, 110));
-        part.Icon(reward.Icon, Left(), 100);
-        part.Heading(reward.Amount, TopRight(), 46, ink, 190);
-        part.Text(reward.Label, BottomRight(), 36, ink, 190).MinSize = 18;
-    }
+    public static string FormatRemainingTime(TimeSpan left) => EventTimerHelper.FormatTimeSpan(left, showSeconds: false);
 
     protected override void OnCreated()
     {
         Build(CardLooks.Theme, CardLooks.Album.displayName, headerHeight: 330, summaryHeight: 180);
         TitleLabel.AsName();
-        ShowTimer(() => StampCollectionManager.GetTimeRemaining() is { } left
-            ? EventTimerHelper.FormatTimeSpan(left, showSeconds: false)
-            : "");
+        SeasonPicture.Show(Scenery, "header/0", Bottom(), (1080, 520));
+        ShowTimer(() => StampCollectionManager.GetTimeRemaining() is { } left ? FormatRemainingTime(left) : "");
         progress = Summary.EventBar(Theme, Left(40, up: -14), 660);
         var prize = RewardHelper.ConvertRewards(CardLooks.Config.grandPrize?.GetRewards());
-        AddReward(Summary, prize.FirstOrDefault(), Right(40, up: -14), Palette.White);
-        list = Body.List(at => at.Fill(left: 30, right: 30));
-        StampCollectionManager.OnPackInventoryChanged.Add(_ => Refresh(), this);
+        Summary.RewardSummary(prize.FirstOrDefault(), Right(40, up: -14), Palette.White);
+        BodyGround();
+        list = Body.List(at => at.Fill(30, 10, 30, 16));
+        StampCollectionManager.OnCardCollected.Add((_, _) => Refresh(), this);
+        StampCollectionManager.OnSetCompleted.Add(_ => Refresh(), this);
         Refresh();
     }
 
@@ -46,17 +38,8 @@ sealed class CollectionMainUI : EventWindow
         sets.ForEach(AddCategory);
     }
 
-    void AddCategory(SetDefinition set)
-    {
-        var row = list.Content.Part(set.setId, Top(), (0, 200));
-        var look = row.Framed(Theme.LightPanel, Fill()).Node;
-        SeasonPicture.Show(look, CardLooks.Album.CoverSpriteOf(set), Left(20), (240, 160));
-        look.Heading(set.displayName, TopLeft(284, 26), 50, Theme.Ink, 400).AsName().Align = Align.Left;
-        var (collected, total) = StampCollectionManager.GetSetProgress(set.setId);
-        look.EventBar(Theme, BottomLeft(284, 30), 390, 60).ShowProgress(collected, total);
-        AddReward(look, CardLooks.RewardsOf(set).FirstOrDefault(), Right(24), Theme.Ink);
-        if (total > 0 && collected >= total)
-            look.Tick(TopLeft(4, 4));
-        Buttons.Pressable(row, look, () => new CollectionSetScreen(CardLooks.Album.sets.IndexOf(set)).Open());
-    }
+    void AddCategory(SetDefinition set) =>
+        list.Content.Part(set.setId, Top(), (0, 200)).Add(new CollectionCategoryItem(set, () => OpenSet(set)));
+
+    static void OpenSet(SetDefinition set) => new CollectionSetScreen(CardLooks.Album.sets.IndexOf(set)).Open();
 }

@@ -1,5 +1,7 @@
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Screens.Faces;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Lists;
 
@@ -15,8 +17,10 @@ sealed class CollectionSetScreen(int setIndex) : EventWindow
     {
         Build(CardLooks.Theme, "", headerHeight: 330, summaryHeight: 140);
         TitleLabel.AsName();
+        BodyGround();
         board = Board(PaneWidth, 1440);
-        StampCollectionManager.OnPackInventoryChanged.Add(_ => Turn(0), this);
+        StampCollectionManager.OnCardCollected.Add((_, _) => Turn(0), this);
+        StampCollectionManager.OnSetCompleted.Add(_ => Turn(0), this);
         Turn(0);
     }
 
@@ -27,7 +31,7 @@ sealed class CollectionSetScreen(int setIndex) : EventWindow
         Summary.DestroyChildren();
         Summary.EventBar(Theme, Left(40), 660)
             .ShowProgress(StampCollectionUserData.GetCollectedCountForSet(set), set.cards.Count);
-        CollectionMainUI.AddReward(Summary, CardLooks.RewardsOf(set).FirstOrDefault(), Right(40), Palette.White);
+        Summary.RewardSummary(CardLooks.RewardsOf(set).FirstOrDefault(), Right(40), Palette.White);
         if (StampCollectionUserData.IsSetCompleted(set.setId))
             Summary.Tick(Right(320));
         board.DestroyChildren();
@@ -40,10 +44,12 @@ sealed class CollectionSetScreen(int setIndex) : EventWindow
             .Interactable = setIndex < count - 1;
     }
 
+    static int GetDisplayRarity(StampRarity rarity) => Math.Clamp((int)rarity, 1, MostStars);
+
     static void AddCard(Node grid, StampDefinition card)
     {
         var collected = StampCollectionUserData.HasCard(card.cardId);
         StampCardItem.Build(grid, Middle(), collected ? card : card with { displayName = HiddenName }, collected)
-            .Stars.SetActiveStarCount(Math.Clamp((int)card.rarity, 1, MostStars));
+            .Stars.SetActiveStarCount(GetDisplayRarity(card.rarity));
     }
 }

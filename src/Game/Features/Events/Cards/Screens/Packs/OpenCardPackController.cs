@@ -13,10 +13,13 @@ sealed class OpenCardPackController : QVWindow
 {
     const int CardsPerPage = 6;
 
+    // Null when the cards come in pages, without a pack that tears.
     readonly CardPackType? packType;
     readonly Queue<CardRevealResult[]> resultPages;
     readonly Queue<SetDefinition> setsCompleted;
     Node content = null!;
+    Node counters = null!;
+    Counter? sparksCounter;
     Label heading = null!;
     Node collectButton = null!;
     CardPackDisplay? packDisplay;
@@ -76,13 +79,15 @@ sealed class OpenCardPackController : QVWindow
     {
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         Node.Add<HideBannerWhenEnable>();
-        Node.Part("Backdrop", Fill()).Add(new Image { Painting = new PackBackdrop() }).Node.SendToBack();
+        CardLooks.BackdropOf(packType ?? CardPackType.Basic).ShowBehind(this);
         content = WindowRect.Part("Stage", Fill());
+        counters = WindowRect.Part("Counters", Fill());
         heading = WindowRect.Ribbon(CardLooks.Theme.Skin, "", Top(), 760, 150);
-        heading.Node.Parent!.Turns(Top(200), Top(30)).Hide();
+        heading.Node.Parent!.Turns(Top(160), Top(30));
         collectButton = WindowRect.Button(Skin.Green, "COLLECT", Bottom(), AdvanceStage, 560, 160)
-            .Node.Turns(Bottom(200), Bottom(30));
+            .Node.Turns(Bottom(110), Bottom(30));
         collectButton.Hide();
+
         if (packType is { } type)
             ShowPack(type);
         else
@@ -117,11 +122,13 @@ sealed class OpenCardPackController : QVWindow
 
     void ShowPack(CardPackType type)
     {
+        ShowHeading(CardLooks.GetPackTypeName(type));
         var stage = content.Part("Pack stage", Fill());
         stage.Add<FadeGroup>();
-        packDisplay = stage.Part("Pack display", Middle(up: 40)).Add(new CardPackDisplay(type));
-        var caption = stage.Title("Tap to open!", Bottom(), 84, width: 900);
-        caption.Node.Turns(Bottom(270), Bottom(40)).Pulse();
+        packDisplay = stage.Part("Pack display", Middle(up: -10)).Add(new CardPackDisplay(type));
+        packDisplay.Node.Add(new Orientation_LocalScale(new(1.35f, 0.9f)));
+        var caption = stage.Title("Tap to open!", Bottom(), 92, width: 900);
+        caption.Node.Turns(Bottom(190), Bottom(36)).Pulse();
         stage.Add<Touchable>().Node.Add<Button>().OnClick.Add(TearPack);
     }
 
@@ -137,17 +144,31 @@ sealed class OpenCardPackController : QVWindow
     {
         CurrentStage = Stage.Summary;
         showcase?.Node.Destroy();
-        showcase = content.Part("Summary", at => at.Fill(20, 190, 20, 200))
-            .Add(new PackContentsShowcaseController(resultPages.Dequeue()));
+        ShowSparksCounter();
+        showcase = BuildStage("Summary")
+            .Add(new PackContentsShowcaseController(resultPages.Dequeue()) { SparksCounter = sparksCounter });
         ShowHeading("Your Cards");
-        showcase.StartCardFlyAnimation(packDisplay?.CardSpawn, FadePackOut);
+        showcase.StartCardFlyAnimation(packDisplay?.GetCardSpawnTransform(), OnCardFlyAnimationComplete);
         if (packDisplay is null)
             ShowCollectButton();
         else
             packDisplay.FadeOutFakeCardDisplay(0.3);
     }
 
-    void FadePackOut()
+    // It starts without the card stars of the cards that are still to be shown.
+    void ShowSparksCounter()
+    {
+        var toCome = resultPages.Sum(page => page.Sum(result => result.sparksEarned));
+        if (toCome > 0)
+            sparksCounter ??= counters.Counter(CardLooks.CardStar, TopLeft(36, 30), 0);
+        sparksCounter?.Set(StampCollectionUserData.SparksBalance - toCome);
+    }
+
+    /// <summary>The room between the heading and the button.</summary>
+    Node BuildStage(string name) =>
+        content.Part(name, Fill()).Turns(at => at.Fill(16, 340, 16, 290), at => at.Fill(40, 200, 40, 200));
+
+    void OnCardFlyAnimationComplete()
     {
         packDisplay?.Node.GetAbove<FadeGroup>()!.FadeTo(0, 0.5).Then(RemovePack);
         ShowCollectButton();
@@ -170,21 +191,16 @@ sealed class OpenCardPackController : QVWindow
     {
         (CurrentStage, showcase, packDisplay) = (Stage.SetComplete, null, null);
         content.DestroyChildren();
+        foreach (var counter in counters.Children)
+            counter.Hide(); // What still flies to it needs a goal.
         ShowHeading("Set Complete!");
-        var stand = content.Part("Set", Middle()).Turns(Middle(up: 200), Middle(right: -320));
-        stand.Sunburst(Middle(), 1200, 0xFFFF9A7A);
-        SetItemDisplay.Build(stand, Middle(), set).Node.ScaleTo(1.8f, 0.4).Ease(Ease.OutBack);
-        content.Part("Rewards", Middle(), (640, 380)).Turns(Middle(up: -350), Middle(right: 400))
-            .Add(new RewardDisplay { AnimDelay = 0.1 }).ShowWithDelay(CardLooks.RewardsOf(set), firstDelay: 0.4);
-        content.Confetti();
-        Sound.Play("Complete");
+        BuildStage("Set").Add(new SetCompleteStage(set, counters.Part("Set counters", Fill())));
     }
 
     void ShowHeading(string text)
     {
         heading.Text = text;
-        heading.Node.Parent!.Show();
-        heading.Node.Parent.PopIn();
+        heading.Node.Parent!.PopIn();
     }
 
     void ShowCollectButton()

@@ -1,6 +1,7 @@
 using System.Collections;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
 
@@ -12,7 +13,7 @@ sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult
     const double ShakeSeconds = 0.5;
     const double BurstSeconds = 0.3;
 
-    protected override float EndBGTransparency => 0.92f;
+    protected override float EndBGTransparency => 0;
 
     protected override bool ClosesWhenTouchedBeside => false;
 
@@ -20,15 +21,15 @@ sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult
 
     protected override double WinSeqCloseLength => 0.2;
 
-    public static void ShowPackOpening(CardPackInstance pack, IReadOnlyList<CardRevealResult> results,
-        Action? onComplete = null) =>
+    public static void ShowPackOpening(
+        CardPackInstance pack, IReadOnlyList<CardRevealResult> results, Action? onComplete = null) =>
         new PackOpeningUI(pack, results).Open().OnClosed.Add(() => onComplete?.Invoke());
 
     protected override void OnCreated()
     {
         Node.Get<Canvas>()!.TurnsWithWindow = true;
-        var isNamed = pack.packType is not (CardPackType.Premier or CardPackType.Debug);
-        WindowRect.Title(isNamed ? $"{pack.packType} Pack" : "Card Pack", Top(50), 96);
+        CardLooks.BackdropOf(pack.packType).ShowBehind(this);
+        WindowRect.Ribbon(CardLooks.Theme.Skin, CardLooks.GetPackTypeName(pack.packType), Top(40));
         this.Run(Play(WindowRect.Icon(RewardHelper.GetPackTypeSprite(pack.packType.PackId()), Middle(), 640)));
     }
 
@@ -38,8 +39,8 @@ sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult
         yield return wrapper.Node.ShakeRotation(15, ShakeSeconds);
         wrapper.FadeTo(0, BurstSeconds);
         yield return wrapper.Node.ScaleTo(1.5f, BurstSeconds);
-        wrapper.Node.Glitter();
-        var cards = WindowRect.Part("Cards", at => at.Fill(20, 190, 20, 340)).Add(new PackContentsShowcaseController(results));
+        wrapper.Node.Burst(Skin.Gold.Top, 700);
+        var cards = WindowRect.Part("Cards", at => at.Fill(20, 210, 20, 340)).Add(new PackContentsShowcaseController(results));
         cards.StartCardFlyAnimation(null);
         yield return Wait.Until(() => !cards.IsAnimating);
         yield return Wait.Seconds(0.5);
