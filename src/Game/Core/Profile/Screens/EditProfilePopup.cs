@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.Core.Profile.Screens;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Services;
 using SkiaSharp;
 
 namespace Kestrane.Game.Core.Rewards.Screens;
@@ -25,7 +24,7 @@ public sealed class RewardPopup : QVWindow
     RewardCounters counters = null!;
     RewardChest? chest;
     Node confettiLayer = null!;
-    Node continueButton = null!;
+    PushButton continueButton = null!;
     double autoDismissDelay;
 
     RewardPopup(Request request) => (this.request, AllowedToClose) = (request, false);
@@ -111,8 +110,8 @@ public sealed class RewardPopup : QVWindow
         display = panel.Part("Grid", Middle())
             .Add(new RewardDisplay { AnimDelay = ItemDelay, AdjustGridLayout = true, Origin = chest?.Node });
         var foot = panel.Part("Foot", Middle(), (620, 200));
-        continueButton = foot.Button(Skin.Green, request.ButtonText, Middle(up: -14), CloseWindow, 620, 164).Node;
-        continueButton.Hide();
+        continueButton = foot.Button(Skin.Green, request.ButtonText, Middle(up: -14), CloseWindow, 620, 164);
+        continueButton.Node.Hide();
         panel.Add(new RewardPopupLayout(display, request.Rewards.Count)
         {
             Light = light,
@@ -161,8 +160,9 @@ public sealed class RewardPopup : QVWindow
     void Celebrate()
     {
         AllowedToClose = true;
-        continueButton.Show();
-        continueButton.PopIn();
+        continueButton.Node.Show();
+        continueButton.Node.GrowIn();
+        continueButton.Sheen();
         confettiLayer.Confetti();
         Sound.Play("Complete");
         counters.CollectFrom(display);

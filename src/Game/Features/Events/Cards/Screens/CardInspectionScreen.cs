@@ -37,7 +37,7 @@ sealed class CardInspectionScreen(StampDefinition card) : QVWindow
             stand.Sunburst(Middle(), 1500, CardLooks.ColorOf(card.rarity));
         var display = RevealCardDisplay.Build(stand, Middle(up: -20), card, info);
         display.Node.Scale = new(CardScale);
-        display.Node.MoveYTo(0, 1.8).Ease(Ease.InOutSine).Yoyo();
+        display.Node.Hover(20);
         if (!info.Collected)
             return stand;
 

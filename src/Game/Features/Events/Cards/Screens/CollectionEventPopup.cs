@@ -22,7 +22,7 @@ sealed class CollectionEventPopup : CollectionPopup
 
         offer.Text("Win card packs in events and fill the album before the season ends!", Top(), 44, Palette.White, 820, lines: 2);
         BuildPrize(offer.Framed(CardLooks.Theme.DarkPanel, Top(146), (820, 270)).Node);
-        offer.Button(Skin.Gold, "Continue", Bottom(), OnContinue, 540, 160);
+        offer.Button(Skin.Gold, "Continue", Bottom(), OnContinue, 540, 160).Sheen();
         Sound.Play("Chime");
     }
 

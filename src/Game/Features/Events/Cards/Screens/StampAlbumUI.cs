@@ -48,7 +48,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
         sparksText.Text = $"{StampCollectionUserData.SparksBalance}";
         chestBadge.Show(Enum.GetValues<DuplicatesStoreChestTier>().Any(StampCollectionManager.CanAffordChest) ? "!" : "");
         (packBadge.Count, openPackButton.Interactable) = (packs, packs > 0);
-        waitingPack.Picture = RewardHelper.GetPackTypeSprite(NextPack.PackId());
+        ShowWaitingPack(isAny: packs > 0);
         grandPrizeClaimed.ActiveSelf = StampCollectionManager.CurrentState is AlbumState.Completed or AlbumState.Prestige;
         setItems.ForEach(item => item.Refresh());
     }
@@ -79,6 +79,15 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
             StampCollectionManager.ClaimGrandPrize();
         else
             OpenCardPackController.ForceDisplayFTUE();
+    }
+
+    void ShowWaitingPack(bool isAny)
+    {
+        waitingPack.Picture = RewardHelper.GetPackTypeSprite(NextPack.PackId());
+        waitingPack.Node.StopTweens();
+        waitingPack.Node.Rotation = 0;
+        if (isAny)
+            waitingPack.Node.Wiggle(delay: 1);
     }
 
     void BuildProgress()
@@ -135,14 +144,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
         sparksText.Node.Fill(left: 110, right: 120);
         openPackButton = foot.Button(Skin.Gold, "Open Pack", Right(22), () => OpenCardPackController.OpenAnyPack(), 550, 112);
         waitingPack = openPackButton.Face.Node.Picture("UI/basic_pack", Left(6, up: 8), 130);
-        waitingPack.Node.Sequence().Pause(2).Call(Wiggle).Loop();
         openPackButton.Label.Node.Fill(left: 130, right: 30);
         packBadge = openPackButton.Node.Badge();
-    }
-
-    void Wiggle()
-    {
-        if (openPackButton.Interactable)
-            waitingPack.Node.PunchRotation(14, 0.6, vibrato: 6);
     }
 }

@@ -2,7 +2,6 @@ using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
-using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Lists;
 

@@ -3,7 +3,6 @@ using System.Numerics;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens.Faces;
-using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
 

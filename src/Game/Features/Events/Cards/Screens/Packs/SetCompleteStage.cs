@@ -3,7 +3,6 @@ using System.Numerics;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
-using Kestrane.Services;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
 
