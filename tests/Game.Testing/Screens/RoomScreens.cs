@@ -48,6 +48,9 @@ static class RoomScreens
     static readonly GameScreen noStars = Window("Room: not enough stars", () => new NotEnoughStarsPopup(() => { }));
     static readonly GameScreen complete =
         Window("Room: complete", () => new RoomCompleteOverlay(RoomUI.Instance!.CurrentRoom!, "More rooms coming soon..."));
+
+    static readonly GameScreen late = new("Room: late in the story", () => StoryStage.AtHome(stars: 20, tasksDone: 24, level: 95),
+        stage => stage.EnterStory().SkipEpisodes());
     static readonly GameScreen reward = Window("Room: area reward", () => new AreaRewardPopup()) with { Seconds = 4 };
     static readonly GameScreen shop = Window("Room: shop", () => new ShopUI());
     static readonly GameScreen noAds = Window("Room: no ads", () => new NoAdsPopup());

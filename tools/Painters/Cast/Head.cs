@@ -29,7 +29,9 @@ sealed class Head(Person person, Emotion emotion, HeadOutlines outlines, Gesture
     /// <summary>Only the part of the face that the gesture changes.</summary>
     public string Patch() =>
         Clipped(
-            gesture == Gesture.Blink ? Rect(FaceMiddle - 142, 350, 284, 112, White, 40) : Ellipse(FaceMiddle, 528, 66, 46, White),
+            gesture == Gesture.Blink
+                ? Rect(FaceMiddle - 142, 350, 284, 112, White, 40)
+                : Rect(FaceMiddle - 64, 482, 128, 88, White, 16),
             Front());
 
     public string Back() =>

@@ -20,7 +20,7 @@ public sealed class BackdropPainter : Painter
         if (order.Subject == "emblem")
             return [new Drawing(order.Name, 1100, 1100, Emblem()) { Scale = 0.7 }];
         var isClear = order.Subject == "comet";
-        var inn = new InnFront(isRestored: isClear).Draw();
+        var inn = new InnFront(isRestored: isClear) { HasDome = isClear }.Draw();
         var shapes = Sky(isClear) + (isClear ? Stars() + Comet() : Clouds()) + Hills()
             + (isClear ? Glow(Middle, Shore - 300, 800, "#FFB86A", 0.35, 520) : "")
             + Mere(isClear, inn) + At(Middle, Shore - 50, inn) + Foreground() + (isClear ? "" : Rain());
@@ -68,7 +68,8 @@ public sealed class BackdropPainter : Painter
         var water = isClear ? "#6A4AA8" : "#453D80";
         return Rect(0, Shore, Width, Height - Shore, Down(water, "#150C38"))
             + Faded(isClear ? 0.4 : 0.25, Transformed($"translate({Middle} {Shore + 30}) scale(1 -.62)", inn))
-            + Repeat(46, i => Rect(0, Shore + 44 + i * 12, Width, 3 + i / 7.0, Mix(water, "#150C38", (44 + i * 12) / 680.0), 0, 0.8))
+            + Repeat(46, i =>
+                Rect(0, Shore + 44 + i * 12, Width, 3 + i / 7.0, Mix(water, "#150C38", (44 + i * 12) / 680.0), 0, 0.8))
             + Repeat(70, i => Ellipse(Middle + (Noise(i) - 0.5) * 760 * (i % 2 * 2 + 1), Shore + 70 + Noise(i, 1) * 450,
                 30 + Noise(i, 2) * 70, 3.5, isClear && i % 2 == 0 ? "#FFD08A" : "#A99CE8", 0.35))
             + Shape($"M0 {Shore - 54}H{Width}v60Q{Middle} {Shore + 90} 0 {Shore + 10}Z", Down("#2E3470", "#1D1748"))

@@ -45,11 +45,12 @@ static class Garden
     static string Mere(double width) =>
         Shape($"M0 900L260 760L420 850L620 730L900 900H2500L2760 800L2960 880L3200 750L{width} 860V1100H0Z",
             Down("#8E58AC", "#B46CA4"))
-        + Hill(width, 980, 70, "#7A4C9E", "#6A429A") + Repeat(11, i => Cottage(170 + i * 58 + Noise(i) * 20, 1026 + Noise(i, 4) * 14))
+        + Hill(width, 980, 70, "#7A4C9E", "#6A429A")
+        + Repeat(11, i => Cottage(170 + i * 58 + Noise(i) * 20, 1026 + Noise(i, 4) * 14))
         + Rect(0, 1040, width, 320, Down("#D888A8", "#5A3C9A"))
         + Repeat(11, i => Rect(162 + i * 58 + Noise(i) * 20, 1050, 16, 70, Down(Stop(Lamplight, 0.5), Stop(Lamplight, 0))))
         + Repeat(11, i => Rect(2880 - 70 + Noise(i) * 50 - i * 5, 1056 + i * 18, 90 + i * 10, 5, "#FFF0C0", 3, 0.6 - i * 0.04))
-        + At(560, 1190, Boat(), 0.9);
+        + At(380, 1170, Boat(), 0.9);
 
     static string Cottage(double x, double y) =>
         At(x, y, Rect(-22, -26, 44, 40, "#5A3A8E") + Shape("M-28-24L0-50L28-24Z", "#472C7A") + Glow(0, -8, 22, Lamplight, 0.6)
@@ -76,7 +77,8 @@ static class Garden
     static string Bush(int seed, bool isTended) =>
         Repeat(3, i => Circle(i * 24 - 24, -i % 2 * 14, 26 + Noise(seed, i) * 12, Puffed(isTended ? "#35806E" : "#3C4678")))
         + (isTended
-            ? Repeat(4, i => Circle(Noise(i, seed) * 70 - 35, Noise(seed, i + 5) * 40 - 30, 6, i % 2 == 0 ? "#FF9AB8" : "#FFE9A0"))
+            ? Repeat(4, i => Circle(Noise(i, seed) * 70 - 35, Noise(seed, i + 5) * 40 - 30, 6,
+                i % 2 == 0 ? "#FF9AB8" : "#FFE9A0"))
             : "");
 
     static string Hill(double width, double y, double rise, string top, string bottom) =>

@@ -3,7 +3,7 @@ using static Kestrane.Painters.Rooms.Solids;
 namespace Kestrane.Painters.Rooms;
 
 /// <summary>Quillmere Inn from the mere. It stands on (0, 0), 940 units wide and 800 high.</summary>
-/// <param name="isRestored">Lit up and with its observatory open, rather than dark and boarded up.</param>
+/// <param name="isRestored">Lit up and in bloom, rather than dark and boarded up.</param>
 sealed class InnFront(bool isRestored)
 {
     const string Lamplight = "#FFC86A";
@@ -14,8 +14,11 @@ sealed class InnFront(bool isRestored)
     readonly string roof = isRestored ? "#C2506A" : "#54427E";
     readonly string paint = isRestored ? "#2B9AA0" : "#3A6682";
 
+    /// <summary>Whether the observatory shows, which is a secret until the last chapter.</summary>
+    public bool HasDome { get; init; }
+
     public string Draw() =>
-        (isRestored ? Dome() : "") + Chimney(-290, -650) + Chimney(110, -630) + Wing() + Gable() + Conservatory()
+        (HasDome ? Dome() : "") + Chimney(-290, -650) + Chimney(110, -630) + Wing() + Gable() + Conservatory()
         + Door() + InnSign() + Ivy(-372, 9) + Ivy(150, 5) + Each([-400, -300, -185, 190, 300], Bush)
         + (isRestored ? Garland(-380, -150) + Garland(150, 330) : "");
 
@@ -36,7 +39,8 @@ sealed class InnFront(bool isRestored)
         + Line("M-196-396Q-90-510 0-664Q90-510 196-396", Shaded(roof, 0.45), 40)
         + Line("M-196-404Q-90-518 0-672Q90-518 196-404", roof, 26)
         + Each([-72, 72], x => Window(x, -356, 62, 100, isRestored, isBoarded: false))
-        + (isRestored ? Glow(0, -492, 90, Lamplight, 0.6) : "") + Circle(0, -492, 42, timber) + Circle(0, -492, 32, Pane(isRestored))
+        + (isRestored ? Glow(0, -492, 90, Lamplight, 0.6) : "")
+        + Circle(0, -492, 42, timber) + Circle(0, -492, 32, Pane(isRestored))
         + Line("M-32-492H32M0-524V-460", timber, 5)
         + Line("M0-680V-770", timber, 7) + Emoji("feather", 4, -780, 84, isRestored ? 40 : 100);
 
@@ -68,8 +72,8 @@ sealed class InnFront(bool isRestored)
 
     string InnSign() =>
         Line("M-384-300H-490M-384-250Q-400-296-450-300", timber, 8) + At(-446, -298,
-            Line("M-26 0V24M26 0V24", timber, 4) + Rect(-46, 22, 92, 84, Soft("#FFC247"), 16) + Rect(-39, 29, 78, 70, Soft(paint), 11)
-            + Emoji("feather", 0, 64, 60), 1, isRestored ? 0 : 16);
+            Line("M-26 0V24M26 0V24", timber, 4) + Rect(-46, 22, 92, 84, Soft("#FFC247"), 16)
+            + Rect(-39, 29, 78, 70, Soft(paint), 11) + Emoji("feather", 0, 64, 60), 1, isRestored ? 0 : 16);
 
     string Window(double x, double y, double width, double height, bool isLit, bool isBoarded, bool hasShutters = true) =>
         (isLit ? Glow(x, y + height / 2, height * 1.1, Lamplight, 0.6) : "")

@@ -13,6 +13,9 @@ public sealed class RoomPainter : Painter
     // As wide as the widest window. A tall window shows the middle 1080 units, which the rooms' coordinates refer to.
     const double Width = 3414, Height = 1920, Margin = (Width - 1080) / 2;
 
+    // The colour with which the game continues the picture downwards in a slim window.
+    const string Lawn = "#211549";
+
     static readonly IRoom[] rooms =
         [new Foyer(), new Kitchen(), new Library(), new Conservatory(), new Ballroom(), new Observatory()];
 
@@ -36,7 +39,7 @@ public sealed class RoomPainter : Painter
 
     static string Scene(IRoom room, int done) =>
         Garden.Draw(Width, Height) + At(Margin, 0, Interior(room, done) + Garden.Border(isTended: done == Tasks))
-        + Rect(0, 1620, Width, 300, Down(Stop("#24164A", 0), Stop("#24164A", 0.45)));
+        + Rect(0, 1620, Width, 300, Down(Stop(Lawn, 0), Stop(Lawn, 0.35, 0.7), Stop(Lawn, 1, 0.98)));
 
     static string Badge(IRoom room) =>
         Clipped(Circle(450, 450, 420, White), Rect(0, 0, 900, 900, "#4A3490") + At(-36, -380, Interior(room, Tasks), 0.9))

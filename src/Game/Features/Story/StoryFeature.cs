@@ -14,7 +14,7 @@ namespace Kestrane.Game.Features.Story;
 /// <summary>Story mode: word levels earn the stars that restore Quillmere Inn and carry its story on.</summary>
 sealed class StoryFeature : Feature
 {
-    static readonly HomeEntry entry = new("Story", "Icons/House", Side.Left, () => GameServices.SceneLoader?.LoadStoryScene())
+    static readonly HomeEntry entry = new("Story", "Story/Inn", Side.Left, () => GameServices.SceneLoader?.LoadStoryScene())
     {
         Skin = StoryPopup.Theme.Ribbon,
         Badge = () => IsWorthAVisit ? "!" : "",

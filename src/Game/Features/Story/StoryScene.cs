@@ -26,7 +26,7 @@ static class StoryScene
         StorySettings.FollowGame();
         StoryCurtain.Shorten();
         LevelProgressManager.Instance.CatchUpWith(Prefs.UnlockedLevel + 1);
-        Music.Play(Music.Type.Home);
+        Music.Play(Music.Type.Story);
 
         var story = new Node("Story", root);
         story.Add(new DialogController { IsRebranded = QVGameManager.Instance.IsRebrandingUI });

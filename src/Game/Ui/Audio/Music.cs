@@ -23,6 +23,9 @@ public static class Music
 
         /// <summary>On the home screen.</summary>
         Home,
+
+        /// <summary>In the rooms of the story.</summary>
+        Story,
     }
 
     /// <summary>The tune that was asked for last.</summary>

@@ -82,7 +82,8 @@ public sealed class RenovationTests
         game.Tap("Area").Seconds(0.5).Tap("RenovateButton").Until(() => StoryManager.Instance.IsEpisodePlaying);
         Claim(game, "The Foyer").SkipEpisodes();
         Assert.True(game.Sees("Chapter 2") && game.Sees("Area 2"));
-        Assert.Equal((coins + paid, hints, 0), (CurrencyController.GetBalance(), GameServices.HintUndoBalance.HintBalance, Stars));
+        Assert.Equal(
+            (coins + paid, hints, 0), (CurrencyController.GetBalance(), GameServices.HintUndoBalance.HintBalance, Stars));
         Assert.Contains("kitchen_abandoned", Shown);
         Assert.Empty(game.Errors);
     }
@@ -159,15 +160,29 @@ public sealed class RenovationTests
     }
 
     [Fact]
+    public void The_space_bar_that_reads_an_episode_to_its_end_buys_nothing_afterwards()
+    {
+        using var game = StoryStage.Start(stars: 3);
+        StoryManager.Instance.PlayEpisode("ch1_ep1");
+        while (StoryManager.Instance.IsEpisodePlaying)
+            game.Press(Key.Space).Seconds(0.25);
+
+        5.Times(() => game.Press(Key.Space).Seconds(0.25));
+
+        Assert.Equal(3, Stars);
+    }
+
+    [Fact]
     public void A_task_that_a_tester_finishes_is_renovated_for_nothing_and_brings_its_ambience()
     {
         using var game = StoryStage.Start(stars: 1, tasksDone: 2);
-        Assert.False(game.Sees("Light"));
+        Assert.Null(Find.First<RoomAmbience>()!.Node.GetBelow<Image>());
 
         RoomOptions.FinishNextTask();
         game.UntilSeen("Light the fire").SkipEpisodes();
 
-        Assert.Equal((1, true, true), (Stars, game.Sees("3/5"), game.Sees("Light")));
+        Assert.Equal((1, true), (Stars, game.Sees("3/5")));
+        Assert.NotNull(Find.First<RoomAmbience>()!.Node.GetBelow<Image>());
     }
 
     [Fact]

@@ -44,9 +44,11 @@ public static class GameAnalyticsHelper
         Search(Sink, powerupType, BuildCurrencyBossInfo(-coinCost));
 
     public static void SendCurrencySinkBuyJokers(int coinCost, int jokersGranted) =>
-        Search(Sink, "buy_jokers", BuildCurrencyBossInfo(-coinCost), stat => stat.game_mode = $"0_0_0_0_0_0_0_0_0_0_0_{jokersGranted}");
+        Search(Sink, "buy_jokers", BuildCurrencyBossInfo(-coinCost), stat =>
+            stat.game_mode = $"0_0_0_0_0_0_0_0_0_0_0_{jokersGranted}");
 
-    public static void SendCurrencyGrantHearts(int heartsGranted) => Search(Grant, "buy_heart", BuildCurrencyBossInfo(hearts: heartsGranted));
+    public static void SendCurrencyGrantHearts(int heartsGranted) =>
+        Search(Grant, "buy_heart", BuildCurrencyBossInfo(hearts: heartsGranted));
 
     public static void SendIAPBuyCoins(int coinsGranted) => Search(Grant, "buy_coins", BuildCurrencyBossInfo(coinsGranted));
 
@@ -88,7 +90,8 @@ public static class GameAnalyticsHelper
         Send(Pinch, "start_game", stat => (stat.boss_info, stat.game_mode_2) = (BuildCurrencyBossInfo(), null));
 
     public static void SendStoryAchievement(bool watched) =>
-        Send("Achievement", "story", stat => (stat.type, stat.boss_info) = (watched ? "watched" : "skip", BuildCurrencyBossInfo()));
+        Send("Achievement", "story", stat =>
+            (stat.type, stat.boss_info) = (watched ? "watched" : "skip", BuildCurrencyBossInfo()));
 
     public static void SendBattlePassActivateButton() =>
         Send("View Promotion", "user_behaviour", stat =>

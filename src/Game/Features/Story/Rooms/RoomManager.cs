@@ -57,7 +57,7 @@ public sealed partial class RoomManager : Singleton<RoomManager>
         return reached.Find(id => GetRoomState(id) == RoomState.Unlocked) ?? reached.LastOrDefault() ?? DefaultRoom;
     }
 
-    /// <summary>Opens a room without telling anybody. A finished one stays finished.</summary>
+    /// <summary>Opens a room without raising the event. A finished one stays finished.</summary>
     public static void SetRoomStateUnlocked(string roomId)
     {
         if (GetRoomState(roomId) == RoomState.Completed)

@@ -30,7 +30,8 @@ static class RoomOptions
     [DebugOption(Category)]
     static void UnlockNextRoom()
     {
-        if (RoomManager.GetRoomOrderByChapter().FirstOrDefault(id => RoomManager.GetRoomState(id) == RoomState.Locked) is { } next)
+        var rooms = RoomManager.GetRoomOrderByChapter();
+        if (rooms.FirstOrDefault(id => RoomManager.GetRoomState(id) == RoomState.Locked) is { } next)
             RoomManager.Instance.UnlockRoom(next);
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Features.Story.Shell;
 
-/// <summary>What lies below the story's scenes when something is wrong.</summary>
+/// <summary>Plays the suspense cue of cliffhangers.</summary>
 public sealed class MusicManager : Singleton<MusicManager>
 {
     SoundSource suspenseSource = null!;

@@ -39,7 +39,12 @@ public static class StoryModeConfig
     {
         try
         {
-            return text is null ? null : Json.Read<ConfigData>(text) ?? new();
+            if (text is null)
+                return null;
+            var data = Json.Read<ConfigData>(text) ?? new();
+            Log.Info($"[StoryModeConfig] Loaded from {(source == "bundle" ? "data bundle" : $"{source} fallback")} "
+                + $"(startingCoins={data.startingCoins}, quickStartFirstLevel={data.quickStartFirstLevel})");
+            return data;
         }
         catch (System.Text.Json.JsonException e)
         {

@@ -57,7 +57,8 @@ public class PlaybackTests
     public void A_third_speaker_replaces_whoever_did_not_speak_last()
     {
         var sides = new SpeakerSides();
-        Assert.Equal("LRLRLLL", string.Concat("A,B,A,C,B,,B".Split(',').Select(id => sides.DetermineAndUpdateSpeakerSide(id) ? 'R' : 'L')));
+        Assert.Equal(
+            "LRLRLLL", string.Concat("A,B,A,C,B,,B".Split(',').Select(id => sides.DetermineAndUpdateSpeakerSide(id) ? 'R' : 'L')));
     }
 
     [Fact]

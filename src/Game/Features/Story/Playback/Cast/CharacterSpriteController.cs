@@ -115,7 +115,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
 
     public void SetCharacterDirection(string id, CharacterDirection direction) => Isometric(id)?.SetDirection(direction);
 
-    /// <summary>Lets one talk, with an emotion if it can show one, and the last speaker fall silent.</summary>
+    /// <summary>Sets one character talking, with an emotion if it has pictures for it, and the others idle.</summary>
     public void SetSpeaker(string id, string emotion)
     {
         foreach (var other in Characters.Where(other => other.CurrentState == CharacterSpriteInstance.Talk))

@@ -26,7 +26,7 @@ public sealed class TaskBubble(Action renovate) : Component
     protected override void OnCreated()
     {
         look = Node.Part("Bubble", Fill());
-        glow = look.Part("Glow", Middle(), (640, 640)).Add(new Image { Painting = new Halo(0xFFFFE9A0), CatchesTouches = false });
+        glow = look.Glow(Middle(), 640, 0xFFFFE9A0);
         glow.FadeTo(0.35f, 0.9).Ease(Ease.InOutSine).Yoyo();
         look.Plate(ground, Fill());
         look.Part("Tail", Bottom(-26), (56, 30)).Add(new Image { Painting = new Arrowhead(Palette.Paper) });
@@ -36,7 +36,8 @@ public sealed class TaskBubble(Action renovate) : Component
         star = button.Node.Picture("UI/star_icon", Left(16, up: 4), 64).Node;
         cost = button.Node.Heading("", at => at.Fill(left: 76, right: 14, bottom: 7), 56, Palette.White);
         check = button.Node.Sign(Sign.Check, Middle(up: 4), 76).Node;
-        Buttons.Pressable(Node, look, OnClicked);
+        // The space bar that read an episode must not go on to spend stars; keys reach the task through the area's button.
+        Buttons.Pressable(Node, look, OnClicked).HasNavigation = false;
     }
 
     protected override void OnEnabled()

@@ -26,7 +26,7 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
         sequence = this.Run(Steps());
     }
 
-    /// <summary>The player will not wait: black at once, and the end.</summary>
+    /// <summary>Turns the screen black at once and ends the episode.</summary>
     public void DismissCliffhanger()
     {
         var ended = onEnd;
@@ -51,8 +51,7 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
     {
         var frame = Node.Part("Words", Middle(up: 60), (940, 460));
         group = frame.Add(new FadeGroup { Alpha = 0 });
-        glow = frame.Part("Glow", Middle(), (1000, 1000))
-            .Add(new Image { Painting = new Halo(0x809966CC), CatchesTouches = false });
+        glow = frame.Glow(Middle(), 1000, 0x809966CC);
         words = frame.Heading("", Fill(), 92, Palette.White);
         words.IsVerbatim = true;
         words.Drop = new(0xFF9966CC, new(0.02f, -0.02f), Blur: 0.2f, Spread: 0.06f);

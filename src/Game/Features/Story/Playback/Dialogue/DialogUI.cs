@@ -4,16 +4,17 @@ using System.Numerics;
 namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 
 /// <summary>
-/// The dialogue box. It lies over the room, which shows through unless a scene has a background of its own, and takes a tap
-/// anywhere but on its skip button as the wish to go on.
+/// The dialogue box. It lies over the room, which shows through unless a scene has a background of its own, and a tap
+/// anywhere but on its skip button advances the story.
 /// </summary>
 public sealed class DialogUI : Component, IPressHandler
 {
     const double FadeInSeconds = 0.3;
     const double FadeOutSeconds = 0.2;
+    const double BackdropFadeSeconds = 0.5;
 
     Node box = null!;
-    FadeGroup fade = null!;
+    FadeGroup fade = null!, backdropFade = null!;
     Image background = null!;
     DialoguePanel panel = null!;
     EpisodeHeader header = null!;
@@ -71,7 +72,15 @@ public sealed class DialogUI : Component, IPressHandler
 
     public void ResetSpeakerSides() => panel.ResetSpeakerSides();
 
-    public void UseRoomBackground(bool useRoom) => background.Node.ActiveSelf = !useRoom && backdrop is not null;
+    public void UseRoomBackground(bool useRoom)
+    {
+        var showsBackdrop = !useRoom && backdrop is not null;
+        // Within an episode one melts into the other; at its start the whole box fades in.
+        var seconds = fade.Alpha < 1 ? 0 : BackdropFadeSeconds;
+        backdropFade.Node.ActiveSelf |= showsBackdrop;
+        backdropFade.FadeTo(showsBackdrop ? 1 : 0, seconds).Named("backdrop")
+            .Then(() => backdropFade.Node.ActiveSelf = showsBackdrop);
+    }
 
     /// <summary>Null leaves the picture that was there before.</summary>
     public void SetBackground(Picture? picture)
@@ -111,6 +120,7 @@ public sealed class DialogUI : Component, IPressHandler
         fade = box.Add(new FadeGroup { Alpha = 0 });
         var scenery = box.Part("Scenery", Fill());
         background = scenery.Part("Background", Middle()).Add<Image>();
+        backdropFade = background.Node.Add(new FadeGroup { Alpha = 0 });
         panel = box.Part("Panel", Fill()).Add<DialoguePanel>();
         letter = box.Part("Letters", Fill()).Add<LetterSheet>();
         header = new(box.Frame(), OnSkipButtonClicked);

@@ -5,6 +5,7 @@ sealed class DialoguePanel : Component
 {
     const double SecondsPerCharacter = 0.03;
     const double SlideSeconds = 0.3;
+    const float MostCardWidth = 1340;
 
     static readonly Plate paper = Plates.Card with { Corner = 56, Lip = 0xFFB9A6E6, LipHeight = 10 };
 
@@ -58,9 +59,10 @@ sealed class DialoguePanel : Component
         Body = Node.Part("Body", Fill());
         var portraits = Body.Part("Portraits", Fill());
         card = Body.Plate(paper, Bottom()).Node;
-        line = card.Text("", at => at.Fill(left: 52, top: 46, right: 96, bottom: 34));
+        line = card.Text("", at => at.Fill(left: 52, top: 54, right: 96, bottom: 26));
         (line.IsVerbatim, line.Align, line.MinSize) = (true, Align.Left, 36);
-        tapMark = card.Part("Tap mark", BottomRight(44, 36), (56, 42)).Add(new Image { Painting = new Arrowhead(Skin.Gold.Foot) });
+        tapMark = card.Part("Tap mark", BottomRight(44, 36), (56, 42))
+            .Add(new Image { Painting = new Arrowhead(Skin.Gold.Foot) });
         tapMark.Node.MoveBy(new(0, -10), 0.45).Ease(Ease.InOutSine).Yoyo();
         (left, right) = (new(portraits, card, -1), new(portraits, card, 1));
         OnResized();
@@ -69,12 +71,21 @@ sealed class DialoguePanel : Component
     // In a tall window the speakers rise from behind the card; in a wide one they stand beside it and leave the stage free.
     protected override void OnResized()
     {
-        var isWide = Screen.IsLandscape;
-        card.SizeDelta = isWide ? new(1000, 236) : new(1010, 340);
-        card.Position = new(0, isWide ? 20 : 40);
-        line.FontSize = isWide ? 44 : 52;
-        foreach (var view in new[] { left, right })
-            view.Place(isWide ? 724 : 262, isWide ? -50 : 350, isWide ? 720 : 760);
+        if (Screen.IsLandscape)
+        {
+            (card.SizeDelta, card.Position, line.FontSize) = (new(1000, 244), new(0, 16), 44);
+            PlaceSpeakers(distance: 728, bottom: -50, height: 720);
+            return;
+        }
+        var width = Math.Min(Node.Width - 70, MostCardWidth);
+        (card.SizeDelta, card.Position, line.FontSize) = (new(width, 340), new(0, 40), 52);
+        PlaceSpeakers(distance: width / 2 - 246, bottom: 350, height: 760);
+    }
+
+    void PlaceSpeakers(float distance, float bottom, float height)
+    {
+        left.Place(distance, bottom, height);
+        right.Place(distance, bottom, height);
     }
 
     Tween StartTypewriterEffect(int characters)

@@ -35,7 +35,8 @@ sealed class LivePortrait : Component
 
     protected override void OnUpdate()
     {
-        eyes.Enabled = eyes.Picture is not null && Time.Ambient % SecondsBetweenBlinks < BlinkSeconds && Time.Ambient > lastUpdate;
+        var isBlinking = Time.Ambient % SecondsBetweenBlinks < BlinkSeconds && Time.Ambient > lastUpdate;
+        eyes.Enabled = eyes.Picture is not null && isBlinking;
         mouth.Enabled = mouth.Picture is not null && IsTalking && (int)(Time.Now / SyllableSeconds) % 2 == 0;
         lastUpdate = Time.Ambient;
     }

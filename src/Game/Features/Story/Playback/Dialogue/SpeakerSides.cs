@@ -9,7 +9,7 @@ public sealed class SpeakerSides
     string? right;
     bool wasRight;
 
-    /// <summary>Gives a speaker the word, and answers whether it is from the right.</summary>
+    /// <summary>Assigns the side of the next line; true for the right.</summary>
     public bool DetermineAndUpdateSpeakerSide(string id)
     {
         if (id.Length == 0)

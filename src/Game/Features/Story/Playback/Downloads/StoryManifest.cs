@@ -27,21 +27,3 @@ public sealed record StoryManifest(
 
     sealed record Room(string roomId, int chapter);
 }
-
-public sealed record StoryPackInfo
-{
-    public string packId = "";
-    public string? version;
-
-    /// <summary>0 marks the pack that is downloaded at the start.</summary>
-    public int priority;
-
-    public LevelRange levelRange;
-    public List<string> rooms = [];
-    public long bundleSize;
-    public string? bundleHash;
-    public string? bundleUrl;
-}
-
-/// <summary>Both ends belong to it.</summary>
-public readonly record struct LevelRange(int start, int end);

@@ -23,11 +23,3 @@ public sealed record SceneData
     public List<StageDirection> stageSetup = [];
     public SceneEffects? effects;
 }
-
-/// <summary>A written note above the scene, if its type is "letter".</summary>
-public sealed record LetterOverlay(string? type, string? text);
-
-public sealed record CliffhangerData(string? text);
-
-/// <summary>Carried by scenes; playback does not show it.</summary>
-public sealed record MapMarker(string? type, string? position, List<string>? path, bool animate);

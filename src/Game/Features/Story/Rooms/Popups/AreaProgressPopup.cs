@@ -18,6 +18,9 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
     Passport passport = null!;
     Button? renovateButton;
 
+    /// <summary>Tells a task that was bought here.</summary>
+    public Listeners<TaskData> OnTaskCompleted { get; } = new();
+
     static bool ShouldBlockTutorialInput =>
         !TutorialProgress.IsTutorialComplete() && TutorialProgress.HasOpenedTasks() && RoomManager.Instance.CanAffordNextTask();
 
@@ -82,7 +85,7 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
         }
         else
         {
-            renovateButton = TaskItem.Setup(row, room, task, OnRenovateClicked);
+            renovateButton = TaskItem.Setup(row, room, task, () => OnRenovateClicked(task));
         }
     }
 
@@ -92,7 +95,7 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
         row.Text(message, at => at.Fill(180, 16, 40, 16), 50);
     }
 
-    // What lies ahead, to be saved up for.
+    // All tasks of the room: ticked off, or with their cost.
     static void BuildOutlook(Node part, RoomData shown)
     {
         var step = part.Width / Math.Max(1, shown.tasks.Count);
@@ -110,10 +113,13 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
         }
     }
 
-    void OnRenovateClicked()
+    void OnRenovateClicked(TaskData task)
     {
-        if (screen.RenovateNextTask())
-            CloseWindow();
+        if (!screen.RenovateNextTask())
+            return;
+        Log.Info($"[AreaProgressPopup] Renovating: {task.description} for {task.starCost} stars");
+        OnTaskCompleted.Raise(task);
+        CloseWindow();
     }
 
     void OnCompleteAreaClicked()

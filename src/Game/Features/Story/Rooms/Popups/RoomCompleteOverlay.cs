@@ -16,15 +16,15 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
 
     protected override void OnCreated()
     {
-        var card = WindowRect.Part("Card", Middle(), (960, 1500));
+        var size = Screen.IsLandscape ? (Width: 1240f, Height: 700f) : (Width: 880f, Height: 880f);
+        var card = WindowRect.Part("Card", Middle(), (size.Width + 80, size.Height + 420));
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         WindowRect.Add(new CardFit(card, card.Size));
         card.Sunburst(Middle(up: 40), 1500, 0xFFFF9A7A);
-        var goldFrame = card.RoomSnapshot(room.LoadCurrentPicture(), Middle(up: 40), (880, 880), rim: 22);
-        goldFrame.Icon(room.LoadBadge(), BottomRight(-40, -40), 220);
-        card.Ribbon(StoryPopup.Theme.Ribbon, $"{room.displayName} Complete!", Top(90), 860, 160);
-        card.Outlined(note, Bottom(170), 64, Palette.Ink);
-        card.Text("Tap to Continue", Bottom(40), 48, Palette.White.Fade(0.8f));
+        var goldFrame = BuildSnapshots(card, size);
+        card.Ribbon(StoryPopup.Theme.Ribbon, $"{room.displayName} Complete!", Top(20), 860, 160);
+        card.Outlined(note, Bottom(100), 64, Palette.Ink);
+        card.Text("Tap to Continue", Bottom(20), 48, Palette.White.Fade(0.8f));
         card.Add(new Button { HasNavigation = false }).OnClick.Add(CloseWindow);
         OnFinishOpen.Add(() =>
         {
@@ -33,5 +33,15 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
             goldFrame.PunchScale(0.1f, 0.5, vibrato: 2, elasticity: 0.5f);
             this.Schedule(DisplayDuration, CloseWindow);
         });
+    }
+
+    // The room as the player found it fades into the finished one.
+    Node BuildSnapshots(Node card, (float, float) size)
+    {
+        var goldFrame = card.RoomSnapshot(room.LoadCurrentPicture(), Middle(up: 40), size, rim: 22);
+        var before = goldFrame.RoomSnapshot(room.LoadPicture(room.initialSprite), Middle(), size, rim: 22);
+        before.Add<FadeGroup>().FadeTo(0, 0.7).Delay(WinSeqOpenLength).Then(before.Destroy);
+        goldFrame.Icon(room.LoadBadge(), BottomRight(-40, -30), 220);
+        return goldFrame;
     }
 }

@@ -11,7 +11,7 @@ static class TaskItem
         row.Name = $"TaskItem_{task.taskId}";
         if (room.LoadPicture(task.roomSprite) is { } finished)
             row.CloseUp(finished, task.spot, Left(18, up: 4), 190).Picture("Icons/Hammer", BottomRight(-22, -14), 84);
-        row.Text(task.description, at => at.Fill(240, 16, 290, 16), 48).Align = Align.Left;
+        row.Text(task.description, at => at.Fill(236, 16, 304, 16), 48).Align = Align.Left;
 
         var isAffordable = StarManager.Instance.CanAfford(task.starCost);
         var button = row.Button(isAffordable ? Skin.Green : Skin.Violet, $"{task.starCost}", Right(22), renovate, 256, 150);

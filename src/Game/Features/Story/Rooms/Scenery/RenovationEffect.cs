@@ -7,6 +7,7 @@ namespace Kestrane.Game.Features.Story.Rooms.Scenery;
 static class RenovationEffect
 {
     const int MostStars = 6, Strokes = 3;
+    const float WideCaptionScale = 1.5f;
     const double FlightSeconds = 0.4, StrokeSeconds = 0.24, SecondsBetweenTasks = 0.1;
 
     /// <param name="layer">Spans the room's picture.</param>
@@ -62,8 +63,7 @@ static class RenovationEffect
 
     static void LightUp(Node site, bool isHeard)
     {
-        var glow = site.Part("Glow", Middle(), (900, 900))
-            .Add(new Image { Painting = new Halo(0xE0FFF0B0), CatchesTouches = false });
+        var glow = site.Glow(Middle(), 900, 0xE0FFF0B0);
         glow.FadeTo(0, 0.9).Ease(Ease.InQuad);
         Burst(site, RoomParticles.Finish);
         site.Glitter();
@@ -73,7 +73,9 @@ static class RenovationEffect
 
     static void ShowCaption(Node effect, TaskData task)
     {
-        var caption = effect.Plate(Plates.Toast, Middle(up: Math.Clamp(task.spot.y + 260, 160, 560)), (760, 130)).Node;
+        var holder = effect.Part("Caption", Middle(up: Math.Clamp(task.spot.y + 260, 160, 560)), (760, 130));
+        holder.Scale = new(Screen.IsLandscape ? WideCaptionScale : 1);
+        var caption = holder.Plate(Plates.Toast, Fill()).Node;
         caption.Tick(Left(18), 96);
         caption.Heading(task.description, at => at.Fill(left: 128, right: 40), 54, Palette.White).MinSize = 36;
         caption.PopIn();

@@ -43,8 +43,7 @@ sealed class RoomAmbience : Component
     }
 
     void Flicker(RoomSpot spot, SKColor color, float size, double seconds) =>
-        Node.Part("Light", spot.Place, (size, size)).Add(new Image { Painting = new Halo(color), CatchesTouches = false })
-            .FadeTo(0.55f, seconds).Ease(Ease.InOutSine).Yoyo();
+        Node.Glow(spot.Place, size, color).FadeTo(0.55f, seconds).Ease(Ease.InOutSine).Yoyo();
 
     Particles Emit(ParticleEffect effect, Place place, (float, float) area) =>
         Node.Part("Particles", place, area).Add(new Particles(effect));

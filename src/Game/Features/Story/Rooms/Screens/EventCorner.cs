@@ -36,7 +36,7 @@ sealed class EventCorner : Component
 
     IEnumerable<Node> Shown => buttons.Select(each => each.Button.Node).Where(node => node.ActiveSelf);
 
-    /// <summary>The room that the buttons take, with a margin, in another part's coordinates; Top is the lower y.</summary>
+    /// <summary>The rectangles of the buttons, with a margin, in another part's coordinates; Top is the lower y.</summary>
     public List<SKRect> GetObstacleRects(Node space) =>
     [
         .. from node in Shown
@@ -45,7 +45,7 @@ sealed class EventCorner : Component
            select new SKRect(low.X, low.Y, high.X, high.Y),
     ];
 
-    /// <summary>Shows what is stored already, as soon as the player can see it.</summary>
+    /// <summary>Lets the earnings fly to their counters once the room is ready. They are credited already.</summary>
     public void SpawnDeferredFlyingRewards(LevelEarnings earned, BalanceDisplay stars, Func<bool> isReady)
     {
         this.Run(Steps());

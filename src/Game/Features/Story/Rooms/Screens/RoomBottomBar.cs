@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Features.Story.Shell.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;
@@ -11,6 +12,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
     const double AreaProgressTextPunchDuration = 0.25;
 
     Label areaText = null!;
+    Image roomBadge = null!;
     ProgressBar progress = null!;
     Badge areaBadge = null!;
     Tween? entrance;
@@ -34,6 +36,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         LevelButton.Label.Text = $"Level {level}";
         LevelButton.Skin = LevelManager.LevelExists(level) ? Skin.Gold : Skin.Off;
         areaText.Text = $"Area {room.chapter}";
+        roomBadge.SetPicture(room.LoadBadge());
         var isAffordable = RoomManager.GetOpenTasks(room) is [var next, ..] && StarManager.Instance.CanAfford(next.starCost);
         areaBadge.Show(isAffordable ? "!" : "");
         if (filling is not { IsOver: false })
@@ -61,17 +64,18 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
 
     protected override void OnCreated()
     {
-        var area = Node.Part("Area", BottomLeft(36, 48), (420, 168));
-        var look = area.Plate(Plates.Toast with { Corner = 52, Shadow = 10 }, Fill()).Node;
-        areaText = look.Heading("", TopLeft(34, 12), 52, Palette.White, width: 260);
-        areaText.Align = Align.Left;
-        progress = look.ProgressBar(BottomLeft(26, 20), 300, height: 66);
-        progress.Node.Get<Image>()!.Painting = Plate.Flat(SKColors.Black.Fade(0.5f));
-        look.Picture("Icons/Gift", BottomRight(18, 20), 116);
-        areaBadge = look.Badge();
-        AreaButton = Buttons.Pressable(area, look, onArea);
-
-        LevelButton = Node.Button(Skin.Gold, "", BottomRight(36, 44), onLevel, 552, 176);
+        var area = Node.Button(StoryPopup.Theme.Ribbon, "", BottomLeft(36, 44), onArea, 440, 176);
+        (AreaButton, area.Node.Name, areaText) = (area, "Area", area.Label);
+        (areaText.FontSize, areaText.Align) = (54, Align.Left);
+        areaText.Node.Fill(left: 152, top: 10, right: 30, bottom: 84);
+        var face = area.Face.Node;
+        roomBadge = face.Icon(null, Left(14), 130);
+        progress = face.ProgressBar(BottomLeft(146, 20), 236, height: 62);
+        progress.Node.Get<Image>()!.Painting = Plate.Flat(StoryPopup.Theme.Ribbon.Lip);
+        face.Picture("Icons/Gift", BottomRight(14, 14), 84);
+        areaBadge = face.Badge();
+        LevelButton = Node.Button(Skin.Gold, "", BottomRight(36, 44), onLevel, 540, 176);
+        LevelButton.Sheen();
         LevelButton.Node.Name = "Play";
         LevelButton.Label.Outline = new(Skin.Gold.Lip, 0.11f);
     }

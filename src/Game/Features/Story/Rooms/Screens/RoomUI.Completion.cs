@@ -9,6 +9,7 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 sealed partial class RoomUI
 {
     const string COMPLETED_ROOM_NO_NEXT_KEY = "completed_room_no_next";
+    const double SecondsToAdmire = 2;
 
     bool isCompleting;
 
@@ -54,7 +55,16 @@ sealed partial class RoomUI
     IEnumerator RenovateAndFinish(RoomData room, List<TaskData> tasks)
     {
         yield return PlayRenovationAnimationVisual(room, tasks);
+        yield return AdmireRoom();
         yield return RunRoomCompletionSequence(room);
+    }
+
+    // The finished room gets a moment of its own before anything covers it.
+    IEnumerator AdmireRoom()
+    {
+        Sound.Play("Fanfare");
+        Node.Confetti();
+        yield return Wait.Seconds(SecondsToAdmire);
     }
 
     IEnumerator RunRoomCompletionSequence(RoomData room)
@@ -63,7 +73,6 @@ sealed partial class RoomUI
         if (Story.ShouldTriggerOnTaskComplete(room.roomId, room.FinalTaskOrder, out var episode))
         {
             Log.Info($"[RoomUI] Playing final episode '{episode}'");
-            yield return Wait.Seconds(0.5);
             yield return PlayEpisodeAndWait(episode);
         }
         Story.ClearDarkOverlay();

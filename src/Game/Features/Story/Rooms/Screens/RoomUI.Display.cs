@@ -133,7 +133,7 @@ sealed partial class RoomUI
         ToastController.Send("The next room is not ready yet. Please try again later.", 3);
     }
 
-    // Ends when the room can be read, or there is no hope of it.
+    // Ends when the room can be read, or its pack has failed to load.
     static IEnumerator LoadRoom(string roomId)
     {
         if (Rooms.GetRoomData(roomId) is not null)

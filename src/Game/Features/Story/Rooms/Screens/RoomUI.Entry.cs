@@ -16,7 +16,9 @@ sealed partial class RoomUI
     IEnumerator CheckReturnFromGame()
     {
         var earned = CollectEarnings();
-        if (Rooms.GetRoomData(RoomManager.GetCurrentRoomFromProgress()) is { } room)
+        var roomId = RoomManager.GetCurrentRoomFromProgress();
+        // An opening episode may begin elsewhere; the room must not flash up before it.
+        if (Rooms.GetRoomData(roomId) is { } room && !Story.ShouldTriggerOnRoomEnter(roomId, out _))
             SetRoom(room);
         yield return Wait.Seconds(0.3);
         if (TrySkipRoom(isReturning: earned is not null))

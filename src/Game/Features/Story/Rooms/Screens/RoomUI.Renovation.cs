@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
+using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;
 
@@ -61,6 +62,7 @@ sealed partial class RoomUI
         yield return PlayRenovationAnimationVisual(room, [task]);
         if (Rooms.IsRoomComplete(room.roomId))
         {
+            yield return AdmireRoom();
             TriggerAutoAdvance();
         }
         else if (Story.ShouldTriggerOnTaskComplete(room.roomId, task.order, out var episode))

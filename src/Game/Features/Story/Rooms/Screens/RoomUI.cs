@@ -37,7 +37,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
     /// <summary>Whether the controls are there.</summary>
     public bool IsShowing { get; private set; }
 
-    /// <summary>Whether something goes on that the player must not start anything beside.</summary>
+    /// <summary>Whether a sequence runs during which the player must not start another.</summary>
     public bool IsBusy => !hasEntered || isRenovating || isCompleting || isWaitingForRoom || isLeaving || Story.IsEpisodePlaying;
 
     static StoryManager Story => StoryManager.Instance;
@@ -109,7 +109,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
         nextRecoveryTime = 0;
     }
 
-    // Whatever has ended, and however: when nothing else goes on, the player gets the controls back.
+    // Brings the controls back after any sequence, also one that was cut short.
     void EnsureRoomControlsVisibleWhenStoryIdle()
     {
         if (!hasEntered || isCompleting || isWaitingForRoom || isLeaving || Story.IsEpisodePlaying)

@@ -20,8 +20,8 @@ sealed class ShopUI : TurningPopup
 
     // Null while the season pass is not open to the player.
     static HomeEntry? FindPass() =>
-        Feature.All.Select(feature => feature.RoomEntry).FirstOrDefault(entry => entry?.Earning == Earning.Keys)?.Entry is { } pass
-            && pass.IsShown() ? pass : null;
+        Feature.All.Select(feature => feature.RoomEntry)
+            .FirstOrDefault(entry => entry is { Earning: Earning.Keys } && entry.Entry.IsShown())?.Entry;
 
     protected override void Build()
     {

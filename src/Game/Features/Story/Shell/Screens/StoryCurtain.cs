@@ -22,7 +22,7 @@ static class StoryCurtain
     {
         var logo = cover.Part("StoryLogo", Middle(), (1000, 1100));
         logo.Scale = new(Screen.IsLandscape ? 1.4f : 1);
-        logo.Part("Glow", Middle(up: 120), (1500, 1500)).Add(new Image { Painting = new Halo(0xB07A4FB0), CatchesTouches = false });
+        logo.Glow(Middle(up: 120), 2300, 0xFF8A54D8);
         var inn = logo.Picture("Story/Inn", Middle(up: 150), 800).Node;
         var (first, second) = (logo.Title("Quillmere", Middle(up: -260), 170), logo.Title("Inn", Middle(up: -420), 150));
         (first.IsVerbatim, second.IsVerbatim, second.Color) = (true, true, Skin.Gold.Top);

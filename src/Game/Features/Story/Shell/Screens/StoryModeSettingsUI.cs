@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 
-/// <summary>The story's switches, and the ways to the studio.</summary>
+/// <summary>The story's settings: five switches, saving, and the links to support, terms and privacy policy.</summary>
 sealed class StoryModeSettingsUI : TurningPopup
 {
     static readonly (string Name, string Picture, string Key)[] switches =
@@ -20,14 +20,14 @@ sealed class StoryModeSettingsUI : TurningPopup
         foreach (var (place, (name, picture, key)) in switches.Index())
             BuildSwitch(card.Plate(Inset, TopLeft(50, 130 + place * 140), (820, 126)).Node, name, picture, key);
 
-        var ways = card.Part("Ways", IsWide ? BottomRight(50, 60) : Bottom(56), (820, 480));
+        var links = card.Part("Links", IsWide ? BottomRight(50, 60) : Bottom(56), (820, 480));
         if (IsWide)
-            ways.Picture("Story/Inn", Top(-250), 260);
-        ways.Button(Skin.Green, "Save progress", Top(), OnSaveProgressClicked, 820, 150);
-        ways.Button(Skin.Violet, "Support", TopLeft(0, 190), OnSupportClicked, 398, 130);
-        ways.Button(Skin.Violet, "Contact us", TopRight(0, 190), OnContactUsClicked, 398, 130);
-        ways.Button(Skin.Violet, "Terms of Use", BottomLeft(), OnTermsClicked, 398, 130);
-        ways.Button(Skin.Violet, "Privacy Policy", BottomRight(), OnPrivacyClicked, 398, 130);
+            links.Picture("Story/Inn", Top(-250), 260);
+        links.Button(Skin.Green, "Save progress", Top(), OnSaveProgressClicked, 820, 150);
+        links.Button(Skin.Violet, "Support", TopLeft(0, 190), OnSupportClicked, 398, 130);
+        links.Button(Skin.Violet, "Contact us", TopRight(0, 190), OnContactUsClicked, 398, 130);
+        links.Button(Skin.Violet, "Terms of Use", BottomLeft(), OnTermsClicked, 398, 130);
+        links.Button(Skin.Violet, "Privacy Policy", BottomRight(), OnPrivacyClicked, 398, 130);
     }
 
     static void BuildSwitch(Node row, string name, string picture, string key)

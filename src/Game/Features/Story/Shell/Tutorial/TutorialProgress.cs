@@ -32,7 +32,8 @@ public static class TutorialProgress
 
     public static void MarkOpenedTasks() => Mark("Opened tasks", KEY_OPENED_TASKS);
 
-    public static void MarkDoneFirstTask() => Mark("First task done - Tutorial complete!", KEY_DID_FIRST_TASK, KEY_TUTORIAL_COMPLETE);
+    public static void MarkDoneFirstTask() =>
+        Mark("First task done - Tutorial complete!", KEY_DID_FIRST_TASK, KEY_TUTORIAL_COMPLETE);
 
     public static void MarkStartedPostFirstTaskLevel() =>
         Mark("Started post-first-task level", KEY_STARTED_POST_FIRST_TASK_LEVEL);

@@ -1,0 +1,7 @@
+using Kestrane.Game.Features.Story.Playback.Episodes;
+using Kestrane.Game.Features.Story.Playback.Packs;
+
+namespace Kestrane.Game.Features.Story.Playback.Downloads;
+
+/// <summary>The word levels of a pack, both ends included.</summary>
+public readonly record struct LevelRange(int start, int end);

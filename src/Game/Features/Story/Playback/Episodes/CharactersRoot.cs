@@ -1,0 +1,6 @@
+using SkiaSharp;
+
+namespace Kestrane.Game.Features.Story.Playback.Episodes;
+
+/// <summary>The cast by id; no pack has this form yet.</summary>
+public sealed record CharactersRoot(Dictionary<string, CharacterData> characters);
