@@ -1,6 +1,3 @@
-using Kestrane.Game.Features.Story.Playback.Episodes;
-using Kestrane.Game.Features.Story.Playback.Packs;
-
 namespace Kestrane.Game.Features.Story.Playback.Downloads;
 
 /// <summary>The word levels of a pack, both ends included.</summary>

@@ -1,6 +1,3 @@
-using Kestrane.Game.Features.Story.Playback.Episodes;
-using Kestrane.Game.Features.Story.Playback.Packs;
-
 namespace Kestrane.Game.Features.Story.Playback.Downloads;
 
 /// <summary>A pack of the manifest, and where it is downloaded from.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kestrane.Game.Features.Story.Playback.Episodes;
 
 /// <summary>The characters file.</summary>

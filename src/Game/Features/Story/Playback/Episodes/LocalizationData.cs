@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kestrane.Game.Features.Story.Playback.Episodes;
 
 /// <summary>An episode's translation; no pack has one yet.</summary>

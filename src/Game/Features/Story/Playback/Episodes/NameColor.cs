@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kestrane.Game.Features.Story.Playback.Episodes;
 
 /// <summary>A colour in shares of 1; what the file leaves out stays 1.</summary>

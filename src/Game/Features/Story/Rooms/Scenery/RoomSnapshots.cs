@@ -11,15 +11,14 @@ static class RoomSnapshots
 
     // How much of the room a close-up shows, in its units.
     const float CloseUpSide = 560;
+    const float Corner = 40;
 
     /// <summary>The middle of a room's picture in a golden frame; the night alone where there is no picture.</summary>
     public static Node RoomSnapshot(this Node parent, Picture? picture, Place place, (float Width, float Height) size,
         float rim = 8)
     {
-        var frame = Frame(parent, place, size, rim, out var hole);
-        if (picture is not null)
-            hole.Add(new LateSnapshot(Crop(picture, hole.Width / hole.Height)));
-        return frame;
+        var crop = picture is null ? null : Crop(picture, (size.Width - 2 * rim) / (size.Height - 2 * rim));
+        return Frame(parent, crop, place, size, rim);
     }
 
     /// <summary>A square of a room's picture around a spot.</summary>
@@ -28,16 +27,15 @@ static class RoomSnapshots
         var scale = picture.Area.Height / RoomPicture.Height;
         var (x, y) = (picture.Area.Width / 2f + spot.x * scale, picture.Area.Height / 2f - spot.y * scale);
         var square = SKRect.Inflate(SKRect.Create(x, y, 0, 0), CloseUpSide * scale / 2, CloseUpSide * scale / 2);
-        var frame = Frame(parent, place, (size, size), rim: 6, out var hole);
-        hole.Add(new LateSnapshot(new(picture, SKRectI.Round(square))));
-        return frame;
+        return Frame(parent, new(picture, SKRectI.Round(square)), place, (size, size), rim: 6);
     }
 
-    static Node Frame(Node parent, Place place, (float, float) size, float rim, out Node hole)
+    static Node Frame(Node parent, Picture? picture, Place place, (float, float) size, float rim)
     {
-        var frame = parent.Framed(new FramedPanel(0xFF4A3490, Palette.Night) { Corner = 40, RimWidth = rim }, place, size).Node;
-        hole = frame.Part("Snapshot", Fill(rim));
-        hole.Add(new Mask { Radius = 40 - rim });
+        var panel = new FramedPanel(0xFF4A3490, Palette.Night) { Corner = Corner, RimWidth = rim };
+        var frame = parent.Framed(panel, place, size).Node;
+        if (picture is not null)
+            frame.Part("Snapshot", Fill(rim)).Add(new LateSnapshot(picture, Corner - rim));
         return frame;
     }
 
@@ -50,7 +48,7 @@ static class RoomSnapshots
     }
 
     // Decodes off the main thread, and lets go of what nobody had decoded before.
-    sealed class LateSnapshot(Picture picture) : Component
+    sealed class LateSnapshot(Picture picture, float corner) : Component
     {
         bool ownsPixels;
 
@@ -68,7 +66,7 @@ static class RoomSnapshots
             ownsPixels = !decoding.IsCompleted;
             if (ownsPixels)
                 yield return decoding;
-            Node.Part("Picture", Fill()).Add(new Image { Painting = new RoomPainting(picture) });
+            Node.Part("Picture", Fill()).Add(new Image { Painting = new RoomPainting(picture, corner) });
         }
     }
 }

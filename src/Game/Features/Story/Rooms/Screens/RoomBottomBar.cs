@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
-using SkiaSharp;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;
 

@@ -3,7 +3,6 @@ using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
-using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;
 
