@@ -20,8 +20,8 @@ public sealed class Fader : Component
     /// <param name="holdsInput">Whether the new scene must wait for the last of the curtain before it can be used.</param>
     /// <returns>The curtain.</returns>
     public static Node Load(
-        string scene, Painting? painting = null, SKColor? color = null, double seconds = 0.37, Ease? ease =
-            null, bool holdsInput = false)
+        string scene, Painting? painting = null, SKColor? color = null, double seconds = 0.37, Ease? ease = null,
+        bool holdsInput = false)
     {
         var canvas = Parts.Overlay("Fader", Layers.Curtain);
         var cloth = canvas.Part("Curtain", Fill());
@@ -29,7 +29,7 @@ public sealed class Fader : Component
         {
             Painting = painting,
             Color = painting is null ? color ?? Palette.DeepNight : Palette.White,
-            CatchesTouches = false,
+            CatchesTouches = holdsInput,
         });
         var curtain = canvas.Add(new FadeGroup { Alpha = 0 });
         canvas.Add(new Fader
@@ -38,8 +38,7 @@ public sealed class Fader : Component
             seconds = seconds,
             ease = ease ?? Ease.OutQuad,
             holdsInput = holdsInput,
-            curtain =
-            curtain
+            curtain = curtain,
         });
         return cloth;
     }

@@ -9,8 +9,8 @@ static class ChapterBanner
 
     public static void ShowChapterBanner(Node parent, RoomData room)
     {
-        var banner = parent.Part("ChapterBanner", Top(Screen.IsLandscape ? 60 : 170), (700, 500));
-        banner.Scale = new(Screen.IsLandscape ? 0.8f : 1);
+        var banner = parent.Part("ChapterBanner", Top(), (700, 500)).Turns(tall: Top(170), wide: Top(24));
+        banner.Add(new Orientation_LocalScale(new(1, 0.75f)));
         var fade = banner.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         banner.Sunburst(Top(-190), 640, Skin.Gold.Top);
         banner.Icon(room.LoadBadge(), Top(), 260).Node.PopIn(0.15);

@@ -13,7 +13,7 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 /// <summary>The buttons of the events along both sides of the room, and the flight of what a level has earned.</summary>
 sealed class EventCorner : Component
 {
-    const float TopEdge = 200, BottomEdge = 240, ButtonScale = 0.92f, RowHeight = EntryButton.Height + 14;
+    const float TopEdge = 200, BottomEdge = 290, ButtonScale = 0.92f, RowHeight = EntryButton.Height + 14;
     const double RuntimeUiRefreshInterval = 0.5, DelayBetweenRewards = 0.15;
     const float HomeEventObstaclePaddingX = 40, HomeEventObstaclePaddingY = 30;
     const int MostEventIcons = 5;
@@ -92,12 +92,16 @@ sealed class EventCorner : Component
         }
     }
 
-    protected override void OnResized() => nextRefreshTime = 0;
+    protected override void OnResized() => Refresh();
 
     protected override void OnUpdate()
     {
-        if (Time.UnscaledNow < nextRefreshTime)
-            return;
+        if (Time.UnscaledNow >= nextRefreshTime)
+            Refresh();
+    }
+
+    void Refresh()
+    {
         nextRefreshTime = Time.UnscaledNow + RuntimeUiRefreshInterval;
         buttons.ForEach(each => each.Button.Refresh());
         Arrange();

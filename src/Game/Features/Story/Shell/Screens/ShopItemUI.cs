@@ -15,7 +15,7 @@ static class ShopItemUI
         var tile = parent.Part($"Pack {pack.Position + 1}", place, (Width, Height));
         var look = tile.Framed(pack.Badge is null ? face : featured, Fill()).Node;
         look.PopIn(0.05 * pack.Position);
-        var name = look.Heading(pack.DisplayName, Top(36).Sized(Width - 90, 92), 40, Palette.Umber, Width - 90);
+        var name = look.Heading(pack.DisplayName, Top(36).Sized(Width - 40, 92), 40, Palette.Umber, Width - 40);
         (name.MinSize, name.LineHeight) = (30, 0.9f);
         look.Picture(pack.Picture, Top(116), 226);
         look.Outlined($"{pack.CoinAmount:N0}", Top(322), 58, Skin.Gold.Lip);

@@ -21,10 +21,10 @@ static class StoryCurtain
     static void BuildTitle(Node cover)
     {
         var logo = cover.Part("StoryLogo", Middle(), (1000, 1100));
-        logo.Scale = new(Screen.IsLandscape ? 1.4f : 1);
+        logo.Add(new Orientation_LocalScale(new(1, 1.4f)));
         logo.Glow(Middle(up: 120), 2300, 0xFF8A54D8);
         var inn = logo.Picture("Story/Inn", Middle(up: 150), 800).Node;
-        var (first, second) = (logo.Title("Quillmere", Middle(up: -260), 170), logo.Title("Inn", Middle(up: -420), 150));
+        var (first, second) = (logo.Title("Quillmere", Middle(up: -260), 170), logo.Title("Inn", Middle(up: -450), 150));
         (first.IsVerbatim, second.IsVerbatim, second.Color) = (true, true, Skin.Gold.Top);
         logo.Add(new LogoIntroAnimator(inn, first.Node, second.Node));
         logo.After(0.7, logo.Glitter).Unscaled();
