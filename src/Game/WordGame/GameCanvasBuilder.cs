@@ -95,7 +95,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
     void BuildCoins(MonoUtils flights)
     {
         var coins = header.CoinCounter(
-            TopRight(36, 62), static () => ButtonOpenDialog.Open(DialogType.Shop, DialogShow.REPLACE_CURRENT));
+            TopRight(36, 62), static () => ButtonOpenDialog.Open(ExperimentHelper.ShopDialog, DialogShow.REPLACE_CURRENT));
         if (!ExperimentHelper.IsUpdate2026Enabled())
             coins.Node.Add(new AnswerToken(coins, () => flights.RubyFly(creditCoins: true, "win_words_extra")));
     }

@@ -129,6 +129,16 @@ public class DifficultyTests
     }
 
     [Fact]
+    public void The_warning_names_what_giving_up_then_costs()
+    {
+        using var stage = WordStage.Start(level: 12);
+        TrialDifficultyController.GiveUpRatedGame();
+        var (before, loss) = (Player.PlayerElo, EloBracketController.Instance.PredictEloLoss());
+        stage.UntilSeen($"{loss} Rating Points").Seconds(0.5).Tap("CONTINUE");
+        Assert.InRange(before - Player.PlayerElo, Math.Max(1, loss - 1), loss + 1);
+    }
+
+    [Fact]
     public void A_deck_is_packed_into_bytes()
     {
         Assert.Equal(("DAD/", "1:2:3"), (ELOUtils.CompressDeck("12:0:255"), ELOUtils.DecompressDeck("AQID")));

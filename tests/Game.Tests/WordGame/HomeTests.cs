@@ -28,6 +28,14 @@ public class HomeTests
     }
 
     [Fact]
+    public void A_tap_on_the_set_shows_what_its_gift_holds()
+    {
+        using var stage = WordStage.Start(level: 2, atHome: true).Seconds(1);
+        Assert.DoesNotContain(stage.Texts, text => text.EndsWith("24"));
+        Assert.Contains(stage.Tap("Gift").Seconds(0.5).Texts, text => text.EndsWith("24"));
+    }
+
+    [Fact]
     public void The_classic_interface_has_no_home()
     {
         using var stage = WordStage.Start(level: 9, configuration: "\"Update2026V1\": 0", atHome: true).Seconds(1);

@@ -3,12 +3,6 @@ using Kestrane.Game.Core.Pages;
 
 namespace Kestrane.Game.Core.Configuration;
 
-/// <summary>A value that remote config can change.</summary>
-/// <param name="Key">Its name there.</param>
-/// <param name="Default">What it is when nobody changes it; also says its type.</param>
-/// <param name="Until">What it is until the configuration has arrived, if that differs.</param>
-public sealed record ConfigurationKey(string Key, object Default, object? Until = null);
-
 /// <summary>
 /// All values that remote config can change, in the order in which they are read. Features read theirs by key or by the
 /// game manager's property of that name.

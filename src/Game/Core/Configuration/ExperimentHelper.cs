@@ -3,7 +3,9 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Configuration;
 
-/// <summary>Decides between the game's two interfaces, and leads to the screens of features that its callers must not know.</summary>
+/// <summary>
+/// Decides between the game's two interfaces, and leads to the screens of features that its callers must not know.
+/// </summary>
 public static class ExperimentHelper
 {
     public const string EXPERIMENT_2026_UPDATE = "Update2026V1";
@@ -52,8 +54,9 @@ public static class ExperimentHelper
     }
 
     /// <summary>Opens what a player needs who has too few coins.</summary>
-    public static void OpenShop() =>
-        DialogController.Instance.ShowDialog(IsUpdate2026Enabled() ? DialogType.Shop2026 : DialogType.Shop, DialogShow.REPLACE_CURRENT);
+    public static DialogType ShopDialog => IsUpdate2026Enabled() ? DialogType.Shop2026 : DialogType.Shop;
+
+    public static void OpenShop() => DialogController.Instance.ShowDialog(ShopDialog, DialogShow.REPLACE_CURRENT);
 
     static Opener? OpenerOf(Destination destination) =>
         Feature.All.SelectMany(feature => feature.Openers)

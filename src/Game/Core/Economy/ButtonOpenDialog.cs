@@ -7,7 +7,7 @@ public sealed class ButtonOpenDialog(DialogType type, DialogShow show) : MyButto
 {
     public static void Open(DialogType type, DialogShow show)
     {
-        if (type == DialogType.Shop)
+        if (type is DialogType.Shop or DialogType.Shop2026)
             GameAnalyticsEvents.SendBeginCheckout("coins_button", "shop_01_view");
         DialogController.Instance.ShowDialog(type, show);
     }

@@ -43,12 +43,16 @@ public abstract class Feature
             Log.Guard($"[{feature.GetType().Name}]", () => hook(feature));
     }
 
-    /// <summary>Before the first scene: the time to register scenes, reward types and products. No saves are loaded yet.</summary>
+    /// <summary>
+    /// Before the first scene: the time to register scenes, reward types and products. No saves are loaded yet.
+    /// </summary>
     public virtual void OnInstalled()
     {
     }
 
-    /// <summary>The remote config has been read. Neither experiments nor saves are there yet, and offline it never comes.</summary>
+    /// <summary>
+    /// The remote config has been read. Neither experiments nor saves are there yet, and offline it never comes.
+    /// </summary>
     public virtual void OnRemoteValuesApplied()
     {
     }
@@ -78,7 +82,9 @@ public abstract class Feature
     {
     }
 
-    /// <summary>The player leaves the game screen, having won or not. A feature that sent them there may lead them back.</summary>
+    /// <summary>
+    /// The player leaves the game screen, having won or not. A feature that sent them there may lead them back.
+    /// </summary>
     /// <returns>Whether it does, in place of the next level or the home screen.</returns>
     public virtual bool TakePlayerBack() => false;
 

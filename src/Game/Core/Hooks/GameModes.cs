@@ -1,26 +1,5 @@
 namespace Kestrane.Game.Core.Hooks;
 
-/// <summary>What a <see cref="LevelReport"/> tells of.</summary>
-public enum LevelMoment
-{
-    Started,
-    Resumed,
-
-    /// <summary>Coins or a booster were spent, or were lacking.</summary>
-    Helped,
-    Ended,
-}
-
-/// <summary>The fields of a level's analytics event that depend on how it is played.</summary>
-public sealed record LevelReport(LevelMoment Moment)
-{
-    public required string Mode { get; set; }
-
-    public string? Detail { get; set; }
-
-    public int DaysCompleted { get; set; }
-}
-
 /// <summary>Asks the game modes of all features.</summary>
 public static class GameModes
 {

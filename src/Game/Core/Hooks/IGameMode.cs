@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.Hooks;
 
-/// <summary>A way of playing beside the regular levels. One with puzzles of its own hands the game screen a <see cref="ModePuzzle"/>.</summary>
+/// <summary>
+/// A way of playing beside the regular levels. One with puzzles of its own hands the game screen a <see cref="ModePuzzle"/>.
+/// </summary>
 public interface IGameMode
 {
     /// <summary>Whether gifts and offers must leave the player alone.</summary>

@@ -1,20 +1,5 @@
 namespace Kestrane.Game.Core.Hooks;
 
-/// <summary>The kinds of popups that open by themselves, in the order in which they do when several are due.</summary>
-public enum PopupTurn
-{
-    UpdateNotes,
-    PiggyBank,
-    Gift,
-    NewLook,
-    EventResult,
-    Offer,
-    Calendar,
-    CheckIn,
-    Tutorial,
-    Rating,
-}
-
 /// <summary>
 /// Opens the popups that nobody has asked for, one at a time and only while nothing else wants the player's attention. One that
 /// still waits when its scene ends is dropped; its feature asks again when it is next due.

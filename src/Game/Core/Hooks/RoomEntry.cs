@@ -1,15 +1,5 @@
 namespace Kestrane.Game.Core.Hooks;
 
-/// <summary>What a won level brings an event, and the story hands over to the room.</summary>
-public enum Earning
-{
-    None,
-    Keys,
-    JigsawPoints,
-    VialSortPoints,
-    Picks,
-}
-
 /// <summary>A feature's button in the story's room.</summary>
 /// <param name="Entry">How it looks and what it opens, as on the home screen.</param>
 /// <param name="Earning">What flies to it after a level; the amount is that of its <see cref="WinShare"/>.</param>

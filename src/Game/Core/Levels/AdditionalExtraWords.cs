@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Core.Levels;
 
-/// <summary>The words that count in every level, in capitals. They are read beside the start, and until then there are none.</summary>
+/// <summary>
+/// The words that count in every level, in capitals. They are read beside the start, and until then there are none.
+/// </summary>
 public static class AdditionalExtraWords
 {
     static readonly PerGame<State> state = new(() => new());

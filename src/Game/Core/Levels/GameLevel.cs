@@ -26,7 +26,8 @@ public sealed record GameLevel
     public GameLevel(int levelNumber, string word, string answers, string validWords) =>
         (this.levelNumber, this.word, this.answers, this.validWords) = (levelNumber, word, answers, validWords);
 
-    public GameLevel(int levelNumber, string word, string answers, string validWords, int difficulty, int packIndex, int levelIndex)
+    public GameLevel(
+        int levelNumber, string word, string answers, string validWords, int difficulty, int packIndex, int levelIndex)
         : this(levelNumber, word, answers, validWords) =>
         (this.difficulty, this.packIndex, this.levelIndex) = (difficulty, packIndex, levelIndex);
 

@@ -21,5 +21,3 @@ public sealed class LevelManager : Singleton<LevelManager>
         return CurrentLevel = new();
     }
 }
-
-public sealed record CompatibilityLevelData(int TotalCategories = 0);

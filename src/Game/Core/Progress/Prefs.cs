@@ -179,7 +179,9 @@ public static class Prefs
     public static void AddToNumHint(int world, int subWorld, int level) =>
         QVPrefs.SetInt(Key("numhint_used", world, subWorld, level), GetNumHint(world, subWorld, level) + 1);
 
-    /// <summary>The word of the board that hints go to in the old interface, with the letters that they showed: "TEAM_T|E".</summary>
+    /// <summary>
+    /// The word of the board that hints go to in the old interface, with the letters that they showed: "TEAM_T|E".
+    /// </summary>
     public static string GetSavedHint() => QVPrefs.GetString("savedhint");
 
     public static void SetSavedHint(string text) => QVPrefs.SetString("savedhint", text);

@@ -40,21 +40,22 @@ sealed class BoosterConfirmPopup : QVWindow
 
     protected override void OnCreated()
     {
-        var card = Card(NameOf(Type), (900, 1000));
-        card.Emblem(BoosterLook.Of(Type).Picture, Top(130), 220);
-        card.Text(Description, Top(350), 46, lines: 2);
-        card.Heading(Cost is { } coins ? $"{coins} Coins" : "FREE", Top(480), 64, Palette.Bronze);
-        card.Text(Cost is null ? "" : $"You have {CurrencyController.GetBalance()}", Top(560), 40);
+        var card = Card(NameOf(Type), (900, 1060), look: BoosterLook.Card);
+        card.Sunburst(Top(-10), 500, 0xC0FFE9A0).Node.SendToBack();
+        card.Sticker(BoosterLook.Of(Type).Picture, Middle(up: 280), 240);
+        card.Text(Description, Top(390), 48, Palette.White, lines: 2);
+        card.Outlined(Cost is { } coins ? $"{coins} Coins" : "FREE", Top(516), 80, Palette.Night).Color = Skin.Gold.Top;
+        card.Text(Cost is null ? "" : $"You have {CurrencyController.GetBalance()}", Top(616), 42, Palette.White.Fade(0.8f));
 
-        var never = card.Part("Never", Top(630), (620, 96));
+        var never = card.Part("Never", Top(700), (560, 96));
         never.Add<Touchable>();
-        never.Text("Don't ask again", at => at.Fill(left: 96), 42).Align = Align.Left;
+        never.Text("Don't ask again", at => at.Fill(left: 96), 42, Palette.White).Align = Align.Left;
         var toggle = never.CheckMark(Left());
         toggle.SetQuietly(false);
         toggle.OnChanged.Add(static isOn => BoosterPrefs.BoosterConfirmationEnabled = !isOn);
 
-        card.Button(Skin.Violet, "Cancel", Bottom(50, right: -210), () => Answer(OnCancel), 390);
-        card.Button(Skin.Gold, "Use", Bottom(50, right: 210), () => Answer(OnConfirm), 390).Interactable =
+        card.Button(Skin.Red, "Cancel", Bottom(50, right: -210), () => Answer(OnCancel), 390);
+        card.Button(Skin.Green, "Use", Bottom(50, right: 210), () => Answer(OnConfirm), 390).Interactable =
             CurrencyController.GetBalance() >= (Cost ?? 0);
     }
 

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.WordGame.Help;
 
@@ -10,8 +11,8 @@ namespace Kestrane.Game.WordGame.Help;
 /// <param name="Effect">What the player confirms.</param>
 sealed record BoosterLook(string Picture, string Title, string Promise, string Prompt, string Effect)
 {
-    /// <summary>Which letters of a word of five the tutorial shows it reveal.</summary>
-    public int[] DemoCells { get; init; } = [0];
+    /// <summary>The card on which any booster is presented.</summary>
+    public static readonly CardLook Card = new(0xFF8A4FE8, 0xFF3A2288, EventTheme.Crimson);
 
     static readonly BoosterLook spatula = new(
         "Icons/Bulb",
@@ -36,5 +37,13 @@ sealed record BoosterLook(string Picture, string Title, string Promise, string P
         "Reveal 5 random letters on the board")
     { DemoCells = [3, 0, 4, 1, 2] };
 
-    public static BoosterLook Of(BoosterType type) => type == BoosterType.Hand ? hand : type == BoosterType.Wand ? wand : spatula;
+    /// <summary>Which letters of a word of five the tutorial shows it reveal.</summary>
+    public int[] DemoCells { get; init; } = [0];
+
+    public static BoosterLook Of(BoosterType type) => type switch
+    {
+        BoosterType.Hand => hand,
+        BoosterType.Wand => wand,
+        _ => spatula,
+    };
 }

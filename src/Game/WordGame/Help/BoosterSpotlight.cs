@@ -26,8 +26,8 @@ sealed class BoosterSpotlight(Node target, string prompt) : Component
         bubble.PopIn();
         pointer = Node.Part("Pointer", Middle());
         var hand = pointer.Hand(160);
-        hand.Rotation = -60;
-        hand.MoveBy(new(BobAmplitude, BobAmplitude), BobDuration).Ease(Ease.InOutSine).Unscaled().Yoyo();
+        hand.Rotation = -80;
+        hand.MoveBy(new(-2 * BobAmplitude, 0), BobDuration).Ease(Ease.InOutSine).Unscaled().Yoyo();
     }
 
     // The button moves when the window changes its shape or the banner leaves.
@@ -44,6 +44,6 @@ sealed class BoosterSpotlight(Node target, string prompt) : Component
         bubble.Position = Vector2.Max(Vector2.Min(above, reach), -reach);
         var limit = (bubble.Width - tail.Width) / 2 - Step2EdgePadding;
         tail.Position = new(Math.Clamp(middle.X - bubble.Position.X, -limit, limit), 4);
-        pointer.Position = middle + new Vector2(-size.X * 0.42f, 0);
+        pointer.Position = middle + new Vector2(-size.X * 0.3f, size.Y * 0.15f);
     }
 }

@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.WordGame.Help;
@@ -35,7 +34,7 @@ sealed class BoostersFtueDialog : Dialog
     {
         Node.Add<HideBannerWhenEnable>();
         dim = Node.Child("Dim")!;
-        card = Card(look.Title, (900, 1080), look: new(0xFF8A4FE8, 0xFF3A2288, EventTheme.Crimson));
+        card = Card(look.Title, (900, 1080), look: BoosterLook.Card);
         card.Sunburst(Top(-30), 640, 0xC0FFE9A0).Node.SendToBack();
         var icon = card.Sticker(look.Picture, Middle(up: 250), 310);
         icon.GrowIn(0.15).Then(() => icon.Burst(Skin.Gold.Top, 640));

@@ -44,16 +44,22 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
         base.OnCreated();
         Log.Info("[HandBoosterController] Starting pick mode");
         OnClosing.Add(ExitPickMode);
-        var card = Lift(MainController.Instance.Canvas.Wheel.Node).Card("Hand", (960, 450));
-        card.Text("Pick a cell to see its letter", Top(120), 52).MinSize = 36;
-        card.Button(Skin.Violet, "Cancel", Bottom(50, right: -225), CancelSelection, 420);
-        confirm = card.Button(Skin.Gold, "Reveal", Bottom(50, right: 225), ConfirmSelection, 420);
-        confirm.Interactable = false;
+        BuildCard(Lift(MainController.Instance.Canvas.Wheel.Node));
         foreach (var line in lines.Where(line => !line.IsShown))
         {
             for (var index = 0; index < line.CellCount; index++)
                 Offer(line, index);
         }
+    }
+
+    void BuildCard(Node wheel)
+    {
+        var card = wheel.Card("Hand", (800, 580), look: BoosterLook.Card);
+        card.Sticker(BoosterLook.Of(BoosterType.Hand).Picture, Middle(right: -250, up: 50), 190).Hover();
+        card.Text("Pick a cell to see its letter", at => at.Fill(260, 130, 40, 230), 56, Palette.White).MinSize = 36;
+        card.Button(Skin.Red, "Cancel", Bottom(44, right: -184), CancelSelection, 348, 150);
+        confirm = card.Button(Skin.Green, "Reveal", Bottom(44, right: 184), ConfirmSelection, 348, 150);
+        confirm.Interactable = false;
     }
 
     void Offer(LineWord line, int index)
@@ -70,6 +76,7 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
         Log.Info($"[HandBoosterController] Tapped cell {index} in word '{line.Answer}'");
         selection = (line, index);
         confirm.Interactable = true;
+        confirm.Node.Glitter();
         line.GetCellAt(index)!.SetSelectionHighlight(true, Highlight);
     }
 
@@ -92,7 +99,6 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
         }
 
         Log.Info($"[HandBoosterController] Confirming reveal of cell {index} in '{line.Answer}'");
-
 
         // A letter that has appeared meanwhile is not paid for.
         isConfirmed = line.GetCellAt(index) is { IsShown: false } && BoosterManager.TryUseHand(GameState.CurrentLevel);

@@ -22,6 +22,7 @@ abstract class LevelEndDialog : Dialog
     const int LastOfTutorial = 19;
     const double SecondsToFly = 0.3;
 
+    const double SecondsAfterAd = 1.3;
     readonly int wonLevel = GameState.CurrentLevel;
     bool isAdShowing;
     bool hasAskedForRating;
@@ -37,6 +38,8 @@ abstract class LevelEndDialog : Dialog
     /// <summary>Set by the first way out that the player takes; every later one is ignored.</summary>
     protected bool IsLeaving { get; private set; }
 
+    /// <summary>What the level or the ad in its place has paid; 0 until then.</summary>
+    protected int CoinsPaid { get; private set; }
     protected List<string> FoundWords { get; } = WordRegion.Available ? WordRegion.Instance.GetFoundLevelWords() : [];
 
     protected string[] FoundExtraWords { get; } = Controller is { } game ? Prefs.GetExtraWords(0, 0, game.StoredLevel) : [];
@@ -164,7 +167,7 @@ abstract class LevelEndDialog : Dialog
     {
         if (IsLeaving)
             return;
-        IsLeaving = true;
+        (IsLeaving, CoinsPaid) = (true, coins);
         CurrencyController.CreditBalance(coins, reason);
         Preferences.Flush(); // They are the player's from this tap on, however the program ends.
     }
@@ -188,7 +191,7 @@ abstract class LevelEndDialog : Dialog
         isAdShowing = false;
         PayLevel();
         ClaimEffect();
-        Node.After(3 * SecondsToFly, () => Controller?.LoadNextLevel());
+        Node.After(SecondsAfterAd, () => Controller?.LoadNextLevel());
     }
 
     // A player who is quicker than the celebration is asked now.

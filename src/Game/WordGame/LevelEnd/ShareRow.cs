@@ -12,7 +12,6 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
     const float MostSpacing = 240;
     const float MostWidth = 1050;
 
-
     static readonly Plate gain = Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = 4, Shadow = 4 };
     readonly List<(WinShare Share, EntryButton Button)> entries = [];
     double nextRefresh;

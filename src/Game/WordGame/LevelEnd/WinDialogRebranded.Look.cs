@@ -26,6 +26,7 @@ sealed partial class WinDialogRebranded
     Counter balance = null!;
     TrophyStand trophy = null!;
     Node prize = null!;
+    Label prizeAmount = null!;
     Node words = null!;
     PackProgressPanel? pack;
     ShareRow shareRow = null!;
@@ -106,10 +107,10 @@ sealed partial class WinDialogRebranded
     Node BuildPrize(Node plate)
     {
         var (picture, text) = Puzzle is null ? ("UI/coins_2", $"+{CoinsToReward}") : ("Icons/MedalGold", Puzzle.WinNote);
-        var amount = plate.Title(text, at => at.Fill(200, 0, 40, 6), Puzzle is null ? 108 : 64, Palette.Night);
-        (amount.Color, amount.Wrap, amount.MinSize) = (0xFFFFE58A, false, 36);
+        prizeAmount = plate.Title(text, at => at.Fill(200, 0, 40, 6), Puzzle is null ? 108 : 64, Palette.Night);
+        (prizeAmount.Color, prizeAmount.Wrap, prizeAmount.MinSize) = (0xFFFFE58A, false, 36);
         var icon = plate.Picture(picture, Middle(116 - plate.Width / 2, 16), Puzzle is null ? 210 : 160).Node;
-        amount.Node.GrowIn(0.45);
+        prizeAmount.Node.GrowIn(0.45);
         icon.GrowIn(0.35).Then(plate.Glitter);
         return icon;
     }

@@ -1,10 +1,12 @@
 using System.Collections;
+using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
@@ -27,13 +29,24 @@ sealed partial class WinDialogRebranded : LevelEndDialog
         if (Puzzle is null && Controller is not null)
             WinLevel();
         Build();
+        Node.Add<HideBannerWhenEnable>();
         Controller?.Canvas.FadeToLandscape();
 
         // The celebration runs beside the window, so that it goes on while a feature's dialog hides this one.
         ((Component?)Controller ?? this).Run(Celebrate());
     }
 
-    protected override void ClaimEffect() => prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: 6, haste: 2);
+    protected override void ClaimEffect()
+    {
+        var isRaisedByAd = CoinsPaid != CoinsToReward;
+        if (isRaisedByAd)
+        {
+            prizeAmount.Text = $"+{CoinsPaid}";
+            prizeAmount.Node.PopIn();
+            prize.Burst(Skin.Gold.Top, 560);
+        }
+        prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: isRaisedByAd ? 12 : 6, haste: isRaisedByAd ? 1.3f : 2);
+    }
 
     void WinLevel()
     {

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Ads.House;
 using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Ads.Tools;
 using Kestrane.Game.Core.Analytics;
@@ -151,6 +152,27 @@ public class AdTests
         Assert.Equal((true, true), (Screen.Footer > 0, stage.Sees("Learn more")));
         Ads.DestroyBanner();
         Assert.Equal((0, false), (Screen.Footer, stage.Seconds(40).Sees("Learn more")));
+    }
+
+    [Fact]
+    public void The_banner_leaves_the_level_complete_screen_and_returns_with_the_next_level()
+    {
+        using var stage = WordStage.StartWithAds(level: 6, wins: 5);
+        Ads.HideBanner(false);
+        Assert.False(stage.UntilSeen("Learn more").Solve().UntilSeen("Next").Seconds(1).Sees("Learn more"));
+        stage.Tap("Next").UntilSeen("Level 8").UntilSeen("Learn more");
+    }
+
+    [Theory]
+    [InlineData(true, 0.25f, 1)]
+    [InlineData(true, 0.15f, 0)]
+    [InlineData(false, 0.25f, 0)]
+    public void Only_a_touch_above_the_stores_popup_dismisses_it(bool isOpen, float height, int dismissals)
+    {
+        using var stage = Stage.Start();
+        GameLinking.IOSPopupOpen = isOpen;
+        GameLinking.HandleTouch(10, height * Screen.Height);
+        Assert.Equal(dismissals, stage.LogOf("Closing popup").Count());
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.Features.Story.Shell.Levels;
 
 namespace Kestrane.Game.Tests.Core.Progress;
 
@@ -70,6 +71,16 @@ public class ProgressTests
         PackManager.Instance.CheckAndClaimPendingRewards();
         PackManager.Instance.CheckAndClaimPendingRewards();
         Assert.Equal((480 + 3 * 24, 3), (CurrencyController.GetBalance(), PackPrefs.GetHighestUnlockedPack()));
+    }
+
+    [Fact]
+    public void Attempts_count_as_games_and_unlocking_every_level_wins_none()
+    {
+        using var stage = WordStage.Start(level: 2);
+        var progress = LevelProgressManager.Instance;
+        progress.RegisterLevelAttempt(1);
+        progress.UnlockAllLevels();
+        Assert.Equal(new(QVGameManager.Instance.Levels.Count + 1, 0, 1, 0, 0), progress.GetProgressSummary());
     }
 
     [Fact]

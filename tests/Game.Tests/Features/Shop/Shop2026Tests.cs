@@ -34,6 +34,13 @@ public class Shop2026Tests
     }
 
     [Fact]
+    public void The_coins_of_a_level_lead_to_the_same_shop_as_those_at_home()
+    {
+        using var stage = WordStage.Start(level: 12).Seconds(1);
+        Assert.True(stage.Tap("480").Seconds(1).Sees("VIP Weekly"));
+    }
+
+    [Fact]
     public void The_store_charges_what_the_shop_shows()
     {
         using var stage = Stage.Start();

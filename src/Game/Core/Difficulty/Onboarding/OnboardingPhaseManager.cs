@@ -73,7 +73,6 @@ public static class OnboardingPhaseManager
             return current;
         }
 
-
         QVPrefs.Increment(PlayedTotalKey);
         QVPrefs.Increment(WonTotalKey, lastGameWon ? 1 : 0);
         QVPrefs.Increment(WonKey, lastGameWon ? 1 : 0);

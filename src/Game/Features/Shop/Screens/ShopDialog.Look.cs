@@ -15,7 +15,8 @@ sealed partial class ShopDialog
     Node BuildShop()
     {
         var rows = GetExtras().ToList();
-        var card = Card("Shop", ShopFrame.Size(rows.Count * 170 - 20), ShopFrame.WideSize);
+        var extrasHeight = rows.Count * 170 - 20;
+        var card = Card("Shop", ShopFrame.Size(extrasHeight), ShopFrame.WideSize);
         card.Plate(Plate.Flat(Palette.Night), Top(111), (270, 74));
         card.CoinCounter(Top(96));
         var packs = card.Part("Packs", Top());
@@ -26,7 +27,7 @@ sealed partial class ShopDialog
             BuildPack(packs, NoAdsIAPIdx);
         var extras = card.List(Top());
         rows.ForEach(build => build(extras));
-        card.Add(new ShopFrame(packs, extras.Node));
+        card.Add(new ShopFrame(packs, extras.Node, extrasHeight));
         return card;
     }
 

@@ -15,6 +15,7 @@ sealed class ShopDialog2026 : EventWindow
     const float HeaderHeight = 356;
     const float CounterTop = 26;
 
+    const double SecondsPerRow = 0.04;
     static readonly (string Picture, Skin Skin)[] bundleLooks =
     [
         ("UI/coins_3", EventTheme.SeasonPass.Skin), ("UI/coins_4", EventTheme.SurvivalRun.Skin),
@@ -57,6 +58,9 @@ sealed class ShopDialog2026 : EventWindow
             Row("Coins").Add(new ShopCoinRow2026(packs));
         list.Add<ShopShelves>();
 
+        // One after another, which also spreads their painting over several frames.
+        foreach (var (place, row) in list.Children.Index())
+            row.GrowIn(SecondsPerRow * (place + 1));
         Node Row(string name) => list.Part(name, Top(), (ShopParts.RowWidth, ShopParts.RowHeight));
 
         Node Bundle(ShopProductData product, string picture, Skin skin) =>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Kestrane.Game.Features.Shop.Screens;
 
 /// <summary>Puts the shop's packs above everything else, or beside it where the window is wide.</summary>
-sealed class ShopFrame(Node packs, Node extras) : LayoutRule
+sealed class ShopFrame(Node packs, Node extras, float extrasHeight) : LayoutRule
 {
     const float Margin = 50;
     const float Head = 206;
@@ -24,9 +24,10 @@ sealed class ShopFrame(Node packs, Node extras) : LayoutRule
     {
         packs.At(0, 1, Margin, -Head).Size = packsSize;
         var (beside, below) = (Margin + packsSize.X + Gap, Head + packsSize.Y + Gap);
+        var spare = packsSize.Y - extrasHeight;
         if (Screen.IsLandscape)
-            extras.At(0, 1, beside, -Head).Size = new(ExtrasWidth, packsSize.Y);
+            extras.At(0, 1, beside, -Head - spare / 2).Size = new(ExtrasWidth, extrasHeight);
         else
-            extras.At(0, 1, Margin, -below).Size = new(packsSize.X, Node.Height - below - Margin);
+            extras.At(0, 1, Margin, -below).Size = new(packsSize.X, extrasHeight);
     }
 }

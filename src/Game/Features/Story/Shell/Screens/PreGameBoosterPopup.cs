@@ -23,17 +23,27 @@ sealed class PreGameBoosterPopup(RoomData? room) : StoryPopup, IPreGameLevelPopu
 
     protected override void OnCreated()
     {
-        var card = Sheet($"LEVEL {levelNumber}", (920, 1280));
-        var snapshot = card.RoomSnapshot(room?.LoadCurrentPicture(), Top(116), (820, 360));
+        var (goal, choice) = Sheets($"LEVEL {levelNumber}", 600, 640);
+        var snapshot = goal.RoomSnapshot(room?.LoadCurrentPicture(), Top(4), (820, 440));
         snapshot.Icon(room?.LoadBadge(), BottomRight(-18, -24), 150);
-        card.Heading("Find all the words!", Top(500), 58);
-        card.Text("Use no hints to earn three stars.", Top(574), 40, Palette.Ink.Fade(0.75f));
+        goal.Heading("Find all the words!", Top(470), 58);
+        goal.Text("Use no hints to earn three stars.", Top(544), 40, Palette.Ink.Fade(0.75f));
 
         var isLocked = levelNumber < MIN_BOOSTER_LEVEL;
         foreach (var (place, type) in PreGameBoosterApplier.Types.Index())
-            cards.Add(card.Part($"{type}", Top(656, right: (place - 1) * 280), (260, 370))
-                .Add(new BoosterUIDisplay(type, isLocked)));
-        card.Button(Skin.Gold, "Start", Bottom(46), OnStartClicked, 600, 170).Node.Name = "StartLevel";
+        {
+            var card = choice.Part($"{type}", Top(10, right: (place - 1) * 282), (268, 410));
+            cards.Add(card.Add(new BoosterUIDisplay(type, isLocked)));
+        }
+        choice.Button(Skin.Gold, "Start", Bottom(), OnStartClicked, 600, 170).Node.Name = "StartLevel";
+        OnClosed.Add(OnCloseClicked);
+    }
+
+    // However the popup was closed: by its cross, the back key or a touch beside it.
+    void OnCloseClicked()
+    {
+        if (WasCanceled)
+            Log.Info("[PreGameBoosterPopup] OnCloseClicked called!");
     }
 
     void OnStartClicked()
