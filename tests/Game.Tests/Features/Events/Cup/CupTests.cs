@@ -133,6 +133,18 @@ public class CupTests
     }
 
     [Fact]
+    public void A_cup_can_be_started_in_the_room_of_the_story()
+    {
+        using var stage = StoryStage.AtHome(level: 36).EnterStory().SkipEpisodes();
+
+        stage.Tap("Cup").UntilSeen("How to play").Seconds(0.5).Tap("Continue").UntilSeen("1h 0m").Seconds(0.5);
+        stage.Tap(stage.PointOf(Find.Named("Start")!)).UntilSeen("List");
+
+        Assert.True(KestraneCupMode.EventActive);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void Remote_numbers_that_no_cup_can_run_with_take_their_defaults()
     {
         var remote =

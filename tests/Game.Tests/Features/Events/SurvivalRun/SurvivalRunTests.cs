@@ -87,6 +87,17 @@ public class SurvivalRunTests
     }
 
     [Fact]
+    public void The_step_of_a_won_level_can_be_watched_from_the_level_complete_screen()
+    {
+        using var stage = RaceStage.Start(16).InRun(0).Tap("Play").Seconds(1).Solve().UntilSeen("Next").UntilSeen("1/7");
+
+        stage.Tap("Run").UntilSeen("Tap to continue").Tap("Close").Seconds(0.5).Tap("Next").UntilSeen("Level 18");
+
+        Assert.Equal((1, SurvivalRunPendingResult.None), (Run.LastAnimatedLevel, Run.PendingResult));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void Claiming_only_shows_what_was_paid()
     {
         using var stage = RaceStage.Start(16);

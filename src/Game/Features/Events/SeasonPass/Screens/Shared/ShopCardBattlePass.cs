@@ -22,7 +22,7 @@ sealed class ShopCardBattlePass : Component
     protected override void OnCreated()
     {
         var card = Node.Framed(PassLook.PremiumCard with { RaysAt = new(0.13f, 0.5f) }, Fill()).Node;
-        card.Icon(PassLook.Ticket, Left(20), 200);
+        card.Picture("UI/crown_icon", Left(36), 170);
         card.Outlined("Premium Pass", TopLeft(230, 20), 54, PassLook.Premium.Lip, 360);
         card.TimerPill(PassLook.Theme, BottomLeft(290, 26), () =>
             EventTimerHelper.FormatTimeSpan(BattlePassManager.GetTimeRemaining(), strict: true));
