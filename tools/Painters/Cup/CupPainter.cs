@@ -41,9 +41,9 @@ public sealed class CupPainter : Painter
             + At(400, 420, Podium())
             + Sparkle(290, 70, 22) + Sparkle(520, 110, 16));
 
-    // Two poles with strings of pennants between them, and a spectator at the foot of each.
+    // Two poles with strings of pennants between them, and a prop at the foot of each.
     static string Bunting() =>
-        Pennants(100, 60) + Pennants(170, 130) + Pole(60) + Pole(1020) + Repeat(22, i => At(130, 0, Scrap(i)))
+        Pennants(100, 60) + Pennants(170, 130) + Pole(60) + Pole(1020)
         + Standing("teddy-bear", 104, 512, 150) + Standing("drum", 984, 512, 140);
 
     static string Pole(double x) =>

@@ -60,7 +60,7 @@ sealed class PassOfferPanel : QVWindow
         var row = block.Framed(look, Top(index * 178), (EventCards.BlockWidth, 154)).Node;
         row.Icon(picture, Left(24), 128);
         var title = row.Heading(heading, TopLeft(174, 14), 54, theme.Ink, 640);
-        var sentence = row.Text(text, TopLeft(174, 84), 38, theme.Skin.Lip, 646);
+        var sentence = row.Text(text, TopLeft(174, 84), 38, theme.Skin.Lip, 636);
         (title.Align, title.MinSize) = (Align.Left, 36);
         (sentence.Align, sentence.MinSize, sentence.Wrap, sentence.Face) = (Align.Left, 26, false, Texts.Plain);
     }

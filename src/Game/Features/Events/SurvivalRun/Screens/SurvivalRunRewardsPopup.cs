@@ -7,7 +7,7 @@ sealed class SurvivalRunRewardsPopup : QVWindow
 {
     const int MostOthersShown = 5;
     const int MostInRow = 3;
-    const float RowHeight = 184;
+    const float RowHeight = 194;
 
     protected override void OnCreated()
     {
