@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Kestrane.Painters.Cards.Heroes;
 
 namespace Kestrane.Painters.Cards;
 
@@ -20,8 +21,16 @@ public sealed class AlbumPainter : Painter
             yield return Sheet(set.Id, set.Cards, (card, i) => Scene.Card(card, seed: place * 10 + i));
         foreach (var (page, sets) in album.Sets.Chunk(CoversPerSheet).Index())
             yield return Sheet($"categories_{page + 1}", sets, (set, i) => Scene.Cover(set.Cover, seed: page + i));
+        yield return Sheet("mascots", album.Sets, (set, _) => Mascot(set));
         yield return new PictureSheet("header", 1,
             [Header("header_0", Props(album)), Header("header_1", Fan(album, 215, 0.95))]);
+    }
+
+    /// <summary>The hero of the set's first card that is not its cover, to stand beside the set's title.</summary>
+    static Drawing Mascot(SetRow set)
+    {
+        var hero = Hero.Draw(set.Cards.First(card => card != set.Cover).Hero, rim: 4);
+        return new("", 200, 200, Glow(100, 184, 84, Night, 0.4, 14) + At(100, 100, hero, 0.86));
     }
 
     static Drawing Header(string name, string shapes) => new(name, 1080, 520, shapes);

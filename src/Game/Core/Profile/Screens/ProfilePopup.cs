@@ -33,7 +33,8 @@ public sealed class ProfilePopup : ProfileWindow
         {
             yield return null;
             var place = Middle(index % 2 == 0 ? -215 : 215, index < 2 ? 152 : -152);
-            var tile = block.Framed(FramedPanel.Of(skin) with { RaysAt = new(0.26f, 0.38f), Corner = 38 }, place, (405, 274)).Node;
+            var look = FramedPanel.Of(skin) with { RaysAt = new(0.26f, 0.38f), Corner = 38 };
+            var tile = block.Framed(look, place, (405, 274)).Node;
             tile.Picture(picture, TopLeft(26, 24), 160);
             tile.Outlined($"{count}", TopRight(16, 50), 88, skin.Lip, 200);
             tile.Plate(Plate.Flat(skin.Lip) with { Corner = 26 }, Bottom(18), (369, 62)).Node

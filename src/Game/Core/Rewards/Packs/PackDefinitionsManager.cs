@@ -47,7 +47,8 @@ public static class PackDefinitionsManager
 
     public static void Reset() => definitions.Value = null;
 
-    public static PackDefinition? GetPack(string? packId) => string.IsNullOrEmpty(packId) ? null : Definitions?.GetPackById(packId);
+    public static PackDefinition? GetPack(string? packId) =>
+        string.IsNullOrEmpty(packId) ? null : Definitions?.GetPackById(packId);
 
     public static int GetPackSize(CardPackType type) => SizeOf(type, Definitions, usualSizes);
 

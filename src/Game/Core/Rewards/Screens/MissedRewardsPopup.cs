@@ -28,11 +28,9 @@ public sealed class MissedRewardsPopup(IReadOnlyList<RewardItem> rewards) : QVWi
         var display = card.Part("Grid", at => at.Fill(40, 244, 40, 220))
             .Add(new RewardDisplay { AdjustGridLayout = true, AnimDelay = 0.08 });
         PerLayout<float> columns = new(rewards.Count == 4 ? 2 : 3, rewards.Count > 6 ? (rewards.Count + 1) / 2 : 6);
-        display.Node.Add(new OrientationUpdater
-        {
-            AdditionalKeyData =
-                [OrientationUpdaterKeyData.Whole(() => display.MaxRewardsPerRow, most => display.MaxRewardsPerRow = most, columns)],
-        });
+        var fit =
+            OrientationUpdaterKeyData.Whole(() => display.MaxRewardsPerRow, most => display.MaxRewardsPerRow = most, columns);
+        display.Node.Add(new OrientationUpdater { AdditionalKeyData = [fit] });
         display.ShowWithDelay(RewardHelper.ConvertRewards(rewards), firstDelay: 0.2);
 
         card.Button(Skin.Green, "COLLECT", Bottom(46), CloseWindow, 520, 156);

@@ -23,7 +23,8 @@ public sealed class RewardCounters
             coins = parent.PrizeCounter(TopLeft(36, 30));
             coins.Set(Math.Max(0, coins.Value - won));
         }
-        foreach (var kind in rewards.Where(item => item.Owned is not null).GroupBy(item => item.Label).Reverse().Take(MostBoosters))
+        var kinds = rewards.Where(item => item.Owned is not null).GroupBy(item => item.Label);
+        foreach (var kind in kinds.Reverse().Take(MostBoosters))
             AddBooster(parent, kind.First(), AmountOf(kind));
     }
 

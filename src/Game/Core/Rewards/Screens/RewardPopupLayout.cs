@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Kestrane.Game.Core.Rewards.Screens;
 
 /// <summary>
-/// Places the parts of a <see cref="RewardPopup"/>: below each other in a tall window, the chest beside its rewards in a wide one.
+/// Places the parts of a <see cref="RewardPopup"/>: in a column, or with the chest beside its rewards in a wide window.
 /// </summary>
 sealed class RewardPopupLayout(RewardDisplay display, int count) : LayoutRule
 {

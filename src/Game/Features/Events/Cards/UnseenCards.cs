@@ -13,7 +13,8 @@ static class UnseenCards
             ids.Value.Add(card.cardId);
     }
 
-    public static bool Contains(StampDefinition card) => ids.Value.Contains(card.cardId);
+    public static bool Contains(StampDefinition card) =>
+        ids.Value.Contains(card.cardId) && StampCollectionUserData.HasCard(card.cardId);
 
     public static void Forget(StampDefinition card) => ids.Value.Remove(card.cardId);
 }

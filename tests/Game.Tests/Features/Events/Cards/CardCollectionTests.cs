@@ -95,7 +95,8 @@ public class CardCollectionTests
         tester.GrantTestCard();
 
         Assert.Equal(SetState.InProgress, StampCollectionManager.GetSetState("wildlife"));
-        Assert.Equal((9, 2), (StampCollectionUserData.UniqueCardsCollected, StampCollectionUserData.DuplicateCounts.Values.Sum()));
+        Assert.Equal(9, StampCollectionUserData.UniqueCardsCollected);
+        Assert.Equal(2, StampCollectionUserData.DuplicateCounts.Values.Sum());
         Assert.False(StampCollectionTestUtility.GrantCard("no_such_card"));
 
         StampCollectionManager.DebugCompleteAlbumAndClaimGrandPrize();

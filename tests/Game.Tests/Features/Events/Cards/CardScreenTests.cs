@@ -55,7 +55,10 @@ public class CardScreenTests
         stage.Swipe(new(400, 480), new(-120, 0), 0.2).Seconds(1.5);
 
         Assert.True(stage.Sees("2 / 15") && stage.Sees("Crab"));
-        Assert.Equal(["categories_1", "sea_creatures"], SeasonPicture.HeldSheets.Order());
+        Assert.Equal(["categories_1", "mascots", "sea_creatures"], SeasonPicture.HeldSheets.Order());
+
+        StampCollectionPopup.ShowPopup("fruits");
+        Assert.True(stage.Seconds(1).Sees("13 / 15") && stage.Sees("Banana"));
     }
 
     [Fact]

@@ -18,6 +18,8 @@ sealed partial class KestraneStampCallbacks(StampSeasonEntry season) : IStampCol
 {
     const string Tag = "[KestraneStampCallbacks]";
 
+    readonly Dictionary<string, Picture?> spriteCache = [];
+
     public void LoadConfig(Action<StampCollectionConfig?> onComplete)
     {
         var bundle = GetBundleName(season.SeasonId);
@@ -45,7 +47,7 @@ sealed partial class KestraneStampCallbacks(StampSeasonEntry season) : IStampCol
     /// <summary>Answers when the sheet is decoded, so that showing the picture costs no frame.</summary>
     public void LoadSprite(string spriteName, Action<Picture?> onComplete)
     {
-        var sprite = FindSprite(spriteName);
+        var sprite = spriteCache.GetValueOrDefault(spriteName) ?? (spriteCache[spriteName] = FindSprite(spriteName));
         if (sprite?.Prepare() is { IsCompleted: false } decoding)
             decoding.ThenOnMain(_ => onComplete(sprite));
         else
@@ -65,8 +67,8 @@ sealed partial class KestraneStampCallbacks(StampSeasonEntry season) : IStampCol
     {
         if (rewards.Count > 0)
         {
-            RewardPopup.ShowWithCenterImage(
-                title, null, RewardHelper.LoadIcon(centerSpriteName), RewardHelper.ConvertRewards(rewards), onDismissed, "COLLECT");
+            var centre = RewardHelper.LoadIcon(centerSpriteName);
+            RewardPopup.ShowWithCenterImage(title, null, centre, RewardHelper.ConvertRewards(rewards), onDismissed, "COLLECT");
             return;
         }
         Toast.ShowMessage(title);
@@ -100,10 +102,12 @@ sealed partial class KestraneStampCallbacks(StampSeasonEntry season) : IStampCol
     {
         if (SpriteRequest.Parse(spriteName) is not { } request)
         {
-            Log.Error($"{Tag} Invalid sprite name '{spriteName}'");
+            Log.Error($"{Tag} {SpriteRequest.FaultOf(spriteName)}");
             return null;
         }
         var bundle = GetBundleName(season.SeasonId);
+        Log.Info($"{Tag} Load sprites asset='{request.Sheet}', season='{season.SeasonId}', bundle='{bundle}', "
+            + $"ready={IsBundleReady(bundle)}");
         if (AssetManager.Instance.LoadSprites(bundle, request.Sheet) is not { Count: > 0 } sheet)
         {
             Log.Warning($"{Tag} Sprite sheet unavailable. asset='{request.Sheet}', bundle='{bundle}'");

@@ -15,5 +15,13 @@ sealed record SpriteRequest(string Sheet, int Index)
         _ => null,
     };
 
+    /// <summary>Why a name cannot be parsed.</summary>
+    public static string FaultOf(string spriteName) => spriteName.Split('/') switch
+    {
+        [_] => $"Invalid sprite name '{spriteName}'",
+        ["category_icon", _] => $"Invalid category sprite name '{spriteName}'",
+        var parts => $"Invalid sprite index for request '{parts[^1]}'",
+    };
+
     static SpriteRequest? Of(string sheet, string index) => int.TryParse(index, out var place) ? new(sheet, place) : null;
 }

@@ -11,6 +11,8 @@ namespace Kestrane.Game.Features.Events.Cards.Host;
 /// </summary>
 public static class StampCollectionBootstrap
 {
+    const string Tag = "[ExperimentHelper]";
+
     // A bundle that is missing or broken would fail again every second, so each gets one try.
     static readonly PerGame<HashSet<string>> requested = new(() => []);
     static readonly PerGame<HashSet<string>> unreadable = new(() => []);
@@ -52,13 +54,13 @@ public static class StampCollectionBootstrap
             return;
         }
         var bundle = KestraneStampCallbacks.GetActiveSeasonBundleName();
-        Log.Info($"[ExperimentHelper] Stamp collection bundle not ready. bundle='{bundle}'. Queuing open.");
+        Log.Info($"{Tag} Stamp collection bundle not ready. bundle='{bundle}'. Queuing open.");
         KestraneStampCallbacks.EnsureActiveSeasonBundleRequested(isReady =>
         {
             if (isReady)
                 OpenAlbum();
             else
-                Log.Warning($"[ExperimentHelper] Stamp collection open canceled because bundle failed to load. bundle='{bundle}'");
+                Log.Warning($"{Tag} Stamp collection open canceled because bundle failed to load. bundle='{bundle}'");
         });
     }
 

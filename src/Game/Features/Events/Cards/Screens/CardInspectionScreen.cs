@@ -5,7 +5,7 @@ using Kestrane.Game.Features.Events.Cards.Screens.Faces;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
-/// <summary>One card, large, with what there is to know of it. It turns face up if the player has it; any tap puts it away.</summary>
+/// <summary>One card, large, with its rarity and set. It turns face up if the player has it; any tap puts it away.</summary>
 sealed class CardInspectionScreen(StampDefinition card) : QVWindow
 {
     const double FlipSeconds = 0.1;
@@ -57,7 +57,8 @@ sealed class CardInspectionScreen(StampDefinition card) : QVWindow
 
         var row = facts.Plate(Plate.Flat(Palette.White.Fade(0.1f)) with { Corner = 36 }, Bottom(36), (680, 140)).Node;
         row.Picture(isCollected ? CardLooks.CardStar : "UI/deluxe_pack", Left(20), 110);
-        var note = isCollected ? $"Each duplicate: +{CardLooks.Config.GetSparksForRarity(card.rarity)}" : "Find it in card packs!";
+        var sparks = CardLooks.Config.GetSparksForRarity(card.rarity);
+        var note = isCollected ? $"Each duplicate: +{sparks}" : "Find it in card packs!";
         row.Text(note, at => at.Fill(left: 140, right: 24), 48, Palette.White);
         return facts;
     }

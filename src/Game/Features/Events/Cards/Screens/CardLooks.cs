@@ -80,6 +80,22 @@ static class CardLooks
         part.Text(reward.Label, BottomRight(), 36, ink, 190).MinSize = 18;
     }
 
+    /// <summary>What the completed album pays, beside its chest.</summary>
+    public static Node GrandPrizePanel(this Node parent, Place place)
+    {
+        var panel = parent.Framed(Theme.DarkPanel, place, (820, 270));
+        panel.CatchesTouches = false;
+        panel.Node.Sunburst(Left(-10), 290, Skin.Gold.Top);
+        panel.Node.Icon(Config.grandPrize?.GetRewardDisplay(), Left(20), 230);
+        panel.Node.Heading("Grand Prize", TopRight(20, 14), 52, Skin.Gold.Top, 540);
+        var display = panel.Node.Part("Rewards", BottomRight(20, 16), (540, 170))
+            .Add(new RewardDisplay { MaxRewardsPerRow = 4, ShowsLabels = false });
+        display.Show(RewardHelper.ConvertRewards(Config.grandPrize?.GetRewards()));
+        foreach (var item in display.Items)
+            item.ShowImmediate();
+        return panel.Node;
+    }
+
     /// <summary>The season's timer, for any screen.</summary>
     public static TimerPill MiniSeasonTimer(this Node parent, Place place) =>
         parent.TimerPill(Theme, place, () =>

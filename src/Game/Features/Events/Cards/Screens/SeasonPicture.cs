@@ -46,6 +46,8 @@ sealed class SeasonPicture(Image image, string spriteName) : Component
                 picture?.Release();
             return;
         }
+        if (picture is null)
+            Log.Warning($"[StampCardItem] Failed to load sprite: {spriteName}");
         image.SetPicture(picture);
         if (isLate)
             image.FadeTo(0, 0.12).From();

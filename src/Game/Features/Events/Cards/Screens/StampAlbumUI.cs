@@ -29,6 +29,10 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
     /// <summary>Null while it is closed.</summary>
     public static StampAlbumUI? Instance => OpenModals.OfType<StampAlbumUI>().FirstOrDefault();
 
+    protected override double WinSeqOpenLength => CollectionPopup.OpenSeconds;
+
+    protected override double WinSeqCloseLength => CollectionPopup.CloseSeconds;
+
     static CardPackType NextPack => StampCollectionUserData.GetUnopenedPacks().LastOrDefault()?.packType ?? CardPackType.Basic;
 
     public static void ShowAlbum(Action<string>? onSetClicked = null)
@@ -47,7 +51,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
         progress.Text = $"{collected}/{CardLooks.Config.TotalCards}";
         sparksText.Text = $"{StampCollectionUserData.SparksBalance}";
         chestBadge.Show(Enum.GetValues<DuplicatesStoreChestTier>().Any(StampCollectionManager.CanAffordChest) ? "!" : "");
-        (packBadge.Count, openPackButton.Interactable) = (packs, packs > 0);
+        (packBadge.Count, openPackButton.Skin) = (packs, packs > 0 ? Skin.Gold : Skin.Off);
         ShowWaitingPack(isAny: packs > 0);
         grandPrizeClaimed.ActiveSelf = StampCollectionManager.CurrentState is AlbumState.Completed or AlbumState.Prestige;
         setItems.ForEach(item => item.Refresh());
@@ -92,10 +96,12 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
 
     void BuildProgress()
     {
-        progress = Summary.EventBar(Theme, Middle(right: -20, up: -14), 780);
+        Summary.GrandPrizePanel(Middle(up: -84)).OnlyWhenWide();
+        var row = Summary.Part("Progress", Middle(), (PaneWidth, Summary.Height)).Turns(Middle(), Middle(up: 130));
+        progress = row.EventBar(Theme, Middle(right: -20, up: -14), 780);
         filling = progress.Node.Add(new ProgressBarAutoAnimate(progress) { PopScale = 1.04f });
-        Summary.Picture("UI/premium_pack", Left(40, up: -12), 130);
-        var prize = Summary.Part("Grand prize", Right(44, up: -4), (170, 130));
+        row.Picture("UI/premium_pack", Left(40, up: -12), 130);
+        var prize = row.Part("Grand prize", Right(44, up: -4), (170, 130));
         var look = prize.Part("Look", Fill());
         look.Sunburst(Middle(), 260, Skin.Gold.Top);
         look.Icon(CardLooks.Config.grandPrize?.GetRewardDisplay(), Middle(), 160);
@@ -105,7 +111,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
 
     void BuildSets()
     {
-        BodyGround(bottom: 40);
+        BodyGround(bottom: -6);
         var grid = Body.Grid(at => at.Fill(bottom: FootHeight), SetItemDisplay.Size, spacing: 30);
         grid.Content.Get<GridLayout>()!.Padding = new(0, 22, 0, 36);
         this.Run(DealSets([.. CardLooks.Album.sets.Select(_ => grid.Content.Part("Slot", Middle()))]));
@@ -132,6 +138,13 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
         onSetClicked?.Invoke(setId);
     }
 
+    static void OnOpenPackClicked()
+    {
+        if (StampCollectionUserData.GetUnopenedPackCount() == 0)
+            Toast.ShowMessage("Win card packs in events and tear them open.");
+        OpenCardPackController.OpenAnyPack();
+    }
+
     void BuildFoot()
     {
         var foot = Body.Framed(Theme.DarkPanel, Bottom(14), (PaneWidth - 24, FootHeight - 4)).Node;
@@ -142,7 +155,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
         chestBadge = store.Node.Badge();
         sparksText = store.Label;
         sparksText.Node.Fill(left: 110, right: 120);
-        openPackButton = foot.Button(Skin.Gold, "Open Pack", Right(22), () => OpenCardPackController.OpenAnyPack(), 550, 112);
+        openPackButton = foot.Button(Skin.Gold, "Open Pack", Right(22), OnOpenPackClicked, 550, 112);
         waitingPack = openPackButton.Face.Node.Picture("UI/basic_pack", Left(6, up: 8), 130);
         openPackButton.Label.Node.Fill(left: 130, right: 30);
         packBadge = openPackButton.Node.Badge();

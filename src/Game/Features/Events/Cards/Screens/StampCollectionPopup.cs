@@ -24,11 +24,15 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
     FAScrollSnapBehaviour pager = null!;
     ProgressBar progress = null!;
     Node facts = null!;
-    Node cover = null!;
+    SetHeader header = null!;
     Label albumProgressText = null!;
     Button prevSetButton = null!;
     Button nextSetButton = null!;
     int currentSetIndex = -1;
+
+    protected override double WinSeqOpenLength => CollectionPopup.OpenSeconds;
+
+    protected override double WinSeqCloseLength => CollectionPopup.CloseSeconds;
 
     static List<SetDefinition> Sets => CardLooks.Album.sets;
 
@@ -47,7 +51,7 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
         progress = Summary.EventBar(Theme, Middle(right: 10), 560);
         progress.Node.Add(new ProgressBarAutoAnimate(progress) { PopScale = 1.04f });
         facts = Summary.Part("Facts", Fill());
-        BuildMedal();
+        header = WindowRect.Add(new SetHeader(Header, Scenery));
         BodyGround();
         BuildPages(Board(PaneWidth, 1460));
         BuildArrows();
@@ -57,20 +61,24 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
 
     static QVWindow? Show(Func<AlbumDefinition, SetDefinition?> find, string name, Action<string>? onCardClicked)
     {
-        if (!StampCollectionManager.IsInitialized)
-            Log.Warning($"{Tag} StampCollectionManager not initialized");
-        else if (find(CardLooks.Album) is { } set)
-            return new StampCollectionPopup(Sets.IndexOf(set), onCardClicked).Open();
-        else
-            Log.Warning($"{Tag} Set not found: {name}");
-        return null;
+        if (!StampCollectionManager.IsInitialized || find(CardLooks.Album) is not { } set)
+        {
+            var reason =
+                StampCollectionManager.IsInitialized ? $"Set not found: {name}" : "StampCollectionManager not initialized";
+            Log.Warning($"{Tag} {reason}");
+            return null;
+        }
+
+        // One that is open already is kept, and turns to the set.
+        var popup = (StampCollectionPopup)new StampCollectionPopup(Sets.IndexOf(set), onCardClicked).Open();
+        popup.NavigateToSet(set);
+        return popup;
     }
 
-    void BuildMedal()
+    void NavigateToSet(SetDefinition set)
     {
-        var medal = Header.Framed(Theme.Panel with { Corner = 94, RimWidth = 10 }, Middle(), (188, 188)).Node;
-        medal.Turns(BottomLeft(36, -116), Bottom(220)).Add(new Orientation_LocalScale(new(1, 2.4f)));
-        cover = medal.Part("Cover", Fill(10)).Add(new Mask { Radius = 84 }).Node;
+        if (Sets.IndexOf(set) != currentSetIndex)
+            pager.JumpToPage(Sets.IndexOf(set));
     }
 
     void BuildPages(Node board)
@@ -108,17 +116,16 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
         progress.Node.Get<ProgressBarAutoAnimate>()!.AnimateToValue(progress.Value);
         Offer(prevSetButton, index > 0);
         Offer(nextSetButton, index < Sets.Count - 1);
-        ShowFacts(set);
+        header.Show(set);
+        ShowReward(set);
         FillPage(index);
         static void Offer(Button button, bool isOffered) =>
             (button.Interactable, button.Node.GetOrAdd<FadeGroup>().Alpha) = (isOffered, isOffered ? 1 : 0.35f);
     }
 
-    // The old ones go last, so that a sheet that both covers lie on stays decoded.
-    void ShowFacts(SetDefinition set)
+    void ShowReward(SetDefinition set)
     {
-        List<Node> old = [.. facts.Children, .. cover.Children];
-        SeasonPicture.Show(cover, CardLooks.Album.CoverSpriteOf(set), Middle(), (252, 168));
+        facts.DestroyChildren();
         var rewards = CardLooks.RewardsOf(set);
         var prize = facts.Part("Set reward", Right(120, up: 2), (120, 120));
         var disc = prize.Framed(new(Palette.White, Palette.Paper) { Corner = 60 }, Fill(4)).Node;
@@ -127,7 +134,6 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
         if (StampCollectionManager.GetSetState(set.setId) >= SetState.Completed)
             disc.Tick(BottomRight(-20, -10));
         Buttons.Pressable(prize, disc, () => ChestContentTooltip.Show(prize, rewards));
-        old.ForEach(part => part.Destroy());
     }
 
     void FillPage(int index)

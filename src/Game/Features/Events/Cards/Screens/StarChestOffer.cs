@@ -15,7 +15,7 @@ sealed class StarChestOffer(DuplicatesStoreChestConfig chest, Action onBuy) : Co
     const double OpenSeconds = 0.45;
 
     public static readonly Vector2 RowSize = new(900, 290);
-    public static readonly Vector2 ColumnSize = new(440, 670);
+    public static readonly Vector2 ColumnSize = new(440, 700);
 
     Image picture = null!;
     PushButton button = null!;
@@ -58,10 +58,10 @@ sealed class StarChestOffer(DuplicatesStoreChestConfig chest, Action onBuy) : Co
         BuildContents(Node.Plate(Plate.Flat(skin.Lip.Fade(0.6f)) with { Corner = 30 }, Middle()).Node, skin);
 
         saved = Node.ProgressBar(Middle(), 270, height: 58);
-        saved.Node.Turns(TopRight(26, 40), Bottom(148));
+        saved.Node.Turns(TopRight(26, 40), Bottom(168));
         saved.Label.Outline = new(skin.Lip, 0.12f);
         button = Node.Button(Skin.Gold, $"{chest.sparksCost}", Middle(), onBuy, 270, 126);
-        button.Node.Turns(BottomRight(26, 40), Bottom(18));
+        button.Node.Turns(BottomRight(26, 40), Bottom(30));
         button.Face.Node.Picture(CardLooks.CardStar, Left(16), 84);
         button.Label.Node.Fill(left: 96, right: 20);
         Refresh();

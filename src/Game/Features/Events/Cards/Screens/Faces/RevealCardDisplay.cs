@@ -80,6 +80,8 @@ sealed class RevealCardDisplay : Component
 
     RevealCardDisplay Setup(StampDefinition card, bool collected, int count)
     {
+        Log.Info(
+            $"[RevealCard] Setting star count to {(int)card.rarity} for card '{card.displayName}' with rarity {card.rarity}");
         face = Node.Part("Face", Fill());
 
         // The front is there from the start, unseen, so that its picture is decoded by the time it turns up.
@@ -92,6 +94,7 @@ sealed class RevealCardDisplay : Component
 
     void TurnUp()
     {
+        Log.Info($"[RevealCard] Hiding card back for {front.Card.displayName}");
         back.Hide();
         front.Node.Get<FadeGroup>()!.Alpha = 1;
     }

@@ -40,6 +40,7 @@ sealed class StampCardItem(StampDefinition card, bool isCollected, int count) : 
 
     protected override void OnCreated()
     {
+        Log.Info($"[StampCardItem] UpdateVisuals for '{card.displayName}' - collected: {isCollected}");
         var isGold = isCollected && card.isGoldCard;
         Node.Part("Base", Fill())
             .Add(new Image { Picture = isGold ? CardLooks.GoldFront : isCollected ? CardLooks.Front : CardLooks.Unknown });

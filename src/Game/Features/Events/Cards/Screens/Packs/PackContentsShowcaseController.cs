@@ -98,10 +98,17 @@ sealed class PackContentsShowcaseController(IReadOnlyList<CardRevealResult> resu
                 light.Sunburst(Middle(), 760, CardLooks.ColorOf(result.rarity)).Node.PopIn();
             if (result.isNew)
                 ShowSetProgress(slot, CardLooks.Album.GetSetForCard(result.cardId)!);
-            else if (SparksCounter is not null)
-                card.Node.FlyTo(SparksCounter, sparksShown += result.sparksEarned, Math.Min(result.sparksEarned, MostFlyingSparks));
+            else
+                SendSparks(card.Node, result.sparksEarned);
         });
         slots.Add((card, light));
+    }
+
+    void SendSparks(Node card, int sparks)
+    {
+        sparksShown += sparks;
+        if (SparksCounter is not null)
+            card.FlyTo(SparksCounter, sparksShown, Math.Min(sparks, MostFlyingSparks));
     }
 
     static void ShowSetProgress(Node slot, SetDefinition set)

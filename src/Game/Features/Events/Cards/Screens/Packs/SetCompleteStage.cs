@@ -6,7 +6,7 @@ using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
 
-/// <summary>Celebrates a completed set: its cards fan out behind its tile, and its reward, which is paid already, pops in.</summary>
+/// <summary>Celebrates a completed set: its cards fan out behind its tile, and the reward that was paid pops in.</summary>
 sealed class SetCompleteStage(SetDefinition set, Node counterParent) : Component
 {
     const double CardDelay = 0.06;
