@@ -18,9 +18,12 @@ public abstract class PlayedGame : IDisposable
     /// <summary>All texts on screen, in reading order of the tree.</summary>
     public IReadOnlyList<string> Texts => [.. Readables().Select(found => found.Text)];
 
-    /// <summary>All that a finger could press right now: it is in the window, takes presses, and nothing lies over its middle.</summary>
+    /// <summary>
+    /// All that a finger could press right now: it is in the window, takes presses, and nothing lies over its middle.
+    /// </summary>
     public IReadOnlyList<Node> Pressables =>
-        [.. Visible().Where(node => node.Components.Any(part => part is IPressHandler and not Control { IsUsable: false }) && IsOnTop(node))];
+        [.. Visible().Where(node => node.Components.Any(part => part is IPressHandler and not Control { IsUsable: false })
+            && IsOnTop(node))];
 
     /// <summary>How much memory the decoded pictures of bundles take.</summary>
     public long DecodedBytes => DecodedImages.Current.Bytes;
@@ -36,7 +39,9 @@ public abstract class PlayedGame : IDisposable
         FindElement(element)
         ?? throw new InvalidOperationException($"'{element}' is not on screen. On screen: {string.Join(" | ", Texts)}");
 
-    /// <summary>The first visible text that contains another, whatever the case of their letters; null when there is none.</summary>
+    /// <summary>
+    /// The first visible text that contains another, whatever the case of their letters; null when there is none.
+    /// </summary>
     public Node? FindText(string text) =>
         Readables().FirstOrDefault(found => found.Text.Contains(text, StringComparison.OrdinalIgnoreCase)).Node;
 
@@ -92,7 +97,8 @@ public abstract class PlayedGame : IDisposable
     bool IsOnTop(Node node)
     {
         var point = PointOf(node);
-        var hit = point.X > 0 && point.Y > 0 && point.X < Screen.Width && point.Y < Screen.Height ? HitTest.At(point)?.Node : null;
+        var isInside = point.X > 0 && point.Y > 0 && point.X < Screen.Width && point.Y < Screen.Height;
+        var hit = isInside ? HitTest.At(point)?.Node : null;
         while (hit is not null && hit != node)
             hit = hit.Parent;
         return hit is not null;

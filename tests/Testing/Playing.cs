@@ -87,7 +87,9 @@ public static class Playing
         /// <inheritdoc cref="Tap{TGame}(TGame,string)"/>
         public TGame Tap(Node node) => game.Tap(game.PointOf(node));
 
-        /// <summary>Touches a button by what it says. Unlike <see cref="Tap{TGame}(TGame,string)"/> it takes no other element.</summary>
+        /// <summary>
+        /// Touches a button by what it says. Unlike <see cref="Tap{TGame}(TGame,string)"/> it takes no other element.
+        /// </summary>
         public TGame ClickButtonWithText(string text) =>
             game.Tap(game.FindButtonWithText(text) ?? throw new InvalidOperationException($"No button says '{text}'."));
 
@@ -119,7 +121,9 @@ public static class Playing
             return game.Release(points[^1]);
         }
 
-        /// <summary>Drags a finger a way, in pixels, at an even speed. The way counts from where the drag is recognised.</summary>
+        /// <summary>
+        /// Drags a finger a way, in pixels, at an even speed. The way counts from where the drag is recognised.
+        /// </summary>
         public TGame Swipe(Vector2 from, Vector2 way, double seconds)
         {
             var start = from + Vector2.Normalize(way) * Screen.Dpi / 10;

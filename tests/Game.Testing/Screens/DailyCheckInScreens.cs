@@ -10,7 +10,7 @@ static class DailyCheckInScreens
     static readonly GameScreen fourthDay = new("Check-in", () => WordStage.Start(level: 12), _ =>
     {
         DailyCheckInManager.CurrentDay = 4;
-        DailyCheckInOptions.ResetCooldown();
+        DailyCheckInOptions.ResetDailyCheckInCooldown();
         DailyCheckInManager.OpenDailyCheckInDialog();
     });
 }

@@ -1,3 +1,4 @@
+using System.Security.Authentication;
 using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Accounts.Providers;
 using Kestrane.Game.Core.Accounts.Tracking;
@@ -77,7 +78,7 @@ public class AccountTests
 
         Assert.All(answers, answer => Assert.Equal(new("apple.com", "Sasha"), answer.Credential));
         Assert.NotEqual(answers[0].Nonce, answers[1].Nonce);
-        Assert.Throws<System.Security.Authentication.AuthenticationException>(() => apple.Token!.ToCredential("apple.com", "other"));
+        Assert.Throws<AuthenticationException>(() => apple.Token!.ToCredential("apple.com", "other"));
     }
 
     [Theory]

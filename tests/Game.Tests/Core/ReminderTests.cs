@@ -32,7 +32,8 @@ public class ReminderTests
         var before = NotificationCenter.Planned.ToList();
         stage.Restart().UntilSeen("Level 1").Seconds(1);
         Assert.Equal(before.Count, NotificationCenter.Planned.Count);
-        Assert.DoesNotContain(NotificationCenter.Planned, each => each.Channel == "Reminder Notification" && before.Contains(each));
+        Assert.DoesNotContain(
+            NotificationCenter.Planned, each => each.Channel == "Reminder Notification" && before.Contains(each));
     }
 
     [Theory]

@@ -18,7 +18,8 @@ public sealed class AwardPainter : Painter
 
     static string Trophy(Metal metal)
     {
-        var handle = Line("M96 84H140C176 84 166 186 70 204", metal.Dark, 24) + Line("M96 81H140C174 81 164 182 70 200", metal.Face, 16);
+        var handle = Line("M96 84H140C176 84 166 186 70 204", metal.Dark, 24)
+            + Line("M96 81H140C174 81 164 182 70 200", metal.Face, 16);
         return Glow(0, 378, 140, Night, 0.4, 18) + handle + Mirrored(handle)
             + Shape("M-22 230H22Q20 290 62 312H-62Q-20 290-22 230Z", metal.Round)
             + Shape("M-112 50H112C116 170 74 250 0 250C-74 250-116 170-112 50Z", metal.Round)

@@ -21,7 +21,8 @@ public sealed class RacePainter : Painter
 
     static string Pole(double x) =>
         Rect(x - 13, 170, 26, 440, White, 13)
-        + Repeat(5, i => Shape(Corners((x - 13, 220 + i * 76), (x + 13, 200 + i * 76), (x + 13, 238 + i * 76), (x - 13, 258 + i * 76)), "#F2455E"))
+        + Repeat(5, i =>
+            Shape(Corners((x - 13, 220 + i * 76), (x + 13, 200 + i * 76), (x + 13, 238 + i * 76), (x - 13, 258 + i * 76)), "#F2455E"))
         + Circle(x, 166, 26, Puffed("#FFC53D"));
 
     static string Bunting()
@@ -53,7 +54,8 @@ public sealed class RacePainter : Painter
             + Shadowed(Circle(0, 8, 172, "#A85A10") + Circle(0, 0, 172, gold), 8, 8)
             + Circle(0, 0, 142, "#B86A14") + Circle(0, 2, 136, Down("#E4DAFA", White, White))
             + Shape("M0 2V-134A136 136 0 0 0-118-66Z", "#FF5C7A", 0.35)
-            + Repeat(12, i => At(0, 2, Line(i % 3 == 0 ? "M0-118V-94" : "M0-118V-106", "#43307E", i % 3 == 0 ? 13 : 8), 1, i * 30))
+            + Repeat(12, i =>
+                At(0, 2, Line(i % 3 == 0 ? "M0-118V-94" : "M0-118V-106", "#43307E", i % 3 == 0 ? 13 : 8), 1, i * 30))
             + Line("M-138-74A156 156 0 0 1-60-144", White, 10, 0.7) + Sparkle(128, -120, 30);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.App.DevTools;
 
-/// <summary>Alerts for the studio of other games, who have a channel for them. Here nothing happens.</summary>
+/// <summary>Where developer alerts would be raised. This game has no channel for them, so they are dropped.</summary>
 public static class DebugAlert
 {
     public static void ShowPopup(string title, string message)

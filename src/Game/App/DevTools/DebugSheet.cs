@@ -81,7 +81,8 @@ sealed class DebugSheet : LayoutRule, IKeyHandler
         records = PageButton("Records", 30);
         list = Node.List(at => at.Fill(30, 140, 30, 96), spacing: 12);
         var help = Node.Part("Help", Bottom(24), (860, 50));
-        help.Print("F12 opens and closes, Tab turns the page, arrows choose, Enter uses", Fill(), SheetParts.Faint).Align = Align.Middle;
+        const string keys = "F12 opens and closes, Tab turns the page, arrows choose, Enter uses";
+        help.Print(keys, Fill(), SheetParts.Faint).Align = Align.Middle;
         ServiceRecords.OnAdded.Add(() => hasNewRecords = true);
         Open(options);
     }

@@ -47,7 +47,10 @@ public static class MarketingDebug
             return;
         }
 
-        foreach (var landscape in Find.Nodes().Where(node => node.Name == "Landscape").ToList())
+        var landscapes = Find.Nodes().Where(node => node.Name == "Landscape").ToList();
+        if (landscapes.Count == 0)
+            Log.Warning("MarketingDebug component not found in the scene.");
+        foreach (var landscape in landscapes)
             currentDebugBG.Value.Add(landscape.Part("DebugBG", Fill()).Add(new Image { Color = color }).Node);
     }
 }

@@ -6,11 +6,7 @@ namespace Kestrane.Game.App.DevTools;
 /// <summary>Tells over the game how fast it runs and what it needs. While it is hidden, it only watches the battery.</summary>
 public sealed class PerformanceMetricsOverlay : Component
 {
-    const double SampleSeconds = 10;
-    const int MostSamples = 540;
-
-    readonly Queue<(double Time, float Level)> battery = [];
-    double lastSample;
+    readonly BatteryHistory battery = new();
     LiveText text = null!;
 
     public bool ShowOverlay
@@ -28,17 +24,7 @@ public sealed class PerformanceMetricsOverlay : Component
 
     protected override void OnCreated() => text = LiveText.Create(Node, Left(10), Describe);
 
-    protected override void OnUpdate()
-    {
-        if (Time.SinceStart - lastSample <= SampleSeconds)
-            return;
-        lastSample = Time.SinceStart;
-        if (Device.BatteryStatus == BatteryStatus.Unknown)
-            return;
-        battery.Enqueue((lastSample, Device.Battery ?? 0));
-        if (battery.Count > MostSamples)
-            battery.Dequeue();
-    }
+    protected override void OnUpdate() => battery.TrySample();
 
     string Describe()
     {
@@ -69,21 +55,13 @@ public sealed class PerformanceMetricsOverlay : Component
             "Shader Level: N/A",
             $"Graphics API: {Device.Graphics}",
             $"Battery: {(Device.Battery is { } level ? $"{level * 100:F0}%" : "N/A")} ({Device.BatteryStatus})",
-            .. Device.BatteryStatus == BatteryStatus.Unknown ? [] : new[] { 15, 30, 60, 90 }.Select(DescribeUse),
+            .. Device.BatteryStatus == BatteryStatus.Unknown ? [] : BatteryHistory.Spans.Select(DescribeUse),
             "Temperature: N/A",
         ];
         return string.Join('\n', lines);
     }
 
-    string DescribeUse(int minutes)
-    {
-        var used = battery.Zip(battery.Skip(1))
-            .Where(pair => Time.SinceStart - pair.Second.Time <= minutes * 60)
-            .Sum(pair => pair.First.Level - pair.Second.Level);
-
-        // Rounded first, or the small errors of fractions would make a percent of nothing.
-        return $"Battery Usage ({minutes}m): {(int)Math.Ceiling(MathF.Round(used * 100, 2))}%";
-    }
+    string DescribeUse(int minutes) => $"Battery Usage ({minutes}m): {battery.PercentUsed(minutes)}%";
 
     static string Megabytes(long bytes) => $"{bytes >> 20} MB";
 }

@@ -80,7 +80,8 @@ public static class AchievementManager
         }.SendEvent(StatConsts.EVENT_ACHVT);
     }
 
-    public static double GetCachedProgress(QVAchievement achievement) => state.Value.AchievementProgress.GetValueOrDefault(achievement.ID);
+    public static double GetCachedProgress(QVAchievement achievement) =>
+        state.Value.AchievementProgress.GetValueOrDefault(achievement.ID);
 
     /// <summary>Raises the progress that the service is known to hold; it never goes down.</summary>
     public static void SetCachedProgress(QVAchievement achievement, double progress) =>

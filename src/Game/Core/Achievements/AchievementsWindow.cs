@@ -21,10 +21,9 @@ sealed class AchievementsWindow : QVWindow
         foreach (var achievement in achievements)
         {
             var percent = Math.Min(100, achievement.GetProgress());
-            var bar = list.Row(percent == 100 ? "Icons/Trophy" : "Icons/Target", achievement.CanonicalName, right: 320)
-                .ProgressBar(Right(24), 280, text: $"{percent} %", onCard: true);
-            bar.Node.Get<Image>()!.Painting = Plates.Track;
-            bar.MoveTo(percent / 100f);
+            list.Row(percent == 100 ? "Icons/Trophy" : "Icons/Target", achievement.CanonicalName, right: 320)
+                .ProgressBar(Right(24), 280, text: $"{percent} %", onCard: true)
+                .MoveTo(percent / 100f);
         }
     }
 }

@@ -55,7 +55,7 @@ public static partial class GameAnalyticsEvents
 
     public static void TrackHiddenPuzzleGemUncovered(
         int stageNumber, int totalSquares, int gemsPresent, int gemsUncovered, int picksUsed, int playerLevel,
-            int currentBalance) =>
+        int currentBalance) =>
         SendSink(
             "hidden_door_gem_uncovered", playerLevel, currentBalance, 0,
             new() { type_2 = $"{stageNumber}_{totalSquares}_{gemsPresent}_{gemsUncovered}", boss_info = $"{picksUsed}" });

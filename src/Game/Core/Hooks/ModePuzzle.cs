@@ -25,6 +25,9 @@ public abstract class ModePuzzle
     /// <summary>What the level-complete screen says in place of coins.</summary>
     public abstract string WinNote { get; }
 
+    /// <summary>The picture beside <see cref="WinNote"/>.</summary>
+    public virtual string WinPicture => "Icons/MedalGold";
+
     /// <summary>Whether its win is recorded. A board that is restored solved completes only when it is not.</summary>
     public virtual bool IsWon => false;
 

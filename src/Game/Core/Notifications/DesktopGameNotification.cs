@@ -17,6 +17,12 @@ sealed class DesktopGameNotification : IGameNotification
 
     public bool Scheduled { get; set; }
 
-    public static DesktopGameNotification Of(PlannedNotification planned) =>
-        new() { Id = planned.Id, Title = planned.Title, Body = planned.Body, Group = planned.Channel, DeliveryTime = planned.Due };
+    public static DesktopGameNotification Of(PlannedNotification planned) => new()
+    {
+        Id = planned.Id,
+        Title = planned.Title,
+        Body = planned.Body,
+        Group = planned.Channel,
+        DeliveryTime = planned.Due,
+    };
 }

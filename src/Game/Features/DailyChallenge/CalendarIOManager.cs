@@ -3,6 +3,8 @@ namespace Kestrane.Game.Features.DailyChallenge;
 /// <summary>Keeps the medals: one preference for each day, above 0 when its puzzle is won.</summary>
 public static class CalendarIOManager
 {
+    public const int MostDays = 31;
+
     public static IReadOnlyList<string> MonthName { get; } =
     [
         "January", "February", "March", "April", "May", "June",

@@ -7,6 +7,7 @@ namespace Kestrane.Game.Features.DailyChallenge;
 static class DailyChallengeOptions
 {
     const string Category = "Daily Challenge";
+    const string SystemTimeKey = "Debug_UseSystemTime";
 
     static DailyChallengeController Controller => DailyChallengeController.Instance;
 
@@ -21,16 +22,24 @@ static class DailyChallengeOptions
     }
 
     /// <summary>Setting it gives the chosen month's first days a medal and takes it from the others.</summary>
-    [DebugOption(Category, "Days Won In Month", Min = 0, Max = 31)]
+    [DebugOption(Category, "Days Won In Month", Min = 0, Max = CalendarIOManager.MostDays)]
     internal static int DaysWon
     {
         get => DailyChallenge.GetCurrentDailyChallengeCompletedDays();
         set
         {
             var day = GameSettings.Instance.GameDate;
-            CalendarIOManager.SaveMonthRanking(
-                day.Month, day.Year, [.. Enumerable.Range(0, 31).Select(index => index < value ? 1 : 0)]);
+            var medals = Enumerable.Range(0, CalendarIOManager.MostDays).Select(index => index < value ? 1 : 0);
+            CalendarIOManager.SaveMonthRanking(day.Month, day.Year, [.. medals]);
         }
+    }
+
+    /// <summary>Opens the calendar on the device's month, wherever the game's clock stands.</summary>
+    [DebugOption(Category, "Use System Time", ForDevelopment = true)]
+    internal static bool UseSystemTime
+    {
+        get => GameInstance.Current.Options.Development && QVPrefs.GetInt(SystemTimeKey) != 0;
+        set => QVPrefs.SetInt(SystemTimeKey, value ? 1 : 0);
     }
 
     [DebugOption(Category, "Offer Today Again")]

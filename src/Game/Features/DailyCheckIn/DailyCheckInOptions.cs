@@ -9,7 +9,7 @@ static class DailyCheckInOptions
     const string Category = "Daily CheckIn";
 
     [DebugOption(Category, "Set Day", Min = 1, Max = 7)]
-    static int Day { get => CurrentDay; set => SetCurrentDay(value); }
+    static int DailyCheckInDay { get => CurrentDay; set => SetCurrentDay(value); }
 
     [DebugOption(Category, "Next Reward In")]
     static string Waiting => DailyCheckInDialog.FormatTimeSpan(GetTimeUntilNextReward());
@@ -18,14 +18,14 @@ static class DailyCheckInOptions
     static void Open() => OpenDailyCheckInDialog();
 
     [DebugOption(Category, "Reset Cooldown")]
-    internal static void ResetCooldown()
+    internal static void ResetDailyCheckInCooldown()
     {
         (LastClaimTicks, FirstSeenTicks) = (0, GameTime.UtcNow.Ticks - TimeSpan.TicksPerDay);
         Log.Info("[DailyCheckIn] Cooldown reset - reward now available");
     }
 
     [DebugOption(Category, "Force Grant Reward")]
-    static void ForceGrantCurrentReward()
+    static void ForceGrantDailyCheckInReward()
     {
         if (GetCurrentRewardInfo() is not { } reward)
             return;
@@ -34,7 +34,7 @@ static class DailyCheckInOptions
     }
 
     [DebugOption(Category, "Reset Progress")]
-    static void Reset() => ResetProgress();
+    static void ResetDailyCheckInProgress() => ResetProgress();
 
     static void SetCurrentDay(int day)
     {

@@ -8,25 +8,25 @@ static class PiggyBankOptions
     const string Category = "Piggy Bank";
 
     [DebugOption(Category, "Is Unlocked")]
-    static bool Unlocked { get => IsUnlocked; set => SetUnlockedDebug(value); }
+    static bool PiggyBankUnlocked { get => IsUnlocked; set => SetUnlockedDebug(value); }
 
     [DebugOption(Category, "Balance")]
     static string Content => $"{Balance}/{PiggyBankManager.GetCapacity()}";
 
     [DebugOption(Category, "Show Popup")]
-    static void Open() => PiggyBankManager.OpenPiggyBank("Debug");
+    static void ShowPiggyBankPopup() => PiggyBankManager.OpenPiggyBank("Debug");
 
     [DebugOption(Category, "Fill 50%")]
-    static void FillHalf() => FillToPercent(0.5f);
+    static void FillPiggyBank50() => FillToPercent(0.5f);
 
     [DebugOption(Category, "Fill 100%")]
-    static void FillUp() => FillToPercent(1);
+    static void FillPiggyBankFull() => FillToPercent(1);
 
     [DebugOption(Category, "Deposit 240")]
-    static void Deposit() => ForceDeposit(240);
+    static void AddPiggyBank240() => ForceDeposit(240);
 
     [DebugOption(Category, "Reset Bank")]
-    static void ResetBank()
+    static void ResetPiggyBank()
     {
         (Balance, InstanceId, IsUnlocked, IsTutorialShown, ThreeQuarterShownThisCycle) = (0, 0, false, false, false);
         Log.Info("[PiggyBank] Bank reset");

@@ -42,21 +42,31 @@ public sealed class LeaderboardBotHandler : AbstractSingleton<LeaderboardBotHand
     /// <summary>Restores the stored bots, or draws new ones.</summary>
     public void Init(bool loadBotState) => botList = loadBotState ? LoadList() : DrawBots();
 
-    /// <summary>The first bot aims at about this score, the second at half of it, and so on.</summary>
     public void SetGoalScore(int score)
     {
         GoalScore = score;
-        foreach (var (place, bot) in botList.Index())
-            bot.botGoalScore = Math.Max(MinBotScore, score / (place + 1f) - Rng.Shared.Range(-2f, 3f));
+        SetBotGoalScore(score, botList);
         botList = [.. botList.OrderByDescending(bot => bot.botGoalScore)];
         SaveBotState();
     }
 
     public void UpdateBot(int secondsLeft)
     {
-        foreach (var bot in botList)
-            bot.botScore += Rng.Shared.Range(0.5f, 2f) * (bot.botGoalScore - bot.botScore) / Math.Max(1, secondsLeft);
+        UpdateBotScore(secondsLeft, botList);
         SaveBotState();
+    }
+
+    // The first bot aims at about this score, the second at half of it, and so on.
+    static void SetBotGoalScore(int score, List<BotInfo> bots)
+    {
+        foreach (var (place, bot) in bots.Index())
+            bot.botGoalScore = Math.Max(MinBotScore, score / (place + 1f) - Rng.Shared.Range(-2f, 3f));
+    }
+
+    static void UpdateBotScore(int secondsLeft, List<BotInfo> bots)
+    {
+        foreach (var bot in bots)
+            bot.botScore += Rng.Shared.Range(0.5f, 2f) * (bot.botGoalScore - bot.botScore) / Math.Max(1, secondsLeft);
     }
 
     static List<BotInfo> DrawBots()

@@ -51,7 +51,7 @@ public sealed partial class QVRushModeController
 
         timePassed = 0;
         if (RushEnabled && isRushGamePaused)
-            PausedSeconds++;
+            RushLog.Tick($"paused for {++PausedSeconds} secs");
         else if (RushEnabled)
             Tick();
     }
@@ -79,14 +79,17 @@ public sealed partial class QVRushModeController
         {
             Bots.UpdateBot(RushModeTimeLeft);
             OnRushModeRemainingTimeUpdated.Raise(TimeSpan.FromSeconds(RushModeTimeLeft));
+            RushLog.Tick($"rush game time left: {RushModeTimeLeft} secs");
         }
         else if (HasTimeWindowCountdownStarted)
         {
             OnRushModeWindowTimeUpdated.Raise(RushWindowTimeLeft);
+            RushLog.Tick($"rush window time left: {(int)RushWindowTimeLeft.TotalSeconds}");
         }
         else if (RushModeCooldown >= TimeSpan.Zero)
         {
             OnRushCooldownTimeUpdated.Raise(RushModeCooldown);
+            RushLog.Tick($"time to next available game: {RushModeCooldown:g}");
         }
     }
 
@@ -97,8 +100,11 @@ public sealed partial class QVRushModeController
 
         if (PausedSeconds > 1)
             RushLog.Info($"Adding paused sec! {PausedSeconds}");
+        var cooldownEnd = Now + RushModeCooldown;
         (TimeWindowCountdownStartTime, HasTimeWindowCountdownStarted) = (Now, true);
         NotificationsManager.WhenReady(ScheduleNotification);
+        RushLog.Info($"Previous Rush game is {Time.ToLocal(Now)}");
+        RushLog.Info($"Next rush game is {Time.ToLocal(cooldownEnd)}");
         RushLog.Info("window Countdown started!");
         OnRushWindowCountdownStarted.Raise();
     }

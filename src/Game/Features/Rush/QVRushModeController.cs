@@ -107,7 +107,7 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
     {
         IsRushModeRestarted = !RushModePrefs.HasRushModeStarted || CurrentRushConfig.Length == 0;
         configText = IsRushModeRestarted ? QVGameManager.Instance.RushModeConfig : CurrentRushConfig;
-        RushLog.Info($"{(IsRushModeRestarted ? "Load new rush config from remote" : "Load previous rush config")}\n {configText}");
+        RushLog.Info($"Load {(IsRushModeRestarted ? "new rush config from remote" : "previous rush config")}\n {configText}");
         var read = RushModeConfig.Parse(configText);
         (config, Ready) = (read ?? new(), read is not null && (read.Enabled || !IsRushModeRestarted));
         if (Ready)

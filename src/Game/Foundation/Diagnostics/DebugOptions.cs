@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Kestrane.Game.Foundation.Diagnostics;
 
-/// <summary>All that stands on the sheet of the developers' console. Features put it there with <see cref="DebugOptionAttribute"/>.</summary>
+/// <summary>
+/// All that stands on the sheet of the developers' console. Features put it there with <see cref="DebugOptionAttribute"/>.
+/// </summary>
 public static class DebugOptions
 {
     static readonly Lazy<DebugOption[]> all = new(() =>

@@ -14,7 +14,8 @@ public static class AchievementToastController
 
     /// <inheritdoc cref="ToastController.Send"/>
     /// <remarks>Three equal messages can wait; further ones are dropped.</remarks>
-    public static void Send(string message, double hangTime = -1) => achievementToaster.Value.Send(message, hangTime, mostEqual: 3);
+    public static void Send(string message, double hangTime = -1) =>
+        achievementToaster.Value.Send(message, hangTime, mostEqual: 3);
 
     static void OnClick(string message)
     {

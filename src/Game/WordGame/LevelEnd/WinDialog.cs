@@ -34,7 +34,7 @@ sealed class WinDialog : LevelEndDialog
         WindowRect.Add(new CardFit(card, card.Size, Parts.RibbonRise));
         card.GetBelow<Label>()!.Node.PopIn(0.35);
         prize = card.Plate(Plates.Inset, Top(140), (820, 120)).Node;
-        prize.Picture(Puzzle is null ? "Icons/Coin" : "Icons/MedalGold", Left(30), 90);
+        prize.Picture(Puzzle?.WinPicture ?? "Icons/Coin", Left(30), 90);
         prize.Text(Puzzle?.WinNote ?? $"+{CoinsToReward}", at => at.Fill(left: 130, right: 130), 64, Palette.Bronze);
         if (FoundWords.Count > 0)
             card.Text($"Found Words:\n{string.Join(", ", FoundWords)}", Top(275), 42, lines: 4).MinSize = 24;

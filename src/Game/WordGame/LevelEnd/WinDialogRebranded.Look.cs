@@ -106,7 +106,7 @@ sealed partial class WinDialogRebranded
 
     Node BuildPrize(Node plate)
     {
-        var (picture, text) = Puzzle is null ? ("UI/coins_2", $"+{CoinsToReward}") : ("Icons/MedalGold", Puzzle.WinNote);
+        var (picture, text) = Puzzle is null ? ("UI/coins_2", $"+{CoinsToReward}") : (Puzzle.WinPicture, Puzzle.WinNote);
         prizeAmount = plate.Title(text, at => at.Fill(200, 0, 40, 6), Puzzle is null ? 108 : 64, Palette.Night);
         (prizeAmount.Color, prizeAmount.Wrap, prizeAmount.MinSize) = (0xFFFFE58A, false, 36);
         var icon = plate.Picture(picture, Middle(116 - plate.Width / 2, 16), Puzzle is null ? 210 : 160).Node;

@@ -56,7 +56,8 @@ public class CalendarTests
         stage.Restart().Until(() => Controller.IsDailyChallengeInit);
 
         Assert.Empty(stage.Errors);
-        Assert.Equal((17, 17), (Controller.UserInfo.gamesCompletedTotal, DailyChallengeSaveInfoHandler.Load()!.gamesCompletedTotal));
+        Assert.Equal(17, Controller.UserInfo.gamesCompletedTotal);
+        Assert.Equal(17, DailyChallengeSaveInfoHandler.Load()!.gamesCompletedTotal);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public class DailyCheckInTests
     public void A_waiting_reward_opens_by_itself_once_in_a_run(int level, bool opens)
     {
         using var stage = WordStage.Start(level, popups: [PopupTurn.CheckIn]);
-        DailyCheckInOptions.ResetCooldown();
+        DailyCheckInOptions.ResetDailyCheckInCooldown();
         Feature.TellAll(feature => feature.OnLevelStarted(new(level) { IsFromHome = true }));
         Assert.Equal(opens, stage.Seconds(1).Sees("Daily Rewards"));
 

@@ -2,7 +2,9 @@ using Kestrane.Services.Cloud;
 
 namespace Kestrane.Game.Core.Accounts.Providers;
 
-/// <summary>The account service's own web sign-in with Apple. It signs the account in, so there is no credential to hand on.</summary>
+/// <summary>
+/// The account service's own web sign-in with Apple. It signs the account in, so there is no credential to hand on.
+/// </summary>
 public sealed class AppleOauthCredentialProvider : CredentialProvider<AppleOauthCredentialProvider>
 {
     public override string GetProviderId() => AccountService.AppleProviderId;
@@ -12,7 +14,8 @@ public sealed class AppleOauthCredentialProvider : CredentialProvider<AppleOauth
         {
             if (name is not null)
             {
-                AccountService.SignInWithCredential(new(GetProviderId(), name)).ThenOnMain(ended => Report(ended, onSuccess, onFail));
+                AccountService.SignInWithCredential(new(GetProviderId(), name))
+                    .ThenOnMain(ended => Report(ended, onSuccess, onFail));
                 return;
             }
 

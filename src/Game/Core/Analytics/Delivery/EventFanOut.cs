@@ -24,7 +24,10 @@ static class EventFanOut
 
         List<(string, object)> outcomes = [Try("analytics", SendEventToFirebase)];
         if (!sent.FirebaseOnly)
-            outcomes.AddRange(Try("attribution", SendEventToAdjust), Try("engine", SendEventToEngine), Try("monitoring", SendEventToMonitoring));
+            outcomes.AddRange(
+                Try("attribution", SendEventToAdjust),
+                Try("engine", SendEventToEngine),
+                Try("monitoring", SendEventToMonitoring));
         EventJournal.Add(name, stat, outcomes);
 
         (string, object) Try(string destination, Func<PlayerStat, string, string> send)

@@ -39,7 +39,8 @@ public static class RewardSummaries
         (rewards ?? []).OfType<RewardItem>().SelectMany(
             reward => ContentOf(reward) is { Count: > 0 } content ? content : [reward]);
 
-    static List<RewardItem>? ContentOf(RewardItem reward) => reward.Is("chest") ? ChestManager.GetRewardsAsList(reward.itemId) : null;
+    static List<RewardItem>? ContentOf(RewardItem reward) =>
+        reward.Is("chest") ? ChestManager.GetRewardsAsList(reward.itemId) : null;
 
     static string HiddenDoorBoosters(IEnumerable<RewardItem?>? rewards) =>
         string.Join('_', hiddenDoorBoosters.Select(types => Sum(rewards, types)));

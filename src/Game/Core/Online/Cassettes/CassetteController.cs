@@ -3,7 +3,9 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Online.Cassettes;
 
-/// <summary>Reads which matches are recorded, and hands out the random numbers that keep a playback in step with its recording.</summary>
+/// <summary>
+/// Reads which matches are recorded, and hands out the random numbers that keep a playback in step with its recording.
+/// </summary>
 public sealed class CassetteController : Singleton<CassetteController>
 {
     (Rng Synced, Rng Other)? generators;

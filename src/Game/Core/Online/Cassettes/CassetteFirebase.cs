@@ -2,7 +2,9 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Online.Cassettes;
 
-/// <summary>Knows where cassettes lie in the online database. A game with matches derives its own finder; this one has none.</summary>
+/// <summary>
+/// Knows where cassettes lie in the online database. A game with matches derives its own finder; this one has none.
+/// </summary>
 public abstract class CassetteFirebase : Component
 {
     public const int MaxUserCassettes = 10000;

@@ -28,6 +28,8 @@ sealed class DailyPuzzle : ModePuzzle
 
     public override string WinNote => $"{CalendarIOManager.GetCompletedDays(Day.Month, Day.Year)} this month";
 
+    public override string WinPicture => "DailyChallenge/Medal";
+
     static DateTime Day => DailyChallengeController.Instance.CurrentDailyChallengeDate;
 
     /// <param name="begun">The level that the player has begun; null for a fresh one.</param>

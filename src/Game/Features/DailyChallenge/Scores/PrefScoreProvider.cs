@@ -7,46 +7,41 @@ namespace Kestrane.Game.Features.DailyChallenge.Scores;
 /// </summary>
 public sealed class PrefScoreProvider : IScoreProvider
 {
-    const int MaxScores = 3;
     const string RecordKey = "RecordScore";
 
     static readonly string[] prefixes = ["LBD-", "LBW-", "LBA-"];
 
-    int[][] catalog = [];
+    readonly ScoreCatalog catalog = new();
+    bool isLoaded;
+
+    static IEnumerable<(ScoreType Type, int Place, string Key)> Entries =>
+        from type in Enum.GetValues<ScoreType>()
+        from place in Enumerable.Range(0, ScoreCatalog.MaxScores)
+        select (type, place, prefixes[(int)type] + place);
 
     public void PrefetchScores()
     {
-        if (catalog.Length > 0)
+        if (isLoaded)
             return;
 
-        catalog = [.. prefixes.Select(prefix =>
-            Enumerable.Range(0, MaxScores).Select(place => QVPrefs.GetInt(prefix + place)).ToArray())];
-        var best = catalog[(int)ScoreType.ALLTIME];
+        isLoaded = true;
+        foreach (var (type, place, key) in Entries)
+            catalog[type][place] = QVPrefs.GetInt(key);
+        var best = catalog[ScoreType.ALLTIME];
         best[0] = Math.Max(best[0], QVPrefs.GetInt(RecordKey));
         EmptyIfOver(ScoreType.WEEKLY, (since, now) => (now - since).Days > 6);
         EmptyIfOver(ScoreType.DAILY, (since, now) => since.DayOfYear != now.DayOfYear);
         SaveScores();
     }
 
-    public int[] GetCurrentScores(ScoreType type) => catalog[(int)type];
+    public int[] GetCurrentScores(ScoreType type) => catalog[type];
 
     public void SubmitNewScore(int score, Action<bool>? submissionCallback)
     {
-        var isEntered = catalog.Count(table => Insert(table, score)) > 0;
+        var isEntered = catalog.Enter(score);
         if (isEntered)
             SaveScores();
         submissionCallback?.Invoke(isEntered);
-    }
-
-    static bool Insert(int[] table, int score)
-    {
-        var place = Array.FindIndex(table, other => other < score);
-        if (place < 0)
-            return false;
-
-        Array.Copy(table, place, table, place + 1, MaxScores - place - 1);
-        table[place] = score;
-        return true;
     }
 
     void EmptyIfOver(ScoreType type, Func<DateTime, DateTime, bool> isOver)
@@ -57,17 +52,13 @@ public sealed class PrefScoreProvider : IScoreProvider
             return;
 
         QVPrefs.SetDate(key, GameTime.UtcNow);
-        Array.Clear(catalog[(int)type]);
+        Array.Clear(catalog[type]);
     }
 
     void SaveScores()
     {
-        foreach (var (prefix, table) in prefixes.Zip(catalog))
-        {
-            for (var place = 0; place < MaxScores; place++)
-                QVPrefs.SetInt(prefix + place, table[place]);
-        }
-
-        QVPrefs.SetInt(RecordKey, catalog[(int)ScoreType.ALLTIME][0]);
+        foreach (var (type, place, key) in Entries)
+            QVPrefs.SetInt(key, catalog[type][place]);
+        QVPrefs.SetInt(RecordKey, catalog[ScoreType.ALLTIME][0]);
     }
 }

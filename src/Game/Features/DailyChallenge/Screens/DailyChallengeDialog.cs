@@ -8,7 +8,11 @@ namespace Kestrane.Game.Features.DailyChallenge.Screens;
 [DialogSlot(DialogType.DailyChallenge)]
 sealed class DailyChallengeDialog : Dialog
 {
-    const float SceneScale = 0.76f;
+    const float BlockWidth = 860;
+    const float Rim = 10;
+    const float PictureWidth = BlockWidth - 2 * Rim;
+    const float SceneScale = PictureWidth / MonthScene.Width;
+    const float PictureHeight = MonthScene.Height * SceneScale;
 
     static DateTime Today => DailyChallengeController.Today;
 
@@ -16,35 +20,32 @@ sealed class DailyChallengeDialog : Dialog
 
     protected override void OnCreated()
     {
-        var card = Card("Today's puzzle", (960, 1270), (1800, 800), Theme.Card);
-        var page = card.Part("Page", at => at.Fill(top: 90, bottom: 20));
-        page.Add(new PairLayout(BuildPicture(page), BuildOffer(page), gap: 20, margin: 16));
+        var look = Theme.Card with { Top = Theme.Ground };
+        var (picture, offer) = PairCard("Today's puzzle", (BlockWidth, PictureHeight + 80), (BlockWidth, 520), look);
+        BuildPicture(picture);
+        BuildOffer(offer);
     }
 
-    static Node BuildPicture(Node page)
+    static void BuildPicture(Node block)
     {
-        const float width = MonthScene.Width * SceneScale, height = MonthScene.Height * SceneScale;
-        var block = page.Part("Month", Middle(), (width + 20, height + 90));
-        var frame = block.Framed(Theme.Panel with { Corner = 52, RimWidth = 10 }, Top(), (width + 20, height + 20)).Node;
-        var window = frame.Part("Window", Fill(10));
+        var panel = Theme.Panel with { Corner = 52, RimWidth = Rim };
+        var window = block.Framed(panel, Top(), (block.Width, PictureHeight + 2 * Rim)).Node.Part("Window", Fill(Rim));
         window.Add(new Mask { Radius = 42 });
-        window.Part("Sky", Fill()).Add(new Image { Painting = new EventBackdrop(Theme, new(width / 2, height * 0.4f), height + 8) });
+        var sky = new EventBackdrop(Theme, new(PictureWidth / 2, PictureHeight * 0.4f), PictureHeight + 8);
+        window.Part("Sky", Fill()).Add(new Image { Painting = sky });
         var scene = window.Part("Scene", Bottom(), (MonthScene.Width, MonthScene.Height));
         scene.Scale = new(SceneScale);
         scene.Add<MonthScene>().Show(Today);
         var date = DailyChallengeController.Instance.GetDailyChallengeDateString(withStreak: false, "", useLocalization: true);
-        block.Ribbon(Skin.Gold, date, Bottom(14), 460, 130).IsVerbatim = true;
-        return block;
+        block.Ribbon(Skin.Gold, date, Bottom(), 460, 130).IsVerbatim = true;
     }
 
-    Node BuildOffer(Node page)
+    void BuildOffer(Node block)
     {
-        var block = page.Part("Offer", Middle(), (860, 530));
-        block.Text("A new puzzle waits for you every day.", Top(), 46, Palette.White, 840, lines: 2);
-        CalendarProgressBar.Build(block, Top(116), 860).Configure(Today);
-        block.Button(Skin.Violet, "Later", BottomLeft(0, 10), Close, 340, 160);
-        block.Button(Skin.Gold, "Play", BottomRight(0, 10), OnPlayNowClicked, 490, 160).Node.Pulse(1.03f);
-        return block;
+        block.Text("A new puzzle waits for you every day.", Top(), 46, Palette.White, block.Width, lines: 2);
+        CalendarProgressBar.Build(block, Top(116), block.Width).Configure(Today);
+        block.Button(Skin.Violet, "Later", BottomLeft(), Close, 340, 160);
+        block.Button(Skin.Gold, "Play", BottomRight(), OnPlayNowClicked, 490, 160).Sheen();
     }
 
     void OnPlayNowClicked()

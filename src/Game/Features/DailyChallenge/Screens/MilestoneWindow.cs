@@ -1,6 +1,6 @@
-using System.Numerics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.Features.DailyChallenge.Screens;
 
@@ -11,13 +11,14 @@ sealed class MilestoneWindow(Milestone milestone) : QVWindow
     const double SecondsToPay = 1.5;
     const int Medals = 10;
 
-    protected override float EndBGTransparency => 0.96f;
+    protected override float EndBGTransparency => 0;
 
     protected override bool ClosesWhenTouchedBeside => false;
 
     protected override void OnCreated()
     {
         Node.Get<Canvas>()!.TurnsWithWindow = true;
+        FestiveBackdrop.Violet.ShowBehind(this);
         var page = WindowRect.Part("Page", at => at.Fill(top: 110));
         page.Add(new PairLayout(BuildTrophy(page), BuildPrize(page), gap: 10));
         OnClosing.Add(() => Log.Info($"[MilestoneRewards] {milestone.Name} reward claimed"));
@@ -32,10 +33,10 @@ sealed class MilestoneWindow(Milestone milestone) : QVWindow
         for (var medal = 0; medal < Medals; medal++)
             AddMedal(stand, medal);
         var trophy = stand.Picture(milestone.Trophy, Middle(), 560).Node;
-        trophy.Scale = Vector2.Zero;
-        trophy.ScaleTo(1, 0.4).Ease(Ease.OutBack).Delay(SecondsToLand - 0.3).Then(trophy.Glitter);
+        trophy.GrowIn(SecondsToLand - 0.3).Then(() => trophy.Hover());
         stand.After(SecondsToLand, () =>
         {
+            stand.Burst(Skin.Gold.Top, 900);
             Node.Confetti();
             Sound.Play("Fanfare");
         });
@@ -47,9 +48,7 @@ sealed class MilestoneWindow(Milestone milestone) : QVWindow
     {
         var (step, side) = (number / 2, number % 2 * 2 - 1);
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(42 + step * 23));
-        var medal = stand.Picture("DailyChallenge/Medal", Middle(side * 390 * sin, -370 * cos), 130).Node;
-        medal.Scale = Vector2.Zero;
-        medal.ScaleTo(1, 0.25).Ease(Ease.OutBack).Delay(SecondsToLand + step * 0.08);
+        stand.Picture("DailyChallenge/Medal", Middle(side * 390 * sin, -370 * cos), 130).Node.GrowIn(SecondsToLand + step * 0.08);
     }
 
     Node BuildPrize(Node page)

@@ -8,6 +8,10 @@ sealed class MonthScene : Component
 
     Image knoll = null!;
     Image figure = null!;
+    Node? weather;
+
+    /// <summary>Holds the figure, at its feet.</summary>
+    public Node Stand { get; private set; } = null!;
 
     public void Show(DateTime month)
     {
@@ -16,18 +20,20 @@ sealed class MonthScene : Component
         knoll.Node.Scale = new(1, 0.85f);
         knoll.Node.ScaleTo(1, 0.35).Ease(Ease.OutBack).Named("rise");
         figure.Node.PopIn(0.05);
+        weather?.Destroy();
+        weather = Node.Part("Weather", at => at.Fill(top: -160, bottom: 220)).Add(new Particles(MonthWeather.Of(month))).Node;
     }
 
     protected override void OnCreated()
     {
         knoll = Node.Part("Knoll", Bottom(), (Width, Height)).Add(new Image { CatchesTouches = false });
-        var stand = Node.Part("Figure", Bottom(190), (340, 360));
-        var sway = stand.Part("Sway", Bottom());
+        Stand = Node.Part("Figure", Bottom(190), (340, 360));
+        var sway = Stand.Part("Sway", Bottom());
         figure = sway.Icon(null, Bottom(-44), 440);
         sway.Rotation = -2.5f;
         sway.TurnTo(2.5f, 1.6).Ease(Ease.InOutSine).Yoyo();
-        stand.Add<Touchable>();
-        stand.Add(new Button { HasNavigation = false }).OnClick.Add(Hop);
+        Stand.Add<Touchable>();
+        Stand.Add(new Button { HasNavigation = false }).OnClick.Add(Hop);
     }
 
     void Hop()

@@ -22,7 +22,11 @@ static class SeasonPassOptions
     static void AdvanceWordPass5Tiers() => Advance(5);
 
     [DebugOption(Category, "Max Tier")]
-    static void MaxWordPassTier() => Advance(BattlePassManager.TotalTiers - BattlePassManager.CurrentTier);
+    static void MaxWordPassTier()
+    {
+        if (BattlePassManager.IsInitialized)
+            Advance(BattlePassManager.TotalTiers - BattlePassManager.CurrentTier);
+    }
 
     [DebugOption(Category, "Grant Premium")]
     static void GrantPremium() => BattlePassManager.GrantPremiumPass();

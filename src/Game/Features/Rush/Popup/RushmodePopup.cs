@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Rush.Screens;
 
 namespace Kestrane.Game.Features.Rush.Popup;
@@ -20,7 +19,7 @@ abstract class RushmodePopup : QVWindow
 
     protected override void OnCreated()
     {
-        var card = this.EventCard(RushWindow.Look, PopupTitle, (960, 1020));
+        var card = Card(PopupTitle, (960, 1020), look: RushWindow.Look.Card with { Top = RushWindow.Look.Ground });
         card.Sunburst(Top(), 600, 0xC0FFE9A0);
         card.Part("Watch", Top(110), (600, 380)).Picture("Rush/Watch", Middle(), 600);
         card.Text(PopupContent, Top(520), 44, Palette.White, 840, lines: 4).IsVerbatim = true;

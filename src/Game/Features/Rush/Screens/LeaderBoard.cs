@@ -38,7 +38,8 @@ sealed class LeaderBoard : RushWindow
         var finish = Math.Max(LeaderboardBotHandler.GoalScore, list.FirstOrDefault()?.botScore ?? 0);
         foreach (var (row, entry) in entries.Index())
         {
-            var (who, rank) = row == entries.Length - 1 && playerRank > row ? (player, playerRank) : (list.ElementAtOrDefault(row), row);
+            var isPlayerBelow = row == entries.Length - 1 && playerRank > row;
+            var (who, rank) = isPlayerBelow ? (player, playerRank) : (list.ElementAtOrDefault(row), row);
             entry.Node.ActiveSelf = who is not null;
             if (who is null)
                 continue;

@@ -52,7 +52,8 @@ sealed class RushModeGameController : Component
     {
         if (!Rush.HasRushModeStarted || Button is not { } goal)
             return;
-        var point = Overlay(1.6).Plate(Plate.Round(RushWindow.Look.Skin) with { Rim = Palette.White, RimWidth = 6 }, Middle(), (120, 120));
+        var disc = Plate.Round(RushWindow.Look.Skin) with { Rim = Palette.White, RimWidth = 6 };
+        var point = Overlay(1.6).Plate(disc, Middle(), (120, 120));
         point.CatchesTouches = false;
         point.Node.Outlined("+1", Fill(8), 68, RushWindow.Look.Skin.Lip);
         point.Node.WorldPosition = word.ToWorld(word.Min + word.Size * new Vector2(1, 0.5f));

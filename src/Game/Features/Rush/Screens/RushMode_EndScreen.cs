@@ -14,6 +14,8 @@ sealed class RushMode_EndScreen : RushWindow
     Node coins = null!;
     Node collect = null!;
 
+    protected override bool IsWatchRunning => false;
+
     public override void OnAndroidBackButtonPressed()
     {
         if (RushModePrefs.IsPendingRewards)

@@ -16,7 +16,8 @@ sealed class RushMode_Intro(Action start) : RushWindow
         var rule = Summary.Framed(Look.DarkPanel, Bottom(14), (1000, 160)).Node;
         rule.Sticker("Icons/Hourglass", Left(20), 104);
         rule.Outlined($"{TimeSpan.FromSeconds(Rush.Config.DurationSeconds):m\\:ss}", Left(120), 70, Look.Ink, 180);
-        rule.Text("Find as many words as you can before the time runs out!", at => at.Fill(320, 10, 24, 10), 42, Palette.White, lines: 2);
+        rule.Text(
+            "Find as many words as you can before the time runs out!", at => at.Fill(320, 10, 24, 10), 42, Palette.White, lines: 2);
 
         var board = Board(PaneWidth, 1030);
         var podium = board.Part("Podium", Top(), (PaneWidth, 550));
@@ -46,7 +47,8 @@ sealed class RushMode_Intro(Action start) : RushWindow
             .ToList();
         foreach (var (index, (places, coins)) in tags.Index())
         {
-            var tag = board.Plate(Look.Pill with { Corner = 36 }, Top(590, (index - (tags.Count - 1) / 2f) * 324), (312, 170)).Node;
+            var right = (index - (tags.Count - 1) / 2f) * 324;
+            var tag = board.Plate(Look.Pill with { Corner = 36 }, Top(590, right), (312, 170)).Node;
             tag.Text($"#{places}", Top(10), 46, 0xFFFFE9C8);
             tag.Picture("Icons/Coin", BottomLeft(54, 20), 76);
             tag.Outlined($"{coins}", BottomRight(40, 16), 64, Look.Ink, 140);

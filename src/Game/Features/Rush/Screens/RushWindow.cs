@@ -13,21 +13,26 @@ abstract class RushWindow : EventWindow
 
     protected static QVRushModeController Rush => QVRushModeController.Instance;
 
+    protected virtual bool IsWatchRunning => true;
+
     protected void Build(string title)
     {
         Build(Look, title, headerHeight: 640, summaryHeight: 240);
         BodyGround();
         Scenery.Part("Race", Bottom(), (PaneWidth, 640))
             .Add(new Image { Picture = Resources.Picture("Rush/Race"), CatchesTouches = false });
-        var watch = Scenery.Part("Watch", Bottom(150), (760, 480));
+        var watch = Crest(400).Part("Watch", Bottom(-15), (760, 480));
         watch.Add(new Image { Picture = Resources.Picture("Rush/Watch"), CatchesTouches = false });
         watch.PopIn(0.1);
-        watch.MoveYTo(164, 1.1).Ease(Ease.InOutSine).Yoyo();
+        watch.Hover(14, 1.1);
 
         var axle = watch.Part("Axle", Middle(up: -38));
         axle.Plate(Plate.Round(Skin.Red), Bottom(-22), (18, 128));
         axle.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.Ink, RimWidth = 6 }, Middle(), (38, 38));
-        axle.TurnBy(-360, 4).Ease(Ease.Linear).Loop();
+        if (IsWatchRunning)
+            axle.TurnBy(-360, 4).Ease(Ease.Linear).Loop();
+        else
+            watch.Wiggle();
     }
 
     /// <summary>Puts a captioned number on the left (-1) or right (1) half of the summary.</summary>

@@ -42,7 +42,8 @@ abstract class AbstractCalendarView : Component
 
     public abstract void ShowArrows(bool isPrev, bool isNext);
 
-    public abstract void ShowRankingPanel(string name, bool isMonthRanking, Picture? medalSpr, string rankText, string progressText);
+    public abstract void ShowRankingPanel(
+        string name, bool isMonthRanking, Picture? medalSpr, string rankText, string progressText);
 
     /// <summary>Gives the ranking panel its two ways out.</summary>
     public abstract void InitTournamentManager(Action onChalengeBack, Action onChalengePlay, bool hasMedal);

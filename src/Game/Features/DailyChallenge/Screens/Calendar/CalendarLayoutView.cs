@@ -12,12 +12,13 @@ sealed class CalendarLayoutView(CalendarScreen screen, Node scenery, Label capti
 
     CalendarSheet sheet = null!;
     CalendarRankingPanel ranking = null!;
-    MonthScene scene = null!;
     Node calendarObj = null!;
     Node arrowPrev = null!;
     Node arrowNext = null!;
     PushButton playButton = null!;
     PushButton checkButton = null!;
+
+    public MonthScene Scene { get; private set; } = null!;
 
     /// <summary>Holds Play and Check; other buttons can take its place.</summary>
     public Node TraditionalPanel { get; private set; } = null!;
@@ -59,7 +60,7 @@ sealed class CalendarLayoutView(CalendarScreen screen, Node scenery, Label capti
         caption.Text = $"{LocalizationManager.Find(name) ?? name} {month.Year}";
         caption.Outline = new(theme.Ribbon.Lip.Mix(Palette.DeepNight, 0.45f), 0.1f);
         caption.Node.Parent!.Get<Image>()!.Painting = new Ribbon(theme.Ribbon);
-        scene.Show(month);
+        Scene.Show(month);
         sheet.Dress(theme);
     }
 
@@ -88,7 +89,7 @@ sealed class CalendarLayoutView(CalendarScreen screen, Node scenery, Label capti
     protected override void OnCreated()
     {
         caption.IsVerbatim = true;
-        scene = scenery.Part("Scene", Bottom(6), (MonthScene.Width, MonthScene.Height)).Add<MonthScene>();
+        Scene = scenery.Part("Scene", Bottom(6), (MonthScene.Width, MonthScene.Height)).Add<MonthScene>();
         arrowPrev = scenery.SignButton(Skin.Gold, Sign.Back, "Previous month", BottomLeft(22, 60), screen.OnPrevMonthClick).Node;
         arrowNext = scenery.SignButton(Skin.Gold, Sign.Next, "Next month", BottomRight(22, 60), screen.OnNextMonthClick).Node;
 
@@ -96,7 +97,7 @@ sealed class CalendarLayoutView(CalendarScreen screen, Node scenery, Label capti
         sheet = calendarObj.Part("Sheet", Top(22), CalendarSheet.Size).Add<CalendarSheet>();
         TraditionalPanel = calendarObj.Part("Buttons", Bottom(26), (1000, 150));
         playButton = TraditionalPanel.Button(Skin.Gold, "Play", Middle(), screen.OnPlay, 640, 150);
-        playButton.Node.Pulse(1.03f);
+        playButton.Sheen();
         checkButton = TraditionalPanel.Button(Skin.Violet, "Check", Middle(), screen.OnCheck, 640, 150);
         var panel = Node.Part("Ranking", Fill());
         panel.Hide();

@@ -60,6 +60,7 @@ sealed partial class CalendarScreen : EventWindow
         CalendarProgressBar.Build(Summary, Bottom(4), 1000);
         var layout = Board(PaneWidth, CalendarLayoutView.Height).Add(new CalendarLayoutView(this, Scenery, TitleLabel));
         Node.Add(new CalendarButtonController2026(layout.TraditionalPanel, OnPlay));
+        WindowRect.Add(new CrestFit(layout.Scene.Stand, Header));
         view = layout;
         view.InitView();
         OnClosing.Add(Controller.OnCloseClicked);
@@ -101,7 +102,8 @@ sealed partial class CalendarScreen : EventWindow
         streak.Set(Controller.GetDailyChallengeWinStreak());
 
         // A medal that was won in an earlier month is shown where it belongs.
-        month = FirstOf(DailyChallenge.Instance.JustWon is { } won && won <= shownToday ? won : shownToday);
+        var today = DailyChallengeOptions.UseSystemTime ? Time.LocalNow : shownToday;
+        month = FirstOf(DailyChallenge.Instance.JustWon is { } won && won <= today ? won : today);
         RefreshCalendar();
     }
 
@@ -115,6 +117,8 @@ sealed partial class CalendarScreen : EventWindow
     void RefreshCalendar()
     {
         var theme = MonthThemes.Of(month);
+        if (!CalendarIOManager.HasMonthRanking(month.Month, month.Year))
+            CalendarIOManager.SaveMonthRanking(month.Month, month.Year, new int[CalendarIOManager.MostDays]);
         RepaintBackdrop();
         view.ShowMainPanel(isCalendar: true);
         view.HideAllCells();
@@ -140,6 +144,8 @@ sealed partial class CalendarScreen : EventWindow
             view.CellViewHideComponents(cell);
             view.CellViewSetDate(cell, day.Day, isOwn ? tile : null);
             view.CellViewSetActiveCell(cell, isActive);
+            if (!isOwn && IsSolved(cell))
+                view.CellViewMarkCompleted(cell);
         }
     }
 

@@ -61,7 +61,8 @@ sealed class CalendarSheet : Component
         paper = Node.Add<Image>();
         band = Node.Plate(Plates.Tile, Top(8), (Size.Width - 16, BandHeight - 4));
         foreach (var (column, name) in weekdays.Index())
-            band.Node.Text(name, Middle((column - 3) * Across, -2), 42, Palette.White, Across - 10).Outline = new(0x60000000, 0.08f);
+            band.Node.Text(name, Middle((column - 3) * Across, -2), 42, Palette.White, Across - 10)
+                .Outline = new(0x60000000, 0.08f);
         for (var gap = 0; gap < Columns - 1; gap++)
             Node.Plate(ring, Top(-20, (gap - 2.5f) * Across), (22, 54));
 

@@ -18,7 +18,7 @@ sealed class CellView(Action tapped) : Component
     Node haloObj = null!;
     Image tile = null!;
     Label dateText = null!;
-    Node completedObj = null!;
+    Image medal = null!;
     QVButton button = null!;
 
     /// <summary>The day of the month; -1 while it shows none.</summary>
@@ -39,6 +39,7 @@ sealed class CellView(Action tapped) : Component
     {
         (Date, dateText.Text, Node.Name) = (date, $"{date}", bgImage is null ? "Neighbour" : $"Day {date}");
         (tile.Painting, tile.Enabled) = (bgImage, bgImage is not null);
+        medal.Color = Palette.White.Fade(tile.Enabled ? 1 : 0.3f);
         ApplyColor();
     }
 
@@ -50,9 +51,9 @@ sealed class CellView(Action tapped) : Component
 
     public void UpdateSprite(Painting sprite) => tile.Painting = sprite;
 
-    public void MarkCompleted() => (completedObj.ActiveSelf, dateText.Node.ActiveSelf) = (true, false);
+    public void MarkCompleted() => (medal.Node.ActiveSelf, dateText.Node.ActiveSelf) = (true, false);
 
-    public void MarkIncomplete() => (completedObj.ActiveSelf, dateText.Node.ActiveSelf) = (false, true);
+    public void MarkIncomplete() => (medal.Node.ActiveSelf, dateText.Node.ActiveSelf) = (false, true);
 
     public void UpdateColors(SKColor active, SKColor inactive)
     {
@@ -71,11 +72,11 @@ sealed class CellView(Action tapped) : Component
     {
         const double fall = 0.35;
         Node.BringToFront();
-        completedObj.Scale = Vector2.Zero;
-        completedObj.After(SecondsToLand - fall, () =>
+        medal.Node.Scale = Vector2.Zero;
+        medal.Node.After(SecondsToLand - fall, () =>
         {
-            completedObj.Scale = new(3.2f);
-            completedObj.ScaleTo(1, fall).Ease(Ease.InCubic).Then(Land);
+            medal.Node.Scale = new(3.2f);
+            medal.Node.ScaleTo(1, fall).Ease(Ease.InCubic).Then(Land);
         });
     }
 
@@ -85,7 +86,7 @@ sealed class CellView(Action tapped) : Component
         haloObj.Hide();
         tile = Node.Plate(Plates.Tile, Fill());
         dateText = tile.Node.Heading("", at => at.Fill(bottom: 8), 58);
-        completedObj = tile.Node.Picture("DailyChallenge/Medal", Middle(), 112).Node;
+        medal = tile.Node.Picture("DailyChallenge/Medal", Middle(), 112);
         button = Buttons.Pressable(Node, tile.Node, tapped);
     }
 

@@ -11,7 +11,7 @@ static class JigsawOptions
     static void Open() => KestraneJigsawEvent.Open();
 
     [DebugOption(Group, "Give 1000 Pieces")]
-    static void GivePieces() => KestraneJigsawEvent.GrantDebugPlacementPoints(1000);
+    static void GiveJigsawPuzzle1000Pieces() => KestraneJigsawEvent.GrantDebugPlacementPoints(1000);
 
     [DebugOption(Group, Min = 1)]
     internal static int Stage
