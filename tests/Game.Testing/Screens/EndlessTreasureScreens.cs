@@ -13,6 +13,9 @@ static class EndlessTreasureScreens
     static readonly GameScreen late =
         new("Endless treasure: last paid deal", () => At(12), _ => EndlessTreasurePopup.OpenIfActive());
 
+    static readonly GameScreen last =
+        new("Endless treasure: end of the chain", () => At(14), _ => EndlessTreasurePopup.OpenIfActive());
+
     static Stage At(int deal)
     {
         var stage = WordStage.Start(level: 20);

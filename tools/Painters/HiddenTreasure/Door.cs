@@ -1,10 +1,5 @@
 namespace Kestrane.Painters.HiddenTreasure;
 
-/// <summary>Where a gem sits in a door, in tiles from the door's middle.</summary>
-readonly record struct Setting(int Width, int Height, double X, double Y, bool IsTurned = false);
-
-enum Arch { Round, Pointed, Stepped }
-
 /// <summary>The door of a stage.</summary>
 /// <param name="Stone">The colour of its temple.</param>
 /// <param name="Leaf">The colour of the door itself.</param>
@@ -14,15 +9,15 @@ sealed record Door(int Number, string Stone, string Leaf, Arch Arch, string Guar
 {
     public static readonly Door[] All =
     [
-        new(1, "#E0A356", "#2FB0A4", Arch.Round, "fire", "ruby", "sapphire", "amethyst"),
-        new(2, "#A9B48C", "#C8503E", Arch.Stepped, "frog", "emerald", "topaz", "aqua"),
+        new(1, "#EEAE52", "#2FB0A4", Arch.Round, "fire", "ruby", "sapphire", "amethyst"),
+        new(2, "#A2BE72", "#C8503E", Arch.Stepped, "frog", "emerald", "topaz", "aqua"),
         new(3, "#E08E6A", "#3A6AC8", Arch.Pointed, "parrot", "topaz", "rose", "emerald", "ruby"),
         new(4, "#E6BC6C", "#7A48C0", Arch.Round, "monkey-face", "aqua", "emerald", "ruby", "topaz"),
-        new(5, "#9CA6C4", "#1E8A6A", Arch.Stepped, "moai", "ruby", "amethyst", "topaz", "sapphire"),
+        new(5, "#86A2E0", "#1E8A6A", Arch.Stepped, "moai", "ruby", "amethyst", "topaz", "sapphire"),
         new(6, "#DC9CA8", "#246A9C", Arch.Pointed, "butterfly", "rose", "topaz", "aqua", "emerald"),
-        new(7, "#7CB49C", "#8A3468", Arch.Round, "snake", "sapphire", "emerald", "topaz", "ruby", "aqua"),
+        new(7, "#62BCA0", "#8A3468", Arch.Round, "snake", "sapphire", "emerald", "topaz", "ruby", "aqua"),
         new(8, "#C8784C", "#2C7A44", Arch.Stepped, "tiger-face", "amethyst", "rose", "sapphire", "topaz", "ruby"),
-        new(9, "#8C7CB8", "#28306E", Arch.Pointed, "crescent-moon", "aqua", "rose", "topaz", "sapphire", "emerald", "ruby"),
+        new(9, "#9880D8", "#28306E", Arch.Pointed, "crescent-moon", "aqua", "rose", "topaz", "sapphire", "emerald", "ruby"),
         new(10, "#F6C040", "#B82848", Arch.Round, "sun-with-face", "sapphire", "emerald", "amethyst", "aqua", "topaz", "rose"),
     ];
 

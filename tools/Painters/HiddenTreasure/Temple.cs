@@ -49,6 +49,7 @@ sealed class Temple(Door door)
         {
             width = Width,
             height = Height,
+            coverPrefix = Cover.NameOf(door),
             vaultPicture = VaultName,
             vault = new { x = 0, y = (Height - VaultHeight) / 2 - VaultTop, width = VaultWidth, height = VaultHeight },
             gems = door.Gems.Select(one => new

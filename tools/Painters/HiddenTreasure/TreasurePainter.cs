@@ -7,23 +7,10 @@ namespace Kestrane.Painters.HiddenTreasure;
 /// </summary>
 public sealed class TreasurePainter : Painter
 {
-    const string Carving = "#A86424";
-
-    static readonly string[] marks =
-    [
-        Line("M56 100V50h52v36H80V68", Carving, 8, 0.55),
-        Line("M110 16l-14 30l16 16l-12 22M96 46l-22 6", "#9A581C", 4, 0.6),
-        Line("M65 74a17 17 0 1 0 34 0a17 17 0 1 0-34 0", Carving, 7, 0.55)
-            + Repeat(8, i => At(82, 74, Line("M29 0h9", Carving, 6, 0.55), turn: i * 45)),
-        Ellipse(52, 100, 9, 6, Carving, 0.4) + Ellipse(108, 52, 12, 8, Carving, 0.35) + Circle(116, 104, 5, Carving, 0.4),
-        Shape("M1 52V20Q1 1 20 1H76Q72 22 54 20Q50 42 30 36Q24 58 1 52", Down("#8FD45A", "#4FA83E")),
-        Ellipse(112, 96, 11, 7, Carving, 0.35) + Ellipse(58, 50, 7, 5, Carving, 0.4),
-    ];
-
     public override IEnumerable<Artwork> Paint(Order order) => order.Subject switch
     {
         "doors" => [.. Door.All.SelectMany(PaintDoor), .. AllGems().Select(PaintGem), .. Vaults()],
-        "board" => [.. marks.Select(Cover), Stud(), Bush(), Palm(), Pickaxe(), .. HelpPictures()],
+        "board" => [.. Door.All.SelectMany(Cover.SetOf), Stud(), Bush(), Palm(), Pyramid(), Pickaxe(), .. HelpPictures()],
         "icon" => [Icon(order.Name)],
         _ => throw new OrderException($"The hidden treasure has no '{order.Subject}'."),
     };
@@ -38,7 +25,7 @@ public sealed class TreasurePainter : Painter
         HelpPicture.Of("help_dig", Rect(30, 30, 400, 285, "#CF8235", 26) + Rect(42, 42, 376, 261, "#3E1E0C", 16)
             + At(170, 172, new Gem("ruby", 2, 2).Draw(), 0.82)
             + Each([(0, 1), (2, 0), (2, 1)], ((int X, int Y) cell) =>
-                At(47 + cell.X * 123, 50 + cell.Y * 123, Cover(marks[cell.X + cell.Y], 0).Shapes, 0.75))
+                At(47 + cell.X * 123, 50 + cell.Y * 123, Cover.Draw(Door.All[0], cell.X + cell.Y), 0.75))
             + Rimmed(Emoji("pick", 330, 150, 170), 5)),
         HelpPicture.Of("help_open", At(20, 16, new Temple(Door.All[0]).Vault().Shapes, 0.75)
             + Each([("sapphire", 70), ("emerald", 390)], ((string Kind, int X) gem) =>
@@ -57,17 +44,6 @@ public sealed class TreasurePainter : Painter
             At(gem.Width * Gem.Cell / 2, gem.Height * Gem.Cell / 2, gem.Draw()))
         { Scale = gem.Width * gem.Height <= 4 ? 1.35 : 1 };
 
-    // A cover is solid to its very corners, or a gem would shine through between the tiles.
-    static Drawing Cover(string mark, int number)
-    {
-        var sand = number % 2 == 0 ? "#F0B860" : "#E6A64E";
-        var stone = Rect(0, 0, 164, 164, "#3E1E0C", 3) + Rect(2, 12, 160, 150, "#8A4A16", 20)
-            + Rect(2, 2, 160, 148, Down(Lit(sand, 0.4), sand), 20);
-        var inlay = Stroked(
-            Rect(16, 15, 132, 122, Down(sand, Lit(sand, 0.16)), 14), Down(Stop("#B4742E", 0.5), Stop(White, 0.5)), 3);
-        return new($"cover_{number}", 164, 164, stone + inlay + mark) { Scale = 1.25 };
-    }
-
     static Drawing Stud() =>
         new("stud", 72, 72,
             Stroked(Circle(36, 36, 32, Treasure.Gold), "#8A4E1A", 4) + At(36, 36, new Gem("aqua", 2, 2).Draw(), 0.14));
@@ -75,6 +51,8 @@ public sealed class TreasurePainter : Painter
     static Drawing Pickaxe() => new("pickaxe", 220, 220, Rimmed(Emoji("pick", 110, 110, 190), 5));
 
     static Drawing Bush() => new("bush", 440, 270, At(220, 262, Jungle.Bush()));
+
+    static Drawing Pyramid() => new("pyramid", 960, 480, At(480, 478, Jungle.Pyramid())) { Scale = 0.8 };
 
     static Drawing Palm() => new("palm", 460, 460, Tinted(Emoji("palm-tree", 230, 230, 450), "#2E9C78", 0.45)) { Scale = 0.7 };
 

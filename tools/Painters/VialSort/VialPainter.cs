@@ -29,6 +29,7 @@ sealed class VialPainter : Painter
         yield return Vial("Ghost", Bottle.Ghost());
         yield return Square("Elixir", Shadowed(At(104, 104, Elixir(), 1.05), 4, 3));
         yield return Square("Cauldron", Cauldron()) with { Scale = 2.4 };
+        yield return Square("ColdCauldron", ColdCauldron()) with { Scale = 2.4 };
         yield return Square("Potions", At(62, 192, Bottle.All[4].Whole(), 0.85) + At(134, 196, Bottle.All[5].Whole(), 0.68));
         yield return Square("Tomes", Standing("books", 118, 194, 140) + At(52, 196, Bottle.All[0].Whole(), 0.62));
 
@@ -60,17 +61,25 @@ sealed class VialPainter : Painter
             + Line("M-38 22C-38 0-26-16-16-32", White, 10, 0.7) + Sparkle(16, 30, 26);
     }
 
-    static string Cauldron()
+    static string Pot(string brew)
     {
-        const string brew = "#6CF2B0";
         const string pot = "M34 96C6 138 34 186 100 186C166 186 194 138 166 96Z";
-        return Glow(100, 76, 84, brew, 0.6, 72)
-            + Rect(48, 170, 20, 26, "#2A1E52", 9) + Rect(132, 170, 20, 26, "#2A1E52", 9)
+        return Rect(48, 170, 20, 26, "#2A1E52", 9) + Rect(132, 170, 20, 26, "#2A1E52", 9)
             + Line("M30 112C8 110 8 142 26 140M170 112C192 110 192 142 174 140", "#FFC247", 7)
             + Shape(pot, Around(0.34, 0.25, 0.9, "#8A74D8", "#4E3A96", "#241850"))
             + Line("M44 122C40 140 48 156 62 164", White, 7, 0.25) + Sparkle(104, 146, 20, "#FFD15C")
             + Ellipse(100, 94, 78, 20, Down("#A894F0", "#54409E"))
-            + Ellipse(100, 91, 66, 13, Down("#2FBF8A", brew))
+            + Ellipse(100, 91, 66, 13, Down(Shaded(brew), brew));
+    }
+
+    static string ColdCauldron() =>
+        Pot("#3C6A80") + Line("M84 82C66 62 102 50 84 26M118 80C104 66 132 56 120 40", "#D8E8F4", 6, 0.6)
+        + At(26, 198, Bottle.All[0].Whole(), 0.36) + At(172, 198, Bottle.All[1].Broken(), 0.36);
+
+    static string Cauldron()
+    {
+        const string brew = "#6CF2B0";
+        return Glow(100, 76, 84, brew, 0.6, 72) + Pot(brew)
             + Shape("M118 100C118 124 132 124 132 108C134 116 144 114 144 98Z", brew)
             + Bubble(74, 80, 16) + Bubble(108, 76, 21) + Bubble(134, 85, 11)
             + Bubble(86, 44, 11) + Bubble(124, 34, 8) + Bubble(102, 16, 6)

@@ -7,7 +7,8 @@ namespace Kestrane.Game.Features.Events.EndlessTreasure;
 static class EndlessTreasureChains
 {
     /// <summary>All fifteen deals, for players who have never paid.</summary>
-    public static List<EndlessTreasureDealDefinition> LowSpender() => Numbered([.. Gifts(), .. CheapDeals(), .. ExpensiveDeals()]);
+    public static List<EndlessTreasureDealDefinition> LowSpender() =>
+        Numbered([.. Gifts(), .. CheapDeals(), .. ExpensiveDeals()]);
 
     /// <summary>Whoever has paid before skips the cheap deals.</summary>
     public static List<EndlessTreasureDealDefinition> Payer() => Numbered([.. Gifts(), .. ExpensiveDeals()]);

@@ -46,7 +46,7 @@ public sealed record EndlessTreasureConfig : TickWindow
     public ScheduleEntry? GetActiveWindow()
     {
         if (autoSchedule is [_, ..])
-            return Rules.Select(rule => rule.GetActiveWindow<ScheduleEntry>(DefaultPrefix)).FirstOrDefault(run => run is not null);
+            return Rules.Select(rule => rule.GetActiveWindow<ScheduleEntry>(DefaultPrefix)).FirstOrDefault(run => run != null);
 
         var fixedWindow = new ScheduleEntry { eventId = eventId, startTicks = startTicks, endTicks = endTicks };
         return fixedWindow.IsActive ? fixedWindow : null;

@@ -90,7 +90,8 @@ public static partial class VialSortManager
         OnLevelCompleted.Raise(stage);
         Callbacks.ShowRewardPopup(rewards, isLast ? "Grand Prize!" : $"Level {stage} Complete!", () =>
         {
-            if (Data.CurrentLevel == stage && Data.EventStartedTicks == run) // Not twice, and not in a run that began meanwhile.
+            // Not twice, and not in a run that began meanwhile.
+            if (Data.CurrentLevel == stage && Data.EventStartedTicks == run)
                 Advance(isLast);
         });
     }

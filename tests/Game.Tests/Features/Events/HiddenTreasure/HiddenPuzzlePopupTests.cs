@@ -71,6 +71,19 @@ public class HiddenPuzzlePopupTests
     }
 
     [Fact]
+    public void Digging_goes_on_while_a_gem_flies_and_the_reward_waits_for_the_door()
+    {
+        using var stage = TreasureStage.Start(picks: 30).OpenTreasure();
+        foreach (var tile in TreasureStage.GemTiles())
+            stage.Tap($"Tile_{tile}").Seconds(0.32);
+
+        Assert.True(HiddenPuzzleManager.AreAllTreasuresFound());
+        Assert.False(stage.Seconds(1.2).Sees("Stage 1 Complete!"));
+        stage.UntilSeen("Stage 1 Complete!");
+        Assert.Equal(3, Filled);
+    }
+
+    [Fact]
     public void A_reward_is_neither_lost_by_closing_the_window_nor_paid_again_after_a_restart()
     {
         using var stage = TreasureStage.Start(stageNumber: 5, picks: 1);

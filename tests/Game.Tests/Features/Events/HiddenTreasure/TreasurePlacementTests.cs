@@ -17,8 +17,10 @@ public class TreasurePlacementTests
         using var stage = TreasureStage.Start();
         foreach (var definition in HiddenPuzzleManager.Config!.stages!)
         {
-            var gems = HiddenPuzzleManager.LoadPrefab(definition.doorPrefabName)!.ResolveTreasures();
-            Assert.All(gems.Select(gem => gem.spriteName).Append(definition.doorPrefabName),
+            var door = HiddenPuzzleManager.LoadPrefab(definition.doorPrefabName)!;
+            var gems = door.ResolveTreasures();
+            Assert.All(
+                gems.Select(gem => gem.spriteName).Concat([definition.doorPrefabName, door.vaultPicture, $"{door.coverPrefix}_5"]),
                 name => Assert.NotNull(HiddenPuzzleManager.LoadSprite(name)));
             Assert.All(definition.rewards!, reward => Assert.True(RewardHelper.CanGrant(reward)));
             for (var seed = 0; seed < 200; seed++)
@@ -26,8 +28,8 @@ public class TreasurePlacementTests
                 var layout = Generator.Generate(seed, definition.gridSize, gems);
                 Assert.Equal(
                     gems.Select(gem => gem.Area), gems.Select((_, i) => layout.TileContents.Count(content => content == i)));
-                Assert.Equivalent(
-                    layout.Placements, HiddenBoardLayout.RebuildLayoutFromCache(definition.gridSize, layout.TileContents).Placements);
+                var restored = HiddenBoardLayout.RebuildLayoutFromCache(definition.gridSize, layout.TileContents);
+                Assert.Equivalent(layout.Placements, restored.Placements);
             }
         }
     }

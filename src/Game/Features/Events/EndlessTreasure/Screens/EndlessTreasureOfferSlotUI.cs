@@ -48,7 +48,6 @@ sealed class EndlessTreasureOfferSlotUI : Component
 
     public void ShowClaimedState()
     {
-        claimButton.Node.StopTweens();
         (claimButton.Interactable, claimButton.Label.Text) = (false, "COMPLETE");
         shelf.Tick(Middle(), 190).PopIn();
         shelf.Burst(Skin.Green.Top, 620);
@@ -99,8 +98,8 @@ sealed class EndlessTreasureOfferSlotUI : Component
         foreach (var (i, reward) in rewards.Index())
         {
             var x = (i - (rewards.Count - 1) / 2f) * width;
-            Float(shelf.Icon(reward.Icon, Middle(x, 28), Math.Min(210, width - 24)).Node, delay: 0.2 * i);
-            shelf.Outlined(reward.Amount, Middle(x, -94), rewards.Count > 1 ? 52 : 72, Palette.Night, width - 12);
+            HoverIfOpen(shelf.Icon(reward.Icon, Middle(x, 28), Math.Min(210, width - 24)).Node);
+            shelf.Outlined(reward.Amount, Middle(x, -94), rewards.Count > 1 ? 52 : 72, Palette.Night, width - 28);
         }
     }
 
@@ -109,17 +108,17 @@ sealed class EndlessTreasureOfferSlotUI : Component
         var picture = deal.Definition.Rarity == EndlessTreasureDealRarity.Epic ? "UI/chest_gold" : "UI/chest_silver";
         var chest = shelf.Part("Chest", Middle(), (280, 280));
         var face = chest.Picture(picture, Middle(), 280).Node;
-        Float(face, delay: 0);
+        HoverIfOpen(face);
         Buttons.Pressable(chest, face, ShowContents);
         chest.SignButton(EndlessTreasurePopup.Lagoon.Skin, Sign.Info, "Contents", TopRight(-50, 16), ShowContents, 96);
 
         void ShowContents() => ChestContentTooltip.Show(chest, deal.Definition.rewards);
     }
 
-    void Float(Node reward, double delay)
+    void HoverIfOpen(Node reward)
     {
         if (IsOpen)
-            reward.MoveBy(new(0, 10), 0.9).Ease(Ease.InOutSine).Delay(delay).Yoyo();
+            reward.Hover(10);
     }
 
     void BuildButton()
@@ -131,7 +130,7 @@ sealed class EndlessTreasureOfferSlotUI : Component
         claimButton.Interactable = IsOpen;
         if (IsOpen)
         {
-            claimButton.Node.Pulse(1.05f);
+            claimButton.Sheen();
             return;
         }
 

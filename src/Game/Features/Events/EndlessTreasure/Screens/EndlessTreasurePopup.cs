@@ -21,6 +21,7 @@ sealed class EndlessTreasurePopup : EventWindow
 
     readonly List<EndlessTreasureOfferSlotUI> slots = [];
     Node chain = null!;
+    Node? hoard;
     Label hint = null!;
     ProgressBar progress = null!;
 
@@ -97,6 +98,24 @@ sealed class EndlessTreasurePopup : EventWindow
             if (row < deals.Count)
                 slot.Bind(deals[row], isLinked: row > 0);
         }
+
+        ShowHoard(freeRows: slots.Count - deals.Count);
+    }
+
+    /// <summary>Fills the room that the last deals leave below them.</summary>
+    void ShowHoard(int freeRows)
+    {
+        hoard?.Destroy();
+        if (freeRows < 1)
+            return;
+
+        var size = Math.Min(freeRows * RowHeight - 60, 560);
+        hoard = chain.Part("Hoard", Bottom((freeRows * RowHeight - size) / 2), (size, size));
+        hoard.SendToBack();
+        hoard.Sunburst(Middle(), size * 1.7f, Skin.Gold.Top.Fade(0.7f));
+        hoard.Picture("UI/coins_4", Bottom(0, -size * 0.58f), size * 0.62f);
+        hoard.Picture("UI/coins_3", Bottom(0, size * 0.58f), size * 0.58f);
+        hoard.Picture(EndlessTreasureFeature.Picture, Bottom(), size);
     }
 
     void OnDealClaimed(int dealIndex)

@@ -9,6 +9,11 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
 {
     const int BaseGridSize = 6;
     const float Spare = 60;
+    const int CoverCount = 6;
+    const string DefaultCovers = "cover_1";
+
+    /// <summary>Tiles that only touched would let a gem shine through where their edges fall between two pixels.</summary>
+    const float TileOverlap = 5;
 
     /// <summary>Small grids would be lost in the window if their tiles were only as large as those of the base grid.</summary>
     const float MinBoardScaleRatio = 0.92f;
@@ -27,7 +32,8 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
     /// <summary>Null for a gem that is not on the board.</summary>
     public Image? GetGemImage(int treasureIndex) => gems.GetValueOrDefault(treasureIndex).OrNone();
 
-    public void SetupBoard(HiddenBoardLayout layout, HashSet<int> revealedTiles, TreasureDefinition[] treasures)
+    public void SetupBoard(
+        HiddenBoardLayout layout, HashSet<int> revealedTiles, TreasureDefinition[] treasures, string? coverPrefix)
     {
         ClearBoard();
         var side = (Math.Min(Node.Width, Node.Height) - 2 * Spare) * GetBoardScaleRatio(layout.GridSize);
@@ -35,7 +41,7 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
         foreach (var gem in layout.Placements.Where(gem => gem.TreasureIndex < treasures.Length))
             gems[gem.TreasureIndex] = PlaceGem(gem, treasures[gem.TreasureIndex], layout.GridSize);
 
-        CreateTileGrid(layout.GridSize, revealedTiles);
+        CreateTileGrid(layout.GridSize, revealedTiles, coverPrefix);
         Counter.Node.Position = new(0, pit.Height / 2 + 18);
         Counter.Hint.Position = new(0, -pit.Height / 2 + 6);
     }
@@ -96,13 +102,21 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
         tile.Burst(0xFFFFF3C4, CellSize * 1.8f);
     }
 
-    void CreateTileGrid(int gridSize, HashSet<int> revealedTiles)
+    void CreateTileGrid(int gridSize, HashSet<int> revealedTiles, string? coverPrefix)
     {
+        // The carvings are the same for every board of a stage, so they give nothing away.
+        var carvings = new Rng((ulong)HiddenPuzzleManager.CurrentStageNumber);
         for (var index = 0; index < gridSize * gridSize; index++)
         {
-            var node = Cover($"Tile_{index}", new(0, index / gridSize, index % gridSize, 1, 1), gridSize);
-            var isRevealed = revealedTiles.Contains(index);
-            tiles.Add(node.Add(new HiddenTileUI { TileIndex = index, IsRevealed = isRevealed, OnTileTapped = onTileTapped }));
+            var node = OnCells($"Tile_{index}", new(0, index / gridSize, index % gridSize, 1, 1), gridSize);
+            node.SizeDelta += new Vector2(TileOverlap);
+            tiles.Add(node.Add(new HiddenTileUI
+            {
+                TileIndex = index,
+                CoverPicture = HiddenPuzzleManager.LoadSprite($"{coverPrefix ?? DefaultCovers}_{carvings.Range(0, CoverCount)}"),
+                IsRevealed = revealedTiles.Contains(index),
+                OnTileTapped = onTileTapped,
+            }));
         }
     }
 
@@ -128,7 +142,7 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
     // A turned gem keeps its upright picture.
     Image PlaceGem(PlacedTreasure placed, TreasureDefinition gem, int gridSize)
     {
-        var node = Cover($"Gem_{placed.TreasureIndex}", placed, gridSize);
+        var node = OnCells($"Gem_{placed.TreasureIndex}", placed, gridSize);
         if (gem.width != gem.height && (placed.Width, placed.Height) == (gem.height, gem.width))
             (node.SizeDelta, node.Rotation) = (new(node.Height, node.Width), -90);
         var image = node.Add(new Image { KeepsAspect = true, CatchesTouches = false });
@@ -137,7 +151,7 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
     }
 
     /// <summary>A part of the pit that lies exactly on some of its cells.</summary>
-    Node Cover(string name, PlacedTreasure cells, int gridSize)
+    Node OnCells(string name, PlacedTreasure cells, int gridSize)
     {
         var middle = new Vector2(
             cells.StartCol + (cells.Width - gridSize) / 2f, (gridSize - cells.Height) / 2f - cells.StartRow) * CellSize;

@@ -86,6 +86,7 @@ public sealed class HiddenPuzzlePopup : EventWindow
     {
         Bottom(505)(TitleLabel.Node.Parent!);
         Bottom(440)(ShowTimer(TimerText).Node);
+        Scenery.Icon(Sprite("pyramid"), Bottom(440).Sized(820, 410), 0);
         var temple = Scenery.Part("Temple", Bottom(-6), (1020, 472));
         door = temple.Add(new HiddenGemSlotDisplayUI(WindowRect.Part("HiddenPuzzleFlyIcons", Fill())));
         Scenery.Icon(Sprite("bush"), Bottom(-90, right: -495), 330);
@@ -121,7 +122,8 @@ public sealed class HiddenPuzzlePopup : EventWindow
 
     void Refresh()
     {
-        (shownState, shownEventId, isProcessingReveal) = (HiddenPuzzleManager.CurrentState, HiddenPuzzleUserData.CurrentEventId, false);
+        (shownState, shownEventId) = (HiddenPuzzleManager.CurrentState, HiddenPuzzleUserData.CurrentEventId);
+        isProcessingReveal = false;
         HiddenPuzzleManager.EnsureBoardLayout();
         var config = HiddenPuzzleManager.Config!;
         var stage = config.GetStage(Math.Min(HiddenPuzzleManager.CurrentStageNumber, config.totalStages));
@@ -143,7 +145,8 @@ public sealed class HiddenPuzzlePopup : EventWindow
     void SetupCurrentStage(HiddenStageDefinition stage, HiddenBoardLayout layout, int totalStages)
     {
         stageLabel.Text = $"Stage {stage.stageNumber} / {totalStages}";
-        board.SetupBoard(layout, HiddenPuzzleManager.GetRevealedTileSet(), stage.treasures ?? []);
+        var covers = HiddenPuzzleManager.LoadPrefab(stage.doorPrefabName)?.coverPrefix;
+        board.SetupBoard(layout, HiddenPuzzleManager.GetRevealedTileSet(), stage.treasures ?? [], covers);
         board.Counter.Refresh();
         foreach (var index in layout.Placements.Select(gem => gem.TreasureIndex)
             .Where(HiddenPuzzleManager.IsTreasureFullyRevealed))
@@ -172,30 +175,30 @@ public sealed class HiddenPuzzlePopup : EventWindow
             return;
         isProcessingReveal = true;
         var gem = HiddenPuzzleManager.CurrentLayout!.TileContents[tileIndex];
-        board.RevealTileAt(tileIndex, UncoveredShare(gem), result == TileRevealResult.TreasureComplete ? DiscoverSoon : FinishReveal);
-
-        void DiscoverSoon() => Node.After(DiscoveryDelay, () => Discover(gem));
-    }
-
-    // Digging goes on while a gem flies; only the reward waits for the last one to reach the door.
-    void Discover(int treasureIndex)
-    {
-        var isLast = HiddenPuzzleManager.AreAllTreasuresFound();
-        board.PlayTreasureFoundAnimation(treasureIndex);
-        door.AnimateGemToSlot(treasureIndex, board.GetGemImage(treasureIndex)?.Node, isLast ? OpenDoor : () => { });
-        if (!isLast)
-            FinishReveal();
-    }
-
-    void OpenDoor()
-    {
-        this.Run(Steps());
-
-        IEnumerator Steps()
+        board.RevealTileAt(tileIndex, UncoveredShare(gem), () =>
         {
-            yield return door.Open();
-            FinishReveal();
-        }
+            // Digging goes on while a gem flies; only the reward waits for the last one to open the door.
+            var isLastGem = result == TileRevealResult.TreasureComplete && HiddenPuzzleManager.AreAllTreasuresFound();
+            if (result == TileRevealResult.TreasureComplete)
+                this.Run(ProcessDiscoveryAfterDelay(gem, isLastGem));
+
+            if (!isLastGem)
+                FinishReveal();
+        });
+    }
+
+    IEnumerator ProcessDiscoveryAfterDelay(int treasureIndex, bool isLastGem)
+    {
+        yield return Wait.Seconds(DiscoveryDelay);
+        var hasLanded = false;
+        board.PlayTreasureFoundAnimation(treasureIndex);
+        door.AnimateGemToSlot(treasureIndex, board.GetGemImage(treasureIndex)?.Node, () => hasLanded = true);
+        if (!isLastGem)
+            yield break;
+
+        yield return Wait.Until(() => hasLanded);
+        yield return door.Open();
+        FinishReveal();
     }
 
     void FinishReveal()

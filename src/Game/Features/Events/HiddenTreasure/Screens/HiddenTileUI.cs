@@ -11,7 +11,6 @@ public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler, IHo
     const double PickStrikeDuration = 0.08;
     const float PickSwingAngle = 50;
     const float PickSizeMultiplier = 1.2f;
-    const int Covers = 6;
 
     // Light and shade answer a touch: a cover that moved would show what lies below it.
     static readonly SKColor pressed = 0xFFD0BCA8;
@@ -22,6 +21,9 @@ public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler, IHo
     Node? light;
 
     public required int TileIndex { get; init; }
+
+    /// <summary>Null for a plain tile.</summary>
+    public required Picture? CoverPicture { get; init; }
 
     public required bool IsRevealed { get; set; }
 
@@ -66,12 +68,8 @@ public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler, IHo
 
     void IHoverHandler.OnLeave(Touch touch) => light?.Destroy();
 
-    protected override void OnCreated()
-    {
-        // The carving depends on the place alone, so it gives nothing away.
-        var picture = HiddenPuzzleManager.LoadSprite($"cover_{new Rng((ulong)TileIndex).Range(0, Covers)}");
-        cover = Node.Add(new Image { Picture = picture, Painting = Plates.GoldTile, Enabled = !IsRevealed });
-    }
+    protected override void OnCreated() =>
+        cover = Node.Add(new Image { Picture = CoverPicture, Painting = Plates.GoldTile, Enabled = !IsRevealed });
 
     Sequence Strike(Node source, Node layer)
     {

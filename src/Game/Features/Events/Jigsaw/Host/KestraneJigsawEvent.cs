@@ -189,7 +189,8 @@ public static class KestraneJigsawEvent
             return;
 
         var isReady = IsBundleReadyForCurrentConfig();
-        Log.Info($"[KestraneJigsaw] Observed bundle load '{name}'. effectiveBundle='{wanted}', ready={isReady}, pendingOpen=True");
+        Log.Info($"[KestraneJigsaw] Observed bundle load '{name}'. "
+            + $"effectiveBundle='{wanted}', ready={isReady}, pendingOpen=True");
         if (isReady)
             Open();
     }

@@ -16,9 +16,9 @@ public sealed class JigsawInstructionsDialog : Dialog
         var card = this.StepsCard(
             EventTheme.Jigsaw,
             "Jigsaw",
-            (Resources.Picture("Jigsaw/Help/Earn"), "Win levels to earn puzzle pieces."),
-            (Resources.Picture("Jigsaw/Help/Drag"), "Drag each piece to its place. A wrong place costs an extra piece!"),
-            (Resources.Picture("Jigsaw/Help/Finish"), "Finish pictures to win rewards."));
+            (Resources.Picture("Jigsaw/HelpEarn"), "Win levels to earn puzzle pieces."),
+            (Resources.Picture("Jigsaw/HelpDrag"), "Drag each piece to its place. A wrong place costs an extra piece!"),
+            (Resources.Picture("Jigsaw/HelpFinish"), "Finish pictures to win rewards."));
         card.Button(Skin.Green, "Got it!", Bottom(46), OnConfirm, 520, 160);
     }
 

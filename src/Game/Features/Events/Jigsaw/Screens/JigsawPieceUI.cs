@@ -12,7 +12,7 @@ public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, N
     : Component, IDragHandler, IHoverHandler, IClickHandler
 {
     /// <summary>The side of its square in the tray.</summary>
-    public const float TraySide = 164;
+    public const float TraySide = 158;
 
     const float HoverScale = 1.1f;
     const float DragScale = 1.1f;
@@ -59,9 +59,6 @@ public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, N
 
     /// <summary>The scale in the drag layer at which it is as large as a slot.</summary>
     float SlotScale => board.SlotWorldSize / TraySide / dragLayer.WorldScale.X;
-
-    // Loose pieces lie a little askew.
-    float Tilt => (PieceIndex * 5 % 7 - 3) * 2.5f;
 
     public void OnEnter(Touch touch) => Lift(IsInteractable ? HoverScale : 1);
 
@@ -151,7 +148,7 @@ public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, N
 
     protected override void OnCreated()
     {
-        (home, touchable, Node.Rotation) = (Node.Parent!, Node.Add<Touchable>(), Tilt);
+        (home, touchable, Node.Rotation) = (Node.Parent!, Node.Add<Touchable>(), painting.Tilt);
         image = (painting with { IsLoose = true }).ShowIn(Node, "Face", TraySide);
     }
 
@@ -159,7 +156,7 @@ public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, N
     {
         IsDragging = false;
         Resize(home.WorldScale.X / dragLayer.WorldScale.X, seconds);
-        Turn(Tilt, seconds);
+        Turn(painting.Tilt, seconds);
         return Node.FlyTo(home, seconds, bend: 0).Ease(ease).Then(() =>
         {
             Node.SetParent(home);

@@ -8,12 +8,13 @@ namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 public sealed partial class JigsawPuzzlePopup : EventWindow
 {
     const int FramesBetweenChecks = 30;
+    const float CrestHeight = 204;
 
     StageStrip strip = null!;
     Label stageLabel = null!;
     JigsawBoardUI boardUI = null!;
     JigsawTray tray = null!;
-    Node headerPieces = null!;
+
     Node notice = null!;
     Node? guide;
     Picture? picture;
@@ -33,7 +34,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
     protected override void OnCreated()
     {
         Build(EventTheme.Jigsaw, "Jigsaw", headerHeight: 370, summaryHeight: 236, OnInfo);
-        headerPieces = Crest(200).Part("Pieces", Bottom(84));
+        Crest(CrestHeight).Picture("Jigsaw/Crest", Bottom().Sized(CrestHeight * 2.1f, CrestHeight), 0).Node.PopIn(0.1);
         Props("Jigsaw/Circus", "Jigsaw/FerrisWheel");
         ShowTimer(TimerText);
         BuildStrip();
@@ -155,16 +156,14 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
             picture?.Release();
 
         picture = loaded;
-        headerPieces.StopTweens();
-        headerPieces.DestroyChildren();
-        JigsawTeaser.ShowFan(headerPieces, picture);
+
         boardUI.ClearBoard();
         if (shown.State == JigsawEventState.Active)
             SetupBoardForStage(stage);
         else if (shown.State == JigsawEventState.Completed)
             boardUI.ShowWhole(picture);
         else
-            JigsawTeaser.ShowScattered(notice.Sunburst(Top(60), 940, 0xA0F0B0FF).Node, picture);
+            JigsawTeaser.Show(notice.Framed(Theme.DarkPanel, Top(52), (1016, 944)).Node, picture);
     }
 
     void SetupBoardForStage(JigsawStageDefinition stage)

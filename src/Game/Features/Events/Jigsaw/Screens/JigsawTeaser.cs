@@ -3,34 +3,21 @@ using Kestrane.Game.Features.Events.Jigsaw.Shapes;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Screens;
 
-/// <summary>Loose pieces of a picture, as a decoration.</summary>
+/// <summary>The nine pieces of a picture, pulled a little apart. It stands in place of the board between two events.</summary>
 static class JigsawTeaser
 {
-    /// <summary>Three pieces in a fan, for the header.</summary>
-    public static void ShowFan(Node parent, Picture? picture)
-    {
-        var pieces = JigsawPieceShapeGenerator.GenerateAllPieces(picture, 4);
-        Show(parent, pieces[5], new(-146, 4), 96, 18, delay: 0.3);
-        Show(parent, pieces[10], new(146, 4), 96, -20, delay: 0.36);
-        Show(parent, pieces[6], new(0, 24), 104, -6, delay: 0.42);
-    }
+    const int GridSize = 3;
+    const float Side = 206;
+    const float Spacing = Side * 1.3f;
 
-    /// <summary>All nine pieces, pulled a little apart, in place of the board between two events.</summary>
-    public static void ShowScattered(Node parent, Picture? picture)
+    public static void Show(Node parent, Picture? picture)
     {
-        const float side = 210;
-        foreach (var piece in JigsawPieceShapeGenerator.GenerateAllPieces(picture, 3))
+        foreach (var piece in JigsawPieceShapeGenerator.GenerateAllPieces(picture, GridSize))
         {
-            var place = new Vector2(piece.Index % 3 - 1, 1 - piece.Index / 3) * side * 1.3f;
-            Show(parent, piece, place, side, (piece.Index * 5 % 7 - 3) * 3.5f, delay: 0.05 * piece.Index);
+            var (row, column) = Math.DivRem(piece.Index, GridSize);
+            var node = (piece with { IsLoose = true }).ShowIn(parent, "Piece", Side).Node;
+            (node.Position, node.Rotation) = (new Vector2(column - 1, 1 - row) * Spacing, piece.Tilt);
+            node.GrowIn(0.05 * piece.Index);
         }
     }
-
-    static void Show(Node parent, PiecePainting piece, Vector2 place, float side, float turn, double delay) =>
-        parent.After(delay, () =>
-        {
-            var node = (piece with { IsLoose = true }).ShowIn(parent, "Piece", side).Node;
-            (node.Position, node.Rotation) = (place, turn);
-            node.PopIn();
-        });
 }

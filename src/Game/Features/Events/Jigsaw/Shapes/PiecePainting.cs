@@ -13,6 +13,9 @@ public sealed record PiecePainting(Picture? Picture, int GridSize, int Index, Pi
     /// <summary>Gives it a white rim, a thickness and a shadow, as it has off the board.</summary>
     public bool IsLoose { get; init; }
 
+    /// <summary>By how many degrees it lies askew while it is loose.</summary>
+    public float Tilt => (Index * 5 % 7 - 3) * 2.5f;
+
     public override float PaddingRatio => IsLoose ? 0.34f : base.PaddingRatio;
 
     protected override void Paint(SKCanvas canvas, SKPath outline, SKSize cell)

@@ -7,10 +7,11 @@ sealed class VialSortEventEndedPopup : QVWindow
 {
     protected override void OnCreated()
     {
-        var card = this.EventCard(VialSortVisuals.Theme, "Event Ended", (900, 960));
-        card.Sunburst(Middle(up: 170), 620, VialSortVisuals.Theme.Skin.Top);
-        card.Picture(VialSortVisuals.Cauldron, Middle(up: 170), 400).Node.PopIn(0.1);
-        card.Text("The cauldron has gone cold. Better luck with the next brew!", Bottom(240), 46, Palette.White, 760, lines: 3);
-        card.Button(Skin.Green, "Continue", Bottom(50), CloseWindow, 480, 160);
+        var theme = VialSortVisuals.Theme;
+        var (picture, words) = this.PairCard(theme, "Event Ended", firstHeight: 500, secondHeight: 380);
+        picture.Sunburst(Middle(), 620, theme.Skin.Top);
+        picture.Picture("VialSort/ColdCauldron", Middle(), 480).Node.PopIn(0.1);
+        words.Text("The cauldron has gone cold. Better luck with the next brew!", Top(), 52, Palette.White, 800, lines: 3);
+        words.Button(Skin.Green, "Continue", Bottom(), CloseWindow, 520, 160);
     }
 }

@@ -38,7 +38,8 @@ sealed class VialSortPopup : EventWindow
     protected override void OnCreated()
     {
         Build(VialSortVisuals.Theme, "Vial Sort", headerHeight: 400, summaryHeight: 280, onInfo: ShowHelp);
-        Props(VialSortVisuals.LeftProp, VialSortVisuals.RightProp, VialSortVisuals.Cauldron);
+        BuildCauldron();
+        Props(VialSortVisuals.LeftProp, VialSortVisuals.RightProp);
         ShowTimer(TimerText);
         strip = Summary.StageStrip(Theme, Top(44));
         progress = Summary.EventBar(Theme, Bottom(14), 960, height: 36);
@@ -65,6 +66,14 @@ sealed class VialSortPopup : EventWindow
     {
         if (IsShowing)
             new VialSortFTUE().Open();
+    }
+
+    void BuildCauldron()
+    {
+        const float size = 230;
+        var cauldron = Crest(size).Picture(VialSortVisuals.Cauldron, Bottom(), size).Node;
+        cauldron.Part("Bubbles", Middle(up: 16), (120, 10)).Add(new Particles(VialSortVisuals.Bubbles));
+        cauldron.PopIn(0.1);
     }
 
     void BuildBoard(Node board)
@@ -124,7 +133,7 @@ sealed class VialSortPopup : EventWindow
         var button = reward.Part("Stage reward", Fill());
         var pill = button.Plate(Theme.Pill, Middle(), (230, 74)).Node;
         pill.Text(first.Amount, at => at.Fill(left: 16, right: 100), 42, Palette.White);
-        pill.Sunburst(Middle(66), 190, Skin.Gold.Top);
+        pill.Sunburst(Middle(66), 190, Theme.Skin.Top);
         pill.Icon(first.Icon, Middle(66, 4), 112);
         Buttons.Pressable(button, pill, () => ChestContentTooltip.Show(button, rewards));
     }

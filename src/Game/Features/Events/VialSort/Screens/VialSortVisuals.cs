@@ -37,6 +37,19 @@ static class VialSortVisuals
 
     public static readonly Plate Plank = new(0xFFE8B072, 0xFFB86A38) { Corner = 8, Lip = 0xFF6E3A1A, LipHeight = 9, Shadow = 10 };
 
+    /// <summary>What rises from the cauldron.</summary>
+    public static readonly ParticleEffect Bubbles = new()
+    {
+        Shapes = [Plate.Flat(0x90FFFFFF) with { Rim = Palette.White, RimWidth = 2 }],
+        Size = (10, 26),
+        Colors = [0xFF6CF2B0, 0xFFC8FFE8],
+        Rate = 4,
+        Seconds = double.PositiveInfinity,
+        Life = (1.4f, 2.2f),
+        Direction = (70, 110),
+        Speed = (40, 75),
+    };
+
     public static VialColor GetVialColor(int vialIndex) => (VialColor)(vialIndex % COLOR_COUNT);
 
     /// <summary>The colour of a vial's potion.</summary>

@@ -2,8 +2,8 @@ using Kestrane.Painters.Rewards;
 
 namespace Kestrane.Painters.Jigsaw;
 
-/// <summary>The three pictures that explain the jigsaw, each made of the pieces of one small landscape.</summary>
-sealed class JigsawHelpPainter : Painter
+/// <summary>The jigsaw's crest and the three pictures that explain it, all made of the pieces of one small landscape.</summary>
+sealed class JigsawPropPainter : Painter
 {
     const int Side = 130;
 
@@ -12,6 +12,7 @@ sealed class JigsawHelpPainter : Painter
 
     public override IEnumerable<Artwork> Paint(Order order) =>
     [
+        new Drawing($"{order.Name}/Crest", 1000, 480, Crest()),
         Step(order, "Earn", HelpPicture.WonLevel() + At(320, 235, Loose(1), 1.05, 12)),
         Step(order, "Drag", At(165, 172, Board(placed: [0, 1, 2]))
             + At(352, 190, Loose(3), 0.9, 14) + Shadowed(Emoji("backhand-index-pointing-up", 385, 265, 130, -20), 4, 4)),
@@ -19,7 +20,17 @@ sealed class JigsawHelpPainter : Painter
             + Glow(335, 230, 125, "#FFE08A") + At(335, 240, Chest.Kinds["gold"].Open(), 0.72) + Sparkle(400, 90, 24)),
     ];
 
-    static Drawing Step(Order order, string name, string shapes) => HelpPicture.Of($"{order.Name}/{name}", shapes);
+    static Drawing Step(Order order, string name, string shapes) => HelpPicture.Of($"{order.Name}/Help{name}", shapes);
+
+    static string Crest()
+    {
+        string[] bands = ["#FF6B7A", "#FFB04A", "#FFE866", "#6FDB7A", "#5AB4FF", "#A67BF0"];
+        return Repeat(bands.Length, i => Stroked(Circle(500, 500, 420 - i * 24, "none"), bands[i], 25, 0.9))
+            + Emoji("cloud", 130, 420, 250) + Emoji("cloud", 870, 420, 250, mirrored: true)
+            + Emoji("balloon", 90, 200, 150, -14) + Emoji("kite", 905, 170, 160)
+            + At(500, 300, Board(placed: [0, 1, 2]), 1.05, -5) + At(745, 330, Loose(3), 1.15, 18) + At(250, 330, Loose(1), 1, -20)
+            + Sparkle(290, 80, 30) + Sparkle(730, 60, 22);
+    }
 
     static string Landscape() =>
         Rect(0, 0, 260, 260, Down("#3FA0F5", "#D8F4FF")) + Emoji("sun", 200, 58, 84) + Emoji("cloud", 60, 48, 76)

@@ -1,0 +1,3 @@
+namespace Kestrane.Painters.HiddenTreasure;
+
+enum Arch { Round, Pointed, Stepped }
