@@ -20,7 +20,8 @@ public sealed class BackdropPainter : Painter
         if (order.Subject == "emblem")
             return [new Drawing(order.Name, 1100, 1100, Emblem()) { Scale = 0.7 }];
         var isClear = order.Subject == "comet";
-        var inn = new InnFront(isRestored: isClear) { HasDome = isClear }.Draw();
+        // Under the comet the inn stands further off, to leave it the sky.
+        var inn = At(0, 0, new InnFront(isRestored: isClear) { HasDome = isClear }.Draw(), isClear ? 0.68 : 1);
         var shapes = Sky(isClear) + (isClear ? Stars() + Comet() : Clouds()) + Hills()
             + (isClear ? Glow(Middle, Shore - 300, 800, "#FFB86A", 0.35, 520) : "")
             + Mere(isClear, inn) + At(Middle, Shore - 50, inn) + Foreground() + (isClear ? "" : Rain());
@@ -39,7 +40,7 @@ public sealed class BackdropPainter : Painter
     }
 
     static string Comet() =>
-        At(Middle - 250, 400, turn: -22, shapes:
+        At(Middle - 360, 640, turn: -14, shapes:
             Blurred(14, Shape("M0-26Q420-110 1150-190L1200 110Q420 70 0 26Z", Across(Stop("#9FE8FF", 0.8), Stop("#B58CFF", 0))))
             + Blurred(4, Repeat(5, i => Shape($"M0-9Q400 {i * 26 - 60} {760 + i % 2 * 190} {i * 52 - 125}Q400 {i * 26 - 40} 0 9Z",
                 Across(White, Stop("#CFF4FF", 0)))))

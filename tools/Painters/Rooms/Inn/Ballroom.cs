@@ -15,8 +15,9 @@ sealed class Ballroom : IRoom
         Shell.Floor(floor, DanceFloor(floor)) + Walls(walls)
         + chandelier.New(Floor.On(0, Glow(560, 560, 460, "#FFF0B0", 0.5))) + Stage(piano)
         + floor.Old(Litter("fallen-leaf", 10, 6))
-        + (feast.IsNew ? Feast(Left, "birthday-cake") + Feast(Right, "bouquet") : Sheeted(170, 640) + Sheeted(150, 890, 0.8)
-            + Crates(600, 90))
+        + (feast.IsNew
+            ? Floor.On(0, Confetti()) + Feast(Left, "birthday-cake") + Feast(Right, "bouquet")
+            : Sheeted(170, 640) + Sheeted(150, 890, 0.8) + Crates(600, 90))
         + Line("M190 426Q540 330 890 426", Shaded(walls.Gold), 20) + Line("M190 422Q540 326 890 422", walls.Gold, 13)
         + (chandelier.IsNew
             ? Line("M540 376V470", chandelier.Gold, 7) + At(540, 640, Chandelier(chandelier))
@@ -101,5 +102,14 @@ sealed class Ballroom : IRoom
         + wall.Prop("clinking-glasses", 510, 160, 124, 70) + wall.Prop(centrepiece, 610, 150, 120, 150)
         + Each([("cupcake", 710), ("grapes", 775), ("pie", 835), ("custard", 895)], dish =>
             wall.Prop(dish.Item1, dish.Item2, 160, 124, 66))
-        + Garland(wall, 720, 1010);
+        + Garland(wall, 720, 1010) + Present(wall, 930, 270, 84, "#4FB8D8") + Present(wall, 950, 380, 58, "#F0566E");
+
+    static string Present(Plane wall, double u, double distance, double size, string paper) =>
+        wall.Shadow(u, distance, size, size) + wall.Box(u, distance, 0, size, size, size * 0.8, paper)
+        + wall.On(distance + size, Rect(u + size * 0.4, -size * 0.8, size * 0.2, size * 0.8, "#FFE08A"))
+        + wall.Prop("ribbon", u + size / 2, distance + size / 2, size * 0.66, size * 0.8);
+
+    static string Confetti() =>
+        Repeat(120, i => At(300 + Noise(i) * 710, 300 + Noise(i, 1) * 710,
+            Rect(-9, -5, 18, 10, new[] { "#F0566E", "#4FB8D8", Velvet, "#58C080" }[i % 4], 2), 1, i * 47));
 }

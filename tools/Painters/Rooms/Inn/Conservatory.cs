@@ -21,7 +21,7 @@ sealed class Conservatory : IRoom
         + Cylinder(80, 80, 0, 60, 100, beds["#E8785A"]) + (beds.IsNew ? Prop("palm-tree", 80, 80, 96, 400) : Put(80, 80, 100,
             Line("M0 0Q-14-110 8-230M-4-90L-62-170M0-140L58-200M-36-134L-80-140", "#5A4850", 12)))
         + Bed(Right, beds) + Bed(Left, beds) + floor.Old(Litter("herb", 0, 22, 84) + Prop("snail", 860, 700, 0, 64))
-        + Fountain(fountain)
+        + Fountain(fountain) + fountain.New(Floor.On(0, At(760, 760, Mosaic())))
         + (tea.IsNew ? TeaCorner() : Crate(700, 300, 0, 125) + Crate(290, 740, 0, 110, "#9C8070")
             + Prop("bucket", 750, 360, 106, 80) + CornerWeb());
 
@@ -80,5 +80,18 @@ sealed class Conservatory : IRoom
         + Prop("teapot", 715, 365, 112, 78) + Prop("shortcake", 790, 360, 112, 56)
         + Prop("teacup-without-handle", 750, 425, 112, 42)
         + Seat(Left, Finish.Fresh, 620, 170, 205, "#F0D090", "#3EA8A0", Prop("parrot", 280, 725, 96, 100))
-        + Emoji("butterfly", 330, 740, 58, -20) + Emoji("butterfly", 760, 690, 46, 24);
+        + Emoji("butterfly", 330, 740, 58, -20) + Emoji("butterfly", 760, 690, 46, 24)
+        + Pot(950, 230, 46, "cactus") + Pot(960, 520, 36, "tulip") + Pot(230, 950, 46, "deciduous-tree")
+        + Pot(520, 960, 36, "sunflower");
+
+    static string Pot(double x, double y, double radius, string plant) =>
+        RoundShadow(x, y, radius * 0.8) + Cylinder(x, y, 0, radius * 0.8, radius * 1.1, "#E8785A")
+        + Cylinder(x, y, radius * 1.1, radius, 16, "#F09470") + Floor.On(radius * 1.1 + 16, Circle(x, y, radius * 0.8, "#5A3440"))
+        + Prop(plant, x, y, radius * 1.1 + 8, radius * 3);
+
+    static string Mosaic() =>
+        Circle(0, 0, 200, "#3EA8A0") + Circle(0, 0, 160, "#DDF6EA")
+        + Rosette(28, i => Rect(168, -14, 24, 28, i % 2 == 0 ? Iron : "#FFC247", 6))
+        + Rosette(12, i => Shape("M0-24Q46-90 0-152Q-46-90 0-24Z", i % 2 == 0 ? "#58BC60" : "#FF8EAA"))
+        + Circle(0, 0, 30, "#FFC247");
 }

@@ -92,12 +92,23 @@ sealed class Kitchen : IRoom
                 Left.Put(thing.Item2, 16, 520, Line("M0 0V40", "#8A5A3C", 3) + Emoji(thing.Item1, 0, 62, 58))));
 
     static string LaidTable(Finish finish) =>
-        Garland(Right, 430, 780) + Garland(Left, 500, 1000) + Chair(Right, 390, 290, finish.Wood, Blue)
-            + Chair(Right, 520, 290, finish.Wood, Blue)
+        Floor.On(0, RagRug()) + Garland(Right, 430, 780) + Garland(Left, 500, 1000)
+        + Chair(Right, 390, 290, finish.Wood, Blue) + Chair(Right, 520, 290, finish.Wood, Blue)
         + Table(350, 370, 290, 170, 120, finish.Wood, White)
         + Floor.On(120, Repeat(7, i => Rect(362 + i * 41, 371, 20, 168, "#F0566E", 0, 0.5))
             + Repeat(4, i => Rect(351, 383 + i * 41, 288, 20, "#F0566E", 0, 0.5)))
         + Prop("sunflower", 400, 410, 130, 110) + Prop("bread", 420, 500, 120, 74) + Prop("pie", 510, 460, 112, 104)
         + Prop("hot-beverage", 600, 410, 120, 52) + Prop("croissant", 595, 500, 116, 60)
-        + Stool(420, 610, finish.Wood, "#FFC247") + Stool(710, 450, finish.Wood, "#FFC247") + Prop("cat", 900, 380, 0, 130);
+        + Stool(420, 610, finish.Wood, "#FFC247") + Stool(710, 450, finish.Wood, "#FFC247")
+        + Harvest(300, 860, "leafy-green", "carrot") + Harvest(450, 900, "tomato", "lemon")
+        + RoundShadow(930, 400, 34) + Prop("cat", 930, 400, 0, 130) + Prop("bowl-with-spoon", 980, 490, 0, 56);
+
+    static string RagRug() =>
+        At(760, 760, Circle(6, 8, 214, Gloom, 0.25)
+            + Repeat(8, i => Circle(0, 0, 210 - i * 25, new[] { Blue, "#F8FBFF", "#6CC8A8", "#FFD15C" }[i % 4])
+                + Rosette(48 - i * 5, _ => Ellipse(198 - i * 25, 0, 8, 3, Gloom, 0.12))));
+
+    static string Harvest(double x, double y, string back, string front) =>
+        Shadow(x, y, 116, 96) + Box(x, y, 0, 116, 96, 56, "#E0A868") + Box(x + 9, y + 9, 56, 98, 78, 1, "#7A4830")
+        + Repeat(6, i => Prop(i < 3 ? back : front, x + 26 + i % 3 * 34, y + 28 + i / 3 * 44, 46, 58));
 }

@@ -15,6 +15,7 @@ sealed class Observatory : IRoom
         Shell.Floor(floor, floor.IsNew ? StarFloor() : Shell.Planks(floor["#B89878"], floor["#987058"]) + Hole(660, 700))
         + Walls(walls) + Charts(charts) + floor.Old(Litter("feather", 12, 5)) + Telescope(telescope)
         + (orrery.IsNew ? Orrery(230, 640) : Sheeted(230, 640)) + Bookcase(Left, charts, 830, 190, 3, Oak)
+        + telescope.New(Stargazing())
         + telescope.Old(CornerWeb() + Emoji("bat", 450, 430, 70));
 
     static string StarFloor() =>
@@ -59,6 +60,13 @@ sealed class Observatory : IRoom
                 + Prop("love-letter", 720, 150, 126, 52) + Stool(620, 240, Oak, "#F0566E")
                 + Seat(Right, finish, 740, 260, 205, "#F2686E", "#FFC247", Prop("owl", 842, 375, 96, 96))
             : Crate(540, 50, 130, 100) + Prop("scroll", 710, 110, 126, 66) + Crates(700, 280));
+
+    static string Stargazing() =>
+        Each([(330, 900, "#F0566E"), (480, 950, "#FFC247"), (950, 620, "#58C8D8")], pouffe =>
+            RoundShadow(pouffe.Item1, pouffe.Item2, 50) + Cylinder(pouffe.Item1, pouffe.Item2, 0, 58, 34, pouffe.Item3, true))
+        + Prop("open-book", 330, 900, 22, 70) + Prop("teddy-bear", 950, 620, 26, 92)
+        + Each([(620, 980), (985, 770)], lamp =>
+            Put(lamp.Item1, lamp.Item2, 30, Glow(0, 0, 130, "#FFE08A", 0.6)) + Prop("candle", lamp.Item1, lamp.Item2, 0, 70));
 
     static string Constellation(int seed)
     {

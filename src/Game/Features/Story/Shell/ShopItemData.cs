@@ -9,11 +9,13 @@ public sealed record ShopItemData(IAPItem Product, int Position)
     static readonly string[] names =
         ["Handful of Coins", "Pouch of Coins", "Bag of Coins", "Chest of Coins", "Vault of Coins", "Fortune of Coins"];
 
+    static readonly string[] pictures = ["coins_1", "coins_2", "coins_5", "chest_bronze_open", "chest_gold_open", "coins_6"];
+
     public int CoinAmount => Product.FreemiumCurrency;
 
     public string DisplayName => names.ElementAtOrDefault(Position) ?? $"{CoinAmount:N0} Coins";
 
-    public string Picture => $"UI/coins_{Math.Min(Position + 1, names.Length)}";
+    public string Picture => $"UI/{pictures[Math.Min(Position, pictures.Length - 1)]}";
 
     public (string Text, SKColor Color)? Badge =>
         Position switch

@@ -14,13 +14,14 @@ static class ShopItemUI
     {
         var tile = parent.Part($"Pack {pack.Position + 1}", place, (Width, Height));
         var look = tile.Framed(pack.Badge is null ? face : featured, Fill()).Node;
-        look.PopIn(0.05 * pack.Position);
         var name = look.Heading(pack.DisplayName, Top(36).Sized(Width - 40, 92), 40, Palette.Umber, Width - 40);
         (name.MinSize, name.LineHeight) = (30, 0.9f);
         look.Picture(pack.Picture, Top(116), 226);
         look.Outlined($"{pack.CoinAmount:N0}", Top(322), 58, Skin.Gold.Lip);
         look.Button(Skin.Green, pack.GetFormattedPrice(), Bottom(18), () => take(pack, tile), Width - 40, 108);
         Buttons.Pressable(tile, look, () => take(pack, tile));
+        // Only now, for a button takes the size it is made with as its size at rest.
+        look.PopIn(0.05 * pack.Position);
         if (pack.Badge is not var (text, color))
             return;
         var badge = look.Plate(Plate.Flat(color) with { Rim = Palette.White, RimWidth = 4 }, Top(-30), (256, 60)).Node;

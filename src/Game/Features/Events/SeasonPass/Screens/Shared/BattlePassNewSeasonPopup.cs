@@ -39,12 +39,15 @@ sealed class BattlePassNewSeasonPopup : QVWindow
 
     static string RewardsText()
     {
-        if (BattlePassManager.SeasonDefinition is not { } season)
-            return "Exclusive Rewards!";
         var totals = new ChestValueSummary();
-        foreach (var reward in season.GetAllRewards())
+        foreach (var reward in BattlePassManager.SeasonDefinition?.GetAllRewards() ?? [])
             totals.AddReward(reward);
-        return $"{totals.Coins} Coins, {totals.Gems} Gems, {totals.Hints} Hints";
+        return totals switch
+        {
+            { Coins: 0, Gems: 0, Hints: 0 } => "Exclusive Rewards!",
+            { Gems: 0, Hints: 0 } => $"{totals.Coins} Coins",
+            _ => $"{totals.Coins} Coins, {totals.Gems} Gems, {totals.Hints} Hints",
+        };
     }
 
     void ViewPass()
