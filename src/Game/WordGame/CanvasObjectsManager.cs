@@ -45,8 +45,8 @@ public sealed class CanvasObjectsManager : Component
     public void ShowBackground(int number)
     {
         var landscape = Background.Numbered(number) ?? Background.Numbered(1)!;
-        BgImage.Painting = Look.Ground is null ? landscape : null;
-        Board.SetTone(Look.Ground?.Mix(Palette.DeepNight, 0.2f) ?? landscape.Tone);
+        BgImage.Painting = Look.Ground ?? landscape;
+        Board.SetTone(Look.Ground is null ? landscape.Tone : Palette.Umber);
     }
 
     /// <summary>Shows a newcomer how to play, here and now.</summary>

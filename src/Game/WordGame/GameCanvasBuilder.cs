@@ -24,7 +24,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
     public CanvasObjectsManager Build(Node root)
     {
         var canvas = root.Canvas("Game", turns: true);
-        var ground = canvas.Part("Ground", Fill()).Add(new Image { Color = look.Ground ?? Palette.White });
+        var ground = canvas.Part("Ground", Fill()).Add<Image>();
         var glow = canvas.Part("Glow", Fill())
             .Add(new Image { Painting = new EdgeGlow(), Color = Palette.White.Fade(0), CatchesTouches = false });
         var safe = BuildAreas(canvas);

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.WordGame.Board;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame;
@@ -6,27 +7,25 @@ namespace Kestrane.Game.WordGame;
 /// <summary>The paints of the board and the wheel.</summary>
 public sealed record GameLook
 {
+    static readonly Plate ivory = new(0xFFFFFBEE, 0xFFF8E6C0) { Corner = 0.5f, Lip = 0xFFC8A068, LipHeight = 8 };
+
     public static readonly GameLook New = new();
 
-    /// <summary>The look from before the rebranding: flat, on one colour.</summary>
+    /// <summary>The look from before the rebranding: ivory tiles and a china plate on a wooden table.</summary>
     public static readonly GameLook Classic = new()
     {
-        Ground = 0xFF3D6E8F,
-        Tile = Plate.Flat(0xFFFFFFFF) with { Corner = 0.1f },
-        HeaderTile = Plate.Flat(0xFFFFE08A) with { Corner = 0.1f },
-        Cell = Plate.Flat(0x50FFFFFF) with { Corner = 0.1f },
-        Row = Plate.Flat(0xFF2C5470) with { Corner = 0.14f },
-        Disc = Plate.Flat(0xFFD5E3EC),
-        Letter = Plate.Flat(Palette.White),
-        Traced = Plate.Flat(Skin.Gold.Foot),
+        Ground = new WoodenTable(),
+        Tile = ivory with { Corner = 0.12f },
+        Disc = new Plate(0xFFCFE0EE, 0xFFE4EEF6) { Corner = 0.5f, Rim = Palette.White, RimWidth = 16, Shadow = 20 },
+        Letter = ivory with { Shadow = 5 },
         LetterShare = 22,
     };
 
     /// <summary>The look that the player has.</summary>
     public static GameLook Current => !QVGameManager.Available || QVGameManager.Instance.IsRebrandingUI() ? New : Classic;
 
-    /// <summary>One colour in place of a landscape; null for a look with landscapes.</summary>
-    public SKColor? Ground { get; init; }
+    /// <summary>What takes the place of the landscapes; null for a look that has them.</summary>
+    public Painting? Ground { get; init; }
 
     public Plate Tile { get; init; } = Plates.Tile;
 

@@ -10,7 +10,8 @@ public static class Controls
         const float height = 74;
         var node = parent.Part(Parts.NameOf(picture), place, (width, 104));
         var pill = node.Plate(Plates.Pill, Middle(), (width, height)).Node;
-        var icon = pill.Picture(picture, Left(-8), 84);
+        var icon = pill.Picture(picture, Left(34), 84);
+        icon.Node.Pivot = new(0.5f); // What flies to a part lands on its pivot.
         var label = pill.Text("", at => at.Fill(left: 78, right: onPlus is null ? 20 : 66), 42, Palette.White);
         label.EvenDigits = true;
         label.MinSize = 24;

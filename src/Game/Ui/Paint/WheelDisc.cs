@@ -17,8 +17,8 @@ public sealed record WheelDisc : Painting
         using var shadow = Brush.Soft(Palette.DeepNight.Fade(0.45f), 11);
         using var lip = Brush.Flat(Skin.Gold.Lip);
         using var rim = Brush.Down(0, size.Height, 0xFFFFF2A8, Skin.Gold.Top, 0xFFF0941F);
-        using var wall = Brush.Down(0, size.Height, 0xFFB39DE4, 0xFFF6F0FF);
-        using var dish = Brush.Ball(middle, radius, Palette.White, 0xFFF3EDFF, 0xFFDCCFF8);
+        using var wall = Brush.Down(0, size.Height, 0xFFA58CDE, 0xFFF6F0FF);
+        using var dish = Brush.Down(0, size.Height, 0xFFD2C2F6, 0xFFE6DCFC, 0xFFE0D4FA);
         canvas.DrawCircle(radius, radius + Lip + 8, radius, shadow);
         canvas.DrawCircle(radius, radius + Lip, radius, lip);
         canvas.DrawCircle(middle, radius, rim);

@@ -1,3 +1,5 @@
+using Kestrane.Game.Ui.Mascots;
+
 namespace Kestrane.Game.WordGame.Board;
 
 /// <summary>Tells the player why a word does not count, and fades away. A message that comes meanwhile is dropped.</summary>
@@ -25,7 +27,7 @@ public sealed class ErrorMessageToast : Component
     {
         fade = Node.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         var plate = Node.Plate(Plates.Toast, Fill()).Node;
-        plate.Picture("Avatars/Owl", Left(26), 104);
+        plate.Picture($"Mascot/{Mood.Curious}", Left(22), 120);
         textBox = plate.Text("", at => at.Fill(136, 10, 40, 10), 42, Palette.White, lines: 2);
     }
 }

@@ -13,7 +13,7 @@ public sealed class LineWord : Component
     const float PlateRim = 0.05f;
 
     static readonly Plate highlight =
-        Plate.Flat(Skin.Gold.Top.Fade(0.45f)) with { Corner = 0.26f, Rim = Skin.Gold.Top, RimWidth = 5 };
+        Plate.Flat(Palette.White.Fade(0.3f)) with { Corner = 0.26f, Rim = Skin.Gold.Top, RimWidth = 5 };
 
     readonly List<Cell> cells = [];
     Node plate = null!;

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;
@@ -9,6 +10,7 @@ namespace Kestrane.Game.WordGame.Board;
 public sealed partial class WordRegion
 {
     const int LongBoard = 6;
+    const double SecondsToWave = 0.45;
     const string WrongLength = "Please find the words which match the required word length!";
 
     /// <summary>Tells the row of an answer that was found.</summary>
@@ -115,6 +117,14 @@ public sealed partial class WordRegion
         OnWrongWord.Raise(word);
     }
 
+    // A wave runs down the board in the second before the level-complete screen opens.
+    void Celebrate()
+    {
+        foreach (var (place, line) in LinesFromTop.Index())
+            line.Node.After(SecondsToWave + place * RowPopStep, line.Wave);
+        panel.After(SecondsToWave, panel.Glitter);
+    }
+
     void Complete()
     {
         if (isComplete)
@@ -122,6 +132,7 @@ public sealed partial class WordRegion
         isComplete = true;
         ClearLevelProgress();
         HintSaveManager.ClearAllHints();
+        Celebrate();
         OnComplete.Raise();
         FireDataTrackingEventForGameEnd();
     }

@@ -38,6 +38,8 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     /// <summary>How long the player has not come on.</summary>
     public TimeSpan ClueTimer { get; private set; }
 
+    IEnumerable<LineWord> LinesFromTop => lines.OrderByDescending(line => line.Node.Position.Y);
+
     static bool IsNew => ExperimentHelper.IsUpdate2026Enabled();
 
     /// <summary>
@@ -51,7 +53,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         validWords = [.. GameLevel.Split(gameLevel.validWords.ToUpperInvariant())];
         BuildLines();
         Arrange();
-        foreach (var (place, line) in lines.OrderByDescending(line => line.Node.Position.Y).Index())
+        foreach (var (place, line) in LinesFromTop.Index())
             line.Node.PopIn(place * RowPopStep);
         Compliment.Instance.NewLevel();
         RestoreLevelProgress();

@@ -1,3 +1,6 @@
+using Kestrane.Game.Ui.Mascots;
+using Kestrane.Game.Ui.Widgets;
+
 namespace Kestrane.Game.WordGame.Definitions;
 
 /// <summary>
@@ -5,9 +8,13 @@ namespace Kestrane.Game.WordGame.Definitions;
 /// </summary>
 sealed class DictionaryBGPopup : QVWindow
 {
+    const float LargestTileStep = 124;
+
+    static readonly FramedPanel shelfLook = new(0xFF7A52DC, 0xFF3A2088) { RimWidth = 6 };
+
     readonly List<string> words = [];
     ScrollSnapRect pager = null!;
-    Label headerWordText = null!;
+    Node header = null!;
     Button previous = null!;
     Button next = null!;
 
@@ -24,13 +31,12 @@ sealed class DictionaryBGPopup : QVWindow
 
     protected override void OnCreated()
     {
-        var card = Card("Dictionary", (940, 890), (1200, 820));
-        var tile = card.Plate(Plates.GoldTile, Top(140), (540, 140)).Node;
-        tile.Sticker("Avatars/Owl", Left(-156, up: 4), 150);
-        tile.Sticker("Icons/Book", Right(-160), 140).Rotation = -8;
-        headerWordText = tile.Heading("", at => at.Fill(20, 0, 20, 8), 96, Palette.Umber);
-        headerWordText.IsVerbatim = true;
-        Place sheet = at => at.Fill(30, 310, 30, 166);
+        var card = Card("Dictionary", (980, 1000), (1300, 880));
+        var shelf = card.Framed(shelfLook, Top(130), (892, 170)).Node;
+        Mascot.Build(shelf, Mood.Curious, BottomLeft(6, 8), 190);
+        header = shelf.Part("Word", at => at.Fill(left: 190, right: 24));
+
+        Place sheet = at => at.Fill(30, 334, 30, 166);
         pager = card.Pager(new ScrollSnapRect(), sheet);
         pager.OnPageChanged.Add(OnPageChanged);
         card.Part("Swipe area", sheet).Add<Touchable>().Node.Add(new IQVDragController(pager));
@@ -42,9 +48,20 @@ sealed class DictionaryBGPopup : QVWindow
     void OnPageChanged(int page)
     {
         (previous.Node.ActiveSelf, next.Node.ActiveSelf) = (page > 0, page < words.Count - 1);
-        if (headerWordText.Text != words[page])
-            headerWordText.Node.PopIn();
-        headerWordText.Text = words[page];
+        if (header.Name != words[page])
+            ShowWord(words[page]);
+    }
+
+    void ShowWord(string word)
+    {
+        header.Name = word;
+        header.DestroyChildren();
+        var step = Math.Min(LargestTileStep, header.Width / word.Length);
+        foreach (var (place, letter) in word.Index())
+        {
+            var right = (place - (word.Length - 1) / 2f) * step;
+            header.Tile($"{letter}", Middle(right), step * 0.94f, gold: true).Node.PopIn(place * 0.03);
+        }
     }
 
     [GalleryPage("Dictionary")]

@@ -12,7 +12,7 @@ sealed class WordPanel(string word) : Component
 
     const string Params =
         "/definitions?limit=10&includeRelated=false&sourceDictionaries=all&useCanonical=false&includeTags=false&api_key=";
-    const int FontSize = 56;
+    const int FontSize = 60;
     const int PartOfSpeechIncrease = 4;
 
     static readonly Plate page = new(0xFFFFF8E6, 0xFFFFEBC8) { Corner = 36, Rim = 0xFFEBC896, RimWidth = 4 };

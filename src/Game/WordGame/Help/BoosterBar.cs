@@ -57,7 +57,6 @@ public sealed class BoosterBar(WordRegion board) : Component
             return;
         nextWave = Time.Now + SecondsToNextWave;
         buttons[0].Looks.Picture.Node.ShakeRotation(9, 0.7, vibrato: 12, randomness: 0);
-        buttons[0].Looks.Picture.Node.Glitter();
     }
 
     void OnBoosterUsedRefresh(BoosterType type)

@@ -6,7 +6,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <summary>The level-complete dialog of the classic look: one plain card.</summary>
+/// <summary>The level-complete dialog of the classic look: one card.</summary>
 [DialogSlot(DialogType.Win)]
 sealed class WinDialog : LevelEndDialog
 {
@@ -30,26 +30,43 @@ sealed class WinDialog : LevelEndDialog
     {
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         balance = WindowRect.PrizeCounter(TopRight(36, 62));
-        var card = WindowRect.Card(Headline, (920, 1020));
-        WindowRect.Add(new CardFit(card, card.Size, Parts.RibbonRise));
+        var card = WindowRect.Card(Headline, (988, 1320));
+        WindowRect.Add(new CardFit(card, new(1804, 740), Parts.RibbonRise));
         card.GetBelow<Label>()!.Node.PopIn(0.35);
-        prize = card.Plate(Plates.Inset, Top(140), (820, 120)).Node;
-        prize.Picture(Puzzle?.WinPicture ?? "Icons/Coin", Left(30), 90);
-        prize.Text(Puzzle?.WinNote ?? $"+{CoinsToReward}", at => at.Fill(left: 130, right: 130), 64, Palette.Bronze);
-        if (FoundWords.Count > 0)
-            card.Text($"Found Words:\n{string.Join(", ", FoundWords)}", Top(275), 42, lines: 4).MinSize = 24;
-        if (FoundExtraWords.Length > 0)
-            card.Text($"Found Extra Words:\n{string.Join(", ", FoundExtraWords)}", Top(495), 42, lines: 3).MinSize = 24;
-        BuildButtons(card);
+        var body = card.Part("Body", at => at.Fill(44, 120, 44, 44));
+        var (result, actions) = (body.Part("Result", Middle(), (800, 570)), body.Part("Actions", Middle(), (900, 570)));
+        body.Add(new PairLayout(result, actions, gap: 16, margin: 0));
+        BuildPrize(result);
+        BuildWords(actions.Plate(Plates.Inset, at => at.Fill(bottom: 226)).Node);
+        actions.WinButtons(Bottom(), NextClick, HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, RewardedClick) : null);
+        WindowRect.Confetti();
     }
 
-    void BuildButtons(Node card)
+    void BuildPrize(Node block)
     {
-        card.WinButtons(Bottom(136), NextClick, HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, RewardedClick) : null);
-        card.RoundButton("Icons/Star", Bottom(24, right: -130), ShowRateDialog, 96);
-        card.RoundButton("Icons/Chart", Bottom(24), LeaderboardClick, 96);
+        block.Emblem("Icons/Trophy", Top(20), 370).Node.PopIn();
+        prize = block.Plate(Plate.Raised(Skin.Gold), Bottom(20), (Puzzle is null ? 380 : 720, 130)).Node;
+        prize.Picture(Puzzle?.WinPicture ?? "Icons/Coin", Left(24, up: 4), 96);
+        prize.Outlined(Puzzle?.WinNote ?? $"+{CoinsToReward}", at => at.Fill(124, 0, 40, 8), 76, Skin.Gold.Lip);
+        block.RoundButton("Icons/Star", TopLeft(0, 30), ShowRateDialog, plate: Plates.Token);
+        block.RoundButton("Icons/Chart", TopLeft(0, 160), LeaderboardClick, plate: Plates.Token);
         if (Puzzle is null && QVGameManager.Instance.ShowAds)
-            card.NoAdsButton(Bottom(24, right: 130), ShowNoAdsPopup);
+            block.NoAdsButton(TopRight(0, 30), ShowNoAdsPopup);
+    }
+
+    void BuildWords(Node sheet)
+    {
+        List<string> lists = [];
+        if (FoundWords.Count > 0)
+            lists.Add($"Found Words:\n{string.Join(", ", FoundWords)}");
+        if (FoundExtraWords.Length > 0)
+            lists.Add($"Found Extra Words:\n{string.Join(", ", FoundExtraWords)}");
+        var height = sheet.Height / Math.Max(1, lists.Count);
+        foreach (var (place, text) in lists.Index())
+        {
+            var top = place * height;
+            sheet.Text(text, at => at.Fill(24, top + 8, 24, sheet.Height - top - height + 8), 52, lines: 3).MinSize = 24;
+        }
     }
 
     static void ShowRateDialog()

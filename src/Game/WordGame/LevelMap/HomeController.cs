@@ -32,6 +32,7 @@ sealed class HomeController : BaseController<HomeController>
         var page = MapScreen.Build(this, "", back: () => Fader.Load(SceneNames.Game));
         BuildLogo(page.Part("Logo", Middle(), (1000, 300)).Turns(Middle(up: 500), Middle(up: 300)));
         var play = page.Button(Skin.Gold, "Play", Middle(), () => OnClick(PlayButton), 620, 200);
+        play.Sheen();
         play.Node.Turns(Bottom(270), Bottom(60));
         var friends = Node.Add<FacebookManager>();
         AddEntry(page, "Icons/ThumbUp", "Like", () => OnClick(SocialButton)).Turns(Bottom(30, -240), BottomLeft(60, 60));

@@ -1,6 +1,7 @@
 using System.Collections;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Ui.Mascots;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Tutorial;
@@ -17,22 +18,36 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
 
     Image glow = null!;
     Node light = null!;
+    Node prompt = null!;
     bool isTold;
 
     LineWord Row => canvas.Board.Lines[0];
 
     protected override void OnCreated()
     {
-        glow = canvas.Wheel.Node.Part("Glow", Middle(), (1100, 1100)).Add(new Image { Painting = new Halo(0xE0FFD78A), CatchesTouches = false });
+        glow = canvas.Wheel.Node.Part("Glow", Middle(), (1100, 1100))
+            .Add(new Image { Painting = new Halo(0xE0FFD78A), CatchesTouches = false });
         glow.Node.SendToBack();
         var plate = Row.Backing.Plate(frame, Fill(-14));
         plate.CatchesTouches = false;
         light = plate.Node;
         light.Pulse(1.03f);
+        prompt = BuildPrompt(canvas.Help.Node.Parent!);
     }
 
     // Again when the player comes back from elsewhere.
     protected override void OnEnabled() => this.Run(Lead());
+
+    // It stands where later levels have their boosters.
+    Node BuildPrompt(Node wheelArea)
+    {
+        var part = wheelArea.Part("Prompt", Bottom(10), (860, 190));
+        Mascot.Build(part, Mood.Hello, Left(), 190);
+        var bubble = part.Part("Bubble", at => at.Fill(220, 30, 0, 20));
+        bubble.Add(new Image { Painting = new SpeechBubble(), CatchesTouches = false });
+        bubble.Text($"Trace the word {Row.Answer}", at => at.Fill(24, 0, 24, 8), 54).MinSize = 36;
+        return part;
+    }
 
     IEnumerator Lead()
     {
@@ -44,6 +59,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
         }
         yield return Wait.Until(() => Row.IsShown);
         light.Destroy();
+        prompt.Destroy();
         yield return glow.FadeTo(0, 0.4);
         glow.Node.Destroy();
         Node.Destroy();

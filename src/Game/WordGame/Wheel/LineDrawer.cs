@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Wheel;
@@ -23,6 +24,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
     Vector2 finger;
     float restedFor;
     bool isDragging;
+    bool wasPlaying;
 
     public LineDrawer() => AutoFlagDDOL = false;
 
@@ -52,7 +54,10 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
 
     protected override void OnUpdate()
     {
-        if (!MainController.Instance.IsPlaying)
+        // The tap that opens the game screen is no touch of the wheel.
+        var isListening = wasPlaying;
+        wasPlaying = MainController.Instance.IsPlaying;
+        if (!wasPlaying || !isListening)
         {
             GiveUp();
             return;
