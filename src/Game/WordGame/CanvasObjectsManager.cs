@@ -7,27 +7,27 @@ using SkiaSharp;
 
 namespace Kestrane.Game.WordGame;
 
-/// <summary>The screen that levels are played on, with the parts of it that others ask for.</summary>
+/// <summary>The game screen, with references to the parts that other code needs.</summary>
 public sealed class CanvasObjectsManager : Component
 {
     /// <summary>The tint of boosters that the player can use.</summary>
     public static readonly SKColor UnlockedBoosterColor = 0xFFFFFFFF;
 
-    /// <summary>The tint of those that come with a later level.</summary>
+    /// <summary>The tint of locked boosters.</summary>
     public static readonly SKColor LockedBoosterColor = 0xFF7E7E7E;
 
     public required GameLook Look { get; init; }
 
-    /// <summary>What lies behind everything.</summary>
+    /// <summary>The background.</summary>
     public required Image BgImage { get; init; }
 
     /// <summary>The level's name.</summary>
     public required Label LevelNameText { get; init; }
 
-    /// <summary>Opens the meanings of the words that were found; there once there is one.</summary>
+    /// <summary>Opens the definitions; visible once a word is found.</summary>
     public required Node DictionaryIcon { get; init; }
 
-    /// <summary>Opens the offer that players can take once; there until they have.</summary>
+    /// <summary>Opens the one-time offer; visible until it is claimed.</summary>
     public required Node FreeCoinsButtonGO { get; init; }
 
     /// <summary>Leads home. In the classic interface, which has no home screen, it only closes a daily puzzle.</summary>
@@ -49,22 +49,22 @@ public sealed class CanvasObjectsManager : Component
         Board.SetTone(Look.Ground is null ? landscape.Tone : Palette.Umber);
     }
 
-    /// <summary>Shows a newcomer how to play, here and now.</summary>
+    /// <summary>Starts the first-level guide.</summary>
     public void Guide() => Node.Part("Guide", Fill()).Add(new FirstLevelGuide(this));
 
-    /// <summary>Shows what each booster costs now, and how many the player has.</summary>
+    /// <summary>Refreshes the boosters' prices and stocks.</summary>
     public void UpdateBoosterPrices() => Help.UpdatePrices();
 
-    /// <summary>Shows those boosters that the player has.</summary>
+    /// <summary>Shows the unlocked boosters.</summary>
     public void UpdateBoosterVisibility() => Help.UpdateVisibility();
 
-    /// <summary>Shows the player a booster that they do not know yet, one at a time.</summary>
+    /// <summary>Starts the tutorial of the first booster that the player has not seen yet.</summary>
     public void TryShowBoosterFtue() => Help.IntroduceNew();
 
-    /// <summary>Shows the player what a booster does, unless it is not there.</summary>
+    /// <summary>Starts a booster's tutorial; false if its button is hidden.</summary>
     public bool ShowBoosterFtue(BoosterType type) => Help.Introduce(type);
 
-    /// <summary>Shows it also to those who have seen it before, for developers.</summary>
+    /// <summary>Replays a booster's tutorial, for developers.</summary>
     public bool DebugReplayBoosterFtue(BoosterType type)
     {
         if (!Node.IsActive)
@@ -79,7 +79,7 @@ public sealed class CanvasObjectsManager : Component
     /// <summary>Ends the level as it is, for developers.</summary>
     public void LoadNextLevel() => Board.DebugForceCompleteLevel();
 
-    /// <summary>Lets everything but the landscape vanish, for the level-complete screen to stand on.</summary>
+    /// <summary>Fades out everything but the landscape, behind the level-complete screen.</summary>
     public void FadeToLandscape()
     {
         foreach (var part in Node.Children.Where(part => part != BgImage.Node))

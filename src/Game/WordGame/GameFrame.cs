@@ -1,3 +1,5 @@
+using Kestrane.Game.WordGame.Board;
+
 namespace Kestrane.Game.WordGame;
 
 /// <summary>Puts the board above the wheel, or beside it where the window is wide.</summary>
@@ -11,7 +13,7 @@ sealed class GameFrame(Node board, Node wheel) : LayoutRule
     const float WidestWheel = 1240;
     const float MostHeight = 1250;
 
-    /// <summary>How small the wheel may get, as a part of its size, where the board above it has little height.</summary>
+    /// <summary>The wheel's smallest scale, used when the board above it is short of height.</summary>
     public float LeastWheel { get; init; } = 1;
 
     /// <summary>0 in a tall window, 1 in a wide one, and in between while board and wheel glide to their new places.</summary>

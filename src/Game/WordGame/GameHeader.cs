@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame;
 
-/// <summary>The line above the board. In a wide window it runs over board and wheel, and takes the pause button in.</summary>
+/// <summary>The header bar. In a wide window it spans board and wheel and includes the pause button.</summary>
 sealed class GameHeader(Node pause) : LayoutRule
 {
     /// <summary>How much higher the header stands in a wide window, which has little height.</summary>

@@ -5,7 +5,7 @@ using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame;
 
-/// <summary>Takes developers to any level.</summary>
+/// <summary>Console options for jumping between levels.</summary>
 static class LevelNavigation
 {
     static readonly PerGame<int> target = new(() => 0);

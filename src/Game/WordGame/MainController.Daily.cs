@@ -1,9 +1,10 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Levels;
 
 namespace Kestrane.Game.WordGame;
 
-/// <content>The daily puzzle, which borrows the game screen. The player's level waits for them as they left it.</content>
+/// <content>The daily puzzle, which borrows the game screen. The regular level keeps its progress meanwhile.</content>
 public sealed partial class MainController
 {
     /// <summary>The puzzle on the game screen; null while that is the player's level.</summary>

@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Pages.UpdateNotes;
+using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame;
@@ -20,7 +21,7 @@ public sealed partial class MainController
     FadeGroup? home;
     Routine? ticking;
 
-    /// <summary>Whether the next scene begins on the game screen and not at home; it does so once.</summary>
+    /// <summary>Whether the next scene load, once, opens on the game screen instead of the home screen.</summary>
     public static bool SkipHomeScreenOnLoad
     {
         get => skipsHome.Value;
@@ -35,7 +36,7 @@ public sealed partial class MainController
     /// <summary>The visible screen, as the parent of what opens above it.</summary>
     public Node ActiveCanvasTransform => IsOnHomeScreen ? home!.Node : Canvas.Node;
 
-    /// <summary>Takes the player from home to their level. It is as they left it.</summary>
+    /// <summary>Switches from the home screen to the current level.</summary>
     /// <param name="forDailyChallenge">Only opens the game screen; the caller puts a puzzle on it.</param>
     /// <param name="suppressDailyCheckInAutoPopup">Keeps the daily check-in from opening by itself.</param>
     public void OnPlayFromHomeScreen(bool forDailyChallenge = false, bool suppressDailyCheckInAutoPopup = false)
@@ -65,7 +66,7 @@ public sealed partial class MainController
     /// <summary>Takes the player home. A player who would lose a paid puzzle is asked first.</summary>
     public void OnBackToHome()
     {
-        // Without its puzzle, the win that is on its way would count for the regular level.
+        // Otherwise the pending win of the puzzle would count for the regular level.
         if (IsGameComplete && IsDailyChallenge)
             return;
         if (!HasHome)

@@ -76,13 +76,13 @@ public sealed partial class MainController
         if (Level < count)
             return Utils.Load(Level);
 
-        // Behind the last level the second half of the list comes again and again.
+        // After the last level, the second half of the list repeats.
         var half = Math.Max(1, count / 2);
         var again = Utils.Load(half + Level % half);
         return Utils.Load(Level, again.word, again.answers, again.validWords);
     }
 
-    // The player waits at home and keeps their level. Put back to the last one that is there, they could win it for ever.
+    // The player waits at home and keeps their level; moved back to the last available one, they could win it repeatedly.
     void AskForDownload()
     {
         Log.Info(

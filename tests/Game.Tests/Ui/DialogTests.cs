@@ -16,7 +16,9 @@ public class DialogTests
         using var stage = Stage.Start(() => new Node("Screen").Add<DialogController>());
         var dialogs = DialogController.Instance;
         dialogs.OnDialogsClosed.Add(() => ends++);
-        foreach (var (name, rule) in ((string, DialogShow)[])[("A", DialogShow.DONT_SHOW_IF_OTHERS_SHOWING), ("B", DialogShow.OVER_CURRENT), ("C", show)])
+        (string, DialogShow)[] shows =
+            [("A", DialogShow.DONT_SHOW_IF_OTHERS_SHOWING), ("B", DialogShow.OVER_CURRENT), ("C", show)];
+        foreach (var (name, rule) in shows)
             dialogs.ShowDialog(new Named(name), rule);
 
         foreach (var names in inSight)
@@ -72,7 +74,8 @@ public class DialogTests
     {
         var answers = new List<string>();
         using var stage = Stage.Start(() => new Node("Screen").Add<DialogController>());
-        DialogController.Instance.ShowYesNoDialog("Sure?", "", () => answers.Add("yes"), () => answers.Add("no"), DialogShow.STACK);
+        DialogController.Instance.ShowYesNoDialog(
+            "Sure?", "", () => answers.Add("yes"), () => answers.Add("no"), DialogShow.STACK);
         stage.Seconds(0.3);
         if (button == "")
             stage.Press(Key.Escape).Press(Key.Escape);
@@ -83,7 +86,8 @@ public class DialogTests
     }
 
     public static TheoryData<DialogType> Types =>
-        [.. from type in typeof(Dialog).Assembly.GetTypes() from slot in type.GetCustomAttributes<DialogSlotAttribute>() select slot.Type];
+        [.. from type in typeof(Dialog).Assembly.GetTypes() from slot in type.GetCustomAttributes<DialogSlotAttribute>()
+            select slot.Type];
 
     [Theory]
     [MemberData(nameof(Types))]

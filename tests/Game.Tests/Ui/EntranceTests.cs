@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Tests.Ui;
 
@@ -73,7 +74,8 @@ public class EntranceTests
         using var stage = Stage.Start();
         var group = Scenes.Active.Root.Canvas("Canvas").Add<TweenContainer>();
         group.Node.Part("Part", Middle()).Add(new UITween { PlayOnEnable = false });
-        var late = group.Node.Part("Late", Middle()).Add(new UITween { DelayAnim = true, DelayTime = 0.2f, PlayOnEnable = false });
+        var late = group.Node.Part("Late", Middle())
+            .Add(new UITween { DelayAnim = true, DelayTime = 0.2f, PlayOnEnable = false });
 
         group.PlayTweens(() => told.Add("first"));
         group.PlayTweens(() => told.Add("second"));

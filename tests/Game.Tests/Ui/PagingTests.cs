@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Tests.Ui;
 
@@ -119,7 +120,8 @@ public class PagingTests
     public void A_list_pulled_by_its_whole_height_gives_way_as_its_movement_type_says(MovementType type, float distance)
     {
         using var stage = Stage.Start(width: 1080, height: 1920);
-        var list = Scenes.Active.Root.Canvas("Screen").Part("List", Top(), (900, 1000)).Add(new ScrollView { MovementType = type });
+        var list = Scenes.Active.Root.Canvas("Screen").Part("List", Top(), (900, 1000))
+            .Add(new ScrollView { MovementType = type });
         list.Content.SizeDelta = new(0, 3000);
 
         stage.Frames().Press(new Vector2(540, 1800)).Move(new(540, 1700)).Move(new(540, 700));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Tests.Ui;
 
@@ -44,7 +45,8 @@ public class WindowTests
     public void A_second_tap_on_a_closing_window_does_nothing()
     {
         var (claims, below) = (0, 0);
-        using var stage = Stage.Start(() => Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "Play", Middle(), () => below++));
+        using var stage = Stage.Start(
+            () => Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "Play", Middle(), () => below++));
         var window = new QVWindow().Open();
         window.WindowRect.Button(Skin.Green, "Claim", Middle(), () =>
         {
@@ -60,7 +62,8 @@ public class WindowTests
     public void A_tap_does_not_go_through_a_window_that_opens_under_the_finger()
     {
         var clicks = 0;
-        using var stage = Stage.Start(() => Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "Play", Middle(), () => clicks++));
+        using var stage = Stage.Start(
+            () => Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "Play", Middle(), () => clicks++));
         var place = stage.PointOf("Play");
         stage.Press(place);
         new Plain("First").Open();
@@ -138,7 +141,8 @@ public class WindowTests
 
     class Plain(string name) : QVWindow
     {
-        protected override void OnCreated() => Card(name, (600, 400)).Button(Skin.Gold, $"Close {name}", Middle(), CloseWindow, 400);
+        protected override void OnCreated() =>
+            Card(name, (600, 400)).Button(Skin.Gold, $"Close {name}", Middle(), CloseWindow, 400);
     }
 
     sealed class Kept(string name) : Plain(name)

@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
 
@@ -84,7 +85,8 @@ public class HelpTests
         Assert.Equal("T", Letters);
 
         Stage OpenDaily() =>
-            stage.Tap("Back").Seconds(0.5).Tap("Daily").Seconds(0.5).Tap(Find.Named("CalendarScreen")!.Child("Play")!).Seconds(0.5);
+            stage.Tap("Back").Seconds(0.5).Tap("Daily").Seconds(0.5).Tap(Find.Named("CalendarScreen")!.Child("Play")!)
+                .Seconds(0.5);
     }
 
     // Behind the last level each letter is kept.

@@ -49,7 +49,8 @@ public class LevelStartTests
     [InlineData(7, "tea", null)]
     [InlineData(2499, "", 2499)]
     [InlineData(2600, "", 1350)]
-    public void The_player_goes_on_with_the_unfinished_level_or_the_next_which_never_run_out(int level, string unfinished, int? from)
+    public void The_player_goes_on_with_the_unfinished_level_or_the_next_which_never_run_out(
+        int level, string unfinished, int? from)
     {
         using var stage = WordStage.Start(level, unfinished, unfinished);
         var played = MainController.Instance.GameLevel;
@@ -83,7 +84,8 @@ public class LevelStartTests
     {
         using var stage = WordStage.Start(level: 499);
         LevelDownloadManager.Instance.Node.Destroy();
-        stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next").UntilSeen("Download Required").Seconds(0.5).Tap("No").Seconds(0.5);
+        stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next").UntilSeen("Download Required").Seconds(0.5).Tap("No")
+            .Seconds(0.5);
         Assert.True(stage.Sees("Play"));
         Assert.InRange(CurrencyController.GetBalance(), 480 + 8, 480 + 15);
     }

@@ -55,7 +55,8 @@ public class SpellingTests
         foreach (var point in points)
             stage.Move(point);
 
-        Assert.Equal(string.Concat(path.Split(' ').Select(place => WordStage.Wheel[int.Parse(place)])), TextPreview.Instance.GetText());
+        Assert.Equal(
+            string.Concat(path.Split(' ').Select(place => WordStage.Wheel[int.Parse(place)])), TextPreview.Instance.GetText());
         Assert.Equal(notes.Split(' ').Select(note => $"LetterSelect{note}"), sounds);
     }
 
@@ -101,7 +102,8 @@ public class SpellingTests
             stage.Move(point);
         stage.Release(stage.PointsOf("MEAT")[^1]).Seconds(2);
 
-        Assert.Equal(["T", "E", "A", "M", "M", "E", "A", "T"], Find.Below<LetterTile>(WordRegion.Instance.Node).Select(tile => tile.Letter));
+        Assert.Equal(
+            ["T", "E", "A", "M", "M", "E", "A", "T"], Find.Below<LetterTile>(WordRegion.Instance.Node).Select(tile => tile.Letter));
         Assert.Empty(stage.Errors);
     }
 

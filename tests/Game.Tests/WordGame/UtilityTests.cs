@@ -61,14 +61,17 @@ public class UtilityTests
         Load(face, useCached: false);
         Load(other, useCached: true);
 
-        Assert.Equal(["ff0000", "ff0000", "0000ff", "0000ff"], pictures.Select(picture => Convert.ToHexStringLower(picture.ReadPixels()[..3])));
+        Assert.Equal(
+            ["ff0000", "ff0000", "0000ff", "0000ff"],
+            pictures.Select(picture => Convert.ToHexStringLower(picture.ReadPixels()[..3])));
         Assert.All(pictures, picture => Assert.Equal(new Vector2(8, 6), picture.Size));
         Assert.Empty(Directory.GetFiles(stage.DataFolder, "progress.json"));
         Assert.Empty(stage.Errors);
 
         void Load(string path, bool useCached)
         {
-            var routine = new Node("Loader").Add<Loader>().Run(CUtils.LoadPicture(new Uri(path).AbsoluteUri, pictures.Add, 8, 6, useCached));
+            var routine = new Node("Loader").Add<Loader>()
+                .Run(CUtils.LoadPicture(new Uri(path).AbsoluteUri, pictures.Add, 8, 6, useCached));
             stage.Until(() => routine.IsOver);
         }
 

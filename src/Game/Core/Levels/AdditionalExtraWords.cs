@@ -1,8 +1,6 @@
 namespace Kestrane.Game.Core.Levels;
 
-/// <summary>
-/// The words that count in every level, in capitals. They are read beside the start, and until then there are none.
-/// </summary>
+/// <summary>Extra words that are valid in every level, in capitals. Loaded in the background; empty until then.</summary>
 public static class AdditionalExtraWords
 {
     static readonly PerGame<State> state = new(() => new());
@@ -20,7 +18,7 @@ public static class AdditionalExtraWords
         public void LoadExtraWords() =>
             reading = AsyncUtils.TryTaskRun(() => Words = Resources.Share("ExtraWords", Read)?.words ?? []);
 
-        // The content closes with the game.
+        // The content is disposed with the game, so the read must finish first.
         public void Dispose() => reading.Wait();
 
         static ExtraWords Read(byte[] json) => Json.Read<ExtraWords>(json) ?? new([]);

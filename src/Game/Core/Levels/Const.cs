@@ -1,12 +1,12 @@
 namespace Kestrane.Game.Core.Levels;
 
-/// <summary>What the board's layout and the price of hints go by.</summary>
+/// <summary>Constants of the board layout and the hint price.</summary>
 public static class Const
 {
-    /// <summary>From cell to cell, as a part of a cell.</summary>
+    /// <summary>The gap between cells, as a fraction of the cell size.</summary>
     public const float CELL_GAP_COEF = 0.08f;
 
-    /// <summary>From column to column, as a part of a cell.</summary>
+    /// <summary>The gap between columns, as a fraction of the cell size.</summary>
     public const float COL_GAP_COEF = 0.32f;
 
     public const float PREFERRED_CELL_SIZE = 132;

@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Core.Levels;
 
-/// <summary>A level as the lists hold it. Words end with "|".</summary>
+/// <summary>A level as stored in the level lists. Each word ends with "|".</summary>
 public sealed record GameLevel
 {
-    /// <summary>The level's place in its list; 0 is the one that teaches to play.</summary>
+    /// <summary>The index in its list; 0 is the tutorial level.</summary>
     public int levelNumber;
 
     /// <summary>The letters of the wheel.</summary>
@@ -12,7 +12,7 @@ public sealed record GameLevel
     /// <summary>The words of the board.</summary>
     public string answers = "";
 
-    /// <summary>Further words that count as found.</summary>
+    /// <summary>The extra words.</summary>
     public string validWords = "";
 
     public int difficulty;
@@ -31,6 +31,6 @@ public sealed record GameLevel
         : this(levelNumber, word, answers, validWords) =>
         (this.difficulty, this.packIndex, this.levelIndex) = (difficulty, packIndex, levelIndex);
 
-    /// <summary>The words of a list.</summary>
+    /// <summary>Splits a stored list into its words.</summary>
     public static string[] Split(string words) => words.Split('|', StringSplitOptions.RemoveEmptyEntries);
 }

@@ -4,15 +4,15 @@ using Kestrane.Game.Core.Manager;
 namespace Kestrane.Game.Core.Levels;
 
 /// <summary>
-/// Brings the new interface's levels that do not come with the program itself. They are read beside the start, and tried again
-/// whenever bundles have arrived.
+/// Loads the 2026 interface's levels that do not ship with the program: in the background at startup, and again whenever
+/// bundles arrive.
 /// </summary>
 public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
 {
-    /// <summary>How many levels the program itself carries.</summary>
+    /// <summary>How many levels ship with the program.</summary>
     public const int BundledLevels = 500;
 
-    /// <summary>Raised when a player who lacks the further levels stays in the game.</summary>
+    /// <summary>Raised when the player declines to download the extended levels.</summary>
     public static readonly Signal OnDownloadDeclined = new();
 
     GameLevel[] extended = [];
@@ -21,7 +21,7 @@ public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
 
     public Listeners OnExtendedLevelsLoaded { get; } = new();
 
-    /// <summary>Tells what went wrong.</summary>
+    /// <summary>Raised with the error message.</summary>
     public Listeners<string> OnExtendedLevelsLoadFailed { get; } = new();
 
     public bool HasExtendedLevels => extended.Length > 0;
@@ -32,7 +32,7 @@ public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
 
     public bool IsLevelAvailable(int levelIndex) => levelIndex < BundledLevels || HasExtendedLevels;
 
-    /// <summary>The further levels; none as long as they are on their way.</summary>
+    /// <summary>The extended levels; empty while they are loading.</summary>
     public IReadOnlyList<GameLevel> LoadExtendedLevels()
     {
         if (!HasExtendedLevels)
@@ -40,7 +40,7 @@ public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
         return extended;
     }
 
-    /// <summary>Begins to read the levels, unless they are there or being read.</summary>
+    /// <summary>Starts loading, unless the levels are loaded or loading.</summary>
     public void TryLoadExtendedLevels()
     {
         Log.Info($"[LevelDownloadManager] TryLoadExtendedLevels called. HasExtendedLevels={HasExtendedLevels}, "
@@ -53,7 +53,7 @@ public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
             BeginReading();
     }
 
-    /// <summary>Lets every arrival of bundles be another try.</summary>
+    /// <summary>Retries whenever bundles arrive.</summary>
     public void SubscribeToAssetBundleEvents()
     {
         if (isSubscribed || !AssetManager.Available)
@@ -64,7 +64,7 @@ public sealed class LevelDownloadManager : Singleton<LevelDownloadManager>
         Log.Info("[LevelDownloadManager] Subscribed to AssetManager events");
     }
 
-    /// <summary>Tells a player who has come to the end of what is there how to get more.</summary>
+    /// <summary>Asks a player who has run out of levels to download more.</summary>
     public void ShowDownloadRequiredDialog()
     {
         Log.Info("[LevelDownloadManager] Showing download required dialog");

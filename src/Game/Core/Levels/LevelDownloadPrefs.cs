@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Levels;
 
-/// <summary>Notes whether this installation ever had the further levels.</summary>
+/// <summary>Stores whether this installation ever had the extended levels.</summary>
 public static class LevelDownloadPrefs
 {
     const string KEY_EXTENDED_LEVELS_LOADED = "extended_levels_loaded";

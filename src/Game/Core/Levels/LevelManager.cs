@@ -1,8 +1,6 @@
 namespace Kestrane.Game.Core.Levels;
 
-/// <summary>
-/// Answers those who ask for levels with categories. Levels have none any more: whoever is told so shows nothing of them.
-/// </summary>
+/// <summary>Level queries for callers that expect categories. Levels no longer have categories, so callers show none.</summary>
 public sealed class LevelManager : Singleton<LevelManager>
 {
     public int TotalLevels { get; set; }

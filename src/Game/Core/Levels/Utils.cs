@@ -4,15 +4,15 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Levels;
 
-/// <summary>Finds levels by their place in the list, and counts them.</summary>
+/// <summary>Loads levels by index, and counts them.</summary>
 public static class Utils
 {
     const int FirstSubWorld = 12;
     const int OtherSubWorlds = 18;
 
     /// <summary>
-    /// The level at a place of the list. Where it must still be fetched the player is told so and gets the last one that is
-    /// there; one that does not exist gives a level that can be played all the same.
+    /// The level at an index. If it needs a download, the player is told and gets the last available level; an invalid index
+    /// gives a playable fallback.
     /// </summary>
     public static GameLevel Load(int level)
     {
@@ -46,13 +46,13 @@ public static class Utils
         return new(30, "into", words, words);
     }
 
-    /// <summary>A level that was left unfinished.</summary>
+    /// <summary>Rebuilds a level that was left unfinished.</summary>
     public static GameLevel Load(int level, string dish, string answers, string bonus) => new(level, dish, answers, bonus);
 
-    /// <summary>How many levels a sub-world has; there are ten worlds with five of them each.</summary>
+    /// <summary>How many levels a sub-world has; there are ten worlds of five sub-worlds each.</summary>
     public static int GetNumLevels(int world, int subWorld) => (world, subWorld) == (0, 0) ? FirstSubWorld : OtherSubWorlds;
 
-    /// <summary>How many levels lie behind the player.</summary>
+    /// <summary>How many levels the player has completed.</summary>
     public static int GetLeaderboardScore()
     {
         var passed = Prefs.UnlockedWorld * 5 + Prefs.UnlockedSubWorld;

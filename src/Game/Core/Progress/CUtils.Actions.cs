@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Progress;
 
-/// <content>When the player last did something that they may do only so often.</content>
+/// <content>Timestamps of rate-limited actions.</content>
 public static partial class CUtils
 {
     /// <summary>Seconds since 1970.</summary>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Core.Progress;
 
-/// <content>Questions about the objects of a scene, and changes to a whole tree of them.</content>
+/// <content>Queries and recursive changes on scene nodes.</content>
 public static partial class CUtils
 {
     /// <summary>A copy of the list, which stays as it is while children are added or destroyed.</summary>
@@ -22,7 +22,7 @@ public static partial class CUtils
 
     public static bool IsObjectSeenByCamera(Node node) => node.IsActive && !IsOutOfScreen(node.ToScreen(node.Middle));
 
-    /// <summary>Gives a part, and every layer inside it, one drawing order.</summary>
+    /// <summary>Sets the sorting order of a node and all its descendants.</summary>
     public static void ChangeSortingLayerRecursively(Node root, int order)
     {
         root.GetOrAdd<Canvas>();

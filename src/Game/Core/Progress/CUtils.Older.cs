@@ -65,10 +65,10 @@ public static partial class CUtils
     public static Vector2 RotatePointAroundPivot(Vector2 point, Vector2 pivot, float degrees) =>
         Vector2.Transform(point, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), pivot));
 
-    /// <summary>1 where a point lies to the left of the way from one place to another, or on it; else -1.</summary>
+    /// <summary>1 if a point lies on or to the left of the line between two others, else -1.</summary>
     public static int GetSign(Vector2 from, Vector2 to, Vector2 point) => Vector2.Cross(to - from, point - from) < 0 ? -1 : 1;
 
-    /// <summary>Draws an index; each is as likely as its weight.</summary>
+    /// <summary>Picks a random index, weighted by the given probabilities.</summary>
     public static int ChooseRandomWithProbs(params IReadOnlyList<float> weights)
     {
         var draw = Rng.Shared.Range(0f, weights.Sum());

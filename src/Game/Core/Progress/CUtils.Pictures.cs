@@ -8,7 +8,7 @@ namespace Kestrane.Game.Core.Progress;
 /// <content>Downloads of pictures, with a cache on the disk.</content>
 public static partial class CUtils
 {
-    /// <summary>Where the social platform has somebody's picture.</summary>
+    /// <summary>The address of a user's profile picture.</summary>
     public static string GetFacePictureURL(string id, string? type = null, int? width = null, int? height = null)
     {
         var url = new StringBuilder($"/{id}/picture?g");
@@ -21,7 +21,7 @@ public static partial class CUtils
         return url.Append("&redirect=false").ToString();
     }
 
-    /// <summary>Hands over the picture of an address; nothing happens where none can be had.</summary>
+    /// <summary>Downloads a picture; the callback is not called if that fails.</summary>
     /// <param name="url">The address.</param>
     /// <param name="callback">Takes the picture.</param>
     /// <param name="width">How wide it is to be, in pixels.</param>
@@ -52,7 +52,7 @@ public static partial class CUtils
     static string GetLocalPath(string url) =>
         Path.Combine(GameInstance.Current.Options.DataFolder, "pictures", $"{ContentHash.Of(Encoding.UTF8.GetBytes(url))}");
 
-    // What a server sends need not be a picture; the one that was kept is better then.
+    // If the response is not a picture, the cached one is used.
     static Picture? Read(byte[] fetched, string path, SKSizeI size)
     {
         if (CreateSprite(fetched, size) is { } fresh)

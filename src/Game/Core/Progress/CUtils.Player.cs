@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Pages;
 
 namespace Kestrane.Game.Core.Progress;
 
-/// <content>What the word game notes about its player, and where it sends them.</content>
+/// <content>Player flags and counters, and links to the store and the social platform.</content>
 public static partial class CUtils
 {
     const string RatedKey = "rate_game";

@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Progress;
 
-/// <summary>What the word game's screens have in common.</summary>
+/// <summary>Functions shared by the word game's screens.</summary>
 public static partial class CUtils
 {
     public const string ControllerTag = "GameController";

@@ -5,8 +5,8 @@ using Kestrane.Game.Core.Profile;
 namespace Kestrane.Game.Core.Progress;
 
 /// <summary>
-/// The word game's progress. Nothing else names its keys. What belongs to a level is asked for by world, sub-world and level;
-/// so far there is one world, 0, with one sub-world, 0.
+/// The word game's stored progress; all its keys are defined here. Per-level values are addressed by world, sub-world and
+/// level; so far world and sub-world are always 0.
 /// </summary>
 public static class Prefs
 {
@@ -49,14 +49,14 @@ public static class Prefs
         set => CPlayerPrefs.SetString("current_answers", GameState.Answers = value);
     }
 
-    /// <summary>Its further words.</summary>
+    /// <summary>Its extra words.</summary>
     public static string Extras
     {
         get => CPlayerPrefs.GetString("current_extras");
         set => CPlayerPrefs.SetString("current_extras", GameState.Extras = value);
     }
 
-    /// <summary>The number of a level and its answers that were found, the first one first: "57|TEA|MEAT".</summary>
+    /// <summary>The level number and its found answers, in the order found: "57|TEA|MEAT".</summary>
     public static string FoundLevelWords
     {
         get => QVPrefs.GetString("foundLevelWords");
@@ -70,14 +70,14 @@ public static class Prefs
         set => CPlayerPrefs.SetInt("extra_progress", value);
     }
 
-    /// <summary>How many of them it takes.</summary>
+    /// <summary>How many extra words the next reward needs.</summary>
     public static int ExtraTarget
     {
         get => CPlayerPrefs.GetInt("extra_target", 5);
         set => CPlayerPrefs.SetInt("extra_target", value);
     }
 
-    /// <summary>How many the player has ever found.</summary>
+    /// <summary>How many extra words the player has found in total.</summary>
     public static int TotalExtraAdded
     {
         get => CPlayerPrefs.GetInt("total_extra_added");
@@ -85,8 +85,7 @@ public static class Prefs
     }
 
     /// <summary>
-    /// The rows of the board that stands behind the last level, as far as the player has come: a 1 for each letter that is
-    /// seen, a 0 for each that is not.
+    /// The board state of the level after the last one, a string per row: 1 for each revealed letter, 0 for each hidden one.
     /// </summary>
     public static IReadOnlyList<string> LevelProgress
     {
@@ -100,7 +99,7 @@ public static class Prefs
         }
     }
 
-    /// <summary>Whether the end of the rush that runs was reported.</summary>
+    /// <summary>Whether the completion of the current rush was reported.</summary>
     public static bool HasRushLevelCompleteEventSent
     {
         get => QVPrefs.GetBool("HasRushLevelCompleteEventSent", true);
@@ -151,10 +150,10 @@ public static class Prefs
 
     public static int Noti7Ruby { get => QVPrefs.GetInt("noti_7_ruby"); set => QVPrefs.SetInt("noti_7_ruby", value); }
 
-    /// <summary>Whether the player is right behind the last level of the list.</summary>
+    /// <summary>Whether the player has just passed the last level of the list.</summary>
     public static bool IsLastLevel() => QVGameManager.Available && GameState.CurrentLevel == QVGameManager.Instance.Levels.Count;
 
-    /// <summary>Lets the player begin a level of the list next.</summary>
+    /// <summary>Discards the unfinished level, so that the next one is loaded from the list.</summary>
     public static void DropUnfinishedLevel() => Extras = Answers = Dish = "";
 
     /// <summary>In which order a level's letters stand on the wheel; empty for a level that was never opened.</summary>
@@ -179,9 +178,7 @@ public static class Prefs
     public static void AddToNumHint(int world, int subWorld, int level) =>
         QVPrefs.SetInt(Key("numhint_used", world, subWorld, level), GetNumHint(world, subWorld, level) + 1);
 
-    /// <summary>
-    /// The word of the board that hints go to in the old interface, with the letters that they showed: "TEAM_T|E".
-    /// </summary>
+    /// <summary>The classic interface's hinted word and its revealed letters: "TEAM_T|E".</summary>
     public static string GetSavedHint() => QVPrefs.GetString("savedhint");
 
     public static void SetSavedHint(string text) => QVPrefs.SetString("savedhint", text);

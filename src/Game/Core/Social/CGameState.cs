@@ -1,13 +1,13 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>The faces that were fetched in this run.</summary>
+/// <summary>The friend avatars downloaded in this session.</summary>
 static class CGameState
 {
     static readonly PerGame<Faces> faces = new(() => new());
 
     public static Picture? UserAvatar { get => faces.Value.User; set => faces.Value.User = value; }
 
-    /// <summary>By their places among the friends on the map.</summary>
+    /// <summary>Indexed like the friends on the map.</summary>
     public static Picture?[] FriendAvatars => faces.Value.Friends;
 
     sealed class Faces

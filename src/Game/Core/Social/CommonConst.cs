@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>The numbers that friends go by.</summary>
+/// <summary>Limits for friends and invitations.</summary>
 public static class CommonConst
 {
     /// <summary>The fewest friends that can be invited at once.</summary>
@@ -9,7 +9,7 @@ public static class CommonConst
     /// <summary>How many are offered at once.</summary>
     public const int MAX_INVITE_FRIEND = 50;
 
-    /// <summary>How many stand on the map of levels.</summary>
+    /// <summary>How many friends the level map shows.</summary>
     public const int MAX_FRIEND_IN_MAP = 15;
 
     /// <summary>The highest level of the map that friends reach.</summary>
@@ -17,6 +17,6 @@ public static class CommonConst
 
     public const int FACE_AVATAR_SIZE = 100;
 
-    /// <summary>Where the friends on the map begin.</summary>
+    /// <summary>The starting levels of the friends on the map.</summary>
     public static ReadOnlySpan<int> START_FRIEND_LEVELS => [3, 5, 7, 12, 18];
 }

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Core.Social;
 
-/// <content>What needs the player's permission to publish.</content>
+/// <content>Calls that need the publish permission.</content>
 public partial class FacebookController
 {
     const string ScoresPath = "/me/scores";
@@ -18,7 +18,7 @@ public partial class FacebookController
             SaveUserPermission();
         }), "publish_actions");
 
-    /// <summary>Notes what the player has allowed.</summary>
+    /// <summary>Stores the granted permissions.</summary>
     public void SaveUserPermission() =>
         SocialPlatform.Get("/me/permissions", answer => WhenGood(answer, () =>
             FacebookUtils.Permissions =
@@ -32,7 +32,7 @@ public partial class FacebookController
 
     public void DeleteScore() => SocialPlatform.Await(SocialService.SetScore(null), answer => answer.WriteLog());
 
-    /// <summary>Tells the player's score on the platform; -1 when there is none.</summary>
+    /// <summary>Fetches the player's score from the platform; -1 when there is none.</summary>
     public void GetScore(Action<int> done)
     {
         if (SocialPlatform.IsLoggedIn)

@@ -30,7 +30,7 @@ public partial class FacebookController : Singleton<FacebookController>
     /// <summary>What the player shares.</summary>
     public string LinkToShare { get; set; } = Settings.Current.StoreLink;
 
-    /// <summary>The friends that can be invited next; none while nobody knows them, or where there are too few.</summary>
+    /// <summary>The current page of invitable friends; empty until fetched, or if there are too few.</summary>
     public List<InvitableFriend> InvitableFriends { get; private set; } = [];
 
     public void LoginFacebook()
@@ -44,8 +44,7 @@ public partial class FacebookController : Singleton<FacebookController>
     }
 
     /// <summary>
-    /// Which of so many friends are on a page. The last page may be short, but not too short for an invitation: then the first
-    /// one comes again.
+    /// The range of friends on a page. If the last page is too short for an invitation, paging wraps to the first.
     /// </summary>
     public static Range PageOf(int friends, int offset)
     {
@@ -104,7 +103,7 @@ public partial class FacebookController : Singleton<FacebookController>
     public void ShareLink() =>
         SocialPlatform.ShareLink(LinkToShare, answer => WhenGood(answer, OnShareLinkComplete.Raise));
 
-    /// <summary>Hands over a picture that the platform has.</summary>
+    /// <summary>Downloads a picture from the platform.</summary>
     /// <param name="url">How to ask the platform for it: <see cref="CUtils.GetFacePictureURL"/>.</param>
     /// <param name="callback">Takes the picture.</param>
     /// <param name="width">How wide it is to be, in pixels.</param>
@@ -168,14 +167,15 @@ public partial class FacebookController : Singleton<FacebookController>
         OnGetInvitableFriendsComplete.Raise(InvitableFriends);
     }
 
-    /// <summary>Chooses, once and for all, who stands on the map of levels, and how well they play.</summary>
+    /// <summary>Picks, once, the friends shown on the level map and their skill.</summary>
     void SaveFriendsForMap()
     {
         if (FacebookUtils.FriendAvatarUrls.Count > 0)
             return;
         var friends = dataFriends.ToArray();
         Rng.Shared.Shuffle(friends);
-        FacebookUtils.FriendAvatarUrls = [.. friends.Take(CommonConst.MAX_FRIEND_IN_MAP).Select(friend => friend.picture.data.url)];
+        FacebookUtils.FriendAvatarUrls =
+            [.. friends.Take(CommonConst.MAX_FRIEND_IN_MAP).Select(friend => friend.picture.data.url)];
         FacebookUtils.FriendLevels = [.. CommonConst.START_FRIEND_LEVELS];
         foreach (var (index, level) in FacebookUtils.FriendLevels.Index())
         {

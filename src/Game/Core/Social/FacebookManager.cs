@@ -3,15 +3,13 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>
-/// Stands behind the buttons that share the game and invite friends; signs the player in first where that is needed.
-/// </summary>
+/// <summary>Handles the share and invite buttons, signing the player in first if needed.</summary>
 public sealed class FacebookManager : Component
 {
     /// <summary>Coins for a share.</summary>
     public const int SHARE_RUBY = 5;
 
-    /// <summary>Seconds from one that pays to the next.</summary>
+    /// <summary>Seconds between two rewarded shares.</summary>
     public const int SHARE_PERIOD = 86400;
 
     const string ShareAction = "share_facebook";

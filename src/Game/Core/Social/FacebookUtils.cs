@@ -3,7 +3,9 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>What the game remembers of the player's friends. Friends on the map go by their places there, levels from 1 on.</summary>
+/// <summary>
+/// Stored data about the player's friends. Friends are addressed by their index on the map; levels count from 1.
+/// </summary>
 public static class FacebookUtils
 {
     const string MyScoresKey = "facebook_my_scores";
@@ -17,7 +19,7 @@ public static class FacebookUtils
         set => QVPrefs.SetInt("invitable_offset", value);
     }
 
-    /// <summary>What the player allowed the game to do on the platform.</summary>
+    /// <summary>The permissions that the player has granted.</summary>
     public static List<string> Permissions
     {
         get => GetList<string>("facebook_permissions");
@@ -54,7 +56,7 @@ public static class FacebookUtils
 
     public static int GetMyScore(int level) => MyScores.ElementAtOrDefault(level - 1);
 
-    /// <summary>Notes a score; the first one of a level only when those before have theirs.</summary>
+    /// <summary>Stores a score. A level gets its first score only after the levels before it.</summary>
     public static void SetMyScore(int level, int score)
     {
         var scores = MyScores;
@@ -67,7 +69,7 @@ public static class FacebookUtils
         SetList(MyScoresKey, scores);
     }
 
-    /// <summary>Lets the friends on the map get on a little, once a day.</summary>
+    /// <summary>Advances the friends on the map a little, once a day.</summary>
     public static void ChangeFriendLevels()
     {
         var (levels, today) = (FriendLevels, QVGameManager.GetUtcNow().DayOfYear);

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>The face of a friend on the map of levels.</summary>
+/// <summary>A friend's avatar on the level map.</summary>
 /// <param name="photo">What shows it.</param>
 /// <param name="index">The friend's place among those on the map.</param>
 public sealed class FriendAvatar(Image photo, int index) : Photo(photo)

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Kestrane.Game.Core.Profile.Screens;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Core.Social;
 
@@ -6,7 +8,7 @@ namespace Kestrane.Game.Core.Social;
 /// <param name="levels">What marks the levels on the map, in their order.</param>
 public sealed class FriendAvatars(IReadOnlyList<Node> levels) : Component
 {
-    /// <summary>From friend to friend at the same level.</summary>
+    /// <summary>The spacing of friends on the same level.</summary>
     public float Gap { get; init; } = 60;
 
     protected override void OnStart()

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>The platform's answer to who could be invited.</summary>
+/// <summary>The platform's response listing invitable friends.</summary>
 public sealed record FriendList
 {
     public Friend[] data = [];

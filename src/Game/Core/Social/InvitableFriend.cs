@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>Somebody whom the player can ask to play.</summary>
+/// <summary>A friend whom the player can invite.</summary>
 public sealed class InvitableFriend
 {
     public required string Id { get; init; }

@@ -1,6 +1,8 @@
+using Kestrane.Game.Core.Profile.Screens;
+
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>A friend in the list of those who can be invited; a tap chooses them, or not.</summary>
+/// <summary>A row of the invitation list; a tap toggles its selection.</summary>
 public sealed class InviteFriendListItem : Component
 {
     const float PhotoSize = 90;
@@ -9,7 +11,7 @@ public sealed class InviteFriendListItem : Component
     Photo photo = null!;
     Label nameText = null!;
 
-    /// <summary>Whether the friend is chosen.</summary>
+    /// <summary>Whether the friend is selected.</summary>
     public Toggle ToggleCheck { get; private set; } = null!;
 
     public void Build(string name, string avatarUrl)

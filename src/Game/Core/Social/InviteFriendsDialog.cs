@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>Lets the player choose the friends whom they ask to play.</summary>
+/// <summary>Lets the player select the friends to invite.</summary>
 [DialogSlot(DialogType.InviteFriends)]
 sealed class InviteFriendsDialog : Dialog
 {
@@ -9,7 +9,7 @@ sealed class InviteFriendsDialog : Dialog
     Toggle selectAllToggle = null!;
     Label numFriendSelected = null!;
 
-    /// <summary>Says whom there is to choose from, before it is shown.</summary>
+    /// <summary>Sets the friends to list; call it before showing the dialog.</summary>
     public void Build(List<InvitableFriend> friends) => data = friends;
 
     protected override void OnCreated()
@@ -68,7 +68,7 @@ sealed class InviteFriendsDialog : Dialog
             return;
         }
 
-        // First, or the dialog that comes back would cover what is asked next.
+        // Close first, or the restored dialog would cover the next prompt.
         Close();
         FacebookController.Instance.InviteFriends(string.Join(',', chosen));
     }

@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>Shows a picture that has an address, as soon as it is there.</summary>
+/// <summary>Downloads a picture from an address and shows it.</summary>
 public class Photo(Image photo) : Component
 {
     const string Content = "content:";
@@ -14,12 +14,12 @@ public class Photo(Image photo) : Component
 
     public string Url { get; set; } = "";
 
-    /// <summary>The picture, once it is there.</summary>
+    /// <summary>Null until loaded.</summary>
     public Picture? Sprite { get; private set; }
 
     public Listeners<Picture> OnPhotoLoaded { get; } = new();
 
-    /// <summary>Hands over the picture of an address; one that begins with "content:" came with the game.</summary>
+    /// <summary>Loads a picture; addresses that begin with "content:" are read from the game's content.</summary>
     public static void Fetch(Component owner, string url, Action<Picture> callback, int width, int height, bool useCached = true)
     {
         if (url.StartsWith(Content))

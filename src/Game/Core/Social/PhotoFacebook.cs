@@ -2,12 +2,12 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>Shows the face of somebody on the platform.</summary>
+/// <summary>Shows a platform user's profile picture.</summary>
 public sealed class PhotoFacebook(Image photo) : Photo(photo)
 {
     const string Player = "me";
 
-    /// <summary>Whose; "me" for the player's own.</summary>
+    /// <summary>The user's id; "me" for the player.</summary>
     public string FacebookID { get; init; } = Player;
 
     bool IsMine => FacebookID == Player;

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>The platform's answer to where a picture is.</summary>
+/// <summary>The platform's response with a picture's address.</summary>
 public sealed record PictureAnswer
 {
     public Address data = new();

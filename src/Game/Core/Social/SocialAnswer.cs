@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>How a request to the social platform ended.</summary>
+/// <summary>The result of a request to the social platform.</summary>
 /// <param name="RawResult">What it answered.</param>
 /// <param name="Error">What went wrong, if anything.</param>
 /// <param name="Cancelled">Whether the player thought better of it.</param>

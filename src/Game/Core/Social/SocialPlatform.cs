@@ -3,14 +3,14 @@ using Kestrane.Services;
 namespace Kestrane.Game.Core.Social;
 
 /// <summary>
-/// What the social platform shows inside the game: nothing is sent in the player's name before they have seen it and agreed.
-/// Every request tells how it ended, in a later frame.
+/// The social platform's in-game dialogs. Nothing is sent in the player's name without their confirmation. Every request
+/// calls back in a later frame.
 /// </summary>
 static class SocialPlatform
 {
     static readonly PerGame<bool> isInitialized = new(() => false);
 
-    /// <summary>Tells false when the platform covers the game, and true when that can be seen again.</summary>
+    /// <summary>Raised with false when the platform covers the game, and with true when the game is visible again.</summary>
     public static readonly Signal<bool> OnGameShown = new();
 
     public static bool IsInitialized => isInitialized.Value;

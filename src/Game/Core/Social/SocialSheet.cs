@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>Shows what would be done in the player's name, and asks whether it may be.</summary>
+/// <summary>Previews an action in the player's name and asks for confirmation.</summary>
 sealed class SocialSheet(string title, string picture, string message, string yes, Action<bool> answer) : QVWindow
 {
     public override void OnAndroidBackButtonPressed() => Answer(false);
@@ -27,7 +27,7 @@ sealed class SocialSheet(string title, string picture, string message, string ye
         TellWhetherGameIsShown();
     }
 
-    // One sheet may follow another before that is out of sight.
+    // The next sheet may open before this one has disappeared.
     static void TellWhetherGameIsShown() => SocialPlatform.OnGameShown.Raise(Find.First<SocialSheet>() is null);
 
     void Answer(bool agrees)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrane.Game.Ui.Audio;
 
-/// <summary>Plays one tune at a time, from scene to scene. It fades out before the next one begins.</summary>
+/// <summary>Plays one track at a time, across scenes. A track fades out before the next begins.</summary>
 public static class Music
 {
     const string SwitchKey = "music_enabled";
@@ -28,15 +28,15 @@ public static class Music
         Story,
     }
 
-    /// <summary>The tune that was asked for last.</summary>
+    /// <summary>The track requested last.</summary>
     public static Type CurrentType => player.Value.Type;
 
-    /// <summary>The player's switch for all music.</summary>
+    /// <summary>The player's music setting.</summary>
     public static bool IsEnabled() => CPlayerPrefs.GetBool(SwitchKey, true);
 
     public static bool IsMuted() => !IsEnabled();
 
-    /// <param name="enabled">What the player wants.</param>
+    /// <param name="enabled">The new setting.</param>
     /// <param name="apply">Whether the music follows now, not only from the next tune on.</param>
     public static void SetEnabled(bool enabled, bool apply = true)
     {
@@ -45,7 +45,7 @@ public static class Music
             UpdateSetting();
     }
 
-    /// <summary>Follows the player's switch.</summary>
+    /// <summary>Applies the player's music setting.</summary>
     public static void UpdateSetting()
     {
         if (IsEnabled())
@@ -54,10 +54,10 @@ public static class Music
             Stop();
     }
 
-    /// <summary>Changes to a tune, unless it is playing already.</summary>
+    /// <summary>Switches to a track, unless it is already playing.</summary>
     public static void Play(Type type) => player.Value.Change(type);
 
-    /// <summary>Plays the last tune again.</summary>
+    /// <summary>Resumes the last track.</summary>
     public static void Play() => Play(CurrentType);
 
     public static void Stop() => player.Value.Source.Stop();
@@ -81,7 +81,7 @@ public static class Music
 
             IEnumerator Steps()
             {
-                // Behind the one before, so that whoever waits for the last waits for all.
+                // Loads are chained, so that waiting for the last waits for all.
                 loading = loading.ContinueWith(_ => Resources.Sound($"Sounds/{next}Tune"), TaskScheduler.Default);
                 if (Source.IsPlaying)
                     yield return Node.Drive(Source.Volume, 0, 0.5, volume => Source.Volume = volume);
@@ -95,7 +95,7 @@ public static class Music
             }
         }
 
-        // The content closes with the game.
+        // The content is disposed with the game, so loading must finish first.
         protected override void OnDestroyed() => loading.Wait();
 
         protected override void OnCreated() => Source = Node.Add(new SoundSource { IsMusic = true, Loop = true });

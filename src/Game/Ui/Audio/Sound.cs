@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Audio;
 
-/// <summary>Plays the game's short sounds: those of the word game by a list, all others by their names in the content.</summary>
+/// <summary>Plays sound effects: the word game's by enum value, all others by their name in the content.</summary>
 public static class Sound
 {
     const string SwitchKey = "sound_enabled";
@@ -12,7 +12,7 @@ public static class Sound
         return node.Add<Player>();
     });
 
-    /// <summary>Tells the name of each sound that is asked for, whether it can be heard or not.</summary>
+    /// <summary>Raised with the name of each requested sound, even while muted.</summary>
     public static readonly Signal<string> OnPlay = new();
 
     public enum Button
@@ -53,7 +53,7 @@ public static class Sound
         ExtraWord,
     }
 
-    /// <summary>The player's switch for all short sounds.</summary>
+    /// <summary>The player's sound setting.</summary>
     public static bool IsEnabled() => CPlayerPrefs.GetBool(SwitchKey, true);
 
     public static bool IsMuted() => !IsEnabled();
@@ -64,7 +64,7 @@ public static class Sound
         UpdateSetting();
     }
 
-    /// <summary>Follows the player's switch at once, also with what is playing.</summary>
+    /// <summary>Applies the player's sound setting, also to sounds that are playing.</summary>
     public static void UpdateSetting() => player.Value.Effects.Mute = player.Value.Looping.Mute = IsMuted();
 
     public static void Play(Others type, float volume = 1) => Play($"{type}", volume);
@@ -87,7 +87,7 @@ public static class Sound
             player.Value.Effects.PlayOnce(clip, volume, pitch);
     }
 
-    /// <summary>Starts somebody else's source, if sounds are wanted.</summary>
+    /// <summary>Plays the caller's source if sound is enabled.</summary>
     public static void Play(SoundSource? source)
     {
         if (CanPlay(source))
@@ -104,7 +104,7 @@ public static class Sound
 
     public static void StopLooping() => player.Value.Looping.Stop();
 
-    /// <summary>Whether a source may play now; if not, the log tells why.</summary>
+    /// <summary>Whether a source may play now; logs the reason if not.</summary>
     public static bool CanPlay(SoundSource? source)
     {
         var obstacle =

@@ -24,7 +24,8 @@ sealed partial class Scenery
         {
             using var at = Stand(across - camel * 118 / width, level + camel * 5 / height);
             Draw("M-28-40L-35-20L-33 0M-20-40L-17-20L-22 0M14-40L12 0M20-42L27-22L26 0", legs);
-            Fill("M-38-46Q-38-62-24-66Q-10-92 6-68Q20-56 30-58Q36-62 36-80Q38-90 48-87L62-81Q62-74 48-75Q48-46 24-38Q-4-30-38-46Z", color);
+            Fill("M-38-46Q-38-62-24-66Q-10-92 6-68Q20-56 30-58Q36-62 36-80"
+                + "Q38-90 48-87L62-81Q62-74 48-75Q48-46 24-38Q-4-30-38-46Z", color);
             Fill("M-22-69Q-10-88 3-71V-50H-22Z", camel == 1 ? 0xFF2B9AA0 : 0xFFE8485C);
         }
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kestrane.Game.Ui.CoachMarks;
 
-/// <summary>Where arrow and text of a coach mark stand, counted from the middle of the screen.</summary>
+/// <summary>The positions of a coach mark's arrow and text, relative to the screen's centre.</summary>
 public readonly record struct CoachMarkPlacement(bool PointsUp, Vector2 Arrow, Vector2 Text)
 {
     public const float ArrowScale = 0.8f;

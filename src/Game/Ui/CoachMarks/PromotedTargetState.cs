@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.CoachMarks;
 
-/// <summary>A part that is drawn above a coach mark's dimming, and what is needed to put it back.</summary>
+/// <summary>A node lifted above a coach mark's dimming, with the state needed to restore it.</summary>
 sealed class PromotedTargetState
 {
     readonly Action restoreLayer;

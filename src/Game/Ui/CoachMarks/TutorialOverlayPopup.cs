@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Ui.CoachMarks;
 
@@ -59,7 +60,7 @@ public sealed class TutorialOverlayPopup : Component
     public void ShowInline(Node? target, string message, Node? contextTarget = null, bool contextTargetInteractive = true) =>
         ShowInlineAnchored(target, target, message, true, contextTarget, contextTargetInteractive);
 
-    /// <summary>Points at one part while it lifts others.</summary>
+    /// <summary>Points at one node and highlights others.</summary>
     public void ShowInlineAnchored(
         Node? anchorTarget, Node? target, string message, bool targetInteractive,
         Node? contextTarget, bool contextTargetInteractive)
@@ -76,7 +77,7 @@ public sealed class TutorialOverlayPopup : Component
         SetBackdropTapToDismiss(null);
         Demote();
 
-        // Parts of a window stand above the usual orders, and so must their mark.
+        // Nodes in a window have higher sorting orders, and the mark must be above them.
         var raise = Math.Max(0, (anchor.GetAbove<Canvas>()?.Root.SortingOrder ?? 0) + 1 - BackdropSortingOrder);
         backdropCanvas.SortingOrder = BackdropSortingOrder + raise;
         foregroundCanvas.SortingOrder = ForegroundSortingOrder + raise;
@@ -125,7 +126,7 @@ public sealed class TutorialOverlayPopup : Component
             Node.Part(name, Fill()).Add(new Canvas { Match = null, OverridesSorting = true, TurnsWithWindow = true });
     }
 
-    // In every frame, because the part may still be sliding in, and the window may change its shape.
+    // Every frame, because the target may still be moving and the window may be resized.
     void Follow()
     {
         if (anchor is not { IsActive: true })

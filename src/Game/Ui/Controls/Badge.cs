@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>A count that asks for attention; nothing at 0.</summary>
+/// <summary>A notification count; hidden at 0.</summary>
 public sealed class Badge : Component
 {
     public required Label Label { get; init; }

@@ -1,16 +1,17 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>Builds what is there to be pressed.</summary>
+/// <summary>Builders for buttons.</summary>
 public static class Buttons
 {
-    /// <summary>A text on a thick face. Pictures and further texts belong on its <see cref="PushButton.Face"/>.</summary>
+    /// <summary>A thick button with a text. Add pictures and further texts to its <see cref="PushButton.Face"/>.</summary>
     public static PushButton Button(
         this Node parent, Skin skin, string text, Place place, Action action, float width = 560, float height = 180)
     {
         var node = parent.Part(text, place, (width, height));
         var lip = node.Plate(Plates.Tile, at => at.Fill(top: PushButton.LipHeight));
         var face = lip.Node.Plate(Plates.Tile, at => at.Fill(top: -PushButton.LipHeight, bottom: PushButton.LipHeight));
-        var label = face.Node.Heading(text, at => at.Fill(left: height * 0.15f, right: height * 0.15f), height * 0.48f, Palette.White);
+        var label = face.Node.Heading(
+            text, at => at.Fill(left: height * 0.15f, right: height * 0.15f), height * 0.48f, Palette.White);
         var button = new PushButton(lip, face, label)
         {
             Skin = skin,
@@ -29,7 +30,7 @@ public static class Buttons
         return Pressable(face.Parent!, face, action);
     }
 
-    /// <summary>A round button with a sign; its name is what tests and searches know it by.</summary>
+    /// <summary>A round button with a sign; tests find it by its name.</summary>
     public static QVButton RoundButton(
         this Node parent, Sign sign, string name, Place place, Action action, float size = 104, Plate? plate = null)
     {
@@ -38,7 +39,7 @@ public static class Buttons
         return Pressable(face.Parent!, face, action);
     }
 
-    /// <summary>Somebody's face.</summary>
+    /// <summary>An avatar button.</summary>
     public static QVButton Avatar(this Node parent, string picture, Place place, Action action, float size = 104)
     {
         var face = Round(parent, Parts.NameOf(picture), Plates.Portrait, place, size);
@@ -46,7 +47,7 @@ public static class Buttons
         return Pressable(face.Parent!, face, action);
     }
 
-    /// <summary>A picture with its name below, as they stand at the sides of the home screen.</summary>
+    /// <summary>An icon with a caption, as used at the sides of the home screen.</summary>
     public static QVButton Shortcut(this Node parent, string picture, string name, Place place, Action action)
     {
         var node = parent.Part(name, place, (156, 160));
@@ -56,7 +57,7 @@ public static class Buttons
         return Pressable(node, face, action);
     }
 
-    /// <summary>A thick button with a picture, as they stand in a row below the wheel.</summary>
+    /// <summary>A thick button with a picture, as used for the boosters.</summary>
     public static ToolButton ToolButton(this Node parent, string picture, Place place, Action action)
     {
         var button = parent.Button(Skin.Violet, "", place, action, 220, 156);
@@ -73,7 +74,7 @@ public static class Buttons
         });
     }
 
-    /// <summary>Makes any part a button; what it looks like gives way, what can be touched does not.</summary>
+    /// <summary>Makes any node a button. Its visuals shrink when pressed; its touch area does not.</summary>
     public static QVButton Pressable(Node node, Node look, Action action) =>
         Pressable(node, new QVButton { ScaleCustomGraphic = true, CustomGraphicTransform = look }, action);
 

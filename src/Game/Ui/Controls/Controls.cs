@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>Builds the controls that are more than a button.</summary>
+/// <summary>Builders for counters, bars and other controls.</summary>
 public static class Controls
 {
-    /// <summary>A counter for a picture's kind; with an action it can be pressed and carries a plus.</summary>
+    /// <summary>A counter with an icon; given an action, it shows a plus and can be pressed.</summary>
     public static Counter Counter(
         this Node parent, string picture, Place place, int value, Action? onPlus = null, float width = 270)
     {
@@ -26,7 +26,7 @@ public static class Controls
         return counter;
     }
 
-    /// <summary>A bar for dark ground, or for a card.</summary>
+    /// <summary>A progress bar for a dark background or a card.</summary>
     public static ProgressBar ProgressBar(
         this Node parent, Place place, float width, float value = 0, string text = "", bool onCard = false, float height = 72)
     {
@@ -61,7 +61,7 @@ public static class Controls
         return tile;
     }
 
-    /// <summary>The place of a letter that was not found yet.</summary>
+    /// <summary>The empty cell of a hidden letter.</summary>
     public static Image Cell(this Node parent, Place place, float size = 104) =>
         parent.Plate(Plates.Cell, place, (size, size));
 
@@ -83,7 +83,8 @@ public static class Controls
     {
         var node = parent.Part(name, place, (width, 430));
         var ground = node.Plate(Plates.Inset, Middle(), (width, 170)).Node;
-        var stepper = node.Add(new Stepper { Label = ground.Heading("", Middle(), 84), Name = text, Count = count, Value = value });
+        var stepper = node.Add(
+            new Stepper { Label = ground.Heading("", Middle(), 84), Name = text, Count = count, Value = value });
         stepper.TurnWith(node.RoundButton(Sign.Up, $"{name} up", Top(), () => { }, plate: Plates.Token), 1);
         stepper.TurnWith(node.RoundButton(Sign.Down, $"{name} down", Bottom(), () => { }, plate: Plates.Token), -1);
         return stepper;

@@ -1,16 +1,16 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>A pill with what the player owns of something.</summary>
+/// <summary>A pill that shows a balance.</summary>
 public sealed class Counter : Component
 {
     int shown;
 
     public required Label Label { get; init; }
 
-    /// <summary>What is counted; things that are won fly to it.</summary>
+    /// <summary>The icon, which rewards fly to.</summary>
     public required Image Picture { get; init; }
 
-    /// <summary>The number that is shown, or counted up or down to.</summary>
+    /// <summary>The number shown, or the target while counting.</summary>
     public int Value { get; private set; }
 
     /// <summary>Shows a number at once.</summary>
@@ -21,7 +21,7 @@ public sealed class Counter : Component
         Show(value);
     }
 
-    /// <summary>Counts from what is shown to a number.</summary>
+    /// <summary>Counts from the shown number to a new one.</summary>
     public void CountTo(int value, double seconds = 0.6, float punchScale = 0.18f)
     {
         if (value == Value)

@@ -1,10 +1,11 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>Builds what the player writes in.</summary>
+/// <summary>Builders for text fields.</summary>
 public static class Fields
 {
-    /// <summary>A field on a card; it tells the text when the player is done.</summary>
-    public static TextField Field(this Node parent, string hint, Place place, Action<string>? done = null, float width = 760, int lines = 1)
+    /// <summary>A text field for a card; it reports the text when editing ends.</summary>
+    public static TextField Field(
+        this Node parent, string hint, Place place, Action<string>? done = null, float width = 760, int lines = 1)
     {
         var plate = parent.Plate(Plates.Inset, place, (width, 50 + 60 * lines)).Node;
         plate.Name = hint;

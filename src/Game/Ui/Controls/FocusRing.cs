@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>Shows what the player has chosen by keys: a ring that glides from element to element.</summary>
+/// <summary>Marks the keyboard focus with a ring that glides between elements.</summary>
 [RunOrder(1000)]
 sealed class FocusRing : Graphic
 {
@@ -18,7 +18,7 @@ sealed class FocusRing : Graphic
     (Vector2 Low, Vector2 High) start;
     float way;
 
-    /// <summary>Lets the running game have one, above all of its screens.</summary>
+    /// <summary>Creates the ring above all screens.</summary>
     public static void Start()
     {
         var canvas = Parts.Overlay("Focus ring", Layers.FocusRing);
@@ -35,7 +35,7 @@ sealed class FocusRing : Graphic
         context.Surface.DrawRoundRect(area, radius, radius, context.Stroke(Skin.Gold.Top, 8));
     }
 
-    // After everything that moves has done so.
+    // Late, so that it follows elements that moved in this frame.
     protected override void OnLateUpdate()
     {
         if (Selection.Current != chosen)

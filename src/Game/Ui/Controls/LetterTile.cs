@@ -13,7 +13,7 @@ public sealed class LetterTile : Component
         set => Label.Text = value;
     }
 
-    /// <summary>Gold for the word that counts now, white for the others.</summary>
+    /// <summary>Gold for the highlighted word, white for the others.</summary>
     public bool IsGold
     {
         get;

@@ -1,13 +1,14 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>Builds lists that scroll.</summary>
+/// <summary>Builders for scrolling lists.</summary>
 public static class Lists
 {
-    /// <summary>A column of parts, one below the other; they belong on its <see cref="ScrollView.Content"/>.</summary>
-    public static ScrollView List(this Node parent, Place place, (float Width, float Height) size = default, float spacing = 20) =>
+    /// <summary>A vertical list; add rows to its <see cref="ScrollView.Content"/>.</summary>
+    public static ScrollView List(
+        this Node parent, Place place, (float Width, float Height) size = default, float spacing = 20) =>
         parent.Part("List", place, size).Add<ScrollView>().AsColumn(spacing);
 
-    /// <summary>Makes a scroll view stack the parts on its content one below the other.</summary>
+    /// <summary>Stacks a scroll view's content vertically.</summary>
     public static ScrollView AsColumn(this ScrollView list, float spacing = 20)
     {
         list.Content.Add(new StackLayout { IsVertical = true, Spacing = spacing, Widths = Sizing.Fill });
@@ -15,7 +16,7 @@ public static class Lists
         return list;
     }
 
-    /// <summary>Parts of one size, as many beside each other as there is room for; they belong on its content.</summary>
+    /// <summary>A grid of equal cells with as many columns as fit; add cells to its content.</summary>
     public static ScrollView Grid(this Node parent, Place place, (float Width, float Height) cell, float spacing = 24)
     {
         var grid = parent.Part("Grid", place).Add<ScrollView>();
@@ -24,7 +25,7 @@ public static class Lists
         return grid;
     }
 
-    /// <summary>A row with a picture, a title and a line below it; what else it has belongs at its right.</summary>
+    /// <summary>A row with a picture, a title and a subtitle; further parts go on its right.</summary>
     public static Node Row(this ScrollView list, string picture, string title, string note = "", float right = 30)
     {
         var row = list.Content.Plate(Plates.Inset, Top(), (0, 150)).Node;

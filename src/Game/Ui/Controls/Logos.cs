@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>Builds the game's name.</summary>
+/// <summary>Builds the game's logo.</summary>
 public static class Logos
 {
     /// <returns>The feather on it; the whole logo is its parent.</returns>

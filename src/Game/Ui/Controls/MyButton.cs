@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>What a button does wherever it stands; it belongs on the button's object.</summary>
+/// <summary>Base of reusable button actions; add it to the button's node.</summary>
 public abstract class MyButton : Component
 {
     protected override void OnStart() => Node.Get<Button>()?.OnClick.Add(OnButtonClick, this);

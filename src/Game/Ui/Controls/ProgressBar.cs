@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>How far something has come.</summary>
+/// <summary>A progress bar.</summary>
 public sealed class ProgressBar : Component
 {
     public required Node Fill { get; init; }

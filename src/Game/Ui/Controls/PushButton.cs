@@ -7,7 +7,7 @@ public sealed class PushButton(Image lip, Image face, Label label) : QVButton
 
     readonly float rest = face.Node.Position.Y;
 
-    /// <summary>What sinks; further parts of the button belong on it.</summary>
+    /// <summary>The face, which sinks when pressed; add further parts to it.</summary>
     public Image Face => face;
 
     public Label Label => label;

@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Ui.Controls;
 
 /// <summary>
-/// A button that shrinks under the finger, a small one more than a large one, and springs back. One that answers to nothing
-/// it was built with stays as it is.
+/// A button that shrinks when pressed, a small one more than a large one, and springs back. A button without listeners does
+/// not react.
 /// </summary>
 public class QVButton : Button
 {
@@ -13,16 +13,16 @@ public class QVButton : Button
     Tween? animSeq;
     float overriddenScale = 1;
 
-    /// <summary>Whether all that is seen of the button takes on its colours, rather than its target alone.</summary>
+    /// <summary>Whether all of the button's graphics are tinted, not only its target.</summary>
     public bool IsMultiImageButton { get; init; }
 
-    /// <summary>Seconds after its creation in which it takes no click.</summary>
+    /// <summary>Seconds after creation during which clicks are ignored.</summary>
     public double ClickDelay { get; init; }
 
     /// <summary>Whether it takes clicks and shows its state.</summary>
     public bool Clickable { get; private set; } = true;
 
-    /// <summary>Whether keys pass it over. Most buttons are for players without a mouse too.</summary>
+    /// <summary>Whether keyboard navigation skips it.</summary>
     public bool OverrideNavToNone
     {
         get => !HasNavigation;
@@ -33,20 +33,20 @@ public class QVButton : Button
 
     public Sound.Button ButtonAudioOnClick { get; private set; }
 
-    /// <summary>Whether it shrinks to a scale of its own, rather than to one that suits its size.</summary>
+    /// <summary>Whether the pressed scale is fixed rather than derived from the size.</summary>
     public bool OverrideScale { get; init; }
 
-    /// <summary>Whether it gives way to the finger even when nothing would happen.</summary>
+    /// <summary>Whether it reacts to presses even without listeners.</summary>
     public bool AlwaysReceiveEvents { get; private set; }
 
     public Ease ClickEase { get; init; } = Ease.OutBack;
 
-    /// <summary>Whether <see cref="CustomGraphicTransform"/> shrinks, while what can be touched stays as large as it is.</summary>
+    /// <summary>Whether only <see cref="CustomGraphicTransform"/> shrinks, so that the touch area keeps its size.</summary>
     public bool ScaleCustomGraphic { get; init; }
 
     public Node? CustomGraphicTransform { get; init; }
 
-    /// <summary>What shrinks, and whose size tells how much.</summary>
+    /// <summary>The node that shrinks; its size decides by how much.</summary>
     public Node RT => ScaleCustomGraphic && CustomGraphicTransform.IsAlive() ? CustomGraphicTransform : Node;
 
     /// <summary>The scale at rest.</summary>
@@ -54,21 +54,21 @@ public class QVButton : Button
 
     public float ScaleDimension => Math.Max(RT.Width, RT.Height);
 
-    /// <summary>Where a value stands in one range, as a value of another range.</summary>
+    /// <summary>Maps a value from one range to another.</summary>
     public static float Map(float value, float fromMin, float fromMax, float toMin, float toMax) =>
         float.Lerp(toMin, toMax, fromMin == fromMax ? 0 : Math.Clamp((value - fromMin) / (fromMax - fromMin), 0, 1));
 
-    /// <summary>The scale under the finger.</summary>
+    /// <summary>The scale while pressed.</summary>
     public float GetClickScale() => OverrideScale ? overriddenScale : StartScale * Map(ScaleDimension, 50, 150, 0.8f, 0.95f);
 
     public void SetOnClickAudio(Sound.Button sound) => ButtonAudioOnClick = sound;
 
     public void OverrideStartScale(float scale) => StartScale = scale;
 
-    /// <summary>Sets the scale under the finger, if <see cref="OverrideScale"/> says so.</summary>
+    /// <summary>Sets the pressed scale that <see cref="OverrideScale"/> uses.</summary>
     public void OverrideEndScale(float scale) => overriddenScale = scale;
 
-    /// <summary>Lets a list that the button does not stand in scroll when the button is dragged.</summary>
+    /// <summary>Forwards drags to a list that is not the button's ancestor.</summary>
     public void SetScrollRect(ScrollView scrollRect) => this.scrollRect = scrollRect;
 
     public void SetAlwaysReceiveEvents(bool always) => AlwaysReceiveEvents = always;

@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>Tells apart whether the toggle beside it was switched on or off.</summary>
+/// <summary>Raises separate events when the toggle on its node is switched on and off.</summary>
 public sealed class QVToggle : Component
 {
-    /// <summary>Whether anyone is told.</summary>
+    /// <summary>Whether the events are raised.</summary>
     public bool ToggleEnabled { get; set; } = true;
 
     public Listeners OnToggledOn { get; } = new();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>One value out of a ring of them. An arrow above and one below turn it, and go on while they are held.</summary>
+/// <summary>Selects one of a cyclic range of values with up and down arrows, which repeat while held.</summary>
 public sealed class Stepper : Component
 {
     const double SecondsUntilRepeat = 0.4;
@@ -12,13 +12,13 @@ public sealed class Stepper : Component
 
     public required Label Label { get; init; }
 
-    /// <summary>Writes a value.</summary>
+    /// <summary>Formats a value.</summary>
     public required Func<int, string> Name { get; init; }
 
-    /// <summary>Raised when the player turns it.</summary>
+    /// <summary>Raised when the player changes the value.</summary>
     public Listeners OnTurned { get; } = new();
 
-    /// <summary>How many values there are. Where the ring becomes shorter, the last one takes the place of those that go.</summary>
+    /// <summary>The number of values. Reducing it clamps the current value.</summary>
     public required int Count
     {
         get;
@@ -29,7 +29,7 @@ public sealed class Stepper : Component
         }
     }
 
-    /// <summary>The place in the ring, from 0 on.</summary>
+    /// <summary>The current index, from 0.</summary>
     public int Value
     {
         get;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>A button with a picture, whose tag tells what the next use takes: one of those that the player has, or coins.</summary>
+/// <summary>A button with a picture and a tag that shows the stock, or the price when there is none.</summary>
 public sealed class ToolButton : Component
 {
     public required PushButton Button { get; init; }

@@ -1,8 +1,9 @@
+using Kestrane.Game.Ui.Widgets;
+
 namespace Kestrane.Game.Ui.Dialogs;
 
 /// <summary>
-/// A window that <see cref="DialogController"/> opens. It may be given what it needs before that; its parts are built when it is
-/// first shown.
+/// A window opened by <see cref="DialogController"/>. Set its data before showing it; it is built when first shown.
 /// </summary>
 /// <example><code>
 /// [DialogSlot(DialogType.PiggyBank2026)]
@@ -17,25 +18,25 @@ public abstract class Dialog : QVWindow
 {
     protected Dialog() => OnClosing.Add(() => OnDialogClosed.Raise(this));
 
-    /// <summary>What it was opened as; nothing that has a name if it was made by hand.</summary>
+    /// <summary>The type that it was opened as; an undefined value if it was created directly.</summary>
     public DialogType DialogType { get; internal set; } = (DialogType)(-1);
 
-    /// <summary>For dialogs whose texts come from those who open them.</summary>
+    /// <summary>For dialogs whose texts are set by the caller.</summary>
     public string Title { get; set; } = "";
 
     /// <inheritdoc cref="Title"/>
     public string Message { get; set; } = "";
 
-    /// <summary>Raised whenever it is shown, also when it comes back.</summary>
+    /// <summary>Raised whenever it is shown, also when it is restored.</summary>
     public Listeners<Dialog> OnDialogOpened { get; } = new();
 
     /// <summary>Raised when it begins to close.</summary>
     public Listeners<Dialog> OnDialogClosed { get; } = new();
 
-    /// <summary>Raised when it was closed and is out of sight.</summary>
+    /// <summary>Raised when the closing animation has ended.</summary>
     public Listeners OnDialogCompleteClosed => OnClosed;
 
-    /// <summary>Whether it is at rest, neither coming nor going.</summary>
+    /// <summary>Whether it is open and not animating.</summary>
     public bool IsIdle => FinishedOpen;
 
     public override void Show()
@@ -47,12 +48,12 @@ public abstract class Dialog : QVWindow
         OnDialogOpened.Raise(this);
     }
 
-    /// <summary>Closes it, unless it is hidden or on its way out.</summary>
+    /// <summary>Closes it, unless it is hidden or already closing.</summary>
     public virtual void Close() => CloseWindow();
 
     public override void OnAndroidBackButtonPressed() => Close();
 
-    /// <summary>For what can be pressed and is no button of the kit, which sound by themselves.</summary>
+    /// <summary>Plays the click sound, for controls that do not play it themselves.</summary>
     protected static void PlayButton() => Sound.PlayButton();
 
     /// <summary>A card with <see cref="Title"/> and <see cref="Message"/>, and room for buttons at its foot.</summary>

@@ -1,8 +1,9 @@
+using Kestrane.Game.Ui.Widgets;
+
 namespace Kestrane.Game.Ui.Dialogs;
 
 /// <summary>
-/// Opens the dialogs of a screen and minds what becomes of those that are open already: of several only the uppermost counts,
-/// and when it closes the one below it is back.
+/// Opens a screen's dialogs and keeps them on a stack: only the top one is active, and closing it restores the one below.
 /// </summary>
 public sealed class DialogController : StrictSingleton<DialogController>
 {
@@ -10,25 +11,25 @@ public sealed class DialogController : StrictSingleton<DialogController>
 
     public DialogController() => AutoFlagDDOL = false;
 
-    /// <summary>What makes the dialog of each type.</summary>
+    /// <summary>The factory for each dialog type.</summary>
     public Func<Dialog>?[] BaseDialogs { get; } = DialogTemplates.Gather(rebranded: false);
 
-    /// <summary>What makes it for players who have the new look, where that differs.</summary>
+    /// <summary>The factories that replace them in the new look.</summary>
     public Func<Dialog>?[] RebrandedDialogs { get; } = DialogTemplates.Gather(rebranded: true);
 
     /// <summary>Whether the player has the new look.</summary>
     public Func<bool> IsRebranded { get; init; } = () => true;
 
-    /// <summary>Tells every dialog that is shown, also one that comes back.</summary>
+    /// <summary>Raised with every dialog that is shown or restored.</summary>
     public Listeners<Dialog> OnDialogsOpened { get; } = new();
 
     /// <summary>Raised when the last one closes.</summary>
     public Listeners OnDialogsClosed { get; } = new();
 
-    /// <summary>The uppermost dialog, or null.</summary>
+    /// <summary>The top dialog, or null.</summary>
     public Dialog? Current => dialogs.LastOrDefault();
 
-    /// <summary>Whether there is one, even if it is hidden.</summary>
+    /// <summary>Whether any dialog is open, even a hidden one.</summary>
     public bool IsDialogShowing() => Current is not null;
 
     /// <summary>Whether the uppermost dialog is of this type.</summary>
@@ -60,7 +61,7 @@ public sealed class DialogController : StrictSingleton<DialogController>
     /// <summary>Whether there is a dialog of this type at all.</summary>
     public bool HasDialog(DialogType type) => (RebrandedDialogs[(int)type] ?? BaseDialogs[(int)type]) is not null;
 
-    /// <summary>Makes a dialog without showing it, for those who have to tell it something first.</summary>
+    /// <summary>Creates a dialog without showing it, so that the caller can set it up first.</summary>
     /// <returns>Null where no class serves the type.</returns>
     public Dialog? GetDialog(DialogType type)
     {
@@ -79,7 +80,7 @@ public sealed class DialogController : StrictSingleton<DialogController>
         return dialog;
     }
 
-    /// <summary>Asks the player something.</summary>
+    /// <summary>Shows a question.</summary>
     public void ShowYesNoDialog(string title, string message, Action? onYes, Action? onNo, DialogShow show)
     {
         if (GetDialog(DialogType.YesNo) is YesNoDialog dialog)
@@ -89,7 +90,7 @@ public sealed class DialogController : StrictSingleton<DialogController>
         }
     }
 
-    /// <summary>Tells the player something.</summary>
+    /// <summary>Shows a message.</summary>
     public void ShowOkDialog(string title, string message, Action? onOk, DialogShow show)
     {
         if (GetDialog(DialogType.Ok) is OkDialog dialog)
@@ -99,7 +100,7 @@ public sealed class DialogController : StrictSingleton<DialogController>
         }
     }
 
-    /// <summary>Tells the player something in the new interface; with an answer for "No" it is a question as well.</summary>
+    /// <summary>Shows a message in the 2026 style; with a "No" action it becomes a question.</summary>
     public void ShowOkDialog2026(string title, string message, Action? onOk, Action? onNo, DialogShow show)
     {
         if (GetDialog(DialogType.Ok2026) is OkDialog2026 dialog)
@@ -125,7 +126,7 @@ public sealed class DialogController : StrictSingleton<DialogController>
         ShowDialog(dialog, show);
     }
 
-    // One that closes below another leaves it as it is.
+    // Closing a dialog below the top one does not affect the top one.
     void OnOneDialogClosed(Dialog dialog)
     {
         var wasCurrent = dialog == Current;

@@ -1,20 +1,20 @@
 namespace Kestrane.Game.Ui.Dialogs;
 
-/// <summary>What becomes of the dialog that is open when another one comes.</summary>
+/// <summary>What happens to the open dialog when another is shown.</summary>
 public enum DialogShow
 {
-    /// <summary>It stays, and the other one does not open at all.</summary>
+    /// <summary>It stays, and the new one is not shown.</summary>
     DONT_SHOW_IF_OTHERS_SHOWING,
 
     /// <summary>It closes.</summary>
     REPLACE_CURRENT,
 
-    /// <summary>It makes way and comes back afterwards.</summary>
+    /// <summary>It is hidden, and restored afterwards.</summary>
     STACK,
 
-    /// <summary>It was there before: it only comes back.</summary>
+    /// <summary>Restores a dialog that is already on the stack.</summary>
     SHOW_PREVIOUS,
 
-    /// <summary>It stays in sight below the other one.</summary>
+    /// <summary>It stays visible below the new one.</summary>
     OVER_CURRENT,
 }

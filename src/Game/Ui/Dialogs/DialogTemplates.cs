@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Kestrane.Game.Ui.Dialogs;
 
-/// <summary>What makes the dialog of each type, gathered from all classes that have a <see cref="DialogSlotAttribute"/>.</summary>
+/// <summary>The dialog factories, gathered from all classes with a <see cref="DialogSlotAttribute"/>.</summary>
 static class DialogTemplates
 {
     static readonly Lazy<(DialogSlotAttribute Slot, Type Type)[]> all = new(() =>
@@ -11,7 +11,7 @@ static class DialogTemplates
             from slot in type.GetCustomAttributes<DialogSlotAttribute>()
             select (slot, type)]);
 
-    /// <summary>One place for each type; those of dialogs that do not exist are empty.</summary>
+    /// <summary>Indexed by type; null for types without a dialog.</summary>
     public static Func<Dialog>?[] Gather(bool rebranded)
     {
         var templates = new Func<Dialog>?[Enum.GetValues<DialogType>().Length];

@@ -1,7 +1,7 @@
 namespace Kestrane.Game.Ui.Dialogs;
 
 /// <summary>
-/// The dialogs that are opened from outside their folder. The class of each says here that it is the one: <see cref="DialogSlotAttribute"/>.
+/// The dialogs that are opened from outside their folder. Classes register for them with <see cref="DialogSlotAttribute"/>.
 /// </summary>
 public enum DialogType
 {

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Dialogs;
 
-/// <summary>Tells the player something.</summary>
+/// <summary>A message with one button.</summary>
 [DialogSlot(DialogType.Ok)]
 public class OkDialog : Dialog
 {

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Dialogs;
 
-/// <summary>Tells the player something, and asks when there is something to say no to. Whoever goes back has said no.</summary>
+/// <summary>A message, or a question if it has a "No" action. The back key counts as no.</summary>
 [DialogSlot(DialogType.Ok2026)]
 public sealed class OkDialog2026 : Dialog
 {

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Dialogs;
 
-/// <summary>Asks the player something. Whoever goes back has said no.</summary>
+/// <summary>A yes-or-no question. The back key counts as no.</summary>
 [DialogSlot(DialogType.YesNo)]
 public class YesNoDialog : Dialog
 {
@@ -8,7 +8,7 @@ public class YesNoDialog : Dialog
 
     public Action? OnNo { get; set; }
 
-    /// <summary>What stands above the question, if anything.</summary>
+    /// <summary>An optional picture above the question.</summary>
     protected string? Picture { get; init; }
 
     public override void OnAndroidBackButtonPressed() => OnNoClick();
@@ -20,7 +20,7 @@ public class YesNoDialog : Dialog
         card.Button(Skin.Violet, "No", Bottom(60, right: -210), OnNoClick, 380);
     }
 
-    // Whatever the answer opens finds the question gone.
+    // Closes first, so that the action can open another dialog.
     protected virtual void OnYesClick()
     {
         Close();

@@ -2,10 +2,8 @@ using System.Numerics;
 
 namespace Kestrane.Game.Ui.Layouts;
 
-/// <summary>
-/// Gives a card its other shape in a window that is wider than high, and makes it smaller where there is no room for it.
-/// </summary>
-/// <param name="card">What stands in the middle.</param>
+/// <summary>Switches a card to its wide size in a wide window, and scales it down where it does not fit.</summary>
+/// <param name="card">The centred card.</param>
 /// <param name="wideSize">Its size in a wide window.</param>
 /// <param name="headroom">How far parts of it stand out at its top.</param>
 sealed class CardFit(Node card, Vector2 wideSize, float headroom = 0) : LayoutRule

@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Ui.Layouts;
 
-/// <summary>Keeps the parts of a screen together where a window is wider than they need.</summary>
+/// <summary>Limits the width of a screen's content in a wide window.</summary>
 sealed class Frame : LayoutRule
 {
-    /// <summary>How wide a screen becomes whose parts stand one above the other.</summary>
+    /// <summary>The greatest width of a single-column screen.</summary>
     public const float MostWidth = 1400;
 
     const float MostWidthAbreast = 1920;

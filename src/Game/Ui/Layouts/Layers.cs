@@ -1,18 +1,18 @@
 namespace Kestrane.Game.Ui.Layouts;
 
-/// <summary>What covers what: the sorting orders of all that stands above the screens.</summary>
+/// <summary>The sorting orders of everything drawn above the screens.</summary>
 static class Layers
 {
     /// <summary>The strip with an ad at the lower edge of the screens.</summary>
     public const int Banner = 900;
 
-    /// <summary>Windows; what they lift above themselves stands one higher.</summary>
+    /// <summary>Windows; nodes that they highlight use the next order.</summary>
     public const int Windows = 1000;
 
-    /// <summary>The popup that celebrates rewards, above whatever window has paid them.</summary>
+    /// <summary>The reward popup, above the window that granted the rewards.</summary>
     public const int Rewards = 2000;
 
-    /// <summary>What hides the change from scene to scene.</summary>
+    /// <summary>Scene transitions.</summary>
     public const int Curtain = 9000;
 
     /// <summary>Ads that fill the window; scenes may change below them.</summary>
@@ -23,6 +23,6 @@ static class Layers
     /// <summary>The developers' console; only the system's dialogs stand higher.</summary>
     public const int Console = int.MaxValue - 2;
 
-    /// <summary>What shows where the keys are, in the system's dialogs too.</summary>
+    /// <summary>The keyboard focus ring, which also covers system dialogs.</summary>
     public const int FocusRing = int.MaxValue;
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Layouts;
 
-/// <summary>Builds the festive parts of the shop, the events and their popups.</summary>
+/// <summary>Builders for the decorations of the shop, the events and their popups.</summary>
 public static class Ornaments
 {
     static readonly SKColor titleGold = 0xFFFFEFA8;
@@ -25,7 +25,7 @@ public static class Ornaments
         return label;
     }
 
-    /// <summary>Still rays for something to stand on.</summary>
+    /// <summary>Static rays behind a subject.</summary>
     public static Image Sunburst(this Node parent, Place place, float size, SKColor? color = null) =>
         parent.Part("Sunburst", place, (size, size))
             .Add(new Image { Painting = new Sunburst(color ?? Palette.White.Fade(0.7f)), CatchesTouches = false });
@@ -34,7 +34,7 @@ public static class Ornaments
     public static Image Glow(this Node parent, Place place, float size, SKColor color) =>
         parent.Part("Glow", place, (size, size)).Add(new Image { Painting = new Halo(color), CatchesTouches = false });
 
-    /// <summary>A picture that is at hand already, as large as fits into a square; nothing is seen while it is null.</summary>
+    /// <summary>An already loaded picture, fitted into a square; invisible while null.</summary>
     public static Image Icon(this Node parent, Picture? picture, Place place, float size)
     {
         var image = parent.Part(picture?.Name ?? "Icon", place, (size, size))
@@ -43,7 +43,7 @@ public static class Ornaments
         return image;
     }
 
-    /// <summary>A picture of the content in a white rim, for ground of any colour; one that is missing leaves its place empty.</summary>
+    /// <summary>A content picture with a white outline, for any background; a missing one leaves its place empty.</summary>
     public static Node Sticker(this Node parent, string path, Place place, float size)
     {
         var part = parent.Part("Picture", place, (size, size));
@@ -52,7 +52,7 @@ public static class Ornaments
         return part;
     }
 
-    /// <summary>Shows a picture, or nothing for null where an image would show a plain rectangle.</summary>
+    /// <summary>Sets a picture. Null shows nothing, instead of an image's default rectangle.</summary>
     public static void SetPicture(this Image image, Picture? picture) =>
         (image.Picture, image.Enabled) = (picture, picture is not null);
 
@@ -85,7 +85,7 @@ public static class Ornaments
         return stand.Picture(picture, Middle(), size);
     }
 
-    /// <summary>The green tick on what is done.</summary>
+    /// <summary>The green tick that marks something as done.</summary>
     public static Node Tick(this Node parent, Place place, float size = 64)
     {
         var plate = parent.Plate(

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Layouts;
 
-/// <summary>Builds the plain parts of a screen; controls have their builders beside them.</summary>
+/// <summary>Builders for the basic parts of a screen. Controls have their own builders.</summary>
 public static class Parts
 {
     /// <summary>How far the ribbon of a card stands out above it.</summary>
     public const float RibbonRise = 50;
 
     /// <summary>A canvas that always has room for a view of 1080 x 1920, whatever the window's shape.</summary>
-    /// <param name="parent">What it stands below.</param>
+    /// <param name="parent">The parent node.</param>
     /// <param name="name">Its name.</param>
     /// <param name="order">Higher ones stand above others.</param>
     /// <param name="turns">Gives room for 1920 x 1080 instead where the window is wider than high.</param>
@@ -20,7 +20,7 @@ public static class Parts
         return node;
     }
 
-    /// <summary>A canvas of its own above the screens, which stays when scenes change.</summary>
+    /// <summary>A separate canvas above the screens that survives scene changes.</summary>
     public static Node Overlay(string name, int order, bool turns = false)
     {
         var node = Scenes.Active.Root.Canvas(name, order, turns);
@@ -28,7 +28,7 @@ public static class Parts
         return node;
     }
 
-    /// <summary>An empty part, as a frame for others.</summary>
+    /// <summary>An empty container.</summary>
     public static Node Part(this Node parent, string name, Place place, (float Width, float Height) size = default)
     {
         var node = new Node(name, parent) { SizeDelta = new(size.Width, size.Height) };
@@ -36,7 +36,7 @@ public static class Parts
         return node;
     }
 
-    /// <summary>What the parts of a screen stand in: free of notches, and no wider than they need in a wide window.</summary>
+    /// <summary>The container of a screen's content: inside the safe area, and limited in width.</summary>
     public static Node Frame(this Node parent)
     {
         var safe = parent.Part("Safe", Fill());
@@ -46,11 +46,11 @@ public static class Parts
         return frame;
     }
 
-    /// <summary>A landscape all over the part.</summary>
+    /// <summary>A landscape that fills the parent.</summary>
     public static Image Landscape(this Node parent, int number = 1) =>
         parent.Part("Landscape", Fill()).Add(new Image { Painting = Background.Numbered(number) });
 
-    /// <summary>A landscape in a frame with round corners; what is put on the result is cut off at that frame.</summary>
+    /// <summary>A landscape in a rounded frame that clips its children.</summary>
     public static Node LandscapeView(this Node parent, int number, Place place, (float Width, float Height) size = default)
     {
         var view = parent.Part("View", place, size);
@@ -59,7 +59,7 @@ public static class Parts
         return view;
     }
 
-    /// <summary>Darkens what lies below, and keeps touches from it.</summary>
+    /// <summary>Darkens what lies below and blocks touches.</summary>
     public static Image Dim(this Node parent, float alpha = 0.65f) =>
         parent.Part("Dim", Fill()).Add(new Image { Color = Palette.DeepNight.Fade(alpha) });
 
@@ -75,7 +75,7 @@ public static class Parts
     public static Image Plate(this Node parent, Plate plate, Place place, (float Width, float Height) size = default) =>
         parent.Part("Plate", place, size).Add(new Image { Painting = plate });
 
-    /// <summary>A dark panel that lets the landscape through.</summary>
+    /// <summary>A dark, translucent panel.</summary>
     public static Node Panel(this Node parent, Place place, (float Width, float Height) size) =>
         parent.Plate(Plates.Panel, place, size).Node;
 
@@ -97,7 +97,7 @@ public static class Parts
         parent.Part(NameOf(path), place, (size, size))
             .Add(new Image { Picture = Resources.Picture(path), KeepsAspect = true, CatchesTouches = false });
 
-    /// <summary>A hand that shows what to touch; it stands where its fingertip is.</summary>
+    /// <summary>A pointing hand; its position is that of the fingertip.</summary>
     public static Node Hand(this Node parent, float size)
     {
         var hand = parent.Picture("Icons/Hand", Middle(), size).Node;

@@ -1,4 +1,4 @@
 namespace Kestrane.Game.Ui.Layouts;
 
-/// <summary>Puts a part somewhere in the part that it stands in.</summary>
+/// <summary>Positions a node in its parent.</summary>
 public delegate void Place(Node node);

@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Ui.Layouts;
 
 /// <summary>
-/// The places that screens are written with: <c>card.Button(Skin.Gold, "Break it", Bottom(80), Break)</c>. Distances count
-/// from the named edge inwards, <c>right</c> and <c>up</c> shift along it.
+/// The placements that screens are built with: <c>card.Button(Skin.Gold, "Break it", Bottom(80), Break)</c>. Distances count
+/// from the named edge inwards; <c>right</c> and <c>up</c> shift along it.
 /// </summary>
 public static class Places
 {

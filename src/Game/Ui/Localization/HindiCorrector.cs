@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Ui.Localization;
 
 /// <summary>
-/// Prepares Devanagari for fonts that keep their joined letters in private places and for text that is drawn letter by letter.
-/// The game's own texts are shaped as they should be and do without it.
+/// Prepares Devanagari for fonts that keep ligatures in the private use area and for text that is drawn glyph by glyph. The
+/// game's own labels use real shaping and do not need it.
 /// </summary>
 public static class HindiCorrector
 {
@@ -28,7 +28,7 @@ public static class HindiCorrector
         return string.Join(' ', text.Split(' ').Select(BringShortIForward));
     }
 
-    // It is written behind its consonant and stands before it.
+    // The short i is stored after its consonant but drawn before it.
     static string BringShortIForward(string word)
     {
         var letters = word.ToCharArray();

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Localization;
 
-/// <summary>All languages that a few bundles have texts for. Where several have the same file, the first one counts.</summary>
+/// <summary>The languages found in a set of bundles. If several bundles have the same file, the first wins.</summary>
 sealed class LanguageShelf
 {
     static readonly string mainFile = $"{LocalizationManager.XMLFileKey[XMLDatabase.General]}-";
@@ -14,7 +14,8 @@ sealed class LanguageShelf
                     select file[mainFile.Length..];
         Languages =
         [
-            .. codes.Distinct().Order().Select(code => new LocalizedLanguage(code, Open)).Where(language => language.IsLanguageEnabled),
+            .. codes.Distinct().Order().Select(code => new LocalizedLanguage(code, Open))
+                .Where(language => language.IsLanguageEnabled),
         ];
         Default = Find(LocalizationManager.DEFAULT_PREF_VALUE) ?? new(LocalizationManager.DEFAULT_PREF_VALUE, Open);
         Phrases = new(Default.Tables);
@@ -24,10 +25,10 @@ sealed class LanguageShelf
 
     public IReadOnlyList<LocalizedLanguage> Languages { get; }
 
-    /// <summary>The one that code writes.</summary>
+    /// <summary>The source language, English.</summary>
     public LocalizedLanguage Default { get; }
 
-    /// <summary>The texts that code writes.</summary>
+    /// <summary>Recognises source texts.</summary>
     public Phrases Phrases { get; }
 
     public LocalizedLanguage? Find(string code) => Languages.FirstOrDefault(language => language.LanguageCode == code);

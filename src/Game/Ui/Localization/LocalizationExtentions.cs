@@ -1,12 +1,13 @@
 namespace Kestrane.Game.Ui.Localization;
 
-/// <summary>Lets labels follow a tag through all languages.</summary>
+/// <summary>Binds labels to localization tags.</summary>
 public static class LocalizationExtentions
 {
     /// <summary>Shows the text of a tag. The given tables are asked before the general one.</summary>
-    public static void SetTextWithTag(this Label label, string tag, params XMLDatabase[] databases) => Show(label, tag, [], databases);
+    public static void SetTextWithTag(this Label label, string tag, params XMLDatabase[] databases) =>
+        Show(label, tag, [], databases);
 
-    /// <summary>Shows the text of a tag with its gaps filled; without any values all stays as it is.</summary>
+    /// <summary>Shows the text of a tag with its placeholders filled; does nothing without values.</summary>
     public static void SetFormattedTextWithTag(this Label label, string tag, string[] values, params XMLDatabase[] databases)
     {
         if (values.Length > 0)

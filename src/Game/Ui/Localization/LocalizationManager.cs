@@ -5,22 +5,22 @@ using Kestrane.Engine.Platform;
 namespace Kestrane.Game.Ui.Localization;
 
 /// <summary>
-/// Lets the game speak the player's language. Code writes English into its labels; what stands there is said in the language
-/// that was chosen, and at once in another one when that changes.
+/// Translates the game. Code writes English into labels; they show it in the chosen language and update when the language
+/// changes.
 /// </summary>
 public static class LocalizationManager
 {
-    /// <summary>The language that code writes, and that helps out where another one lacks a text.</summary>
+    /// <summary>The source language, and the fallback for missing texts.</summary>
     public const string DEFAULT_PREF_VALUE = "EN";
 
     public const string LANG_PREF_KEY = "currentLanguage";
 
-    /// <summary>The bundle that newer texts come in.</summary>
+    /// <summary>The bundle with updated texts.</summary>
     public const string BundleName = "localization";
 
     const string SettingsName = "LocalizationSettings";
 
-    /// <summary>How the files of each table are called, up to the language's code.</summary>
+    /// <summary>The file name prefix of each table; the language code follows it.</summary>
     public static readonly IReadOnlyDictionary<XMLDatabase, string> XMLFileKey = new Dictionary<XMLDatabase, string>
     {
         [XMLDatabase.General] = "strings",
@@ -36,19 +36,19 @@ public static class LocalizationManager
 
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Tells the language that the game starts with, and whether there are texts at all.</summary>
+    /// <summary>Raised with the starting language, and with whether there are any texts.</summary>
     public static readonly Signal<LocalizedLanguage, bool> OnLocalizationInitializedEvent = new();
 
     public static readonly Signal<LocalizedLanguage> OnLanguageChangedEvent = new();
 
-    /// <summary>False when texts are to stand there as code writes them, or the content has none.</summary>
+    /// <summary>False when translation is switched off or the content has no texts.</summary>
     public static bool IsActive => state.Value.Settings.useLocalization && Languages.Count > 0;
 
     public static IReadOnlyList<LocalizedLanguage> Languages => state.Value.Shelf.Languages;
 
     public static LocalizedLanguage CurrentLanguage => state.Value.Current;
 
-    /// <summary>Sets all labels of the running game in its own letters and translates them, from now on.</summary>
+    /// <summary>Installs translation and the language's font for all labels.</summary>
     public static void Initialize()
     {
         Log.Info("[Localization] Initialize");
@@ -69,7 +69,7 @@ public static class LocalizationManager
         OnLanguageChangedEvent.Raise(language);
     }
 
-    /// <summary>Takes newer texts from the bundle that holds them, if it has come.</summary>
+    /// <summary>Loads updated texts from their bundle, if it is available.</summary>
     public static void InitializeFromBundles(Bundle? bundle)
     {
         if (!state.Value.Settings.useAssetBundles)
@@ -80,7 +80,7 @@ public static class LocalizationManager
             Log.Warning("[Localization] Could not load asset bundle localizations, keeping localization that app was built with");
     }
 
-    /// <summary>Takes newer settings, newer texts and further languages from a bundle. What it lacks stays as it is.</summary>
+    /// <summary>Loads updated settings, texts and languages from a bundle. What the bundle lacks is left unchanged.</summary>
     public static void AssignTextFilesFromBundle(Bundle bundle)
     {
         Log.Info($"[Localization] Assign text files from bundle '{bundle.Name}'");
@@ -88,7 +88,7 @@ public static class LocalizationManager
         ApplyLanguageToLabels();
     }
 
-    /// <summary>Fetches what a language needs beyond what came with the game, and speaks it from then on.</summary>
+    /// <summary>Downloads the bundle that a language needs, then switches to that language.</summary>
     public static IEnumerator RequestLanguageBundle(LocalizedLanguage language)
     {
         Log.Info("request lang bundle");
@@ -115,7 +115,7 @@ public static class LocalizationManager
         return "";
     }
 
-    /// <summary>The text of a tag or null. The given tables are asked in turn, the general one last.</summary>
+    /// <summary>The text of a tag, or null. The given tables are searched in order, the general one last.</summary>
     public static string? GetTextWithTag(string tag, IEnumerable<XMLDatabase> databases) =>
         databases.Select(database => GetTextWithTag(tag, database)).FirstOrDefault(text => text != "") ?? state.Value.Lookup(tag);
 
@@ -123,10 +123,10 @@ public static class LocalizationManager
     public static string? GetTextWithTag(string tag, string languageCode, XMLDatabase database = XMLDatabase.General) =>
         state.Value.Shelf.Find(languageCode)?.Find(tag, database);
 
-    /// <summary>What an English text or a tag is in the player's language; null for a text that no table has.</summary>
+    /// <summary>Translates an English text or a tag; null if no table has it.</summary>
     public static string? Find(string text) =>
         state.Value.Shelf.Phrases.Find(text) is var (tag, values)
-        && XMLFileKey.Keys.Select(database => state.Value.Lookup(tag, database)).FirstOrDefault(said => said is not null) is { } said
+        && XMLFileKey.Keys.Select(database => state.Value.Lookup(tag, database)).OfType<string>().FirstOrDefault() is { } said
             ? Phrases.Fill(said, [.. values.Select(value => Find(value) ?? CurrentLanguage.WriteNumbers(value))])
             : null;
 
@@ -167,7 +167,7 @@ public static class LocalizationManager
 
         public LocalizedLanguage Current { get; set; }
 
-        /// <summary>The shown texts that no table knows, as far as they were reported.</summary>
+        /// <summary>The untranslated texts that were already reported.</summary>
         public HashSet<string> Unknown { get; } = [];
 
         public void Read(Bundle bundle)
@@ -200,7 +200,7 @@ public static class LocalizationManager
                 ?? Shelf.Default;
         }
 
-        // Chinese has names that begin alike: the last one that fits is the closest.
+        // Several Chinese language names share a prefix; the last match is the most specific.
         LocalizedLanguage? SetLocalizedLanguageOnAutoDetect()
         {
             if (!Settings.localizeToSystemDetectedLanguage)

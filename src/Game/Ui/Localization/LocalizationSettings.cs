@@ -1,15 +1,15 @@
 namespace Kestrane.Game.Ui.Localization;
 
-/// <summary>How the game finds its language. Which ones there are follows from the files of texts.</summary>
+/// <summary>How the language is chosen. The available languages follow from the text files.</summary>
 public sealed record LocalizationSettings
 {
-    /// <summary>Switches all translation.</summary>
+    /// <summary>Enables translation.</summary>
     public bool useLocalization = true;
 
-    /// <summary>Whether newer texts are taken from the bundle "localization" when it comes.</summary>
+    /// <summary>Whether updated texts are loaded from the bundle "localization".</summary>
     public bool useAssetBundles = true;
 
-    /// <summary>The code of the language for players whose own there is none of.</summary>
+    /// <summary>The language code used when the player's language is not available.</summary>
     public string defaultLanguage = LocalizationManager.DEFAULT_PREF_VALUE;
 
     /// <summary>Whether the first start takes the system's language.</summary>

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Kestrane.Game.Ui.Localization;
 
-/// <summary>A language that the game speaks. All about it stands in its file, "strings-DE" for German.</summary>
+/// <summary>A supported language, defined entirely by its file: "strings-DE" for German.</summary>
 /// <param name="languageCode">Two capital letters.</param>
 /// <param name="open">Opens a file by its name; null when there is no such file.</param>
 public sealed partial class LocalizedLanguage(string languageCode, Func<string, TextTable?> open)
@@ -25,13 +25,13 @@ public sealed partial class LocalizedLanguage(string languageCode, Func<string, 
     /// <summary>The font for its letters where the game's own fonts lack them, such as "NotoSansJP".</summary>
     public Face? FontAsset => Head("font") is { } font ? new(font) : null;
 
-    /// <summary>Whether players can have it; one that is still being written need not be shown.</summary>
+    /// <summary>Whether players can choose it; an unfinished language can be hidden.</summary>
     public bool IsLanguageEnabled => Head("isLanguageEnabled") != "false";
 
-    /// <summary>Whether its letters are hard to read in bold, so that nothing is marked that way.</summary>
+    /// <summary>Whether bold is suppressed, for scripts that are hard to read in bold.</summary>
     public bool DisableBoldText => Head("disableBoldText") == "true";
 
-    /// <summary>The bundle to fetch before it can be spoken well; empty for one that needs none.</summary>
+    /// <summary>The bundle to download before it can be used; empty if there is none.</summary>
     public string AssetBundleName => Head("bundle") ?? "";
 
     internal IEnumerable<TextTable> Tables => LocalizationManager.XMLFileKey.Keys.Select(GetTextFile).Append(SMTextFile);
@@ -39,7 +39,9 @@ public sealed partial class LocalizedLanguage(string languageCode, Func<string, 
     /// <summary>The second file of the general table, with the texts of the shared framework.</summary>
     TextTable SMTextFile => field ??= open($"SM-{LanguageCode}") ?? TextTable.Empty;
 
-    /// <summary>The texts of one table; an empty one where the language has none. It is read when it is first asked for.</summary>
+    /// <summary>
+    /// The texts of one table; an empty one where the language has none. It is read when it is first asked for.
+    /// </summary>
     public TextTable GetTextFile(XMLDatabase database) =>
         tables[(int)database] ??= open($"{LocalizationManager.XMLFileKey[database]}-{LanguageCode}") ?? TextTable.Empty;
 
@@ -48,7 +50,7 @@ public sealed partial class LocalizedLanguage(string languageCode, Func<string, 
         GetTextFile(database).Texts.GetValueOrDefault(tag)
         ?? (database == XMLDatabase.General ? SMTextFile.Texts.GetValueOrDefault(tag) : null);
 
-    /// <summary>Writes the large numbers of a text, "1,200", as the language has them.</summary>
+    /// <summary>Formats numbers such as "1,200" with the language's group separator.</summary>
     internal string WriteNumbers(string text)
     {
         numbers ??= ReadNumbers(Head("number") ?? "1,234,567");

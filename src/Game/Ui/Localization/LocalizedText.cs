@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Ui.Localization;
 
 /// <summary>
-/// Keeps the label on its object on the text of a tag, whatever the language, until code writes another text into it. Labels
-/// that code writes English into need none: they speak the player's language on their own.
+/// Binds the label on its node to a tag, until code writes another text into it. Labels that code writes English into
+/// translate themselves and do not need it.
 /// </summary>
 public sealed class LocalizedText : Component
 {
@@ -11,26 +11,26 @@ public sealed class LocalizedText : Component
 
     public required string TxtTag { get; set; }
 
-    /// <summary>Tags of which one is drawn each time, in place of <see cref="TxtTag"/>.</summary>
+    /// <summary>Tags to choose from at random, instead of <see cref="TxtTag"/>.</summary>
     public string[] RandomTxtTags { get; init; } = [];
 
-    /// <summary>What the gaps {0}, {1} and so on are filled with.</summary>
+    /// <summary>The values of the placeholders {0}, {1} and so on.</summary>
     public string[] FormattedValues { get; set; } = [];
 
-    /// <summary>The tables that are asked before the general one.</summary>
+    /// <summary>The tables searched before the general one.</summary>
     public List<XMLDatabase> AdditionalDBs { get; init; } = [];
 
-    /// <summary>Whether the game's version stands behind the text.</summary>
+    /// <summary>Whether the game's version is appended.</summary>
     public bool IsVersionText { get; init; }
 
     public bool ForceUppercase { get; init; }
 
     public bool ForceLowercase { get; init; }
 
-    /// <summary>Stands behind every translation.</summary>
+    /// <summary>Appended to every translation.</summary>
     public string Punctuation { get; init; } = "";
 
-    // An object that has not been seen yet can be told its text, too.
+    // Resolved lazily, so that the text can be set before the node is first active.
     Label Label => field ??= Node.Get<Label>() ?? Node.Add<Label>();
 
     public void SetTxtTag(string tag)
@@ -54,7 +54,7 @@ public sealed class LocalizedText : Component
         Localize();
     }
 
-    /// <summary>Leaves the text as it stands from now on.</summary>
+    /// <summary>Stops updating the text.</summary>
     public void IgnoreManually() => isIgnored = true;
 
     public void Localize()
@@ -84,7 +84,7 @@ public sealed class LocalizedText : Component
 
     protected override void OnEnabled() => Refresh();
 
-    // What code has written in the meantime is the label's own to translate.
+    // A text that code has written since is translated by the label itself.
     protected override void OnLateUpdate() => Label.IsVerbatim = Label.Text == lastText;
 
     void Refresh()

@@ -3,9 +3,9 @@ using System.Text.RegularExpressions;
 namespace Kestrane.Game.Ui.Localization;
 
 /// <summary>
-/// Knows the texts again that code writes: "Level 7" is "Level {0}" with a 7 in its gap. A gap takes only a number unless its
-/// table says that it takes a text, so "Level Complete!" is never a level called "Complete!". Where several texts would do, it
-/// is the one with the most letters of its own.
+/// Matches the texts that code writes against the known phrases: "Level 7" is "Level {0}" with the value 7. A placeholder
+/// matches only numbers unless its table allows text, so "Level Complete!" is never a level called "Complete!". Of several
+/// matches, the one with the most literal letters wins.
 /// </summary>
 sealed partial class Phrases
 {
@@ -33,11 +33,11 @@ sealed partial class Phrases
     /// <summary>Whether there is anything to translate in a text, beside numbers and single letters.</summary>
     public static bool HasWords(string text) => Word().IsMatch(text);
 
-    /// <summary>Puts values into the gaps {0}, {1} and so on; a gap without a value stays as it is.</summary>
+    /// <summary>Fills the placeholders {0}, {1} and so on; one without a value is left as it is.</summary>
     public static string Fill(string text, string[] values) =>
         Gap().Replace(text, gap => values.ElementAtOrDefault(gap.Value[1] - '0') ?? gap.Value);
 
-    /// <summary>The tag of a text with what stands in its gaps, or null for a text that is not known.</summary>
+    /// <summary>The tag and placeholder values of a text, or null for an unknown text.</summary>
     public (string Tag, string[] Values)? Find(string text)
     {
         if (whole.TryGetValue(text, out var known))
@@ -68,7 +68,7 @@ sealed partial class Phrases
 
         public int Letters => parts.Sum(part => part.Length);
 
-        /// <summary>The values by the numbers of their gaps; null when the text is not of this pattern.</summary>
+        /// <summary>The placeholder values by index; null if the text does not match.</summary>
         public string[]? ReadGaps(string text)
         {
             var (from, end) = (parts[0].Length, text.Length - parts[^1].Length);

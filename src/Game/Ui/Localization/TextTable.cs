@@ -23,10 +23,10 @@ public sealed class TextTable
 
     public IReadOnlyDictionary<string, string> Texts => texts;
 
-    /// <summary>What the file says about its language.</summary>
+    /// <summary>The root element, whose attributes describe the language.</summary>
     internal XElement Head { get; }
 
-    /// <summary>The numbers of the gaps that take a text and not only a number, such as "0 2".</summary>
+    /// <summary>The indexes of the placeholders that accept text, such as "0 2".</summary>
     internal string TextGapsOf(string tag) => textGaps.GetValueOrDefault(tag, "");
 
     internal static TextTable Read(byte[] file) => new(XElement.Load(new MemoryStream(file)));

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Kestrane.Game.Ui.Motion;
 
 /// <summary>
-/// Reveals parts of a panel one after the other whenever the panel is switched on. The first touch meanwhile may be a slip, the
-/// second shows everything at once. Its buttons let the panel fade away.
+/// Reveals the parts of a panel one after the other whenever it is enabled. The first touch is ignored as a possible slip;
+/// the second skips to the end. Its buttons fade the panel out.
 /// </summary>
 public sealed class AutoAnimateSequence : Component
 {

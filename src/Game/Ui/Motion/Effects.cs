@@ -1,13 +1,14 @@
+using Kestrane.Game.Ui.Widgets;
 using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Motion;
 
-/// <summary>What celebrates.</summary>
+/// <summary>Particle effects and reward flights.</summary>
 public static class Effects
 {
     static readonly SKColor[] colors = [0xFFFF5C7A, 0xFFFFD15C, 0xFF7BE07A, 0xFF6CC4FF, 0xFFB98CFF, 0xFFFF9A4E];
 
-    /// <summary>Paper that rains for as long as it is switched on.</summary>
+    /// <summary>Confetti that falls for as long as it is enabled.</summary>
     public static readonly ParticleEffect ConfettiRain = new()
     {
         Shapes = [new Scrap(0.5f), new Scrap(0.8f), new Scrap(1, IsRound: true)],
@@ -60,7 +61,7 @@ public static class Effects
         Drag = 5,
     };
 
-    /// <summary>Two bursts of paper from the lower corners.</summary>
+    /// <summary>Two bursts of confetti from the lower corners.</summary>
     public static void Confetti(this Node screen)
     {
         Shoot(0, (52, 80));
@@ -90,12 +91,12 @@ public static class Effects
         ring.FadeTo(0, seconds).Then(ring.Node.Destroy);
     }
 
-    /// <summary>Lets what was won fly from a part to its counter, which then counts up.</summary>
+    /// <summary>Flies a reward from a node to its counter, which then counts up.</summary>
     /// <param name="from">Where it comes from.</param>
     /// <param name="counter">Where it goes.</param>
     /// <param name="value">What the counter shows then.</param>
-    /// <param name="pieces">How many are seen.</param>
-    /// <param name="haste">How much faster than usual it goes.</param>
+    /// <param name="pieces">How many icons fly.</param>
+    /// <param name="haste">A speed factor.</param>
     public static void FlyTo(this Node from, Counter counter, int value, int pieces = 8, float haste = 1)
     {
         var screen = counter.Node.GetAbove<Canvas>()!.Root.Node;
@@ -108,7 +109,8 @@ public static class Effects
             piece.WorldPosition = start + Rng.Effects.InCircle() * 130 * screen.Scale;
             piece.PopIn();
             var isFirst = i == 0;
-            piece.FlyTo(end, 0.55 / haste, Rng.Effects.Range(-0.35f, 0.35f)).Ease(Ease.InOutQuad).Delay((0.2 + i * 0.06) / haste).Then(() =>
+            var flight = piece.FlyTo(end, 0.55 / haste, Rng.Effects.Range(-0.35f, 0.35f)).Ease(Ease.InOutQuad);
+            flight.Delay((0.2 + i * 0.06) / haste).Then(() =>
             {
                 piece.Destroy();
                 Sound.Play("Coin", 0.7f, Rng.Effects.Range(0.95f, 1.1f));
@@ -120,7 +122,7 @@ public static class Effects
         }
     }
 
-    /// <summary>A piece of paper.</summary>
+    /// <summary>A piece of confetti.</summary>
     sealed record Scrap(float Width, bool IsRound = false) : Painting
     {
         public override void Paint(SKCanvas canvas, SKSize size)

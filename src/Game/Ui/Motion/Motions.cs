@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Ui.Motion;
 
-/// <summary>The motions that the game's parts have in common.</summary>
+/// <summary>Shared animations.</summary>
 public static class Motions
 {
-    /// <summary>Appears from small, a little too large at first.</summary>
+    /// <summary>Scales up from small, with an overshoot.</summary>
     public static Tween PopIn(this Node node, double delay = 0)
     {
         node.Scale = new(0.6f);

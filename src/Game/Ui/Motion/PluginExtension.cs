@@ -1,11 +1,12 @@
 using System.Numerics;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Ui.Motion;
 
-/// <summary>Short forms for what the word game's parts do often.</summary>
+/// <summary>Small extension methods for nodes, lists and numbers.</summary>
 public static class PluginExtension
 {
-    /// <summary>Brings a list into a random order, always the same for a seed.</summary>
+    /// <summary>Shuffles a list; the same seed gives the same order.</summary>
     public static void Shuffle<T>(this IList<T> list, int? seed) =>
         (seed is { } given ? new Rng((ulong)given) : Rng.Shared).Shuffle(list);
 
@@ -36,8 +37,8 @@ public static class PluginExtension
     public static void SetColorAlpha(this Graphic graphic, float alpha) =>
         graphic.Color = graphic.Color.WithAlpha(255).Fade(alpha);
 
-    /// <summary>Turns upright things so that their top points to a target.</summary>
-    /// <param name="t">What turns.</param>
+    /// <summary>Rotates a node so that its top points at a target.</summary>
+    /// <param name="t">The node to rotate.</param>
     /// <param name="target">A point of the world.</param>
     /// <param name="offset">Degrees to add.</param>
     public static void LookAt2D(this Node t, Vector2 target, float offset = 0)
@@ -49,6 +50,6 @@ public static class PluginExtension
     /// <summary>A random number around a value.</summary>
     public static float Delta(this float value, float delta) => value + Rng.Shared.Range(-delta, delta);
 
-    /// <summary>A random number around a value, as far from it as a part of it.</summary>
+    /// <summary>A random number within a fraction of a value.</summary>
     public static float DeltaPercent(this float value, float percent) => value.Delta(value * percent);
 }

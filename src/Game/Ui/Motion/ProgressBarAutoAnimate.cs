@@ -48,7 +48,7 @@ public sealed class ProgressBarAutoAnimate(ProgressBar bar) : Component
 
     protected override void OnEnabled() => AnimateToValue(bar.Value);
 
-    // It must come back with the whole fill, not with where the motion stood.
+    // When enabled again it must show the full value, not where the animation stopped.
     protected override void OnDisabled() => SetFillAmountDirect(target);
 
     void UpdateBaseState(float fillAmount)

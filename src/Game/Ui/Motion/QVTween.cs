@@ -1,20 +1,20 @@
 namespace Kestrane.Game.Ui.Motion;
 
-/// <summary>A way for an element to come in, and to go back the same way.</summary>
+/// <summary>An entry animation that can be reversed.</summary>
 public abstract class QVTween : Component
 {
-    /// <summary>Whether it stays out of sight for some time before it comes.</summary>
+    /// <summary>Whether the animation starts after a delay.</summary>
     public bool DelayAnim { get; set; }
 
-    /// <summary>Seconds of that time.</summary>
+    /// <summary>The delay in seconds.</summary>
     public float DelayTime { get; set; }
 
-    /// <summary>Comes in, always from the start.</summary>
+    /// <summary>Plays the entry animation from the start.</summary>
     public abstract void StartTween();
 
-    /// <summary>Leaves, if it came in before.</summary>
+    /// <summary>Reverses the animation, if it was played.</summary>
     public abstract void UndoTween();
 
-    /// <summary>Seconds that it takes to come, its delay counted.</summary>
+    /// <summary>The duration in seconds, including the delay.</summary>
     public abstract float GetTweenDuration();
 }

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Motion;
 
-/// <summary>Lets everything below it that has a <see cref="QVTween"/> come in or go together.</summary>
+/// <summary>Plays or reverses all <see cref="QVTween"/>s below it together.</summary>
 public sealed class TweenContainer : Component
 {
     Tween? playing;
@@ -8,15 +8,15 @@ public sealed class TweenContainer : Component
 
     IEnumerable<QVTween> Tweens => Find.Below<QVTween>(Node);
 
-    /// <summary>Lets all come in, and tells when the last one has arrived.</summary>
+    /// <summary>Plays all, and calls back when the last has finished.</summary>
     public void PlayTweens(Action? tweensFinishedCallback = null)
     {
-        // Whoever waits for the run before learns that it is over.
+        // Completes the previous run, so that its callback is called.
         playing?.Complete();
         playing = Run(static tween => tween.StartTween(), tweensFinishedCallback);
     }
 
-    /// <summary>Lets all leave, none of them late, and tells when the last one is gone.</summary>
+    /// <summary>Reverses all without delays, and calls back when the last has finished.</summary>
     public void UndoTweens(Action? tweensFinishedCallback = null)
     {
         undoing?.Complete();

@@ -2,34 +2,9 @@ using System.Numerics;
 
 namespace Kestrane.Game.Ui.Motion;
 
-/// <summary>How an element comes in.</summary>
-public enum AnimType
-{
-    /// <summary>It rises from below.</summary>
-    Up,
-
-    /// <summary>It sinks from above.</summary>
-    Down,
-
-    /// <summary>It grows.</summary>
-    Scale,
-
-    /// <summary>It slides in from the left.</summary>
-    Side_L,
-
-    /// <summary>It slides in from the right.</summary>
-    Side_R,
-
-    /// <summary>It only fades in.</summary>
-    Fade,
-
-    /// <summary>It grows as <see cref="UITween.ScaleAnimCurve"/> says.</summary>
-    CustomScale,
-}
-
 /// <summary>
-/// Lets an element come in whenever it is switched on, and go back the same way when it is told to. Where the element is when
-/// this is added is where it comes to rest; in a layout that places it, let it grow or fade.
+/// Plays an entry animation whenever the node is enabled, and reverses it on request. The node's position when this is added
+/// is its resting position; inside a layout, use scaling or fading.
 /// </summary>
 public sealed class UITween : QVTween
 {
@@ -44,40 +19,40 @@ public sealed class UITween : QVTween
 
     public AnimType AnimType { get; init; }
 
-    /// <summary>Seconds that it takes to come.</summary>
+    /// <summary>The base duration in seconds.</summary>
     public float GlobalAnimTime { get; init; } = 0.3f;
 
-    /// <summary>Further seconds for the way and the growth.</summary>
+    /// <summary>Extra seconds for movement and scaling.</summary>
     public float ExtendAnimationTime { get; init; }
 
-    /// <summary>Further seconds for the fading.</summary>
+    /// <summary>Extra seconds for fading.</summary>
     public float ExtendFadeTime { get; init; }
 
-    /// <summary>How many seconds it can be slower than others, so that equal elements do not move as one.</summary>
+    /// <summary>The most random extra seconds, so that equal elements do not move in step.</summary>
     public float RandomizeTimeUpperLimit { get; init; }
 
     /// <summary>How far it slides.</summary>
     public float TranslateModifier { get; init; } = 300;
 
-    /// <summary>How much further it slides than others.</summary>
+    /// <summary>Extra sliding distance for this element.</summary>
     public float TranslationAdjustValue { get; init; }
 
-    /// <summary>What it grows from, as a part of its size.</summary>
+    /// <summary>The starting scale.</summary>
     public float ScaleModifier { get; init; } = 0.25f;
 
     public Ease ScaleAnimCurve { get; init; } = Ease.Linear;
 
-    /// <summary>Whether it fades with all that stands on it, by its <see cref="FadeGroup"/>.</summary>
+    /// <summary>Whether it fades with its children, through its <see cref="FadeGroup"/>.</summary>
     public bool UseCanvasGroup { get; init; }
 
-    /// <summary>Whether its picture fades, if it does not with all that stands on it.</summary>
+    /// <summary>Whether its image fades when no group does.</summary>
     public bool UseImage { get; init; } = true;
 
     public Ease CustomFadeInCurve { get; init; } = Ease.OutQuad;
 
     public Ease CustomFadeOutCurve { get; init; } = Ease.OutQuad;
 
-    /// <summary>Whether it comes by itself when it is switched on.</summary>
+    /// <summary>Whether it plays when enabled.</summary>
     public bool PlayOnEnable { get; init; } = true;
 
     public FadeGroup? MyCanvasGroup { get; set; }
@@ -113,7 +88,7 @@ public sealed class UITween : QVTween
         return DelayTime + randomTimeVariable + GlobalAnimTime + extension + randomTimeVariable;
     }
 
-    /// <summary>Comes in from the start, whatever it is doing; <see cref="StartTween"/> ends that first.</summary>
+    /// <summary>Plays from the start; <see cref="StartTween"/> also stops a running animation first.</summary>
     public void TweenThis()
     {
         Initialize();
@@ -124,7 +99,7 @@ public sealed class UITween : QVTween
         undoLastTween = () => currentTween = Play(1, 0, CustomFadeOutCurve);
     }
 
-    /// <summary>Notes once where it rests.</summary>
+    /// <summary>Records the resting state, once.</summary>
     public void Initialize()
     {
         if (initialized)
@@ -146,7 +121,7 @@ public sealed class UITween : QVTween
         }
     }
 
-    /// <summary>Finds what can fade, where nobody said it.</summary>
+    /// <summary>Finds the components to fade, unless they were given.</summary>
     public void AssignComponents()
     {
         MyCanvasGroup ??= Node.Get<FadeGroup>();
@@ -170,7 +145,7 @@ public sealed class UITween : QVTween
             .Join(Node.Drive(from, to, fading + randomTimeVariable, Fade).Ease(fadeCurve));
     }
 
-    // From 0, where it comes from, to 1, at rest. What it does not move is left to others.
+    // Applies a progress from 0 to 1, at rest. Properties that it does not animate are left alone.
     void Move(float part)
     {
         var away = (TranslateModifier + TranslationAdjustValue) * (1 - part);

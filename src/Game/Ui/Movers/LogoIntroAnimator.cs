@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Movers;
 
-/// <summary>Lets up to three parts of a logo grow, one into the other, whenever it is shown.</summary>
+/// <summary>Scales in up to three parts of a logo, overlapping in time, whenever it is shown.</summary>
 public sealed class LogoIntroAnimator(Node? background, Node? sortGroup, Node? matchGroup) : Component
 {
     const double BgDuration = 0.4;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kestrane.Game.Ui.Movers;
 
-/// <summary>Leads its part clockwise around the place where it started, by radians a second.</summary>
+/// <summary>Moves its node clockwise around its starting position, in radians per second.</summary>
 public sealed class RotateCircular(float radius = 5, float rotateSpeed = 5) : Component
 {
     Vector2 center;

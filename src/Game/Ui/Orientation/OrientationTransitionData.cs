@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Orientation;
 
-/// <summary>How long every turn of the layouts takes, and how it eases.</summary>
+/// <summary>The duration and easing of orientation changes.</summary>
 public sealed class OrientationTransitionData : AbstractSingleton<OrientationTransitionData>
 {
     public double OrientationTransitionTimeSeconds { get; set; } = 0.3;

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Orientation;
 
-/// <summary>A value for each way of holding each class of device.</summary>
+/// <summary>A value for each device class and orientation.</summary>
 public sealed record PerLayout<T>(T PhonePortrait, T PhoneLandscape, T TabletPortrait, T TabletLandscape)
 {
     /// <summary>The same for phones and tablets.</summary>

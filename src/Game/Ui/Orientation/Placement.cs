@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Kestrane.Game.Ui.Orientation;
 
-/// <summary>Where a part stands in its parent.</summary>
+/// <summary>The anchors and offsets of a node in its parent.</summary>
 public readonly record struct Placement(Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Pivot, Vector2 Position, Vector2 SizeDelta)
 {
     public static Placement Of(Node node) => new(node.AnchorMin, node.AnchorMax, node.Pivot, node.Position, node.SizeDelta);
 
-    /// <summary>Where a place would put a part; the part stays where it is.</summary>
+    /// <summary>The placement that a <see cref="Place"/> would give a node, without moving it.</summary>
     public static Placement Of(Node node, Place place)
     {
         var before = Of(node);

@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Ui.Orientation;
 
 /// <summary>
-/// Decides whether the screens stand upright or lie wide: by the player's stored choice, else by the window's shape. Its answer
-/// is also <see cref="Screen.IsLandscape"/>, so canvases, layout rules and <see cref="OrientationUpdater"/>s always agree.
+/// Decides between portrait and landscape: by the player's stored choice, else by the window's shape. It also sets
+/// <see cref="Screen.IsLandscape"/>, so canvases, layout rules and <see cref="OrientationUpdater"/>s always agree.
 /// </summary>
 public sealed class ScreenOrientationSwitcher : StrictSingleton<ScreenOrientationSwitcher>
 {
@@ -16,7 +16,7 @@ public sealed class ScreenOrientationSwitcher : StrictSingleton<ScreenOrientatio
 
     public static readonly Signal<bool> PreOrientationChange = new();
 
-    /// <summary>Tells <see cref="IsVertical"/> when it changes, and once at the start of every scene.</summary>
+    /// <summary>Raised with <see cref="IsVertical"/> when it changes, and once at the start of every scene.</summary>
     public static readonly Signal<bool> OnOrientationChange = new();
 
     public static readonly Signal<bool> PostOrientationChange = new();
@@ -55,7 +55,7 @@ public sealed class ScreenOrientationSwitcher : StrictSingleton<ScreenOrientatio
 
     bool AllowPortrait => DeviceInfo.IsDeviceTablet ? AllowTabletPortrait : AllowPhonePortrait;
 
-    /// <summary>Gives the running game its switch.</summary>
+    /// <summary>Creates the game's instance.</summary>
     public static void Start() => new Node(nameof(ScreenOrientationSwitcher)).Add<ScreenOrientationSwitcher>();
 
     protected override void OnCreated()

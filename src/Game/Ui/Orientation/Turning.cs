@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Orientation;
 
-/// <summary>Builds parts that stand elsewhere in a wide window.</summary>
+/// <summary>Builders for nodes that are placed differently in a wide window.</summary>
 public static class Turning
 {
     /// <summary>Lets a part glide between two places: <c>board.Turns(tall: Bottom(40), wide: Right(40))</c>.</summary>

@@ -83,7 +83,9 @@ public sealed class FAScrollSnapBehaviour : PageSnapper
         OnSetupComplete.Raise();
     }
 
-    /// <summary>Places the content on a page at once. Unlike <see cref="PageSnapper.SetPage"/> it reports no end of scrolling.</summary>
+    /// <summary>
+    /// Places the content on a page at once. Unlike <see cref="PageSnapper.SetPage"/> it reports no end of scrolling.
+    /// </summary>
     public void JumpToPage(int page)
     {
         if (!DidInit || !Choose(page))

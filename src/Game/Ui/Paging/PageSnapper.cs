@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Kestrane.Game.Ui.Paging;
 
 /// <summary>
-/// Lays the children of a <see cref="ScrollView"/>'s content out as pages, and glides to a whole page after every drag and turn
-/// of the wheel. Which page a release means is the rule of each subclass. It belongs on the view's own part.
+/// Lays out the children of a <see cref="ScrollView"/>'s content as pages, and snaps to a page after every drag and wheel
+/// turn. Subclasses decide which page a release leads to. Add it to the scroll view's node.
 /// </summary>
 public abstract class PageSnapper : Component
 {
@@ -19,7 +19,7 @@ public abstract class PageSnapper : Component
     /// <summary>-1 while there are no pages.</summary>
     public int CurrentPage { get; private set; } = -1;
 
-    /// <summary>Tells the page whenever one is chosen.</summary>
+    /// <summary>Raised with the page whenever one is selected.</summary>
     public Listeners<int> OnPageChanged { get; } = new();
 
     public ScrollView View => field ??= Node.Get<ScrollView>()!;
@@ -39,7 +39,7 @@ public abstract class PageSnapper : Component
         set => View.Content.Position = IsHorizontal ? new(-value, 0) : new(0, value);
     }
 
-    /// <summary>From page to page.</summary>
+    /// <summary>The distance between pages.</summary>
     protected float Pitch { get; private set; } = 1;
 
     protected float ViewExtent => Node.Size[Axis];
@@ -56,7 +56,7 @@ public abstract class PageSnapper : Component
 
     protected virtual float Gap => 0;
 
-    /// <summary>What stays free before the first page and behind the last.</summary>
+    /// <summary>The padding before the first page and after the last.</summary>
     protected virtual float Lead => 0;
 
     public void NextScreen() => Step(1);
@@ -100,7 +100,7 @@ public abstract class PageSnapper : Component
         Offset = GetLerpPosition(Math.Max(0, CurrentPage));
     }
 
-    /// <summary>Where the content stands when it shows a page.</summary>
+    /// <summary>The content position that shows a page.</summary>
     public float GetLerpPosition(int page) =>
         Math.Min(page * Pitch, Math.Max(0, View.Content.Size[Axis] - ViewExtent));
 

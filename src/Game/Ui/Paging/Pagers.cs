@@ -5,7 +5,7 @@ namespace Kestrane.Game.Ui.Paging;
 /// <summary>Builds pagers and their dots.</summary>
 public static class Pagers
 {
-    /// <summary>A row of pages; they belong on the content of the snapper's view.</summary>
+    /// <summary>A row of pages; add them to the content of the snapper's view.</summary>
     public static T Pager<T>(this Node parent, T snapper, Place place, (float Width, float Height) size = default)
         where T : PageSnapper
     {

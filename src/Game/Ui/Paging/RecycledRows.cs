@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Ui.Paging;
 
 /// <summary>
-/// Fills a scroll view with any number of equal rows, of which only those in sight exist: a list of thousands costs what a
-/// short one does. It belongs on the view's own part.
+/// Fills a scroll view with any number of equal rows and keeps only the visible ones, so a list of thousands costs as much as
+/// a short one. Add it to the scroll view's node.
 /// </summary>
 /// <param name="count">How many rows there are.</param>
 /// <param name="height">How high each is.</param>

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Paging;
 
-/// <summary>Spares the drawing of a row of a list while it lies more than its own height outside the view.</summary>
+/// <summary>Skips drawing a list row while it lies more than its own height outside the view.</summary>
 public sealed class ScrollRectElementCull : Component
 {
     ScrollView? view;

@@ -36,13 +36,13 @@ static class Brush
     /// <summary>A colour that fades out from its core to the rim.</summary>
     public static SKPaint Glow(SKPoint middle, float radius, SKColor color, float core = 0)
     {
-        // A plain ramp shows its rim as an edge; this one leaves softly.
+        // A linear ramp shows a visible edge at the rim; this one eases out.
         SKColor[] colors = [color, color.Fade(0.55f), color.Fade(0.2f), color.Fade(0.05f), color.Fade(0)];
         float[] stops = [core, float.Lerp(core, 1, 0.25f), float.Lerp(core, 1, 0.5f), float.Lerp(core, 1, 0.75f), 1];
         return With(SKShader.CreateRadialGradient(middle, radius, colors, stops, SKShaderTileMode.Clamp));
     }
 
-    /// <summary>Something round, lit at one point: colours from there outwards.</summary>
+    /// <summary>A radial gradient for a sphere, starting at its highlight.</summary>
     public static SKPaint Ball(SKPoint lit, float radius, params SKColor[] colors) =>
         With(SKShader.CreateRadialGradient(lit, radius, colors, SKShaderTileMode.Clamp));
 

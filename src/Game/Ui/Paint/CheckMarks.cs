@@ -1,11 +1,11 @@
 namespace Kestrane.Game.Ui.Paint;
 
-/// <summary>Builds what is ticked off.</summary>
+/// <summary>Builders for check boxes.</summary>
 static class CheckMarks
 {
     static readonly Plate empty = Plates.Track with { Rim = Palette.White, RimWidth = 6 };
 
-    /// <summary>Makes a part a toggle that is on, and shows at a place of it whether it still is.</summary>
+    /// <summary>Makes a node a toggle, initially on, with a check box at the given place.</summary>
     public static Toggle CheckMark(this Node part, Place place)
     {
         var plate = part.Plate(empty, place, (70, 70));

@@ -3,9 +3,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Paint;
 
-/// <summary>
-/// A panel in a rim, over a lip and a shadow: what the shop and the events are built of. The rim is gold by default.
-/// </summary>
+/// <summary>The panel of the shop and the events, with rim, lip and shadow. The rim is gold by default.</summary>
 public sealed record FramedPanel(SKColor Top, SKColor Foot) : Painting
 {
     const float LipHeight = 9;

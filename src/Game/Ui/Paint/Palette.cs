@@ -16,21 +16,21 @@ public static class Palette
     /// <summary>Coins that the player gets, on light.</summary>
     public static readonly SKColor Bronze = 0xFFC2640C;
 
-    /// <summary>Panels on the landscape, and what dims it.</summary>
+    /// <summary>Panels on the landscape, and dimming.</summary>
     public static readonly SKColor Night = 0xFF24164A;
 
     public static readonly SKColor DeepNight = 0xFF1E1240;
 
-    /// <summary>The foot of cards and tiles, which are white at the top.</summary>
+    /// <summary>The bottom colour of cards and tiles, which are white at the top.</summary>
     public static readonly SKColor Paper = 0xFFEFE7FF;
 
-    /// <summary>Counts that ask for attention.</summary>
+    /// <summary>Notification badges.</summary>
     public static readonly SKColor Badge = 0xFFFF4D6D;
 
-    /// <summary>The same colour, this part as opaque.</summary>
+    /// <summary>The colour with the given opacity.</summary>
     public static SKColor Fade(this SKColor color, float alpha) => color.WithAlpha((byte)(color.Alpha * alpha + 0.5f));
 
-    /// <summary>What lies between two colours.</summary>
+    /// <summary>Interpolates between two colours.</summary>
     public static SKColor Mix(this SKColor from, SKColor to, float part) =>
         new(
             (byte)float.Lerp(from.Red, to.Red, part),

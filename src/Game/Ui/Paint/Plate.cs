@@ -5,7 +5,7 @@ namespace Kestrane.Game.Ui.Paint;
 /// <summary>A plate with round corners and soft light. Panels, buttons, tiles, pills and bars are made of it.</summary>
 public sealed record Plate(SKColor Top, SKColor Foot) : Painting
 {
-    /// <summary>The corners' radius, as far as the plate's size allows; below 1, as a part of the shorter side.</summary>
+    /// <summary>The corner radius, limited by the plate's size; below 1, a fraction of the shorter side.</summary>
     public float Corner { get; init; }
 
     /// <summary>The side that is seen below the face.</summary>

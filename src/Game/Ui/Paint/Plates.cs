@@ -3,25 +3,25 @@ namespace Kestrane.Game.Ui.Paint;
 /// <summary>The plates that all screens share.</summary>
 public static class Plates
 {
-    /// <summary>What lies on the landscape and lets it shine through.</summary>
+    /// <summary>A translucent panel on the landscape.</summary>
     public static readonly Plate Panel = new(Palette.Night.Fade(0.56f), Palette.DeepNight.Fade(0.5f)) { Corner = 44 };
 
-    /// <summary>The ground of counters and round buttons.</summary>
+    /// <summary>The background of counters and round buttons.</summary>
     public static readonly Plate Pill = Panel with { Corner = 0.5f, Rim = Palette.White.Fade(0.16f), RimWidth = 3 };
 
-    /// <summary>The ground of what is said in passing, above whatever there is.</summary>
+    /// <summary>The background of toasts.</summary>
     public static readonly Plate Toast =
         Plate.Flat(Palette.DeepNight.Fade(0.94f)) with { Rim = 0xFFB9A6E6, RimWidth = 4, Shadow = 20 };
 
-    /// <summary>The ground of a bar that lies on the dark part of the landscape.</summary>
+    /// <summary>The track of a bar on a dark background.</summary>
     public static readonly Plate Groove = Toast with { Shadow = 0, RimWidth = 3, Rim = Palette.White.Fade(0.3f) };
 
-    /// <summary>The ground of a bar on a card; dark, so that its white text can be read.</summary>
+    /// <summary>The track of a bar on a card; dark, so that its white text can be read.</summary>
     public static readonly Plate BarTrack = new(0xFF45307F, 0xFF6650AC);
 
     public static readonly Plate Card = new(Palette.White, Palette.Paper) { Corner = 64, Shadow = 26 };
 
-    /// <summary>A part of a card that is set apart.</summary>
+    /// <summary>An inset area of a card.</summary>
     public static readonly Plate Inset = new(0xFFE2D8F8, 0xFFDCD0F6) { Corner = 40 };
 
     public static readonly Plate Tile =
@@ -30,27 +30,23 @@ public static class Plates
     public static readonly Plate GoldTile =
         new(Skin.Gold.Top, Skin.Gold.Foot) { Corner = 0.2f, Lip = Skin.Gold.Lip, LipHeight = 8 };
 
-    /// <summary>The place of a tile that is not there yet.</summary>
+    /// <summary>An empty cell.</summary>
     public static readonly Plate Cell =
         Plate.Flat(Palette.White.Fade(0.28f)) with { Corner = 0.2f, Rim = Palette.White.Fade(0.42f), RimWidth = 3 };
 
-    /// <summary>The ground of the letter wheel.</summary>
-    public static readonly Plate Disc =
-        new(0xFFFDFCFF, 0xFFEFECF4) { Corner = 0.5f, Rim = 0xFFD3C2F7, RimWidth = 6, Shadow = 20 };
-
-    /// <summary>What a knob slides in.</summary>
+    /// <summary>The track of a switch.</summary>
     public static readonly Plate Track = Plate.Flat(0xFFC6B7EA);
 
-    /// <summary>What slides in a track.</summary>
+    /// <summary>The knob of a switch.</summary>
     public static readonly Plate Knob =
         new(Palette.White, Palette.Paper) { Corner = 0.5f, Lip = 0xFFB9AADD, LipHeight = 5, Shadow = 5 };
 
     public static readonly Plate Badge = new(0xFFFF6680, Palette.Badge) { Corner = 0.5f };
 
-    /// <summary>The ground of a small round button, such as an arrow.</summary>
+    /// <summary>The background of a small round button, such as an arrow.</summary>
     public static readonly Plate Token = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 };
 
-    /// <summary>The ground that faces stand on.</summary>
+    /// <summary>The background of avatars.</summary>
     public static readonly Plate Portrait =
         new(0xFFFFE9C9, 0xFFF6C79A) { Corner = 0.5f, Rim = Palette.Night, RimWidth = 7 };
 }

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Paint;
 
-/// <summary>The light of a celebration. It cools from gold through pink to violet, since fading gold turns grey on the night.</summary>
+/// <summary>
+/// The light of a celebration. It cools from gold through pink to violet, since fading gold turns grey on the night.
+/// </summary>
 public sealed record Radiance : Painting
 {
     public override bool IsBlurry => true;

@@ -17,7 +17,7 @@ public sealed class Rays : Graphic
         context.Surface.Restore();
     }
 
-    // They come to rest, so that a window that is left open costs nothing.
+    // They stop after a while, so that an idle window draws nothing.
     protected override void OnCreated() => Node.TurnBy(90, 20).Ease(Ease.OutSine);
 
     static SKPath Beams(int count)

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Paint;
 
-/// <summary>The colours of something to press: its face, and the lip below, which also outlines its text.</summary>
+/// <summary>The colours of a button: its face, and the lip below, which also outlines its text.</summary>
 public sealed record Skin(SKColor Top, SKColor Foot, SKColor Lip)
 {
     /// <summary>The one main action of a screen.</summary>
     public static readonly Skin Gold = new(0xFFFFD15C, 0xFFFF9A2E, 0xFFB85B0A);
 
-    /// <summary>Go on, claim.</summary>
+    /// <summary>Continue, claim.</summary>
     public static readonly Skin Green = new(0xFF7BE07A, 0xFF37B057, 0xFF1F7A3A);
 
     /// <summary>Everything else.</summary>
@@ -20,6 +20,6 @@ public sealed record Skin(SKColor Top, SKColor Foot, SKColor Lip)
     /// <summary>The cross that closes a window.</summary>
     public static readonly Skin Red = new(0xFFFF7D8F, 0xFFEE3659, 0xFFA01838);
 
-    /// <summary>What cannot be pressed now.</summary>
+    /// <summary>A disabled button.</summary>
     public static readonly Skin Off = new(0xFFB4ABCB, 0xFF8F85AB, 0xFF655B82);
 }

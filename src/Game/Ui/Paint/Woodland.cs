@@ -19,8 +19,8 @@ static class Woodland
     /// <param name="size">The area, from the canvas' origin.</param>
     /// <param name="top">Where its ridge runs.</param>
     /// <param name="phase">Moves the waves of the ridge, and the trees.</param>
-    /// <param name="color">That of the ridge.</param>
-    /// <param name="treeHeight">That of the tallest trees.</param>
+    /// <param name="color">The ridge's colour.</param>
+    /// <param name="treeHeight">The height of the tallest trees.</param>
     /// <param name="clearing">Where no trees stand; by default in the middle.</param>
     public static void PaintHill(
         SKCanvas canvas, SKSize size, float top, float phase, SKColor color, float treeHeight, float? clearing = null)

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Testers;
 
-/// <summary>A text over the game that is written anew twice a second while it is shown.</summary>
+/// <summary>An overlay text that is refreshed twice a second while shown.</summary>
 sealed class LiveText(Label label, Func<string> write) : Component
 {
     const double Seconds = 0.5;

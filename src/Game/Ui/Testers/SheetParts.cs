@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Testers;
 
-/// <summary>The looks of the console: the game's night, in small print. Its texts stay as they are in any language.</summary>
+/// <summary>The console's look: dark, in small print. Its texts are not translated.</summary>
 static class SheetParts
 {
     public const float TextSize = 38;
@@ -12,14 +12,14 @@ static class SheetParts
     public static readonly Plate Ground =
         new(Palette.Night, Palette.DeepNight) { Corner = 48, Rim = Palette.White.Fade(0.2f), RimWidth = 3 };
 
-    /// <summary>The ground of what stands over the game.</summary>
+    /// <summary>The background of overlays.</summary>
     public static readonly Plate Veil = new(Palette.Night.Fade(0.85f), Palette.DeepNight.Fade(0.85f)) { Corner = 32 };
 
     public static readonly Plate Line = new(Palette.White.Fade(0.08f), Palette.White.Fade(0.08f)) { Corner = 24 };
 
     public static readonly Plate Action = new(Skin.Violet.Foot, Skin.Violet.Foot) { Corner = 24 };
 
-    /// <summary>What is written in.</summary>
+    /// <summary>The background of text fields.</summary>
     public static readonly Plate Hole =
         new(Palette.DeepNight, Palette.DeepNight) { Corner = 24, Rim = Palette.White.Fade(0.25f), RimWidth = 3 };
 

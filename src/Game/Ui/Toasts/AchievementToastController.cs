@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Ui.Toasts;
 
-/// <summary>Tells the player what they achieved, further up and with a trophy.</summary>
+/// <summary>Achievement toasts, shown higher up and with a trophy.</summary>
 public static class AchievementToastController
 {
-    /// <summary>Learn which message the player touched.</summary>
+    /// <summary>Raised with the message that the player tapped.</summary>
     public static readonly Signal<string> OnClickListeners = new();
 
     static readonly PerGame<Toaster> achievementToaster =

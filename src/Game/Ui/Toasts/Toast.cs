@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Ui.Toasts;
 
-/// <summary>The word game's messages in passing. They wait in one line with those of all other features.</summary>
+/// <summary>The word game's toasts. They share one queue with those of all other features.</summary>
 public static class Toast
 {
-    /// <param name="message">What to say.</param>
+    /// <param name="message">The text.</param>
     /// <param name="time">Seconds that it stays.</param>
     public static void ShowMessage(string message, double time = 2.5) => ToastController.Send(message, time);
 }

@@ -1,17 +1,11 @@
 using System.Numerics;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Ui.Toasts;
 
-/// <summary>How far the present message is on its way.</summary>
-public enum ToastState
-{
-    Hidden,
-    Showing,
-    Displayed,
-    Hiding,
-}
-
-/// <summary>Shows one message after the other: each slides in from the upper edge, stays a while and leaves the same way.</summary>
+/// <summary>
+/// Shows one message after the other: each slides in from the upper edge, stays a while and leaves the same way.
+/// </summary>
 sealed class Toaster : Component
 {
     const double ToastDisplayTime = 4;
@@ -27,14 +21,14 @@ sealed class Toaster : Component
 
     public ToastState State { get; private set; }
 
-    /// <summary>What is being said, until it begins to leave.</summary>
+    /// <summary>The current message, until it begins to leave.</summary>
     public string? Shown => State is ToastState.Showing or ToastState.Displayed ? toastText.Text : null;
 
-    /// <param name="name">What it is called.</param>
+    /// <param name="name">The node's name.</param>
     /// <param name="height">Where messages come to rest, as a part of the screen's height.</param>
     /// <param name="hiddenPart">How far above the screen they wait, as a part of their own height.</param>
-    /// <param name="picture">What stands before the text, if anything.</param>
-    /// <param name="onClick">Learns which message was touched; without it, touches go to what lies below.</param>
+    /// <param name="picture">An optional icon before the text.</param>
+    /// <param name="onClick">Called with the tapped message; without it, taps pass through.</param>
     public static Toaster Create(
         string name, float height, float hiddenPart, string? picture = null, Action<string>? onClick = null)
     {
@@ -61,7 +55,7 @@ sealed class Toaster : Component
         return canvas.Add(new Toaster { toastContainer = plate, toastText = label, hiddenPart = hiddenPart });
     }
 
-    /// <summary>Queues a message unless so many equal ones wait already; a time below 0 is the usual one.</summary>
+    /// <summary>Queues a message unless too many equal ones are waiting; a negative time means the default.</summary>
     public void Send(string message, double hangTime, int mostEqual)
     {
         if (toastQueue.Count(toast => toast.Message == message) >= mostEqual)
@@ -127,7 +121,7 @@ sealed class Toaster : Component
     Vector2 GetHiddenPosition() =>
         new(0, Node.Height * (1 - toastContainer.AnchorMin.Y) + toastContainer.Height * hiddenPart);
 
-    // The same way in the same time, however many frames there are in it.
+    // Independent of the frame rate.
     bool SlideTo(Vector2 goal)
     {
         var left = (toastContainer.Position - goal) * MathF.Pow(1 - InterpolationSpeed, Time.Steps);

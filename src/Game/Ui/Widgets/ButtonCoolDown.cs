@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Widgets;
 
-/// <summary>Puts the button beside it out of use for half a second.</summary>
+/// <summary>Disables the button on its node for half a second.</summary>
 public sealed class ButtonCoolDown : Component
 {
     public void CoolDown()

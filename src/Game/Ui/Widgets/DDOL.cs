@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Widgets;
 
-/// <summary>Lets its object outlive the scene. Of several with the same tag only the first stays.</summary>
+/// <summary>Keeps its node across scenes. Of several with the same tag only the first stays.</summary>
 public sealed class DDOL(string uniqueTag, bool destroyDuplicates = true) : Component
 {
     protected override void OnStart()

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Kestrane.Game.Ui.Widgets;
 
-/// <summary>Keeps what follows the pointer on its canvas.</summary>
+/// <summary>Converts and clamps pointer positions on a canvas.</summary>
 public static class SceneObjectExtensions
 {
-    /// <summary>The point of the world that is nearest to this one and lies on the canvas.</summary>
+    /// <summary>Clamps a world point to the canvas.</summary>
     public static Vector2 Clamped(this Canvas canvas, Vector2 point)
     {
         var (lowerLeft, _, upperRight, _) = canvas.Node.Corners();
         return Vector2.Clamp(point, lowerLeft, upperRight);
     }
 
-    /// <summary>Where on the canvas a point of the window lies, in the world.</summary>
+    /// <summary>The world position on the canvas of a window pixel.</summary>
     public static Vector2 WorldPosition(this Canvas canvas, Vector2 pointer) =>
         canvas.Clamped(canvas.Node.ToWorld(canvas.Node.FromScreen(pointer)));
 

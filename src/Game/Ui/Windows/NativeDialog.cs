@@ -1,23 +1,25 @@
+using Kestrane.Game.Ui.Widgets;
+
 namespace Kestrane.Game.Ui.Windows;
 
 /// <summary>
-/// Dialogs of the system's own kind, in the player's language: texts are given in English or as tags. Where the tables lack one
-/// of them all stay as they were written: no dialog speaks two languages.
+/// System-style dialogs in the player's language; texts are given in English or as tags. If one text has no translation none
+/// is translated, so that a dialog never mixes languages.
 /// </summary>
 public static class NativeDialog
 {
-    /// <summary>Says something.</summary>
+    /// <summary>Shows a message.</summary>
     public static SystemDialog OpenDialog(
         string title, string message, string ok = "OK", Action? okAction = null, bool overrideLocalization = true) =>
         Open(new(title, message, ok) { Yes = okAction }, overrideLocalization);
 
-    /// <summary>Asks something.</summary>
-    /// <param name="title">Its first line.</param>
-    /// <param name="message">What it says.</param>
-    /// <param name="yes">What its main button says.</param>
-    /// <param name="no">What its other button says.</param>
-    /// <param name="yesAction">What follows on the main button.</param>
-    /// <param name="noAction">What follows on the other button.</param>
+    /// <summary>Shows a question.</summary>
+    /// <param name="title">The title.</param>
+    /// <param name="message">The message.</param>
+    /// <param name="yes">The main button's text.</param>
+    /// <param name="no">The other button's text.</param>
+    /// <param name="yesAction">Called for the main button.</param>
+    /// <param name="noAction">Called for the other button.</param>
     /// <param name="cancelable">Whether the player can leave it without an answer.</param>
     /// <param name="overrideLocalization">Whether the texts are translated.</param>
     public static SystemDialog OpenDialog(
@@ -33,7 +35,7 @@ public static class NativeDialog
             new(title, message, yes, no) { Yes = yesAction, No = noAction, IsCancelable = cancelable },
             overrideLocalization);
 
-    /// <summary>Asks something that can also be left open.</summary>
+    /// <summary>Shows a question with a third, neutral button.</summary>
     public static SystemDialog OpenDialog(
         string title,
         string message,
@@ -45,12 +47,12 @@ public static class NativeDialog
         Action? declineAction = null) =>
         Open(new(title, message, accept, decline, neutral) { Yes = acceptAction, Neutral = neutralAction, No = declineAction });
 
-    /// <summary>As above, with a value for the gap {0} of the title and one for that of the message.</summary>
+    /// <summary>As above, with a value for the placeholder {0} of the title and of the message.</summary>
     public static SystemDialog OpenDialogFormatted(
         string title, string titleFmt, string message, string messageFmt, string ok, Action? okAction = null) =>
         Open(new(title, message, ok) { Yes = okAction, Values = (titleFmt, messageFmt) });
 
-    /// <summary>As above, with a value for the gap {0} of the title and one for that of the message.</summary>
+    /// <summary>As above, with a value for the placeholder {0} of the title and of the message.</summary>
     public static SystemDialog OpenDialogFormatted(
         string title,
         string titleFmt,
@@ -69,7 +71,7 @@ public static class NativeDialog
             Values = (titleFmt, messageFmt),
         });
 
-    /// <summary>As above, with a value for the gap {0} of the title and one for that of the message.</summary>
+    /// <summary>As above, with a value for the placeholder {0} of the title and of the message.</summary>
     public static SystemDialog OpenDialogFormatted(
         string title,
         string titleFmt,
@@ -90,11 +92,11 @@ public static class NativeDialog
         });
 
     /// <summary>Lets the player choose a day.</summary>
-    /// <param name="year">The year that it begins with.</param>
-    /// <param name="month">The month that it begins with, from 1 on.</param>
-    /// <param name="day">The day that it begins with.</param>
-    /// <param name="onChange">Hears of every change.</param>
-    /// <param name="onClose">Hears what was chosen in the end.</param>
+    /// <param name="year">The initial year.</param>
+    /// <param name="month">The initial month, from 1.</param>
+    /// <param name="day">The initial day.</param>
+    /// <param name="onChange">Called on every change.</param>
+    /// <param name="onClose">Called with the final choice.</param>
     public static void OpenDatePicker(
         int year, int month, int day, Action<DateTime>? onChange, Action<DateTime>? onClose = null) =>
         new DatePicker(new(year, month, day)) { OnChange = onChange, OnClose = onClose }.Open();
@@ -145,7 +147,7 @@ public static class NativeDialog
 
         public bool IsCancelable { get; init; }
 
-        /// <summary>What the gaps of the title and the message are filled with.</summary>
+        /// <summary>The placeholder values of the title and the message.</summary>
         public (string Title, string Message)? Values { get; init; }
 
         public string[] Texts => [.. new[] { Title, Message, Accept, Between, Decline }.OfType<string>()];

@@ -16,6 +16,6 @@ public sealed class PopupControl : Component
 
     public void ForceClose() => CloseButton?.OnClick.Raise();
 
-    /// <summary>Says whether only the player may close it.</summary>
+    /// <summary>Sets whether only the player may close it.</summary>
     public void SetManualClose(bool manualOnly) => manualCloseOnly = manualOnly;
 }

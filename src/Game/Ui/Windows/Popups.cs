@@ -8,7 +8,7 @@ public static class Popups
     const string DownloadTitle = "Failed to download data";
     const string DownloadMessage = "Please ensure you're connected to the internet";
 
-    /// <param name="errorCode">Tells support what went wrong.</param>
+    /// <param name="errorCode">The code shown for support.</param>
     public static SystemDialog ConnectionError(int errorCode) =>
         NativeDialog.OpenDialog("Connection Error", $"Please try again! \nError Code: {errorCode}", "QUIT")
             .With(Mood.Worried, "Icons/Antenna");

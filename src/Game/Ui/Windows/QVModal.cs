@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Windows;
 
-/// <summary>Something that lies above the screens and wants the player's attention for itself.</summary>
+/// <summary>An overlay that takes the player's input for itself.</summary>
 public abstract class QVModal : QVDialogMono
 {
     static readonly PerGame<List<QVModal>> openModals = new(() => []);

@@ -1,8 +1,10 @@
+using Kestrane.Game.Ui.Widgets;
+
 namespace Kestrane.Game.Ui.Windows;
 
 /// <summary>
-/// A window above everything that is open; what lies below is dimmed and out of reach. The player leaves it by its cross, the
-/// back key or a touch beside it, code by <see cref="CloseWindow"/>. It dies with its scene. A routine can wait for its end.
+/// A modal window that dims and blocks what lies below. The player closes it with its cross, the back key or a tap outside;
+/// code calls <see cref="CloseWindow"/>. It is destroyed with its scene. A routine can yield it to wait until it closes.
 /// </summary>
 /// <example><code>
 /// sealed class PiggyBankWindow : QVWindow
@@ -25,13 +27,13 @@ public class QVWindow : QVModal, IWait
     bool isLeaving;
     bool canNativeClose;
 
-    /// <summary>What opens and closes above the dimmed back. Parts that stand on no card belong here.</summary>
+    /// <summary>The animated container above the dimmed backdrop. Add parts that are not on a card here.</summary>
     public Node WindowRect { get; private set; } = null!;
 
-    /// <summary>Whether it has come to rest; neither the back key nor a touch beside it closes it before.</summary>
+    /// <summary>Whether the opening animation has ended; until then the back key and taps outside are ignored.</summary>
     public bool FinishedOpen { get; private set; }
 
-    /// <summary>Whether it is there and not on its way out.</summary>
+    /// <summary>Whether it is visible and not closing.</summary>
     public bool IsShowing => IsRunning && !isLeaving;
 
     public Listeners OnFinishOpen { get; } = new();
@@ -39,7 +41,7 @@ public class QVWindow : QVModal, IWait
     /// <summary>Raised when it begins to close.</summary>
     public Listeners OnClosing { get; } = new();
 
-    /// <summary>Raised when it was closed and is out of sight.</summary>
+    /// <summary>Raised when the closing animation has ended.</summary>
     public Listeners OnClosed { get; } = new();
 
     /// <summary>Whether anything can close it.</summary>
@@ -47,26 +49,26 @@ public class QVWindow : QVModal, IWait
 
     public override bool CanNativeClose => canNativeClose && base.CanNativeClose;
 
-    /// <summary>What stands on the ribbon of its card; null without a card or a title.</summary>
+    /// <summary>The title label of its card; null without a card or a title.</summary>
     protected Label? CardTitle { get; private set; }
 
     /// <summary>Keeps a second window of this kind from opening while there is one.</summary>
     protected virtual bool AllowOnlyOneInstance => false;
 
-    /// <summary>Whether it is gone when it was closed; if not, it is only hidden, and <see cref="Show"/> opens it again.</summary>
+    /// <summary>Whether closing destroys it; if not, it is hidden and <see cref="Show"/> reopens it.</summary>
     protected virtual bool DestroyOnClose => true;
 
-    /// <summary>Whether a touch beside its parts closes it.</summary>
+    /// <summary>Whether a tap outside closes it.</summary>
     protected virtual bool ClosesWhenTouchedBeside => true;
 
-    /// <summary>How dark what lies below becomes, from 0 to 1.</summary>
+    /// <summary>The backdrop's opacity, from 0 to 1.</summary>
     protected virtual float EndBGTransparency => 0.65f;
 
     protected virtual bool AnimateOnEnable => true;
 
     protected virtual bool AnimateOnClose => true;
 
-    /// <summary>How large its parts are when it opens and when it is closed.</summary>
+    /// <summary>The scale that it opens from and closes to.</summary>
     protected virtual float StartScale => 0.8f;
 
     protected virtual float EndScale => 1;
@@ -84,7 +86,7 @@ public class QVWindow : QVModal, IWait
 
     bool IWait.IsOver => IsDestroyed;
 
-    /// <summary>Opens it; answers the window that is open instead where there may be only one.</summary>
+    /// <summary>Opens it. If only one instance is allowed and one is open, returns that one.</summary>
     public QVWindow Open()
     {
         if (AllowOnlyOneInstance && OpenModals.OfType<QVWindow>().FirstOrDefault(IsTwin) is { } twin)
@@ -106,7 +108,7 @@ public class QVWindow : QVModal, IWait
     }
 
     /// <summary>Puts a card in the middle, with a title and the cross that closes the window.</summary>
-    /// <param name="title">What stands at its top.</param>
+    /// <param name="title">The title on its ribbon.</param>
     /// <param name="size">How large it is.</param>
     /// <param name="wideSize">How large it is in a window that is wider than high, if that differs.</param>
     /// <param name="look">Its colours; paper unless told otherwise.</param>
@@ -129,7 +131,7 @@ public class QVWindow : QVModal, IWait
     /// <summary>
     /// A card around two blocks, which stand one above the other in a tall window and side by side in a wide one.
     /// </summary>
-    /// <param name="title">What stands on its ribbon.</param>
+    /// <param name="title">The title on its ribbon.</param>
     /// <param name="first">The size of the upper or left block.</param>
     /// <param name="second">The size of the lower or right block.</param>
     /// <param name="look">Its colours, if it is not of paper.</param>
@@ -158,7 +160,7 @@ public class QVWindow : QVModal, IWait
         OnClosing.Raise();
     }
 
-    /// <summary>Puts it away as it is, until <see cref="Show"/> brings it back.</summary>
+    /// <summary>Hides it without closing, until <see cref="Show"/> is called.</summary>
     public void Hide()
     {
         if (IsShowing)
@@ -173,7 +175,7 @@ public class QVWindow : QVModal, IWait
             OpenAnimation();
     }
 
-    /// <summary>Lets the back key close it earlier than usual, or no more, until it opens or closes the next time.</summary>
+    /// <summary>Overrides whether the back key closes it, until it next opens or closes.</summary>
     public void OverrideCanNativeClose(bool canClose) => canNativeClose = canClose;
 
     public override void OnAndroidBackButtonPressed() => CloseWindow();
@@ -184,7 +186,7 @@ public class QVWindow : QVModal, IWait
         OpenAnimation();
     }
 
-    /// <summary>Ends the window, or hides it, when it is out of sight.</summary>
+    /// <summary>Destroys or hides the window after the closing animation.</summary>
     protected virtual void FinishClose()
     {
         Node.Hide();
@@ -212,7 +214,7 @@ public class QVWindow : QVModal, IWait
         OnFinishOpen.Raise();
     }
 
-    // A second tap must reach neither the buttons again nor what comes to light below them.
+    // Blocks input meanwhile: a second tap must reach neither its buttons nor the screen below.
     void Leave(Action gone)
     {
         isLeaving = true;

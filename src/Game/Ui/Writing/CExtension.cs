@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Ui.Writing;
 
-/// <summary>Short forms for writing texts.</summary>
+/// <summary>Extension methods for setting texts.</summary>
 public static class CExtension
 {
-    /// <summary>Writes onto an object; one without a text stays as it is.</summary>
+    /// <summary>Sets the text of a node's label, if it has one.</summary>
     public static void SetText(this Node node, string text) => node.Get<Label>()?.SetText(text);
 
     public static void SetText(this Label label, string text) => label.Text = text;

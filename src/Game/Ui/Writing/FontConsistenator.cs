@@ -2,12 +2,13 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Writing;
 
-/// <summary>The catalogue of named looks that keeps texts alike from screen to screen. It stands in the content.</summary>
+/// <summary>The catalogue of named text styles, loaded from the content.</summary>
 public sealed record FontConsistenator
 {
     public const string ResourcesPath = "Texts/FontConsistenator";
 
-    static readonly PerGame<FontConsistenator> catalogue = new(() => Json.Read<FontConsistenator>(Resources.Text(ResourcesPath)) ?? new());
+    static readonly PerGame<FontConsistenator> catalogue = new(
+        () => Json.Read<FontConsistenator>(Resources.Text(ResourcesPath)) ?? new());
 
     public string fallbackFontAsset = "";
     public FontStyleEntry[] styles = [];
@@ -23,7 +24,7 @@ public sealed record FontConsistenator
 
     public string[] GetStyleNames() => [.. styles.Select(style => style.name)];
 
-    /// <summary>Gives a text a look; only the fallback font for a look that is not known.</summary>
+    /// <summary>Applies a style; an unknown style applies only the fallback font.</summary>
     public void Apply(Label text, string styleName)
     {
         var style = GetStyle(styleName) ?? new();

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Writing;
 
-/// <summary>Gives the text on its object a look of the catalogue, each time that it is shown.</summary>
+/// <summary>Applies a catalogue style to the label on its node whenever it is shown.</summary>
 public sealed class FontStyleApplier : Component
 {
     public required string StyleName { get; init; }

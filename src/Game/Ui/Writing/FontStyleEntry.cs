@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Ui.Writing;
 
-/// <summary>A named look of texts. What it does not override stays as the text has it.</summary>
+/// <summary>A named text style. Properties that it does not override are left unchanged.</summary>
 public sealed record FontStyleEntry
 {
     public string name = "";

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Writing;
 
-/// <summary>The game's lettering.</summary>
+/// <summary>The game's fonts and text builders.</summary>
 public static class Texts
 {
-    /// <summary>For titles and the letters that words are made of.</summary>
+    /// <summary>For titles and letter tiles.</summary>
     public static readonly Face Letters = new("LilitaOne");
 
     /// <summary>For numbers, names and whatever else is short.</summary>
@@ -14,7 +14,7 @@ public static class Texts
     /// <summary>For sentences.</summary>
     public static readonly Face Plain = new("Baloo2", "SemiBold", "ExtraBold");
 
-    /// <summary>A text, ink on light unless told otherwise. Without a width it spans the part that it stands in.</summary>
+    /// <summary>A label, in ink colour by default. Without a width it spans its parent.</summary>
     public static Label Text(
         this Node parent, string text, Place place, float size = 44, SKColor? color = null, float width = 0, int lines = 1)
     {
@@ -31,7 +31,7 @@ public static class Texts
         });
     }
 
-    /// <summary>The name of a card, or a letter: a text in the letters that words are made of.</summary>
+    /// <summary>A label in the title font.</summary>
     public static Label Heading(
         this Node parent, string text, Place place, float size = 60, SKColor? color = null, float width = 0)
     {
@@ -40,7 +40,7 @@ public static class Texts
         return label;
     }
 
-    /// <summary>A white title with a thick outline and a soft drop.</summary>
+    /// <summary>A white title with a thick outline and a soft shadow.</summary>
     public static Label Title(
         this Node parent, string text, Place place, float size = 120, SKColor? outline = null, float width = 0)
     {

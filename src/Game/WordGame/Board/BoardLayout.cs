@@ -43,10 +43,10 @@ public sealed class BoardLayout
 
     public float CellSize { get; private set; }
 
-    /// <summary>What is free between two rows.</summary>
+    /// <summary>The gap between two rows.</summary>
     public float Gap => (size.Y - CellSize * AllRows) / (AllRows + 1);
 
-    /// <summary>Where the rows stand, the header last.</summary>
+    /// <summary>The row positions, the header last.</summary>
     public IReadOnlyList<Vector2> Places => places;
 
     IEnumerable<int> ColumnLengths => Enumerable.Range(0, NumCol).Select(GetMaxWordLength).Where(length => length > 0);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Rewards.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -12,7 +13,7 @@ public sealed class Cell : Component
 
     public required string Letter { get; init; }
 
-    /// <summary>The empty socket, seen until a tile covers it.</summary>
+    /// <summary>The empty socket, visible until a tile covers it.</summary>
     public required Image CellImage { get; init; }
 
     public required Plate TilePlate { get; init; }

@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace Kestrane.Game.WordGame.Board;
 
-/// <summary>Counts the words that players try in vain in a level, by their length.</summary>
+/// <summary>Counts the wrong guesses in a level by word length.</summary>
 public sealed class GuessDataTrackingHandler
 {
     const string DATA_TRACKING_GUESSES = "dataTrackingGuesses_v2";
 
     OrderedDictionary<string, int> guessesDictionary = [];
 
-    /// <summary>Begins at 0, or goes on where a level was left.</summary>
+    /// <summary>Starts at 0, or restores the counts of a resumed level.</summary>
     public void LoadDataTrackingDictionary(bool isPreviouslyLoadedLevel)
     {
         InitDictionary();
@@ -35,17 +35,19 @@ public sealed class GuessDataTrackingHandler
 
     public int GetTotalGuesses() => guessesDictionary.Values.Sum();
 
-    /// <summary>All counts, as reports have them: "2L_0_3L_1".</summary>
+    /// <summary>The counts in the analytics format: "2L_0_3L_1".</summary>
     public string GetGuessedDictionaryString() =>
         string.Join('_', guessesDictionary.Select(guess => $"{guess.Key}_{guess.Value}"));
 
-    void InitDictionary() => guessesDictionary = new(Enumerable.Range(2, 14).Select(length => KeyValuePair.Create($"{length}L", 0)));
+    void InitDictionary() =>
+        guessesDictionary = new(Enumerable.Range(2, 14).Select(length => KeyValuePair.Create($"{length}L", 0)));
 
     void FetchSavedDict()
     {
         try
         {
-            guessesDictionary = Json.Read<OrderedDictionary<string, int>>(QVPrefs.GetString(DATA_TRACKING_GUESSES)) ?? guessesDictionary;
+            guessesDictionary = Json.Read<OrderedDictionary<string, int>>(QVPrefs.GetString(DATA_TRACKING_GUESSES))
+                ?? guessesDictionary;
         }
         catch (JsonException e)
         {

@@ -7,7 +7,7 @@ public sealed class LineWord : Component
 {
     const double SecondsToNextLetter = 0.1;
 
-    // As parts of a cell.
+    // Fractions of the cell size.
     const float TileShare = 0.94f;
     const float TileStep = 0.995f;
     const float PlateRim = 0.05f;
@@ -21,7 +21,7 @@ public sealed class LineWord : Component
     /// <summary>The word, in capitals.</summary>
     public required string Answer { get; init; }
 
-    /// <summary>Whether it is the word above the others, which takes all letters.</summary>
+    /// <summary>Whether it is the header word, which uses all letters.</summary>
     public required bool IsHeader { get; init; }
 
     public required GameLook Look { get; init; }
@@ -31,17 +31,19 @@ public sealed class LineWord : Component
     /// <summary>Whether the word was found.</summary>
     public bool IsShown { get; private set; }
 
-    /// <summary>What lies below its tiles.</summary>
+    /// <summary>The plate under its tiles.</summary>
     public Node Backing => plate;
 
     public int CellCount => cells.Count;
 
-    /// <summary>Which letters are seen, as it is stored: a 1 for each that is, a 0 for the others.</summary>
+    /// <summary>The stored form of the row: 1 for each revealed letter, 0 for each hidden one.</summary>
     public string Progress => string.Concat(cells.Select(cell => cell.IsShown ? '1' : '0'));
 
     public Cell? GetCellAt(int index) => cells.ElementAtOrDefault(index);
 
-    /// <summary>Gives the row its room. The tiles stand a little closer than that, on one plate, so that each word reads as one.</summary>
+    /// <summary>
+    /// Sizes the row. The tiles sit slightly closer than the cell pitch, on one plate, so that each word reads as a unit.
+    /// </summary>
     public void SetLineWidth(float cellSize, bool isCentred)
     {
         Node.Size = new(BoardLayout.WidthOf(CellCount) * cellSize, cellSize);
@@ -56,7 +58,7 @@ public sealed class LineWord : Component
         }
     }
 
-    /// <summary>Shows the letters that were stored. The word counts as found if that were all.</summary>
+    /// <summary>Restores the stored letters. If all are revealed, the word counts as found.</summary>
     public void SetProgress(string progress)
     {
         foreach (var (cell, state) in cells.Zip(progress))
@@ -70,8 +72,8 @@ public sealed class LineWord : Component
     }
 
     /// <summary>
-    /// Counts as found from now on, with all cells; the letters are seen one after the other. They come flying from the traced
-    /// word, unless nobody traced it: help has shown the last letter, or the player found the word before.
+    /// Marks the word as found and reveals its letters in turn. They fly in from the traced word, unless a hint completed the
+    /// word or it is being restored.
     /// </summary>
     public void ShowAnswer()
     {
@@ -79,19 +81,20 @@ public sealed class LineWord : Component
         IsShown = true;
         var isTraced = FlyLayer.Preview.GetText() == Answer;
 
-        // No routine, which would end if the player left the screen meanwhile.
+        // Not a routine, which would stop if the player left the screen meanwhile.
         foreach (var (place, cell) in cells.Index())
         {
             cell.IsShown = true;
-            Node.After(place * SecondsToNextLetter, isTraced ? () => cell.Animate(FlyLayer, place, cells.Count) : cell.OnMoveToComplete);
+            Node.After(
+                place * SecondsToNextLetter, isTraced ? () => cell.Animate(FlyLayer, place, cells.Count) : cell.OnMoveToComplete);
             Node.After((place + 1) * SecondsToNextLetter, cell.LayTile);
         }
     }
 
-    /// <summary>Shows the first hidden letter for good.</summary>
+    /// <summary>Reveals the first hidden letter.</summary>
     public void ShowHint() => Reveal(cells.Find(cell => !cell.IsShown));
 
-    /// <summary>Shows a hidden letter for good. With the last one the word counts as found.</summary>
+    /// <summary>Reveals a hidden letter. The last one completes the word.</summary>
     /// <param name="cellIndex">Its place in the word.</param>
     /// <param name="delay">When it is seen; it counts from now on.</param>
     /// <returns>False, and nothing happens, where there is none.</returns>
@@ -114,10 +117,10 @@ public sealed class LineWord : Component
 
     public bool HasUnrevealedLetter(string letter) => FindHidden(letter) is not null;
 
-    /// <summary>Shows the first hidden letter of a kind for good.</summary>
+    /// <summary>Reveals the first hidden occurrence of a letter.</summary>
     public void ShowSpecificLetter(string letter) => Reveal(FindHidden(letter));
 
-    /// <summary>Draws the eye to the row: the word was found before, or something like it is looked for.</summary>
+    /// <summary>Highlights the row, for example when its word is traced again.</summary>
     public void ShowExists()
     {
         Wave();
@@ -131,7 +134,7 @@ public sealed class LineWord : Component
             cell.ShowExists(place * 0.04);
     }
 
-    /// <summary>Lets the row light up.</summary>
+    /// <summary>Flashes the row.</summary>
     public void AnimateHighlightColor()
     {
         var wordHighlight = plate.Plate(highlight, Fill(-4));

@@ -6,20 +6,20 @@ using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Board;
 
-/// <content>What becomes of a traced word. Other features listen to the events and do their part.</content>
+/// <content>Checks traced words. Other features react through the events.</content>
 public sealed partial class WordRegion
 {
     const int LongBoard = 6;
     const double SecondsToWave = 0.45;
     const string WrongLength = "Please find the words which match the required word length!";
 
-    /// <summary>Tells the row of an answer that was found.</summary>
+    /// <summary>Raised with the row of a found answer.</summary>
     public static readonly Signal<LineWord> OnAnswerFound = new();
 
-    /// <summary>Tells a good word that is none of the answers, every time that it is traced.</summary>
+    /// <summary>Raised with a valid word that is not an answer, every time it is traced.</summary>
     public static readonly Signal<string> OnExtraWord = new();
 
-    /// <summary>Tells a word of two letters or more that is not good.</summary>
+    /// <summary>Raised with an invalid word of two letters or more.</summary>
     public static readonly Signal<string> OnWrongWord = new();
 
     /// <summary>Raised when the last answer was found.</summary>
@@ -34,7 +34,7 @@ public sealed partial class WordRegion
 
     TextPreview Preview => FlyLayer.Preview;
 
-    /// <summary>Judges a word, in capitals: the player traced it, or help has shown its last letter.</summary>
+    /// <summary>Checks a word, in capitals, that the player traced or a hint completed.</summary>
     public void CheckAnswer(string checkWord)
     {
         if (lines.Find(line => line.Answer == checkWord) is { } line)
@@ -54,10 +54,10 @@ public sealed partial class WordRegion
     /// <summary>Whether a word of this length is still to be found.</summary>
     public bool IsEmptyLineWithWordLength(int length) => lines.Exists(line => !line.IsShown && line.CellCount == length);
 
-    /// <summary>Draws the eye to the words that are still to be found.</summary>
+    /// <summary>Highlights the words that are still to be found.</summary>
     public void ShakeAllEmptyCells() => GetIncompleteWords().ForEach(line => line.ShowExists());
 
-    /// <summary>Ends the level when all is found, once.</summary>
+    /// <summary>Completes the level, once, when all answers are found.</summary>
     public void CheckGameComplete()
     {
         SaveLevelProgress();

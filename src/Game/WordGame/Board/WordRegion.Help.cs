@@ -63,7 +63,7 @@ public sealed partial class WordRegion
         UseWandBooster();
     }
 
-    /// <summary>Shows the next letter to a player who has watched an ad for it.</summary>
+    /// <summary>Reveals the next letter as the reward for an ad.</summary>
     public void OnRewardedAdForSpatula()
     {
         if (!BoosterManager.CanWatchAdForFreeSpatula())
@@ -78,7 +78,7 @@ public sealed partial class WordRegion
         }
     }
 
-    /// <summary>Shows the next letter.</summary>
+    /// <summary>Reveals the next letter.</summary>
     public void UseSpatulaBooster()
     {
         HandBoosterController.CancelPickMode();

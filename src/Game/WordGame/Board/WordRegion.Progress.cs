@@ -3,10 +3,10 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.Board;
 
-/// <content>What players find again when they come back to a level: its found words, and behind the last level each letter.</content>
+/// <content>Saves and restores a level in progress: its found words and, after the last level, each letter.</content>
 public sealed partial class WordRegion
 {
-    // Time that the game takes to come back to itself.
+    // The delay before the board is refreshed after the game resumes.
     const double SecondsToUpdate = 0.5;
 
     static bool IsDailyChallenge => MainController.Instance.IsDailyChallenge;
@@ -15,7 +15,7 @@ public sealed partial class WordRegion
 
     static string StoredWords => MainController.Instance.Puzzle?.FoundWords ?? Prefs.FoundLevelWords;
 
-    /// <summary>The answers of this level that were found, the first one first. Those of the player's level before are forgotten.</summary>
+    /// <summary>The found answers of this level, in the order found. Those of an earlier level are discarded.</summary>
     public List<string> GetFoundLevelWords()
     {
         if (StoredWords.Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}")
@@ -39,7 +39,7 @@ public sealed partial class WordRegion
     /// <summary>The rows' letters as they were stored; null for most levels.</summary>
     public static IReadOnlyList<string> GetLevelProgress() => IsProgressStored ? Prefs.LevelProgress : [];
 
-    /// <summary>Whether stored letters are those of these words.</summary>
+    /// <summary>Whether the stored rows match these words.</summary>
     public static bool CheckLevelProgress(IReadOnlyCollection<string> levelProgress, IReadOnlyCollection<string> wordList) =>
         levelProgress.Select(progress => progress.Length).SequenceEqual(wordList.Select(word => word.Length));
 
@@ -55,7 +55,7 @@ public sealed partial class WordRegion
             Prefs.LevelProgress = [.. lines.Select(line => line.Progress)];
     }
 
-    /// <summary>Shows the letters that are stored.</summary>
+    /// <summary>Restores the stored letters.</summary>
     public void UpdateBoard()
     {
         foreach (var (line, progress) in lines.Zip(GetLevelProgress()))

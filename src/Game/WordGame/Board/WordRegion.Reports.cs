@@ -7,7 +7,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.Board;
 
-/// <content>Reports how levels begin and end.</content>
+/// <content>Analytics for the start and end of levels.</content>
 public sealed partial class WordRegion
 {
     const string DATA_TRACKING_LEVEL = "dataTrackingLevel";
@@ -27,10 +27,10 @@ public sealed partial class WordRegion
 
     static bool IsTutorial => GameState.CurrentLevel == 0;
 
-    /// <summary>How the level is played, as reports name it.</summary>
+    /// <summary>The game mode, as named in analytics.</summary>
     public string GetCurrentGameModeForAnalytics() => GameModes.CurrentName;
 
-    /// <summary>In seconds, also those before the player left it and came back.</summary>
+    /// <summary>In seconds, including earlier sessions on this level.</summary>
     public static int GetTimeTakenToCompleteLevel() =>
         long.TryParse(QVPrefs.GetString(KEY_TICKS_LEVEL_START), CultureInfo.InvariantCulture, out var start)
             ? (int)((QVGameManager.GetUtcNowTicks() - start) / TimeSpan.TicksPerSecond)
@@ -60,9 +60,11 @@ public sealed partial class WordRegion
             return;
         var moves = QVGameManager.Instance.IsRebrandingUI() ? 1 : 0;
         var (report, offline) = (
-            GameModes.Describe(IsPreviouslyLoadedLevel ? LevelMoment.Resumed : LevelMoment.Started), GameAnalyticsEvents.OfflineFlag);
+            GameModes.Describe(IsPreviouslyLoadedLevel ? LevelMoment.Resumed : LevelMoment.Started),
+            GameAnalyticsEvents.OfflineFlag);
         if (IsPreviouslyLoadedLevel)
-            GameAnalyticsEvents.SendAddShippingInfo("game_load", report.Mode, report.Detail, offline, report.DaysCompleted, moves);
+            GameAnalyticsEvents.SendAddShippingInfo(
+                "game_load", report.Mode, report.Detail, offline, report.DaysCompleted, moves);
         else
             GameAnalyticsEvents.SendView("game", report.Mode, offline, report.Detail, report.DaysCompleted, moves);
     }

@@ -35,7 +35,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     /// <summary>The header, if there is one.</summary>
     public LineWord? MainWordLine => lines.Find(line => line.IsHeader);
 
-    /// <summary>How long the player has not come on.</summary>
+    /// <summary>The time since the player last made progress.</summary>
     public TimeSpan ClueTimer { get; private set; }
 
     IEnumerable<LineWord> LinesFromTop => lines.OrderByDescending(line => line.Node.Position.Y);
@@ -43,8 +43,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     static bool IsNew => ExperimentHelper.IsUpdate2026Enabled();
 
     /// <summary>
-    /// Lays out a level with all that was found and shown in it before. The new interface puts the word with all letters above
-    /// the others.
+    /// Lays out a level and restores its progress. The 2026 interface puts the word with all letters above the others.
     /// </summary>
     public void Load(GameLevel gameLevel, bool isPreviouslyLoadedDC = false)
     {
@@ -137,7 +136,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         }
     }
 
-    // Beside the wheel the board is rather high than wide: there fewer columns may have larger cells.
+    // Beside the wheel the board is taller than wide, so fewer columns may give larger cells.
     BoardLayout LayOut(Vector2 size)
     {
         int[] lengths = [.. lines.Where(line => !line.IsHeader).Select(line => line.CellCount)];

@@ -1,6 +1,8 @@
+using Kestrane.Game.Ui.Widgets;
+
 namespace Kestrane.Game.WordGame.Definitions;
 
-/// <summary>Gathers the words that the player has found in a level, and tells what they mean.</summary>
+/// <summary>Collects the words found in a level and shows their definitions.</summary>
 public sealed class DictionaryHandler : StrictSingleton<DictionaryHandler>
 {
     readonly List<string> words = [];
@@ -21,7 +23,7 @@ public sealed class DictionaryHandler : StrictSingleton<DictionaryHandler>
             window!.AddPage(newWord);
     }
 
-    // Pages are built here and not when their words are found, so that players who never look pay nothing for them.
+    // Pages are built only when the dictionary is opened, which most players never do.
     public void Show()
     {
         if (window is null)

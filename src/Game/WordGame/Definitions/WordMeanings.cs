@@ -5,7 +5,7 @@ namespace Kestrane.Game.WordGame.Definitions;
 /// <summary>Turns the answer of the definitions service into the text of a page.</summary>
 static class WordMeanings
 {
-    // Ten definitions come nowhere near it; laying out more would stall the game.
+    // Far above the size of ten definitions; laying out more would stall the game.
     const int LongestAnswer = 20_000;
 
     /// <summary>Null when the answer holds nothing that can be shown.</summary>

@@ -48,7 +48,9 @@ sealed class WordPanel(string word) : Component
         var answer = DefinitionService.Get(settings.DefinitionsHost, path);
         ShowLoading();
         yield return Wait.Until(() => answer.IsCompleted);
-        var meanings = answer.IsCompletedSuccessfully ? WordMeanings.Compose(answer.Result, FontSize + PartOfSpeechIncrease) : null;
+        var meanings = answer.IsCompletedSuccessfully
+            ? WordMeanings.Compose(answer.Result, FontSize + PartOfSpeechIncrease)
+            : null;
         var failure = answer.Exception?.InnerException is IOException ? NoInternetMessage : NoMeaningMessage;
         UpdateWordMeaingText(meanings?.TrimEnd() ?? failure, isActualMeaning: meanings is not null);
     }

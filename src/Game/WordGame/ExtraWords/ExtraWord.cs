@@ -27,7 +27,7 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
         private set => Prefs.SetExtraWords(0, 0, MainController.Instance.StoredLevel, value);
     }
 
-    /// <summary>Takes a word; one that was found before does not count again.</summary>
+    /// <summary>Adds a word; repeats are not counted.</summary>
     public void ProcessWorld(string word)
     {
         if (ExtraWords.Contains(word))

@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
 
-/// <summary>Extra words fill a gift of coins. Once a player has shown what they can, it takes more words and pays more.</summary>
+/// <summary>Extra words fill a gift of coins. Later gifts need more words and pay more.</summary>
 static class ExtraWordGift
 {
     public const string Picture = "UI/WordJar";
@@ -22,7 +22,7 @@ static class ExtraWordGift
     /// <summary>What a claim pays.</summary>
     public static int Coins => (int)Math.Round(Target * CoinsForWord);
 
-    /// <summary>How full it is; words beyond the target wait for the next one.</summary>
+    /// <summary>The progress; words beyond the target count towards the next gift.</summary>
     public static string ProgressText => $"{Math.Min(Words, Target)}/{Target}";
 
     public static void Add()
@@ -31,7 +31,7 @@ static class ExtraWordGift
         Prefs.TotalExtraAdded++;
     }
 
-    /// <summary>Pays one gift. The words that are left over are in the next.</summary>
+    /// <summary>Pays one gift and carries the remaining words over.</summary>
     public static void Claim()
     {
         if (!IsFull)

@@ -5,7 +5,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.Gifts;
 
-/// <summary>Offers the coins that came with a message, again and again until the player takes them. Newcomers play in peace.</summary>
+/// <summary>Offers the coins that came with a message until the player claims them. New players are not interrupted.</summary>
 sealed class MessageGifts : Component
 {
     const double SecondsToNextOffer = 10;

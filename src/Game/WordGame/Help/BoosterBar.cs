@@ -14,7 +14,7 @@ public sealed class BoosterBar(WordRegion board) : Component
     BoosterButton[] buttons = [];
     double nextWave;
 
-    /// <summary>Shows the player a booster that they do not know yet, one at a time.</summary>
+    /// <summary>Starts the tutorial of the first booster that the player has not seen yet.</summary>
     public void IntroduceNew()
     {
         if (Array.Find(buttons, IsNews) is { } button)
@@ -24,7 +24,7 @@ public sealed class BoosterBar(WordRegion board) : Component
             BoosterManager.IsBoosterUnlocked(button.Type) && !BoosterPrefs.HasSeenBoosterFtue(button.Type);
     }
 
-    /// <summary>Shows the player what a booster does, unless it is not there.</summary>
+    /// <summary>Starts a booster's tutorial; false if its button is hidden.</summary>
     public bool Introduce(BoosterType type)
     {
         var button = buttons[(int)type];
@@ -53,9 +53,9 @@ public sealed class BoosterBar(WordRegion board) : Component
 
     protected override void OnUpdate()
     {
-        if (board.ClueTimer < patience || Time.Now < nextWave || !buttons[0].IsRunning || !MainController.Instance.IsPlaying)
+        if (board.ClueTimer < patience || Time.Ambient < nextWave || !buttons[0].IsRunning || !MainController.Instance.IsPlaying)
             return;
-        nextWave = Time.Now + SecondsToNextWave;
+        nextWave = Time.Ambient + SecondsToNextWave;
         buttons[0].Looks.Picture.Node.ShakeRotation(9, 0.7, vibrato: 12, randomness: 0);
     }
 

@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>The button of a booster. It is there when the player has it, and tells what its next use takes.</summary>
+/// <summary>A booster's button. It is visible once unlocked, and shows the stock or the price.</summary>
 sealed class BoosterButton : Component
 {
     public required BoosterType Type { get; init; }

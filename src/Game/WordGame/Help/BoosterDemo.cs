@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>A row of cells in which a booster is seen at work, again and again.</summary>
+/// <summary>A row of cells that demonstrates a booster in a loop.</summary>
 /// <param name="revealed">The places whose letters it shows.</param>
 sealed class BoosterDemo(int[] revealed) : Component
 {

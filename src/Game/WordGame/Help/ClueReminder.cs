@@ -4,7 +4,7 @@ using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>Sends a word of the board to a player who has put the game away after many guesses in vain.</summary>
+/// <summary>Sends a notification with one answer to a player who left after many wrong guesses.</summary>
 sealed class ClueReminder : Component
 {
     const string Type = "Hints";

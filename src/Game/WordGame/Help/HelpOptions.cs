@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Boosters;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>Lets developers give away boosters, and see again how they are introduced.</summary>
+/// <summary>Console options that grant boosters and replay their tutorials.</summary>
 static class HelpOptions
 {
     [DebugOption("Boosters", Min = 0)]

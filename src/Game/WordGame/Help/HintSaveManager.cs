@@ -4,9 +4,8 @@ using Kestrane.Game.Core.Progress;
 namespace Kestrane.Game.WordGame.Help;
 
 /// <summary>
-/// Remembers which letters help has shown in words that are not found yet. Those of a daily puzzle are kept apart from those of
-/// the player's level, with the puzzle's day before the word. The old interface always shows the first letters of one word of
-/// the level, and notes them in a text: "TEAM_T|E".
+/// Stores the letters that hints revealed in unfinished words. Those of a daily puzzle are stored apart, with the puzzle's
+/// day as a prefix. The classic interface always reveals the first letters of one word, and stores them as "TEAM_T|E".
 /// </summary>
 public static class HintSaveManager
 {
@@ -15,13 +14,13 @@ public static class HintSaveManager
 
     static HintSaveData Data => SaveFileManager.Get<HintSaveData>(KEY_DATA, file: FILE_NAME) ?? new();
 
-    // Nothing for the player's level.
+    // The key prefix; empty for a regular level.
     static string Day =>
         MainController.Available && MainController.Instance.Puzzle is { } puzzle ? puzzle.Key + " " : "";
 
     static bool IsText => Day.Length == 0 && !ExperimentHelper.IsUpdate2026Enabled();
 
-    /// <summary>The words on the game screen with the places of their letters.</summary>
+    /// <summary>The hinted words of the current board, with their revealed indexes.</summary>
     public static IReadOnlyDictionary<string, List<int>> GetAllRevealedCells()
     {
         if (!IsText)
@@ -31,7 +30,7 @@ public static class HintSaveManager
             : new Dictionary<string, List<int>>();
     }
 
-    /// <summary>The places of a word's letters.</summary>
+    /// <summary>The revealed indexes of a word.</summary>
     public static IReadOnlyList<int> GetRevealedCells(string word) => GetAllRevealedCells().GetValueOrDefault(word, []);
 
     public static void SaveRevealedCell(string word, int cellIndex)

@@ -1,14 +1,14 @@
 namespace Kestrane.Game.WordGame.Help;
 
 /// <summary>
-/// A window whose parts belong to parts of the screen: they stand above the dimmed back, and stay with them whatever shape the
-/// game's own window takes.
+/// A window that attaches parts to nodes of the screen below. They are drawn above the backdrop and follow those nodes when
+/// the layout changes.
 /// </summary>
 abstract class LiftingWindow : QVWindow
 {
     readonly List<Node> lifted = [];
 
-    /// <summary>An empty part above the dimmed back, as large as a part of the screen and right there.</summary>
+    /// <summary>An empty node above the backdrop that matches a screen node's position and size.</summary>
     protected Node Lift(Node node)
     {
         var part = node.Part("Lifted", Fill());

@@ -1,7 +1,7 @@
 namespace Kestrane.Game.WordGame.LevelMap;
 
 /// <summary>
-/// Pages through the worlds. A very quick swipe first coasts for a moment, and then takes the next page in its way.
+/// Pages through the worlds. A very quick swipe coasts for a moment, then snaps to the next page in its direction.
 /// </summary>
 sealed class SnapScrollRect : PageSnapper
 {

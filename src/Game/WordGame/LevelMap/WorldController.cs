@@ -35,7 +35,8 @@ sealed class WorldController : BaseController<WorldController>
         var won = Math.Clamp(Prefs.UnlockedLevel - first, 0, count);
         var card = snapScroll.View.Content.Part($"World {world + 1}", Middle()).Framed(CardLook.Paper.Panel, Middle()).Node
             .Turns(Middle().Sized(860, 1240), Middle().Sized(1400, 660));
-        var view = card.LandscapeView(Worlds.LandscapeOf(world), Middle()).Turns(Top(30).Sized(800, 674), Left(30).Sized(674, 600));
+        var view = card.LandscapeView(Worlds.LandscapeOf(world), Middle())
+            .Turns(Top(30).Sized(800, 674), Left(30).Sized(674, 600));
         view.Title(Background.Numbered(Worlds.LandscapeOf(world))!.Title, Top(30), 84);
         var facts = card.Part("Facts", Middle(), (660, 500)).Turns(Bottom(20), Right(20));
         facts.Heading($"World {world + 1}", Top(10), 96);

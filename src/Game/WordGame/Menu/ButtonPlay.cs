@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.Menu;
 
-/// <summary>Goes to a scene.</summary>
+/// <summary>Loads a scene.</summary>
 public sealed class ButtonPlay : MyButton
 {
     public int GotoIndex { get; init; } = 1;

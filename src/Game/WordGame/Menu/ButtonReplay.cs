@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.WordGame.Menu;
 
-/// <summary>Loads the scene anew, after asking.</summary>
+/// <summary>Reloads the scene after a confirmation.</summary>
 public sealed class ButtonReplay : MyButton
 {
     protected override void OnButtonClick() =>

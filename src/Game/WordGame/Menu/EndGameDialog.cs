@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame.Menu;
 
-/// <summary>Honours players who have won everything there is.</summary>
+/// <summary>Congratulates players who have completed all levels.</summary>
 [DialogSlot(DialogType.EndGame)]
 sealed class EndGameDialog : Dialog
 {

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame.Menu;
 
-/// <summary>Asks before the game is put away. It goes on where the player left it.</summary>
+/// <summary>Asks for confirmation before leaving the game.</summary>
 [DialogSlot(DialogType.AndroidExitGameConfirmation)]
 sealed class ExitGameConfirmationPopup : YesNoDialog
 {

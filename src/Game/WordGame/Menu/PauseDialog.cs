@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.WordGame.Menu;
 
-/// <summary>Shows how far the level is, and the ways out of it.</summary>
+/// <summary>Shows the level's progress, and buttons to resume or leave.</summary>
 [DialogSlot(DialogType.Pause)]
 sealed class PauseDialog : Dialog
 {

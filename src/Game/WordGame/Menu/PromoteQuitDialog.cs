@@ -8,6 +8,6 @@ sealed class PromoteQuitDialog : YesNoDialog
         (Title, Message, OnNo, Picture) =
             ("One more level?", "A new puzzle waits for you every day.", () => GameInstance.Current.Quit(), "Icons/Calendar");
 
-    // Who only closes the question stays.
+    // Closing the question does not quit.
     public override void OnAndroidBackButtonPressed() => Close();
 }

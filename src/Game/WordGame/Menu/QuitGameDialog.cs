@@ -1,10 +1,11 @@
 namespace Kestrane.Game.WordGame.Menu;
 
-/// <summary>Asks before the game ends.</summary>
+/// <summary>Asks for confirmation before quitting.</summary>
 [DialogSlot(DialogType.QuitGame)]
 sealed class QuitGameDialog : YesNoDialog
 {
-    public QuitGameDialog() => (Title, Message, OnYes, Picture) = ("Exit Game", "Are you sure you want to exit?", Quit, "Icons/Wave");
+    public QuitGameDialog() =>
+        (Title, Message, OnYes, Picture) = ("Exit Game", "Are you sure you want to exit?", Quit, "Icons/Wave");
 
     static void Quit() => GameInstance.Current.Quit();
 }

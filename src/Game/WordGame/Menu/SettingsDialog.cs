@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Ui.Widgets;
 using Kestrane.Services;
 
 namespace Kestrane.Game.WordGame.Menu;
@@ -119,7 +120,7 @@ sealed class SettingsDialog : Dialog
 
     void OnContinueClick() => Close();
 
-    // Hidden dialogs are not replaced: this one is back when the other closes.
+    // A hidden dialog is not replaced, so this one returns when the other closes.
     void OnChangeBGClick()
     {
         Hide();
@@ -147,6 +148,6 @@ sealed class SettingsDialog : Dialog
         AttributionService.GetAdid().ThenOnMain(_ => OnGetKochavaDeviceIDForContactUs());
     }
 
-    // The mail does not need the identifier; the player is asked even where the service failed.
+    // The identifier is optional, so the mail is offered even if the service failed.
     static void OnGetKochavaDeviceIDForContactUs() => Popups.Feedback(() => QVGameManager.Instance.OpenContactEmail(MailSubject));
 }

@@ -1,15 +1,16 @@
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.WordGame.Menu;
 
-/// <summary>Asks players of the first years whether they want to keep the new look, which they see behind it.</summary>
+/// <summary>Asks long-time players whether to keep the new look, which is visible behind it.</summary>
 [DialogSlot(DialogType.RevertToOldTheme)]
 sealed class SwitchToNewThemeConfirmationPopUp : Dialog
 {
     Node question = null!;
     Node confirmPanel = null!;
 
-    // Nobody decides by a slip of the finger.
+    // A stray tap must not make the choice.
     protected override bool ClosesWhenTouchedBeside => false;
 
     protected override float EndBGTransparency => 0.4f;

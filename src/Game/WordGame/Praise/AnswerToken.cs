@@ -1,8 +1,9 @@
+using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Praise;
 
-/// <summary>Sends something from each answer that is found to its counter. What it is worth counts when it lands.</summary>
+/// <summary>Flies a token from each found answer to its counter; it is credited when it lands.</summary>
 sealed class AnswerToken(Counter counter, Func<CounterFly> template) : Component
 {
     const double SecondsToTakeOff = 0.5;

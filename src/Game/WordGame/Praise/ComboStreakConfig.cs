@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame.Praise;
 
-/// <summary>When players get to know combo streaks: never, unless it is said otherwise.</summary>
+/// <summary>When combo streaks are introduced; by default never.</summary>
 public sealed record ComboStreakConfig
 {
     public int unlockLevel = int.MaxValue;

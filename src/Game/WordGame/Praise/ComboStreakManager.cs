@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame.Praise;
 
-/// <summary>Combo streaks do not exist in this game; who asks is told so.</summary>
+/// <summary>Reports that combo streaks are disabled in this game.</summary>
 public static class ComboStreakManager
 {
     public static bool IsFeatureActive => false;

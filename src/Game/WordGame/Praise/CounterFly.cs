@@ -1,8 +1,8 @@
 namespace Kestrane.Game.WordGame.Praise;
 
-/// <summary>Something small on its way to the counter that it adds to.</summary>
+/// <summary>A token that flies to its counter.</summary>
 public abstract class CounterFly : Component
 {
-    /// <summary>To be called when it is there.</summary>
+    /// <summary>Called on arrival.</summary>
     public virtual void OnMoveComplete() => Node.ScaleTo(0, 0.15).Then(Node.Destroy);
 }

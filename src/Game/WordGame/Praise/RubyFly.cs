@@ -2,13 +2,13 @@ using Kestrane.Game.Core.Economy;
 
 namespace Kestrane.Game.WordGame.Praise;
 
-/// <summary>A coin on its way to the player's others.</summary>
+/// <summary>A coin that flies to the balance.</summary>
 public sealed class RubyFly : CounterFly
 {
-    /// <summary>Whether it is paid when it lands; if not, it only shows what was paid.</summary>
+    /// <summary>Whether it is credited on landing; if not, it is only visual.</summary>
     public bool CreditCoins { get; init; }
 
-    /// <summary>What for, as reports name it.</summary>
+    /// <summary>The reason, as named in analytics.</summary>
     public string CoinsGrantReason { get; init; } = "";
 
     public override void OnMoveComplete()

@@ -9,7 +9,7 @@ public static class StreakController
 
     public static readonly Signal OnStreakChanged = new();
 
-    /// <summary>Tells the new streak, whether it has grown or ended.</summary>
+    /// <summary>Raised with the new streak when it grows or resets.</summary>
     public static readonly Signal<int> OnStreakIncreased = new();
 
     public static int GetBalance() => CPlayerPrefs.GetInt(PrefKeys.STREAK, DEFAULT_STREAK);

@@ -7,8 +7,8 @@ using Kestrane.Game.WordGame.Board;
 namespace Kestrane.Game.WordGame.Tutorial;
 
 /// <summary>
-/// Leads a newcomer through the first level: shows how to play, and lets the wheel and the row glow until the word is
-/// found. Nothing is dimmed: the first minute is the brightest.
+/// Guides a new player through the first level: shows how to play, and highlights the wheel and the row until the word is
+/// found. Nothing is dimmed.
 /// </summary>
 sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
 {
@@ -35,7 +35,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
         prompt = BuildPrompt(canvas.Help.Node.Parent!);
     }
 
-    // Again when the player comes back from elsewhere.
+    // Restarts when the player returns from another screen.
     protected override void OnEnabled() => this.Run(Lead());
 
     // It stands where later levels have their boosters.

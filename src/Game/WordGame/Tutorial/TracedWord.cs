@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Tutorial;
@@ -20,7 +21,8 @@ sealed class TracedWord : Component
 
     protected override void OnCreated()
     {
-        var board = Node.Plate(GameLook.Panel(Background.Numbered(MainController.Background)?.Tone ?? Palette.Ink), Top(), (500, 184)).Node;
+        var tone = Background.Numbered(MainController.Background)?.Tone ?? Palette.Ink;
+        var board = Node.Plate(GameLook.Panel(tone), Top(), (500, 184)).Node;
         var wheel = Node.Part("Wheel", Bottom(), (500, 500));
         wheel.Add(new Image { Painting = GameLook.New.Disc });
         line = wheel.Part("Line", Middle()).Add<TraceLine>();
@@ -58,7 +60,7 @@ sealed class TracedWord : Component
         foreach (var (place, tile) in wheelTiles.Index())
         {
             if (place > 0)
-                yield return hand.MoveTo(PointOf(place), 0.6).Ease(Ease.InOutSine).OnStep(() => line.Show([.. path, hand.Position]));
+                yield return hand.MoveTo(PointOf(place), 0.6).Ease(Ease.InOutSine).OnStep(DrawLine);
             tile.Mark(isTraced: true);
             path.Add(PointOf(place));
         }
@@ -66,6 +68,8 @@ sealed class TracedWord : Component
         line.FadeOut(Skin.Green);
         wheelTiles.ForEach(tile => tile.Mark(isTraced: false));
     }
+
+    void DrawLine() => line.Show([.. path, hand.Position]);
 
     IEnumerator FillBoard()
     {

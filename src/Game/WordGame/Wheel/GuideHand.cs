@@ -8,7 +8,7 @@ sealed class GuideHand(List<Vector2> letterPositions) : Component
 {
     protected override void OnCreated() => LineDrawer.KillFtue.Add(KillFtue, this);
 
-    // Again when the player comes back from elsewhere.
+    // Restarts when the player returns from another screen.
     protected override void OnEnabled() => this.Run(FTueHandStart());
 
     void KillFtue() => Node.Destroy();

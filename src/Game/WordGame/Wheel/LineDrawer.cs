@@ -22,7 +22,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
 
     // The pointer's last position, in pixels, because the window may be resized during a drag.
     Vector2 finger;
-    float restedFor;
+    double lastStir = Time.Ambient;
     bool isDragging;
     bool wasPlaying;
 
@@ -93,9 +93,9 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
     // An idle wheel waves now and then.
     void Rest()
     {
-        if ((restedFor += Time.Delta) < IdleSecondsToWave)
+        if (Time.Ambient - lastStir < IdleSecondsToWave)
             return;
-        restedFor = 0;
+        lastStir = Time.Ambient;
         Pan.Breathe();
     }
 
@@ -103,7 +103,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
     {
         ResetForLoadingDailyChallenge();
         isDragging = true;
-        restedFor = 0;
+        lastStir = Time.Ambient;
         TextPreview.ClearText();
         TextPreview.FadeIn();
         finger = Pointer.Way[0];

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame.Wheel;
 
-/// <content>Lets a feature ask the player for one letter of the wheel, and size what it puts around it.</content>
+/// <content>Lets a feature ask the player to pick a letter of the wheel, and scale its own items around it.</content>
 public sealed partial class Pan
 {
     Action<char>? onHandLetterPicked;
@@ -16,7 +16,7 @@ public sealed partial class Pan
 
     public void ExitHandPickMode() => onHandLetterPicked = null;
 
-    /// <summary>Tells whoever waits which letter was touched, by its place.</summary>
+    /// <summary>Reports the tapped letter to the waiting caller.</summary>
     public void OnLetterTappedInPickMode(int letterIndex)
     {
         Log.Info($"[Pan] OnLetterTappedInPickMode called with index: {letterIndex}, isActive: {IsHandPickModeActive()}");
@@ -36,10 +36,10 @@ public sealed partial class Pan
         }
     }
 
-    /// <summary>Makes an item smaller the more of them share the room.</summary>
+    /// <summary>Scales an item down as the number of items grows.</summary>
     public static void ScaleOnLevel(Node item, int numItems) =>
         item.Scale = new(numItems <= 6 ? 1 : numItems > 10 ? 0.5f : 1.6f - 0.2f * ((numItems + 1) / 2));
 
-    /// <summary>Gives the ring its plain size again.</summary>
+    /// <summary>Resets the ring's scale.</summary>
     public void AdjustCircle() => circle.Scale = new(1);
 }

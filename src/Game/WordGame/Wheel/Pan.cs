@@ -54,7 +54,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
     /// <summary>How far the letters stand from the middle: the more there are, the further.</summary>
     public static float RadiusFor(int letters) => float.Lerp(MINRADIUS, MAXRADIUS, Math.Clamp((letters - 3) / 9f, 0, 1));
 
-    /// <summary>How far a place is from the middle of any wheel.</summary>
+    /// <summary>The position of a place, relative to the wheel's centre.</summary>
     public static Vector2 PointOf(int place, int places, float radius)
     {
         var (sin, cos) = MathF.SinCos(MathF.Tau * place / places);
@@ -63,7 +63,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
 
     /// <summary>Puts a level's letters on the wheel, in the order that the player left them in.</summary>
     /// <param name="gameLevel">The level.</param>
-    /// <param name="index">Under which number the order is kept.</param>
+    /// <param name="index">The index under which the order is stored.</param>
     public void Load(GameLevel gameLevel, int index)
     {
         ResetForLoadingDailyChallenge();
@@ -133,7 +133,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
         }
     }
 
-    /// <summary>From pixels to the distance from the wheel's middle.</summary>
+    /// <summary>Converts a window pixel to a position relative to the wheel's centre.</summary>
     public Vector2 FromScreen(Vector2 pixel) => centerPoint.FromScreen(pixel);
 
     /// <summary>Shows which letters belong to the traced word.</summary>

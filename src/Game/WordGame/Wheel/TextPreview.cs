@@ -22,11 +22,11 @@ public sealed class TextPreview : StrictSingleton<TextPreview>
     /// <summary>Its present colours, which tell the verdict on a word.</summary>
     public Skin Skin { get; private set; } = Skin.Gold;
 
-    /// <summary>Where a letter of a word stands while it is spelled here, in the world.</summary>
+    /// <summary>The world position of a letter of the previewed word.</summary>
     public Vector2 PointOf(int place, int count) =>
         Node.ToWorld(new(((place + 0.5f) / count - 0.5f) * label.PreferredWidth, 0));
 
-    /// <summary>Spells what stands at places of the wheel.</summary>
+    /// <summary>Spells the letters at the given places of the wheel.</summary>
     public void SetIndexes(IEnumerable<int> indexes)
     {
         SetText(string.Concat(indexes.Select(place => Word[place])));

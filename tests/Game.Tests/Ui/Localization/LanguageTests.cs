@@ -129,7 +129,8 @@ public class LanguageTests
     {
         using var stage = Speak("EN");
         var label = Scenes.Active.Root.Canvas("Screen").Title("Play", Middle());
-        label.Run(LocalizationManager.RequestLanguageBundle(LocalizationManager.Languages.Single(language => language.LanguageCode == "ES")));
+        var spanish = LocalizationManager.Languages.Single(language => language.LanguageCode == "ES");
+        label.Run(LocalizationManager.RequestLanguageBundle(spanish));
         stage.UntilSeen("Jugar");
     }
 

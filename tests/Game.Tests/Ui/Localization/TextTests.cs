@@ -50,12 +50,15 @@ public sealed partial class TextTests : IDisposable
         Assert.DoesNotContain(written, literal => Tag().IsMatch(literal) && !texts.ContainsKey(literal));
 
         // A text is written in pieces: around its gaps, and where code chooses one of its words.
-        bool IsWritten(string text) => written.Contains(text) || Gap().Split(text).All(part => written.Contains(part) || IsMadeOfLiterals(part));
+        bool IsWritten(string text) =>
+            written.Contains(text) || Gap().Split(text).All(part => written.Contains(part) || IsMadeOfLiterals(part));
 
         bool IsMadeOfLiterals(string text) =>
-            text.Trim() == "" || Enumerable.Range(1, text.Length).Any(length => IsPiece(text[..length]) && IsMadeOfLiterals(text[length..]));
+            text.Trim() == ""
+            || Enumerable.Range(1, text.Length).Any(length => IsPiece(text[..length]) && IsMadeOfLiterals(text[length..]));
 
-        bool IsPiece(string piece) => written.Contains(piece) && (piece.Length > 2 || piece == "s" || !piece.Any(char.IsLetter) || texts.ContainsKey(piece));
+        bool IsPiece(string piece) =>
+            written.Contains(piece) && (piece.Length > 2 || piece == "s" || !piece.Any(char.IsLetter) || texts.ContainsKey(piece));
     }
 
     public void Dispose() => stage.Dispose();
@@ -66,10 +69,12 @@ public sealed partial class TextTests : IDisposable
 
     // The names of rooms, tasks, chests and products stand in the data of their bundles.
     static IEnumerable<string> TextsOfContent() =>
-        Directory.EnumerateFiles(GameInstance.Current.Options.ContentFolder, "*.bundle", SearchOption.AllDirectories).SelectMany(path =>
+        Directory.EnumerateFiles(GameInstance.Current.Options.ContentFolder, "*.bundle", SearchOption.AllDirectories)
+            .SelectMany(path =>
         {
             using var bundle = Bundle.Open(path);
-            return bundle.Paths(AssetKind.Text).Where(file => file.EndsWith(".json") && !file.Contains("level", StringComparison.OrdinalIgnoreCase))
+            return bundle.Paths(AssetKind.Text)
+                .Where(file => file.EndsWith(".json") && !file.Contains("level", StringComparison.OrdinalIgnoreCase))
                 .Except(["Glossary.json", "ExtraWords.json"])
                 .SelectMany(file => bundle.Text(file)!.Split('"'))
                 .ToList();
