@@ -6,8 +6,10 @@ using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
 using Kestrane.Game.Features.PiggyBank;
+using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Definitions;
 using Kestrane.Game.WordGame.LevelEnd;
 
 namespace Kestrane.Game.Tests.WordGame;
@@ -172,7 +174,8 @@ public class LevelEndTests
         stage.Trace(first).Trace(second).Seconds(1.5).Tap("Book").Seconds(0.5).ReadsWell();
         Assert.Equal((true, false), (stage.Sees(second), MainController.Instance.IsPlaying));
         stage.Tap("Previous").Seconds(0.5);
-        Assert.Equal((true, false), (stage.Texts.Contains(first), stage.Texts.Contains(second)));
+        var tiles = Find.Below<LetterTile>(Find.First<DictionaryBGPopup>()!.Node);
+        Assert.Equal(first, string.Concat(tiles.Select(tile => tile.Letter)));
         Assert.Empty(stage.Errors);
     }
 
