@@ -60,7 +60,8 @@ public class MenuTests
     [InlineData("Don't allow", false)]
     public void Players_decide_whether_they_are_reminded(string answer, bool isAllowed)
     {
-        using var stage = WordStage.Start(level: 10);
+        // The start checks the permission too; it must be over before the permission is withdrawn.
+        using var stage = WordStage.Start(level: 10).Seconds(3);
         NotificationCenter.IsAllowed = false;
         Assert.True(QVGameManager.Instance.CanAskForNotificationPermissioin());
         DialogController.Instance.ShowDialog(DialogType.NotificationPermission);
