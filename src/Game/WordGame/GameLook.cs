@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Manager;
-using Kestrane.Game.WordGame.Board;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame;

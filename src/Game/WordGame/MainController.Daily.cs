@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Levels;
 
 namespace Kestrane.Game.WordGame;
 

@@ -3,7 +3,6 @@ using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Pages.UpdateNotes;
-using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Tests.Ui;
 

@@ -2,7 +2,6 @@ using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
 

@@ -6,7 +6,6 @@ using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
 using Kestrane.Game.Features.PiggyBank;
-using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Definitions;

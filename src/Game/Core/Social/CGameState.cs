@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Social;
 
-/// <summary>The friend avatars downloaded in this session.</summary>
+/// <summary>The friend avatars downloaded since the start.</summary>
 static class CGameState
 {
     static readonly PerGame<Faces> faces = new(() => new());

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Core.Profile.Screens;
-using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Core.Social;
 

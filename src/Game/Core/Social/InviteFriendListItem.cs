@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Profile.Screens;
-
 namespace Kestrane.Game.Core.Social;
 
 /// <summary>A row of the invitation list; a tap toggles its selection.</summary>

@@ -1,4 +1,3 @@
-using Kestrane.Game.Ui.Widgets;
 using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Motion;

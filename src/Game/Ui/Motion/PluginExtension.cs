@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Ui.Motion;
 

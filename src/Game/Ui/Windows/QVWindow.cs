@@ -1,5 +1,3 @@
-using Kestrane.Game.Ui.Widgets;
-
 namespace Kestrane.Game.Ui.Windows;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;

@@ -30,7 +30,7 @@ public sealed partial class WordRegion
     /// <summary>The game mode, as named in analytics.</summary>
     public string GetCurrentGameModeForAnalytics() => GameModes.CurrentName;
 
-    /// <summary>In seconds, including earlier sessions on this level.</summary>
+    /// <summary>In seconds, including the time before the level was left and resumed.</summary>
     public static int GetTimeTakenToCompleteLevel() =>
         long.TryParse(QVPrefs.GetString(KEY_TICKS_LEVEL_START), CultureInfo.InvariantCulture, out var start)
             ? (int)((QVGameManager.GetUtcNowTicks() - start) / TimeSpan.TicksPerSecond)

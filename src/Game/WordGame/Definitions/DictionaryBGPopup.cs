@@ -1,5 +1,4 @@
 using Kestrane.Game.Ui.Mascots;
-using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.WordGame.Definitions;
 

@@ -1,5 +1,3 @@
-using Kestrane.Game.Ui.Widgets;
-
 namespace Kestrane.Game.WordGame.Definitions;
 
 /// <summary>Collects the words found in a level and shows their definitions.</summary>

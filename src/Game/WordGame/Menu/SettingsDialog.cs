@@ -4,7 +4,6 @@ using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Ui.Widgets;
 using Kestrane.Services;
 
 namespace Kestrane.Game.WordGame.Menu;

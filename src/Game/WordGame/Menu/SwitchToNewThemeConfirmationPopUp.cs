@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.WordGame.Menu;
 

@@ -1,4 +1,3 @@
-using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Praise;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Wheel;
