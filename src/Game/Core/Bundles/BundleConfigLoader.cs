@@ -5,7 +5,7 @@ namespace Kestrane.Game.Core.Bundles;
 /// <summary>
 /// Loads a feature's JSON configuration from its bundle, waits for the bundle if need be, and falls back to a default.
 /// </summary>
-/// <remarks>One loader serves one record: it is cached whatever name is asked for, and only the last request waits.</remarks>
+/// <remarks>One loader serves one record: the cache ignores the asset name, and only the latest request is kept.</remarks>
 public sealed class BundleConfigLoader<T>
     where T : class
 {
@@ -17,7 +17,7 @@ public sealed class BundleConfigLoader<T>
 
     public void ClearCache() => CachedConfig = null;
 
-    /// <summary>Hands over the record, now or when its bundle has come; otherwise the default, or null without one.</summary>
+    /// <summary>Calls back with the record once its bundle is loaded; on failure with the default, which may be null.</summary>
     public void LoadConfig(string bundleName, string assetName, Action<T?>? onLoaded, Func<T?>? defaultFactory = null)
     {
         var request = new Request(bundleName, assetName, onLoaded, defaultFactory);

@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Bundles.Packs;
 
 namespace Kestrane.Game.Core.Bundles;
 
-/// <summary>What testers see of the bundles, and do to them.</summary>
+/// <summary>Console options for bundles.</summary>
 static class BundleOptions
 {
     const string Group = "Bundles";

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Bundles;
 
-/// <summary>The bundles that the maker's games have in common. Each is called as its member, in lower case.</summary>
+/// <summary>The bundles that the studio's games share. A bundle's name is the member's, in lower case.</summary>
 public enum BundleType
 {
     BattlePass, PointEvent, Fonts, Emotes, Avatars, SpecialEvent, Tutorial, Data, SaleBanners, CassetteData,

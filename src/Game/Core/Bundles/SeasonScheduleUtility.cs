@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Bundles;
 
-/// <summary>Finds the running season of any schedule, and whether its bundle is there.</summary>
+/// <summary>Finds the active season of any schedule, and whether its bundle is loaded.</summary>
 public static class SeasonScheduleUtility
 {
     /// <summary>The first entry that has begun and not yet ended.</summary>

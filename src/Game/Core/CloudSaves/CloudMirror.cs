@@ -5,8 +5,8 @@ using Kestrane.Services.Cloud;
 namespace Kestrane.Game.Core.CloudSaves;
 
 /// <summary>
-/// Moves save files between memory and one player's node of the cloud database. Files and their times travel together, so
-/// neither side ever holds a time without the content that belongs to it.
+/// Moves save files between memory and one player's node of the cloud database. Files and timestamps are always transferred
+/// together, so neither side holds a timestamp without its content.
 /// </summary>
 sealed class CloudMirror(string endpoint, string userId)
 {
@@ -19,7 +19,7 @@ sealed class CloudMirror(string endpoint, string userId)
         [.. SaveFileManager.TableOfContents.Values.Where(file => file is { CacheOnly: false, IsEmpty: false }).Select(
             file => file.FileName)];
 
-    // Levels that were won offline stand in the preferences only.
+    // Levels won offline are only in the preferences.
     public static SaveMeta DeviceMeta =>
         Use(Meta, SaveMeta.Of) with { Level = Math.Max(SavedLevel, CPlayerPrefs.GetInt(KestraneProgressSave.LevelKey)) };
 
@@ -39,7 +39,7 @@ sealed class CloudMirror(string endpoint, string userId)
         SaveFileManager.OverrideAllowOps(name, () => work(SaveFileManager.GetSaveFile(name)));
 
     /// <summary>
-    /// Replaces files in memory, all but "meta", which <see cref="TakeMeta"/> follows with once they are on the disk.
+    /// Replaces the files in memory except "meta", which <see cref="TakeMeta"/> replaces once they are on disk.
     /// </summary>
     public static void TakeFiles(IEnumerable<KeyValuePair<string, string>> files)
     {
@@ -65,8 +65,8 @@ sealed class CloudMirror(string endpoint, string userId)
 
     public Task<JsonNode?> GetAll() => database.Get(KeySaves, userId);
 
-    /// <summary>Sends files with "meta", unless another device or support has written there since the cloud was seen.</summary>
-    /// <returns>Whether they were taken.</returns>
+    /// <summary>Uploads files with "meta", unless another device or support has written since the cloud was last read.</summary>
+    /// <returns>Whether the upload was accepted.</returns>
     public Task<bool> Upload(IReadOnlyCollection<string> names, SaveMeta seen)
     {
         Change(Meta, meta => Prepare(meta, names, seen));
@@ -92,7 +92,7 @@ sealed class CloudMirror(string endpoint, string userId)
         meta.Set(SaveMeta.KeyLevel, SavedLevel);
         if (cloud.Override is { } counter)
             meta.Set(SaveMeta.KeyOverrideLocalSave, counter);
-        meta.IsDirty = wasDirty; // Or each upload would ask for the save that starts the next one.
+        meta.IsDirty = wasDirty; // Otherwise each upload would trigger the save that starts the next one.
     }
 
     static string? Encoded(string name)

@@ -2,7 +2,7 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Core.CloudSaves;
 
-/// <summary>What testers need to move saves between devices.</summary>
+/// <summary>Console options for moving saves between devices.</summary>
 public static class CloudSaveOptions
 {
     const string Category = "Saves";
@@ -16,7 +16,7 @@ public static class CloudSaveOptions
     static string CloudFolder => LocalServices.Current.CloudPath;
 
     /// <summary>
-    /// Mirrors the saves to a folder, whatever the remote config says. Games that share it are devices of one player.
+    /// Mirrors the saves to a folder, whatever remote config says. Games that share it act as one player's devices.
     /// </summary>
     public static void UseCloudFolder(string folder)
     {

@@ -7,8 +7,8 @@ using Kestrane.Game.Core.Progress;
 namespace Kestrane.Game.Core.CloudSaves;
 
 /// <summary>
-/// Keeps the saves on the device and mirrors them to the cloud. Newer files are fetched while the game loads; after that, each
-/// save is sent up, until the player starts the game on another device.
+/// Keeps the saves on the device and mirrors them to the cloud. Newer files are downloaded while the game loads; after that each
+/// save is uploaded, until the player starts the game on another device.
 /// </summary>
 public sealed class HybridSaveBackend : SaveBackend
 {
@@ -16,7 +16,7 @@ public sealed class HybridSaveBackend : SaveBackend
     const double PollSeconds = 1;
     const double DownloadTimeoutSeconds = 8;
 
-    /// <summary>Raised when the player has started a newer session elsewhere; this one then syncs no more.</summary>
+    /// <summary>Raised when the player has started a newer session elsewhere; syncing then stops.</summary>
     public static readonly Signal OnSignInConflict = new();
 
     readonly LocalBackend localBackend = new(LocalBackend.DefaultFolder);
@@ -45,7 +45,7 @@ public sealed class HybridSaveBackend : SaveBackend
         SignInConflict,
     }
 
-    /// <summary>What is known of the cloud; files are synced only while it is loaded.</summary>
+    /// <summary>The state of the cloud's metadata; files are synced only while it is loaded.</summary>
     public MetadataStatus RemoteMetaStatus { get; private set; }
 
     static SaveFileManager Manager => SaveFileManager.Instance;
@@ -138,7 +138,7 @@ public sealed class HybridSaveBackend : SaveBackend
         Log.Info("All files synced successfully.");
     }
 
-    // Past the manager, which would give these files new times.
+    // Bypasses the manager, which would give these files new timestamps.
     void SaveDownloads()
     {
         localBackend.Finish();
@@ -179,8 +179,7 @@ public sealed class HybridSaveBackend : SaveBackend
             return;
         var (isFirst, before) = (RemoteMetaStatus == MetadataStatus.NotLoaded, cloud);
         cloud = seen;
-        // A game that had no answer while it loaded and finds newer files must not take them now: its features hold the older
-        // values.
+        // Newer files that turn up after loading must not be applied: the features already hold the older values.
         if (isFirst ? Plan().Downloads.Count > 0 : seen.SessionId != sessionId && (isSessionInCloud || !seen.Matches(before)))
         {
             RemoteMetaStatus = MetadataStatus.SignInConflict;
@@ -240,7 +239,7 @@ public sealed class HybridSaveBackend : SaveBackend
 
     SyncPlan Plan() => SyncPlan.Between(CloudMirror.DeviceMeta, cloud, CloudMirror.DeviceFiles);
 
-    // The device's saves are whole, so the game goes on with them.
+    // The local saves are intact, so the game continues with them.
     void StopSyncing(string reason)
     {
         Log.Error(reason);

@@ -2,12 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Kestrane.Game.Core.CloudSaves;
 
-/// <summary>What the file "meta" of a device, or of the cloud, says about its saves.</summary>
+/// <summary>The content of the "meta" file of a device or of the cloud.</summary>
 /// <param name="Times">When each file was last changed, in ticks.</param>
 /// <param name="Level">The level that the player has reached in these saves.</param>
 /// <param name="SessionId">The run of the game that wrote them.</param>
 /// <param name="SessionStart">When that run began, in ticks.</param>
-/// <param name="Override">A counter that support changes in the cloud to make devices take every file from there.</param>
+/// <param name="Override">A counter that support changes in the cloud to force devices to download every file.</param>
 sealed record SaveMeta(Dictionary<string, long> Times, int Level, Guid SessionId, long SessionStart, int? Override)
 {
     public const string KeySessionId = "sessionId";
@@ -22,7 +22,7 @@ sealed record SaveMeta(Dictionary<string, long> Times, int Level, Guid SessionId
         meta.Get<long>(KeySessionStart),
         meta.IsSet(KeyOverrideLocalSave) ? meta.Get<int>(KeyOverrideLocalSave) : null);
 
-    /// <summary>Reads the node of the database; one that does not exist says that there are no saves yet.</summary>
+    /// <summary>Parses a database node; a missing node means that there are no saves yet.</summary>
     public static SaveMeta Of(JsonNode? node)
     {
         var meta = new SaveFile("meta_remote") { CacheOnly = true };

@@ -3,7 +3,7 @@ namespace Kestrane.Game.Core.CloudSaves;
 /// <summary>Which files a sync moves in which direction.</summary>
 sealed record SyncPlan(List<string> Downloads, List<string> Uploads)
 {
-    /// <summary>For each file the newer side wins. One that neither side has a time for is uploaded.</summary>
+    /// <summary>The newer side wins for each file. A file without a timestamp on either side is uploaded.</summary>
     public static SyncPlan CompareFiles(
         IReadOnlyDictionary<string, long> localTimes, IReadOnlyDictionary<string, long> remoteTimes, IEnumerable<string> fileList,
         bool forceDownload = false)
@@ -14,8 +14,8 @@ sealed record SyncPlan(List<string> Downloads, List<string> Uploads)
     }
 
     /// <summary>
-    /// Times decide only between saves of the same level. Merely starting the game changes files, so a device that was started
-    /// offline has the latest times however far behind it is; the side that has come further keeps all it has.
+    /// Timestamps decide only between saves of the same level. Merely starting the game changes files, so a device started
+    /// offline has the latest timestamps however far behind it is; the side with the higher level keeps all its files.
     /// </summary>
     public static SyncPlan Between(SaveMeta device, SaveMeta cloud, IReadOnlyCollection<string> deviceFiles)
     {

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrane.Game.Core.Configuration;
 
-/// <summary>Keeps the <see cref="GameConfig"/> that holds: the one in the content, or one that was sent to this device.</summary>
+/// <summary>Holds the current <see cref="GameConfig"/>: the built-in one, or one that was sent to this device.</summary>
 public static class ConfigController
 {
     const string KeyPref = "game_config";
@@ -12,7 +12,7 @@ public static class ConfigController
 
     public static GameConfig Config => config.Value;
 
-    /// <summary>Takes another one, from here on and in later runs. One that makes no sense changes nothing.</summary>
+    /// <summary>Replaces the config and stores it for later runs. Malformed JSON changes nothing.</summary>
     public static void ApplyConfig(string json)
     {
         CPlayerPrefs.UseRijndael(false);

@@ -4,12 +4,12 @@ using Kestrane.Game.Core.Pages;
 namespace Kestrane.Game.Core.Configuration;
 
 /// <summary>
-/// All values that remote config can change, in the order in which they are read. Features read theirs by key or by the
-/// game manager's property of that name.
+/// All remote config keys, in the order in which they are read. Features read them by key or through the game manager's property
+/// of that name.
 /// </summary>
 static class ConfigurationKeys
 {
-    /// <summary>Stands far behind and has one good value: it tells whether the reading came so far.</summary>
+    /// <summary>A late key with one valid value, which shows whether reading got that far.</summary>
     public const string SanityCheck = "RemoteConfigSanityCheck";
     public const int Sane = 99;
 
@@ -20,7 +20,7 @@ static class ConfigurationKeys
          "Start Trial", "Rating"]
         """;
 
-    /// <summary>Those of all games.</summary>
+    /// <summary>The keys that all of the studio's games share.</summary>
     public static ConfigurationKey[] Shared(Settings settings) =>
     [
         // Versions and links
@@ -57,7 +57,7 @@ static class ConfigurationKeys
         new("GrantVIPJson", ""),
         new("listOfNetworkPartners", ""),
 
-        // Reminders and ratings
+        // Notifications and rating
         new("showLunchNotifs", false),
         new("showNightNotifs", false),
         new("showEveningNotifs", false),
@@ -67,7 +67,7 @@ static class ConfigurationKeys
         new("CheckRatingVersion", true),
         new("RatingTestEnabled", 0),
 
-        // Reports
+        // Analytics
         new("LogEventsToMonitoring", true),
         new("EventSendProbabilityJson", """{"example_event":0.1,"default_is_1":1}"""),
         new("sendExcludedEventsToAdjust", false),
@@ -127,7 +127,7 @@ static class ConfigurationKeys
         new("SaveConfig", ""),
     ];
 
-    /// <summary>Those of this game.</summary>
+    /// <summary>The keys of this game.</summary>
     public static ConfigurationKey[] OfGame(Settings settings) =>
     [
         // Levels and their rewards

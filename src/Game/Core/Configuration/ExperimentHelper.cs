@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Manager;
 namespace Kestrane.Game.Core.Configuration;
 
 /// <summary>
-/// Decides between the game's two interfaces, and leads to the screens of features that its callers must not know.
+/// Chooses between the game's two interfaces, and opens feature screens for callers that cannot reference them.
 /// </summary>
 public static class ExperimentHelper
 {
@@ -27,10 +27,10 @@ public static class ExperimentHelper
         DialogController.Instance.ShowDialog(
             IsUpdate2026Enabled() ? DialogType.HowtoPlay2026 : DialogType.HowtoPlay, DialogShow.REPLACE_CURRENT);
 
-    /// <summary>Whether there is a pack for the player that can be bought once.</summary>
+    /// <summary>Whether a one-time starter pack is on offer.</summary>
     public static bool HasStarterPack() => CanOpen(Destination.StarterPack);
 
-    /// <summary>Offers that pack.</summary>
+    /// <summary>Opens the starter pack offer.</summary>
     public static void OpenStarterPack(DialogShow show = DialogShow.REPLACE_CURRENT) =>
         DialogController.Instance.ShowDialog(IsUpdate2026Enabled() ? DialogType.StarterPack2026 : DialogType.StarterSale, show);
 
@@ -42,7 +42,7 @@ public static class ExperimentHelper
             Log.Info("[ExperimentHelper] Daily check-in not available - user not in Update2026 experiment");
     }
 
-    /// <summary>Whether a feature leads to a screen right now.</summary>
+    /// <summary>Whether a feature currently provides the screen.</summary>
     public static bool CanOpen(Destination destination) => OpenerOf(destination) is not null;
 
     /// <summary>Opens a feature's screen; false when no feature has it for this player.</summary>
@@ -53,7 +53,7 @@ public static class ExperimentHelper
         return opener is not null;
     }
 
-    /// <summary>Opens what a player needs who has too few coins.</summary>
+    /// <summary>The dialog for a player who has too few coins.</summary>
     public static DialogType ShopDialog => IsUpdate2026Enabled() ? DialogType.Shop2026 : DialogType.Shop;
 
     public static void OpenShop() => DialogController.Instance.ShowDialog(ShopDialog, DialogShow.REPLACE_CURRENT);

@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Core.Configuration;
 
-/// <summary>What developers want to know of the experiments.</summary>
+/// <summary>Console options for experiments.</summary>
 static class ExperimentOptions
 {
-    /// <summary>Whether it is an error to ask for an experiment that is none.</summary>
+    /// <summary>Whether asking for an unknown experiment is logged as an error.</summary>
     [DebugOption("Experiments")]
     public static bool ShowExperimentDebug
     {

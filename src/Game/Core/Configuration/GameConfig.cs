@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Configuration;
 
-/// <summary>What the studio of the word game can set, as it is written in JSON.</summary>
+/// <summary>The word game's tunable settings, as stored in JSON.</summary>
 public sealed record GameConfig
 {
     public int adPeriod;
@@ -16,9 +16,9 @@ public sealed record GameConfig
     public bool enableFacebookFeatures = true;
     public int fontSizeInDiskSelectLevel;
 
-    /// <summary>How large the letters of a wheel are that has room for them.</summary>
+    /// <summary>The font size of the wheel's letters, when there is room.</summary>
     public int fontSizeInDiskMainScene = 126;
 
-    /// <summary>How large the letters of the board are in a cell of 80 units.</summary>
+    /// <summary>The font size of the board's letters in a cell of 80 units.</summary>
     public int fontSizeInCellMainScene = 58;
 }

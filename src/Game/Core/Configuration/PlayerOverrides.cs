@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Configuration;
 
-/// <summary>Lets a tester be another kind of player until the game ends. A value counts while its override is on.</summary>
+/// <summary>Lets a tester simulate another kind of player for this run. A value applies while its override is on.</summary>
 static class PlayerOverrides
 {
     const string Organic = "Organic User Overrides", Incent = "Incent User Overrides", Interface = "UI testing";
@@ -28,7 +28,7 @@ static class PlayerOverrides
     [DebugOption(Interface, Min = 0, Max = 1)]
     internal static int UIVariant { get => state.Value.Variant; set => state.Value.Variant = value; }
 
-    /// <summary>The variant that holds in place of the experiment's; null for none.</summary>
+    /// <summary>The variant that overrides the experiment's; null for no override.</summary>
     public static int? AppliedVariant => state.Value.AppliedVariant;
 
     // A screen is built for one interface, so the variant changes only together with the scene.

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Configuration;
 
-/// <summary>How fetching the configuration went.</summary>
+/// <summary>The result of fetching remote config.</summary>
 public enum RemoteConfigStatus
 {
     NotInit,

@@ -3,7 +3,7 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Configuration;
 
-/// <summary>The values that remote config can change, by their keys. Capitals make no difference.</summary>
+/// <summary>Remote config values by key. Keys are case-insensitive.</summary>
 public sealed class RemoteConfiguration
 {
     readonly ConfigurationKey[] keys;
@@ -15,22 +15,22 @@ public sealed class RemoteConfiguration
         values = this.keys.ToDictionary(key => key.Key, key => key.Until ?? key.Default, StringComparer.OrdinalIgnoreCase);
     }
 
-    /// <summary>What the keys hold when nobody changes them, in the form in which the service knows them.</summary>
+    /// <summary>The default values, as the strings that the service expects.</summary>
     internal Dictionary<string, string> Defaults =>
         keys.ToDictionary(key => key.Key, key => Convert.ToString(key.Default, CultureInfo.InvariantCulture) ?? "");
 
     /// <summary>A key's value, whose type is that of its default.</summary>
     public TValue Get<TValue>(string key) => (TValue)values[key];
 
-    /// <summary>Takes another value for the rest of the run.</summary>
+    /// <summary>Overrides a value for the rest of the run.</summary>
     public void Set<TValue>(string key, TValue value)
         where TValue : notnull =>
         values[key] = value;
 
-    /// <summary>Reads a whole number as all keys are read.</summary>
+    /// <summary>Parses an integer the way all keys are parsed.</summary>
     internal static long ToLong(string text) => long.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>Takes over all values. One that makes no sense keeps its default.</summary>
+    /// <summary>Reads all values from the service. A malformed one keeps its default.</summary>
     internal void Read()
     {
         foreach (var key in keys)

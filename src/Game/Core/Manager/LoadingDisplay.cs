@@ -2,7 +2,7 @@ using Kestrane.Game.Ui.Mascots;
 
 namespace Kestrane.Game.Core.Manager;
 
-/// <summary>Shows that the game is on its way, how far it is, and something to read meanwhile.</summary>
+/// <summary>The loading screen: progress bar, status text and a tip.</summary>
 public sealed class LoadingDisplay : Component
 {
     const double SecondsPerText = 0.5;
@@ -22,12 +22,12 @@ public sealed class LoadingDisplay : Component
 
     public required Mascot Mascot { get; init; }
 
-    /// <summary>What is said in turn while the game loads; without any, "Loading" with a growing number of dots.</summary>
+    /// <summary>The status texts, shown in turn; if empty, "Loading" with animated dots.</summary>
     public IReadOnlyList<string> LoadingMessages { get; init; } = ["Loading", "Loading.", "Loading..", "Loading..."];
 
-    /// <summary>Shows how far the start is, from 0 to 1; the bar never goes back.</summary>
-    /// <param name="progress">How far it is.</param>
-    /// <param name="textOverride">What is said instead of the moving text.</param>
+    /// <summary>Shows the startup progress; the bar never goes back.</summary>
+    /// <param name="progress">From 0 to 1.</param>
+    /// <param name="textOverride">Replaces the animated status text.</param>
     public void Show(float progress, string? textOverride = null)
     {
         if (this.textOverride != textOverride)
@@ -44,7 +44,7 @@ public sealed class LoadingDisplay : Component
         Mascot.React(answer is null ? Mood.Hello : Mood.Happy);
     }
 
-    /// <summary>Fills up and fades over the first screen, which can be used at once.</summary>
+    /// <summary>Fills the bar and fades out over the first screen, which takes input at once.</summary>
     public void Leave()
     {
         var canvas = Node.GetAbove<Canvas>()!.Root;

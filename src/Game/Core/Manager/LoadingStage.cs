@@ -1,8 +1,7 @@
 namespace Kestrane.Game.Core.Manager;
 
 /// <summary>
-/// How far the start has come. The numbers are known outside the game; the order is that in which the game manager names
-/// the stages.
+/// The startup stages. Their numbers appear in analytics and must not change; the game manager decides their order.
 /// </summary>
 public enum LoadingStage
 {

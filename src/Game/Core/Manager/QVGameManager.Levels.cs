@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Manager;
 
-/// <content>The levels that the player goes through.</content>
+/// <content>The level list.</content>
 public sealed partial class QVGameManager
 {
     readonly List<GameLevel> levels = [];
@@ -13,7 +13,7 @@ public sealed partial class QVGameManager
     /// <summary>All levels, in their order.</summary>
     public IReadOnlyList<GameLevel> Levels => levels;
 
-    /// <summary>Adds the levels that do not come with the program itself; only the new interface has them, and only once.</summary>
+    /// <summary>Appends the extended levels, once and only in the 2026 interface.</summary>
     public void MergeExtendedLevels()
     {
         if (!ExperimentHelper.IsUpdate2026Enabled())
@@ -34,7 +34,7 @@ public sealed partial class QVGameManager
         Log.Info($"[QVGameManager] Merged {extended.Count} extended levels. Total: {levels.Count}");
     }
 
-    /// <summary>Reads the levels that come with the program, and sees that the others follow.</summary>
+    /// <summary>Reads the built-in levels and arranges for the extended ones to follow.</summary>
     protected override void InitLevels()
     {
         KestraneProgressSave.EnsureMigrationApplied();

@@ -4,7 +4,7 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager;
 
-/// <content>What developers read and change.</content>
+/// <content>Console options.</content>
 public sealed partial class QVGameManager
 {
     [DebugOption("Info", "commitHash")]
@@ -13,7 +13,7 @@ public sealed partial class QVGameManager
     [DebugOption("Info", "buildTime")]
     static string BuildTime => BuildInfo.Time;
 
-    // No calendar goes on for ever, and without a date the game cannot save.
+    // Clamped, because a date beyond the calendar's range would break saving.
     [DebugOption("Overrides", Min = -36500, Max = 36500)]
     static int AdvanceDays
     {
@@ -24,7 +24,7 @@ public sealed partial class QVGameManager
     [DebugOption("Overrides")]
     static string CurrentDate => Available ? GetUtcNow().ToString(CultureInfo.InvariantCulture) : "";
 
-    /// <summary>Whether the device has no network, for the rest of the run.</summary>
+    /// <summary>Simulates a device without a network for the rest of the run.</summary>
     [DebugOption("Overrides")]
     static bool Offline { get => LocalServices.Current.Offline; set => LocalServices.Current.Offline = value; }
 

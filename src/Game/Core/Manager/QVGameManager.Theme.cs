@@ -36,7 +36,7 @@ public sealed partial class QVGameManager
 
     public void SetOldUserSwitchedToNewTheme() => QVPrefs.SetInt(HasSwitchedKey, 1);
 
-    /// <summary>Leaves the player in peace with the old look.</summary>
+    /// <summary>Stops offering the new look.</summary>
     public void StopAskingForNewTheme() => QVPrefs.SetInt(NeverAskKey, 1);
 
     public bool IsUserStillOnOldTheme() => !HasSwitched;
@@ -53,7 +53,7 @@ public sealed partial class QVGameManager
         IsChangeToNewThemePopUpShown = QVPrefs.GetInt(NeverAskKey, -1) == 1;
     }
 
-    // Whoever has played is asked whether they want the new look.
+    // Existing players are asked whether they want the new look.
     static void CheckAndSetFreshInstall()
     {
         if (Prefs.UnlockedLevel == 0)

@@ -4,24 +4,24 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Manager;
 
-/// <content>The values of the configuration that only this game has.</content>
+/// <content>Remote config values that only this game has.</content>
 public sealed partial class QVGameManager
 {
-    /// <summary>Which units show this game's ads, for reports.</summary>
+    /// <summary>This game's ad unit ids, for analytics.</summary>
     public string RConfigInfo4 { get; private set; } = "";
 
     /// <summary>Whether the player was offered the starter pack in this run.</summary>
     public bool ShownStarterPack { get; set; }
 
-    /// <summary>The least coins for a level.</summary>
+    /// <summary>The minimum coin reward of a level.</summary>
     public int MinCoinRewardOnCompletion { get; private set; } = 2;
 
     public int LevelRewardMean => Value<int>();
 
-    /// <summary>Which economy the player lives in; the first one pays more.</summary>
+    /// <summary>The player's economy variant; the first one pays more.</summary>
     public int EconomyVariant => Value<int>("economySettings");
 
-    /// <summary>1 for levels whose answers stand in alphabetical order.</summary>
+    /// <summary>1 to sort each level's answers alphabetically.</summary>
     public int AlphabeticSortedLevels => Value<int>("alpha_sort_answers");
 
     public int ShowRewardedAdLevel => Value<int>();
@@ -34,7 +34,7 @@ public sealed partial class QVGameManager
 
     public string AdmobRewardedAdUnit => Value<string>();
 
-    /// <summary>How often a player may guess in vain before a clue is sent as a reminder.</summary>
+    /// <summary>The number of wrong guesses after which a clue notification is scheduled.</summary>
     public int NumberOfTriesForSendingClueNotifications => Value<int>();
 
     public long ClueNotificationScheduleTimeInSeconds => Value<long>();
@@ -72,7 +72,7 @@ public sealed partial class QVGameManager
             Configuration.Set(nameof(NumberOfTriesForSendingClueNotifications), 2);
             Configuration.Set(nameof(ClueNotificationScheduleTimeInSeconds), 30L);
         }
-        // The experiments are not set up yet: only who has settled on the new interface for good gets the events this early.
+        // Experiments are not loaded yet, so only players pinned to the new interface get the events this early.
         if (ExperimentHelper.IsUpdate2026Enabled())
             KestraneEventProgress.SyncLegacyLevelPrefs();
         Feature.TellAll(feature => feature.OnRemoteValuesApplied());

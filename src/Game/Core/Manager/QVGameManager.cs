@@ -5,15 +5,14 @@ using Kestrane.Game.Core.Progress;
 namespace Kestrane.Game.Core.Manager;
 
 /// <summary>
-/// The game manager: there is one for the whole run. It starts the game and answers what everybody asks: the time, the
-/// configuration, the experiments, the levels.
+/// The game manager, one for the whole run. It starts the game and provides the time, remote config, experiments and levels.
 /// </summary>
 public sealed partial class QVGameManager : QVGameManager<QVGameManager>
 {
-    /// <summary>The game's number in the store; "0" where no store has it.</summary>
+    /// <summary>The game's store id; "0" if it has none.</summary>
     public static string GetAppleId() => Foundation.Settings.Current.AppleId;
 
-    /// <summary>Takes away what asks the player to sign in. The game never asks.</summary>
+    /// <summary>Closes the sign-in dialog. This game never opens one.</summary>
     public void CloseAuthDialog()
     {
     }

@@ -54,12 +54,12 @@ public sealed class RatePromptGate
 
     static int Threshold => QVGameManager.Instance.ShowRateDialog;
 
-    /// <summary>Whether a player who has come so far, as a rule in levels, may be asked.</summary>
+    /// <summary>Whether the player may be asked, given a measure of progress (usually the level).</summary>
     public bool Check(int metricValue) => BaseCheck() && (metricValue >= Threshold
         ? Answer(true, $"success: metricValue {metricValue} >= ShowRateDialog {Threshold}")
         : Answer(false, $"rejected: metricValue {metricValue} < ShowRateDialog {Threshold}"));
 
-    /// <summary>The same where something else is compared with the configured threshold.</summary>
+    /// <summary>The same with a custom condition on the configured threshold.</summary>
     public bool Check(Func<long, bool> customCondition) => BaseCheck() && (customCondition(Threshold)
         ? Answer(true, $"success: custom condition met with threshold {Threshold}")
         : Answer(false, $"rejected: custom condition not met with threshold {Threshold}"));

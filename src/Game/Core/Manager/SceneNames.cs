@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.Core.Manager;
 
-/// <summary>The scenes that the start leads through.</summary>
+/// <summary>The scenes that startup goes through.</summary>
 public static class SceneNames
 {
     /// <summary>Starts the game.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Quests;
 
-/// <summary>One quest. A game's own kind adds what it pays.</summary>
+/// <summary>One quest. A game derives from it to add the reward.</summary>
 public abstract record QuestDataBase
 {
     public int QuestID { get; init; }

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Quests;
 
-/// <summary>Today's daily or bonus quests. The three stored lists run parallel to them, and write every change through.</summary>
+/// <summary>Today's daily or bonus quests. The three stored lists are parallel to them and save every change.</summary>
 /// <param name="kind">"daily" or "bonus", for the log.</param>
 /// <param name="rewardsAccepted">Whether each quest's reward was paid.</param>
 /// <param name="progress">How far each quest is.</param>
@@ -9,7 +9,7 @@ sealed class QuestList(string kind, SaveList<bool> rewardsAccepted, SaveList<flo
 {
     public string Kind => kind;
 
-    /// <summary>Null until they are drawn. The draw is not stored: it comes out the same all day.</summary>
+    /// <summary>Null until they are drawn. The draw is not stored: it is deterministic for a day.</summary>
     public IReadOnlyList<QuestDataBase>? Quests { get; set; }
 
     public SaveList<bool> RewardsAccepted => rewardsAccepted;

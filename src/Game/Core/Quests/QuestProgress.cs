@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Quests;
 
-/// <summary>What is stored of today's quests.</summary>
+/// <summary>The stored state of today's quests.</summary>
 public sealed class QuestProgress
 {
     const string SaveFile = "QuestProgress";

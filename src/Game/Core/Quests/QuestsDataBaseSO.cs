@@ -1,11 +1,9 @@
 namespace Kestrane.Game.Core.Quests;
 
-/// <summary>All quests that a day's are drawn from.</summary>
+/// <summary>The pool that each day's quests are drawn from.</summary>
 public abstract class QuestsDataBaseSO
 {
-    /// <summary>
-    /// Progress is stored by position, so any change of the lists must raise this. All quests then start afresh.
-    /// </summary>
+    /// <summary>Progress is stored by index, so any change to the lists must increment this, which resets all quests.</summary>
     public int version;
 
     public abstract IReadOnlyList<QuestDataBase> GetDailyQuestsData();

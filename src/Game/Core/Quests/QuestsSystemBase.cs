@@ -49,7 +49,7 @@ public abstract class QuestsSystemBase<T> : StrictSingleton<QuestsSystemBase<T>>
 
     public bool IsQuestDataReady() => questData is not null;
 
-    /// <summary>Loads the database once the bundles are ready; answers whether it is there.</summary>
+    /// <summary>Loads the database once the bundles are ready; returns whether it is loaded.</summary>
     public bool Initialize()
     {
         if (IsQuestDataReady() || !AssetManager.AssetBundlesReady() || !SaveFileManager.IsLoaded)
@@ -102,7 +102,7 @@ public abstract class QuestsSystemBase<T> : StrictSingleton<QuestsSystemBase<T>>
 
     public bool BonusQuestsHaveOutstandingReward() => progress.Bonus.HasOutstandingRewards;
 
-    /// <summary>Begins to listen to what advances quests.</summary>
+    /// <summary>Subscribes to the events that advance quests.</summary>
     protected abstract void InitializeQuestsCallbacks();
 
     protected abstract void TearDownQuestsCallbacks();

@@ -7,8 +7,8 @@ using Kestrane.Services;
 namespace Kestrane.Game.Features.Rating;
 
 /// <summary>
-/// Asks for a rating. The game's own popup comes first and leads unhappy players to a feedback form; once it has been answered
-/// well, every prompt is the store's own, and only those count towards the limit.
+/// Asks for a rating. The game's own popup comes first and leads unhappy players to a feedback form; after a good rating, every
+/// prompt is the store's review, and only those count towards the limit.
 /// </summary>
 static class RatePrompt
 {

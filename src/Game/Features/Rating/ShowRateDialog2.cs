@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Features.Rating;
 
-/// <summary>Asks players to rate the game who have not done so.</summary>
+/// <summary>Shows the rating dialog to players who have not rated the game.</summary>
 public sealed class ShowRateDialog2 : Component
 {
     const double Delay = 0.3;

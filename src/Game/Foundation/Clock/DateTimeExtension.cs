@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Foundation.Clock;
 
-/// <summary>The times at which daily things begin anew, on the clock that all features live by.</summary>
+/// <summary>Daily reset times, on the game's clock.</summary>
 public static class DateTimeExtension
 {
-    /// <summary>Whether a time lies at or behind today's reset.</summary>
+    /// <summary>Whether a time is at or after today's reset.</summary>
     public static bool HasPassedResetTime(this DateTime dateUtc, int resetHour) =>
         dateUtc >= GameTime.UtcNow.Date.AddHours(resetHour);
 

@@ -1,11 +1,11 @@
 namespace Kestrane.Game.Foundation.Clock;
 
-/// <summary>The date and time that all features live by: the network's where it is known, and as testers have shifted it.</summary>
+/// <summary>The date and time that all features use: network time if it is enabled, plus a tester's offset.</summary>
 public static class GameTime
 {
     static readonly PerGame<int> advancingDays = new(() => 0);
 
-    /// <summary>Whole days that testers put the clock ahead.</summary>
+    /// <summary>The days by which a tester has advanced the clock.</summary>
     public static int AdvancingDays { get => advancingDays.Value; set => advancingDays.Value = value; }
 
     public static DateTime UtcNow => NetworkInfo.GetUtcTime().AddDays(AdvancingDays);

@@ -4,8 +4,8 @@ using Kestrane.Services;
 namespace Kestrane.Game.Foundation.Clock;
 
 /// <summary>
-/// A clock that players cannot put forward: it is set from the network every three minutes and runs on with the device's in
-/// between. It reads 1970 until it is first set.
+/// A clock that players cannot change: it is set from the network every three minutes and advances with the device's in between.
+/// It reads 1970 until it is first set.
 /// </summary>
 sealed class NetworkClock
 {
@@ -20,7 +20,7 @@ sealed class NetworkClock
     double secondsSinceFirstTimeFetch;
     bool shouldRefetchTime;
 
-    /// <summary>True while the clock stands still and waits for a fetch.</summary>
+    /// <summary>True while the clock is stopped and waits for a fetch.</summary>
     public bool IsPending { get; private set; } = true;
 
     public bool HasTime => fetched != DateTime.UnixEpoch;
@@ -51,7 +51,7 @@ sealed class NetworkClock
             IsPending = shouldRefetchTime = true;
     }
 
-    /// <summary>Fetches the time for ever. A cycle that failed is tried again like any other.</summary>
+    /// <summary>Fetches the time in an endless loop. A failed cycle is retried after the usual interval.</summary>
     public IEnumerator UpdateNetworkedTime()
     {
         while (true)
@@ -86,7 +86,7 @@ sealed class NetworkClock
         }
     }
 
-    /// <summary>Sets the clock by a source's answer; false when the source gave no time.</summary>
+    /// <summary>Sets the clock from a source's result; false when the source returned no time.</summary>
     bool VerifyTimeTaskResult(Task<DateTime> task, string name)
     {
         if (!task.IsCompletedSuccessfully)

@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Kestrane.Game.Foundation.Clock;
 
-/// <summary>Asks servers for the time, in UTC. The queries block their thread; a server is "host" or "host:port".</summary>
+/// <summary>Queries time servers for UTC. The calls block; a server is "host" or "host:port".</summary>
 public static class QVTime
 {
     const int NtpPort = 123;
@@ -12,7 +12,7 @@ public static class QVTime
     const int NtpPacketBytes = 48;
     const int AnswerMilliseconds = 3000;
 
-    /// <summary>The answer of the first server that has one; <see cref="DateTime.MinValue"/> when none has.</summary>
+    /// <summary>The time of the first server that answers; <see cref="DateTime.MinValue"/> when none does.</summary>
     public static DateTime GetTimeFromNtpServer(IReadOnlyList<string> servers)
     {
         if (servers.Count == 0)
@@ -20,7 +20,7 @@ public static class QVTime
         return servers.Select(AskNtp).FirstOrDefault(time => time != DateTime.MinValue);
     }
 
-    /// <summary>The same for three daytime servers that are drawn from the list.</summary>
+    /// <summary>The same for three daytime servers picked at random from the list.</summary>
     public static DateTime GetTimeFromNistServer(IReadOnlyList<string> servers)
     {
         if (servers.Count == 0)
@@ -59,7 +59,7 @@ public static class QVTime
         return new(2000 + parts[0], parts[1], parts[2], parts[3], parts[4], parts[5], DateTimeKind.Utc);
     }
 
-    /// <summary>Different numbers from 0 up to a bound, in random order.</summary>
+    /// <summary>Distinct numbers from 0 up to a bound, in random order.</summary>
     public static int[] GetUniqueRandomNumber(int maxNumExclusive, int size)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(maxNumExclusive, size);

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Foundation.Clock;
 
-/// <summary>Calls something later.</summary>
+/// <summary>Runs an action after a delay.</summary>
 public static class Timer
 {
     /// <inheritdoc cref="Routines.Schedule"/>

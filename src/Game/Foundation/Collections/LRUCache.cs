@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Kestrane.Game.Foundation.Collections;
 
-/// <summary>A map that holds a fixed number of entries and drops the one that was not used for the longest time.</summary>
+/// <summary>A map of fixed capacity that evicts the least recently used entry.</summary>
 public sealed class LRUCache<K, V>(int capacity)
     where K : notnull
 {
@@ -24,7 +24,7 @@ public sealed class LRUCache<K, V>(int capacity)
 
     public V? Get(K key) => TryGet(key, out var value) ? value : default;
 
-    /// <summary>Stores a value; none is not stored, and leaves what the key holds.</summary>
+    /// <summary>Stores a value. Null is ignored and leaves the old value in place.</summary>
     public void Set(K key, V value)
     {
         if (value is null)

@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Foundation.Collections;
 
-/// <summary>Lists of one size or one sum.</summary>
+/// <summary>Resizing lists and rounding percentages.</summary>
 public static class ListExtension
 {
-    /// <summary>Cuts a list off, or fills it up with one value.</summary>
+    /// <summary>Truncates a list, or pads it with one value.</summary>
     public static void Resize<T>(this List<T> list, int size, T element)
     {
         if (list.Count > size)
@@ -13,10 +13,10 @@ public static class ListExtension
     }
 
     /// <summary>
-    /// Fractions as whole percents that make 100 together: all are rounded down, and the smallest gets what is missing.
+    /// Converts fractions to whole percentages that sum to 100: all are rounded down, and the smallest gets the remainder.
     /// </summary>
     /// <param name="raw">The fractions; at least one.</param>
-    /// <param name="allowZeroPercentIncrement">Whether one that has come to 0 can be the smallest.</param>
+    /// <param name="allowZeroPercentIncrement">Whether an entry that was rounded to 0 can get the remainder.</param>
     public static List<int> FloorAsPercentsWithoutDeficit(this IEnumerable<float> raw, bool allowZeroPercentIncrement = false)
     {
         var percents = raw.Select(static part => (int)MathF.Floor(part * 100)).ToList();

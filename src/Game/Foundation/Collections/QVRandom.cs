@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Kestrane.Game.Foundation.Collections;
 
-/// <summary>The random numbers that the game's features share. Any thread may draw.</summary>
+/// <summary>The random number generator that the game's features share. Thread-safe.</summary>
 public static class QVRandom
 {
     static readonly PerGame<int> globalSeed = new(() => Environment.TickCount);
     static readonly PerGame<bool> isUseRequested = new(() => false);
 
-    /// <summary>Asks code that would make a generator of its own to draw from the shared one instead.</summary>
+    /// <summary>Asks code that would create its own generator to use the shared one.</summary>
     public static bool TestRequestsUse => isUseRequested.Value;
 
-    /// <summary>Starts the shared sequence of a seed.</summary>
+    /// <summary>Seeds the shared generator.</summary>
     public static void SetGlobalSeed(int seed, bool testRequestsUse = false)
     {
         (globalSeed.Value, isUseRequested.Value) = (seed, testRequestsUse);

@@ -3,7 +3,7 @@ using Kestrane.Engine.Net;
 
 namespace Kestrane.Game.Foundation.Connection;
 
-/// <summary>Finds the player's country by their internet address.</summary>
+/// <summary>Looks up the player's country by IP address.</summary>
 public static class Geoloc
 {
     static readonly PerGame<string?> countryCode = new(() => null);

@@ -3,12 +3,10 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Connection;
 
-/// <summary>
-/// Knows whether the internet can be reached, and what time it is there. Its object runs the pings and time fetches.
-/// </summary>
+/// <summary>Tracks internet reachability and network time. Its node runs the pings and time fetches.</summary>
 public sealed class NetworkInfo : Singleton<NetworkInfo>
 {
-    /// <summary>The preference by which testers overrule <see cref="Settings.NetworkedTime"/>.</summary>
+    /// <summary>The preference with which testers override <see cref="Settings.NetworkedTime"/>.</summary>
     public const string NetworkedTimeKey = "NetworkedTime";
 
     const int NETWORK_UNREACHABLE = 64;
@@ -31,10 +29,10 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
 
     public static bool IPv6Success => state.Value.LastResult[1] != -1;
 
-    /// <summary>Whether the time is known that the game goes by.</summary>
+    /// <summary>Whether the game's time is known.</summary>
     public static bool HasTime => state.Value.Clock?.HasTime ?? true;
 
-    /// <summary>Pending while the networked clock stands still and waits for a fetch.</summary>
+    /// <summary>Pending while the network clock is stopped and waits for a fetch.</summary>
     public static Enums.State TimeStatus => state.Value.Clock is { IsPending: true } ? Enums.State.Pending : Enums.State.Success;
 
     /// <summary>Logs every ping, time fetch and failed connection check.</summary>
@@ -46,10 +44,10 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
     /// <summary>Seconds between two pings, and until one counts as lost.</summary>
     public Func<int> PingCooldown { get; set; } = () => 2;
 
-    /// <summary>The time that the game goes by: the device's, unless networked time is on. Any thread may ask.</summary>
+    /// <summary>The game's time: the device's, unless networked time is on. Thread-safe.</summary>
     public static DateTime GetUtcTime() => state.Value.Clock?.Read() ?? Time.UtcNow;
 
-    /// <summary>Checks the connection; <see cref="GetErrorCode"/> then tells what is wrong with it.</summary>
+    /// <summary>Checks the connection; <see cref="GetErrorCode"/> then describes the failure.</summary>
     public static bool InternetReachable()
     {
         var services = LocalServices.Current;
@@ -85,7 +83,7 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
         }
     }
 
-    /// <summary>Stops the pings. The clock goes on.</summary>
+    /// <summary>Stops the pings. The clock keeps running.</summary>
     public void StopRoutine()
     {
         if (pinging is null)

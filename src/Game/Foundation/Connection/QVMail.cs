@@ -5,8 +5,8 @@ namespace Kestrane.Game.Foundation.Connection;
 /// <summary>Lets the player write mails in their own mail program.</summary>
 public static class QVMail
 {
-    /// <summary>Opens a new mail with a file attached to it. It is handed over as a file that mail programs take for a draft.</summary>
-    /// <returns>False where nothing opens such a file.</returns>
+    /// <summary>Opens a new mail with an attachment, by handing a draft file to the mail program.</summary>
+    /// <returns>False when no program opens the draft.</returns>
     public static bool ShowComposerWithAttachment(string sendTo, string subject, string body, string filePath)
     {
         var folder = Path.Combine(GameInstance.Current.Options.DataFolder, "mail");

@@ -3,7 +3,7 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Connection;
 
-/// <summary>Sends short messages to the maker's back end. One that does not arrive is lost.</summary>
+/// <summary>Posts short messages to the studio's back end, without retries.</summary>
 public static class QVNetworkUtils
 {
     /// <summary>Reports a failure that somebody should look at.</summary>
@@ -11,7 +11,7 @@ public static class QVNetworkUtils
         FunctionService.Alert(Body("message", msg))
             .ThenOnMain(sending => Log.Info($"alert succeeded? {sending.IsCompletedSuccessfully}"));
 
-    /// <summary>Has an analytics event counted.</summary>
+    /// <summary>Counts an analytics event in the monitoring database.</summary>
     public static void YeetEventToMonitoringDb(string eventName) =>
         FunctionService.TrackEvent(Body("event", eventName)).ThenOnMain(sending =>
         {

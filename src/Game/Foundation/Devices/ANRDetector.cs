@@ -1,8 +1,7 @@
 namespace Kestrane.Game.Foundation.Devices;
 
 /// <summary>
-/// Looks from another thread whether the game still plays its frames, so that a freeze is noted even if it never ends. It closes
-/// nothing.
+/// A watchdog thread that detects a frozen main thread, even if the freeze never ends. It does not close the game.
 /// </summary>
 sealed class ANRDetector : AbstractSingleton<ANRDetector>, IDisposable
 {
@@ -16,10 +15,10 @@ sealed class ANRDetector : AbstractSingleton<ANRDetector>, IDisposable
     /// <summary>How many seconds a frame may take.</summary>
     public double Threshold { get; set; } = double.PositiveInfinity;
 
-    /// <summary>Tells what the game did last.</summary>
+    /// <summary>Describes what the game did last.</summary>
     public Func<string> Describe { get; set; } = () => "";
 
-    /// <summary>When the last frame began, in seconds since the start; never, while none is due.</summary>
+    /// <summary>When the last frame began, in seconds since startup; infinite while no frame is due.</summary>
     public double LastFrame
     {
         get => Volatile.Read(ref lastFrame);

@@ -1,15 +1,15 @@
 namespace Kestrane.Game.Foundation.Devices;
 
 /// <summary>
-/// The back key closes the dialog that was opened last, and with none open puts the game away. Dialogs take part through
-/// <see cref="QVDialogMono"/>, other code with a callback of its own.
+/// The back key closes the most recently opened dialog, or minimises the game when none is open. Dialogs register through
+/// <see cref="QVDialogMono"/>, other code with its own callback.
 /// </summary>
 public sealed class AndroidBackButtonHandler : StrictSingleton<AndroidBackButtonHandler>
 {
     /// <summary>Whether the back key closed something in this frame, so that others leave it alone.</summary>
     public static bool HandledThisFrame() => BackKey.IsUsed;
 
-    /// <summary>Tells a component when the back key is pressed; until <see cref="UnregisterDialog"/>, or its end.</summary>
+    /// <summary>Registers a back key callback until <see cref="UnregisterDialog"/> is called or its owner is destroyed.</summary>
     public static void RegisterDialog(Component owner, Action close, BackLayer layer = BackLayer.Window)
     {
         if (BackKey.Has(owner))
@@ -29,7 +29,7 @@ public sealed class AndroidBackButtonHandler : StrictSingleton<AndroidBackButton
 
     public static void UnregisterDialog(Component owner) => BackKey.Remove(owner);
 
-    /// <summary>Forgets everyone, for a fresh start of the screens.</summary>
+    /// <summary>Removes all registrations.</summary>
     public static void ClearAll()
     {
         Log.Info(HasActiveDialogs() ? "Back button stack cleared." : "Back button stack is empty, nothing to clear.");

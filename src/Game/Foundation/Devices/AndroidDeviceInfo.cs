@@ -2,7 +2,7 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.Devices;
 
-/// <summary>Tells the maker of a device by its model string.</summary>
+/// <summary>Identifies a device's manufacturer by its model string.</summary>
 public static class AndroidDeviceInfo
 {
     public static bool IsSamsung()

@@ -3,7 +3,7 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.Devices;
 
-/// <summary>Tells the first start after the device has booted by a file that holds the time of the last boot.</summary>
+/// <summary>Detects the first start since the device booted, using a file that holds the last boot time.</summary>
 static class ColdStart
 {
     const string Format = "MM/dd/yyyy HH:mm:ss";

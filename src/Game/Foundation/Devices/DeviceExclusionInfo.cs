@@ -1,10 +1,10 @@
 namespace Kestrane.Game.Foundation.Devices;
 
 /// <summary>Which devices are too weak for ads.</summary>
-/// <param name="memoryThreshold">The least memory in megabytes; 0 where any will do.</param>
-/// <param name="minimumSdkVersion">The oldest system; 0 where any will do.</param>
+/// <param name="memoryThreshold">The minimum memory in megabytes; 0 for no minimum.</param>
+/// <param name="minimumSdkVersion">The minimum SDK version; 0 for no minimum.</param>
 public sealed record DeviceExclusionInfo(int memoryThreshold = 0, int minimumSdkVersion = 0)
 {
-    /// <summary>Models that bear none whatever they have.</summary>
+    /// <summary>Models that are always excluded.</summary>
     public List<string> exclusionList { get; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Foundation.Devices;
 
-/// <summary>Why a device should bear no ads.</summary>
+/// <summary>Why a device is excluded from ads.</summary>
 public enum DeviceExclusionReason
 {
     DeviceBan,

@@ -2,7 +2,7 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.Devices;
 
-/// <summary>What kind of device the game's window is like.</summary>
+/// <summary>The kind of device that the game's window resembles.</summary>
 public enum DeviceType
 {
     Phone,
@@ -10,24 +10,22 @@ public enum DeviceType
     Other,
 }
 
-/// <summary>
-/// Sorts devices for layouts that differ between them, knows those that are too weak for ads, and whether the game answers.
-/// </summary>
+/// <summary>Classifies the device for layouts, decides whether it is too weak for ads, and counts freezes.</summary>
 public static class DeviceInfo
 {
     static readonly PerGame<bool> isColdStart = new(ColdStart.Check);
 
-    /// <summary>Tells why this device should bear no ads.</summary>
+    /// <summary>Raised with the reason when this device is excluded from ads.</summary>
     public static readonly Signal<DeviceExclusionReason> OnExcluded = new();
 
-    /// <summary>How often this version of the game has not answered for a while.</summary>
+    /// <summary>How many freezes were detected in this version of the game.</summary>
     public static int DetectedANRs
     {
         get => QVPrefs.GetInt($"ANRCount-{GameInstance.Current.Options.Version}");
         set => QVPrefs.SetInt($"ANRCount-{GameInstance.Current.Options.Version}", value);
     }
 
-    /// <summary>The freezes that no start has reported yet.</summary>
+    /// <summary>The freezes that have not been reported yet.</summary>
     public static int LastSessionANRs
     {
         get => QVPrefs.GetInt("ANRLastSession");
@@ -41,7 +39,7 @@ public static class DeviceInfo
     public static DeviceType GetDeviceType() =>
         IsTablet(Screen.Width, Screen.Height, Screen.Dpi) ? DeviceType.Tablet : DeviceType.Phone;
 
-    /// <summary>Whether a screen measures more than 6.5 inches across and is less than twice as long as broad.</summary>
+    /// <summary>Whether a screen's diagonal exceeds 6.5 inches and its aspect ratio is below 2.</summary>
     public static bool IsTablet(int screenWidth, int screenHeight, float screenDpi) =>
         float.Hypot(screenWidth, screenHeight) / screenDpi > 6.5f
         && Math.Max(screenWidth, screenHeight) < 2 * Math.Min(screenWidth, screenHeight);
@@ -51,7 +49,7 @@ public static class DeviceInfo
     /// <summary>Whether this run is the first since the device has booted.</summary>
     public static bool IsColdStart() => isColdStart.Value;
 
-    /// <summary>Asks for a picture of four fifths the size.</summary>
+    /// <summary>Lowers the render resolution to 80 percent.</summary>
     public static void OptimizeResolution() => GameInstance.Current.Host.Resize(new(Screen.Width * 4 / 5, Screen.Height * 4 / 5));
 
     public static void CountANR() => (DetectedANRs, LastSessionANRs) = (DetectedANRs + 1, LastSessionANRs + 1);
@@ -59,25 +57,25 @@ public static class DeviceInfo
     /// <summary>Freezes the game until the watchdog must have noticed.</summary>
     public static void TriggerANR() => Thread.Sleep(TimeSpan.FromSeconds(ANRDetector.Instance.Threshold + 1.5));
 
-    /// <summary>Begins to watch whether the game answers.</summary>
+    /// <summary>Starts the freeze watchdog.</summary>
     public static void StartLightweightANRDetector(ANRDetectorConfig config, Func<string> describe)
     {
         ANRDetector.Instance.Describe = describe;
         UpdateDetectorConfig(config);
     }
 
-    /// <summary>Takes over when the game counts as stuck.</summary>
+    /// <summary>Applies new watchdog settings.</summary>
     public static void UpdateDetectorConfig(ANRDetectorConfig config) =>
         ANRDetector.Instance.Threshold = config.anrThresholdMs / 1000.0;
 
-    /// <summary>Notes why this device should bear no ads. They start all the same: no device is excluded yet.</summary>
+    /// <summary>Reports why this device would be excluded. Ads start anyway: exclusion is not enforced yet.</summary>
     public static bool IsCurrentDeviceExcluded(DeviceExclusionInfo settings)
     {
         IsExcluded(settings, Device.Model, Device.MemoryMegabytes, GetSDKVersion());
         return false;
     }
 
-    /// <summary>Whether a device is listed by a part of its name, has too little memory or too old a system.</summary>
+    /// <summary>Whether a device is excluded by part of its name, by its memory or by its SDK version.</summary>
     public static bool IsExcluded(DeviceExclusionInfo settings, string deviceName, int deviceMemory, int sdkVersion)
     {
         var name = NormalizeName(deviceName);

@@ -1,18 +1,18 @@
 namespace Kestrane.Game.Foundation.Devices;
 
 /// <summary>
-/// Chooses how many frames a second the game runs: all while the player plays, fewer when the game has been slow for
-/// long, and another number when asked. It also tells when the player rests, which is the time for work.
+/// Controls the target frame rate: full while the player is active, lower after sustained slowness, or a requested value. It also
+/// signals when the player is idle, which is a good time for background work.
 /// </summary>
 public sealed class FrameRateController : StrictSingleton<FrameRateController>
 {
     const int FullRate = 60;
     const int LeastSleepRate = 30;
 
-    /// <summary>Raised each time the player has come to rest.</summary>
+    /// <summary>Raised each time the player becomes idle.</summary>
     public static readonly Signal OnSleepModeEntered = new();
 
-    /// <summary>Raised when the game has been slow for so long that it now runs with fewer frames.</summary>
+    /// <summary>Raised when sustained slowness has lowered the frame rate.</summary>
     public static readonly Signal OnPowersaveThresholdReached = new();
 
     readonly FrameTimes frames = new(60);
@@ -52,10 +52,10 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
 
     bool IsIdle => tempPowersaveFps is null && AllowSleepMode && Time.UnscaledNow - lastTrackedAction >= SecondsUntilSleep;
 
-    /// <summary>Frames a second over the last minute or so; not a number before there are enough.</summary>
+    /// <summary>The average frame rate of about the last minute; NaN until there are enough samples.</summary>
     public static float CurrentFrameRate() => Available ? 1 / Instance.blocks.Mean : float.NaN;
 
-    /// <summary>Holds a frame rate until it is switched off again.</summary>
+    /// <summary>Overrides the frame rate until it is switched off again.</summary>
     public static void SetTempPowersave(bool enabled, int frameRate)
     {
         var change = $"TempPowerSave set to {enabled} with frame rate {frameRate}";
@@ -64,7 +64,7 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
             Instance.tempPowersaveFps = enabled ? frameRate : null;
     }
 
-    /// <summary>Notes that the player is busy, and stays so for some seconds.</summary>
+    /// <summary>Marks the player as active for the next few seconds.</summary>
     public static void TrackedAction(int bonusDelay = 0)
     {
         if (Available)
@@ -127,7 +127,7 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
             timesBelowTargetFramerate = 0;
     }
 
-    /// <summary>The newest of many durations.</summary>
+    /// <summary>A ring buffer of frame durations.</summary>
     sealed class FrameTimes(int size)
     {
         readonly float[] seconds = new float[size];
@@ -137,7 +137,7 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
 
         public float Mean => Count == 0 ? float.NaN : seconds.Sum() / Count;
 
-        /// <summary>Adds one; true each time that all places hold new ones.</summary>
+        /// <summary>Adds a duration; true each time the buffer has been completely refilled.</summary>
         public bool Add(float duration)
         {
             seconds[next] = duration;

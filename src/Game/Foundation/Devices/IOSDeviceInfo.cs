@@ -3,7 +3,7 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.Devices;
 
-/// <summary>What a model string such as "iPhone12,8" says. No desktop is such a device.</summary>
+/// <summary>A parsed model string such as "iPhone12,8". No desktop has one.</summary>
 public sealed partial record IOSDeviceInfo(string ModelName, int Model, int SubModel, DeviceType Type)
 {
     const string IPHONE_SE_GEN_1 = "iPhone8,4";

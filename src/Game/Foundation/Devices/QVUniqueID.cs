@@ -2,7 +2,7 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.Devices;
 
-/// <summary>What tells this device from all others.</summary>
+/// <summary>The unique id of this device.</summary>
 public static class QVUniqueID
 {
     public static string GetUID() => Device.UniqueId;

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Foundation.Devices;
 
-/// <summary>The bar that phones show above a game. A window has none: nothing happens.</summary>
+/// <summary>The status bar of a phone. A window has none, so the calls have no effect.</summary>
 public static class StatusBarManager
 {
     public static void Show(bool isShow)

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.Foundation.Devices;
 
-/// <summary>How large and how bold the player's system writes. Desktops leave that to each program: it is always the usual.</summary>
+/// <summary>
+/// The system's font size and bold text settings. Desktops leave those to each program, so they are always the defaults.
+/// </summary>
 public static class SystemFontChecker
 {
     public static bool IsSystemFontBold() => false;

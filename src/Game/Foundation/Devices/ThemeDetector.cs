@@ -8,7 +8,7 @@ public enum SystemTheme
     DARK,
 }
 
-/// <summary>Tells whether the player's system is set in light or dark colours, again each time that the player comes back.</summary>
+/// <summary>Detects the system's light or dark theme, again whenever the game regains focus.</summary>
 public sealed class ThemeDetector : Component
 {
     public static readonly Signal<SystemTheme> OnThemeChange = new();

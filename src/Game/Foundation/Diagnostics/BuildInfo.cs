@@ -3,12 +3,12 @@ using System.Reflection;
 
 namespace Kestrane.Game.Foundation.Diagnostics;
 
-/// <summary>Which build of the game this is.</summary>
+/// <summary>The version and origin of this build.</summary>
 static class BuildInfo
 {
     static readonly Assembly game = typeof(BuildInfo).Assembly;
 
-    /// <summary>The commit that it was made from; the build writes it behind the version.</summary>
+    /// <summary>The commit it was built from, which the build appends to the version.</summary>
     public static string Commit =>
         game.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+') is [_, { Length: > 8 } commit]
             ? commit[..8]

@@ -3,10 +3,10 @@ using System.Reflection;
 
 namespace Kestrane.Game.Foundation.Diagnostics;
 
-/// <summary>Something on the sheet of the developers' console: an action, or a value to read or change.</summary>
+/// <summary>An entry of the developer console: an action, or a value to read or change.</summary>
 public sealed class DebugOption
 {
-    const BindingFlags Bare = BindingFlags.DoNotWrapExceptions; // the log names what went wrong, not that something did
+    const BindingFlags Bare = BindingFlags.DoNotWrapExceptions; // So that the log shows the real exception, not the reflection wrapper.
 
     readonly DebugOptionAttribute info;
     readonly MethodInfo? action;
@@ -36,12 +36,12 @@ public sealed class DebugOption
 
     public object? Value => property?.GetValue(null, Bare, null, null, null);
 
-    /// <summary>The value as people write it.</summary>
+    /// <summary>The value as text.</summary>
     public string Text => Convert.ToString(Value, CultureInfo.InvariantCulture) ?? "";
 
     public void Run() => action?.CreateDelegate<Action>()();
 
-    /// <summary>Takes a value, or a text that says one. A number goes no further than it may.</summary>
+    /// <summary>Sets a value, or parses one from text. Numbers are clamped to their range.</summary>
     public void Set(object value)
     {
         try
@@ -56,7 +56,7 @@ public sealed class DebugOption
         }
     }
 
-    /// <summary>Moves a number by so many of its steps, and a choice by so many places, round and round.</summary>
+    /// <summary>Changes a number by this many steps, or cycles through the choices.</summary>
     public void Move(int steps)
     {
         if (Value is Enum choice && Enum.GetNames(choice.GetType()) is var names)

@@ -1,11 +1,11 @@
 namespace Kestrane.Game.Foundation.Diagnostics;
 
 /// <summary>
-/// Puts a static property, or a static method without parameters, on the sheet of the developers' console:
-/// <c>[DebugOption("Piggy Bank", "Deposit 240")] static void Deposit() => ForceDeposit(240);</c>
+/// Adds a static property or a parameterless static method to the developer console: <c>[DebugOption("Piggy Bank", "Deposit
+/// 240")] static void Deposit() => ForceDeposit(240);</c>
 /// </summary>
-/// <param name="category">Which group of the sheet it belongs to.</param>
-/// <param name="name">What it is called there; by default as in the code.</param>
+/// <param name="category">The console category.</param>
+/// <param name="name">The display name; the member's name by default.</param>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class DebugOptionAttribute(string category, string? name = null) : Attribute
 {
@@ -13,13 +13,13 @@ public sealed class DebugOptionAttribute(string category, string? name = null) :
 
     public string? Name => name;
 
-    /// <summary>How far a number goes at a tap on its plus or minus.</summary>
+    /// <summary>The increment of a number's plus and minus buttons.</summary>
     public double Step { get; init; } = 1;
 
     public double Min { get; init; } = double.NegativeInfinity;
 
     public double Max { get; init; } = double.PositiveInfinity;
 
-    /// <summary>Keeps it from builds that players get.</summary>
+    /// <summary>Hides the option in release builds.</summary>
     public bool ForDevelopment { get; init; }
 }

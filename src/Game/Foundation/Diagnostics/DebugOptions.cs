@@ -2,9 +2,7 @@ using System.Reflection;
 
 namespace Kestrane.Game.Foundation.Diagnostics;
 
-/// <summary>
-/// All that stands on the sheet of the developers' console. Features put it there with <see cref="DebugOptionAttribute"/>.
-/// </summary>
+/// <summary>All entries of the developer console. Features add theirs with <see cref="DebugOptionAttribute"/>.</summary>
 public static class DebugOptions
 {
     static readonly Lazy<DebugOption[]> all = new(() =>
@@ -16,10 +14,10 @@ public static class DebugOptions
             orderby option.Category, option.Name
             select option]);
 
-    /// <summary>Tells which property was changed on the sheet.</summary>
+    /// <summary>Raised with the name of a property that was changed in the console.</summary>
     public static readonly Signal<string> PropertyChanged = new();
 
-    /// <summary>Those that the running build has.</summary>
+    /// <summary>The options available in this build.</summary>
     public static IEnumerable<DebugOption> Current =>
         all.Value.Where(static option => !option.ForDevelopment || GameInstance.Current.Options.Development);
 }

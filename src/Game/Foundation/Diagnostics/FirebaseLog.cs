@@ -3,7 +3,7 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Diagnostics;
 
-/// <summary>Writes a message to the log and files it with the crash reporter. No call fails towards its caller.</summary>
+/// <summary>Writes a message to the log and to the crash reporter. No call throws.</summary>
 public static class FirebaseLog
 {
     const string SeverityKey = "Log Severity";
@@ -14,7 +14,7 @@ public static class FirebaseLog
 
     public static void Debug(string msg) => Report(msg, "Debug", "debug", Log.Info);
 
-    /// <summary>Notes a fact that every later report carries.</summary>
+    /// <summary>Sets a custom key that every later report includes.</summary>
     public static void SetKey(string key, string value) =>
         Guard($"Failed to set key {key} to {value} in Firebase", () => CrashLog.SetKey(key, value));
 
@@ -22,7 +22,7 @@ public static class FirebaseLog
     public static void CrashlyticsLog(string msg) =>
         Guard("Failed to log to Firebase", () => CrashLog.AddBreadcrumb(msg));
 
-    /// <summary>The message, followed by the callers of this class, the nearest first.</summary>
+    /// <summary>The message, followed by the caller's stack trace.</summary>
     public static string AppendStacktrace(string msg) => msg + string.Concat(
         from frame in new StackTrace(fNeedFileInfo: true).GetFrames()
         let method = frame.GetMethod()
@@ -37,7 +37,7 @@ public static class FirebaseLog
         SetKey(SeverityKey, "");
     }
 
-    // Every line of the game's log goes to the crash reporter, so its own failures are written past that log.
+    // Every log line goes to the crash reporter, so its own failures must bypass the log.
     static void Guard(string failure, Action call)
     {
         try

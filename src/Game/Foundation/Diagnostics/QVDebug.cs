@@ -18,7 +18,7 @@ public static class QVDebug
             Forward(line with { Message = $"[Threaded] {line.Message}" });
     }
 
-    /// <summary>Also files a report with the breadcrumbs before it.</summary>
+    /// <summary>Also files a report with the preceding breadcrumbs.</summary>
     public static void LogError(string msg, string stackTrace) => CrashLog.Report($"[E] {msg}\n{stackTrace}".TrimEnd());
 
     public static void LogWarning(string msg, string stackTrace) => Log($"[W] {msg}", stackTrace);

@@ -2,12 +2,12 @@ namespace Kestrane.Game.Foundation.Formats;
 
 public static partial class ExtensionMethods
 {
-    /// <summary>Says how long something still takes, in two units: "51h 05m".</summary>
+    /// <summary>Formats the remaining time in two units: "51h 05m".</summary>
     /// <param name="time">The time that is left.</param>
-    /// <param name="languageCode">Whose letters the units have; the player's language when there is none.</param>
-    /// <param name="showDaysAsHours">Counts hours beyond a day rather than days.</param>
-    /// <param name="minDays">How many days there must be more than to begin with days.</param>
-    /// <param name="allowNegatives">Shows time that has passed; otherwise that is 0.</param>
+    /// <param name="languageCode">The language of the unit letters; the player's when null.</param>
+    /// <param name="showDaysAsHours">Shows more than 24 hours instead of days.</param>
+    /// <param name="minDays">Days are shown only when there are more than this many.</param>
+    /// <param name="allowNegatives">Shows negative times instead of clamping them to 0.</param>
     public static string ToCustomString(
         this TimeSpan time,
         string? languageCode = null,

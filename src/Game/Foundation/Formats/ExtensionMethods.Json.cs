@@ -4,10 +4,10 @@ namespace Kestrane.Game.Foundation.Formats;
 
 public static partial class ExtensionMethods
 {
-    /// <summary>Whether a text holds nothing: no text, white space, or an empty JSON object or array.</summary>
+    /// <summary>Whether a string is null, white space, or an empty JSON object or array.</summary>
     public static bool IsNullWhiteSpaceOrEmptyJson(this string? text) => string.IsNullOrWhiteSpace(text) || text is "{}" or "[]";
 
-    /// <summary>Adds a member at the end of a JSON object's text.</summary>
+    /// <summary>Appends a member to the text of a JSON object.</summary>
     public static string InsertIntoJsonRoot(this string? json, string key, object? value)
     {
         var text = string.IsNullOrWhiteSpace(json) ? "{}" : json.Trim();
@@ -17,10 +17,10 @@ public static partial class ExtensionMethods
         return $"{head}{(head.Length < 2 ? "" : ",")}{Json.Write(key)}:{SerializeJsonValue(value)}}}";
     }
 
-    /// <summary>The inside of a JSON text: quotes, backslashes and control characters are escaped.</summary>
+    /// <summary>Escapes quotes, backslashes and control characters for a JSON string.</summary>
     public static string EscapeJsonString(string text) => Json.Write(text)[1..^1];
 
-    /// <summary>The JSON text of a number, a text, true, false or nothing; anything else counts as its text.</summary>
+    /// <summary>The JSON for a number, string, boolean or null; anything else is written as a string.</summary>
     public static string SerializeJsonValue(object? value) =>
         value switch
         {

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Kestrane.Game.Foundation.Formats;
 
-/// <summary>Small operations that many features share: on maps and lists, JSON texts and lengths of time.</summary>
+/// <summary>Shared extension methods for dictionaries, lists, JSON strings and time spans.</summary>
 public static partial class ExtensionMethods
 {
-    /// <summary>Adds to the number under a key; one that is not there counts as 0.</summary>
+    /// <summary>Adds to the number under a key; a missing key counts as 0.</summary>
     public static void Increment<TKey, TNumber>(this IDictionary<TKey, TNumber> map, TKey key, TNumber amount)
         where TNumber : INumber<TNumber> =>
         map[key] = (map.TryGetValue(key, out var value) ? value : TNumber.Zero) + amount;
@@ -15,10 +15,10 @@ public static partial class ExtensionMethods
 
     public static void Set<TKey, TValue>(this IDictionary<TKey, TValue> map, TKey key, TValue value) => map[key] = value;
 
-    /// <summary>Switches a toggle without telling its listeners.</summary>
+    /// <summary>Sets a toggle without notifying its listeners.</summary>
     public static void Set(this Toggle toggle, bool newValue) => toggle.SetQuietly(newValue);
 
-    /// <summary>Replaces the element at an index, or appends it right behind the last.</summary>
+    /// <summary>Replaces the element at an index, or appends it if the index equals the count.</summary>
     public static void Set<T>(this IList<T> list, int index, T value)
     {
         if (index < 0 || index > list.Count)
@@ -29,14 +29,14 @@ public static partial class ExtensionMethods
             list[index] = value;
     }
 
-    /// <summary>Any element; the type's default for an empty sequence.</summary>
+    /// <summary>A random element; the type's default for an empty sequence.</summary>
     public static T? RandomElement<T>(this IEnumerable<T> items)
     {
         var list = items.ToList();
         return list.Count == 0 ? default : list[QVRandom.Range(0, list.Count)];
     }
 
-    /// <summary>A number that is always the same for the same seeds, and a random one without any.</summary>
+    /// <summary>A number that is deterministic for the given seeds, or random without any.</summary>
     public static int Range(this Rng random, int minInclusive, int maxExclusive, params ReadOnlySpan<object?> seeds) =>
         (seeds.IsEmpty ? random : new Rng((uint)QvMethods.Hash(seeds))).Range(minInclusive, maxExclusive);
 

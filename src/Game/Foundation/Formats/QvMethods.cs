@@ -3,12 +3,10 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Formats;
 
-/// <summary>Numbers that come out the same on every device and in every run.</summary>
+/// <summary>Hashes that are stable across devices and runs.</summary>
 public static class QvMethods
 {
-    /// <summary>
-    /// A hash of whole numbers and texts. They are written one behind the other first, so 1 and 23 give the same as 123.
-    /// </summary>
+    /// <summary>A hash of integers and strings. They are concatenated first, so 1 and 23 hash like 123.</summary>
     public static int Hash(params ReadOnlySpan<object?> seeds)
     {
         if (seeds.IsEmpty)
@@ -27,7 +25,7 @@ public static class QvMethods
         return Hash(text);
     }
 
-    /// <summary>Sends an event with those of its values that are numbers or texts.</summary>
+    /// <summary>Sends an event with those of its values that are numbers or strings.</summary>
     public static void LogFirebaseEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
     {
         Log.Info($"Sending Firebase Event {eventName} with following parameters:{string.Concat(parameters.Select(each => $"\n{each.Key}: {each.Value}"))}");

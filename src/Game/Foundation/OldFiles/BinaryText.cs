@@ -3,7 +3,7 @@ using System.Runtime.Serialization;
 
 namespace Kestrane.Game.Foundation.OldFiles;
 
-/// <summary>One text in the binary object format MS-NRBF. Reading it creates no object of any type that the data name.</summary>
+/// <summary>A single string in the MS-NRBF binary format. Reading never instantiates a type that the data names.</summary>
 static class BinaryText
 {
     const byte StringRecord = 6;
@@ -11,7 +11,7 @@ static class BinaryText
 
     public static bool IsOne(ReadOnlySpan<byte> content) => NrbfDecoder.StartsWithPayloadHeader(content);
 
-    /// <summary>Throws for anything but a text.</summary>
+    /// <summary>Throws for anything but a string.</summary>
     public static string Read(byte[] content) =>
         NrbfDecoder.Decode(new MemoryStream(content)) is PrimitiveTypeRecord<string> record
             ? record.Value

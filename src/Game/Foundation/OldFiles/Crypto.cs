@@ -4,7 +4,7 @@ using System.Text;
 namespace Kestrane.Game.Foundation.OldFiles;
 
 /// <summary>
-/// The cipher of the old files: AES-256 in CBC mode, with keys and one vector from the settings. It is fixed by them.
+/// The cipher of the legacy files: AES-256 in CBC mode, with keys and IV from the settings. The file format fixes it.
 /// </summary>
 public static class Crypto
 {
@@ -44,7 +44,7 @@ public static class Crypto
     public static string GetStringSha256Hash(string? text) =>
         string.IsNullOrEmpty(text) ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
-    // The text gives 24 bytes; the rest of the key stays zero.
+    // The key string gives 24 bytes; the rest of the key stays zero.
     static Aes GetRijndael(string key)
     {
         var aes = Aes.Create();

@@ -3,16 +3,16 @@ using System.Text;
 
 namespace Kestrane.Game.Foundation.OldFiles;
 
-/// <summary>Reads the old files. A failure is never thrown: the answer is null and <c>success</c> false.</summary>
+/// <summary>Reads the legacy files. It never throws: on failure the result is null and <c>success</c> is false.</summary>
 public static class FileLoad
 {
-    // The format has no checksum, but a damaged block hardly ever deciphers to valid UTF-8.
+    // The format has no checksum, but a damaged block hardly ever decrypts to valid UTF-8.
     static readonly UTF8Encoding strictText = new(false, throwOnInvalidBytes: true);
 
-    /// <summary>Tells the path of a resource that somebody has changed.</summary>
+    /// <summary>Raised with the path of a resource that has been tampered with.</summary>
     public static readonly Signal<string> OnResourceMismatch = new();
 
-    /// <summary>The text that waits to be written, or else the file's.</summary>
+    /// <summary>The text that is queued for writing, or else the file's.</summary>
     public static string? LoadString(FileType file, out bool success) =>
         (success = FileSave.SaveQueue.TryGetValue(file, out var queued))
             ? queued
@@ -24,7 +24,7 @@ public static class FileLoad
         if (FileSave.SaveQueue.ContainsKey(file))
             return LoadString(file, out success);
 
-        // The other kinds kept their names, so their plain files cannot be told by the path.
+        // The other file types kept their names, so the path does not identify their plain files.
         var early = file == FileType.Save ? Legacy.GetEarly2021FileSavePath() : null;
         return LoadString(file, FileSerializer.GetFilePath(file), out success, early);
     }
@@ -43,9 +43,7 @@ public static class FileLoad
         return text;
     }
 
-    /// <summary>
-    /// Reads enciphered text. A damaged file gives way to its backup, and is deleted when there is no good one.
-    /// </summary>
+    /// <summary>Reads encrypted text. A damaged file is replaced by its backup, or deleted when there is no good one.</summary>
     public static string? LoadEncrypted(FileType fileType, string saveFilePath, out bool success)
     {
         SaveGrabber.RegisterSavePath(saveFilePath);
@@ -64,9 +62,7 @@ public static class FileLoad
         return text;
     }
 
-    /// <summary>
-    /// A text of the program's resources. One that is not among the known digests is reported, and ends the program.
-    /// </summary>
+    /// <summary>Reads a built-in text resource. An unknown checksum is reported and quits the game.</summary>
     public static string? LoadResourceFile(string filePath)
     {
         if (Resources.Bundle.Text(filePath) is not { } text)
@@ -94,7 +90,7 @@ public static class FileLoad
         {
             var content = Crypto.Decrypt(fileType, File.ReadAllBytes(path));
 
-            // A file of the format before is not damaged, and must be left to its own reader.
+            // A file in the previous format is not damaged, and is left to its own reader.
             if (BinaryText.IsOne(content))
                 return null;
             var text = strictText.GetString(content).TrimStart('\uFEFF');

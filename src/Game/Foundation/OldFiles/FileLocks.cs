@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Foundation.OldFiles;
 
-/// <summary>Keeps a kind of file from being written over after it could not be read.</summary>
+/// <summary>Protects a file type from being overwritten after it could not be read.</summary>
 public sealed class FileLocks
 {
     readonly HashSet<FileType> locked = [];

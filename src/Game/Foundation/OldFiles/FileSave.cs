@@ -5,9 +5,7 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.OldFiles;
 
-/// <summary>
-/// Writes enciphered JSON as the versions before <see cref="SaveFileManager"/> did. Trouble with the disk is logged.
-/// </summary>
+/// <summary>Writes encrypted JSON as the versions before <see cref="SaveFileManager"/> did. Disk errors are logged.</summary>
 public static class FileSave
 {
     const long ReservedBytes = 36 << 20;
@@ -19,7 +17,7 @@ public static class FileSave
 
     static readonly PerGame<OrderedDictionary<FileType, string>> saveQueue = new(() => []);
 
-    /// <summary>Tells how many bytes were not written.</summary>
+    /// <summary>Raised with the number of bytes that could not be written.</summary>
     public static readonly Signal<int> OnNotEnoughSpace = new();
 
     /// <summary>The texts that are written at the end of this frame.</summary>
@@ -27,13 +25,13 @@ public static class FileSave
 
     public static string GetSaveFilePath() => FileSerializer.GetFilePath(FileType.Save);
 
-    /// <summary>Whole megabytes; a disk that does not tell has enough.</summary>
+    /// <summary>In whole megabytes; a disk whose free space is unknown counts as having enough.</summary>
     public static double GetFreeDiskSpaceMB() => Device.FreeDisk >> 20 ?? double.PositiveInfinity;
 
-    /// <summary>Queues a text, in place of one of the same kind that waits.</summary>
+    /// <summary>Queues a text, replacing a queued one of the same file type.</summary>
     public static void Save(FileType file, string data) => saveQueue.Value[file] = data;
 
-    /// <summary>Writes what waits. A text that is refused keeps no other from being written.</summary>
+    /// <summary>Writes the queued texts. One failure does not stop the others.</summary>
     public static void FlushSaveQueue()
     {
         if (SaveQueue.Count == 0)
@@ -46,7 +44,9 @@ public static class FileSave
 
     public static void SaveImmediate<T>(FileType file, T data) => SaveEncrypted(file, data, FileSerializer.GetFilePath(file));
 
-    /// <summary>Writes a text, or anything else as JSON, and keeps the file before as a backup. Throws for empty data.</summary>
+    /// <summary>
+    /// Writes a string, or anything else as JSON, and keeps the previous file as a backup. Throws for empty data.
+    /// </summary>
     public static void SaveEncrypted<T>(FileType fileType, T data, string saveFilePath)
     {
         var where = $"File Type: {fileType}, Path: {saveFilePath}";
@@ -76,10 +76,10 @@ public static class FileSave
         return false;
     }
 
-    /// <summary>Whether a file and its backup fit beside what is kept free.</summary>
+    /// <summary>Whether a file and its backup fit without using the reserved space.</summary>
     internal static bool HasRoomFor(long bytes, double freeMegabytes) => freeMegabytes * (1 << 20) - ReservedBytes >= 2 * bytes;
 
-    /// <summary>Writes under another name first, so that the old file stays until the new one is whole.</summary>
+    /// <summary>Writes to a temporary file first, so that the old file stays until the new one is complete.</summary>
     internal static bool TryWrite(string path, byte[] content)
     {
         var unfinished = path + ".new";

@@ -1,9 +1,9 @@
 namespace Kestrane.Game.Foundation.OldFiles;
 
-/// <summary>Where the old files lie, and the locks that their readers and writers share.</summary>
+/// <summary>The paths of the legacy files, and the locks that their readers and writers share.</summary>
 public static class FileSerializer
 {
-    /// <summary>Stands behind the path of the copy that a write keeps of the file before.</summary>
+    /// <summary>The suffix of the backup that each write keeps of the previous file.</summary>
     public const string BackupEnding = ".old";
 
     static readonly string[] primaryFiles = ["GameState.data", "gde.save", "gamedata.save", "players.json", "user_data.json"];
@@ -42,7 +42,7 @@ public static class FileSerializer
         Delete(Enum.GetValues<FileType>().Where(file => file < FileType.Dummy).Select(file => GetFilePath(file)));
     }
 
-    /// <summary>Deletes those of some files that are there; a failure is logged.</summary>
+    /// <summary>Deletes the files that exist; a failure is logged.</summary>
     public static void Delete(params IEnumerable<string> paths)
     {
         foreach (var path in paths.Where(File.Exists))

@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Foundation.OldFiles;
 
 /// <summary>
-/// The two oldest formats: plain files until early 2021, then enciphered binary object data until March 2022. Of binary data only
-/// a text is accepted.
+/// The two oldest formats: plain files until early 2021, then encrypted binary object data until March 2022. Only a string is
+/// accepted from binary data.
 /// </summary>
 public static class Legacy
 {
@@ -10,7 +10,7 @@ public static class Legacy
 
     public static string GetEarly2021GamePath() => FileSerializer.PathPersistentData + "GameState.data";
 
-    /// <summary>Only the folder, for the kinds that came later.</summary>
+    /// <summary>Returns only the folder for file types that were added later.</summary>
     public static string GetEarly2021FilePath(FileType file, bool includePersistentDataPath = true) =>
         file == FileType.Save ? GetEarly2021FileSavePath()
         : file < FileType.Dummy ? FileSerializer.GetFilePath(file, includePersistentDataPath)
@@ -19,8 +19,8 @@ public static class Legacy
 
     /// <param name="fileType">Chooses the key.</param>
     /// <param name="saveFilePath">The file.</param>
-    /// <param name="success">Whether there is a text.</param>
-    /// <param name="quietFail">Leaves a failure unreported, and its kind of file writable.</param>
+    /// <param name="success">Whether a text was read.</param>
+    /// <param name="quietFail">Neither reports a failure nor locks the file type.</param>
     public static string? LoadEncryptedMarch2022(FileType fileType, string saveFilePath, out bool success, bool quietFail = false)
     {
         success = false;
@@ -49,7 +49,7 @@ public static class Legacy
         }
     }
 
-    /// <summary>Answers whether the file is now on the disk.</summary>
+    /// <summary>Returns whether the file was written.</summary>
     public static bool SaveEncryptedMarch2022(FileType fileType, string data, string saveFilePath)
     {
         if (FileSerializer.FileLocks.IsFileLocked(fileType))
@@ -68,7 +68,7 @@ public static class Legacy
         }
     }
 
-    /// <summary>Tries whether a file is of the March 2022 format.</summary>
+    /// <summary>Tries to read a file in the March 2022 format.</summary>
     public static string? LoadMarch2022DataAsString(FileType file, string saveFilePath, out bool success)
     {
         var text = LoadEncryptedMarch2022(file, saveFilePath, out success, quietFail: true);
@@ -77,7 +77,7 @@ public static class Legacy
         return text;
     }
 
-    /// <summary>Reads a plain text and enciphers it. The plain file goes only when the new one is whole.</summary>
+    /// <summary>Reads a plain text and encrypts it. The plain file is deleted only when the new one is complete.</summary>
     public static string LoadThenDeleteEarly2021(
         FileType file, string saveFilePath, string preEncryptionFilePath, out bool success)
     {

@@ -1,8 +1,7 @@
 namespace Kestrane.Game.Foundation.Prefs;
 
 /// <summary>
-/// What the player allowed in the consent window, as its standard stores it. The long texts hold a "1" or "0" for each
-/// purpose, company or feature.
+/// Reads the stored TCF consent values. The long strings hold a "1" or "0" for each purpose, vendor or feature.
 /// </summary>
 public static class CMPDataAccess
 {
@@ -43,13 +42,13 @@ public static class CMPDataAccess
     public static string GetPublisherCustomPurposesLegitimateInterests() =>
         GetString("PublisherCustomPurposesLegitimateInterests");
 
-    /// <summary>How many companies the player allowed.</summary>
+    /// <summary>How many vendors the player allowed.</summary>
     public static int GetNumberOfConsentedNetworks() => GetVendorConsents().Count(each => each == '1');
 
     /// <summary>Whether the player has answered the consent window.</summary>
     public static bool GetUserWasUMPed() => !GetSpecialFeaturesOptIns().IsNullWhiteSpaceOrEmptyJson();
 
-    /// <summary>Everything, a line each.</summary>
+    /// <summary>All values, one per line.</summary>
     public static string GetHumanReadableTCString()
     {
         (string Name, object Value)[] all =

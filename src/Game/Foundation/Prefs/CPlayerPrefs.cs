@@ -5,8 +5,8 @@ using System.Text;
 namespace Kestrane.Game.Foundation.Prefs;
 
 /// <summary>
-/// Preferences that a curious player cannot change with a text editor: balances and the unfinished level. A plain copy stands
-/// beside each value for whoever has to help that player; the game never reads it.
+/// Encrypted preferences, which a player cannot change with a text editor: balances and the unfinished level. A plain copy of
+/// each value is stored for support; the game never reads it.
 /// </summary>
 public static class CPlayerPrefs
 {
@@ -26,7 +26,7 @@ public static class CPlayerPrefs
 
     public static void SetFloat(string key, float value) => Write(key, value.ToString("R", CultureInfo.InvariantCulture));
 
-    /// <summary>Reads a number that anybody may see.</summary>
+    /// <summary>Reads a number that is stored unencrypted.</summary>
     public static double GetDouble(string key, double defaultValue = 0) =>
         !HasKey(key) ? defaultValue
         : double.TryParse(Preferences.GetString(key), CultureInfo.InvariantCulture, out var value) ? value
@@ -53,16 +53,16 @@ public static class CPlayerPrefs
 
     public static void DeleteAll() => Preferences.DeleteAll();
 
-    /// <summary>Begins to write what has changed to the disk now.</summary>
+    /// <summary>Starts writing the changes to disk.</summary>
     public static void Save() => Preferences.Save();
 
-    /// <summary>Whether values are enciphered from here on, and expected to be so.</summary>
+    /// <summary>Whether values are encrypted from now on, and expected to be so when read.</summary>
     public static void UseRijndael(bool on) => modes.Value.IsEnciphered = on;
 
-    /// <summary>Whether the letters of values are scrambled as well.</summary>
+    /// <summary>Whether values are also XOR-scrambled.</summary>
     public static void UseXor(bool on) => modes.Value.IsScrambled = on;
 
-    /// <summary>Makes the cipher another one; what was written with the one before can no longer be read.</summary>
+    /// <summary>Changes the salt; values written with the previous one can no longer be read.</summary>
     public static void SetSalt(string value) => modes.Value.Cipher = new(Settings.Current.PreferencesPassword + value);
 
     static string CopyOf(string key) => "c" + key;
@@ -113,7 +113,7 @@ public static class CPlayerPrefs
 
         public Cipher Cipher { get; set; } = new(Settings.Current.PreferencesPassword);
 
-        // Undoes itself. The low bits alone never break a letter that takes two characters.
+        // Its own inverse. Changing only the low bits never breaks a surrogate pair.
         public string Scramble(string key, string text) =>
             IsScrambled ? string.Concat(text.Select(letter => (char)(letter ^ (1 + key.Length % 15)))) : text;
     }

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Foundation.Prefs;
 
-/// <summary>The digests of the texts that the game came with, by which a text that was changed since is known.</summary>
+/// <summary>The checksums of the built-in text resources, used to detect tampering.</summary>
 public sealed record CheckerSums
 {
     public string objectName { get; init; } = "CheckerFiles";

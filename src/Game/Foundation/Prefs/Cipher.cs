@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Kestrane.Game.Foundation.Prefs;
 
-/// <summary>Enciphers bytes so that anything missing or changed shows when they are read back.</summary>
-/// <remarks>The password ships with the game: it keeps curious hands off, not determined ones.</remarks>
+/// <summary>Authenticated encryption: truncated or modified data is detected when it is read.</summary>
+/// <remarks>The password ships with the game, so it deters casual editing only.</remarks>
 public sealed class Cipher(string password)
 {
     const int HeadSize = 4 + 12 + 16;
@@ -23,7 +23,7 @@ public sealed class Cipher(string password)
         return packed;
     }
 
-    /// <summary>Reads what <see cref="Seal"/> wrote; throws when it is not exactly that.</summary>
+    /// <summary>Decrypts what <see cref="Seal"/> wrote; throws if the data was modified.</summary>
     public byte[] Open(byte[] packed)
     {
         if (packed.Length < HeadSize || !packed.AsSpan().StartsWith(mark))

@@ -1,15 +1,13 @@
 namespace Kestrane.Game.Foundation.Prefs;
 
-/// <summary>Keeps lists of short texts in <see cref="CPlayerPrefs"/>.</summary>
-/// <remarks>
-/// Stored are, in Base64, a mark and the length of each text; then "|" and the texts, one right behind the other.
-/// </remarks>
+/// <summary>Stores string arrays in <see cref="CPlayerPrefs"/>.</summary>
+/// <remarks>The format: a type marker and each string's length, in Base64; then "|" and the concatenated strings.</remarks>
 public static class CryptoPlayerPrefsX
 {
     const byte TextList = 3;
     const int MostLetters = byte.MaxValue;
 
-    /// <summary>Stores a list. False, and nothing happens, when it is empty or holds something that does not fit.</summary>
+    /// <summary>Stores an array. Returns false and stores nothing if it is empty or an element does not fit the format.</summary>
     public static bool SetStringArray(string key, IReadOnlyList<string?> array)
     {
         var fault = array.Count == 0 ? "The string array cannot have 0 entries when setting "
@@ -26,7 +24,7 @@ public static class CryptoPlayerPrefsX
         return true;
     }
 
-    /// <summary>The list under a key; empty when there is none that can be read.</summary>
+    /// <summary>The array under a key; empty when it is missing or unreadable.</summary>
     public static string[] GetStringArray(string key)
     {
         if (!CPlayerPrefs.HasKey(key))

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Foundation.Prefs;
 
-/// <summary>Whole numbers in the preferences that are -1 until they are set.</summary>
+/// <summary>Integer preferences that default to -1.</summary>
 public sealed class PlayerPrefsHandler
 {
     public static PlayerPrefsHandler Instance { get; } = new();

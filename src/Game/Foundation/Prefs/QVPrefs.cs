@@ -5,10 +5,10 @@ using System.Runtime.CompilerServices;
 namespace Kestrane.Game.Foundation.Prefs;
 
 /// <summary>
-/// The game's small settings and flags. They live with the player's saves; what is asked for before these have loaded, or
-/// by force, is served by the engine's own preferences, and then so for the rest of the run.
+/// The game's small settings and flags, stored with the player's saves. A key that is used before the saves have loaded, or that
+/// is forced, is served by the engine's preferences for the rest of the run.
 /// </summary>
-/// <remarks>The first read after loading stores what it answers, the caller's default included.</remarks>
+/// <remarks>The first read after loading stores its result, even if that is the caller's default.</remarks>
 public static class QVPrefs
 {
     public const string SaveKey = "PrefData";
@@ -93,7 +93,7 @@ public static class QVPrefs
         string key, float amount = 1, float minValue = float.MinValue, float maxValue = float.MaxValue, float defaultValue = 0) =>
         Store(key, Math.Clamp(GetFloat(key, defaultValue) + amount, minValue, maxValue));
 
-    /// <summary>Adds, and starts again at the other end beyond a bound; both bounds count as one place.</summary>
+    /// <summary>Adds and wraps around at the bounds, which count as the same position.</summary>
     public static int IncrementWrapping(
         string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue, int defaultValue = 0) =>
         Store(key, (int)Wrap((long)GetInt(key, defaultValue) + amount, minValue, maxValue));
@@ -141,7 +141,7 @@ public static class QVPrefs
     public static void SetDate(string dateKey, DateTime value) =>
         SetString(dateKey, value.ToString(DateFormat, CultureInfo.InvariantCulture));
 
-    /// <summary>Does nothing: values are saved by themselves.</summary>
+    /// <summary>Does nothing: values are saved automatically.</summary>
     public static void Save()
     {
     }
@@ -156,7 +156,7 @@ public static class QVPrefs
     /// <summary>Writes numbers as "[1,2,3]".</summary>
     public static string IntArrToStr(int[] arr) => $"[{string.Join(',', arr)}]";
 
-    /// <summary>Reads numbers written as "[1,2,3]"; what is no number counts as 0.</summary>
+    /// <summary>Parses numbers written as "[1,2,3]"; a malformed element counts as 0.</summary>
     public static int[] IntArrFromStr(string? arr) =>
         arr is null or "" or "[]"
             ? []
@@ -219,7 +219,7 @@ public static class QVPrefs
             return max - Rest(max - value);
         return value < min ? min + Rest(value - min) : value;
 
-        // What is left of a distance below 0 after whole turns: from 0 up to, not including, one turn.
+        // A modulo that is never negative.
         T Rest(T distance)
         {
             var rest = distance % (max - min);
@@ -228,8 +228,8 @@ public static class QVPrefs
     }
 
     /// <summary>
-    /// The keys that were touched before the saves had loaded. What was written under them is copied into the saves as soon
-    /// as it can be, or the next run would read an older value there.
+    /// The keys that were used before the saves had loaded. Values written under them are copied into the saves as soon as
+    /// possible; otherwise the next run would read an older value there.
     /// </summary>
     sealed class EarlyKeys
     {

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Foundation.Saves;
 
-/// <summary>How far the player's data has come; features read and write it once it is <see cref="Loaded"/>.</summary>
+/// <summary>The loading state of the player's data; features use it once it is <see cref="Loaded"/>.</summary>
 public enum LoadStatus
 {
     Loaded,

@@ -4,8 +4,8 @@ using System.Text;
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
-/// Keeps one enciphered file for each save file in a folder. The files' texts are made on the main thread, where nothing
-/// changes them meanwhile; the disk is waited for elsewhere.
+/// Stores each save file encrypted in a folder. Files are serialised on the main thread, where nothing can change them meanwhile,
+/// and written on a background thread.
 /// </summary>
 public class LocalBackend(string folder) : SaveBackend
 {
@@ -32,7 +32,7 @@ public class LocalBackend(string folder) : SaveBackend
                 foreach (var listed in names.Where(each => each != SaveFileManager.MetaFile && IsPlainName(each)))
                 {
                     name = listed;
-                    if (!LoadFile(name) && written.ContainsKey(name)) // One that was only ever read is listed, too.
+                    if (!LoadFile(name) && written.ContainsKey(name)) // A file that was only ever read is listed, too.
                         Log.Error($"File {name} does not exist");
                 }
             });
@@ -47,7 +47,7 @@ public class LocalBackend(string folder) : SaveBackend
 
     public override void Save()
     {
-        // The one that lists the others comes first: others without it would look damaged after a crash.
+        // The index file is written first: after a crash, other files without it would look damaged.
         var files = new List<Changed>();
         foreach (var file in SaveFileManager.TableOfContents.Values)
         {
@@ -60,11 +60,11 @@ public class LocalBackend(string folder) : SaveBackend
         MainThread.Post(writing, _ => Report());
     }
 
-    /// <summary>Stores a text as a whole file, whatever the one in memory holds.</summary>
+    /// <summary>Writes JSON as a complete file, ignoring the copy in memory.</summary>
     public static void SaveFromJsonImmediate(string fileName, string json) =>
         new LocalBackend(DefaultFolder).WriteFile(fileName, Encoding.UTF8.GetBytes(json));
 
-    /// <summary>Throws when these are not the bytes of a whole save file.</summary>
+    /// <summary>Throws unless the bytes are a valid save file.</summary>
     public static void Verify(byte[] stored) => new TypedValues().Utf8 = new LocalBackend(DefaultFolder).Unpack(stored);
 
     public override void Finish()
@@ -75,11 +75,11 @@ public class LocalBackend(string folder) : SaveBackend
 
     public override void Delete(SaveFile file)
     {
-        writing.Wait(); // or it could come back
+        writing.Wait(); // Otherwise it could be restored.
         SafeFile.Delete(PathOf(file.FileName));
     }
 
-    // Names can come from elsewhere: they must not lead out of the folder.
+    // Names can come from outside and must not escape the folder.
     public static bool IsPlainName(string name) =>
         name.Length > 0 && name == Path.GetFileName(name) && name.IndexOfAny(['\\', ':']) < 0 && name is not ("." or "..");
 
@@ -138,7 +138,7 @@ public class LocalBackend(string folder) : SaveBackend
         }
     }
 
-    // Told once, whether the frame or someone who cannot wait for it comes first.
+    // Reported once, by the next frame or by a blocking caller, whichever comes first.
     void Report() => Interlocked.Exchange(ref report, null)?.Invoke();
 
     sealed record Changed(SaveFile File, byte[] Content);

@@ -2,7 +2,7 @@ using Kestrane.Game.Foundation.OldFiles;
 
 namespace Kestrane.Game.Foundation.Saves;
 
-/// <summary>The tokens that stand for the old files in a save export.</summary>
+/// <summary>The tokens that stand for the legacy files in a save export.</summary>
 static class PathTokens
 {
     static readonly (string Token, FileType File)[] files =

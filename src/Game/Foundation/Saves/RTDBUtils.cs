@@ -7,18 +7,18 @@ using JsonList = System.Text.Json.Nodes.JsonArray;
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
-/// Writes a save file so that the realtime database keeps all of it, and reads it back. Keys lose their illegal characters;
-/// what the database would round or drop travels as a text that begins with an underscore.
+/// Encodes a save file for the realtime database without loss, and decodes it. Illegal characters in keys are escaped; values
+/// that the database would round or drop are sent as strings with a leading underscore.
 /// </summary>
 public static partial class RTDBUtils
 {
     const char FuzzChar = '_';
     const string EmptyKey = "%()%";
 
-    // A double holds every whole number of so many digits.
+    // A double represents every integer of this many digits exactly.
     const int MaxExactDigits = 15;
 
-    /// <returns>The keys that are not fit for the database, and the text: encoded, or as it was without replaceKeys.</returns>
+    /// <returns>The keys that are illegal in the database, and the JSON: encoded, or unchanged without replaceKeys.</returns>
     public static (List<string> ChangedKeys, string Json) SanitizeJson(string json, bool replaceKeys = false)
     {
         List<string> changed = [];
@@ -26,7 +26,7 @@ public static partial class RTDBUtils
         return (changed, replaceKeys ? encoded.ToJsonString(Json.Options) : json);
     }
 
-    /// <summary>The text of the save file that a node of the database holds; empty when the node is no map.</summary>
+    /// <summary>The JSON of the save file in a database node; empty when the node is not an object.</summary>
     public static string DictionaryToJson(JsonNode? data) => data is JsonObject ? Decode(data)!.ToJsonString(Json.Options) : "";
 
     public static string PatchKey(string key) =>
@@ -67,7 +67,7 @@ public static partial class RTDBUtils
         _ => node?.DeepClone(),
     };
 
-    // A whole number must not come back as 1E+16, which no integer field reads.
+    // An integer must not come back as 1E+16, which no integer field can parse.
     static JsonNode Plain(double number) => double.IsInteger(number) && Math.Abs(number) < long.MaxValue
         ? (JsonNode)decimal.Parse(
             number.ToString("R", CultureInfo.InvariantCulture), NumberStyles.Float, CultureInfo.InvariantCulture)
@@ -85,7 +85,7 @@ public static partial class RTDBUtils
         ? number.All(each => char.IsAsciiDigit(each) || each == '.')
         : number.TrimStart('-') is { Length: > MaxExactDigits } digits && digits.All(char.IsAsciiDigit);
 
-    // A percent sign counts where it could be taken for the start of a replacement.
+    // A percent sign is illegal where it could be mistaken for an escape.
     [GeneratedRegex(@"[.$#\[\]/\x00-\x1F\x7F]|%(?=\()")]
     private static partial Regex IllegalChar();
 
@@ -95,7 +95,7 @@ public static partial class RTDBUtils
     [GeneratedRegex(@"\A_+[0-9.]+\z")]
     private static partial Regex FuzzRegex();
 
-    // One underscore marks an encoded value; a player's text that looks like one travels with another in front.
+    // One underscore marks an encoded value; a plain string that looks like one gets a second.
     [GeneratedRegex(@"\A_+(-?[0-9.]+|(\{\}|\[\]|null)_)\z")]
     private static partial Regex MarkedValueRegex();
 }

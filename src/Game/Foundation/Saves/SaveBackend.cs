@@ -18,8 +18,8 @@ public enum SaveFailureReason
 }
 
 /// <summary>
-/// Moves save files between memory and a store. Each <see cref="Load"/> and <see cref="Save"/> is answered by exactly one
-/// event, at once or in a later frame.
+/// Moves save files between memory and storage. Each <see cref="Load"/> and <see cref="Save"/> raises exactly one event, at once
+/// or in a later frame.
 /// </summary>
 public abstract class SaveBackend
 {
@@ -31,16 +31,16 @@ public abstract class SaveBackend
 
     public Listeners OnSaveSuccess { get; } = new();
 
-    /// <summary>Brings every stored file into memory.</summary>
+    /// <summary>Loads every stored file into memory.</summary>
     public abstract void Load();
 
-    /// <summary>Writes every file that is dirty and not for memory only.</summary>
+    /// <summary>Writes every dirty file that is not cache-only.</summary>
     public abstract void Save();
 
     /// <summary>Removes a file from the store.</summary>
     public abstract void Delete(SaveFile file);
 
-    /// <summary>Waits until a save that is under way is done and answered.</summary>
+    /// <summary>Blocks until a running save is done and its event is raised.</summary>
     public virtual void Finish()
     {
     }

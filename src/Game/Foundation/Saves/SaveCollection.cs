@@ -3,11 +3,11 @@ using System.Collections;
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
-/// A collection that lives in a save file under one key. It answers from memory and writes itself whole after each change.
+/// A collection stored in a save file under one key. It is read from memory and written in full after each change.
 /// </summary>
 /// <remarks>
-/// One that was made before the player's data had loaded fetches its content at the first use after that; otherwise its
-/// first change would write a nearly empty collection over the stored one.
+/// One created before the saves have loaded reloads at its first use after that; otherwise its first change would overwrite the
+/// stored collection with a nearly empty one.
 /// </remarks>
 public abstract class SaveCollection<TItems>(string key, string fileName)
     where TItems : class, IEnumerable, new()
@@ -28,7 +28,7 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
         }
     }
 
-    /// <summary>Takes the content from the save file again.</summary>
+    /// <summary>Reloads the content from the save file.</summary>
     public void ForceReload()
     {
         LoadFromSave();
@@ -42,7 +42,7 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
         OnChanged.Raise();
     }
 
-    // The file must not hand out the collection that lives here: its cache would then change before it is told to.
+    // The file must not return this very collection, or its cache would change without a write.
     void LoadFromSave()
     {
         items = SaveFileManager.IsLoaded

@@ -1,8 +1,7 @@
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
-/// One named set of a player's values, held in memory. A back end moves it to and from the disk. It can carry further
-/// files inside itself.
+/// One named set of a player's values, held in memory. A back end loads and stores it. It can contain sub-files.
 /// </summary>
 public sealed class SaveFile
 {
@@ -24,7 +23,7 @@ public sealed class SaveFile
     public bool IsDirty { get; set; }
 
     /// <summary>
-    /// Whether it holds something else than at its last time stamp. Writing the same again only makes it dirty.
+    /// Whether the content differs from that at its last timestamp. Writing the same value only makes it dirty.
     /// </summary>
     public bool IsChanged { get; internal set; }
 
@@ -49,7 +48,7 @@ public sealed class SaveFile
     /// <summary>Whether reads and writes go through the cache of recent values.</summary>
     internal bool UseValueCache { get; private set; }
 
-    /// <summary>The whole content as one text.</summary>
+    /// <summary>The whole content as bytes.</summary>
     internal byte[] Content => values.Utf8;
 
     public T? Get<T>(string key, T? defaultValue = default)
@@ -117,7 +116,7 @@ public sealed class SaveFile
         Delete(SubfileKey(name));
     }
 
-    /// <summary>Replaces the whole content; throws when the text makes no sense, and then changes nothing.</summary>
+    /// <summary>Replaces the whole content; throws and changes nothing when the JSON is malformed.</summary>
     public void OverwriteWithJson(string json)
     {
         values.Text = json;
@@ -126,7 +125,7 @@ public sealed class SaveFile
         MarkDirty();
     }
 
-    /// <summary>Takes the content that another device has given it, which is no change of this device's.</summary>
+    /// <summary>Applies content from another device, without counting it as a local change.</summary>
     internal void TakeOver(string json)
     {
         OverwriteWithJson(json);
@@ -189,7 +188,7 @@ public sealed class SaveFile
         }
     }
 
-    // Whoever gets a list or record may change it, and what is in the cache must stay what is in the file.
+    // Callers may modify a list or record that they get, and the cache must keep matching the file.
     void Remember(string key, object? value)
     {
         if (value is string or ValueType)

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
-/// Owns the player's data: named files of keyed values that features read and write in memory. Changes reach the back end
-/// a moment later, when the player rests, and at once when the window is left or closed.
+/// Owns the player's data: named files of keyed values that features read and write in memory. Changes reach the back end shortly
+/// afterwards, when the player is idle, and at once when the window loses focus or closes.
 /// </summary>
 [RunOrder(1000)] // Features have their last word before the last save.
 public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
@@ -27,7 +27,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     /// <summary>Raised after each save.</summary>
     public static readonly Signal OnDataSaved = new();
 
-    /// <summary>Raised each time that a save has failed. It is tried again a little later.</summary>
+    /// <summary>Raised after each failed save, which is retried a little later.</summary>
     public static readonly Signal OnSaveFailed = new();
 
     public static LoadStatus LoadedStatus => Available ? Instance.transfer.Status : LoadStatus.NotInitialized;
@@ -40,20 +40,20 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
 
     public static bool LocalOnly => Config.mode == SaveMode.LocalOnly;
 
-    /// <summary>Whose saves they are, for reports of failures.</summary>
+    /// <summary>The owner of the saves, for failure reports.</summary>
     public static string UserId { get => state.Value.UserId; set => state.Value.UserId = value; }
 
     /// <summary>Every file opened in this run, in that order.</summary>
     public static OrderedDictionary<string, SaveFile> TableOfContents => state.Value.Files;
 
-    /// <summary>Whether data of older versions still waits to be brought over.</summary>
+    /// <summary>Whether data of older versions still has to be migrated.</summary>
     public static bool IsMigrationRequired
     {
         get => !Get(KeyMigrated, false);
         set => Set(KeyMigrated, !value);
     }
 
-    /// <summary>Whether the player's rest is used for saving.</summary>
+    /// <summary>Whether to save when the player becomes idle.</summary>
     public bool SaveOnFrcSleep { get; set; } = true;
 
     public static T? Get<T>(string key, T? defaultValue = default, string file = MetaFile) =>
@@ -181,7 +181,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
     {
         foreach (var file in TableOfContents.Values.ToList())
             file.ParseSubfiles();
-        WriteTableOfContents(); // Some were opened before, or are gone.
+        WriteTableOfContents(); // Some are already open, or were deleted.
         state.Value.OnLoaded.Raise();
     }
 
@@ -215,7 +215,7 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
 
     protected override void OnDisabled() => transfer.SaveAtOnce();
 
-    /// <summary>Makes the player a new one at the next start.</summary>
+    /// <summary>Deletes all data, so that the next start is that of a new player.</summary>
     [DebugOption("Saves")]
     static void WipeSavedData()
     {

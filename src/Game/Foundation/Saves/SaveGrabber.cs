@@ -6,9 +6,7 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.Saves;
 
-/// <summary>
-/// Packs the player's data into one file that they can send to support, and brings such a file back onto a device.
-/// </summary>
+/// <summary>Exports the player's data into one file that they can send to support, and imports such a file.</summary>
 public static class SaveGrabber
 {
     const string FILENAME_PFX = "sessionInfo-";
@@ -30,15 +28,15 @@ public static class SaveGrabber
 
     static string DataFolder => Path.TrimEndingDirectorySeparator(Path.GetFullPath(GameInstance.Current.Options.DataFolder));
 
-    /// <summary>Lets exports carry a file. The save files are always in them.</summary>
+    /// <summary>Includes a file in exports. The save files are always included.</summary>
     public static void RegisterSavePath(string path)
     {
         if (!savePaths.Value.Contains(path))
             savePaths.Value.Add(path);
     }
 
-    /// <summary>Writes the export, in place of the one before.</summary>
-    /// <returns>Where it is, or what went wrong.</returns>
+    /// <summary>Writes the export, replacing the previous one.</summary>
+    /// <returns>Its path, or an error message.</returns>
     public static (SaveStatus Status, string Text) GenerateTempExport()
     {
         try
@@ -62,7 +60,7 @@ public static class SaveGrabber
         }
     }
 
-    /// <summary>The content of an export. Its files stay enciphered as they are.</summary>
+    /// <summary>The content of an export. The files in it stay encrypted.</summary>
     public static byte[] GetSaveDataJson()
     {
         Dictionary<string, byte[]> filesData = [];
@@ -78,12 +76,12 @@ public static class SaveGrabber
             dict[TokenizePath(path)] = ReadShared(path);
     }
 
-    // Turning every byte keeps mail programs from guessing at what is in there.
+    // Obfuscating the bytes keeps mail programs from guessing the content type.
     public static byte[] EncryptData(string json) => Scramble(Encoding.UTF8.GetBytes(json));
 
     public static string DecryptData(byte[] bytes) => Encoding.UTF8.GetString(Scramble(bytes));
 
-    /// <summary>A path that tells nothing about the player's machine and means the same on every system.</summary>
+    /// <summary>A portable path that reveals nothing about the player's machine.</summary>
     public static string TokenizePath(string path) =>
         PathTokens.Insert(Unified(Path.GetFullPath(path))
             .Replace(Unified(Folder), TOKEN_TEMPDATA)
@@ -96,7 +94,7 @@ public static class SaveGrabber
             ? Path.Combine([root == TOKEN_TEMPDATA ? Folder : DataFolder, .. parts[1..]])
             : throw new InvalidDataException($"'{path}' is outside the game's folders.");
 
-    /// <summary>Puts an export's files in the place of this device's. A damaged export changes nothing.</summary>
+    /// <summary>Replaces this device's files with those of an export. A damaged export changes nothing.</summary>
     public static bool LoadSaveDataDat(byte[] bytes)
     {
         if (Accept(() => ReadExport(bytes)) is not { } files)

@@ -3,10 +3,10 @@ using System.Text;
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
-/// Makes a change to preferences and save files all or nothing, wherever the program is ended. What they held before is written
-/// to a journal first, which is deleted when the change is on the disk; a start that finds a journal puts everything back.
+/// Makes a change to preferences and save files atomic, whenever the program is killed. The old contents are first written to a
+/// journal, which is deleted once the change is on disk; a start that finds a journal rolls back.
 /// </summary>
-/// <remarks>It waits for the disk: for purchases and claims, not for every move.</remarks>
+/// <remarks>It blocks on the disk: use it for purchases and claims, not for every move.</remarks>
 public static class SaveTransaction
 {
     static readonly PerGame<bool> isRunning = new(() => false);
@@ -36,7 +36,7 @@ public static class SaveTransaction
         }
     }
 
-    /// <summary>Writes everything and waits for it; false when the disk did not take all save files.</summary>
+    /// <summary>Writes everything and waits; false when a save file could not be written.</summary>
     public static bool Flush()
     {
         SaveFileManager.SaveAtOnce();
@@ -44,7 +44,7 @@ public static class SaveTransaction
         return !SaveFileManager.TableOfContents.Values.Any(file => file is { IsDirty: true, CacheOnly: false });
     }
 
-    /// <summary>Undoes a change that the last run did not finish. It must run before the saves are loaded.</summary>
+    /// <summary>Rolls back a change that the last run did not finish. It must run before the saves are loaded.</summary>
     public static void Recover() =>
         Log.Guard("[Saves]", () =>
         {

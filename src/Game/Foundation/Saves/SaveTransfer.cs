@@ -32,10 +32,10 @@ sealed class SaveTransfer(SaveFileManager manager)
         other.OnSaveFail.Add(FailSave, manager);
     }
 
-    /// <summary>Saves in the next step, unless a save is under way then.</summary>
+    /// <summary>Saves in the next step, unless a save is running then.</summary>
     public void Request() => isRequested = true;
 
-    /// <summary>Does what is due; once a frame.</summary>
+    /// <summary>Does the pending work; called once per frame.</summary>
     public void Step()
     {
         if (backend is null)
@@ -68,7 +68,7 @@ sealed class SaveTransfer(SaveFileManager manager)
         return false;
     }
 
-    // A player who never rests still loses no more than a moment when the machine fails.
+    // A player who is never idle still loses only a moment in a crash.
     bool IsOverdue()
     {
         if (Status != LoadStatus.Loaded || isSaving || !HasDirtyFiles())
@@ -100,7 +100,7 @@ sealed class SaveTransfer(SaveFileManager manager)
         return false;
     }
 
-    // The first save of a run would hold up its frame: what it needs for the first time is readied beside the game.
+    // The first save of a run would stall its frame, so its code is warmed up in the background.
     static void Rehearse()
     {
         var file = new SaveFile("") { CacheOnly = true };
@@ -111,7 +111,7 @@ sealed class SaveTransfer(SaveFileManager manager)
 
     static void StampFiles()
     {
-        // A stamp that went back would let older files in the cloud win over these.
+        // A timestamp that went backwards would let older files in the cloud win.
         var now = (NetworkInfo.HasTime ? GameTime.UtcNow : Time.UtcNow).Ticks;
         var meta = SaveFileManager.GetSaveFile(SaveFileManager.MetaFile);
         var lastSave = meta.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];

@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
-/// Values under text keys, each kept as JSON with the name of its type. Their whole text is one JSON object:
+/// Values under string keys, each stored as JSON with its type name. Together they form one JSON object:
 /// <c>{"coins":{"__type":"Int32","value":480}}</c>.
 /// </summary>
 sealed class TypedValues
@@ -14,7 +14,7 @@ sealed class TypedValues
 
     readonly OrderedDictionary<string, (string Type, byte[] Value)> entries = [];
 
-    /// <summary>All values as one text; setting it replaces them all, or throws and changes nothing.</summary>
+    /// <summary>All values as JSON; setting it replaces them all, or throws and changes nothing.</summary>
     public string Text
     {
         get => Encoding.UTF8.GetString(Utf8);

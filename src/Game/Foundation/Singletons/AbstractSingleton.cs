@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Foundation.Singletons;
 
-/// <summary>A plain object of which a running game has one, made when it is first asked for, on any thread.</summary>
+/// <summary>A plain singleton, one per running game, created on first use on any thread.</summary>
 public abstract class AbstractSingleton<T>
     where T : AbstractSingleton<T>, new()
 {
@@ -13,7 +13,7 @@ public abstract class AbstractSingleton<T>
 
     public static T Instance => instance.Value;
 
-    /// <summary>Runs once, right after the object was made.</summary>
+    /// <summary>Runs once, right after creation.</summary>
     protected virtual void Init()
     {
     }

@@ -1,12 +1,12 @@
 namespace Kestrane.Game.Foundation.Singletons;
 
-/// <summary>A manager that is created, on an object of its own that outlives every scene, when it is first asked for.</summary>
+/// <summary>A component singleton that is created on first use, on its own node that survives scene changes.</summary>
 public abstract class Singleton<T> : Component
     where T : Singleton<T>, new()
 {
     static readonly PerGame<Holder> holder = new(() => new());
 
-    /// <summary>The manager; none after <see cref="Retire"/>, which callers treat as a service that is gone.</summary>
+    /// <summary>The instance; null after <see cref="Retire"/>, which callers treat as an unavailable service.</summary>
     public static T Instance
     {
         get
@@ -31,7 +31,7 @@ public abstract class Singleton<T> : Component
     /// <inheritdoc cref="Available"/>
     public static bool IsAvailable => Available;
 
-    /// <summary>Ends the manager for the rest of the run.</summary>
+    /// <summary>Destroys the instance for the rest of the run.</summary>
     public static void Retire()
     {
         holder.Value.IsRetired = true;

@@ -1,10 +1,10 @@
 namespace Kestrane.Game.Foundation.Singletons;
 
 /// <summary>
-/// A manager that stands ready in a scene. Asking for one that is not there is an error: callers that may come too early
-/// ask <see cref="Available"/> first.
+/// A component singleton that a scene has to create. Asking for a missing one is an error: callers that may be too early check
+/// <see cref="Available"/> first.
 /// </summary>
-/// <remarks>A second copy on another object disables itself.</remarks>
+/// <remarks>A second copy on another node disables itself.</remarks>
 public abstract class StrictSingleton<T> : Component
     where T : StrictSingleton<T>
 {
@@ -29,7 +29,7 @@ public abstract class StrictSingleton<T> : Component
     /// <inheritdoc cref="Available"/>
     public static bool IsAvailable => Available;
 
-    /// <summary>Whether the object outlives its scene.</summary>
+    /// <summary>Whether the node survives scene changes.</summary>
     public bool AutoFlagDDOL { get; set; } = true;
 
     protected override void OnCreated() => SetUp();

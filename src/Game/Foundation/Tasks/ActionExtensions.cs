@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Kestrane.Game.Foundation.Tasks;
 
-/// <summary>Makes work tell where it came from when it fails.</summary>
+/// <summary>Adds the call site to the failures of an action.</summary>
 public static class ActionExtensions
 {
-    /// <summary>The same work; a failure is reported together with the place of this call, and goes on to who runs it.</summary>
+    /// <summary>Wraps an action so that an exception is logged with this call site and then rethrown.</summary>
     public static Action WithContextLogging(
         this Action action,
         [CallerMemberName] string callerName = "",

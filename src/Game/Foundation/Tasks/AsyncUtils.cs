@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Foundation.Tasks;
 
-/// <summary>Helpers for work that does not end in this frame.</summary>
+/// <summary>Running work in the background.</summary>
 public static class AsyncUtils
 {
-    /// <summary>Runs an action elsewhere; a failure is logged, and the task ends as completed all the same.</summary>
+    /// <summary>Runs an action on the thread pool; an exception is logged, and the task still completes successfully.</summary>
     public static Task TryTaskRun(Action action) => Task.Run(() => Log.Guard("[AsyncUtils]", action));
 }

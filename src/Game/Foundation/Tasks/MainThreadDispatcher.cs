@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrane.Game.Foundation.Tasks;
 
-/// <summary>Brings the answers of outside services to the main thread. Work that fails is logged and stops nothing else.</summary>
+/// <summary>Runs callbacks from other threads on the main thread. An exception is logged and does not stop the others.</summary>
 public static class MainThreadDispatcher
 {
     /// <summary>Runs an action in the next frame.</summary>
@@ -23,6 +23,6 @@ public static class MainThreadDispatcher
             Waiter.Instance.Schedule(delay, () => MainThread.Post(task.WithContextLogging()));
     }
 
-    /// <summary>Outlives the scenes, so that no delayed action is lost with one.</summary>
+    /// <summary>Survives scene changes, so that no delayed action is lost.</summary>
     sealed class Waiter : Singleton<Waiter>;
 }

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrane.Game.Foundation.Tasks;
 
-/// <summary>Brings what tasks have found to the main thread.</summary>
+/// <summary>Continues tasks on the main thread.</summary>
 public static class QVTaskExtensions
 {
     /// <summary>Continues on the main thread, in the first frame after the task has ended, however it ended.</summary>

@@ -3,6 +3,6 @@ namespace Kestrane.Game.Foundation.Tasks;
 /// <summary>Waits in routines until the frame is drawn.</summary>
 public static class WaitForEndOfFrameWrap
 {
-    /// <summary>Null when nobody watches, so that the routine goes on in the next frame.</summary>
+    /// <summary>Null when nothing is drawn, so that the routine continues in the next frame.</summary>
     public static object? QVWaitForEndOfFrame() => Wait.EndOfFrame;
 }

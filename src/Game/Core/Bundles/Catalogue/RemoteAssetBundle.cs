@@ -21,7 +21,7 @@ public sealed class RemoteAssetBundle
 
     public string name { get => field ?? bundleName ?? ""; init; }
 
-    /// <summary>Where it is downloaded; a relative address starts from the content server.</summary>
+    /// <summary>The download URL; a relative one is resolved against the content server.</summary>
     public string bundleUri { get => field ?? remoteBundleUri ?? ""; init; }
 
     public string? version { get => field ?? bundleVersion; init; }
@@ -35,7 +35,7 @@ public sealed class RemoteAssetBundle
         init => onDemand = value;
     }
 
-    /// <summary>The version that was last asked for. It is readable before the saves are loaded.</summary>
+    /// <summary>The version last requested. It can be read before the saves are loaded.</summary>
     [JsonIgnore]
     public ContentHash Hash
     {

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Bundles.Catalogue;
 
-/// <summary>Holds the parsed catalogue and answers for it, also while there is none.</summary>
+/// <summary>Holds the parsed catalogue. Its queries are safe before there is one.</summary>
 public sealed class RemoteAssetBundleHandler
 {
     public RemoteAssetBundleCatalog? catalog { get; private set; }

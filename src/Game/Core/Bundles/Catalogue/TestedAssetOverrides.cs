@@ -21,7 +21,7 @@ public sealed class TestedAssetOverrides
     public void RefreshCaching() =>
         overriddenAssets = activeTests.ToLookup(test => Path.GetFileNameWithoutExtension(test.assetPathToOverride));
 
-    /// <summary>What this player gets in place of an asset; null when no experiment of theirs replaces it.</summary>
+    /// <summary>The replacement of an asset for this player; null when none of their experiments replaces it.</summary>
     public T? GetOverride<T>(string assetName)
         where T : class =>
         QVGameManager.Available && overriddenAssets?[assetName].FirstOrDefault(test => test.IsActive) is { } found

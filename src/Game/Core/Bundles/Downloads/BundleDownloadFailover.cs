@@ -9,9 +9,9 @@ public static class BundleDownloadFailover
 {
     const string Tag = "[BundleDownloadFailover]";
 
-    /// <param name="holder">Brings the request. Afterwards it holds the one whose outcome counts.</param>
-    /// <param name="mirrorPrimaryBase">The beginning of the addresses that are mirrored.</param>
-    /// <param name="mirrorBase">What takes its place.</param>
+    /// <param name="holder">Holds the request; afterwards, the one that produced the result.</param>
+    /// <param name="mirrorPrimaryBase">The prefix of the URLs that are mirrored.</param>
+    /// <param name="mirrorBase">The prefix that replaces it.</param>
     public static IEnumerator SendWithFailover(Holder holder, string mirrorPrimaryBase, string mirrorBase)
     {
         var (primary, start) = (holder.Request, Time.SinceStart);
@@ -50,7 +50,7 @@ public static class BundleDownloadFailover
         return isMirrored;
     }
 
-    /// <summary>Whether another host may do better.</summary>
+    /// <summary>Whether the failure is worth retrying at the mirror.</summary>
     public static bool IsFailedResult(WebResult result, int status) =>
         result is WebResult.ConnectionError or WebResult.DataProcessingError
         || (result == WebResult.ProtocolError && status is 0 or 408 or 429 or >= 500);
@@ -123,7 +123,7 @@ public static class BundleDownloadFailover
         Log.Guard($"{Tag} Analytics report failed:", () => QvMethods.LogFirebaseEvent("bundle_failover", parameters));
     }
 
-    /// <summary>The request that is in flight, and in the end the one that counts.</summary>
+    /// <summary>The request in flight, and in the end the one that produced the result.</summary>
     public sealed class Holder(BundleRequest request)
     {
         public BundleRequest Request { get; set; } = request;

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Bundles.Downloads;
 
-/// <summary>When a download is given up.</summary>
+/// <summary>The timeouts of a download.</summary>
 public static class BundleDownloadFailoverConfig
 {
     static readonly PerGame<float> stall = new(() => 12);

@@ -4,11 +4,11 @@ using Kestrane.Services;
 namespace Kestrane.Game.Core.Bundles.Downloads;
 
 /// <summary>
-/// One attempt to get a bundle: from the download cache if it holds the wanted version, else from its address. Only a whole
-/// bundle with the right hash gets into the cache.
+/// One attempt to get a bundle: from the download cache if it holds the wanted version, else from its URL. Only a complete bundle
+/// with the right hash is cached.
 /// </summary>
-/// <param name="Name">What the cache calls it.</param>
-/// <param name="Url">Its absolute address.</param>
+/// <param name="Name">The bundle's name in the cache.</param>
+/// <param name="Url">Its absolute URL.</param>
 /// <param name="Hash">The wanted version; null for the manifest bundle. Without one, or with zero, nothing is cached.</param>
 public sealed record BundleRequest(string Name, string Url, ContentHash? Hash) : IWait, IDisposable
 {
@@ -32,9 +32,7 @@ public sealed record BundleRequest(string Name, string Url, ContentHash? Hash) :
 
     ContentHash? Version => Hash == default(ContentHash) ? null : Hash;
 
-    /// <summary>
-    /// Makes an address of the catalogue absolute. Without a content server, the program's own copies stand in.
-    /// </summary>
+    /// <summary>Makes a catalogue URL absolute. Without a content server it points to the embedded bundles.</summary>
     public static string Resolve(string address)
     {
         var server = LocalServices.Current.ContentServer;

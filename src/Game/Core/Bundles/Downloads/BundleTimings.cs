@@ -14,7 +14,7 @@ sealed class BundleTimings
 
     public void BeginPhase() => phaseStart = Time.SinceStart;
 
-    /// <summary>Answers how many seconds the phase took.</summary>
+    /// <summary>Returns how many seconds the phase took.</summary>
     public double EndPhase(string name, int? bundleCount = null)
     {
         phases.Add((name, Time.SinceStart - phaseStart, bundleCount is null ? "" : $" — {bundleCount} bundles"));

@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Bundles.Catalogue;
 
 namespace Kestrane.Game.Core.Bundles.Framework;
 
-/// <content>Taking assets from the loaded bundles. What is not there is null, without a log line unless it is required.</content>
+/// <content>Loading assets from the bundles. A missing asset is null, and is logged only if it is required.</content>
 public abstract partial class AssetManager<T>
 {
     static readonly PerGame<bool> blockAllSaves = new(() => false);
@@ -17,7 +17,7 @@ public abstract partial class AssetManager<T>
         set => blockAllSaves.Value = value;
     }
 
-    /// <summary>A picture of the program's own resources.</summary>
+    /// <summary>A picture from the built-in resources.</summary>
     public static Picture? GetSprite(string path) => Resources.Bundle.Picture(path);
 
     /// <summary>
@@ -25,7 +25,7 @@ public abstract partial class AssetManager<T>
     /// </summary>
     /// <param name="bundle">The bundle's base name.</param>
     /// <param name="assetName">The asset's path or file name.</param>
-    /// <param name="isRequired">Whether the resources are tried next, and the game has to end if they lack it too.</param>
+    /// <param name="isRequired">Whether to fall back to the resources, and to quit if they lack the asset too.</param>
     /// <param name="fallbackPath">Its path in the resources; by default the bundle's name, "/" and its own.</param>
     public TAsset? LoadGenericAsset<TAsset>(string bundle, string assetName, bool isRequired = false, string? fallbackPath = null)
         where TAsset : class
@@ -53,7 +53,7 @@ public abstract partial class AssetManager<T>
     public string? LoadTextAsset(BundleType bundle, string assetName, bool isRequired = false, string? fallbackPath = null) =>
         LoadTextAsset(GetBundleName(bundle), assetName, isRequired, fallbackPath);
 
-    /// <summary>A picture. Another thread begins to decode it.</summary>
+    /// <summary>Loads a picture and starts decoding it in the background.</summary>
     public Picture? LoadSprite(string bundle, string assetName, bool isRequired = false, string? fallbackPath = null)
     {
         var picture = LoadGenericAsset<Picture>(bundle, assetName, isRequired, fallbackPath);
@@ -64,9 +64,7 @@ public abstract partial class AssetManager<T>
     public Picture? LoadSprite(BundleType bundle, string assetName, bool isRequired = false, string? fallbackPath = null) =>
         LoadSprite(GetBundleName(bundle), assetName, isRequired, fallbackPath);
 
-    /// <summary>
-    /// Answers in a later frame, when showing the picture costs nothing any more; at once with null if there is none.
-    /// </summary>
+    /// <summary>Calls back once the picture is decoded, or at once with null if it is missing.</summary>
     public void LoadSpriteAsync(string bundle, string assetName, Action<Picture?> onLoaded)
     {
         if (LoadGenericAsset<Picture>(bundle, assetName) is { } picture)

@@ -25,8 +25,8 @@ public abstract partial class AssetManager<T>
     }
 
     /// <summary>
-    /// Loads the bundle "NAME_ondemand" and answers once: inside this call if the bundle is on the device, else later. In offline
-    /// mode the answer is always false.
+    /// Loads the bundle "NAME_ondemand" and calls back once: synchronously if the bundle is on the device, else later. In offline
+    /// mode the result is always false.
     /// </summary>
     public void TryLoadOnDemandBundle(string bundle, Action<bool>? onLoadCompleteCallback = null)
     {
@@ -78,7 +78,7 @@ public abstract partial class AssetManager<T>
         }
         finally
         {
-            bundlesLoaded++; // also one that was given up: nobody must wait for it for ever
+            bundlesLoaded++; // An abandoned one too, or its callers would wait forever.
         }
     }
 
@@ -163,7 +163,7 @@ public abstract partial class AssetManager<T>
     }
 
     /// <summary>
-    /// Downloads run one at a time, their dialogs included. When one is given up, those in line behind it are dropped: the
+    /// Downloads run one at a time, their dialogs included. When one is abandoned, those queued behind it are dropped: the
     /// fallback has run for them too.
     /// </summary>
     IEnumerator OneAtATime(IEnumerator download)

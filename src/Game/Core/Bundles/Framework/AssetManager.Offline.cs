@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Bundles.Catalogue;
 
 namespace Kestrane.Game.Core.Bundles.Framework;
 
-/// <content>Doing without a server: the program's own copies, and what this version of it has downloaded before.</content>
+/// <content>The offline fallback: the embedded bundles, and what this version has downloaded before.</content>
 public abstract partial class AssetManager<T>
 {
     void AssetBundlesFailed()
@@ -24,7 +24,7 @@ public abstract partial class AssetManager<T>
         }
         else
         {
-            // Nothing is outdated for a new player whose program brings every bundle.
+            // Nothing is outdated for a new player whose build embeds every bundle.
             if (last != "" || MissingBundles().Any())
                 Popups.OutdatedContent();
             Log.Info(

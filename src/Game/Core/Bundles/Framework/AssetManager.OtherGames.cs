@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Quests;
 
 namespace Kestrane.Game.Core.Bundles.Framework;
 
-/// <content>The assets that code shared with the maker's other games asks for. This game has none of them.</content>
+/// <content>Assets requested by code shared with the studio's other games. This game has none of them.</content>
 public abstract partial class AssetManager<T>
 {
     public virtual QuestsDataBaseSO? LoadQuestDataSO(BundleType bundle, string assetName) => null;

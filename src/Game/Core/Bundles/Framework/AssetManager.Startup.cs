@@ -7,9 +7,7 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Bundles.Framework;
 
-/// <content>
-/// The start: catalogue, manifest, first group, later group. When nothing needs downloading it takes one frame.
-/// </content>
+/// <content>Startup: catalogue, manifest, first group, later group. It takes one frame when nothing needs downloading.</content>
 public abstract partial class AssetManager<T>
 {
     const string LastBundleDownloadVersionKey = "LastBundleDownloadVersion";
@@ -25,12 +23,12 @@ public abstract partial class AssetManager<T>
     bool routineManagingProgressBar;
     bool initializing;
 
-    /// <summary>How often the fallback has run. Work that finds it changed has been overtaken, and ends.</summary>
+    /// <summary>How often the fallback has run. A routine that sees it change is stale and stops.</summary>
     int failures;
 
     static QVGameManager Manager => QVGameManager.Instance;
 
-    /// <summary>Begins to load the bundles of the start, or tries again.</summary>
+    /// <summary>Starts loading the startup bundles, or retries.</summary>
     public void Init()
     {
         initializing = true;
@@ -90,7 +88,7 @@ public abstract partial class AssetManager<T>
             yield return LoadOnline();
     }
 
-    // The program's own catalogue stands in for a broken one, so that the fallback still finds the embedded bundles.
+    // A malformed catalogue is replaced by the built-in one, so that the fallback still finds the embedded bundles.
     bool ParseCatalogue(string text)
     {
         try

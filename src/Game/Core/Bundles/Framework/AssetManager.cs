@@ -5,8 +5,8 @@ using Kestrane.Game.Core.Manager;
 namespace Kestrane.Game.Core.Bundles.Framework;
 
 /// <summary>
-/// Loads the bundles of the catalogue, from the program's own copies, the download cache or a server, and hands out their assets.
-/// A bundle is asked for by its base name; it is published under that name, or with "_p1" or "_ondemand" behind it.
+/// Loads the catalogue's bundles from the embedded copies, the download cache or a server, and provides their assets. A bundle is
+/// requested by its base name; it is published under that name, or with the suffix "_p1" or "_ondemand".
 /// </summary>
 public abstract partial class AssetManager<T> : StrictSingleton<T>
     where T : AssetManager<T>
@@ -28,13 +28,13 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
     /// </summary>
     public Listeners OnP1BundlesLoaded { get; } = new();
 
-    /// <summary>All bundles of the start are loaded or given up. It is raised again after an offline fallback.</summary>
+    /// <summary>All startup bundles are loaded or abandoned. It is raised again after an offline fallback.</summary>
     public Listeners OnAssetBundlesLoaded { get; } = new();
 
     /// <summary>A bundle of the later group is done, even if it failed.</summary>
     public Listeners<BundleType> OnP2BundleLoaded { get; } = new();
 
-    /// <summary>A bundle of the later group or of a request is done; tells its full name.</summary>
+    /// <summary>Raised with the full name when a bundle of the later group, or an on-demand one, is done.</summary>
     public Listeners<string> OnBundleLoadedByName { get; } = new();
 
     public Listeners<BundleType> OnOnDemandBundleLoaded { get; } = new();
@@ -47,7 +47,7 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
 
     public static string GetBundleName(BundleType bundleType) => bundleType.ToString().ToLowerInvariant();
 
-    /// <summary>Whether everything is there that the start waits for.</summary>
+    /// <summary>Whether all bundles that startup waits for are loaded.</summary>
     public static bool AssetBundlesReady() => Available && Instance.initialized;
 
     public static string BundleVersion() => AssetBundlesReady() ? Instance.remoteAssetBundles.version : "Undefined";
@@ -91,7 +91,7 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
         return false;
     }
 
-    /// <summary>The version that the player should have; zero before the manifest has come.</summary>
+    /// <summary>The version that the player should have; zero until the manifest is loaded.</summary>
     public ContentHash GetRemoteHash(string bundleName) =>
         GetVariantInfo(bundleName, out _, out var hash) ? hash : manifest?.HashOf(bundleName) ?? default;
 
@@ -106,7 +106,7 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
 
     public void SetBundleAsMandatory(BundleType bundleType) => SetBundleAsMandatory(GetBundleName(bundleType));
 
-    /// <summary>Loads the program's own copy of a bundle, whatever the catalogue says.</summary>
+    /// <summary>Loads the embedded copy of a bundle, whatever the catalogue says.</summary>
     public Bundle? LoadAssetBundle(string bundle)
     {
         if (!assetBundles.ContainsKey(bundle) && Bundle.IsValidName(bundle) && embeddedBundles.Load(bundle) is { } loaded)
@@ -114,7 +114,7 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
         return GetAssetBundle(bundle);
     }
 
-    /// <summary>Closes a bundle and gives its memory back. Assets that are still in use stay usable.</summary>
+    /// <summary>Closes a bundle and frees its memory. Assets that are still in use stay valid.</summary>
     public void UnloadAssetBundle(string bundle)
     {
         if (assetBundles.TryRemove(bundle, out var loaded))

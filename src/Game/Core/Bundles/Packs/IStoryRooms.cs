@@ -5,7 +5,7 @@ public interface IStoryRooms
 {
     int GetPackIndexForRoom(string roomId);
 
-    /// <summary>The id of the room that follows; null behind the last one, or while the order is not known.</summary>
+    /// <summary>The id of the next room; null after the last one, or while the order is unknown.</summary>
     string? GetNextRoom(string roomId);
 
     IEnumerable<string> GetAllRoomIds();

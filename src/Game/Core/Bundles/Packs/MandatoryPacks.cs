@@ -5,8 +5,8 @@ using static Kestrane.Game.Core.Bundles.Packs.OnDemandPackManager;
 namespace Kestrane.Game.Core.Bundles.Packs;
 
 /// <summary>
-/// Lets the packs that a player already needs load with the first group, and works out once which they are for a player from
-/// before there were packs. A game connects it through the bundle manager's <c>OnBeforeBundleInit</c>; this one does not.
+/// Makes the packs that a player already needs load with the first group, and determines them once for players from before packs
+/// existed. A game hooks it into the bundle manager's <c>OnBeforeBundleInit</c>; this one does not.
 /// </summary>
 public static class MandatoryPacks
 {
@@ -20,7 +20,7 @@ public static class MandatoryPacks
 
     public static bool ShouldBypassWaitForAllBundlesAtStartup() => state.Value.DefersDownloads || IsMigrationNeededFromPrefs();
 
-    /// <summary>True while the migration runs or the start is not over; once false, it stays so.</summary>
+    /// <summary>True while the migration or startup is running; once false, it stays false.</summary>
     public static bool ShouldDeferNonOnDemandBundleDownloads() =>
         state.Value.DefersDownloads &= state.Value.IsMigrating || Scenes.Active.Name is "" or SceneNames.Preload;
 

@@ -86,7 +86,7 @@ public static class OnDemandPackManager
     public static bool IsStoryPackLoadedForRoom(string? roomId) =>
         !string.IsNullOrEmpty(roomId) && IsStoryPackLoaded(PackOf(roomId));
 
-    /// <summary>Answers once, whether the room can be entered.</summary>
+    /// <summary>Calls back once with whether the room can be entered.</summary>
     public static void EnsureStoryPackForRoom(string? roomId, Action<bool>? onComplete)
     {
         if (string.IsNullOrEmpty(roomId) || IsStoryPackLoadedForRoom(roomId))

@@ -6,7 +6,7 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>Whether there are ads, and when they begin to load: a while after the start, which they would slow down.</content>
+/// <content>Whether ads are shown, and when they start loading: some time after startup, which they would slow down.</content>
 public abstract partial class QVGameManager<T>
 {
     const string NoAdsKey = "noads";
@@ -15,16 +15,16 @@ public abstract partial class QVGameManager<T>
     bool adManagerAwake;
     bool adsReinitialized;
 
-    /// <summary>Whether there are ads at all; players who paid see none.</summary>
+    /// <summary>Whether ads are shown at all; paying players see none.</summary>
     public bool ShowAds { get; set; } = true;
 
     /// <summary>Whether the player has a subscription.</summary>
     public bool IsVip { get; set; }
 
-    /// <summary>The devices that bear no ads.</summary>
+    /// <summary>The rules that exclude weak devices from ads.</summary>
     public DeviceExclusionInfo DeviceExclusionSettings { get; } = new();
 
-    /// <summary>Frees the player of ads, for good.</summary>
+    /// <summary>Disables ads permanently.</summary>
     public void DisableAds()
     {
         QVPrefs.SetString(NoAdsKey, "true");
@@ -32,7 +32,7 @@ public abstract partial class QVGameManager<T>
         ShowAds = false;
     }
 
-    /// <summary>Frees the player of ads until <see cref="ResumeAds"/>, also in later runs.</summary>
+    /// <summary>Disables ads until <see cref="ResumeAds"/>, across restarts.</summary>
     public void SuspendAds()
     {
         var isTemporary = QVPrefs.GetString(NoAdsKey) != "true" || QVPrefs.GetBool(NoAdsIsTemporaryKey);
@@ -40,7 +40,7 @@ public abstract partial class QVGameManager<T>
         QVPrefs.SetBool(NoAdsIsTemporaryKey, isTemporary);
     }
 
-    /// <summary>Ends <see cref="SuspendAds"/>, unless the player was freed of ads for good before or since.</summary>
+    /// <summary>Undoes <see cref="SuspendAds"/>, unless ads were disabled permanently before or since.</summary>
     public void ResumeAds()
     {
         if (!QVPrefs.GetBool(NoAdsIsTemporaryKey))
@@ -66,7 +66,7 @@ public abstract partial class QVGameManager<T>
         }
     }
 
-    // Names of models, with commas between.
+    // A comma-separated list of model names.
     void ExcludeDevices(string models)
     {
         var named = models.ToLowerInvariant().Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
@@ -75,7 +75,7 @@ public abstract partial class QVGameManager<T>
 
     void StartAds()
     {
-        _ = GameAdManager.Instance; // From here on it counts the levels that are won.
+        _ = GameAdManager.Instance; // From now on it counts the levels won.
         Store.Restore();
         RunCoroutine(StartAdSDKAfterDelay());
         LoadingStage = LoadingStage.SetIOSSpotlight;
@@ -84,7 +84,7 @@ public abstract partial class QVGameManager<T>
     IEnumerator StartAdSDKAfterDelay()
     {
         yield return Wait.RealSeconds(DelayTimeForAdSDKWakeUp);
-        yield return Wait.Until(() => ConsentService.CanRequestAds); // The question may still be open.
+        yield return Wait.Until(() => ConsentService.CanRequestAds); // The consent window may still be open.
         CheckForAdManagerWakeUp();
     }
 

@@ -6,14 +6,14 @@ using Kestrane.Services;
 namespace Kestrane.Game.Core.Manager.Framework;
 
 /// <content>
-/// Where the player came from. Whoever is paid elsewhere for playing sees ads by rules of their own. Nothing of this is waited
-/// for: the answers count whenever they come.
+/// Install attribution. Players from incentivised networks have their own ad rules. Startup does not wait for any of this: the
+/// answers apply whenever they arrive.
 /// </content>
 public abstract partial class QVGameManager<T>
 {
     const string LaunchKey = "firebaseId";
 
-    /// <summary>Networks that pay for playing.</summary>
+    /// <summary>Ad networks that reward users for playing.</summary>
     static readonly string[] INCENT_NETWORKS =
         ["tapjoy", "mistplay", "adaction", "adgate", "prodege", "tyrads", "influence", "adjoe"];
 
@@ -21,33 +21,33 @@ public abstract partial class QVGameManager<T>
     bool attResponded;
     bool isAttributionStarted;
 
-    /// <summary>Whether the attribution service was asked.</summary>
+    /// <summary>Whether the attribution service has been initialised.</summary>
     public bool HasAttributionPartnerInit { get; private set; }
 
-    /// <summary>The statistics' name for this installation; null until they have answered.</summary>
+    /// <summary>The analytics instance id; null until the service has answered.</summary>
     public string? FirebaseID { get; private set; }
 
-    /// <summary>The name by which support finds this installation; null until the service has answered.</summary>
+    /// <summary>The installation id that support uses; null until the service has answered.</summary>
     public string? FirebaseInstallId { get; private set; }
 
-    /// <summary>Whether the player came by themselves.</summary>
+    /// <summary>Whether the install came from no campaign.</summary>
     public bool IsOrganicUser =>
         PlayerOverrides.OverrideOrganicUser ? PlayerOverrides.IsOrganicUser : QVPrefs.GetBool("ORGANIC_USER", true);
 
-    /// <summary>Whether the player was found by an offer that pays for playing.</summary>
+    /// <summary>Whether the install came from an incentivised network.</summary>
     public bool IsIncentUser
     {
         get => PlayerOverrides.OverrideIncentUser ? PlayerOverrides.IsIncentUser : QVPrefs.GetBool("INCENT_USER");
         private set => QVPrefs.SetBool("INCENT_USER", value);
     }
 
-    /// <summary>Whether the player's permission to be recognised across apps is needed. The answer counts as given.</summary>
+    /// <summary>Whether permission for cross-app tracking is needed. The prompt counts as answered.</summary>
     public bool IsAttEnabled() => true;
 
-    /// <summary>Asks the player for that permission. Nobody needs to be waited for.</summary>
+    /// <summary>Requests the tracking permission. On a desktop there is no prompt to wait for.</summary>
     public void GetAttResponse() => attResponded = true;
 
-    /// <summary>Asks the attribution service before its stage, where the configuration wants that.</summary>
+    /// <summary>Starts attribution ahead of its stage if remote config asks for that.</summary>
     public void CheckForKochavaEarlyStart()
     {
         if (RemoteConfigInitialized is RemoteConfigStatus.Failed or RemoteConfigStatus.Success
@@ -84,7 +84,7 @@ public abstract partial class QVGameManager<T>
         LoadGame();
     }
 
-    /// <summary>Goes on when the attribution service was asked.</summary>
+    /// <summary>Continues startup once attribution has been initialised.</summary>
     protected virtual void LoadGame()
     {
         StartupTracking.Instance.AttributionPartnerStartupComplete();
@@ -179,7 +179,7 @@ public abstract partial class QVGameManager<T>
         ChooseAdRules();
     }
 
-    // Once for each installation, when both its name and its origin are known.
+    // Sent once per installation, when both its id and its attribution are known.
     void SendAchievementEvent()
     {
         if (FirebaseID is null || attributedNetwork is null || QVPrefs.GetString(LaunchKey) == FirebaseID)

@@ -1,11 +1,11 @@
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>The time that all features live by.</content>
+/// <content>The clock that all features use.</content>
 public abstract partial class QVGameManager<T>
 {
     public const string AdvancedDaysKey = "AdvancedDays";
 
-    /// <summary>Whole days that testers put the clock ahead.</summary>
+    /// <summary>The days by which a tester has advanced the clock.</summary>
     public static int AdvancingDays
     {
         get => GameTime.AdvancingDays;

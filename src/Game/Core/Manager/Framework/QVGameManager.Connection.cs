@@ -6,21 +6,21 @@ using Kestrane.Game.Core.Pages;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>Whether the game can reach anybody, is new enough, and has its content.</content>
+/// <content>The startup checks for connection, version and content.</content>
 public abstract partial class QVGameManager<T>
 {
     const int ConnectionSeconds = 10;
 
-    /// <summary>Whether the game may be played without the outside services.</summary>
+    /// <summary>Whether the game may be played without online services.</summary>
     public bool AllowOfflineMode { get; set; } = true;
 
-    /// <summary>Whether the game started without the outside services. It then goes on without them to its end.</summary>
+    /// <summary>Whether the game started without online services. It then stays offline for the whole run.</summary>
     public bool IsOfflineMode { get; private set; }
 
     /// <summary>Whether this version is too old to be played.</summary>
     public bool NeedToUpdateGame { get; private set; }
 
-    /// <summary>Whether a version is older than the oldest that may be played; 0 where any may.</summary>
+    /// <summary>Whether a version is below the required minimum; a minimum of 0 allows any.</summary>
     public static bool CheckIfNewVersionAvailable(string currentVersion, double minVersionRequested)
     {
         if (minVersionRequested == 0)
@@ -31,15 +31,14 @@ public abstract partial class QVGameManager<T>
         return false;
     }
 
-    /// <summary>Whether the first screen waits for all bundles of content, or only for those that come first.</summary>
+    /// <summary>Whether the first screen waits for all bundles, or only for the first group.</summary>
     public virtual bool ShouldWaitForAllBundlesAtStartup() => WaitForAllBundles;
 
-    /// <summary>Whether bundles that the start does not need are fetched only when somebody asks for them.</summary>
+    /// <summary>Whether bundles that startup does not need are downloaded only on request.</summary>
     public virtual bool ShouldDeferNonOnDemandBundleDownloads() => false;
 
     /// <summary>
-    /// Runs when content cannot be had that the game may not be played without. The start ends here; later the game goes on
-    /// with what it has.
+    /// Called when required content cannot be downloaded. Startup stops here; after startup the game continues with what it has.
     /// </summary>
     public virtual void AssetFetchFailed()
     {
@@ -47,7 +46,7 @@ public abstract partial class QVGameManager<T>
             Popups.ContentNeeded(AssetManager.Instance.Init);
     }
 
-    /// <summary>Runs when the outside services can be reached again.</summary>
+    /// <summary>Called when the online services are reachable again.</summary>
     public virtual void OnConnectionEstablished()
     {
     }
@@ -79,7 +78,7 @@ public abstract partial class QVGameManager<T>
     protected virtual bool HasStartupInternetConnection() =>
         RemoteConfigInitialized == RemoteConfigStatus.Success || NetworkInfo.InternetReachable();
 
-    /// <summary>Whether the game has to do without the outside services. Where it may not, the player is told.</summary>
+    /// <summary>Whether the online services are unavailable. Shows an error if offline mode is not allowed.</summary>
     protected virtual bool CheckForConnectionIssues()
     {
         if (!IsOfflineMode && RemoteConfigInitialized == RemoteConfigStatus.Success && HasStartupInternetConnection())
@@ -94,14 +93,14 @@ public abstract partial class QVGameManager<T>
 
     protected virtual void QuitGame() => Game.Quit();
 
-    /// <summary>Runs before the first screen of a game without the outside services.</summary>
+    /// <summary>Called before the first screen in offline mode.</summary>
     protected virtual void InitOffline()
     {
     }
 
     void CheckConnection()
     {
-        // Where the services cannot be used, a connection is not worth waiting for.
+        // Without the services' dependencies, a connection is not worth waiting for.
         var mayConnect = FirebaseDependenciesFinished && NetworkInfo.GetNetworkType() != NetworkType.None
             && TimeInStage <= ConnectionSeconds;
         if (mayConnect && !HasStartupInternetConnection())
@@ -120,7 +119,7 @@ public abstract partial class QVGameManager<T>
         LoadingStage = LoadingStage.Ump;
     }
 
-    // Each digit tells players' helpers one thing that went wrong.
+    // Each decimal digit is one failure flag, for players to read out to support.
     int ConnectionErrorCode() =>
         (FirebaseDependenciesFinished ? 0 : 10_000_000)
         + (NetworkInfo.InternetReachable() ? 0 : NetworkInfo.GetErrorCode())
@@ -143,7 +142,7 @@ public abstract partial class QVGameManager<T>
 
     void CheckForForceUpdateLatestGameVersion()
     {
-        Time.Scale = 0; // The player's time is not the start's.
+        Time.Scale = 0; // Time spent in the dialog does not count as startup time.
         RunCoroutine(ShowBlockingDialog(() => Popups.UpdateRequired(
             () => WebPages.Open(GetUpdateGameLink()), static () => WebPages.Open(Settings.Current.UpdateHelpPage))));
     }
@@ -154,7 +153,7 @@ public abstract partial class QVGameManager<T>
             LoadingStage = LoadingStage.AuthCheck;
     }
 
-    // The start cannot go on: the dialog comes back for as long as the player does.
+    // Startup cannot continue, so the dialog reopens after every answer.
     static IEnumerator ShowBlockingDialog(Func<SystemDialog> open, Action? answer = null)
     {
         while (true)

@@ -6,8 +6,8 @@ using Kestrane.Services;
 namespace Kestrane.Game.Core.Manager.Framework;
 
 /// <content>
-/// The player's say about their data. The question is made ready beside the first stages and asked at its own; the window
-/// stays open when the start has gone on, and its answer counts whenever it comes.
+/// Privacy consent. The form loads during the first stages and is shown at its own stage; the window stays open if startup moves
+/// on, and its answer applies whenever it comes.
 /// </content>
 public abstract partial class QVGameManager<T>
 {
@@ -15,14 +15,14 @@ public abstract partial class QVGameManager<T>
 
     bool isConsentFormShown;
 
-    /// <summary>What follows where the player was asked by other means.</summary>
+    /// <summary>Continues when consent was obtained by other means.</summary>
     public void OnUMPCompleted()
     {
         ApplyConsent();
         MoveOn(LoadingStage.Ump, LoadingStage.VersionCheck);
     }
 
-    // The list of the run before: this run's arrives too late for the question.
+    // Uses the previous run's list: this run's arrives too late for the request.
     void RequestConsent()
     {
         var devices = QVPrefs.GetString(nameof(UMPDebugModeDeviceIdentifiers), UMPDebugModeDeviceIdentifiers);
@@ -56,7 +56,7 @@ public abstract partial class QVGameManager<T>
         }
         MoveOn(LoadingStage.Ump, LoadingStage.TrackingPrompt);
 
-        // No ad loads before the player was asked, so the question must not stay lost.
+        // No ad loads without an answer, so a failed consent request is retried.
         if (ConsentService.CanRequestAds)
             yield break;
         yield return Wait.RealSeconds(ConsentRetrySeconds);

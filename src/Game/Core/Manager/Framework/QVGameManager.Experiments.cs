@@ -5,8 +5,8 @@ using Kestrane.Services;
 namespace Kestrane.Game.Core.Manager.Framework;
 
 /// <content>
-/// Knows which of several forms of something this player gets to see. The configuration says which of its keys are
-/// experiments. One that is for new players only is settled in the first run for good; whoever was there before stays out.
+/// A/B experiments. Remote config says which of its keys are experiments. One that is for new players only is fixed in the first
+/// run; existing players are excluded from it.
 /// </content>
 public abstract partial class QVGameManager<T>
 {
@@ -18,15 +18,15 @@ public abstract partial class QVGameManager<T>
         new("ABCDEFGHIJKLMNOPQRSTUVWXY".ToDictionary(letter => $"{letter}", _ => 0));
     string? rConfigInfo;
 
-    /// <summary>A summary of the experiments, which every report carries.</summary>
+    /// <summary>A summary of the experiments, sent with every analytics event.</summary>
     public static string Rconfig =>
         Available && Instance.rConfigInfo is { } summary ? summary
         : Available && !Instance.IsOfflineMode ? ""
         : "Offline";
 
-    /// <summary>The player's form of an experiment, by its key in the configuration; 0 for one that is not on.</summary>
-    /// <param name="experimentName">Capitals make no difference.</param>
-    /// <param name="defaultValue">Says what the caller expects; it changes nothing.</param>
+    /// <summary>The player's variant of an experiment, by its remote key; 0 if the experiment is not active.</summary>
+    /// <param name="experimentName">Case-insensitive.</param>
+    /// <param name="defaultValue">Documents what the caller expects; it has no effect.</param>
     public int GetExperimentValue(string experimentName, int defaultValue = 0)
     {
         var key = experimentName.ToUpperInvariant();
@@ -44,11 +44,13 @@ public abstract partial class QVGameManager<T>
 
     public bool HasExperimentOverride(string stringName) => QVPrefs.HasKey(OverrideKey(stringName));
 
-    /// <summary>The value that an experiment was settled on for this installation, if it was.</summary>
+    /// <summary>The variant that an experiment is pinned to on this installation, if any.</summary>
     public bool GetExperimentOverride(string stringName, out int value) =>
         (value = QVPrefs.GetInt(OverrideKey(stringName), NoValue)) != NoValue;
 
-    /// <summary>Settles an experiment for this installation. One that is not for new players only goes free at the next start.</summary>
+    /// <summary>
+    /// Pins an experiment to a variant. Unless it is for new players only, the pin is removed at the next start.
+    /// </summary>
     public void SetExperimentOverride(string stringName, int value)
     {
         if (!experimentKeys.TryGetValue(stringName.ToUpperInvariant(), out var name))
@@ -61,7 +63,7 @@ public abstract partial class QVGameManager<T>
 
     public void ClearExperimentOverride(string stringName) => QVPrefs.DeleteKey(OverrideKey(stringName));
 
-    /// <summary>Runs when an experiment has another value than in the run before. The key is in capitals.</summary>
+    /// <summary>Called when an experiment's value differs from the previous run's. The key is in upper case.</summary>
     protected virtual void OnExperimentUpdate(string key, int newValue)
     {
     }

@@ -5,21 +5,21 @@ using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>Work that others hand to the manager, because it stays when their screens go.</content>
+/// <content>Routines and jobs that run on the manager because they must outlive their screens.</content>
 public abstract partial class QVGameManager<T>
 {
     readonly List<Task> pendingJobs = [];
     readonly Queue<HeldEvent> heldEvents = [];
     bool heldEventsFired;
 
-    /// <summary>Raised when all jobs are done that the loading screen stayed up for.</summary>
+    /// <summary>Raised when all jobs that the loading screen waits for are done.</summary>
     public Listeners OnJobsFinished { get; } = new();
 
     bool HasPendingJobs => pendingJobs.Exists(job => !job.IsCompleted);
 
     public static bool IsMainThread() => MainThread.IsCurrent;
 
-    /// <summary>Runs a routine that goes on through scene changes.</summary>
+    /// <summary>Runs a routine that survives scene changes.</summary>
     public Routine RunCoroutine(IEnumerator routine) => this.Run(routine);
 
     /// <summary>Runs an action after seconds of game time, in the next frame for 0.</summary>
@@ -32,7 +32,7 @@ public abstract partial class QVGameManager<T>
         Log.Warning("Added waiting job");
     }
 
-    /// <summary>Begins to keep the player's achievements.</summary>
+    /// <summary>Initialises achievement tracking.</summary>
     public void InitAchievements() =>
         AchievementManager.InitAchievements(static isSignedIn =>
         {
@@ -42,10 +42,10 @@ public abstract partial class QVGameManager<T>
                 Log.Error("Failed to sign into achievements backend.");
         });
 
-    /// <summary>Keeps an event back until the configuration says how events are to be sent.</summary>
+    /// <summary>Queues an event until remote config says how events are sent.</summary>
     public void HoldEvent(PlayerStat stat, string name) => heldEvents.Enqueue(new(stat, name));
 
-    /// <summary>Sends the events that were kept back, in their order.</summary>
+    /// <summary>Sends the queued events in order.</summary>
     public void FireHeldEvents()
     {
         heldEventsFired = true;

@@ -4,10 +4,10 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>Where the game can be found, and the links that lead into it.</content>
+/// <content>Store links and deep links.</content>
 public abstract partial class QVGameManager<T>
 {
-    /// <summary>Receives the links that players open the game by; null where a game knows no links.</summary>
+    /// <summary>Receives deep links; null in a game that has none.</summary>
     public QVFirebaseDynamicLinks? DynamicLinksHandler => Node.Get<QVFirebaseDynamicLinks>();
 
     /// <summary>The game's page in the store, where players rate it.</summary>

@@ -4,27 +4,25 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>What the studio sends to the player.</content>
+/// <content>Push messages.</content>
 public abstract partial class QVGameManager<T>
 {
     const string GrantKey = "pushNotifGrant";
 
-    /// <summary>Where messages reach this installation; empty as long as nobody has said.</summary>
+    /// <summary>The push token of this installation; empty until one is received.</summary>
     public string FcmToken { get; private set; } = "";
 
-    /// <summary>The coins that came with messages, until the player has them. They add up, and outlast a restart.</summary>
+    /// <summary>Coins from push messages that are not yet granted. They add up and survive a restart.</summary>
     public int PushNotifGrant
     {
         get => CPlayerPrefs.GetInt(GrantKey);
         set => CPlayerPrefs.SetInt(GrantKey, value);
     }
 
-    /// <summary>Takes the address that messages are sent to.</summary>
+    /// <summary>Stores the push token.</summary>
     public virtual void OnTokenReceived(string token) => FcmToken = token;
 
-    /// <summary>
-    /// Gives the player what a message brings: "coins", or a game without ads. One that makes no sense brings nothing.
-    /// </summary>
+    /// <summary>Grants what a push message carries: "coins", or the removal of ads. A malformed one grants nothing.</summary>
     public virtual void OnMessageReceived(IReadOnlyDictionary<string, string> data)
     {
         Log.Info($"Received Firebase message: {nameof(MessageService)} - {string.Join(',', data)} - ");
@@ -36,7 +34,7 @@ public abstract partial class QVGameManager<T>
                 return;
             }
             PushNotifGrant = int.CreateSaturating((long)PushNotifGrant + Math.Max(coins, 0));
-            Preferences.Flush(); // The message itself is gone already.
+            Preferences.Flush(); // The message is already deleted from the inbox.
         }
         if (data.GetValueOrDefault("noads") != "true")
             return;

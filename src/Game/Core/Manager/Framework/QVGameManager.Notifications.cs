@@ -4,20 +4,20 @@ using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>Sets up the reminders, late in the start.</content>
+/// <content>Sets up notifications, late in startup.</content>
 public abstract partial class QVGameManager<T>
 {
     readonly Listeners onNotificationInitializedCB = new();
     Routine? settingUpNotifications;
 
-    /// <summary>Keeps the start from asking for the notification permission. Set for good once the player has refused.</summary>
+    /// <summary>Keeps startup from asking for the notification permission. Set permanently once the player has refused.</summary>
     public bool DelayNotificationPrompt
     {
         get => QVPrefs.GetBool(nameof(DelayNotificationPrompt), forcePlayerPrefs: true);
         set => QVPrefs.SetBool(nameof(DelayNotificationPrompt), value, forcePlayerPrefs: true);
     }
 
-    /// <summary>Whether the player may be asked now to let the game remind them.</summary>
+    /// <summary>Whether the notification permission may be requested now.</summary>
     public bool CanAskForNotificationPermissioin()
     {
         if (!NotificationsManager.Available)
@@ -31,7 +31,7 @@ public abstract partial class QVGameManager<T>
         return !NotificationsManager.AreNotificationsEnabled() && (level == 5 || (level > 0 && level % 10 == 0));
     }
 
-    /// <summary>Calls back once, when reminders can be planned. A callback that comes later than that is not called.</summary>
+    /// <summary>Calls back once notifications can be scheduled. A callback registered after that is never called.</summary>
     public void RegisterNotificationInitializationCB(Action callback) => onNotificationInitializedCB.Add(callback);
 
     protected virtual void InitNotification() => settingUpNotifications ??= RunCoroutine(SetUpNotifications());

@@ -11,8 +11,7 @@ using Kestrane.Services;
 namespace Kestrane.Game.Core.Manager.Framework;
 
 /// <content>
-/// The values that remote config can change. They are fetched at every start and then hold for the whole run; what cannot
-/// be fetched keeps its default.
+/// Remote config. It is fetched at every start and is then fixed for the run; values that cannot be fetched keep their defaults.
 /// </content>
 public abstract partial class QVGameManager<T>
 {
@@ -24,27 +23,27 @@ public abstract partial class QVGameManager<T>
     Routine? fetching;
     bool isRemoteCofigVariablesSet;
 
-    /// <summary>The values that remote config can change, by their keys.</summary>
+    /// <summary>Remote config values by key.</summary>
     public RemoteConfiguration Configuration => field ??= new(SetUpFirebaseRemoteConfigDefaultValues());
 
-    /// <summary>How fetching them went; a success is never taken back.</summary>
+    /// <summary>The result of the fetch; once successful, it stays so.</summary>
     public RemoteConfigStatus RemoteConfigInitialized
     {
         get;
         private set => field = field == RemoteConfigStatus.Success ? field : value;
     }
 
-    /// <summary>Whether the outside services can be used.</summary>
+    /// <summary>Whether the online services are initialised.</summary>
     public bool FirebaseDependenciesFinished { get; private set; }
 
-    /// <summary>How likely an event is reported to analytics; one that is not listed always is.</summary>
+    /// <summary>The probability that an event is sent to analytics; unlisted events are always sent.</summary>
     public IReadOnlyDictionary<string, float> EventSendProbability { get; set; } = new Dictionary<string, float>();
 
-    /// <summary>All keys with their defaults. A game adds its own behind these.</summary>
+    /// <summary>All keys with their defaults. A game appends its own.</summary>
     protected virtual IEnumerable<ConfigurationKey> SetUpFirebaseRemoteConfigDefaultValues() =>
         ConfigurationKeys.Shared(Settings.Current);
 
-    /// <summary>Takes over the fetched values.</summary>
+    /// <summary>Applies the fetched values.</summary>
     protected virtual void SetConfigVariables()
     {
         Configuration.Read();
@@ -61,7 +60,7 @@ public abstract partial class QVGameManager<T>
             SaveFileManager.SetConfig(saves);
     }
 
-    /// <summary>Runs when the player's forms of all experiments are known.</summary>
+    /// <summary>Called when the player's variants of all experiments are known.</summary>
     protected virtual void OnExperimentsLoaded()
     {
     }
@@ -149,7 +148,7 @@ public abstract partial class QVGameManager<T>
         RemoteConfigSuccess();
     }
 
-    // A player without a network is no error.
+    // Being offline is not an error.
     static bool VerifyFirebaseTaskResult(Task task, string taskName)
     {
         if (task.IsCompletedSuccessfully)
@@ -161,7 +160,7 @@ public abstract partial class QVGameManager<T>
         return task.IsCompletedSuccessfully;
     }
 
-    /// <summary>Whether there are new values. A server without any leaves the player those that the game knows.</summary>
+    /// <summary>Whether new values were fetched. Without any, the built-in values stay.</summary>
     bool FetchConfigComplete()
     {
         var fetch = ConfigurationService.Info;

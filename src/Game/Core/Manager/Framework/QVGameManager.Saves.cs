@@ -8,7 +8,7 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>The player's saves, and the account that belongs to saves which are kept elsewhere.</content>
+/// <content>Loading the saves, and signing in for cloud saves.</content>
 public abstract partial class QVGameManager<T>
 {
     const string SPACE_CHECK_FILENAME = "SpaceCheck.es3";
@@ -17,23 +17,23 @@ public abstract partial class QVGameManager<T>
     float nextSignIn;
     bool isSaveFailureShown;
 
-    /// <summary>Whether the start waits until the player is signed in; otherwise any answer will do.</summary>
+    /// <summary>Whether startup waits for a successful sign-in; otherwise any result will do.</summary>
     public bool EnableAuthController { get; set; } = true;
 
-    /// <summary>Whether signing in is tried again for as long as the start waits.</summary>
+    /// <summary>Whether sign-in is retried for as long as startup waits.</summary>
     public bool EnableAuthSignInRetry { get; set; } = true;
 
     protected virtual void SignIntoFirebase() => AuthController.Instance.SignInWithPlayGamesOrGameCenterOrAnonymous();
 
-    /// <summary>Runs before the player is told that there is no room for their saves.</summary>
+    /// <summary>Called before the "Not enough space" dialog is shown.</summary>
     protected virtual void OnNotEnoughSpace()
     {
     }
 
-    /// <summary>Whether the start may go on with the loaded saves.</summary>
+    /// <summary>Whether startup may continue with the loaded saves.</summary>
     protected virtual bool CanGameProceedAfterLoad() => true;
 
-    /// <summary>Brings over, once, what older versions of the game kept elsewhere.</summary>
+    /// <summary>Migrates the save data of older versions, once.</summary>
     protected virtual void MigrateOldSaveData()
     {
     }

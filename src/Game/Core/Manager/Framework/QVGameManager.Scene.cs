@@ -7,47 +7,47 @@ using Kestrane.Game.Core.Social;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>The first screen of the game, and what players see until it stands.</content>
+/// <content>Loading the first scene, and the loading screen before it.</content>
 public abstract partial class QVGameManager<T>
 {
     SceneLoad? firstScene;
     bool isInitCalled;
     bool isReadyToLoadNextLevel;
 
-    /// <summary>The scene that follows the start.</summary>
+    /// <summary>The scene that follows startup.</summary>
     protected abstract string NextLevelName { get; }
 
-    /// <summary>Prepares the scene that follows the start; it takes over when the start is done.</summary>
+    /// <summary>Preloads the scene that follows startup; it is activated when startup is done.</summary>
     public SceneLoad LoadLevel(string levelName) => firstScene = Scenes.LoadInBackground(levelName);
 
     /// <summary>The load of the first scene; null before it has begun.</summary>
     public SceneLoad? GetAsync() => firstScene;
 
-    /// <summary>Loads a scene that takes over as soon as it can.</summary>
+    /// <summary>Loads a scene and activates it as soon as possible.</summary>
     public SceneLoad LoadALevel(string levelName) => firstScene = Scenes.LoadInBackground(levelName, allowActivation: true);
 
-    /// <summary>Puts the levels together for who needs them before their stage.</summary>
+    /// <summary>Builds the level list early, for callers that need it before its stage.</summary>
     public void CheckForInitLevel()
     {
         if (RemoteConfigInitialized == RemoteConfigStatus.Success && !isInitCalled)
             InitLevels();
     }
 
-    /// <summary>Asks the start to wait before the first scene. A game whose scenes can wait says how.</summary>
+    /// <summary>Asks startup to wait before the first scene. Games that support this override it.</summary>
     public virtual void PauseMainSceneProgression(string reason)
     {
     }
 
-    /// <summary>Takes back <see cref="PauseMainSceneProgression"/>.</summary>
+    /// <summary>Undoes <see cref="PauseMainSceneProgression"/>.</summary>
     public virtual void ResumeMainSceneProgression(string reason)
     {
     }
 
-    /// <summary>Shows on the loading screen how far the start is, from 0 to 1, and what is being done.</summary>
+    /// <summary>Shows the startup progress, from 0 to 1, and an optional status text.</summary>
     public void UpdateProgressBar(float progress, string? textOverride = null) =>
         Find.First<LoadingDisplay>()?.Show(firstScene is { Progress: < 0.99f and var loaded } ? loaded : progress, textOverride);
 
-    /// <summary>Makes ready what the game needs of the machine around it.</summary>
+    /// <summary>Initialises the platform features that the game needs.</summary>
     protected virtual void InitFlowAll()
     {
         SocialPlatform.OnGameShown.Add(ShowGame);
@@ -60,9 +60,7 @@ public abstract partial class QVGameManager<T>
             Log.Warning("Failed to Initialize the Facebook SDK");
     }
 
-    /// <summary>
-    /// Holds the game while the social platform covers it. A game that only loses the player's attention goes on.
-    /// </summary>
+    /// <summary>Pauses the game while the social platform's window covers it. Merely losing focus does not pause it.</summary>
     protected virtual void ShowGame(bool isShown) => Time.Scale = isShown ? 1 : 0;
 
     /// <summary>Begins work that the first screen need not wait for.</summary>
@@ -70,14 +68,14 @@ public abstract partial class QVGameManager<T>
     {
     }
 
-    /// <summary>Puts the levels together that the player goes through.</summary>
+    /// <summary>Builds the level list.</summary>
     protected virtual void InitLevels()
     {
         isInitCalled = true;
         UpdateScreenSleepTime(ScreenSleepTime);
     }
 
-    /// <summary>Begins to load the scene that follows the start, once, if nothing stands against it.</summary>
+    /// <summary>Starts loading the first scene, once, unless something blocks it.</summary>
     protected virtual void CheckToLoadNextLevel()
     {
         if (!isReadyToLoadNextLevel || NeedToUpdateGame || !isInitCalled || !AssetManager.AssetBundlesReady())
@@ -86,7 +84,7 @@ public abstract partial class QVGameManager<T>
         LoadLevel(NextLevelName);
     }
 
-    /// <summary>Lets the screen go dark as the player has set it up (-2), or never (-1).</summary>
+    /// <summary>Sets the screen's sleep timeout: -2 for the system's setting, -1 for never.</summary>
     public static void UpdateScreenSleepTime(int sleepTimeout)
     {
         if (sleepTimeout is -1 or -2)

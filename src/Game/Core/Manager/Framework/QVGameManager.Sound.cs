@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>How loud the game is, from 0 to 1; kept from run to run.</content>
+/// <content>The volumes, from 0 to 1, stored in the preferences.</content>
 public abstract partial class QVGameManager<T>
 {
     public float SoundVolume

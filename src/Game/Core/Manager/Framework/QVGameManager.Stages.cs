@@ -4,12 +4,12 @@ using Kestrane.Game.Core.Pages.UpdateNotes;
 namespace Kestrane.Game.Core.Manager.Framework;
 
 /// <content>
-/// The way from stage to stage. The manager looks at its stage once, and again in the next frame after somebody calls for it;
-/// each stage ends by naming the one that follows. So the loading screen never stands still.
+/// The startup state machine. A stage is evaluated once, and again in the frame after a recheck is requested; each stage ends by
+/// setting the next. One stage per frame keeps the loading screen animated.
 /// </content>
 public abstract partial class QVGameManager<T>
 {
-    /// <summary>How long an outside service may take before the start goes on without it.</summary>
+    /// <summary>How long an online service may take before startup continues without it.</summary>
     const int ServiceSeconds = 8;
 
     const int SlowSeconds = 30;
@@ -19,7 +19,7 @@ public abstract partial class QVGameManager<T>
     float timeTakenTotal;
     bool isSlowReported;
 
-    /// <summary>How far the start has come. A stage that was left cannot be entered again.</summary>
+    /// <summary>The current startup stage. A stage that was left cannot be entered again.</summary>
     public LoadingStage LoadingStage
     {
         get;
@@ -40,7 +40,7 @@ public abstract partial class QVGameManager<T>
         }
     }
 
-    /// <summary>Seconds that the start has spent in each stage, by the stage's number.</summary>
+    /// <summary>The seconds spent in each stage, indexed by the stage's number.</summary>
     public IReadOnlyList<float> TimeElapsed => timeElapsed;
 
     /// <summary>Whether the stage is evaluated in the next frame.</summary>
@@ -48,10 +48,10 @@ public abstract partial class QVGameManager<T>
 
     float TimeInStage => timeElapsed[(int)LoadingStage];
 
-    /// <summary>Looks at the stage again in the next frame.</summary>
+    /// <summary>Evaluates the stage again in the next frame.</summary>
     public void RecheckStage() => LoadingStageUpdated = true;
 
-    /// <summary>Asks the player to sign in, where a game wants that; <see cref="LoadingStage.EnterMainScene"/> follows.</summary>
+    /// <summary>Asks the player to sign in, in games that do so; <see cref="LoadingStage.EnterMainScene"/> follows.</summary>
     protected virtual void SignInStage() => LoadingStage = LoadingStage.EnterMainScene;
 
     void LoadingStageUpdate()

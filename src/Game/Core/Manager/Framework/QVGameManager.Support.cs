@@ -9,9 +9,7 @@ namespace Kestrane.Game.Core.Manager.Framework;
 /// <content>The legal pages, the player's privacy choices and the mail to support.</content>
 public abstract partial class QVGameManager<T>
 {
-    /// <summary>
-    /// Lets the player change their consent where the law asks for one; elsewhere it leads to the privacy policy.
-    /// </summary>
+    /// <summary>Lets the player change their consent where consent is required; elsewhere opens the privacy policy.</summary>
     public void OpenPrivacy(string urlOverride = "") =>
         OpenPrivacyOptions(otherwise: () => ShowDefaultPrivacyPolicy(urlOverride));
 
@@ -21,7 +19,7 @@ public abstract partial class QVGameManager<T>
     public void ShowTermsOfUse(string urlOverride = "") =>
         Popups.TermsOfUse(() => QVWeb.NavigateTo(urlOverride.Length > 0 ? urlOverride : Settings.Current.TermsPage));
 
-    /// <summary>Opens any page after a question.</summary>
+    /// <summary>Opens a page after a confirmation dialog.</summary>
     public void OpenInWebViewDefault(string url, string title, string message, string yesButton, string noButton) =>
         NativeDialog.OpenDialog(title, message, yesButton, noButton, () => QVWeb.NavigateTo(url), cancelable: true);
 
@@ -33,9 +31,9 @@ public abstract partial class QVGameManager<T>
             OpenPrivacyOptions(otherwise: () => OpenInWebViewDefault(url, title, message, yesButton, noButton));
     }
 
-    /// <summary>Prepares a mail with the facts of this run, and with the player's saves if they can be packed.</summary>
+    /// <summary>Composes a mail with the session info, and with the saves attached if they can be exported.</summary>
     /// <param name="subject">Its subject.</param>
-    /// <param name="contactEmail">Whom it goes to; by default to support.</param>
+    /// <param name="contactEmail">The recipient; support by default.</param>
     public void OpenContactEmail(string subject, string? contactEmail = null)
     {
         contactEmail ??= Settings.Current.SupportAddress;

@@ -5,17 +5,15 @@ using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
-/// <content>
-/// The values of the configuration that several features read. Most are called as their keys are, the first letter aside.
-/// </content>
+/// <content>Remote config values that several features read. Most are named after their keys.</content>
 public abstract partial class QVGameManager<T>
 {
     const long LeastSpace = 5 << 20;
 
-    /// <summary>The oldest version that may be played; 0 where any may.</summary>
+    /// <summary>The minimum playable version; 0 for no minimum.</summary>
     public double ForceUpdateVersion => Value<double>();
 
-    /// <summary>How many levels must be won before ads appear between them.</summary>
+    /// <summary>How many levels must be won before interstitials appear.</summary>
     public int ShowAdsLevel
     {
         get => Value<int>();
@@ -24,12 +22,12 @@ public abstract partial class QVGameManager<T>
 
     public int ShowAdsLevelBanners => Value<int>();
 
-    /// <summary>The same for players who are paid elsewhere for playing.</summary>
+    /// <summary>The same for players from incentivised networks.</summary>
     public int ShowAdsLevelIncent => Value<int>();
 
     public int ShowAdsTimeMultiplierForIncentUsers => Value<int>();
 
-    /// <summary>"true" where nobody sees ads.</summary>
+    /// <summary>"true" disables ads for everyone.</summary>
     public string ShowNoAds => Value<string>();
 
     /// <summary>Whether even players who paid see ads.</summary>
@@ -37,21 +35,21 @@ public abstract partial class QVGameManager<T>
 
     public int HideRewarded => Value<int>();
 
-    /// <summary>The least coins for a level that are doubled by an ad.</summary>
+    /// <summary>The minimum level reward that a rewarded ad can double.</summary>
     public int MinRewardedVidCoins
     {
         get => Value<int>();
         protected set => Configuration.Set(nameof(MinRewardedVidCoins), value);
     }
 
-    /// <summary>The least seconds between two ads that come by themselves.</summary>
+    /// <summary>The minimum number of seconds between two interstitials.</summary>
     public int TimeBetweenInterstitials => Value<int>();
 
     public int MaxAdRefetchDelay => Value<int>();
 
     public float AdRevenueEventThreshold => Value<float>();
 
-    /// <summary>Whether what ads earn is told to the service that brought the player.</summary>
+    /// <summary>Whether ad revenue is reported to the attribution service.</summary>
     public bool SendAdRevenueEventToAttributionPartner { get; set; } = true;
 
     public AdNetworkType AdNetwork => (AdNetworkType)Value<int>();
@@ -66,16 +64,16 @@ public abstract partial class QVGameManager<T>
 
     public bool SendADIssueTrackingEvent => Value<bool>();
 
-    /// <summary>Seconds from the first screen to the first ad that is loaded.</summary>
+    /// <summary>The seconds between the first screen and the first ad load.</summary>
     public float DelayTimeForAdSDKWakeUp => Value<float>();
 
-    /// <summary>Which of the studio's own ads this player sees; 0 for none.</summary>
+    /// <summary>The player's variant of the house ads; 0 for none.</summary>
     public int GetQVAdsABC => Value<bool>("UseQVAds") ? GetExperimentValue("useQVAdsAB") : 0;
 
     /// <summary>The installations that are free of ads for this run.</summary>
     public string GrantVIPJson => Value<string>();
 
-    /// <summary>Further networks that pay for playing, with commas between.</summary>
+    /// <summary>Additional incentivised networks, comma-separated.</summary>
     public string ListOfNetworkPartners => Value<string>();
 
     public bool ShowLunchNotifs => Value<bool>();
@@ -86,7 +84,7 @@ public abstract partial class QVGameManager<T>
 
     public int ShowRateDialog => Value<int>();
 
-    /// <summary>The least stars that lead on to the store.</summary>
+    /// <summary>The minimum number of stars that leads to the store's review.</summary>
     public int MinAcceptableRatingForFakePopup => Value<int>();
 
     public int AskLaterDaysForReviewPopup => Value<int>();
@@ -112,25 +110,25 @@ public abstract partial class QVGameManager<T>
 
     public bool NetInfoDisableWebcheck => Value<bool>();
 
-    /// <summary>How the game adapts to the player's skill; empty as long as nothing else is said.</summary>
+    /// <summary>The dynamic difficulty settings; empty by default.</summary>
     public string DDAGameConfig { get; set; } = "";
 
-    /// <summary>Seconds after which a question to the network counts as unanswered.</summary>
+    /// <summary>The seconds after which a ping counts as lost.</summary>
     public int PingCooldown => Value<int>();
 
     /// <summary>The bytes that must be free for the player's saves.</summary>
     public long MinimumSpace => long.TryParse(Value<string>(), CultureInfo.InvariantCulture, out var bytes) ? bytes : LeastSpace;
 
-    /// <summary>Which bundles of content there are.</summary>
+    /// <summary>The bundle catalogue, as JSON.</summary>
     public string RemoteAssetBundles => Value<string>();
 
     public bool WaitForAllBundles => Value<bool>();
 
     public bool BundleFailoverAnalyticsEnabled => Value<bool>();
 
-    /// <summary>The devices on which the question about the player's data can be tried out.</summary>
+    /// <summary>The devices on which the consent form can be tested.</summary>
     public string UMPDebugModeDeviceIdentifiers => Value<string>();
 
-    /// <summary>A value by the name of the property that asks.</summary>
+    /// <summary>The value whose key is the calling property's name.</summary>
     protected TValue Value<TValue>([CallerMemberName] string key = "") => Configuration.Get<TValue>(key);
 }

@@ -12,8 +12,8 @@ using Kestrane.Services;
 namespace Kestrane.Game.Core.Manager.Framework;
 
 /// <summary>
-/// What every game needs of its manager: the way from the first frame to the first screen, stage by stage, and the answers
-/// that all features ask for. A game derives its own manager and overrides the steps that it does differently.
+/// The game manager that the studio's games share: the startup stages from the first frame to the first screen, and the services
+/// that all features use. A game derives from it and overrides the steps that differ.
 /// </summary>
 public abstract partial class QVGameManager<T> : StrictSingleton<T>
     where T : QVGameManager<T>
@@ -35,18 +35,18 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
     /// <summary>How many seconds a frame may take before that is reported.</summary>
     public float AnrWarningThreshold { get; set; }
 
-    /// <summary>The attribution service's name for this installation; empty until it has answered.</summary>
+    /// <summary>The attribution service's id of this installation; empty until it has answered.</summary>
     public string Adid { get; private set; } = "";
 
     /// <summary>Whether and when players are asked to rate the game.</summary>
     public RatePromptGate RateChecker { get; } = new();
 
-    /// <summary>What there is to achieve; this game defines nothing.</summary>
+    /// <summary>The achievements; this game defines none.</summary>
     public List<QVAchievement> Achievements { get; } = [];
 
     public QVQuestRewards QuestRewards { get; } = new();
 
-    /// <summary>Whether this machine bears the more demanding effects.</summary>
+    /// <summary>Whether this device can afford the more demanding effects.</summary>
     public virtual bool IsHighEndDevice() => true;
 
     protected override void OnCreated()
@@ -104,7 +104,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         Log.Info($"Destroying {GetType().Name}");
     }
 
-    /// <summary>Gathers the facts that the studio needs to help a player.</summary>
+    /// <summary>Collects the session info for support mails.</summary>
     protected virtual void SetSessionInfo(string deviceID)
     {
         SessionInfo.Set("commit", BuildInfo.Commit);
@@ -126,7 +126,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
             Log.Warning($"[QVGameManager] Created in '{Scenes.Active.Name}', not in the start-up scene.");
     }
 
-    // The game's clock counts a long frame as a short one, so this asks the real one.
+    // Game time caps long frames, so this uses real time.
     void ReportLongFrame()
     {
         var (detector, now) = (ANRDetector.Instance, Time.SinceStart);
@@ -138,7 +138,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
             DeviceInfo.CountANR();
     }
 
-    // Some versions back only a number was kept.
+    // Older versions stored only a number.
     void RecordVersion()
     {
         var last = QVPrefs.GetString(VersionKey);

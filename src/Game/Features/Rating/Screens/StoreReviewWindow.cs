@@ -3,7 +3,7 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Features.Rating.Screens;
 
-/// <summary>Stands for the review sheet that a store would lay over the game.</summary>
+/// <summary>Simulates the review sheet that a store shows over the game.</summary>
 sealed class StoreReviewWindow : QVWindow
 {
     static readonly Plate iconGround = new(0xFF8A58C4, 0xFFFFB48A) { Corner = 0.24f, Shadow = 10 };
