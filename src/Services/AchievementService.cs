@@ -19,7 +19,7 @@ public static class AchievementService
 
     static string FilePath => Path.Combine(GameInstance.Current.Options.DataFolder, "achievements.json");
 
-    /// <summary>How many percent of each achievement were reported, by its id.</summary>
+    /// <summary>The reported percentage of each achievement, by id.</summary>
     public static async Task<Dictionary<string, double>> Load()
     {
         await LocalServices.Current.Social.AnswerFromAfar();

@@ -19,6 +19,6 @@ public sealed record AttributionConfig(
         Verbose,
     }
 
-    /// <summary>The file in which a device's maker names a preinstalled copy; null for all others.</summary>
+    /// <summary>The file in which a manufacturer marks a preinstalled copy; null for all others.</summary>
     public string? PreinstallFilePath { get; init; }
 }

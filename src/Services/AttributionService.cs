@@ -1,15 +1,15 @@
 namespace Kestrane.Services;
 
-/// <summary>The advertisement that brought the player here; the network is "Organic" where there was none.</summary>
+/// <summary>The campaign that led to the install; the network is "Organic" if there was none.</summary>
 public sealed record Origin(string Network, string Campaign, string AdGroup);
 
-/// <summary>What the service says to a start of the game.</summary>
+/// <summary>The service's response to a session start.</summary>
 public sealed record AttributionSession(string Message, string DeviceId, DateTime Time);
 
-/// <summary>Knows where installations come from.</summary>
+/// <summary>Attributes installs to campaigns.</summary>
 public static class AttributionService
 {
-    /// <summary>Tells the service that the game was started.</summary>
+    /// <summary>Starts a session.</summary>
     public static async Task<AttributionSession> InitSdk(AttributionConfig config)
     {
         await LocalServices.Current.Attribution.AnswerFromAfar();
@@ -30,19 +30,17 @@ public static class AttributionService
         return new(service.Network, service.Campaign, service.AdGroup);
     }
 
-    /// <summary>The identifier that the service knows this installation by.</summary>
+    /// <summary>The service's id of this installation.</summary>
     public static async Task<string> GetAdid()
     {
         await LocalServices.Current.Attribution.AnswerFromAfar();
         return InstallationIds.Of("attribution");
     }
 
-    /// <summary>
-    /// Tells that identifier as the device has stored it. The answer comes at once, so also while the game ends.
-    /// </summary>
+    /// <summary>Calls back with the stored id. The callback is synchronous, so it also works while the game quits.</summary>
     public static void GetAdid(Action<string> answer) => answer(InstallationIds.Of("attribution"));
 
-    /// <summary>Tells at once whether the service takes events. This one always does.</summary>
+    /// <summary>Calls back synchronously with whether the service accepts events. This one always does.</summary>
     public static void IsEnabled(Action<bool> answer) => answer(true);
 
     /// <summary>A desktop has no prompt of its own, so the answer is what the player has allowed for ads.</summary>

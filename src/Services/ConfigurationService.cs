@@ -4,10 +4,10 @@ using System.Text.Json;
 namespace Kestrane.Services;
 
 /// <summary>
-/// Changes the game without a new version: gives out values by their keys. Here they are the content's "RemoteConfiguration"
-/// and, above it, what a tester writes into "remote-configuration.json" in the data folder.
+/// Remote config: values by key that change the game without an update. Here they come from the content's "RemoteConfiguration",
+/// overridden by "remote-configuration.json" in the data folder.
 /// </summary>
-/// <remarks>Fetched values count once they are activated, and then in later runs too until others take their place.</remarks>
+/// <remarks>Fetched values apply once they are activated, and stay in later runs until they are replaced.</remarks>
 public static class ConfigurationService
 {
     const string FileName = "remote-configuration.json";
@@ -16,17 +16,17 @@ public static class ConfigurationService
     static readonly TimeSpan throttling = TimeSpan.FromHours(1);
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>What the server said to the last fetch.</summary>
+    /// <summary>The result of the last fetch.</summary>
     public static LastFetch Info => state.Value.Info;
 
-    /// <summary>Gives the values for keys that nobody changes.</summary>
+    /// <summary>Sets the default values.</summary>
     public static async Task SetDefaultsAsync(Dictionary<string, string> defaults)
     {
         await new ServiceSwitch().Answer();
         state.Value.Defaults = defaults;
     }
 
-    /// <summary>Asks for the values; <see cref="Info"/> tells whether they came. Throws when the server cannot be reached.</summary>
+    /// <summary>Fetches the values; <see cref="Info"/> has the result. Throws when the server cannot be reached.</summary>
     public static async Task FetchAsync()
     {
         var server = LocalServices.Current.Configuration;
@@ -43,7 +43,7 @@ public static class ConfigurationService
             state.Value.Fetched = ReadAll();
     }
 
-    /// <summary>Lets the fetched values count; false when they have done so before.</summary>
+    /// <summary>Activates the fetched values; false when they were already active.</summary>
     public static async Task<bool> ActivateAsync()
     {
         await new ServiceSwitch().Answer();
@@ -54,7 +54,7 @@ public static class ConfigurationService
         return true;
     }
 
-    /// <summary>The value of a key; an empty text when nobody knows it.</summary>
+    /// <summary>The value of a key; empty for an unknown key.</summary>
     public static string GetValue(string key) =>
         state.Value.Active.GetValueOrDefault(key) ?? state.Value.Defaults.GetValueOrDefault(key) ?? "";
 
@@ -82,7 +82,7 @@ public static class ConfigurationService
             member => member.Key,
             member => member.Value.ValueKind == JsonValueKind.String ? member.Value.GetString()! : Json.Write(member.Value));
 
-    // Shows the game's own values, switched off, so that later versions can change them.
+    // Lists the game's own values commented out, so that later versions can still change them.
     static string Template(string own)
     {
         var lines = own.TrimEnd().Split('\n');

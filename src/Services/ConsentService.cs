@@ -1,34 +1,34 @@
 namespace Kestrane.Services;
 
-/// <summary>What a player may allow or not.</summary>
+/// <summary>The purposes that a player can consent to.</summary>
 [Flags]
 public enum Allowed
 {
     Nothing = 0,
 
-    /// <summary>To learn from how the game is played.</summary>
+    /// <summary>Analytics.</summary>
     Improvement = 1,
 
-    /// <summary>To choose advertisements by interest.</summary>
+    /// <summary>Personalised ads.</summary>
     PersonalAds = 2,
 
     Everything = Improvement | PersonalAds,
 }
 
-/// <summary>Where the player is taken to live.</summary>
+/// <summary>Overrides the player's region for testing.</summary>
 public enum DebugGeography
 {
-    /// <summary>Where they do.</summary>
+    /// <summary>No override.</summary>
     Disabled,
 
-    /// <summary>Where the law asks for a choice.</summary>
+    /// <summary>A region where consent is required.</summary>
     EEA,
 
-    /// <summary>Where it does not.</summary>
+    /// <summary>A region where it is not.</summary>
     NotEEA,
 }
 
-/// <summary>Whether the player has chosen.</summary>
+/// <summary>Whether consent is required and was given.</summary>
 public enum ConsentStatus
 {
     Unknown,
@@ -38,8 +38,8 @@ public enum ConsentStatus
 }
 
 /// <summary>
-/// Knows whether the player must be asked what happens to their data, and keeps the answer as the advertisers' standard
-/// wants it: under keys that begin with "IABTCF_", a "1" or "0" for each purpose and company.
+/// Decides whether consent is required, and stores the answer in the TCF format: under keys that begin with "IABTCF_", a "1" or
+/// "0" for each purpose and vendor.
 /// </summary>
 public static class ConsentService
 {
@@ -61,7 +61,7 @@ public static class ConsentService
     /// <summary>Whether the player was asked, or need not be.</summary>
     public static bool CanRequestAds => Status is ConsentStatus.Obtained or ConsentStatus.NotRequired;
 
-    /// <summary>Whether the player allowed to learn from how they play.</summary>
+    /// <summary>Whether the player consented to analytics.</summary>
     public static bool AllowsStatistics => Preferences.GetString(CompaniesKey).StartsWith('1');
 
     /// <summary>What the player has allowed.</summary>
@@ -69,9 +69,9 @@ public static class ConsentService
         (AllowsStatistics ? Allowed.Improvement : Allowed.Nothing)
         | (Preferences.GetString(CompaniesKey) is [_, '1', ..] ? Allowed.PersonalAds : Allowed.Nothing);
 
-    /// <summary>Finds out whether the law where the player lives asks for a choice.</summary>
-    /// <param name="geography">Where the player is taken to live.</param>
-    /// <param name="testDevices">The devices on which that can be chosen. Here it is any.</param>
+    /// <summary>Determines whether the player's region requires consent.</summary>
+    /// <param name="geography">The region to simulate.</param>
+    /// <param name="testDevices">The devices on which a region can be simulated. Here all can.</param>
     public static async Task Update(DebugGeography geography, IReadOnlyList<string> testDevices)
     {
         await LocalServices.Current.Consent.AnswerFromAfar();
@@ -80,7 +80,7 @@ public static class ConsentService
         mustAsk.Value = geography != DebugGeography.NotEEA;
     }
 
-    /// <summary>Fetches the question that the player is asked.</summary>
+    /// <summary>Loads the consent form.</summary>
     public static async Task LoadForm()
     {
         var service = LocalServices.Current.ConsentForm;
@@ -89,15 +89,15 @@ public static class ConsentService
             throw new IOException("The form cannot be loaded.");
     }
 
-    /// <summary>Keeps the player's answer.</summary>
+    /// <summary>Stores the player's answer.</summary>
     public static void Store(Allowed allowed)
     {
         var (improvement, ads) = (allowed.HasFlag(Allowed.Improvement), allowed.HasFlag(Allowed.PersonalAds));
         Preferences.SetInt(LawKey, 1);
         Preferences.SetInt(VersionKey, 5);
 
-        // The standard's eleven purposes: keeping something on the device is the first, the ads' are 2 to 4 and 7, those of
-        // statistics 8 to 10. The companies are those behind the statistics and behind the ads.
+        // Of the TCF's eleven purposes, 1 is storage on the device, 2 to 4 and 7 are for ads, 8 to 10 for analytics. The vendors
+        // are those of analytics and ads.
         var any = improvement || ads;
         Preferences.SetString(
             AnswerKey,

@@ -1,16 +1,16 @@
 namespace Kestrane.Services;
 
-/// <summary>Keeps what went wrong, and what happened before it, in "logs/crashes.log".</summary>
+/// <summary>Writes crash reports and their breadcrumbs to "logs/crashes.log".</summary>
 public static class CrashLog
 {
     const int MaxBreadcrumbs = 40;
 
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Adds a line to the next report; any thread may call.</summary>
+    /// <summary>Adds a line to the next report. Thread-safe.</summary>
     public static void AddBreadcrumb(string line) => state.Value.AddBreadcrumb(line);
 
-    /// <summary>Notes a fact that every report tells.</summary>
+    /// <summary>Sets a custom key that every report includes.</summary>
     public static void SetKey(string key, string value) => state.Value.SetKey(key, value);
 
     /// <summary>Files a report with the breadcrumbs since the last one, and all keys.</summary>

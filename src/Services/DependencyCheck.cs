@@ -1,6 +1,6 @@
 namespace Kestrane.Services;
 
-/// <summary>Tells whether the device has what the other services need.</summary>
+/// <summary>Checks whether the device has what the other services need.</summary>
 public static class DependencyCheck
 {
     public static async Task<bool> Run()

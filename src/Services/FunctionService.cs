@@ -3,8 +3,8 @@ using Kestrane.Engine.Net;
 namespace Kestrane.Services;
 
 /// <summary>
-/// The maker's cloud functions. Here the time is counted from the game's start, so that setting the device's date does not move
-/// it, and posts go to "logs/alerts.log" and "logs/monitoring.log". With a host in the switches, that one is asked instead.
+/// The studio's cloud functions. Here the time is counted from the game's start, so that changing the device's date does not
+/// affect it, and posts go to "logs/alerts.log" and "logs/monitoring.log". If a host is configured, it is used instead.
 /// </summary>
 public static class FunctionService
 {
@@ -29,7 +29,7 @@ public static class FunctionService
 
     public static Task TrackEvent(string json) => Post("trackEvent", json, monitoring);
 
-    /// <summary>Posts to any address; throws only when nobody answers.</summary>
+    /// <summary>Posts to any URL; throws only when there is no response.</summary>
     public static async Task Post(string url, string json)
     {
         using var call = WebCall.Post(url, json, timeout: TimeSpan.FromSeconds(30));

@@ -1,6 +1,6 @@
 namespace Kestrane.Services;
 
-/// <summary>The random identifiers that services know this installation by, each made when it is first asked for.</summary>
+/// <summary>The random ids by which services know this installation, each created on first use.</summary>
 static class InstallationIds
 {
     public static string Of(string service)

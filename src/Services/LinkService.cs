@@ -1,9 +1,9 @@
 namespace Kestrane.Services;
 
-/// <summary>Brings the links that lead players into the game. Here there is the one that the program was opened by.</summary>
+/// <summary>Delivers deep links. Here the only one is the link that the program was started with.</summary>
 public static class LinkService
 {
-    /// <summary>Tells every link as it comes.</summary>
+    /// <summary>Subscribes to incoming links.</summary>
     public static void Receive(Action<string> listener)
     {
         if (GameInstance.Current.Options.Link is { } link)

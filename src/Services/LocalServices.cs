@@ -7,8 +7,8 @@ using Kestrane.Services.Ads;
 namespace Kestrane.Services;
 
 /// <summary>
-/// How the stand-ins for outside services behave: what a tester writes into "local-services.json" in the data folder. The
-/// file appears there at the first start.
+/// How the local stand-ins for online services behave, as set in "local-services.json" in the data folder. The file is created at
+/// the first start.
 /// </summary>
 public sealed record LocalServices
 {
@@ -19,7 +19,7 @@ public sealed record LocalServices
     /// <summary>Whether the device has no network: whatever needs one fails.</summary>
     public bool Offline { get; set; }
 
-    /// <summary>The address that bundles are fetched from; empty for the copies that ship with the program.</summary>
+    /// <summary>The URL that bundles are downloaded from; empty for the embedded copies.</summary>
     public string ContentServer { get; init; } = "";
 
     /// <summary>The device's auto-rotation setting; when it is off, the game stays upright in a wide window.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrane.Services;
 
-/// <summary>A text file in the data folder's "logs" that starts afresh when it has grown long; the one before is kept.</summary>
+/// <summary>A rotating text file in the data folder's "logs"; the previous file is kept.</summary>
 sealed class LogFile(string name) : IDisposable
 {
     const int MostBytes = 1 << 20;
@@ -11,10 +11,10 @@ sealed class LogFile(string name) : IDisposable
     Task writing = Task.CompletedTask;
     bool isClosed;
 
-    /// <summary>Adds a text and a line break; any thread may call. What comes after the game's end is dropped.</summary>
+    /// <summary>Appends a line. Thread-safe; lines after the game's end are dropped.</summary>
     public void Add(string text) => Add(() => text);
 
-    /// <summary>The same for a text that takes time to put together, which is then done beside the game.</summary>
+    /// <summary>The same for a line that is expensive to format, which is then done in the background.</summary>
     public void Add(Func<string> text)
     {
         lock (gate)
@@ -22,7 +22,7 @@ sealed class LogFile(string name) : IDisposable
             if (isClosed)
                 return;
             waiting.Add(text);
-            if (waiting.Count == 1) // Waking a thread is what costs the caller; texts that come meanwhile go along.
+            if (waiting.Count == 1) // Waking a thread is the costly part; lines that arrive meanwhile are batched.
                 writing = writing.ContinueWith(_ => Write(TakeWaiting()), TaskScheduler.Default);
         }
     }
@@ -45,7 +45,7 @@ sealed class LogFile(string name) : IDisposable
         return string.Join(Environment.NewLine, taken.Select(text => text()));
     }
 
-    // Logging a failure here would only ask for the next one.
+    // Logging a failure here would only cause the next one.
     void Write(string text)
     {
         try

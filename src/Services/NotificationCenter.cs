@@ -1,10 +1,10 @@
 namespace Kestrane.Services;
 
-/// <summary>A notification that waits for its time, which is in UTC.</summary>
+/// <summary>A scheduled notification; its time is in UTC.</summary>
 public sealed record PlannedNotification(int Id, string Channel, string Title, string Body, DateTime Due);
 
 /// <summary>
-/// The system's keeper of notifications. Here the plan is a preference, and nothing falls due while the game is closed.
+/// The system's notification scheduler. Here the schedule is a preference, and nothing fires while the game is closed.
 /// </summary>
 public static class NotificationCenter
 {
@@ -21,10 +21,10 @@ public static class NotificationCenter
         set => Preferences.SetInt(RefusedKey, value ? 0 : 1);
     }
 
-    /// <summary>The next one first.</summary>
+    /// <summary>The scheduled notifications, earliest first.</summary>
     public static IReadOnlyList<PlannedNotification> Planned => plan.Value;
 
-    /// <summary>When the next one falls due; the end of time when none is planned.</summary>
+    /// <summary>When the next one is due; the maximum date when none is scheduled.</summary>
     public static DateTime NextDue => plan.Value is [var next, ..] ? next.Due : DateTime.MaxValue;
 
     /// <returns>Its id: the given one, whose notification it replaces, or a new one.</returns>
@@ -41,7 +41,7 @@ public static class NotificationCenter
 
     public static void CancelAll() => Store([]);
 
-    /// <summary>Takes those out of the plan whose time has come.</summary>
+    /// <summary>Removes and returns those that are due.</summary>
     public static List<PlannedNotification> TakeDue(DateTime now)
     {
         var due = plan.Value.FindAll(planned => planned.Due <= now);

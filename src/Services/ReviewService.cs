@@ -5,10 +5,10 @@ public static class ReviewService
 {
     const string StarsKey = "review-stars";
 
-    /// <summary>What the player gave last; 0 before that.</summary>
+    /// <summary>The player's last rating; 0 before the first.</summary>
     public static int Stars => Preferences.GetInt(StarsKey);
 
-    /// <summary>Ends when the store is ready to ask; throws when it cannot be reached.</summary>
+    /// <summary>Completes when the store is ready to ask; throws when it cannot be reached.</summary>
     public static Task RequestReviewFlow() => LocalServices.Current.Store.AnswerFromAfar();
 
     public static void Submit(int stars)

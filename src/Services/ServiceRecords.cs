@@ -1,6 +1,6 @@
 namespace Kestrane.Services;
 
-/// <summary>Something that passed between the game and one of its services.</summary>
+/// <summary>One exchange between the game and a service.</summary>
 public sealed record ServiceRecord(DateTime Time, string Service, string Name, IReadOnlyList<(string Name, object Value)> Fields)
 {
     /// <summary>The value of a field; null when the record has no such field.</summary>
@@ -10,7 +10,7 @@ public sealed record ServiceRecord(DateTime Time, string Service, string Name, I
         $"{Time:yyyy-MM-dd HH:mm:ss} {Name}: {string.Join(", ", Fields.Select(field => $"{field.Name}={field.Value}"))}";
 }
 
-/// <summary>What passed between the game and its services in this run, for the developers' console.</summary>
+/// <summary>This run's exchanges between the game and its services, for the developer console.</summary>
 public static class ServiceRecords
 {
     const int MostRecent = 1000;
@@ -19,7 +19,7 @@ public static class ServiceRecords
 
     public static readonly Signal OnAdded = new();
 
-    /// <summary>The newest records, the last one last.</summary>
+    /// <summary>The most recent records, newest last.</summary>
     public static IReadOnlyCollection<ServiceRecord> Recent => recent.Value;
 
     public static ServiceRecord Add(string service, string name, params IReadOnlyList<(string Name, object Value)> fields)

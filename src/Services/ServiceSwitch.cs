@@ -1,15 +1,15 @@
 namespace Kestrane.Services;
 
-/// <summary>How one service answers.</summary>
+/// <summary>The simulated behaviour of one service.</summary>
 public record ServiceSwitch
 {
     /// <summary>Seconds until it answers.</summary>
     public double Delay { get; init; }
 
-    /// <summary>Whether all it answers is that it cannot.</summary>
+    /// <summary>Whether every request fails.</summary>
     public bool Fails { get; init; }
 
-    /// <summary>Ends when the service answers, in the next frame at the earliest.</summary>
+    /// <summary>Completes when the service answers, in the next frame at the earliest.</summary>
     public Task Answer()
     {
         var answer = new TaskCompletionSource();
@@ -26,7 +26,7 @@ public record ServiceSwitch
         }
     }
 
-    /// <summary><see cref="Answer"/> of a service that needs a network; throws when it cannot be reached or fails.</summary>
+    /// <summary><see cref="Answer"/> for a service that needs a network; throws when it is unreachable or fails.</summary>
     public async Task AnswerFromAfar()
     {
         await Answer();
@@ -37,33 +37,33 @@ public record ServiceSwitch
     }
 }
 
-/// <summary>How the configuration is fetched.</summary>
+/// <summary>The simulated behaviour of remote config.</summary>
 public sealed record ConfigurationSwitch : ServiceSwitch
 {
-    /// <summary>Whether the server has not made up its mind when it answers.</summary>
+    /// <summary>Whether the fetch is still pending when the server answers.</summary>
     public bool Pending { get; init; }
 
-    /// <summary>Whether the server was asked too often.</summary>
+    /// <summary>Whether the server throttles the fetch.</summary>
     public bool Throttled { get; init; }
 }
 
-/// <summary>What lies behind the device's network: the delay is that of a ping, and failing means that no site is reached.</summary>
+/// <summary>The simulated internet: the delay is the ping time, and failing means that no site is reachable.</summary>
 public sealed record InternetSwitch : ServiceSwitch
 {
     public bool IPv6 { get; init; } = true;
 
-    /// <summary>Whether the network is a phone company's.</summary>
+    /// <summary>Whether the connection is a mobile network.</summary>
     public bool Carrier { get; init; }
 }
 
-/// <summary>How the maker's cloud functions answer.</summary>
+/// <summary>The simulated behaviour of the studio's cloud functions.</summary>
 public sealed record FunctionSwitch : ServiceSwitch
 {
     /// <summary>A real server to ask instead, such as "http://localhost:5001".</summary>
     public string Host { get; init; } = "";
 }
 
-/// <summary>Where the attribution service says that this installation came from.</summary>
+/// <summary>The campaign that the attribution service reports for this installation.</summary>
 public sealed record AttributionSwitch : ServiceSwitch
 {
     public string Network { get; init; } = "Organic";

@@ -1,8 +1,8 @@
 namespace Kestrane.Services;
 
 /// <summary>
-/// The platform on which players have friends. Here these are invented and stand in the content's "Data/Friends"; what the
-/// player sends them is only noted.
+/// The social platform. Here the friends are invented and come from the content's "Data/Friends"; what the player sends them is
+/// only recorded.
 /// </summary>
 public static class SocialService
 {
@@ -21,7 +21,7 @@ public static class SocialService
     static string Scores =>
         Preferences.Has(ScoreKey) ? $$"""{ "data": [{ "score": {{Preferences.GetInt(ScoreKey)}} }] }""" : """{ "data": [] }""";
 
-    /// <summary>Ends when the platform can be asked.</summary>
+    /// <summary>Completes when the platform is ready.</summary>
     public static Task Start() => LocalServices.Current.Social.AnswerFromAfar();
 
     public static async Task SignIn(params string[] permissions)
@@ -32,7 +32,7 @@ public static class SocialService
             Preferences.SetInt(MayPublishKey, 1);
     }
 
-    /// <summary>Shows a score beside the player's name, or none.</summary>
+    /// <summary>Publishes the player's score; null removes it.</summary>
     public static async Task SetScore(int? score)
     {
         await LocalServices.Current.Social.AnswerFromAfar();
@@ -53,7 +53,7 @@ public static class SocialService
         ServiceRecords.Add("social", path, ("bytes", content.Length));
     }
 
-    /// <summary>Answers a question about the player, by its path, in the platform's form.</summary>
+    /// <summary>Queries the player's data by path, and returns the platform's JSON.</summary>
     public static async Task<string> Get(string path)
     {
         await LocalServices.Current.Social.AnswerFromAfar();
@@ -66,7 +66,7 @@ public static class SocialService
         return answer ?? throw new IOException("The player is not signed in, or the platform does not know that.");
     }
 
-    /// <summary>Hands over what the player sends to friends, or shows to everybody.</summary>
+    /// <summary>Sends a request to friends, or shares a post with everybody.</summary>
     public static async Task Send(string kind, string what, IReadOnlyCollection<string> recipients)
     {
         await LocalServices.Current.Social.AnswerFromAfar();

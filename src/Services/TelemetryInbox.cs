@@ -1,15 +1,15 @@
 namespace Kestrane.Services;
 
 /// <summary>
-/// Where events end that would go to an outside service. The console shows them; with the player's consent they are also kept
-/// in "logs/analytics.log", which has a size limit.
+/// Receives the events that would go to an online service. The console shows them; with the player's consent they are also
+/// written to "logs/analytics.log", which has a size limit.
 /// </summary>
 public static class TelemetryInbox
 {
     static readonly PerGame<LogFile> file = new(() => new("analytics"));
     static readonly PerGame<bool> isKept = new(() => ConsentService.AllowsStatistics);
 
-    /// <summary>Whether events are written to the file. Until the game says so, the player's last answer decides.</summary>
+    /// <summary>Whether events are written to the file. Until it is set, the player's stored consent decides.</summary>
     public static bool IsKept
     {
         get => isKept.Value;

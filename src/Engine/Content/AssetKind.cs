@@ -1,6 +1,6 @@
 namespace Kestrane.Engine.Content;
 
-/// <summary>What an asset of a bundle is; its name's ending tells.</summary>
+/// <summary>The type of a bundle's asset, as given by its file extension.</summary>
 public enum AssetKind
 {
     /// <summary>Anything else.</summary>
@@ -12,7 +12,7 @@ public enum AssetKind
     /// <summary>A picture.</summary>
     Picture,
 
-    /// <summary>Where the parts of the picture of the same name lie.</summary>
+    /// <summary>The rectangles of the sprites in the picture of the same name.</summary>
     Sheet,
 
     /// <summary>A font.</summary>

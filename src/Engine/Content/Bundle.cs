@@ -10,8 +10,8 @@ using SkiaSharp;
 namespace Kestrane.Engine.Content;
 
 /// <summary>
-/// A file of named assets. An asset is found, upper and lower case alike, by its path, by its file name, and by either
-/// without the ending; one that is not there or is of another kind is none. Any thread may ask.
+/// An archive of named assets. An asset is found by its path or file name, with or without the extension, ignoring case; one that
+/// is missing or of another kind is null. Thread-safe.
 /// </summary>
 public sealed class Bundle : IDisposable
 {
@@ -27,7 +27,7 @@ public sealed class Bundle : IDisposable
         this.archive = archive;
         assets = [.. archive.Entries.Select(entry => new Asset(entry)).OrderBy(asset => asset.Path, StringComparer.Ordinal)];
 
-        // Whole paths come first, so that no file name hides them.
+        // Full paths come first, so that no file name shadows them.
         byName = assets
             .SelectMany(asset => Forms(asset.Path, asset))
             .Concat(assets.SelectMany(asset => Forms(Path.GetFileName(asset.Path), asset)))
@@ -37,23 +37,23 @@ public sealed class Bundle : IDisposable
             [(name, asset), (Path.ChangeExtension(name, null), asset)];
     }
 
-    /// <summary>Its own name: that of its file, without the ending.</summary>
+    /// <summary>The file name without its extension.</summary>
     public string Name { get; }
 
     /// <summary>How many assets it holds.</summary>
     public int Count => assets.Length;
 
-    /// <summary>False once it was disposed; what was taken from it stays usable.</summary>
+    /// <summary>False once it is disposed; assets taken from it stay valid.</summary>
     public bool IsLoaded { get; private set; } = true;
 
-    /// <summary>Whether a bundle may be called so: the name becomes that of a file, and must not lead out of its folder.</summary>
+    /// <summary>Whether a name is valid for a bundle: it becomes a file name and must not escape its folder.</summary>
     public static bool IsValidName(string? name) =>
         name is [not '.', ..] && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.');
 
-    /// <summary>Opens a bundle's file; throws when there is none or it is damaged.</summary>
+    /// <summary>Opens a bundle file; throws when it is missing or damaged.</summary>
     public static Bundle Open(string path)
     {
-        // Whoever clears old versions may delete the file while it is in use.
+        // The cache may delete the file while it is open.
         var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         return Open(file, Path.GetFileNameWithoutExtension(path));
     }
@@ -68,7 +68,7 @@ public sealed class Bundle : IDisposable
     /// <summary>Whether there is an asset of this name, of any kind or of the given one.</summary>
     public bool Has(string name, AssetKind? kind = null) => Find(name, kind) is not null;
 
-    /// <summary>The plain content of an asset of any kind.</summary>
+    /// <summary>The raw bytes of an asset of any kind.</summary>
     public byte[]? Bytes(string name) => Make(Find(name), static content => content);
 
     /// <summary>A text.</summary>
@@ -78,7 +78,7 @@ public sealed class Bundle : IDisposable
     public Picture? Picture(string name) =>
         Keep(name, AssetKind.Picture, content => new Picture(new EncodedImage(content, Path.GetFileNameWithoutExtension(name))));
 
-    /// <summary>The parts of a picture sheet, in its own order.</summary>
+    /// <summary>The sprites of a sheet, in the sheet's order.</summary>
     public IReadOnlyList<Picture>? Pictures(string sheet) =>
         Picture(sheet) is { } whole ? Keep(sheet, AssetKind.Sheet, content => Sheet.Read(content, whole)) : null;
 
@@ -86,7 +86,7 @@ public sealed class Bundle : IDisposable
     public SKTypeface? Typeface(string name) =>
         Keep(name, AssetKind.Font, static content =>
         {
-            // Of a font that is cut off, what remains is taken for a whole one without letters.
+            // A truncated font loads as a valid one without glyphs.
             var typeface = SKTypeface.FromStream(new MemoryStream(content));
             return typeface?.TableCount == BinaryPrimitives.ReadUInt16BigEndian(content.AsSpan(4))
                 ? typeface
@@ -96,7 +96,7 @@ public sealed class Bundle : IDisposable
     /// <summary>A sound.</summary>
     public SoundClip? Sound(string name) => Share(name, AssetKind.Sound, SoundClip.FromWav);
 
-    /// <summary>An asset that is made of its content when it is first asked for, and kept from then on.</summary>
+    /// <summary>An asset that is created from its bytes on first use and then cached.</summary>
     public T? Keep<T>(string name, AssetKind kind, Func<byte[], T> make)
         where T : class
     {
@@ -106,9 +106,7 @@ public sealed class Bundle : IDisposable
             return (asset.Kept ??= Make(asset, make)) as T;
     }
 
-    /// <summary>
-    /// An asset that never changes once it is made. It is kept until the program ends, and serves every game that runs in it.
-    /// </summary>
+    /// <summary>An immutable asset. It is cached until the process ends and shared by all games in it.</summary>
     public T? Share<T>(string name, AssetKind kind, Func<byte[], T> make)
         where T : class
     {

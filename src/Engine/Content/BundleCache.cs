@@ -3,12 +3,12 @@ using Kestrane.Engine.Storage;
 
 namespace Kestrane.Engine.Content;
 
-/// <summary>Bundles that were fetched before, any number of versions of each, in the player's data folder.</summary>
+/// <summary>Downloaded bundles, any number of versions of each, in the player's data folder.</summary>
 public static class BundleCache
 {
     const string Ending = ".bundle";
 
-    /// <summary>Whether there is a folder that bundles can be kept in.</summary>
+    /// <summary>Whether the cache folder is available.</summary>
     public static bool IsValid => Log.Guard("[Bundles]", () => Directory.CreateDirectory(Folder));
 
     /// <summary>How many bundle files are cached.</summary>
@@ -17,7 +17,7 @@ public static class BundleCache
 
     static string Folder => Path.Combine(GameInstance.Current.Options.DataFolder, "bundles");
 
-    /// <summary>The versions of a bundle that are kept, the oldest first.</summary>
+    /// <summary>The cached versions of a bundle, oldest first.</summary>
     public static IReadOnlyList<ContentHash> Versions(string name) =>
         Bundle.IsValidName(name) && Directory.Exists(Folder)
             ? [.. new DirectoryInfo(Folder)
@@ -26,7 +26,7 @@ public static class BundleCache
                 .Select(file => ContentHash.Parse(file.Directory!.Name))]
             : [];
 
-    /// <summary>Opens a version of a bundle; none when it is not kept, or no longer whole.</summary>
+    /// <summary>Opens a version of a bundle; null when it is not cached or is damaged.</summary>
     public static Bundle? Open(string name, ContentHash hash)
     {
         var path = PathOf(name, hash);
@@ -44,7 +44,7 @@ public static class BundleCache
         }
     }
 
-    /// <summary>Keeps a version of a bundle; when the disk does not take it, the log tells and the game goes on.</summary>
+    /// <summary>Caches a version of a bundle; a write failure is only logged.</summary>
     public static void Keep(string name, ContentHash hash, byte[] content) =>
         Log.Guard("[Bundles]", () => SafeFile.Write(PathOf(name, hash), content));
 

@@ -2,14 +2,14 @@ using Kestrane.Engine.Storage;
 
 namespace Kestrane.Engine.Content;
 
-/// <summary>The list of the current version of every bundle, which is an asset itself.</summary>
+/// <summary>The current hash of every bundle. The manifest is itself an asset.</summary>
 public sealed class BundleManifest
 {
     readonly Dictionary<string, string> hashes;
 
     BundleManifest(Dictionary<string, string> hashes) => this.hashes = hashes;
 
-    /// <summary>The list in a bundle; none when it has no good one.</summary>
+    /// <summary>The manifest in a bundle; null when it is missing or malformed.</summary>
     public static BundleManifest? Of(Bundle bundle) =>
         bundle.Keep("AssetBundleManifest", AssetKind.Text, static content =>
             new BundleManifest(Json.Read<Dictionary<string, string>>(content) ?? []));

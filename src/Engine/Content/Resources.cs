@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Kestrane.Engine.Content;
 
 /// <summary>
-/// What the program brings along, found by its path without ending: <c>Resources.Picture("Icons/Coin")</c>. What is missing
-/// is none and leaves one line in the log. <see cref="Bundle"/> answers without one.
+/// The built-in assets, found by path without extension: <c>Resources.Picture("Icons/Coin")</c>. A missing asset is null and is
+/// logged once. <see cref="Bundle"/> does not log.
 /// </summary>
 public static class Resources
 {
@@ -20,19 +20,19 @@ public static class Resources
     /// <summary>A text.</summary>
     public static string? Text(string path) => Bundle.Text(path) ?? Missing<string>(path, AssetKind.Text);
 
-    /// <summary>What is made of a text once, and never changes afterwards.</summary>
+    /// <summary>An immutable value that is parsed from a text once.</summary>
     public static T? Share<T>(string path, Func<byte[], T> make)
         where T : class =>
         Bundle.Share(path, AssetKind.Text, make) ?? Missing<T>(path, AssetKind.Text);
 
-    /// <summary>The plain content of anything.</summary>
+    /// <summary>The raw bytes of any asset.</summary>
     public static byte[]? Bytes(string path) => Bundle.Bytes(path) ?? Missing<byte[]>(path);
 
-    /// <summary>A picture; in development builds one that catches the eye stands in for it.</summary>
+    /// <summary>A picture; development builds return a conspicuous placeholder for a missing one.</summary>
     public static Picture? Picture(string path) =>
         Bundle.Picture(path) ?? Missing<Picture>(path, AssetKind.Picture) ?? Placeholder.Picture;
 
-    /// <summary>The parts of a picture sheet, in its own order.</summary>
+    /// <summary>The sprites of a sheet, in the sheet's order.</summary>
     public static IReadOnlyList<Picture> Pictures(string sheet) =>
         Bundle.Pictures(sheet) ?? Missing<IReadOnlyList<Picture>>(sheet, AssetKind.Sheet) ?? [];
 
@@ -53,7 +53,7 @@ public static class Resources
 
     sealed class State : IDisposable
     {
-        // An archive's end, without anything before it.
+        // An empty zip archive.
         static readonly byte[] noAssets = [.. "PK\x5\x6"u8, .. new byte[18]];
 
         public Bundle Bundle { get; } = Open();

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Content;
 
-/// <summary>The list of a sheet's parts, a line each: name, left, top, width, height.</summary>
+/// <summary>Parses a sheet's sprites, one per line: name, left, top, width, height.</summary>
 static class Sheet
 {
     public static Picture[] Read(byte[] content, Picture whole) =>

@@ -6,7 +6,7 @@ namespace Kestrane.Engine.Controls;
 /// <summary>Does something when it is tapped.</summary>
 public class Button : Control, IClickHandler
 {
-    /// <summary>Raised at a tap. Code can raise it too, whatever the button's state.</summary>
+    /// <summary>Raised on a tap. Code can raise it too, whatever the button's state.</summary>
     public Listeners OnClick { get; } = new();
 
     void IClickHandler.OnClick(Touch touch)
@@ -15,6 +15,6 @@ public class Button : Control, IClickHandler
             Click();
     }
 
-    /// <summary>Answers a tap on a button that can be used.</summary>
+    /// <summary>Handles a tap on a usable button.</summary>
     protected virtual void Click() => OnClick.Raise();
 }

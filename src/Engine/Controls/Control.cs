@@ -8,32 +8,32 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Controls;
 
-/// <summary>How a control stands to the player's finger.</summary>
+/// <summary>The interaction state of a control.</summary>
 public enum ControlState
 {
-    /// <summary>Untouched.</summary>
+    /// <summary>At rest.</summary>
     Normal,
 
     /// <summary>Under the mouse.</summary>
     Hovered,
 
-    /// <summary>Chosen by keys.</summary>
+    /// <summary>Selected with the keyboard.</summary>
     Selected,
 
     /// <summary>Held down.</summary>
     Pressed,
 
-    /// <summary>Out of use.</summary>
+    /// <summary>Not interactable.</summary>
     Disabled,
 }
 
 /// <summary>The colours that a control gives its target.</summary>
 public sealed record StateColors(SKColor Normal, SKColor Hovered, SKColor Pressed, SKColor Disabled)
 {
-    /// <summary>The colour of what keys have chosen.</summary>
+    /// <summary>The colour while selected with the keyboard.</summary>
     public SKColor Selected { get; init; } = SKColors.White;
 
-    /// <summary>How long it takes to change over.</summary>
+    /// <summary>The duration of a colour transition.</summary>
     public double Seconds { get; init; } = 0.1;
 
     /// <summary>The colour for a state.</summary>
@@ -48,13 +48,13 @@ public sealed record StateColors(SKColor Normal, SKColor Hovered, SKColor Presse
         };
 }
 
-/// <summary>What buttons, toggles and sliders have in common. The touches come from any graphic on or below the object.</summary>
+/// <summary>The base of buttons, toggles and sliders. Touches come from any graphic on the node or its descendants.</summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler, ISelectHandler
 {
     bool held;
     bool hovered;
 
-    /// <summary>The control's own switch; it still catches touches when it is off.</summary>
+    /// <summary>The control's own flag; it still blocks touches when this is false.</summary>
     public bool Interactable
     {
         get;
@@ -65,22 +65,22 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
         }
     } = true;
 
-    /// <summary>Whether it can be used: switched on, and so are all groups above.</summary>
+    /// <summary>Whether it and all groups above it are interactable.</summary>
     public bool IsUsable => IsRunning && Interactable && FadeGroup.Of(Node).Interactable;
 
-    /// <summary>Whether keys lead to it while it can be used.</summary>
+    /// <summary>Whether keyboard navigation reaches it.</summary>
     public bool HasNavigation { get; set; } = true;
 
     /// <inheritdoc/>
     public bool TakesSelection => HasNavigation && IsUsable;
 
-    /// <summary>How it stands to the player's finger, for what makes this visible.</summary>
+    /// <summary>The current interaction state.</summary>
     public ControlState State { get; private set; }
 
-    /// <summary>Tells the new state.</summary>
+    /// <summary>Raised with the new state.</summary>
     public Listeners<ControlState> OnStateChanged { get; } = new();
 
-    /// <summary>What takes on the <see cref="Colors"/>.</summary>
+    /// <summary>The graphic that is tinted with the <see cref="Colors"/>.</summary>
     public Graphic? Target
     {
         get;
@@ -91,7 +91,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
         }
     }
 
-    /// <summary>The target's colours, or none if something else shows the state.</summary>
+    /// <summary>The target's colours; null if something else shows the state.</summary>
     public StateColors? Colors
     {
         get;
@@ -158,7 +158,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
         OnStateChanged.Raise(state);
     }
 
-    /// <summary>Makes the state visible within some seconds.</summary>
+    /// <summary>Shows the state, with a transition of the given length.</summary>
     protected virtual void ShowState(double seconds)
     {
         if (Colors is not null && Target.IsAlive())

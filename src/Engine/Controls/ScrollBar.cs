@@ -4,16 +4,16 @@ using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Controls;
 
-/// <summary>Shows how much of a <see cref="ScrollView"/> is seen and where, and moves it by its handle.</summary>
+/// <summary>Shows the visible part of a <see cref="ScrollView"/>, and scrolls it when its handle is dragged.</summary>
 public sealed class ScrollBar : Component, IDragHandler
 {
-    /// <summary>What it belongs to.</summary>
+    /// <summary>The scroll view that it controls.</summary>
     public required ScrollView View { get; init; }
 
-    /// <summary>What shows the part that is seen; it is placed by its anchors.</summary>
+    /// <summary>The handle, which is placed by its anchors.</summary>
     public required Node Handle { get; init; }
 
-    /// <summary>Whether it stands for the movement up and down.</summary>
+    /// <summary>Whether it controls vertical scrolling.</summary>
     public bool IsVertical { get; init; } = true;
 
     int Axis => IsVertical ? 1 : 0;

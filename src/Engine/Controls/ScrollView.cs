@@ -8,10 +8,10 @@ using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Controls;
 
-/// <summary>Shows a part of something larger, which is dragged, flung or moved by the wheel.</summary>
+/// <summary>Shows part of a larger content, which is dragged, flung or scrolled with the wheel.</summary>
 public class ScrollView : Graphic, IDragHandler, IWheelHandler
 {
-    const float Stretch = 0.55f; // how far the content follows a finger beyond its end, at first
+    const float Stretch = 0.55f; // How far the content initially follows a finger past its end.
     const float WheelStep = 160;
     const float GoalSeconds = 0.25f;
     const float Hair = 0.01f;
@@ -23,8 +23,8 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     Vector2 velocity;
 
     /// <summary>
-    /// What is shown. By default an object that is as wide as the view and hangs from its upper edge; where nothing moves up
-    /// and down, one that is as high and begins at the left.
+    /// The scrolled node. By default it is as wide as the view and anchored at the top; in a horizontal view, as high as the view
+    /// and anchored at the left.
     /// </summary>
     public Node Content
     {
@@ -38,35 +38,37 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
         set;
     }
 
-    /// <summary>Whether it moves sideways.</summary>
+    /// <summary>Whether it scrolls horizontally.</summary>
     public bool Horizontal { get; set; }
 
-    /// <summary>Whether it moves up and down.</summary>
+    /// <summary>Whether it scrolls vertically.</summary>
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Whether it glides on when it is let go.</summary>
+    /// <summary>Whether it keeps moving after release.</summary>
     public bool HasInertia { get; set; } = true;
 
-    /// <summary>About how many seconds it takes to come back from beyond its end.</summary>
+    /// <summary>Roughly how many seconds it takes to spring back from past its end.</summary>
     public float Elasticity { get; set; } = 0.2f;
 
     /// <summary>What happens at the content's ends.</summary>
     public MovementType MovementType { get; set; } = MovementType.Elastic;
 
-    /// <summary>The share of its speed that a second of gliding leaves.</summary>
+    /// <summary>The fraction of its speed that is left after one second.</summary>
     public float DecelerationRate { get; set; } = 0.135f;
 
     /// <summary>A factor on how far a turn of the wheel scrolls.</summary>
     public float ScrollSensitivity { get; set; } = 1;
 
-    /// <summary>How fast the content moves, in units a second.</summary>
+    /// <summary>The content's velocity, in units per second.</summary>
     public Vector2 Velocity
     {
         get => velocity;
         set => velocity = value;
     }
 
-    /// <summary>Which part is shown: from 0 at the left to 1 at the right, from 0 at the bottom to 1 at the top.</summary>
+    /// <summary>
+    /// The normalised scroll position: from 0 at the left to 1 at the right, from 0 at the bottom to 1 at the top.
+    /// </summary>
     public Vector2 Scrolled
     {
         get => new(Spare.X < -Hair ? Place.X / Spare.X : 0, Spare.Y < -Hair ? Place.Y / Spare.Y : 1);
@@ -77,25 +79,25 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
         }
     }
 
-    /// <summary>Tells <see cref="Scrolled"/> in frames in which the content moved.</summary>
+    /// <summary>Raised with <see cref="Scrolled"/> in frames in which the content moved.</summary>
     public Listeners<Vector2> OnScrolled { get; } = new();
 
     /// <summary>Raised when a finger begins to move the content.</summary>
     public Listeners OnGrabbed { get; } = new();
 
-    /// <summary>Raised when that finger lets go.</summary>
+    /// <summary>Raised when that finger is released.</summary>
     public Listeners OnLetGo { get; } = new();
 
-    /// <summary>Takes the turns of the wheel in place of the view, to leaf through pages for one.</summary>
+    /// <summary>Handles the wheel instead of the view, for example to turn pages.</summary>
     public Action<Vector2>? WheelOverride { get; set; }
 
-    /// <summary>Whether the content is larger than the view in a direction in which it moves.</summary>
+    /// <summary>Whether the content is larger than the view along a scrolling axis.</summary>
     public bool HasMoreToShow => (Horizontal && Spare.X < -Hair) || (Vertical && Spare.Y < -Hair);
 
-    // How much larger the view is than the content; below 0 where there is something to scroll.
+    // The view's size minus the content's; negative where there is something to scroll.
     Vector2 Spare => Node.Size - Content.Size * Content.Scale;
 
-    // The content's lower left corner, from the view's.
+    // The content's lower left corner, relative to the view's.
     Vector2 Place
     {
         get => Content.LocalPosition - Content.Pivot * Content.Size * Content.Scale - Node.Min;
@@ -114,7 +116,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     /// <summary>Moves the content to a position, along the axes that it moves on.</summary>
     public void SetContentAnchoredPosition(Vector2 position) => Content.Position += (position - Content.Position) * Ways;
 
-    /// <summary>Brings something within the content to the middle, as far as that is possible.</summary>
+    /// <summary>Scrolls an item as close to the middle as possible.</summary>
     public void Centre(Node item, bool glide = true)
     {
         var middle = Node.ToLocal(item.ToWorld(item.Middle)) - Node.Min;
@@ -126,7 +128,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
             Place = place;
     }
 
-    /// <summary>Brings something within the content into sight, if it is not.</summary>
+    /// <summary>Scrolls an item into view if it is not.</summary>
     public void Reveal(Node item)
     {
         var (low, high) = (Node.ToLocal(item.ToWorld(item.Min)), Node.ToLocal(item.ToWorld(item.Min + item.Size)));
@@ -134,7 +136,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
             Centre(item);
     }
 
-    /// <summary>Whether the middle of something within the content is in sight.</summary>
+    /// <summary>Whether the middle of an item is in view.</summary>
     public bool Shows(Node item) => Node.Contains(item.ToWorld(item.Middle));
 
     /// <inheritdoc/>
@@ -163,7 +165,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
         }
     }
 
-    /// <summary>Begins to follow a finger, whichever way it has moved so far.</summary>
+    /// <summary>Starts following a finger, whichever direction it has moved in so far.</summary>
     public void Grab(Touch touch)
     {
         finger = touch;
@@ -253,7 +255,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
             goal = null;
     }
 
-    // The nearest place without a gap; what is smaller than the view stands where its pivot says.
+    // The nearest position without a gap; content smaller than the view is aligned by its pivot.
     Vector2 Within(Vector2 place)
     {
         if (MovementType == MovementType.Unrestricted)

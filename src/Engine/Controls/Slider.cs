@@ -18,7 +18,7 @@ public sealed class Slider : Control, IDragHandler, IKeyHandler
     /// <summary>The number at the right end.</summary>
     public float Max { get; set; } = 1;
 
-    /// <summary>The number. Setting it tells those who wait for a change.</summary>
+    /// <summary>The value. Setting it raises <see cref="OnChanged"/>.</summary>
     public float Value
     {
         get => value;
@@ -31,7 +31,7 @@ public sealed class Slider : Control, IDragHandler, IKeyHandler
         }
     }
 
-    /// <summary>What is drawn up to the present number; its right anchor follows.</summary>
+    /// <summary>The fill; its right anchor follows the value.</summary>
     public Node? Bar
     {
         get;
@@ -42,7 +42,7 @@ public sealed class Slider : Control, IDragHandler, IKeyHandler
         }
     }
 
-    /// <summary>What stands at the present number; its anchors follow.</summary>
+    /// <summary>The handle; its anchors follow the value.</summary>
     public Node? Handle
     {
         get;
@@ -53,10 +53,10 @@ public sealed class Slider : Control, IDragHandler, IKeyHandler
         }
     }
 
-    /// <summary>Raised when the player, or code, sets another number.</summary>
+    /// <summary>Raised when the player or code changes the value.</summary>
     public Listeners<float> OnChanged { get; } = new();
 
-    /// <summary>Sets the number without telling <see cref="OnChanged"/>.</summary>
+    /// <summary>Sets the value without raising <see cref="OnChanged"/>.</summary>
     public void SetQuietly(float value)
     {
         this.value = Math.Clamp(value, Min, Max);

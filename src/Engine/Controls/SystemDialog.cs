@@ -18,7 +18,7 @@ public sealed class SystemDialog : Component, IWait, IClickHandler
     /// <summary>How it was closed.</summary>
     public DialogAnswer Answer { get; private set; }
 
-    /// <summary>Tells the answer.</summary>
+    /// <summary>Raised with the answer.</summary>
     public Listeners<DialogAnswer> OnClosed { get; } = new();
 
     /// <inheritdoc/>

@@ -8,7 +8,7 @@ public sealed class Toggle : Control, IClickHandler
 {
     bool isOn;
 
-    /// <summary>Whether it is on. Setting it tells those who wait for a change.</summary>
+    /// <summary>Whether it is on. Setting it raises <see cref="OnChanged"/>.</summary>
     public bool IsOn
     {
         get => isOn;
@@ -24,10 +24,10 @@ public sealed class Toggle : Control, IClickHandler
     /// <summary>Raised when the player, or code, switches it.</summary>
     public Listeners<bool> OnChanged { get; } = new();
 
-    /// <summary>Raised at every change, quiet ones too, for what makes it visible.</summary>
+    /// <summary>Raised on every change, quiet ones too, for updating the visuals.</summary>
     public Listeners<bool> OnShown { get; } = new();
 
-    /// <summary>Sets it without telling <see cref="OnChanged"/>.</summary>
+    /// <summary>Sets it without raising <see cref="OnChanged"/>.</summary>
     public void SetQuietly(bool on)
     {
         isOn = on;

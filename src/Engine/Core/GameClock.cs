@@ -2,7 +2,7 @@ namespace Kestrane.Engine.Core;
 
 sealed class GameClock(TimeProvider source)
 {
-    /// <summary>What the sum of many frame times may lack of the time that they stand for.</summary>
+    /// <summary>The tolerance for rounding errors in a sum of frame times.</summary>
     public const double Hair = 1e-6;
 
     /// <summary>How long decorations go on moving after the player's last input.</summary>
@@ -49,7 +49,7 @@ sealed class GameClock(TimeProvider source)
 
     public void NoteInput() => lastInput = UnscaledNow;
 
-    /// <summary>Counts the time up to its disposal as work on this frame.</summary>
+    /// <summary>Counts the time until its disposal as work on this frame.</summary>
     public WorkSpan Work() => new(this);
 
     public readonly struct WorkSpan(GameClock clock) : IDisposable

@@ -8,8 +8,8 @@ using Kestrane.Engine.Storage;
 namespace Kestrane.Engine.Core;
 
 /// <summary>
-/// One running game. Everything that changes while it runs hangs on this object, so that several games can run
-/// side by side in one process and a new one starts clean.
+/// One running game. All mutable state belongs to this object, so that several games can run side by side in one process and a
+/// new one starts clean.
 /// </summary>
 /// <remarks>
 /// Code that the game started, pool tasks included, finds it through <see cref="Current"/>. Static façades such as
@@ -17,8 +17,8 @@ namespace Kestrane.Engine.Core;
 /// </remarks>
 public sealed class GameInstance : IDisposable
 {
-    // The flowing value follows tasks and awaits; its change notice mirrors it into a plain thread field, which is what
-    // the many reads pay for.
+    // The async-local value follows tasks and awaits; its change handler mirrors it into a thread-static field, which is much
+    // cheaper to read.
     static readonly AsyncLocal<GameInstance?> flowing = new(change => onThisThread = change.CurrentValue);
 
     [ThreadStatic]
@@ -44,7 +44,7 @@ public sealed class GameInstance : IDisposable
     public static GameInstance Current =>
         onThisThread ?? throw new InvalidOperationException("No game is running here: start one, or call Enter() first.");
 
-    /// <summary>The game that the calling code belongs to, if any.</summary>
+    /// <summary>The game that the calling code belongs to; null outside of any.</summary>
     public static GameInstance? CurrentOrNone => onThisThread;
 
     /// <summary>What the game was started with.</summary>
@@ -62,7 +62,7 @@ public sealed class GameInstance : IDisposable
     /// <summary>True when something visible changed since the last <see cref="Draw"/>.</summary>
     public bool NeedsDrawing { get; private set; } = true;
 
-    /// <summary>How many pictures were drawn.</summary>
+    /// <summary>How many frames were drawn.</summary>
     internal int Draws { get; private set; }
 
     internal GameClock Clock { get; }
@@ -74,7 +74,7 @@ public sealed class GameInstance : IDisposable
     /// <summary>Makes this the current game of the calling code and of what it starts from here on.</summary>
     public void Enter() => flowing.Value = this;
 
-    /// <summary>Hands over what the player did; it takes effect in the next frame. Call it on the main thread.</summary>
+    /// <summary>Queues an input event for the next frame. Call it on the main thread.</summary>
     public void Send(in InputEvent input)
     {
         Enter();
@@ -82,7 +82,7 @@ public sealed class GameInstance : IDisposable
         InputQueue.Add(input);
     }
 
-    /// <summary>Tells the game that its window was put away or came back.</summary>
+    /// <summary>Notifies the game that its window was minimised or restored.</summary>
     public void Pause(bool paused)
     {
         Enter();
@@ -92,7 +92,7 @@ public sealed class GameInstance : IDisposable
             Preferences.Flush();
     }
 
-    /// <summary>Tells the game that its window gained or lost the player's attention.</summary>
+    /// <summary>Notifies the game that its window gained or lost focus.</summary>
     public void Focus(bool focused)
     {
         Enter();
@@ -130,10 +130,10 @@ public sealed class GameInstance : IDisposable
             Renderer.Draw(surface);
     }
 
-    /// <summary>Notes that the picture on screen is out of date.</summary>
+    /// <summary>Requests a redraw.</summary>
     public void Invalidate() => NeedsDrawing = true;
 
-    /// <summary>Tells every component that the program ends, then lets the host close.</summary>
+    /// <summary>Notifies every component that the program is quitting, then lets the host close.</summary>
     public void Quit(int exitCode = 0)
     {
         if (quitting)
@@ -174,7 +174,7 @@ public sealed class GameInstance : IDisposable
             if (slots[index] is StrongBox<T> known)
                 return known;
             var value = new StrongBox<T>(create());
-            if (value.Value is IDisposable disposable and not Task) // A task that still runs refuses it.
+            if (value.Value is IDisposable disposable and not Task) // It throws while a task is still running.
                 disposables.Add(disposable);
             Volatile.Write(ref slots[index], value);
             return value;

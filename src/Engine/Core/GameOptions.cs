@@ -9,27 +9,27 @@ public sealed record GameOptions
     /// <summary>The folder with the packed content; by default the one beside the program.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>Shows placeholders for missing content and keeps plain and warning log lines.</summary>
+    /// <summary>Shows placeholders for missing content and keeps info and warning log lines.</summary>
     public bool Development { get; init; }
 
-    /// <summary>No one watches: waits for the end of a frame do not wait.</summary>
+    /// <summary>Headless mode: waits for the end of a frame do not wait.</summary>
     public bool Batch { get; init; }
 
-    /// <summary>What the game stores need not outlast a power cut, so writing does not wait for the disk.</summary>
+    /// <summary>The data need not survive a power cut, so writes are not flushed to disk.</summary>
     public bool HasScratchData { get; init; }
 
     /// <summary>The product's name.</summary>
     public string Product { get; init; } = "Kestrane";
 
-    /// <summary>The maker's name.</summary>
+    /// <summary>The company's name.</summary>
     public string Company { get; init; } = "Kestrane";
 
     /// <summary>The application's identifier.</summary>
     public string ApplicationId { get; init; } = "com.kestrane.game";
 
-    /// <summary>The version, which reads as one decimal number.</summary>
+    /// <summary>The version, which parses as a decimal number.</summary>
     public string Version { get; init; } = "1.0";
 
-    /// <summary>The link that the player opened the game by, if there was one.</summary>
+    /// <summary>The deep link that the game was opened with, if any.</summary>
     public string? Link { get; init; }
 }

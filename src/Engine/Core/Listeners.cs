@@ -11,13 +11,13 @@ public abstract class ListenerList<TListener>
 {
     (TListener Call, Component? Owner, bool IsFixed)[] items = [];
 
-    /// <summary>How many listen.</summary>
+    /// <summary>The number of listeners.</summary>
     public int Count => items.Length;
 
     /// <summary>Whether one of them is fixed.</summary>
     public bool HasFixed => Array.Exists(items, static item => item.IsFixed);
 
-    // Left out also when one is added: an event that is never raised would keep whole scenes in memory.
+    // Dead listeners are also dropped on adding: an event that is never raised would keep whole scenes in memory.
     IEnumerable<(TListener Call, Component? Owner, bool IsFixed)> Living =>
         items.Where(static item => item.Owner is not { IsDestroyed: true });
 
@@ -25,10 +25,10 @@ public abstract class ListenerList<TListener>
     public void Add(TListener listener, Component? owner = null) =>
         items = [.. Living, (listener, owner ?? OwnerOf(listener.Target), false)];
 
-    /// <summary>Adds a listener that belongs to how the thing is built: <see cref="Clear"/> leaves it.</summary>
+    /// <summary>Adds a permanent listener, which <see cref="Clear"/> does not remove.</summary>
     public void AddFixed(TListener listener) => items = [.. items, (listener, OwnerOf(listener.Target), true)];
 
-    /// <summary>Removes the listener that was added last, if there is one that is equal.</summary>
+    /// <summary>Removes the most recently added equal listener, if any.</summary>
     public void Remove(TListener listener)
     {
         var index = Array.FindLastIndex(items, item => item.Call == listener);
@@ -59,8 +59,8 @@ public abstract class ListenerList<TListener>
         }
     }
 
-    // A lambda that uses more than its component keeps it in a field that the compiler names so, or in the object that it
-    // shares with the lambdas of an outer block.
+    // A lambda that captures more than its component holds it in a compiler-generated field, or in the closure that it shares
+    // with the lambdas of an outer block.
     static Component? OwnerOf(object? target)
     {
         if (target is null or Component)
@@ -70,7 +70,7 @@ public abstract class ListenerList<TListener>
     }
 }
 
-/// <summary>Listeners that are told nothing but that it happened.</summary>
+/// <summary>Listeners without arguments.</summary>
 public sealed class Listeners : ListenerList<Action>
 {
     /// <summary>Calls every listener.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrane.Engine.Core;
 
-/// <summary>How much a log line matters.</summary>
+/// <summary>The severity of a log line.</summary>
 public enum LogLevel
 {
     /// <summary>Something happened.</summary>
@@ -14,12 +14,12 @@ public enum LogLevel
 }
 
 /// <summary>A line of the log.</summary>
-/// <param name="Level">How much it matters.</param>
+/// <param name="Level">The severity.</param>
 /// <param name="Message">The text, which begins with its area in brackets.</param>
-/// <param name="Stack">Where an error came from; empty otherwise.</param>
+/// <param name="Stack">The stack trace of an error; empty otherwise.</param>
 public readonly record struct LogLine(LogLevel Level, string Message, string Stack)
 {
-    /// <summary>The line as people read it, an error with its origin below.</summary>
+    /// <summary>The formatted line, with an error's stack trace below it.</summary>
     public override string ToString() =>
         Level switch
         {
@@ -30,8 +30,8 @@ public readonly record struct LogLine(LogLevel Level, string Message, string Sta
 }
 
 /// <summary>
-/// The running game's log. Lines begin with their area in brackets: "[Resources] No picture 'Shop/Pig'". Builds that are
-/// not for development keep errors only.
+/// The running game's log. Lines begin with their area in brackets: "[Resources] No picture 'Shop/Pig'". Release builds keep
+/// errors only.
 /// </summary>
 public static class Log
 {
@@ -43,21 +43,21 @@ public static class Log
     /// <summary>Every line, on the main thread; lines of other threads arrive one frame later.</summary>
     public static readonly Signal<LogLine> OnLine = new();
 
-    /// <summary>Notes that something happened.</summary>
+    /// <summary>Logs an event.</summary>
     public static void Info(string message) => Write(LogLevel.Info, message, "");
 
-    /// <summary>Notes something odd that the game copes with.</summary>
+    /// <summary>Logs something unexpected that the game can cope with.</summary>
     public static void Warning(string message) => Write(LogLevel.Warning, message, "");
 
-    /// <summary>Notes a failure.</summary>
+    /// <summary>Logs a failure.</summary>
     public static void Error(string message, Exception? exception = null) =>
         Write(
             LogLevel.Error,
             exception is null ? message : $"{message}: {exception.GetType().Name}: {exception.Message}",
-            // Where the code stood tells nothing about a disk that is full or a folder that is closed.
+            // A stack trace says nothing useful about a full disk or a read-only folder.
             exception is IOException or UnauthorizedAccessException ? "" : exception?.StackTrace ?? Environment.StackTrace);
 
-    /// <summary>Runs <paramref name="work"/>; a failure is logged under <paramref name="area"/> and goes no further.</summary>
+    /// <summary>Runs <paramref name="work"/>; an exception is logged under <paramref name="area"/> and swallowed.</summary>
     public static bool Guard(string area, Action work)
     {
         try
@@ -72,10 +72,10 @@ public static class Log
         }
     }
 
-    /// <summary>The method that some work is written in, if it is none itself.</summary>
+    /// <summary>The name of a delegate's method, or of the method that contains the lambda.</summary>
     internal static string PlaceOf(Delegate work)
     {
-        // The compiler calls what is written within Shop.Open something like "Shop.<>c.<Open>b__2_0".
+        // The compiler names a lambda inside Shop.Open something like "Shop.<>c.<Open>b__2_0".
         var type = work.Method.DeclaringType;
         while (type is { Name: ['<', ..], DeclaringType: { } outer })
             type = outer;
@@ -101,7 +101,7 @@ public static class Log
             MainThread.Post(() => Announce(OnLine, line));
     }
 
-    // A listener that logs would call itself for ever.
+    // A listener that logs would recurse forever.
     static void Announce(Signal<LogLine> signal, LogLine line)
     {
         var announcing = state.Value.Announcing;
@@ -112,7 +112,7 @@ public static class Log
         announcing.Value = false;
     }
 
-    // Not to be disposed with the game: what else is may still log.
+    // Not disposed with the game, because other things may log while they are disposed.
     sealed class State
     {
         public ThreadLocal<bool> Announcing { get; } = new();

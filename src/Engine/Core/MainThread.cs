@@ -1,6 +1,6 @@
 namespace Kestrane.Engine.Core;
 
-/// <summary>Brings work from other threads to the game's own thread, in order, at the start of the next frame.</summary>
+/// <summary>Runs work from other threads on the game's main thread, in order, at the start of the next frame.</summary>
 /// <remarks>
 /// A frame handles only what was queued when it began, so work that queues more work cannot hold it up. No work runs
 /// while the lock is held.
@@ -29,7 +29,7 @@ public static class MainThread
             queues.Tasks.Enqueue((task, () => then(task)));
     }
 
-    /// <summary>Waits, not for long, until the work of other threads that something here waits for is done.</summary>
+    /// <summary>Blocks, up to a timeout, until the background tasks that the game is waiting for are done.</summary>
     internal static void LetOthersWork(GameInstance game, TimeSpan patience)
     {
         var queues = state.Of(game);
@@ -64,7 +64,7 @@ public static class MainThread
         }
     }
 
-    // An invalid operation tells that the game is not ready for this work: the rest waits for the next frame.
+    // An invalid operation means that the game is not ready for this work; the rest waits for the next frame.
     static bool Run(Action action)
     {
         try

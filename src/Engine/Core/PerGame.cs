@@ -1,8 +1,8 @@
 namespace Kestrane.Engine.Core;
 
 /// <summary>
-/// A value that lives and dies with the running game; the place for everything that a static class must remember.
-/// What it was created as is disposed, where it can be, when its game ends; the last one created goes first.
+/// A value with the lifetime of the running game; static classes keep all their state in these. Disposable values are disposed
+/// when their game ends, in reverse order of creation.
 /// </summary>
 public sealed class PerGame<T>(Func<T> create)
 {

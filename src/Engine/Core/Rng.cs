@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Kestrane.Engine.Core;
 
-/// <summary>
-/// Random numbers that are the same on every device for the same seed (PCG, 32 bits out of 64). Any thread may draw.
-/// </summary>
+/// <summary>Random numbers that are the same on every device for the same seed (PCG32). Thread-safe.</summary>
 public sealed class Rng(ulong seed)
 {
     static readonly PerGame<Rng> shared = new(() => new((ulong)GameInstance.Current.Clock.Source.GetUtcNow().Ticks));
@@ -14,13 +12,13 @@ public sealed class Rng(ulong seed)
     readonly Lock gate = new();
     ulong state = Scramble(seed);
 
-    /// <summary>The running game's own source; seeded from the clock until <see cref="Seed"/> is called.</summary>
+    /// <summary>The running game's generator; seeded from the clock until <see cref="Seed"/> is called.</summary>
     public static Rng Shared => shared.Value;
 
-    /// <summary>The source for what is only seen, so that a shake or a spark never changes the game's own sequence.</summary>
+    /// <summary>The generator for visual effects, so that a shake or a spark never changes the game's own sequence.</summary>
     public static Rng Effects => effects.Value;
 
-    /// <summary>Where the sequence stands; can be stored and set again.</summary>
+    /// <summary>The generator's state, which can be stored and restored.</summary>
     public ulong State
     {
         get
@@ -51,7 +49,7 @@ public sealed class Rng(ulong seed)
         return BitOperations.RotateRight((uint)(((before >> 18) ^ before) >> 27), (int)(before >> 59));
     }
 
-    /// <summary>A whole number from <paramref name="from"/> up to, not including, <paramref name="to"/>.</summary>
+    /// <summary>An integer from <paramref name="from"/> up to, not including, <paramref name="to"/>.</summary>
     public int Range(int from, int to) =>
         to <= from ? from : (int)(from + (long)(((ulong)Bits() * (ulong)((long)to - from)) >> 32));
 

@@ -17,7 +17,7 @@ public sealed class Signal
     public void Raise() => listeners.Value.Raise();
 }
 
-/// <summary>An event of a static class that hands over one value.</summary>
+/// <summary>An event of a static class with one argument.</summary>
 public sealed class Signal<T>
 {
     readonly PerGame<Listeners<T>> listeners = new(() => new());
@@ -32,7 +32,7 @@ public sealed class Signal<T>
     public void Raise(T value) => listeners.Value.Raise(value);
 }
 
-/// <summary>An event of a static class that hands over two values.</summary>
+/// <summary>An event of a static class with two arguments.</summary>
 public sealed class Signal<T1, T2>
 {
     readonly PerGame<Listeners<T1, T2>> listeners = new(() => new());

@@ -1,38 +1,36 @@
 namespace Kestrane.Engine.Core;
 
-/// <summary>The running game's time. Nothing else asks the machine for it, so a test can set it.</summary>
+/// <summary>The running game's time. Nothing else reads the system clock, so tests can control it.</summary>
 public static class Time
 {
-    /// <summary>Seconds that this frame lasts in game time.</summary>
+    /// <summary>The length of this frame in seconds of game time.</summary>
     public static float Delta => (float)Clock.Delta;
 
-    /// <summary>Seconds that this frame lasts, whatever <see cref="Scale"/> says.</summary>
+    /// <summary>The length of this frame in seconds, ignoring <see cref="Scale"/>.</summary>
     public static float UnscaledDelta => (float)Clock.UnscaledDelta;
 
     /// <summary>Seconds of game time since the start.</summary>
     public static double Now => Clock.Now;
 
-    /// <summary>Seconds since the start, counted by frames, whatever <see cref="Scale"/> says.</summary>
+    /// <summary>Seconds since the start, summed over frames and ignoring <see cref="Scale"/>.</summary>
     public static double UnscaledNow => Clock.UnscaledNow;
 
     /// <summary>
-    /// Game time for decorations that sway by formula. It stands still while the player is away, so that a window that is
-    /// left open draws nothing.
+    /// Game time for decorations that are animated by formula. It stops while the player is idle, so that a window left open
+    /// draws nothing.
     /// </summary>
     public static double Ambient => Clock.Ambient;
 
     /// <summary>Real seconds since the start, read afresh at every call.</summary>
     public static double SinceStart => Clock.SinceStart;
 
-    /// <summary>How long the device has been running, whatever its date says.</summary>
+    /// <summary>The device's uptime, independent of its date.</summary>
     public static TimeSpan SinceBoot => Clock.Source.GetElapsedTime(0);
 
     /// <summary>The number of this frame, from 1 on.</summary>
     public static int Frame => Clock.Frame;
 
-    /// <summary>
-    /// How many sixtieths of a second of game time ended in this frame: motions that are defined step by step take so many.
-    /// </summary>
+    /// <summary>How many fixed steps of 1/60 s of game time ended in this frame, for motion that is defined per step.</summary>
     public static int Steps => (int)(Math.Floor(Clock.Now * 60 + 1e-6) - Math.Floor((Clock.Now - Clock.Delta) * 60 + 1e-6));
 
     /// <summary>How fast game time runs; 0 stops it.</summary>
@@ -42,14 +40,14 @@ public static class Time
         set => Clock.Scale = Math.Max(0, value);
     }
 
-    /// <summary>How many frames a second the host should run.</summary>
+    /// <summary>The frame rate that the host should run at.</summary>
     public static int TargetFrameRate
     {
         get => Clock.TargetFrameRate;
         set => Clock.TargetFrameRate = Math.Clamp(value, 1, 240);
     }
 
-    /// <summary>Real seconds that the processor worked on the last whole frame, its drawing included.</summary>
+    /// <summary>The real seconds of work in the last complete frame, drawing included.</summary>
     public static double LastWork => Clock.LastWork;
 
     /// <summary>The device's date and time, uncorrected, in UTC.</summary>
@@ -58,7 +56,7 @@ public static class Time
     /// <summary>The device's date and time, uncorrected, in its own zone.</summary>
     public static DateTime LocalNow => ToLocal(UtcNow);
 
-    /// <summary>What the player's clock shows at a time that is given in UTC.</summary>
+    /// <summary>Converts a UTC time to the player's time zone.</summary>
     public static DateTime ToLocal(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, Clock.Source.LocalTimeZone);
 
     static GameClock Clock => GameInstance.Current.Clock;

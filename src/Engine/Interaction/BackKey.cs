@@ -3,7 +3,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>Who is asked first when the back key goes down.</summary>
+/// <summary>The priority of a back key handler.</summary>
 public enum BackLayer
 {
     /// <summary>The screens, asked last.</summary>
@@ -12,28 +12,28 @@ public enum BackLayer
     /// <summary>What opens above the screens: windows, popups, dialogs.</summary>
     Window,
 
-    /// <summary>The system's own dialogs, above everything.</summary>
+    /// <summary>System dialogs, above everything.</summary>
     System,
 }
 
 /// <summary>
-/// The one way that the back key (Escape) takes: the highest layer first and in it the newest target, until one makes use
-/// of it. Targets that sleep are passed over, destroyed ones forgotten.
+/// Dispatches the back key (Escape): to the highest layer first, and within it to the newest target, until one handles it.
+/// Inactive targets are skipped and destroyed ones removed.
 /// </summary>
 public static class BackKey
 {
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Whether it went down in this frame.</summary>
+    /// <summary>Whether it was pressed in this frame.</summary>
     public static bool WentDown => Keyboard.WentDown(Key.Escape);
 
-    /// <summary>Whether someone made use of it in this frame.</summary>
+    /// <summary>Whether it was handled in this frame.</summary>
     public static bool IsUsed => state.Value.UsedIn == Time.Frame;
 
     /// <summary>Whether pressing it would do anything.</summary>
     public static bool HasTarget => state.Value.Targets.Exists(static target => target.Owner.IsRunning);
 
-    /// <summary>Whether something lies above the screens: a window, or a dialog of the system.</summary>
+    /// <summary>Whether a window or system dialog is open above the screens.</summary>
     public static bool IsScreenCovered
     {
         get
@@ -48,9 +48,9 @@ public static class BackKey
     }
 
     /// <summary>Adds a target, or makes a known one the newest.</summary>
-    /// <param name="owner">The component that the target lives, sleeps and dies with.</param>
-    /// <param name="goBack">Answers whether it made use of the key.</param>
-    /// <param name="layer">When it is asked.</param>
+    /// <param name="owner">The component whose lifetime and activity the target shares.</param>
+    /// <param name="goBack">Returns whether it handled the key.</param>
+    /// <param name="layer">Its priority.</param>
     public static void Add(Component owner, Func<bool> goBack, BackLayer layer = BackLayer.Screen)
     {
         Remove(owner);
@@ -69,10 +69,10 @@ public static class BackKey
     /// <summary>Removes all targets.</summary>
     public static void Clear() => state.Value.Targets.Clear();
 
-    /// <summary>Tells that the key was made use of; for code that asks <see cref="WentDown"/> itself.</summary>
+    /// <summary>Marks the key as handled; for code that polls <see cref="WentDown"/>.</summary>
     public static void Use() => state.Value.UsedIn = Time.Frame;
 
-    /// <summary>Goes back as if the key went down.</summary>
+    /// <summary>Simulates a press of the key.</summary>
     public static void Press()
     {
         var targets = state.Value.Targets;

@@ -5,7 +5,7 @@ namespace Kestrane.Engine.Interaction;
 
 static class HandlerCalls
 {
-    /// <summary>Calls a handler unless it went to sleep or was destroyed; a failure is logged and goes no further.</summary>
+    /// <summary>Calls a handler unless it is inactive or destroyed; an exception is logged and swallowed.</summary>
     public static void Tell<THandler, TArgument>(this THandler? handler, TArgument argument, Action<THandler, TArgument> call)
         where THandler : class
     {

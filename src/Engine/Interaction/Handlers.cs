@@ -2,33 +2,33 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Interaction;
 
-// Any component can take these on. A touch goes to the nearest component that handles it, from the uppermost element
-// under the finger upwards through its parents.
+// Any component can implement these. A touch goes to the nearest component that handles it, from the topmost element under the
+// finger up through its parents.
 
-/// <summary>Learns when a touch begins on the element and when it ends, wherever the finger is by then.</summary>
+/// <summary>Notified when a touch begins on the element and when it ends, wherever the finger is by then.</summary>
 public interface IPressHandler
 {
     /// <summary>The finger went down.</summary>
     void OnPress(Touch touch);
 
-    /// <summary>The finger went up, began to drag something else, or was taken off by other means.</summary>
+    /// <summary>The finger went up, began to drag something else, or the touch was cancelled.</summary>
     void OnRelease(Touch touch);
 }
 
-/// <summary>Learns when the element was touched and let go without being dragged.</summary>
+/// <summary>Notified when the element is pressed and released without a drag.</summary>
 public interface IClickHandler
 {
     /// <summary>The finger went up over the element on which it went down.</summary>
     void OnClick(Touch touch);
 }
 
-/// <summary>Learns when the mouse, or a finger that is down, comes over the element and leaves it.</summary>
+/// <summary>Notified when the mouse, or a finger that is down, enters or leaves the element.</summary>
 public interface IHoverHandler
 {
-    /// <summary>It came.</summary>
+    /// <summary>The pointer entered.</summary>
     void OnEnter(Touch touch);
 
-    /// <summary>It left.</summary>
+    /// <summary>The pointer left.</summary>
     void OnLeave(Touch touch);
 }
 
@@ -40,7 +40,7 @@ public interface IDragHandler
     {
     }
 
-    /// <summary>The finger moved so far that this is a drag; <see cref="Touch.HandDragTo"/> can still turn it away.</summary>
+    /// <summary>The finger passed the drag threshold; <see cref="Touch.HandDragTo"/> can still redirect the drag.</summary>
     void OnBeginDrag(Touch touch)
     {
     }
@@ -48,20 +48,20 @@ public interface IDragHandler
     /// <summary>The finger moved.</summary>
     void OnDrag(Touch touch);
 
-    /// <summary>The drag is over; where it was dropped is told before.</summary>
+    /// <summary>The drag is over; the drop target is notified first.</summary>
     void OnEndDrag(Touch touch)
     {
     }
 }
 
-/// <summary>Takes what is dropped on it.</summary>
+/// <summary>Receives what is dropped on it.</summary>
 public interface IDropHandler
 {
     /// <summary><see cref="Touch.Dragged"/> was dropped here.</summary>
     void OnDrop(Touch touch);
 }
 
-/// <summary>Follows the wheel.</summary>
+/// <summary>Receives wheel events.</summary>
 public interface IWheelHandler
 {
     /// <summary>The wheel turned by <see cref="Touch.Wheel"/>.</summary>
@@ -69,14 +69,14 @@ public interface IWheelHandler
 }
 
 /// <summary>
-/// Can be selected by keys, see <see cref="Selection"/>. To submit it, they touch its middle: it hears of that as of any touch.
+/// Can be selected with the keyboard, see <see cref="Selection"/>. Submitting it simulates a touch at its centre.
 /// </summary>
 public interface ISelectHandler
 {
-    /// <summary>The object that is selected.</summary>
+    /// <summary>The node that is selected.</summary>
     Node Node { get; }
 
-    /// <summary>Whether keys can lead here.</summary>
+    /// <summary>Whether keyboard navigation can select it.</summary>
     bool TakesSelection => true;
 
     /// <summary>It was selected.</summary>
@@ -84,29 +84,29 @@ public interface ISelectHandler
     {
     }
 
-    /// <summary>Something else was, or nothing.</summary>
+    /// <summary>It was deselected.</summary>
     void OnDeselect()
     {
     }
 }
 
 /// <summary>
-/// Takes keys and text while it has the <see cref="KeyFocus"/>, which comes with a touch or a selection on or below its object
-/// and ends with one elsewhere.
+/// Receives keys and text while it has the <see cref="KeyFocus"/>. It gains focus by a touch or selection on its node or a
+/// descendant, and loses it by one elsewhere.
 /// </summary>
 public interface IKeyHandler
 {
-    /// <summary>Keys and text come here from now on.</summary>
+    /// <summary>It gained keyboard focus.</summary>
     void OnFocusGained()
     {
     }
 
-    /// <summary>They no longer do.</summary>
+    /// <summary>It lost keyboard focus.</summary>
     void OnFocusLost()
     {
     }
 
-    /// <summary>A key went down or repeats. Answers whether it was of use; if not, the game gets it.</summary>
+    /// <summary>A key went down or repeats. Returns whether it was handled; if not, the game gets it.</summary>
     bool OnKey(in InputEvent key);
 
     /// <summary>Text was entered.</summary>

@@ -5,10 +5,10 @@ using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>Finds what is touched, by going through the order of drawing backwards.</summary>
+/// <summary>Finds the element under a point, in reverse drawing order.</summary>
 static class HitTest
 {
-    /// <summary>The uppermost graphic that catches touches at a point in pixels from the lower left corner.</summary>
+    /// <summary>The topmost graphic that catches touches at a point, in pixels from the lower left corner.</summary>
     public static Graphic? At(Vector2 point)
     {
         var canvases = Canvases.InDrawOrder;
@@ -24,7 +24,7 @@ static class HitTest
         return null;
     }
 
-    /// <summary>A point of the world, counted from an element's upper left corner.</summary>
+    /// <summary>A world point relative to an element's upper left corner.</summary>
     public static Vector2 FromUpperLeft(Node node, Vector2 point)
     {
         var inside = node.ToLocal(point) - node.Min;

@@ -5,8 +5,8 @@ using Kestrane.Engine.Objects;
 namespace Kestrane.Engine.Interaction;
 
 /// <summary>
-/// Keeps all touches and keys from the game while it is enabled, as during a change of scenes. Only a dialog of the system
-/// can still be answered.
+/// Blocks all touches and keys while it is enabled, for example during a scene change. Only a system dialog can still be
+/// answered.
 /// </summary>
 public sealed class InputBlocker : Component
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>What an <see cref="InputEvent"/> tells.</summary>
+/// <summary>The type of an <see cref="InputEvent"/>.</summary>
 public enum InputKind
 {
     /// <summary>A finger or the main mouse button went down.</summary>
@@ -26,7 +26,7 @@ public enum InputKind
     /// <summary>Text was entered.</summary>
     Text,
 
-    /// <summary>Whatever is held down counts as let go, without effect.</summary>
+    /// <summary>Everything that is held down is released without effect.</summary>
     Cancel,
 }
 
@@ -39,13 +39,13 @@ public enum Key
     /// <summary>The back key of a phone.</summary>
     Escape,
 
-    /// <summary>Enter, also that of the number block.</summary>
+    /// <summary>Enter, also on the numeric keypad.</summary>
     Enter,
 
     /// <summary>The space bar.</summary>
     Space,
 
-    /// <summary>The tabulator.</summary>
+    /// <summary>The tab key.</summary>
     Tab,
 
     /// <summary>Erases to the left.</summary>
@@ -97,7 +97,7 @@ public enum Key
     F12,
 }
 
-/// <summary>Something that the player did, handed to the game by its host.</summary>
+/// <summary>An input event, passed to the game by its host.</summary>
 /// <param name="Kind">What happened.</param>
 public readonly record struct InputEvent(InputKind Kind)
 {
@@ -113,7 +113,7 @@ public readonly record struct InputEvent(InputKind Kind)
     /// <summary>Which key.</summary>
     public Key Key { get; init; }
 
-    /// <summary>Whether the key that makes shortcuts was held.</summary>
+    /// <summary>Whether the shortcut modifier was held.</summary>
     public bool Control { get; init; }
 
     /// <summary>Whether shift was held.</summary>

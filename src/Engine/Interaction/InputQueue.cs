@@ -3,7 +3,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>What the player did since the last frame; dealt out at the start of the next.</summary>
+/// <summary>The input since the last frame, dispatched at the start of the next.</summary>
 static class InputQueue
 {
     const float Closeness = 12;
@@ -35,7 +35,8 @@ static class InputQueue
             waiting.Add(new(InputKind.Cancel));
         }
 
-        // A finger that is back within the same frame waits for the next: who looks once a frame would miss that it was away.
+        // A finger that goes down again within a frame waits for the next one; code that polls once per frame would miss the
+        // release.
         var (dealt, wasReleased) = (0, false);
         while (dealt < waiting.Count && !(wasReleased && waiting[dealt].Kind == InputKind.PointerDown))
         {

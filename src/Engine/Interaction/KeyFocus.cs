@@ -3,12 +3,12 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>Says who gets keys and text.</summary>
+/// <summary>The keyboard focus.</summary>
 public static class KeyFocus
 {
     static readonly PerGame<IKeyHandler?> target = new(() => null);
 
-    /// <summary>The component that gets them, or none.</summary>
+    /// <summary>The component that receives keys and text, or null.</summary>
     public static IKeyHandler? Target
     {
         get => target.Value is Component { IsRunning: true } ? target.Value : null;

@@ -2,7 +2,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>The keys that neither a text field nor the <see cref="Selection"/> made use of.</summary>
+/// <summary>The keys that neither a text field nor the <see cref="Selection"/> handled.</summary>
 public static class Keyboard
 {
     static readonly PerGame<State> state = new(() => new());
@@ -23,7 +23,7 @@ public static class Keyboard
                     Selection.Release();
                 break;
             case InputKind.KeyDown:
-                // Only text fields and the selection care for keys that repeat.
+                // Only text fields and the selection use key repeats.
                 var isNew = state.Value.Held.Add(input.Key);
                 var isUsed = false;
                 KeyFocus.Target.Tell(input, (handler, input) => isUsed = handler.OnKey(input));

@@ -4,7 +4,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>The finger or mouse for code that cares for no element: of several fingers, the first that went down.</summary>
+/// <summary>The primary pointer, for code that polls input: the mouse, or the first finger that went down.</summary>
 public static class Pointer
 {
     static readonly PerGame<State> state = new(() => new());
@@ -21,7 +21,7 @@ public static class Pointer
     /// <summary>Where it is, in pixels from the screen's lower left corner.</summary>
     public static Vector2 Point => state.Value.First?.Point ?? default;
 
-    /// <summary>All points that it came through in this frame; a press begins anew.</summary>
+    /// <summary>All points that it passed in this frame; a press restarts the list.</summary>
     public static ReadOnlySpan<Vector2> Way =>
         state.Value.WayIn == Time.Frame ? CollectionsMarshal.AsSpan(state.Value.Way) : [];
 

@@ -5,13 +5,13 @@ using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>Finds what keys can lead to: all that a finger could touch now, or after some scrolling.</summary>
+/// <summary>Finds the targets of keyboard navigation: everything that a finger could touch now or after scrolling.</summary>
 static class Reach
 {
-    /// <summary>Everything, in tree order.</summary>
+    /// <summary>All targets, in tree order.</summary>
     public static IEnumerable<ISelectHandler> All => Find.All<ISelectHandler>().Where(Has);
 
-    /// <summary>Whether keys can lead to a component.</summary>
+    /// <summary>Whether a component is a target.</summary>
     public static bool Has(ISelectHandler handler)
     {
         if (handler is not Component { IsRunning: true } || !handler.TakesSelection)
@@ -23,7 +23,7 @@ static class Reach
         return IsWithin(HitTest.At(point)?.Node, shown);
     }
 
-    /// <summary>Where a key leads from a component; to itself where there is nothing else.</summary>
+    /// <summary>The target that a key leads to from a component; the component itself if there is no other.</summary>
     public static ISelectHandler Next(ISelectHandler from, in InputEvent key)
     {
         var all = All.ToList();
@@ -44,7 +44,7 @@ static class Reach
         return Nearest(from, others[true], way) ?? Nearest(from, others[false], way) ?? from;
     }
 
-    /// <summary>The scroll view that an element stands in.</summary>
+    /// <summary>The scroll view that contains an element.</summary>
     public static ScrollView? ViewOf(Node node) => node.Parent?.GetAbove<ScrollView>();
 
     // The element, or the scroll view that hides it.
@@ -57,7 +57,7 @@ static class Reach
         return node is not null;
     }
 
-    // Whether it is in sight, or in the same scroll view.
+    // Whether it is visible, or in the same scroll view.
     static bool IsSeenFrom(Node from, Node node) => ShownFor(node) is var shown && (shown == node || IsWithin(from, shown));
 
     static ISelectHandler? Nearest(ISelectHandler from, IEnumerable<ISelectHandler> others, Vector2 way) =>
@@ -68,8 +68,8 @@ static class Reach
             .FirstOrDefault()
             .Element;
 
-    // How far an element is in one direction. What stands to the side counts as further, and what is rather beside than ahead
-    // is not there at all.
+    // The distance to an element in one direction. A sideways offset counts extra; null for an element that is more beside than
+    // ahead.
     static float? Distance(Node from, Node to, Vector2 way)
     {
         var delta = to.ToScreen(to.Middle) - from.ToScreen(from.Middle);

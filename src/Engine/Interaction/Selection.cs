@@ -5,16 +5,16 @@ using Kestrane.Engine.UI;
 namespace Kestrane.Engine.Interaction;
 
 /// <summary>
-/// What the player has chosen by keys: arrows lead to the next element in their direction, the tabulator through all of them,
-/// and Enter or the space bar touches it. Keys reach what a finger could, so a window has them to itself; when it closes, the
-/// element from before is selected again. While the player uses the pointer, nothing is.
+/// Keyboard navigation: arrows select the next element in their direction, Tab cycles through all, and Enter or Space submits.
+/// Keys reach only what a finger could, so a window traps them; when it closes, the previous element is selected again. Nothing
+/// is selected while the player uses the pointer.
 /// </summary>
 public static class Selection
 {
     static readonly PerGame<State> state = new(() => new());
 
     /// <summary>
-    /// The selected component, or none. Setting it while the player uses the pointer only tells where the keys will begin.
+    /// The selected component, or null. While the player uses the pointer, setting it only decides where navigation will begin.
     /// </summary>
     public static ISelectHandler? Current
     {
@@ -28,7 +28,7 @@ public static class Selection
         }
     }
 
-    /// <summary>Takes a key; false when it is of no use here.</summary>
+    /// <summary>Handles a key; false when it is not a navigation key.</summary>
     internal static bool Take(in InputEvent key, bool isNew)
     {
         if (key.Control || key.Key is not (Key.Left or Key.Right or Key.Up or Key.Down or Key.Tab or Key.Enter or Key.Space))
@@ -36,7 +36,7 @@ public static class Selection
         state.Value.UsesKeys = true;
         if (Current is null)
         {
-            // The first key only shows where they begin, unless the player was writing there.
+            // The first key only reveals the selection, unless the player was typing there.
             var written = KeyFocus.Target;
             Step();
             if (Current is null || !ReferenceEquals(Current, written))
@@ -50,13 +50,13 @@ public static class Selection
         return true;
     }
 
-    /// <summary>Lifts what an Enter or space key pressed down.</summary>
+    /// <summary>Releases the element that Enter or Space pressed.</summary>
     internal static void Release() => state.Value.Finger.Release(state.Value.Finger.Point);
 
-    /// <summary>Lets what a key pressed down go without effect.</summary>
+    /// <summary>Cancels a press by a key.</summary>
     internal static void Cancel() => state.Value.Finger.Cancel();
 
-    /// <summary>Gives way to the pointer, or to a screen that reads Enter and the space bar itself.</summary>
+    /// <summary>Hides the selection, for the pointer or for a screen that reads Enter and Space itself.</summary>
     public static void Rest()
     {
         state.Value.UsesKeys = false;
@@ -86,14 +86,14 @@ public static class Selection
 
     sealed class State
     {
-        /// <summary>What was selected so far, the latest last.</summary>
+        /// <summary>The selection history, newest last.</summary>
         public List<ISelectHandler> Past { get; } = [];
 
         public ISelectHandler? Current { get; set; }
 
         public bool UsesKeys { get; set; }
 
-        /// <summary>What presses an element for the keys.</summary>
+        /// <summary>The simulated touch that presses elements.</summary>
         public Touch Finger { get; } = new(int.MaxValue);
 
         public void Remember(ISelectHandler handler)

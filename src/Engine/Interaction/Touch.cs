@@ -4,10 +4,10 @@ using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>A finger, or the mouse, and what it is about. The same object comes with all of its events.</summary>
+/// <summary>The state of one finger or the mouse. The same object is passed with all of its events.</summary>
 public sealed class Touch
 {
-    /// <summary>The longest way of a drag that still counts as a tap, in units of the canvas.</summary>
+    /// <summary>The longest drag that still counts as a tap, in canvas units.</summary>
     public const float DragThreshold = 50;
 
     // As far as a finger slips in a tap.
@@ -21,7 +21,7 @@ public sealed class Touch
 
     internal Touch(int id) => Id = id;
 
-    /// <summary>Fingers count from 0; the mouse is below.</summary>
+    /// <summary>Fingers count from 0; the mouse is negative.</summary>
     public int Id { get; }
 
     /// <summary>Whether it is the mouse, which does not cover what it points at.</summary>
@@ -33,7 +33,7 @@ public sealed class Touch
     /// <summary>Where it is, in pixels from the screen's lower left corner.</summary>
     public Vector2 Point { get; private set; }
 
-    /// <summary>How far it came since the event before.</summary>
+    /// <summary>The movement since the previous event.</summary>
     public Vector2 Delta { get; private set; }
 
     /// <summary>Where it last went down.</summary>
@@ -42,22 +42,22 @@ public sealed class Touch
     /// <summary>How far the wheel turned; upwards and rightwards are positive.</summary>
     public Vector2 Wheel { get; private set; }
 
-    /// <summary>The uppermost element at <see cref="Point"/>.</summary>
+    /// <summary>The topmost element at <see cref="Point"/>.</summary>
     public Node? Over { get; private set; }
 
-    /// <summary>The uppermost element at <see cref="Start"/>, while it is down.</summary>
+    /// <summary>The topmost element at <see cref="Start"/>, while it is down.</summary>
     public Node? Pressed { get; private set; }
 
     /// <summary>What is being dragged.</summary>
     public Component? Dragged => IsDragging ? dragged as Component : null;
 
-    /// <summary>Whether it moved further than a finger slips.</summary>
+    /// <summary>Whether it has passed the drag threshold.</summary>
     public bool IsDragging { get; private set; }
 
-    /// <summary>The length of its way since it began to drag, in units of the canvas.</summary>
+    /// <summary>The distance travelled since the drag began, in canvas units.</summary>
     public float DragDistance { get; private set; }
 
-    /// <summary>Lets another component, or none, have the drag. The one that had it hears no more of it.</summary>
+    /// <summary>Passes the drag to another component, or to none. The previous one gets no further events.</summary>
     public void HandDragTo(IDragHandler? other)
     {
         dragged = other;
@@ -143,7 +143,7 @@ public sealed class Touch
             Hover(null);
     }
 
-    // A button in a list that scrolls is let go; a piece that is itself dragged stays pressed.
+    // A button in a scrolling list is released; an element that is itself dragged stays pressed.
     void EndTap()
     {
         if (ReferenceEquals(pressed, clicked) || (dragged is not null && pressed != dragged))

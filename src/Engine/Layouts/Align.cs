@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kestrane.Engine.Layouts;
 
-/// <summary>Where something stands in a rectangle that is larger.</summary>
+/// <summary>An alignment within a larger rectangle.</summary>
 public enum Align
 {
     /// <summary>In the lower left corner.</summary>

@@ -1,16 +1,16 @@
 namespace Kestrane.Engine.Layouts;
 
-/// <summary>Makes an element as large as its text, or its layout, would like it to be.</summary>
+/// <summary>Sizes an element to the preferred size of its text or layout.</summary>
 public sealed class FitContent : LayoutRule
 {
-    /// <summary>Whether the width follows.</summary>
+    /// <summary>Whether the width is fitted.</summary>
     public bool Width
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Whether the height follows.</summary>
+    /// <summary>Whether the height is fitted.</summary>
     public bool Height
     {
         get;

@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Layouts;
 
-/// <summary>Brings elements to their places, once a frame and only where something was arranged anew.</summary>
+/// <summary>Runs the layout once per frame, only where something has changed.</summary>
 public static class Layout
 {
-    // A layout can change what another one was based on; after so many rounds the rest waits for the next frame.
+    // A layout can change what another one was based on; after this many passes the rest waits for the next frame.
     const int Rounds = 8;
 
     static readonly PerGame<SKSizeI> lastSize = new(() => GameInstance.Current.Host.PixelSize);
@@ -27,7 +27,7 @@ public static class Layout
         }
     }
 
-    /// <summary>Lays out everything at once, for code that needs the places within this frame.</summary>
+    /// <summary>Lays out everything at once, for code that needs the positions within this frame.</summary>
     public static void Now()
     {
         var scenes = GameInstance.Current.World.Scenes;
@@ -38,7 +38,7 @@ public static class Layout
         }
     }
 
-    /// <summary>Lays out one element and all below it at once.</summary>
+    /// <summary>Lays out one element and its descendants at once.</summary>
     public static void Now(Node node)
     {
         node.MarkArranged();
@@ -57,7 +57,7 @@ public static class Layout
             Screen.OnResized.Raise();
         }
 
-        // Whoever is told of its new size may arrange something else.
+        // A resize handler may change the layout again.
         for (var round = 0; round == 0 || (round < Rounds && IsNeeded); round++)
         {
             Now();
@@ -66,7 +66,7 @@ public static class Layout
         Frames.OnLaidOut.Raise();
     }
 
-    // The mark goes first, so that whatever changes on the way is looked at again.
+    // The flag is cleared first, so that changes made on the way are laid out again.
     static void LayOut(Node node)
     {
         var isMarked = node.NeedsLayout;

@@ -3,19 +3,19 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Layouts;
 
-/// <summary>Places the objects directly below its own.</summary>
+/// <summary>Arranges the children of its node.</summary>
 public abstract class LayoutGroup : LayoutRule, IMeasured
 {
     readonly List<Node> items = [];
 
-    /// <summary>What stays free at the edges.</summary>
+    /// <summary>The space at the edges.</summary>
     public SKRect Padding
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Where the items stand when there is room to spare.</summary>
+    /// <summary>The alignment of the items when there is room to spare.</summary>
     public Align Align
     {
         get;
@@ -28,7 +28,7 @@ public abstract class LayoutGroup : LayoutRule, IMeasured
     /// <inheritdoc/>
     public float PreferredHeight => Preferred(1) + Padding.Top + Padding.Bottom;
 
-    /// <summary>The objects that take part, in order.</summary>
+    /// <summary>The children that take part, in order.</summary>
     protected IReadOnlyList<Node> Items
     {
         get
@@ -47,11 +47,11 @@ public abstract class LayoutGroup : LayoutRule, IMeasured
     /// <summary>What the items need along x (0) or y (1), without the padding.</summary>
     protected abstract float Preferred(int axis);
 
-    /// <summary>What the items have along an axis.</summary>
+    /// <summary>The space available to the items along an axis.</summary>
     protected float Room(int axis) =>
         axis == 0 ? Node.Width - Padding.Left - Padding.Right : Node.Height - Padding.Top - Padding.Bottom;
 
-    /// <summary>Gives an item its extent along one axis and its distance from the left or upper edge of the room.</summary>
+    /// <summary>Sets an item's size along one axis and its offset from the left or upper edge of the available space.</summary>
     protected void Place(Node item, int axis, float start, float extent)
     {
         var size = item.Size;
@@ -63,6 +63,6 @@ public abstract class LayoutGroup : LayoutRule, IMeasured
         item.LocalPosition = place;
     }
 
-    /// <summary>What lies before items that leave some of the room free.</summary>
+    /// <summary>The offset of the first item when some space is left free.</summary>
     protected float Lead(int axis, float free) => free * (axis == 0 ? Align.Fraction().X : 1 - Align.Fraction().Y);
 }

@@ -2,7 +2,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Layouts;
 
-/// <summary>What an element asks of the layout that it stands in, in place of what its components would.</summary>
+/// <summary>Overrides the sizes that an element's components report to its parent layout.</summary>
 public sealed class LayoutItem : Component
 {
     /// <summary>Keeps the element out of the layout.</summary>
@@ -12,14 +12,14 @@ public sealed class LayoutItem : Component
         set => Change(ref field, value);
     }
 
-    /// <summary>The width that it does not go below.</summary>
+    /// <summary>The minimum width.</summary>
     public float MinWidth
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>The height that it does not go below.</summary>
+    /// <summary>The minimum height.</summary>
     public float MinHeight
     {
         get;

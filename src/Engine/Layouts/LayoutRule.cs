@@ -3,11 +3,11 @@ using Kestrane.Engine.Objects;
 namespace Kestrane.Engine.Layouts;
 
 /// <summary>
-/// Decides about places or sizes. It is asked whenever a size, the children or their order changed at its object or below.
+/// Sets positions or sizes. It runs whenever a size, the children or their order changed on its node or a descendant.
 /// </summary>
 public abstract class LayoutRule : Component
 {
-    /// <summary>Sets the places and sizes. It may be asked several times until nothing changes any more.</summary>
+    /// <summary>Sets the positions and sizes. It may run several times, until nothing changes any more.</summary>
     protected internal abstract void Arrange();
 
     /// <inheritdoc/>

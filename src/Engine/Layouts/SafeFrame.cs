@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Layouts;
 
-/// <summary>Keeps an element that stands directly on a canvas within the part of the screen that nothing covers.</summary>
+/// <summary>Keeps a direct child of a canvas within the screen's safe area.</summary>
 public sealed class SafeFrame : Component
 {
     /// <inheritdoc/>

@@ -2,7 +2,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Layouts;
 
-/// <summary>How a stack decides about its items' widths or heights.</summary>
+/// <summary>How a stack sizes its items along one axis.</summary>
 public enum Sizing
 {
     /// <summary>The items keep the size that they have.</summary>
@@ -20,7 +20,7 @@ public sealed class StackLayout : LayoutGroup
 {
     readonly List<Wish> wishes = [];
 
-    /// <summary>Whether the items stand one below the other.</summary>
+    /// <summary>Whether the items are stacked vertically.</summary>
     public bool IsVertical
     {
         get;
@@ -34,14 +34,14 @@ public sealed class StackLayout : LayoutGroup
         set => Change(ref field, value);
     }
 
-    /// <summary>Who decides about the items' widths.</summary>
+    /// <summary>How the items' widths are set.</summary>
     public Sizing Widths
     {
         get;
         set => Change(ref field, value);
     }
 
-    /// <summary>Who decides about the items' heights.</summary>
+    /// <summary>How the items' heights are set.</summary>
     public Sizing Heights
     {
         get;

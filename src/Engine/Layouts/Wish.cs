@@ -2,10 +2,10 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Layouts;
 
-/// <summary>What an element asks for along one axis.</summary>
+/// <summary>The sizes that an element requests along one axis.</summary>
 readonly record struct Wish(float Min, float Preferred, float Flexible)
 {
-    /// <summary>The wish of an element along x (0) or y (1).</summary>
+    /// <summary>The request of an element along x (0) or y (1).</summary>
     public static Wish Of(Node node, int axis)
     {
         var item = node.Get<LayoutItem>();
@@ -18,7 +18,7 @@ readonly record struct Wish(float Min, float Preferred, float Flexible)
     public static Wish operator +(Wish a, Wish b) =>
         new(a.Min + b.Min, a.Preferred + b.Preferred, a.Flexible + b.Flexible);
 
-    /// <summary>What it gets of the room that several together share, given the sum of their wishes.</summary>
+    /// <summary>Its share of the available space, given the sum of all requests.</summary>
     public float Share(Wish sum, float room)
     {
         if (room >= sum.Preferred)
@@ -27,7 +27,7 @@ readonly record struct Wish(float Min, float Preferred, float Flexible)
         return float.Lerp(Min, Preferred, part);
     }
 
-    // What can measure itself is asked; anything else likes the size that it has.
+    // An element that cannot measure itself prefers its current size.
     static float Measure(Node node, int axis)
     {
         var largest = -1f;

@@ -2,9 +2,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Motion;
 
-/// <summary>
-/// Brings an object from state to state, each with its clip. It stands in its first state as soon as it is switched on.
-/// </summary>
+/// <summary>A state machine with one clip per state. It enters its first state as soon as it is enabled.</summary>
 /// <example><code>
 /// dialog.Add(new Animator()
 ///     .Clip("Hidden", () => Place(0))
@@ -20,16 +18,16 @@ public sealed class Animator : Component
     readonly List<Link> links = [];
     readonly Dictionary<string, float> values = [];
 
-    /// <summary>The name of the present state.</summary>
+    /// <summary>The name of the current state.</summary>
     public string State { get; private set; } = "";
 
-    /// <summary>The motion of the present state, if it has one; a routine can wait for it.</summary>
+    /// <summary>The tween of the current state, if any; a routine can wait for it.</summary>
     public Tween? Motion { get; private set; }
 
-    /// <summary>Adds a state; the first one is where the object starts.</summary>
+    /// <summary>Adds a state; the first one added is the initial state.</summary>
     /// <param name="name">Its name.</param>
-    /// <param name="play">Brings the object into the state's first picture and gives the motion that follows, if any.</param>
-    /// <param name="next">The state that follows when the motion is done.</param>
+    /// <param name="play">Sets up the state's first frame and returns its tween, if any.</param>
+    /// <param name="next">The state that follows when the tween is done.</param>
     public Animator Clip(string name, Func<Tween?>? play = null, string? next = null)
     {
         clips.Add((name, play, next));
@@ -38,24 +36,24 @@ public sealed class Animator : Component
         return this;
     }
 
-    /// <summary>Lets a trigger lead to a state, from any other or from one only.</summary>
+    /// <summary>Adds a transition on a trigger, from any state or from one only.</summary>
     public Animator On(string trigger, string to, string? from = null) =>
         Add(new(trigger, IsOn, to, from, IsTrigger: true));
 
-    /// <summary>Lets a switch or number lead to a state while it fulfils a condition; by default, while it is on.</summary>
+    /// <summary>Adds a transition that fires while a parameter meets a condition; by default, while it is true.</summary>
     public Animator When(string value, string to, string? from = null, Func<float, bool>? holds = null) =>
         Add(new(value, holds ?? IsOn, to, from, IsTrigger: false));
 
-    /// <summary>Pulls a trigger. One that leads nowhere from the present state waits for one where it does.</summary>
+    /// <summary>Sets a trigger. It stays pending until the current state has a transition for it.</summary>
     public void Trigger(string name) => Set(name, true);
 
-    /// <summary>Takes back a trigger that still waits.</summary>
+    /// <summary>Clears a pending trigger.</summary>
     public void ResetTrigger(string name) => values.Remove(name);
 
-    /// <summary>Sets a switch.</summary>
+    /// <summary>Sets a boolean parameter.</summary>
     public void Set(string name, bool value) => Set(name, value ? 1 : 0);
 
-    /// <summary>Sets a number.</summary>
+    /// <summary>Sets a numeric parameter.</summary>
     public void Set(string name, float value)
     {
         values[name] = value;
@@ -63,7 +61,7 @@ public sealed class Animator : Component
             FollowLinks();
     }
 
-    /// <summary>Goes to a state at once, also to the present one, which starts over.</summary>
+    /// <summary>Enters a state at once; the current state restarts.</summary>
     public void Play(string state)
     {
         var clip = clips.Find(clip => clip.Name == state);

@@ -1,12 +1,12 @@
 namespace Kestrane.Engine.Motion;
 
-/// <summary>Moves a value of its target from where it is to an end.</summary>
-/// <param name="target">What has the value.</param>
+/// <summary>Tweens a value of its target from the current value to an end value.</summary>
+/// <param name="target">The owner of the value.</param>
 /// <param name="seconds">How long it takes.</param>
 /// <param name="get">Reads the value.</param>
 /// <param name="set">Writes the value.</param>
-/// <param name="end">Gives the end for a start.</param>
-/// <param name="mix">Gives what lies at a fraction between two values, or beyond them.</param>
+/// <param name="end">Computes the end value from the start value.</param>
+/// <param name="mix">Interpolates between two values, and extrapolates beyond them.</param>
 sealed class Change<TTarget, T>(
     TTarget target,
     double seconds,

@@ -7,14 +7,14 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Motion;
 
-/// <summary>The motions of components. They belong to the component, not to its object.</summary>
+/// <summary>Tweens for components. They belong to the component, not to its node.</summary>
 public static class ComponentTweens
 {
     /// <summary>Fades a group to an opacity from 0 to 1.</summary>
     public static Tween FadeTo(this FadeGroup group, float alpha, double seconds) =>
         group.Change(static group => group.Alpha, static (group, alpha) => group.Alpha = alpha, alpha, seconds);
 
-    /// <summary>Fades a picture or text to an opacity from 0 to 1; its colour is left to others.</summary>
+    /// <summary>Fades a picture or text to an opacity from 0 to 1, without changing its colour.</summary>
     public static Tween FadeTo(this Graphic graphic, float alpha, double seconds) =>
         graphic.Change(
             static graphic => graphic.Color.Alpha / 255f,
@@ -31,12 +31,12 @@ public static class ComponentTweens
     public static Tween FillTo(this Image image, float amount, double seconds) =>
         image.Change(static image => image.FillAmount, static (image, amount) => image.FillAmount = amount, amount, seconds);
 
-    /// <summary>Scrolls to a place given as <see cref="ScrollView.Scrolled"/> gives it.</summary>
+    /// <summary>Scrolls to a normalised position, see <see cref="ScrollView.Scrolled"/>.</summary>
     public static Tween ScrollTo(this ScrollView view, Vector2 scrolled, double seconds) =>
         new Change<ScrollView, Vector2>(
             view, seconds, view => view.Scrolled, (view, place) => view.Scrolled = place, _ => scrolled, Vector2.Lerp);
 
-    /// <summary>Moves any number of a component from where it is to an end.</summary>
+    /// <summary>Tweens any number of a component from its current value to an end value.</summary>
     public static Tween Change<T>(this T component, Func<T, float> get, Action<T, float> set, float to, double seconds)
         where T : Component =>
         new Change<T, float>(component, seconds, get, set, _ => to, float.Lerp);

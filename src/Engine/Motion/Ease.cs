@@ -1,6 +1,6 @@
 namespace Kestrane.Engine.Motion;
 
-/// <summary>How a motion spreads over its time. A curve begins near 0 and ends near 1, and may leave that range.</summary>
+/// <summary>An easing curve. It begins near 0 and ends near 1, and may leave that range.</summary>
 public sealed class Ease(Func<float, float> curve)
 {
     /// <summary>Steady.</summary>
@@ -33,13 +33,13 @@ public sealed class Ease(Func<float, float> curve)
     /// <summary>Swings like a pendulum.</summary>
     public static readonly Ease InOutSine = InSine.InOut();
 
-    /// <summary>Draws back before it starts.</summary>
+    /// <summary>Pulls back before it starts.</summary>
     public static readonly Ease InBack = Back();
 
-    /// <summary>Shoots a little past the end and comes back: things that pop in.</summary>
+    /// <summary>Overshoots the end a little and comes back: for things that pop in.</summary>
     public static readonly Ease OutBack = InBack.Out();
 
-    /// <summary>Arrives like a plucked string.</summary>
+    /// <summary>Oscillates around the end and settles.</summary>
     public static readonly Ease OutElastic =
         new(static p => 1 - MathF.Pow(2, -10 * p) * (1 - p) * MathF.Cos(p * MathF.Tau * 3));
 
@@ -49,7 +49,7 @@ public sealed class Ease(Func<float, float> curve)
     /// <summary>The curve's value at a progress from 0 to 1.</summary>
     public float At(float progress) => curve(progress);
 
-    /// <summary>Draws back before it starts, the further the larger the overshoot; <see cref="Out"/> turns it round.</summary>
+    /// <summary>Pulls back before it starts, by an amount that grows with the overshoot; <see cref="Out"/> reverses it.</summary>
     public static Ease Back(float overshoot = 1.70158f) => new(p => p * p * (p + overshoot * (p - 1)));
 
     /// <summary>A curve through keys in order of time, each with its slope there.</summary>

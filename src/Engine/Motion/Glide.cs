@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Kestrane.Engine.Motion;
 
-/// <summary>Steps of things that follow a goal which may move. For a known end use a motion instead.</summary>
+/// <summary>Steps towards a goal that may move. For a fixed goal, use a tween.</summary>
 public static class Glide
 {
-    /// <summary>Comes nearer by at most <paramref name="step"/>.</summary>
+    /// <summary>Moves towards the goal by at most <paramref name="step"/>.</summary>
     public static float Towards(float current, float goal, float step) =>
         MathF.Abs(goal - current) <= step ? goal : current + MathF.CopySign(step, goal - current);
 
@@ -16,15 +16,15 @@ public static class Glide
         return distance <= step ? goal : current + (goal - current) * (step / distance);
     }
 
-    /// <summary>Follows like something on a spring that never swings past its goal.</summary>
-    /// <param name="current">Where it is.</param>
-    /// <param name="goal">Where it shall go.</param>
+    /// <summary>Follows the goal like a critically damped spring, without overshooting.</summary>
+    /// <param name="current">The current value.</param>
+    /// <param name="goal">The target value.</param>
     /// <param name="velocity">Its speed, kept by the caller from step to step.</param>
     /// <param name="seconds">About how long it takes.</param>
     /// <param name="delta">How long this step lasts.</param>
     public static float Damp(float current, float goal, ref float velocity, float seconds, float delta)
     {
-        // The exact answer of a critically damped spring, so that it holds for steps of any length.
+        // The exact solution of the spring, so that it holds for steps of any length.
         var stiffness = 2 / MathF.Max(0.0001f, seconds);
         var distance = current - goal;
         var push = velocity + stiffness * distance;

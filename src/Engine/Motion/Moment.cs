@@ -1,6 +1,6 @@
 namespace Kestrane.Engine.Motion;
 
-/// <summary>Time that passes until something is called.</summary>
+/// <summary>A delay, as a tween.</summary>
 sealed class Moment(object target, double seconds) : Tween(target, seconds)
 {
     private protected override void Show(float progress)

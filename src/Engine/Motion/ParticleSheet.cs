@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Motion;
 
-/// <summary>All shapes of an effect side by side, one row for each, so that one call draws all its pieces.</summary>
+/// <summary>An atlas of an effect's shapes, one row each, so that one call draws all its particles.</summary>
 /// <param name="Shapes">What is painted.</param>
 /// <param name="Size">How large.</param>
-/// <param name="Phases">How many pictures of each shape show it tipping over.</param>
+/// <param name="Phases">The number of frames that show a shape tipping over.</param>
 sealed record ParticleSheet(IReadOnlyList<Painting> Shapes, float Size, int Phases) : Painting
 {
-    // Keeps neighbours apart and lets turned edges end softly. Every empty pixel costs as much as a painted one.
+    // Separates neighbours and keeps rotated edges smooth. An empty pixel costs as much as a painted one.
     const float Margin = 3;
 
     public float Cell => Size + 2 * Margin;

@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Kestrane.Engine.Motion;
 
 /// <summary>
-/// Lets the pieces of an effect fly: confetti, sparks, dust. They start anywhere in the element's rectangle, as soon as it
-/// is switched on. A routine can wait for the last piece to be gone.
+/// Plays a particle effect: confetti, sparks, dust. Particles are emitted anywhere in the element's rectangle as soon as it is
+/// enabled. A routine can wait for the last one to die.
 /// </summary>
 public sealed class Particles : Graphic, IWait
 {
@@ -32,23 +32,23 @@ public sealed class Particles : Graphic, IWait
         CatchesTouches = false;
     }
 
-    /// <summary>Destroys the object when the last piece is gone.</summary>
+    /// <summary>Destroys the node when the last particle is gone.</summary>
     public bool RemovesItself { get; init; }
 
-    /// <summary>True while no piece flies and none is to come.</summary>
+    /// <summary>True when no particle is alive and emission has ended.</summary>
     public bool IsOver => count == 0 && left == 0;
 
-    /// <summary>Starts the effect, also while pieces of the last time still fly.</summary>
+    /// <summary>Starts the effect, even while particles of the previous run are alive.</summary>
     public void Play()
     {
         left = effect.Seconds;
         Start(effect.Burst);
     }
 
-    /// <summary>Starts no more pieces; those that fly go on.</summary>
+    /// <summary>Stops emission; live particles continue.</summary>
     public void Stop() => left = 0;
 
-    /// <summary>Takes all pieces away.</summary>
+    /// <summary>Removes all particles.</summary>
     public void Clear()
     {
         Stop();
@@ -96,7 +96,7 @@ public sealed class Particles : Graphic, IWait
     /// <inheritdoc/>
     protected internal override void OnUpdate()
     {
-        // An endless stream is a decoration: it runs dry while the player is away.
+        // An endless stream is a decoration, so it stops emitting while the player is idle.
         var rests = double.IsInfinity(left) && Node.Game.Clock.IsUnattended;
         if (IsOver || (rests && count == 0))
             return;

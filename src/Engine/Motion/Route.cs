@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Motion;
 
-/// <summary>A smooth line through points, travelled at an even speed.</summary>
+/// <summary>A smooth path through points, travelled at constant speed.</summary>
 public sealed class Route
 {
     readonly SKPathMeasure line;
@@ -12,7 +12,7 @@ public sealed class Route
     /// <summary>Lays a route through at least two points.</summary>
     public Route(params ReadOnlySpan<Vector2> points)
     {
-        // The world of a camera is only some units high, so the line is measured finer than pixels need.
+        // A camera's view is only a few units high, so the path is sampled more finely than pixels would need.
         line = new SKPathMeasure(LinePath.Through(points), forceClosed: false, resScale: 64);
         Length = line.Length;
     }
@@ -20,7 +20,7 @@ public sealed class Route
     /// <summary>How long the line is.</summary>
     public float Length { get; }
 
-    /// <summary>A route that bulges to its left by a fraction of its length, to the right by one below 0.</summary>
+    /// <summary>A route that bends left by a fraction of its length, or right for a negative fraction.</summary>
     public static Route Arc(Vector2 from, Vector2 to, float bend = 0.3f)
     {
         var way = to - from;

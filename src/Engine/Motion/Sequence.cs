@@ -3,8 +3,8 @@ using Kestrane.Engine.Objects;
 namespace Kestrane.Engine.Motion;
 
 /// <summary>
-/// Motions one after the other, side by side or at set times; they start and stop with the sequence. What they call at
-/// their end is called on the way forwards only.
+/// Tweens in series, in parallel or at set times; they start and stop with the sequence. Their completion callbacks run only when
+/// it plays forwards.
 /// </summary>
 public sealed class Sequence : Tween
 {
@@ -20,13 +20,13 @@ public sealed class Sequence : Tween
         Ease(Motion.Ease.Linear);
     }
 
-    /// <summary>Adds a motion behind all others.</summary>
+    /// <summary>Adds a tween after all others.</summary>
     public Sequence Append(Tween tween) => Insert(Seconds, tween);
 
-    /// <summary>Adds a motion that starts together with the one added last.</summary>
+    /// <summary>Adds a tween that starts together with the one added last.</summary>
     public Sequence Join(Tween tween) => Insert(lastStart, tween);
 
-    /// <summary>Adds a motion that starts at a time from the sequence's start on.</summary>
+    /// <summary>Adds a tween at a time measured from the start of the sequence.</summary>
     public Sequence Insert(double time, Tween tween)
     {
         if (tween.Length == double.PositiveInfinity)
@@ -38,18 +38,18 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Lets time pass before what is appended next.</summary>
+    /// <summary>Adds a pause before the next appended tween.</summary>
     public Sequence Pause(double seconds) => Append(new Moment(node, seconds));
 
     /// <summary>Runs an action when everything before it is done.</summary>
     public Sequence Call(Action action) => Append(new Moment(node, 0).Then(action));
 
-    /// <summary>Not for sequences: their parts know their start only once they are reached.</summary>
+    /// <summary>Not supported: the parts of a sequence know their start values only when they are reached.</summary>
     public override Tween From() => throw new NotSupportedException("A sequence cannot be turned round.");
 
     private protected override void Show(float progress) => PlayTo(progress * Seconds);
 
-    // A frame can step over the end of a round, whose last parts still count.
+    // A frame can step over the end of a loop, whose last parts still have to run.
     private protected override void NextRound()
     {
         PlayTo(Kind == Rounds.Yoyo && Round % 2 == 1 ? 0 : Seconds);

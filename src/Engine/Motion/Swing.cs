@@ -4,7 +4,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Motion;
 
-/// <summary>Swings an object about where it rests, from one distance to the next, and leaves it exactly there.</summary>
+/// <summary>Swings a node around its rest position through a list of offsets, and leaves it exactly at rest.</summary>
 sealed class Swing(Node node, Swing.Value value, Vector2[] distances, double seconds) : Tween(node, seconds)
 {
     Rest? rest;
@@ -38,10 +38,10 @@ sealed class Swing(Node node, Swing.Value value, Vector2[] distances, double sec
         distance = next;
     }
 
-    /// <summary>What swings.</summary>
+    /// <summary>The property that swings.</summary>
     internal sealed record Value(Func<Node, Vector2> Get, Action<Node, Vector2> Set);
 
-    /// <summary>Where an object rests while any number of swings, and perhaps a motion, move it.</summary>
+    /// <summary>A node's rest value while any number of swings, and perhaps another tween, move it.</summary>
     sealed class Rest(Node node, Value value)
     {
         static readonly PerGame<Dictionary<(Node, Value), Rest>> known = new(() => []);
@@ -62,7 +62,7 @@ sealed class Swing(Node node, Swing.Value value, Vector2[] distances, double sec
 
         public void Move(Vector2 by)
         {
-            // Whoever else has moved it since has set a new place to rest.
+            // If something else has moved the node since, that is the new rest value.
             if (value.Get(node) is var now && now != shown)
                 home = now;
             distance += by;

@@ -5,8 +5,7 @@ using Kestrane.Engine.Objects;
 namespace Kestrane.Engine.Motion;
 
 /// <summary>
-/// Motions that draw the eye and change nothing: they end exactly where the object rests, also when stopped or when
-/// several run at once.
+/// Punches and shakes. They end exactly at the node's rest value, even when stopped or when several run at once.
 /// </summary>
 public static class Swings
 {
@@ -15,28 +14,28 @@ public static class Swings
     static readonly Swing.Value rotation =
         new(static node => new(node.Rotation, 0), static (node, value) => node.Rotation = value.X);
 
-    /// <summary>Grows at a stroke by an amount and swings back.</summary>
-    /// <param name="node">The object.</param>
+    /// <summary>Punches the scale by an amount and swings back.</summary>
+    /// <param name="node">The node.</param>
     /// <param name="amount">How far the first swing goes.</param>
     /// <param name="seconds">How long it takes.</param>
     /// <param name="vibrato">How many swings a second; it is at least one out and back.</param>
-    /// <param name="elasticity">How far it swings to the other side, as a part of the amount.</param>
+    /// <param name="elasticity">How far it swings to the other side, as a fraction of the amount.</param>
     public static Tween PunchScale(this Node node, float amount, double seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(node, scale, new(amount), seconds, vibrato, elasticity);
 
-    /// <summary>Jumps aside and swings back.</summary>
+    /// <summary>Punches the position and swings back.</summary>
     /// <inheritdoc cref="PunchScale"/>
     public static Tween PunchPosition(
         this Node node, Vector2 amount, double seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(node, position, amount, seconds, vibrato, elasticity);
 
-    /// <summary>Turns at a stroke by degrees and swings back.</summary>
+    /// <summary>Punches the rotation by degrees and swings back.</summary>
     /// <inheritdoc cref="PunchScale"/>
     public static Tween PunchRotation(this Node node, float amount, double seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(node, rotation, new(amount, 0), seconds, vibrato, elasticity);
 
     /// <summary>Shakes in all directions.</summary>
-    /// <param name="node">The object.</param>
+    /// <param name="node">The node.</param>
     /// <param name="strength">How far it goes to each side.</param>
     /// <param name="seconds">How long it takes.</param>
     /// <param name="vibrato">How many swings a second.</param>

@@ -4,19 +4,19 @@ using Kestrane.Engine.Objects;
 namespace Kestrane.Engine.Motion;
 
 /// <summary>
-/// A motion: something that changes over time. It belongs to a target and ends quietly with it, goes on while the target
-/// is switched off, and can be waited for by a routine. Its options are set right where it is created.
+/// An animation over time. It belongs to a target and ends silently with it, continues while the target is inactive, and can be
+/// awaited by a routine. Its options are set right after it is created.
 /// </summary>
 public abstract class Tween : IWait
 {
-    /// <summary>The number of rounds of a motion that goes on until it is stopped.</summary>
+    /// <summary>The loop count of a tween that runs until it is stopped.</summary>
     /// <remarks>
-    /// While the player is away such a motion rests where it began, unless it is <see cref="Restless"/>: a window that is left
-    /// open draws nothing.
+    /// While the player is idle such a tween rests at its start, unless it is <see cref="Restless"/>, so that a window left open
+    /// draws nothing.
     /// </remarks>
     public const int Endless = int.MaxValue;
 
-    // The place of a motion that has not begun.
+    // The playhead of a tween that has not begun.
     private protected const double Before = -1;
 
     readonly object target;
@@ -48,42 +48,42 @@ public abstract class Tween : IWait
     /// <summary>True once it has ended, for whatever reason.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>How long one round takes.</summary>
+    /// <summary>The duration of one loop.</summary>
     public double Seconds { get; private protected set; }
 
-    /// <summary>How long all of it takes, with its delay.</summary>
+    /// <summary>The total duration, including the delay.</summary>
     public double Length => rounds == Endless ? double.PositiveInfinity : delay + Seconds * rounds;
 
-    // Where it stands, in seconds from the start of its delay.
+    // The playhead, in seconds from the start of the delay.
     internal double Place { get; private set; } = Before;
 
-    // The sequence that moves this one, if any.
+    // The sequence that drives this tween, if any.
     internal Sequence? Above { get; set; }
 
     private protected int Round { get; private set; }
 
-    // How many rounds lie below this one, the sequence's counted too.
+    // The number of completed incremental loops, including the sequence's.
     private protected int Climbed => (Above?.Climbed ?? 0) + (Kind == Rounds.Climb ? Round : 0);
 
     private protected Rounds Kind { get; private set; }
 
     bool HasTarget => Alive.IsAlive(target);
 
-    /// <summary>Sets how the motion spreads over a round; <see cref="Motion.Ease.OutQuad"/> unless set.</summary>
+    /// <summary>Sets the easing of each loop; <see cref="Motion.Ease.OutQuad"/> by default.</summary>
     public Tween Ease(Ease ease)
     {
         this.ease = ease;
         return this;
     }
 
-    /// <summary>Waits before the start. Where the motion starts from is read after that.</summary>
+    /// <summary>Delays the start. The start value is read after the delay.</summary>
     public Tween Delay(double seconds)
     {
         delay = seconds;
         return this;
     }
 
-    /// <summary>Turns the motion round: it jumps to its end at once, and moves from there to where the target is now.</summary>
+    /// <summary>Reverses the tween: the target jumps to the end value and moves back to its current one.</summary>
     public virtual Tween From()
     {
         backwards = true;
@@ -91,30 +91,30 @@ public abstract class Tween : IWait
         return this;
     }
 
-    /// <summary>Starts over after each round.</summary>
+    /// <summary>Restarts after each loop.</summary>
     public Tween Loop(int rounds = Endless) => Repeat(Rounds.Restart, rounds);
 
-    /// <summary>Goes back in every second round: 2 rounds are once there and back.</summary>
+    /// <summary>Plays every second loop backwards: 2 loops are once there and back.</summary>
     public Tween Yoyo(int rounds = Endless) => Repeat(Rounds.Yoyo, rounds);
 
-    /// <summary>Begins each round where the one before ended.</summary>
+    /// <summary>Starts each loop where the previous one ended.</summary>
     public Tween Climb(int rounds = Endless) => Repeat(Rounds.Climb, rounds);
 
-    /// <summary>Runs on real time, whatever the time scale says.</summary>
+    /// <summary>Runs on real time, ignoring the time scale.</summary>
     public Tween Unscaled()
     {
         unscaled = true;
         return this;
     }
 
-    /// <summary>Keeps an endless motion going while the player is away: for the sign of life during a wait.</summary>
+    /// <summary>Keeps an endless tween running while the player is idle, as a spinner must.</summary>
     public Tween Restless()
     {
         restless = true;
         return this;
     }
 
-    /// <summary>Gives it a name to stop it by. One that runs under this name on the same target is stopped.</summary>
+    /// <summary>Names it, so that it can be stopped by name. A running tween of the same name and target is stopped.</summary>
     public Tween Named(string name)
     {
         Tweens.Stop(name, target);
@@ -129,14 +129,14 @@ public abstract class Tween : IWait
         return this;
     }
 
-    /// <summary>Runs an action when the motion has come to its end; not when it is stopped or its target is gone.</summary>
+    /// <summary>Runs an action when the tween completes; not when it is stopped or its target is destroyed.</summary>
     public Tween Then(Action action)
     {
         then += action;
         return this;
     }
 
-    /// <summary>Runs an action when the motion is over, for whatever reason.</summary>
+    /// <summary>Runs an action when the tween is over, for whatever reason.</summary>
     public Tween Finally(Action action)
     {
         atEnd += action;
@@ -154,7 +154,7 @@ public abstract class Tween : IWait
             Log.Guard("[Motion]", atEnd);
     }
 
-    /// <summary>Brings it to its end at once; an endless one just stops.</summary>
+    /// <summary>Completes it at once; an endless one just stops.</summary>
     public void Complete()
     {
         if (rounds != Endless)
@@ -176,7 +176,7 @@ public abstract class Tween : IWait
             Stop();
     }
 
-    /// <summary>Shows the motion as it is at a place, which may lie before the present one.</summary>
+    /// <summary>Moves the playhead, forwards or backwards, and applies the state there.</summary>
     internal void Seek(double place)
     {
         var (last, length) = (Place, Length);
@@ -204,17 +204,17 @@ public abstract class Tween : IWait
         }
     }
 
-    /// <summary>Shows the state at a progress that is 0 at the start and 1 at the end of a round.</summary>
+    /// <summary>Applies the state at a progress from 0, the start of a loop, to 1, its end.</summary>
     private protected abstract void Show(float progress);
 
     private protected virtual void NextRound() => Round++;
 
-    /// <summary>Lets go of what the motion holds when it is over.</summary>
+    /// <summary>Releases what the tween holds when it is over.</summary>
     private protected virtual void Release()
     {
     }
 
-    // The next place at which an endless motion shows its start again.
+    // The next time at which an endless tween is back at its start.
     double NextRest()
     {
         var cycle = Math.Max(Seconds * (Kind == Rounds.Yoyo ? 2 : 1), GameClock.Hair);

@@ -3,24 +3,24 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Motion;
 
-/// <summary>The running game's motions; they move in the order of their creation.</summary>
+/// <summary>The running game's tweens, updated in order of creation.</summary>
 public static class Tweens
 {
     static readonly PerGame<List<Tween>> running = new(() => []);
 
-    /// <summary>Stops the motions with this name.</summary>
+    /// <summary>Stops the tweens with this name.</summary>
     public static void Stop(string name) => Stop(name, null);
 
-    /// <summary>Stops the motions of an object: moves, turns, sequences, delayed calls. Its components have their own.</summary>
+    /// <summary>Stops the tweens of a node: moves, turns, sequences, delayed calls. Its components have their own.</summary>
     public static void StopTweens(this Node node) => Stop(null, node);
 
-    /// <summary>Stops the motions of a component, such as the fading of a group.</summary>
+    /// <summary>Stops the tweens of a component, such as the fading of a group.</summary>
     public static void StopTweens(this Component component) => Stop(null, component);
 
-    /// <summary>Brings the motions of an object to their end at once.</summary>
+    /// <summary>Completes the tweens of a node at once.</summary>
     public static void CompleteTweens(this Node node) => Each(null, node, static tween => tween.Complete());
 
-    /// <summary>Brings the motions of a component to their end at once.</summary>
+    /// <summary>Completes the tweens of a component at once.</summary>
     public static void CompleteTweens(this Component component) => Each(null, component, static tween => tween.Complete());
 
     internal static void Stop(string? name, object? target) => Each(name, target, static tween => tween.Stop());

@@ -5,10 +5,10 @@ namespace Kestrane.Engine.Net;
 /// <summary>What the device is connected to.</summary>
 public static class Network
 {
-    /// <summary>Whether there is a connection beyond the device itself; it says nothing about the internet behind it.</summary>
+    /// <summary>Whether the device has a network connection; the internet may still be unreachable.</summary>
     public static bool IsAvailable => NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>Whether that connection is a phone company's.</summary>
+    /// <summary>Whether that connection is a mobile network.</summary>
     public static bool IsCarrier =>
         Active().Any(type => type is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2)
         && !Active().Any(type => type is NetworkInterfaceType.Ethernet or NetworkInterfaceType.Wireless80211);

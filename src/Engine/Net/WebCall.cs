@@ -5,22 +5,22 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Net;
 
-/// <summary>How a <see cref="WebCall"/> stands.</summary>
+/// <summary>The state of a <see cref="WebCall"/>.</summary>
 public enum WebResult
 {
-    /// <summary>Not over yet.</summary>
+    /// <summary>Still running.</summary>
     InProgress,
 
-    /// <summary>The answer is there.</summary>
+    /// <summary>The response is complete.</summary>
     Success,
 
-    /// <summary>No answer: no connection, no such host, too slow, or aborted.</summary>
+    /// <summary>No response: no connection, unknown host, timeout, or aborted.</summary>
     ConnectionError,
 
-    /// <summary>The server answered that it will not.</summary>
+    /// <summary>The server returned an error status.</summary>
     ProtocolError,
 
-    /// <summary>The answer began and could not be read to its end.</summary>
+    /// <summary>The response could not be read to its end.</summary>
     DataProcessingError,
 }
 
@@ -46,42 +46,42 @@ public sealed class WebCall : IWait, IDisposable
         work = Task.Run(() => Run(message));
     }
 
-    /// <summary>How it stands.</summary>
+    /// <summary>The state of the request.</summary>
     public WebResult Result { get; private set; }
 
     /// <summary>The server's status code; 0 before there is one and for files.</summary>
     public int StatusCode { get; private set; }
 
-    /// <summary>What went wrong, in words.</summary>
+    /// <summary>The error message.</summary>
     public string Error { get; private set; } = "";
 
-    /// <summary>The answer.</summary>
+    /// <summary>The response body.</summary>
     public byte[] Bytes { get; private set; } = [];
 
-    /// <summary>The answer as text.</summary>
+    /// <summary>The response body as text.</summary>
     public string Text => Encoding.UTF8.GetString(Bytes);
 
     /// <summary>How many bytes have arrived.</summary>
     public long Received => Interlocked.Read(ref received);
 
-    /// <summary>From 0 to 1; 0 until the end where the server does not tell the length.</summary>
+    /// <summary>From 0 to 1; stays 0 until the end if the server sends no length.</summary>
     public float Progress => Result == WebResult.Success ? 1 : expected > 0 ? Math.Min(1, (float)Received / expected) : 0;
 
     /// <inheritdoc/>
     public bool IsOver => work.IsCompleted;
 
-    /// <summary>Ends when it is over, and never fails.</summary>
+    /// <summary>Completes when the request is over, and never faults.</summary>
     public Task Completion => work;
 
     HttpResponseHeaders? AnswerHeaders { get; set; }
 
     HttpContentHeaders? ContentHeaders { get; set; }
 
-    /// <summary>Asks for what stands at an address: http, https or file.</summary>
+    /// <summary>Sends a GET request for an http, https or file URL.</summary>
     public static WebCall Get(string address, TimeSpan? timeout = null, params ReadOnlySpan<(string Name, string Value)> headers) =>
         new(Message(HttpMethod.Get, address, headers), timeout);
 
-    /// <summary>Sends a text.</summary>
+    /// <summary>Sends a POST request with a text body.</summary>
     public static WebCall Post(
         string address,
         string body,
@@ -94,16 +94,16 @@ public sealed class WebCall : IWait, IDisposable
         return new(message, timeout);
     }
 
-    /// <summary>A header of the answer, or none.</summary>
+    /// <summary>A response header, or null.</summary>
     public string? Header(string name) =>
         AnswerHeaders?.TryGetValues(name, out var values) == true || ContentHeaders?.TryGetValues(name, out values) == true
             ? string.Join(", ", values)
             : null;
 
-    /// <summary>Gives up on it.</summary>
+    /// <summary>Aborts the request.</summary>
     public void Abort() => abort.Cancel();
 
-    /// <summary>Gives up on it, if it is not over, and releases the answer.</summary>
+    /// <summary>Aborts the request if it is still running, and releases the response.</summary>
     public void Dispose()
     {
         Abort();

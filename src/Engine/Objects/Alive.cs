@@ -2,16 +2,16 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Kestrane.Engine.Objects;
 
-/// <summary>Tells living references from dead ones.</summary>
+/// <summary>Checks for destroyed components.</summary>
 public static class Alive
 {
-    /// <summary>False for none and for what was destroyed.</summary>
+    /// <summary>False for null and for a destroyed component.</summary>
     public static bool IsAlive([NotNullWhen(true)] this Component? component) => component is { IsDestroyed: false };
 
     /// <inheritdoc cref="IsAlive(Component?)"/>
     public static bool IsAlive([NotNullWhen(true)] this Node? node) => node is { IsDestroyed: false };
 
-    /// <summary>For references typed as an interface: false for none and for a destroyed component.</summary>
+    /// <summary>For references typed as an interface: false for null and for a destroyed component.</summary>
     public static bool IsAlive<T>([NotNullWhen(true)] T? service)
         where T : class =>
         service switch
@@ -22,7 +22,7 @@ public static class Alive
             _ => true,
         };
 
-    /// <summary>The component, or none if it was destroyed: <c>popup.OrNone()?.Close()</c>.</summary>
+    /// <summary>The component, or null if it was destroyed: <c>popup.OrNone()?.Close()</c>.</summary>
     public static T? OrNone<T>(this T? component)
         where T : Component =>
         component is { IsDestroyed: false } ? component : null;

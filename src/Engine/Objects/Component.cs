@@ -4,8 +4,8 @@ using Kestrane.Engine.Core;
 namespace Kestrane.Engine.Objects;
 
 /// <summary>
-/// Behaviour attached to a <see cref="Objects.Node"/>. Its hooks run in this order: created, enabled, started, every
-/// frame, late in every frame, disabled, destroyed. A hook that fails is logged and stops nothing else.
+/// Behaviour attached to a <see cref="Objects.Node"/>. Its hooks run in this order: created, enabled, start, update, late update,
+/// disabled, destroyed. An exception in a hook is logged and stops nothing else.
 /// </summary>
 public abstract class Component
 {
@@ -14,13 +14,13 @@ public abstract class Component
     bool created;
     Vector2? toldSize;
 
-    /// <summary>The object that this component belongs to.</summary>
+    /// <summary>The node that this component belongs to.</summary>
     public Node Node { get; internal set; } = null!;
 
-    /// <summary>True once this component or its object was destroyed; it then counts as none.</summary>
+    /// <summary>True once this component or its node is destroyed.</summary>
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The component's own switch. A disabled one gets no frame steps, but its methods can be called.</summary>
+    /// <summary>The component's own flag. A disabled one gets no updates, but its methods can be called.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -36,7 +36,7 @@ public abstract class Component
         }
     }
 
-    /// <summary>True while the component is enabled and its object active in the hierarchy.</summary>
+    /// <summary>True while the component is enabled and its node active in the hierarchy.</summary>
     public bool IsRunning => running;
 
     internal bool Started { get; set; }
@@ -46,7 +46,7 @@ public abstract class Component
     /// <summary>The running game that this component belongs to.</summary>
     protected GameInstance Game => Node.Game;
 
-    /// <summary>Takes this component off its object.</summary>
+    /// <summary>Removes this component from its node.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -57,7 +57,7 @@ public abstract class Component
         End();
     }
 
-    /// <summary>Runs once, when the object is first active; for a component added to an active object, inside that call.</summary>
+    /// <summary>Runs once, when the node is first active; for a component added to an active node, inside that call.</summary>
     protected internal virtual void OnCreated()
     {
     }
@@ -67,7 +67,7 @@ public abstract class Component
     {
     }
 
-    /// <summary>Runs once, before the first <see cref="OnUpdate"/> and after all objects of a scene were created.</summary>
+    /// <summary>Runs once, before the first <see cref="OnUpdate"/> and after all nodes of a scene were created.</summary>
     protected internal virtual void OnStart()
     {
     }
@@ -77,12 +77,12 @@ public abstract class Component
     {
     }
 
-    /// <summary>Runs in every frame, after all steps, routines and tweens.</summary>
+    /// <summary>Runs in every frame, after all updates, routines and tweens.</summary>
     protected internal virtual void OnLateUpdate()
     {
     }
 
-    /// <summary>Runs after the first layout and after each one in which the object's size changed.</summary>
+    /// <summary>Runs after the first layout and after each one in which the node's size changed.</summary>
     protected internal virtual void OnResized()
     {
     }
@@ -97,12 +97,12 @@ public abstract class Component
     {
     }
 
-    /// <summary>Runs when the window is put away (true) or comes back (false).</summary>
+    /// <summary>Runs when the window is minimised (true) or restored (false).</summary>
     protected internal virtual void OnPause(bool paused)
     {
     }
 
-    /// <summary>Runs when the window gains (true) or loses the player's attention.</summary>
+    /// <summary>Runs when the window gains (true) or loses focus.</summary>
     protected internal virtual void OnFocus(bool focused)
     {
     }

@@ -3,12 +3,11 @@ using Kestrane.Engine.Core;
 namespace Kestrane.Engine.Objects;
 
 /// <summary>
-/// Searches through all loaded scenes, in tree order, objects that outlive their scene last. What is found can be moved and
-/// destroyed while the search goes on.
+/// Searches all loaded scenes in tree order, persistent nodes last. Results may be moved and destroyed during the enumeration.
 /// </summary>
 public static class Find
 {
-    /// <summary>The first component of a type (or interface), or none.</summary>
+    /// <summary>The first component of a type (or interface), or null.</summary>
     public static T? First<T>(bool inactiveToo = false)
         where T : class =>
         All<T>(inactiveToo).FirstOrDefault();
@@ -18,17 +17,17 @@ public static class Find
         where T : class =>
         GameInstance.Current.World.Scenes.SelectMany(scene => Below<T>(scene.Root, inactiveToo));
 
-    /// <summary>All active objects.</summary>
+    /// <summary>All active nodes.</summary>
     public static IEnumerable<Node> Nodes() =>
         GameInstance.Current.World.Scenes.SelectMany(scene => Tree(scene.Root)).Where(node => node.Parent is not null);
 
-    /// <summary>The first active object with a name, or none.</summary>
+    /// <summary>The first active node with a name, or null.</summary>
     public static Node? Named(string name) => Nodes().FirstOrDefault(node => node.Name == name);
 
-    /// <summary>The first active object with a tag, or none.</summary>
+    /// <summary>The first active node with a tag, or null.</summary>
     public static Node? Tagged(string tag) => Nodes().FirstOrDefault(node => node.Tag == tag);
 
-    /// <summary>All components of a type on an object and below it, depth first.</summary>
+    /// <summary>All components of a type on a node and its descendants, depth first.</summary>
     public static IEnumerable<T> Below<T>(Node node, bool inactiveToo = false)
         where T : class =>
         Tree(node, inactiveToo)
@@ -37,7 +36,7 @@ public static class Find
             .Where(Alive.IsAlive)
             .OfType<T>();
 
-    /// <summary>An object and all below it, depth first.</summary>
+    /// <summary>A node and its descendants, depth first.</summary>
     public static IEnumerable<Node> Tree(Node node, bool inactiveToo = false)
     {
         var waiting = new Stack<Node>();

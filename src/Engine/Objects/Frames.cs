@@ -3,14 +3,14 @@ using Kestrane.Engine.Drawing;
 
 namespace Kestrane.Engine.Objects;
 
-/// <summary>Moments of a frame that code outside of components can wait for.</summary>
+/// <summary>Points in a frame that code outside of components can subscribe to.</summary>
 public static class Frames
 {
     /// <summary>Raised after the layout of a frame is done and before it is drawn.</summary>
     public static readonly Signal OnLaidOut = new();
 
     /// <summary>
-    /// Raised when everything is drawn, to draw above it: faders, tools of developers. Its coordinates are the picture's pixels.
+    /// Raised when everything is drawn, for overlays such as faders and developer tools. Coordinates are pixels.
     /// </summary>
     public static readonly Signal<DrawContext> OnDrawn = new();
 

@@ -1,8 +1,8 @@
 namespace Kestrane.Engine.Objects;
 
 /// <summary>
-/// The running components that have one hook, in run order. Components may come and go while a pass is on: new ones
-/// join the next pass, removed ones are skipped.
+/// The running components that have one hook, in run order. Components may be added and removed during a pass: new ones join the
+/// next pass, removed ones are skipped.
 /// </summary>
 sealed class HookList(Hook hook, Action<Component> call)
 {

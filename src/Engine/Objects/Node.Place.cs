@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Kestrane.Engine.Objects;
 
 /// <summary>
-/// The place of an object: a rectangle held by anchors in its parent's rectangle, then scaled and turned about its pivot.
+/// A node's transform: a rectangle anchored in its parent's rectangle, then scaled and rotated about its pivot.
 /// </summary>
 /// <remarks>
-/// Upwards and rightwards are positive, and fractions count from the lower left corner. Everything derived is worked out
-/// when it is read, so a change can be read back at once.
+/// Upwards and rightwards are positive, and fractions count from the lower left corner. Derived values are computed on demand, so
+/// a change can be read back at once.
 /// </remarks>
 public sealed partial class Node
 {
@@ -30,42 +30,42 @@ public sealed partial class Node
         set => Set(ref field, value, resizes: true);
     } = new(0.5f);
 
-    /// <summary>The point that is held, scaled about and turned about, as a fraction of the own rectangle.</summary>
+    /// <summary>The point that is positioned, scaled about and rotated about, as a fraction of the node's rectangle.</summary>
     public Vector2 Pivot
     {
         get;
         set => Set(ref field, value);
     } = new(0.5f);
 
-    /// <summary>From the anchors' point to the pivot, in the parent's units.</summary>
+    /// <summary>The offset from the anchor point to the pivot, in the parent's units.</summary>
     public Vector2 Position
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>What the rectangle is larger than the distance of its anchors; the plain size where they coincide.</summary>
+    /// <summary>The size minus the distance between the anchors; simply the size where they coincide.</summary>
     public Vector2 SizeDelta
     {
         get;
         set => Set(ref field, value, resizes: true);
     } = new(100);
 
-    /// <summary>The scale; a negative part mirrors.</summary>
+    /// <summary>The scale; a negative component mirrors.</summary>
     public Vector2 Scale
     {
         get;
         set => Set(ref field, value);
     } = Vector2.One;
 
-    /// <summary>The turn in degrees, counter-clockwise.</summary>
+    /// <summary>The rotation in degrees, counter-clockwise.</summary>
     public float Rotation
     {
         get;
         set => Set(ref field, value);
     }
 
-    /// <summary>The laid-out size in own units; setting it keeps the anchors.</summary>
+    /// <summary>The laid-out size in local units; setting it keeps the anchors.</summary>
     public Vector2 Size
     {
         get
@@ -77,7 +77,7 @@ public sealed partial class Node
         set => SizeDelta = value - ParentSize * (AnchorMax - AnchorMin);
     }
 
-    /// <summary>The middle of the rectangle in own coordinates.</summary>
+    /// <summary>The centre of the rectangle in local coordinates.</summary>
     public Vector2 Middle => Min + Size / 2;
 
     /// <summary>Width of <see cref="Size"/>.</summary>
@@ -86,7 +86,7 @@ public sealed partial class Node
     /// <summary>Height of <see cref="Size"/>.</summary>
     public float Height => Size.Y;
 
-    /// <summary>From own coordinates, whose origin is the pivot, to those of the world (pixels for an overlay canvas).</summary>
+    /// <summary>From local coordinates, whose origin is the pivot, to world coordinates (pixels for an overlay canvas).</summary>
     public Matrix3x2 World
     {
         get
@@ -104,43 +104,43 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Where the pivot is in the world.</summary>
+    /// <summary>The pivot's position in the world.</summary>
     public Vector2 WorldPosition
     {
         get => World.Translation;
         set => Position = Vector2.Transform(value, Inverse(Parent?.World ?? Matrix3x2.Identity)) - Anchor;
     }
 
-    /// <summary>The turn in the world, in degrees, counter-clockwise.</summary>
+    /// <summary>The rotation in the world, in degrees, counter-clockwise.</summary>
     public float WorldRotation
     {
         get => TurnOf(World);
         set => Rotation += (value - WorldRotation) * (Parent?.World.GetDeterminant() < 0 ? -1 : 1);
     }
 
-    /// <summary>How much larger than its own units the object is in the world.</summary>
+    /// <summary>The scale in the world.</summary>
     public Vector2 WorldScale => new(new Vector2(World.M11, World.M12).Length(), new Vector2(World.M21, World.M22).Length());
 
-    /// <summary>The pivot's place in the parent's coordinates.</summary>
+    /// <summary>The pivot's position in the parent's coordinates.</summary>
     public Vector2 LocalPosition
     {
         get => Position + Anchor;
         set => Position = value - Anchor;
     }
 
-    /// <summary>The lower left corner in own coordinates.</summary>
+    /// <summary>The lower left corner in local coordinates.</summary>
     public Vector2 Min => -Pivot * Size;
 
     /// <summary>True when a size, the children or their order changed here or below since the last layout.</summary>
     internal bool NeedsLayout { get; private set; }
 
-    /// <summary>Pixels for each unit when it was last drawn.</summary>
+    /// <summary>Pixels per unit when it was last drawn.</summary>
     internal float DrawnScale { get; set; }
 
-    /// <summary>Pixels for each unit of the pictures that it was last drawn with.</summary>
+    /// <summary>Pixels per unit of the bitmaps that it was last drawn with.</summary>
     internal float DrawnResolution { get; set; }
 
-    /// <summary>The number of the last drawn picture that reached this object.</summary>
+    /// <summary>The number of the last drawn frame that reached this node.</summary>
     internal int DrawnIn { get; set; }
 
     Vector2 ParentSize => Parent?.Size ?? Vector2.Zero;
@@ -148,10 +148,10 @@ public sealed partial class Node
     // The reference point between the anchors, in the parent's coordinates.
     Vector2 Anchor => (Parent?.Min ?? Vector2.Zero) + ParentSize * (AnchorMin + (AnchorMax - AnchorMin) * Pivot);
 
-    /// <summary>From the world to own coordinates.</summary>
+    /// <summary>From world to local coordinates.</summary>
     public Vector2 ToLocal(Vector2 worldPoint) => Vector2.Transform(worldPoint, Inverse(World));
 
-    /// <summary>From own coordinates to the world.</summary>
+    /// <summary>From local to world coordinates.</summary>
     public Vector2 ToWorld(Vector2 localPoint) => Vector2.Transform(localPoint, World);
 
     /// <summary>The corners in the world: lower left, upper left, upper right, lower right.</summary>
@@ -164,14 +164,14 @@ public sealed partial class Node
     /// <summary>Whether a point of the world lies within the rectangle.</summary>
     public bool Contains(Vector2 worldPoint)
     {
-        // What is scaled to nothing holds nothing.
+        // A node with a scale of zero contains nothing.
         if (!Matrix3x2.Invert(World, out var inverse))
             return false;
         var point = Vector2.Transform(worldPoint, inverse) - Min;
         return point.X >= 0 && point.Y >= 0 && point.X <= Width && point.Y <= Height;
     }
 
-    /// <summary>Holds the rectangle at one point of the parent's, given and met by the same fractions.</summary>
+    /// <summary>Sets both anchors and the pivot to the same fractions, plus an offset.</summary>
     public Node At(float x, float y, float offsetX = 0, float offsetY = 0)
     {
         AnchorMin = AnchorMax = Pivot = new(x, y);
@@ -189,7 +189,7 @@ public sealed partial class Node
         return this;
     }
 
-    /// <summary>Asks for a layout of this object and of all that it is part of.</summary>
+    /// <summary>Requests a layout of this node and its ancestors.</summary>
     internal void MarkArranged()
     {
         for (var node = this; node is { NeedsLayout: false }; node = node.Parent)
@@ -199,8 +199,8 @@ public sealed partial class Node
     }
 
     /// <summary>
-    /// Asks for a new picture, unless the last one left this object out: it lies below an opaque window or in a faded group,
-    /// and those ask themselves when they uncover it.
+    /// Requests a redraw, unless the last frame skipped this node: then it is below an opaque window or in a faded group, which
+    /// request a redraw themselves when they uncover it.
     /// </summary>
     internal void Repaint()
     {
@@ -208,7 +208,7 @@ public sealed partial class Node
             Game.Invalidate();
     }
 
-    /// <summary>Notes that the layout comes by, and tells whether the size is another than the last time.</summary>
+    /// <summary>Clears the layout flag and returns whether the size changed since the last layout.</summary>
     internal bool BeginLayout()
     {
         NeedsLayout = false;
@@ -217,7 +217,7 @@ public sealed partial class Node
         return laidOutSize != before;
     }
 
-    // A place that has never been read since its last change has no reader to tell, and neither have those below it.
+    // If the transform has not been read since its last change, it and its descendants are already marked.
     internal void MarkMoved()
     {
         if (moved)
@@ -229,7 +229,7 @@ public sealed partial class Node
 
     static float TurnOf(Matrix3x2 matrix) => MathF.Atan2(matrix.M12, matrix.M11) * 180 / MathF.PI;
 
-    // A scale of 0 has no inverse; what lies there is nowhere.
+    // A scale of 0 has no inverse.
     static Matrix3x2 Inverse(Matrix3x2 matrix) => Matrix3x2.Invert(matrix, out var inverse) ? inverse : default;
 
     void Set<T>(ref T field, T value, bool resizes = false)

@@ -3,8 +3,7 @@ using Kestrane.Engine.Core;
 namespace Kestrane.Engine.Objects;
 
 /// <summary>
-/// An object of a scene: a named place in the tree that holds components. This half keeps its life, the other its place
-/// on screen.
+/// A named element of a scene's tree, which holds components. This part handles its lifetime, the other its transform.
 /// </summary>
 public sealed partial class Node
 {
@@ -12,7 +11,7 @@ public sealed partial class Node
     readonly List<Component> components = [];
     bool activeSelf = true;
 
-    /// <summary>Creates an object below <paramref name="parent"/>, or at the top of the active scene.</summary>
+    /// <summary>Creates a node below <paramref name="parent"/>, or at the top of the active scene.</summary>
     public Node(string name = "Node", Node? parent = null)
         : this(name, parent ?? GameInstance.Current.World.ActiveScene.Root, GameInstance.Current)
     {
@@ -32,31 +31,31 @@ public sealed partial class Node
         MarkArranged();
     }
 
-    /// <summary>The running game that this object belongs to.</summary>
+    /// <summary>The running game that this node belongs to.</summary>
     public GameInstance Game { get; }
 
-    /// <summary>What people and searches call it.</summary>
+    /// <summary>The name, for debugging and searches.</summary>
     public string Name { get; set; }
 
-    /// <summary>A second name that several objects may share.</summary>
+    /// <summary>A second name that several nodes may share.</summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>The object above; a scene's own root for those at its top.</summary>
+    /// <summary>The parent; the scene's root for top-level nodes.</summary>
     public Node? Parent { get; private set; }
 
-    /// <summary>True for the objects at the top of a scene.</summary>
+    /// <summary>True for the top-level nodes of a scene.</summary>
     public bool IsTop => Parent is { Parent: null };
 
-    /// <summary>The objects below, first drawn first.</summary>
+    /// <summary>The children, in drawing order.</summary>
     public IReadOnlyList<Node> Children => children;
 
     /// <summary>The components, in order of adding.</summary>
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>True once the object was destroyed; it then counts as none.</summary>
+    /// <summary>True once the node is destroyed.</summary>
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>The node's own active flag.</summary>
     public bool ActiveSelf
     {
         get => activeSelf;
@@ -69,13 +68,13 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>True while this object and all above it are switched on.</summary>
+    /// <summary>True while this node and all its ancestors are active.</summary>
     public bool IsActive { get; internal set; }
 
-    /// <summary>The scene that the object dies with.</summary>
+    /// <summary>The scene that the node is destroyed with.</summary>
     public Scene Scene => Game.World.SceneOf(this);
 
-    /// <summary>The place among its siblings; a later one is drawn above an earlier one.</summary>
+    /// <summary>The index among its siblings; a later one is drawn above an earlier one.</summary>
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? 0;
@@ -89,10 +88,10 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Builds an object whose components wake together when <paramref name="build"/> is done.</summary>
+    /// <summary>Builds a node whose components are activated together when <paramref name="build"/> is done.</summary>
     /// <remarks>
-    /// Templates are methods that call this: each call gives another copy, whose parts know each other. Below an object that is
-    /// switched off a copy sleeps, uncreated, until it is moved out.
+    /// Templates are methods that call this: each call gives a new copy with its references wired up. Under an inactive parent, a
+    /// copy's components are not created until it is moved out.
     /// </remarks>
     public static Node Build(string name, Node? parent, Action<Node> build)
     {
@@ -102,18 +101,18 @@ public sealed partial class Node
         return node;
     }
 
-    /// <summary>Switches the object on.</summary>
+    /// <summary>Activates the node.</summary>
     public void Show() => ActiveSelf = true;
 
-    /// <summary>Switches the object off.</summary>
+    /// <summary>Deactivates the node.</summary>
     public void Hide() => ActiveSelf = false;
 
-    /// <summary>Adds a component; on an active object it is created and enabled inside this call.</summary>
+    /// <summary>Adds a component; on an active node it is created and enabled inside this call.</summary>
     public T Add<T>()
         where T : Component, new() =>
         Add(new T());
 
-    /// <summary>Adds a component that is ready made.</summary>
+    /// <summary>Adds a component instance.</summary>
     public T Add<T>(T component)
         where T : Component
     {
@@ -127,7 +126,7 @@ public sealed partial class Node
         return component;
     }
 
-    /// <summary>The first component of a type, or none. Interfaces are types too.</summary>
+    /// <summary>The first component of a type, or null. Interfaces are types too.</summary>
     public T? Get<T>()
         where T : class
     {
@@ -144,7 +143,7 @@ public sealed partial class Node
         where T : Component, new() =>
         Get<T>() ?? Add<T>();
 
-    /// <summary>The nearest component of a type on this object or above it.</summary>
+    /// <summary>The nearest component of a type on this node or an ancestor.</summary>
     public T? GetAbove<T>()
         where T : class
     {
@@ -156,12 +155,12 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The first component of a type on this object or below it, depth first.</summary>
+    /// <summary>The first component of a type on this node or a descendant, depth first.</summary>
     public T? GetBelow<T>(bool inactiveToo = false)
         where T : class =>
         Find.Below<T>(this, inactiveToo).FirstOrDefault();
 
-    /// <summary>The first object below with this name, depth first, inactive ones included; not this object itself.</summary>
+    /// <summary>The first descendant with this name, depth first, inactive ones included.</summary>
     public Node? Child(string name)
     {
         foreach (var child in children)
@@ -174,11 +173,11 @@ public sealed partial class Node
         return null;
     }
 
-    /// <summary>The object at a path of names, such as "Content/Clock/Text".</summary>
+    /// <summary>The node at a path of names, such as "Content/Clock/Text".</summary>
     public Node? ChildAt(string path) =>
         path.Split('/').Aggregate<string, Node?>(this, (node, name) => node?.children.Find(child => child.Name == name));
 
-    /// <summary>Moves the object below another one, drawn last there.</summary>
+    /// <summary>Makes the node the last child of another one.</summary>
     /// <param name="parent">The new parent.</param>
     /// <param name="keepPlace">Keeps position, rotation and scale on screen instead of those within the parent.</param>
     public void SetParent(Node parent, bool keepPlace = false)
@@ -202,13 +201,13 @@ public sealed partial class Node
         Refresh();
     }
 
-    /// <summary>Draws the object above all its siblings.</summary>
+    /// <summary>Draws the node above all its siblings.</summary>
     public void BringToFront() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Draws the object below all its siblings.</summary>
+    /// <summary>Draws the node below all its siblings.</summary>
     public void SendToBack() => SiblingIndex = 0;
 
-    /// <summary>Lets the object, and the top one that it stands below, outlive its scene.</summary>
+    /// <summary>Makes the node's top-level ancestor, and so the node, survive scene changes.</summary>
     public void Persist()
     {
         var top = this;
@@ -217,7 +216,7 @@ public sealed partial class Node
         top.SetParent(Game.World.Persistent.Root, keepPlace: true);
     }
 
-    /// <summary>Ends the object and all below it, at once.</summary>
+    /// <summary>Destroys the node and its descendants at once.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -228,7 +227,7 @@ public sealed partial class Node
         parent?.MarkArranged();
     }
 
-    /// <summary>Ends all objects below this one, at once.</summary>
+    /// <summary>Destroys all children at once.</summary>
     public void DestroyChildren()
     {
         while (children.Count > 0)
@@ -246,7 +245,7 @@ public sealed partial class Node
 
     void End()
     {
-        // Everything goes to sleep first, so that no hook meets a half-destroyed tree.
+        // Everything is deactivated first, so that no hook sees a half-destroyed tree.
         Sleep();
         while (children.Count > 0)
         {
@@ -271,7 +270,7 @@ public sealed partial class Node
         else
             Sleep();
 
-        // Layouts pass over what sleeps, so its own mark tells nothing about those above.
+        // Layouts skip inactive nodes, so this node's flag says nothing about its ancestors'.
         NeedsLayout = true;
         Parent?.MarkArranged();
     }

@@ -4,8 +4,8 @@ using Kestrane.Engine.Core;
 namespace Kestrane.Engine.Objects;
 
 /// <summary>
-/// Work that is spread over frames. It ends early when its component is destroyed or its object deactivated; its
-/// clean-up blocks run in any case.
+/// A coroutine: work that is spread over frames. It ends early when its component is destroyed or its node deactivated; its
+/// finally blocks run in any case.
 /// </summary>
 public sealed class Routine : IWait
 {
@@ -29,7 +29,7 @@ public sealed class Routine : IWait
     public void Stop()
     {
         IsOver = true;
-        if (!isStepping) // else it stops itself, and cleans up when it comes to a halt
+        if (!isStepping) // Otherwise it is stopping itself, and cleans up at its next yield.
             CleanUp();
     }
 
@@ -40,7 +40,7 @@ public sealed class Routine : IWait
             Advance();
     }
 
-    /// <summary>Runs on to the next wait, if the present one is over.</summary>
+    /// <summary>Runs to the next yield, if the current wait is over.</summary>
     internal void Advance()
     {
         isStepping = true;
@@ -51,7 +51,7 @@ public sealed class Routine : IWait
                 lastFrame = Time.Frame;
                 RunOn();
 
-                // A stage that is stepped by hand holds its frames back for the tasks that the main thread knows of.
+                // A test stage holds its frames back for the tasks that the main thread knows of.
                 if (waiting is Task { IsCompleted: false } task)
                     MainThread.Post(task, static _ => { });
             }

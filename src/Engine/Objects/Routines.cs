@@ -9,7 +9,7 @@ public static class Routines
     static readonly PerGame<List<Routine>> running = new(() => []);
 
     /// <summary>Starts a routine; what comes before its first wait runs inside this call.</summary>
-    /// <returns>Its handle; one that is already over when the component's object is not active.</returns>
+    /// <returns>Its handle; one that is already over when the component's node is not active.</returns>
     public static Routine Run(this Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
@@ -27,7 +27,9 @@ public static class Routines
     /// <summary>Stops all routines of a component.</summary>
     public static void StopRoutines(this Component owner) => Stop(routine => routine.Owner == owner);
 
-    /// <summary>Runs an action after seconds of game time, in the next frame for 0, unless the object goes to sleep before.</summary>
+    /// <summary>
+    /// Runs an action after seconds of game time, or in the next frame for 0, unless the node is deactivated first.
+    /// </summary>
     public static Routine Schedule(this Component owner, double seconds, Action action)
     {
         return owner.Run(Steps());

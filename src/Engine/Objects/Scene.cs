@@ -2,7 +2,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Objects;
 
-/// <summary>A tree of objects that come and go together.</summary>
+/// <summary>A tree of nodes that are loaded and unloaded together.</summary>
 public sealed class Scene
 {
     internal Scene(string name, GameInstance game)
@@ -14,6 +14,6 @@ public sealed class Scene
     /// <summary>The name that it was registered under.</summary>
     public string Name { get; }
 
-    /// <summary>The object that all others stand below.</summary>
+    /// <summary>The root node.</summary>
     public Node Root { get; }
 }

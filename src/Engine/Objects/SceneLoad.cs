@@ -1,6 +1,6 @@
 namespace Kestrane.Engine.Objects;
 
-/// <summary>A scene on its way. A routine can wait for it.</summary>
+/// <summary>A scene that is being loaded. A routine can wait for it.</summary>
 public sealed class SceneLoad : IWait
 {
     readonly Task preparing;
@@ -14,10 +14,10 @@ public sealed class SceneLoad : IWait
     /// <summary>From 0 to 1; stays at 0.9 while activation is held back.</summary>
     public float Progress => IsDone ? 1 : IsPrepared ? 0.9f : 0;
 
-    /// <summary>Whether the scene may take over as soon as it is prepared.</summary>
+    /// <summary>Whether the scene may be activated as soon as it is prepared.</summary>
     public bool AllowActivation { get; set; }
 
-    /// <summary>True once the scene has taken over.</summary>
+    /// <summary>True once the scene is active.</summary>
     public bool IsDone { get; internal set; }
 
     bool IWait.IsOver => IsDone;

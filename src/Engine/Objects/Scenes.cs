@@ -2,7 +2,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Objects;
 
-/// <summary>The running game's scenes, each known by its name and by its place in the order of registration.</summary>
+/// <summary>The running game's scenes, identified by name and by registration index.</summary>
 public static class Scenes
 {
     static readonly PerGame<List<Definition>> definitions = new(() => []);
@@ -13,12 +13,12 @@ public static class Scenes
     /// <summary>The scene that is shown.</summary>
     public static Scene Active => GameInstance.Current.World.ActiveScene;
 
-    /// <summary>The place of the active scene in the order of registration; -1 for one that was never registered.</summary>
+    /// <summary>The registration index of the active scene; -1 if it was never registered.</summary>
     public static int ActiveIndex => definitions.Value.FindIndex(definition => definition.Name == Active.Name);
 
-    /// <summary>Makes a scene known.</summary>
+    /// <summary>Registers a scene.</summary>
     /// <param name="name">Its name.</param>
-    /// <param name="build">Builds its objects below the given root; they wake together when it is done.</param>
+    /// <param name="build">Builds its nodes under the given root; they are activated together when it is done.</param>
     /// <param name="prepare">Work, off the main thread, that a load does first.</param>
     public static void Register(string name, Action<Node> build, Func<Task>? prepare = null)
     {
@@ -32,7 +32,7 @@ public static class Scenes
     /// <inheritdoc cref="Load(string)"/>
     public static SceneLoad Load(int index) => Load(definitions.Value[index], allowActivation: true);
 
-    /// <summary>Prepares a scene while the active one goes on; it takes over once activation is allowed.</summary>
+    /// <summary>Prepares a scene while the active one keeps running; it replaces that one once activation is allowed.</summary>
     public static SceneLoad LoadInBackground(string name, bool allowActivation = false) => Load(Known(name), allowActivation);
 
     static SceneLoad Load(Definition definition, bool allowActivation)

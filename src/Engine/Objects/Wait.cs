@@ -2,7 +2,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Objects;
 
-/// <summary>Something that a routine can wait for; asked once a frame.</summary>
+/// <summary>Something that a routine can wait for; polled once per frame.</summary>
 public interface IWait
 {
     /// <summary>True when the wait has ended.</summary>
@@ -17,7 +17,7 @@ public static class Wait
 {
     internal static readonly object FrameEnd = new();
 
-    /// <summary>Until this frame is drawn; without anyone watching, until the next frame.</summary>
+    /// <summary>Until this frame is drawn; when headless, until the next frame.</summary>
     public static object? EndOfFrame => GameInstance.Current.Options.Batch ? null : FrameEnd;
 
     /// <summary>For seconds of game time.</summary>
@@ -27,7 +27,7 @@ public static class Wait
         return new Condition(() => Time.Now >= end);
     }
 
-    /// <summary>For seconds that pass whatever the time scale says.</summary>
+    /// <summary>For real seconds, ignoring the time scale.</summary>
     public static IWait RealSeconds(double seconds)
     {
         var end = Time.UnscaledNow + seconds - GameClock.Hair;

@@ -2,7 +2,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Objects;
 
-/// <summary>All objects of a running game.</summary>
+/// <summary>All nodes of a running game.</summary>
 sealed class World
 {
     readonly GameInstance game;
@@ -52,7 +52,7 @@ sealed class World
         }
     }
 
-    /// <summary>Sends every component to sleep, in run order, so that the last one sees the others' final state.</summary>
+    /// <summary>Disables every component in run order, so that the last one sees the others' final state.</summary>
     public void SleepAll()
     {
         foreach (var component in Running())

@@ -1,17 +1,17 @@
 namespace Kestrane.Engine.Platform;
 
-/// <summary>What a battery is doing.</summary>
+/// <summary>A battery's charging state.</summary>
 public enum BatteryStatus
 {
-    /// <summary>There is none, or the system does not tell.</summary>
+    /// <summary>There is no battery, or its state is unknown.</summary>
     Unknown,
 
-    /// <summary>It takes power.</summary>
+    /// <summary>Charging.</summary>
     Charging,
 
-    /// <summary>It gives power.</summary>
+    /// <summary>Running on battery.</summary>
     Discharging,
 
-    /// <summary>It is full.</summary>
+    /// <summary>Fully charged.</summary>
     Full,
 }

@@ -40,16 +40,16 @@ public static class Device
         ["zh"] = "Chinese",
     };
 
-    /// <summary>The kind of machine.</summary>
+    /// <summary>The device model.</summary>
     public static string Model => $"{RuntimeInformation.OSArchitecture} desktop";
 
-    /// <summary>The name that its owner gave it.</summary>
+    /// <summary>The device name.</summary>
     public static string Name => Environment.MachineName;
 
     /// <summary>The operating system with its version.</summary>
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 
-    /// <summary>What the processor is called, as far as the system tells.</summary>
+    /// <summary>The processor's name, if the system reports it.</summary>
     public static string Processor =>
         (File.Exists("/proc/cpuinfo") ? File.ReadLines("/proc/cpuinfo").FirstOrDefault(line => line.StartsWith("model name")) : null)
             ?.Split(": ")[^1]
@@ -62,16 +62,16 @@ public static class Device
     /// <summary>The memory in megabytes.</summary>
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>What draws the picture.</summary>
+    /// <summary>The renderer's name.</summary>
     public static string Graphics => GameInstance.Current.Host.Renderer;
 
-    /// <summary>Whether the player has set up the system in dark colours.</summary>
+    /// <summary>Whether the system uses a dark theme.</summary>
     public static bool HasDarkTheme => GameInstance.Current.Host.HasDarkTheme;
 
-    /// <summary>Battery charge from 0 to 1, or none.</summary>
+    /// <summary>The battery charge from 0 to 1; null without a battery.</summary>
     public static float? Battery => GameInstance.Current.Host.Battery;
 
-    /// <summary>What the battery is doing.</summary>
+    /// <summary>The battery's charging state.</summary>
     public static BatteryStatus BatteryStatus => GameInstance.Current.Host.BatteryStatus;
 
     /// <summary>The system's language by its English name; "Unknown" for one that is not in the list.</summary>
@@ -96,10 +96,10 @@ public static class Device
         }
     }
 
-    /// <summary>Free bytes on the disk that keeps the game's data; none while there is no folder for it.</summary>
+    /// <summary>The free bytes on the disk of the data folder; null while that folder does not exist.</summary>
     public static long? FreeDisk => Disk?.AvailableFreeSpace;
 
-    /// <summary>All bytes of the disk that keeps the game's data; none while there is no folder for it.</summary>
+    /// <summary>The size in bytes of the disk of the data folder; null while that folder does not exist.</summary>
     public static long? TotalDisk => Disk?.TotalSize;
 
     static DriveInfo? Disk => Path.GetFullPath(GameInstance.Current.Options.DataFolder) is var folder && Directory.Exists(folder)

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Kestrane.Engine.Platform;
 
 /// <summary>
-/// The memory outside the collector's heap, where all pixels lie. The GNU C library would keep what is freed there for good,
-/// for each thread apart.
+/// The unmanaged heap, where all pixels live. By default glibc never returns freed memory to the system, and keeps an arena per
+/// thread.
 /// </summary>
 static unsafe class NativeHeap
 {
@@ -13,14 +13,14 @@ static unsafe class NativeHeap
     static readonly delegate* unmanaged<nuint, int> trim = (delegate* unmanaged<nuint, int>)Export("malloc_trim");
     static readonly delegate* unmanaged<int, int, int> setOption = (delegate* unmanaged<int, int, int>)Export("mallopt");
 
-    /// <summary>Lets large blocks come straight from the system, and return there when they are freed.</summary>
+    /// <summary>Makes large blocks be mapped directly, so that freeing them returns them to the system.</summary>
     public static void KeepLean()
     {
         if (setOption is not null)
             setOption(MapThreshold, 1 << 20);
     }
 
-    /// <summary>Gives the small blocks that were freed back to the system.</summary>
+    /// <summary>Returns freed small blocks to the system.</summary>
     public static void GiveBack()
     {
         if (trim is not null)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Kestrane.Engine.Sound;
 
 /// <summary>
-/// Turns the sound down where it would clip. It holds every stretch back by one, so that it can go down before a loud
-/// moment, in a straight line, rather than cut its peaks off.
+/// Lowers the gain where the sound would clip. It looks one block ahead, so that it can ramp down before a loud moment rather
+/// than cut off its peaks.
 /// </summary>
 sealed class Limiter(int stretch)
 {
@@ -16,10 +16,10 @@ sealed class Limiter(int stretch)
     float heldGain = 1;
     float gain = 1;
 
-    /// <summary>True while nothing can be heard because it was shut.</summary>
+    /// <summary>True while it is fully muted.</summary>
     public bool IsSilent => gain == 0;
 
-    /// <summary>Takes the next stretch and gives the one before in its place.</summary>
+    /// <summary>Takes the next block and replaces it with the previous one, limited.</summary>
     public void Pass(Span<Vector2> sound, bool shut)
     {
         var peak = Ceiling;
@@ -27,7 +27,7 @@ sealed class Limiter(int stretch)
             peak = Math.Max(peak, Math.Max(Math.Abs(frame.X), Math.Abs(frame.Y)));
         var nextGain = shut ? 0 : Ceiling / peak;
 
-        // The gain at the seam suits both its neighbours, so every point of the line between two seams is low enough.
+        // The gain at a block boundary suits both blocks, so every point of the ramp between two boundaries is low enough.
         var seam = Math.Min(Math.Min(heldGain, nextGain), gain + recovery);
         var step = (seam - gain) / stretch;
         for (var i = 0; i < stretch; i++)

@@ -4,13 +4,13 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Sound;
 
-/// <summary>Makes one sound of all that the running game plays. The host pulls it from the sound device's thread.</summary>
+/// <summary>Mixes everything that the running game plays. The host pulls the result on the audio thread.</summary>
 public sealed class Mixer
 {
-    /// <summary>Frames a second; a frame is one sample for each ear.</summary>
+    /// <summary>The sample rate; a frame is one sample per channel.</summary>
     public const int Rate = 48_000;
 
-    // What is played is heard after two stretches at the latest, 5 ms.
+    // A sound is heard after at most two blocks, 5 ms.
     const int Stretch = 128;
 
     static readonly PerGame<Mixer> mixer = new(() => new());
@@ -38,7 +38,7 @@ public sealed class Mixer
     /// <summary>The mixer of a given game, for threads that belong to none.</summary>
     public static Mixer Of(GameInstance game) => mixer.Of(game);
 
-    /// <summary>Fills a buffer with what comes next: left and right in turn, from -1 to 1, at <see cref="Rate"/>.</summary>
+    /// <summary>Fills a buffer with the next samples: interleaved stereo, from -1 to 1, at <see cref="Rate"/>.</summary>
     public void Read(Span<float> stereo)
     {
         for (var rest = MemoryMarshal.Cast<float, Vector2>(stereo); rest.Length > 0;)
@@ -56,7 +56,7 @@ public sealed class Mixer
     {
         lock (gate)
         {
-            // Only where no device plays is anything left of a sound that ended a second ago.
+            // A sound that ended a second ago is still here only if no device is pulling samples.
             voices.RemoveAll(static voice => voice.End < Time.UnscaledNow - 1);
             voices.Add(voice);
         }

@@ -11,7 +11,7 @@ public sealed class SoundClip
     readonly int start;
     readonly int channels;
 
-    /// <summary>Takes samples that alternate between the left and the right ear.</summary>
+    /// <summary>Takes interleaved stereo samples.</summary>
     public SoundClip(short[] stereo, int rate = Mixer.Rate)
         : this(MemoryMarshal.AsBytes(stereo.AsSpan()).ToArray(), 0, stereo.Length * sizeof(short), 2, rate)
     {
@@ -32,7 +32,9 @@ public sealed class SoundClip
 
     internal int Frames { get; }
 
-    /// <summary>Reads a WAV file of 16-bit samples, for one ear or two. It plays from the file itself, for tunes are large.</summary>
+    /// <summary>
+    /// Reads a 16-bit mono or stereo WAV file. It plays from the file's bytes without a copy, because music is large.
+    /// </summary>
     /// <exception cref="InvalidDataException">The file is damaged or of another kind.</exception>
     public static SoundClip FromWav(byte[] content)
     {
@@ -62,7 +64,7 @@ public sealed class SoundClip
         throw new InvalidDataException("The WAV file is damaged or has no 16-bit samples for one or two ears.");
     }
 
-    /// <summary>The sound at a place between two frames, on a curve through the four around it.</summary>
+    /// <summary>The sample at a fractional position, by cubic interpolation.</summary>
     internal Vector2 At(double place, bool loops)
     {
         var index = (int)place;

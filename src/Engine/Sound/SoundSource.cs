@@ -3,7 +3,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Sound;
 
-/// <summary>Plays a clip of its own, which can loop, and any number of others once, on top.</summary>
+/// <summary>Plays its own clip, which can loop, and any number of one-shot clips on top.</summary>
 public sealed class SoundSource : Component
 {
     Voice? playing;
@@ -14,7 +14,7 @@ public sealed class SoundSource : Component
     /// <summary>The volume of all that it plays, from 0 to 1.</summary>
     public float Volume { get; set => field = Math.Clamp(value, 0, 1); } = 1;
 
-    /// <summary>How fast and high it plays: 2 is an octave up. What <see cref="PlayOnce"/> started keeps its own.</summary>
+    /// <summary>The playback speed: 2 is an octave up. Clips started by <see cref="PlayOnce"/> keep their own.</summary>
     public float Pitch
     {
         get;
@@ -31,7 +31,7 @@ public sealed class SoundSource : Component
     /// <summary>Silences the source while its sounds run on.</summary>
     public bool Mute { get; set; }
 
-    /// <summary>Whether the player's volume for music counts for it, or that for effects.</summary>
+    /// <summary>Whether the music volume applies to it instead of the effects volume.</summary>
     public bool IsMusic { get; set; }
 
     /// <summary>Whether the clip is still playing.</summary>
@@ -52,10 +52,10 @@ public sealed class SoundSource : Component
         playing = null;
     }
 
-    /// <summary>Plays any clip to its end, beside all others. None, as for a missing sound, is silent.</summary>
+    /// <summary>Plays a clip once, on top of all others. Null, as for a missing sound, is silent.</summary>
     /// <param name="clip">The sound.</param>
-    /// <param name="volume">Its share of the source's volume; more than 1 is cut.</param>
-    /// <param name="pitch">How much higher than the source it plays.</param>
+    /// <param name="volume">A factor on the source's volume, clamped to 1.</param>
+    /// <param name="pitch">A factor on the source's pitch.</param>
     public void PlayOnce(SoundClip? clip, float volume = 1, float pitch = 1)
     {
         if (clip is not null)

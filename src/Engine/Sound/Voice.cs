@@ -3,7 +3,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Sound;
 
-/// <summary>One playing of a clip: steered by the game's thread, mixed by the sound device's.</summary>
+/// <summary>One playback of a clip: controlled by the main thread, mixed on the audio thread.</summary>
 sealed class Voice(SoundSource source, SoundClip clip, float volume, float pitch, bool loops)
 {
     // A change from silence to full volume takes 10 ms, or it would be heard as a click.
@@ -13,10 +13,10 @@ sealed class Voice(SoundSource source, SoundClip clip, float volume, float pitch
     float? gain;
     bool stopped;
 
-    /// <summary>The game's own count of when it ends, which goes on where no device plays.</summary>
+    /// <summary>The end time on the game's clock, which works without a sound device.</summary>
     public double End { get; private set; } = loops ? double.PositiveInfinity : Time.UnscaledNow + clip.Length / pitch;
 
-    /// <summary>How fast it plays; the end comes nearer or moves away with it.</summary>
+    /// <summary>The playback speed; changing it moves the end time.</summary>
     public float Pitch
     {
         get => pitch;
@@ -31,7 +31,7 @@ sealed class Voice(SoundSource source, SoundClip clip, float volume, float pitch
 
     public void Stop() => stopped = true;
 
-    /// <summary>Adds its next stretch to the output, at a share of its volume; false once nothing is left.</summary>
+    /// <summary>Mixes its next block into the output, scaled by a factor; false once it has finished.</summary>
     public bool Mix(Span<Vector2> output, float share)
     {
         var target = stopped || source.Mute ? 0 : volume * source.Volume * share;

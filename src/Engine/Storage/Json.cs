@@ -11,7 +11,7 @@ namespace Kestrane.Engine.Storage;
 /// <remarks>For trees without a record, <see cref="System.Text.Json.Nodes.JsonNode"/> keeps the members' order.</remarks>
 public static class Json
 {
-    /// <summary>The settings, for the few calls that need them by themselves.</summary>
+    /// <summary>The serializer options, for the few calls that need them directly.</summary>
     public static readonly JsonSerializerOptions Options = new()
     {
         IncludeFields = true,
@@ -28,7 +28,7 @@ public static class Json
 
     static readonly JsonSerializerOptions indented = new(Options) { WriteIndented = true };
 
-    /// <summary>Reads a value; an empty text is none, a malformed one throws a <see cref="JsonException"/>.</summary>
+    /// <summary>Reads a value; an empty text gives null, a malformed one throws a <see cref="JsonException"/>.</summary>
     public static T? Read<T>(string? text) =>
         string.IsNullOrWhiteSpace(text) ? default : JsonSerializer.Deserialize<T>(text, Options);
 
@@ -40,6 +40,6 @@ public static class Json
     public static string Write<T>(T value, bool skipNulls = false) =>
         JsonSerializer.Serialize(value, skipNulls ? withoutNulls : Options);
 
-    /// <summary>Writes a value for people to read and edit.</summary>
+    /// <summary>Writes a value with indentation.</summary>
     public static string WriteReadable<T>(T value) => JsonSerializer.Serialize(value, indented);
 }

@@ -10,7 +10,7 @@ static class JsonCheck
 
     public static byte[] Append(ReadOnlySpan<byte> json) => [.. json[..^1], .. EndOf(json[..^1])];
 
-    /// <summary>Returns the text, or throws when it is not what was written. One without a checksum passes.</summary>
+    /// <summary>Returns the JSON, or throws when the checksum does not match. JSON without a checksum passes.</summary>
     public static byte[] Verify(byte[] json) =>
         json.AsSpan().LastIndexOf(Member) is >= 0 and var end && !json.AsSpan(end).SequenceEqual(EndOf(json.AsSpan(0, end)))
             ? throw new InvalidDataException("Its checksum does not fit.")

@@ -5,8 +5,8 @@ using Kestrane.Engine.Objects;
 namespace Kestrane.Engine.Storage;
 
 /// <summary>
-/// Small values under text keys, there from the first frame. Changes reach the disk by themselves within a second, and
-/// when the window is put away or the game ends.
+/// Small values under string keys, available from the first frame. Changes are written automatically within a second, and when
+/// the window is minimised or the game ends.
 /// </summary>
 /// <remarks>A key holds one value of one type; reading it as another type gives the default.</remarks>
 public static class Preferences
@@ -14,52 +14,52 @@ public static class Preferences
     const double SecondsToWrite = 1;
     const double SecondsToRetry = 5;
 
-    /// <summary>Raised each time that the disk has not taken the values. They are written again a little later.</summary>
+    /// <summary>Raised after each failed write, which is retried a little later.</summary>
     public static readonly Signal OnWriteFailed = new();
 
     static readonly PerGame<Store> store = new(() => new());
 
-    /// <summary>Reads a whole number.</summary>
+    /// <summary>Reads an integer.</summary>
     public static int GetInt(string key, int otherwise = 0) => store.Value.Content.Numbers.GetValueOrDefault(key, otherwise);
 
-    /// <summary>Reads a fractional number.</summary>
+    /// <summary>Reads a float.</summary>
     public static float GetFloat(string key, float otherwise = 0) =>
         store.Value.Content.Fractions.GetValueOrDefault(key, otherwise);
 
-    /// <summary>Reads a text.</summary>
+    /// <summary>Reads a string.</summary>
     public static string GetString(string key, string otherwise = "") =>
         store.Value.Content.Texts.GetValueOrDefault(key, otherwise);
 
-    /// <summary>Reads a text as it stood before the last write, for a caller who finds the present one damaged.</summary>
+    /// <summary>Reads a string from the backup, for a caller that finds the current one damaged.</summary>
     public static string GetBackupString(string key) => store.Value.ReadBackup()?.Texts.GetValueOrDefault(key) ?? "";
 
-    /// <summary>Stores a whole number.</summary>
+    /// <summary>Stores an integer.</summary>
     public static void SetInt(string key, int value) => store.Value.Set(store.Value.Content.Numbers, key, value);
 
-    /// <summary>Stores a fractional number.</summary>
+    /// <summary>Stores a float.</summary>
     public static void SetFloat(string key, float value) => store.Value.Set(store.Value.Content.Fractions, key, value);
 
-    /// <summary>Stores a text.</summary>
+    /// <summary>Stores a string.</summary>
     public static void SetString(string key, string value) => store.Value.Set(store.Value.Content.Texts, key, value);
 
     /// <summary>Whether a key holds a value of any type.</summary>
     public static bool Has(string key) => store.Value.Content.Has(key);
 
-    /// <summary>Forgets a key.</summary>
+    /// <summary>Deletes a key.</summary>
     public static void Delete(string key)
     {
         if (store.Value.Content.Remove(key))
             store.Value.MarkChanged();
     }
 
-    /// <summary>Forgets everything.</summary>
+    /// <summary>Deletes all keys.</summary>
     public static void DeleteAll()
     {
         store.Value.Content = new();
         store.Value.MarkChanged();
     }
 
-    /// <summary>Begins to write changes now; the game goes on meanwhile.</summary>
+    /// <summary>Starts writing changes in the background.</summary>
     public static void Save() => store.Value.Save();
 
     /// <summary>Writes changes now and waits until they are on the disk.</summary>
@@ -143,7 +143,7 @@ public static class Preferences
                 Write();
         }
 
-        // The values are put into text here, where nothing changes them meanwhile; the disk is waited for elsewhere.
+        // The values are serialised here, where nothing can change them meanwhile, and written on a background thread.
         void Write()
         {
             changedAt = null;

@@ -3,8 +3,7 @@ using Kestrane.Engine.Core;
 namespace Kestrane.Engine.Storage;
 
 /// <summary>
-/// Files that are whole at any moment: a new one is written under another name and then renamed, and the one before is
-/// kept as a backup.
+/// Atomic file writes: a new file is written under another name and then renamed, and the previous one is kept as a backup.
 /// </summary>
 public static class SafeFile
 {
@@ -14,7 +13,7 @@ public static class SafeFile
     const int UnixNoSpace = 28;
     const int WindowsDiskFull = 112;
 
-    /// <summary>Writes a file; throws when the folder or disk does not take it, and then leaves the old one as it was.</summary>
+    /// <summary>Writes a file; on failure it throws and leaves the old one unchanged.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -32,11 +31,11 @@ public static class SafeFile
     }
 
     /// <summary>
-    /// Reads the newest copy that <paramref name="parse"/> accepts; none when there is no file or no good one, and then
-    /// whatever is there stays as it is.
+    /// Reads the newest copy that <paramref name="parse"/> accepts; null when there is no good one, and the files then stay
+    /// untouched.
     /// </summary>
     /// <param name="path">The file.</param>
-    /// <param name="parse">Makes sense of the content, and throws when it cannot.</param>
+    /// <param name="parse">Parses the content, and throws when it is malformed.</param>
     /// <param name="found">Whether there was a file at all, good or not.</param>
     public static T? Read<T>(string path, Func<byte[], T> parse, out bool found)
         where T : class
@@ -78,7 +77,7 @@ public static class SafeFile
     public static bool IsDiskFull(Exception failure) =>
         failure is IOException && (failure.HResult & 0xFFFF) is UnixNoSpace or WindowsDiskFull;
 
-    /// <summary>Deletes a file with whatever copies there are.</summary>
+    /// <summary>Deletes a file and all its copies.</summary>
     public static void Delete(string path)
     {
         foreach (var copy in (string[])["", Backup, Damaged, Unfinished])
@@ -102,7 +101,7 @@ public static class SafeFile
         file.Flush(flushToDisk: GameInstance.CurrentOrNone is not { Options.HasScratchData: true });
     }
 
-    // Left in place, a damaged file would become the backup at the next writing and push out the good one.
+    // Left in place, a damaged file would become the backup at the next write and replace the good one.
     static void Restore(string path)
     {
         SetAside(path);

@@ -1,6 +1,6 @@
 namespace Kestrane.Engine.Typography;
 
-/// <summary>Which letters a text is set in: a family of the content's fonts and one of its weights.</summary>
+/// <summary>A font family of the content and one of its weights.</summary>
 /// <param name="Family">Such as "Baloo2".</param>
 /// <param name="Weight">Such as "SemiBold"; empty for a family that has only one.</param>
 /// <param name="BoldWeight">The weight for what is marked as bold, if there is one.</param>

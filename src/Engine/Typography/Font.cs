@@ -12,8 +12,8 @@ sealed class Font : IDisposable
     readonly SKFont drawer;
     readonly HB.Font shaper;
 
-    /// <param name="typeface">What it looks like.</param>
-    /// <param name="widest">How wide small letters may be on average; wider ones are narrowed.</param>
+    /// <param name="typeface">The typeface.</param>
+    /// <param name="widest">The maximum average width of lower-case letters; wider fonts are condensed.</param>
     public Font(SKTypeface typeface, float widest = float.PositiveInfinity)
     {
         // Without hinting, letters keep their distances at every size and while they grow.
@@ -29,7 +29,7 @@ sealed class Font : IDisposable
             DigitWidth = Math.Max(DigitWidth, Width(Glyph(digit)));
     }
 
-    /// <summary>What one of the shaper's whole numbers stands for.</summary>
+    /// <summary>The length of one of the shaper's integer units.</summary>
     public float Unit { get; }
 
     /// <summary>How high capital letters are.</summary>
@@ -38,13 +38,13 @@ sealed class Font : IDisposable
     /// <summary>The width of the widest digit.</summary>
     public float DigitWidth { get; }
 
-    /// <summary>Whether it has all that a letter with its marks needs.</summary>
+    /// <summary>Whether it has all glyphs for a letter and its combining marks.</summary>
     public bool Has(ReadOnlySpan<char> letter)
     {
         var sign = 0;
         foreach (var rune in letter.EnumerateRunes())
         {
-            // A mark that melts with its letter into one sign needs no glyph of its own.
+            // A mark that composes with its letter into one character needs no glyph of its own.
             if (sign != 0 && HB.UnicodeFunctions.Default.TryCompose(sign, rune.Value, out var both) && Glyph(both) != 0)
             {
                 sign = both;
@@ -57,7 +57,7 @@ sealed class Font : IDisposable
         return true;
     }
 
-    /// <summary>How far the next glyph stands from this one.</summary>
+    /// <summary>The advance width of a glyph.</summary>
     public float Width(uint glyph) => shaper.GetHorizontalGlyphAdvance(glyph) * Unit;
 
     /// <summary>The glyph of a character; 0 when the typeface lacks it.</summary>
@@ -65,7 +65,7 @@ sealed class Font : IDisposable
 
     public void Shape(HB.Buffer buffer, HB.Feature[] features) => shaper.Shape(buffer, features);
 
-    /// <summary>What draws the glyphs; valid until the next call.</summary>
+    /// <summary>The drawing font at a size; valid until the next call.</summary>
     public SKFont At(float size)
     {
         drawer.Size = size;

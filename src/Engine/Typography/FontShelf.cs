@@ -24,12 +24,12 @@ sealed class FontShelf : IDisposable
 
     public Func<string, string>? Translation { get; set; }
 
-    /// <summary>Takes a text to be shaped. Half of a surrogate pair becomes a space without width.</summary>
+    /// <summary>Fills the shaping buffer. A lone surrogate becomes a zero-width space.</summary>
     public HB.Buffer Buffer { get; } = new() { ReplacementCodepoint = '\u200B' };
 
     public Typesetter Typesetter { get; } = new();
 
-    /// <summary>Counts changes after which every text has to be set anew.</summary>
+    /// <summary>Incremented whenever every text has to be shaped again.</summary>
     public int Edition { get; private set; }
 
     public void Change()
@@ -71,7 +71,7 @@ sealed class FontShelf : IDisposable
         Typesetter.Dispose();
     }
 
-    // A search opens every installed font, so what it finds serves for all it has, and one in vain for 256 characters.
+    // A search opens every installed font, so a hit is reused for all its characters, and a miss for a block of 256.
     Font? OfMachine(int character, bool bold)
     {
         foreach (var known in machineFonts)

@@ -2,7 +2,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>What the running game's texts are set in unless they say otherwise.</summary>
+/// <summary>The running game's default font settings.</summary>
 public static class Fonts
 {
     static readonly PerGame<FontShelf> shelf = new(() => new());
@@ -18,7 +18,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>The faces that stand in, before the default one, for letters that a text's own face lacks.</summary>
+    /// <summary>The faces that are tried, before the default one, for letters that a text's own face lacks.</summary>
     public static IReadOnlyList<Face> Fallbacks
     {
         get => Shelf.Fallbacks;
@@ -40,7 +40,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>The language that is written, such as "hi"; some letters look different from one language to the next.</summary>
+    /// <summary>The language of the texts, such as "hi"; some glyphs differ between languages.</summary>
     public static string Language
     {
         get => Shelf.Language.Name;
@@ -51,7 +51,7 @@ public static class Fonts
         }
     }
 
-    /// <summary>Turns what code writes into what the player reads; without it texts are shown as they are written.</summary>
+    /// <summary>Translates the texts that code sets; when null they are shown as written.</summary>
     public static Func<string, string>? Translation
     {
         get => Shelf.Translation;

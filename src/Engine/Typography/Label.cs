@@ -7,20 +7,20 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>What a text does that has no room in its smallest size.</summary>
+/// <summary>What happens to a text that does not fit at its smallest size.</summary>
 public enum Overflow
 {
-    /// <summary>It ends with three dots where the room ends.</summary>
+    /// <summary>It is truncated with an ellipsis.</summary>
     Dots,
 
     /// <summary>It keeps its full size and runs out of its box.</summary>
     Visible,
 }
 
-/// <summary>How a text gets on with its box.</summary>
+/// <summary>How well a text fits its box.</summary>
 public enum TextFit
 {
-    /// <summary>It stands there in full size.</summary>
+    /// <summary>It fits at full size.</summary>
     Full,
 
     /// <summary>It had to shrink.</summary>
@@ -32,11 +32,11 @@ public enum TextFit
     /// <summary>Even so, a word had to be broken or a part left out.</summary>
     Cut,
 
-    /// <summary>It runs out of its box.</summary>
+    /// <summary>It overflows its box.</summary>
     Over,
 }
 
-/// <summary>A text in a box: it breaks into lines, shrinks and at last ends with dots rather than run out of the box.</summary>
+/// <summary>A text in a box: it wraps, shrinks and finally ends with an ellipsis rather than overflow.</summary>
 /// <remarks>Its tags are those of <c>&lt;b&gt;</c>, <c>&lt;size=120%&gt;</c>, <c>&lt;color=#FFD15C&gt;</c> and their like.</remarks>
 public class Label : Graphic, IReadable, IMeasured
 {
@@ -68,27 +68,24 @@ public class Label : Graphic, IReadable, IMeasured
         set => Redo(Work.Shape, ref field, value);
     } = "";
 
-    /// <summary>
-    /// Shows the text letter by letter: tags do not count as such, and it is not translated. For what players write, and for
-    /// words that are played with.
-    /// </summary>
+    /// <summary>Shows the text literally, without parsing tags or translating. For player input and for puzzle words.</summary>
     public bool IsVerbatim
     {
         get;
         set => Redo(Work.Shape, ref field, value);
     }
 
-    /// <summary>Keeps the text from being translated while its tags still count. For what an outside source has said.</summary>
+    /// <summary>Parses tags but does not translate. For texts from an outside source.</summary>
     public bool IsQuoted { get; set => Redo(Work.Shape, ref field, value); }
 
-    /// <summary>The letters; <see cref="Fonts.Default"/> when there is none.</summary>
+    /// <summary>The font; <see cref="Fonts.Default"/> when null.</summary>
     public Face? Face
     {
         get;
         set => Redo(Work.Shape, ref field, value);
     }
 
-    /// <summary>The font size in full, in units.</summary>
+    /// <summary>The full font size, in units.</summary>
     public float FontSize
     {
         get;
@@ -109,7 +106,7 @@ public class Label : Graphic, IReadable, IMeasured
         set => Redo(Work.Arrange, ref field, value);
     }
 
-    /// <summary>Where the text stands in its box.</summary>
+    /// <summary>The alignment within the box.</summary>
     public Align Align
     {
         get;
@@ -130,7 +127,7 @@ public class Label : Graphic, IReadable, IMeasured
         set => Redo(Work.Arrange, ref field, value);
     }
 
-    /// <summary>From line to line, as a multiple of the font size.</summary>
+    /// <summary>The line spacing, as a multiple of the font size.</summary>
     public float LineHeight
     {
         get;
@@ -144,14 +141,14 @@ public class Label : Graphic, IReadable, IMeasured
         set => Redo(Work.Shape, ref field, value);
     }
 
-    /// <summary>Gives all digits the same width, so that a number that counts does not tremble.</summary>
+    /// <summary>Gives all digits the same width, so that a counting number does not jitter.</summary>
     public bool EvenDigits
     {
         get;
         set => Redo(Work.Shape, ref field, value);
     }
 
-    /// <summary>How many characters, without tags, are shown; the text stands as if all were.</summary>
+    /// <summary>How many characters, without tags, are shown; the layout is that of the whole text.</summary>
     public int VisibleCharacters
     {
         get;
@@ -172,10 +169,10 @@ public class Label : Graphic, IReadable, IMeasured
         set => Change(ref field, value);
     }
 
-    /// <summary>How wide the text is in full size without being broken.</summary>
+    /// <summary>The width at full size without wrapping.</summary>
     public float PreferredWidth => Measure(float.PositiveInfinity).X;
 
-    /// <summary>How high the text is in full size at the present width.</summary>
+    /// <summary>The height at full size and the current width.</summary>
     public float PreferredHeight => Measure(Wrap ? Node.Width : float.PositiveInfinity).Y;
 
     /// <summary>The font size that the box allows.</summary>
@@ -184,22 +181,22 @@ public class Label : Graphic, IReadable, IMeasured
     /// <summary>How many lines the text takes.</summary>
     public int LineCount => Arranged().Lines.Length;
 
-    /// <summary>How the text gets on with its box.</summary>
+    /// <summary>How well the text fits its box.</summary>
     public TextFit Fit => Arranged().Fit;
 
     /// <inheritdoc/>
     public string ReadableText => Shaped().Text.Replace($"{Mark.Placeholder}", "");
 
-    /// <summary>What the text covers of its box, from the upper left corner on.</summary>
+    /// <summary>The bounds of the text, from the box's upper left corner.</summary>
     internal SKRect Area => Arranged().Area;
 
-    /// <summary>What stands in the box, with its tags.</summary>
+    /// <summary>The translated text, with its tags.</summary>
     internal virtual string ShownText => IsVerbatim || IsQuoted ? Text : Fonts.Shelf.Translate(Text);
 
-    /// <summary>The id of the link at a point of the world, or none.</summary>
+    /// <summary>The id of the link at a point of the world, or null.</summary>
     public string? LinkAt(Vector2 worldPoint) => Map().LinkAt(HitTest.FromUpperLeft(Node, worldPoint));
 
-    /// <summary>Takes over everything about another text but its words.</summary>
+    /// <summary>Copies everything but the text from another label.</summary>
     public void CopyStyle(Label other)
     {
         Face = other.Face;
@@ -237,7 +234,7 @@ public class Label : Graphic, IReadable, IMeasured
     /// <inheritdoc/>
     protected internal override void OnDestroyed() => lettering?.Dispose();
 
-    /// <summary>Where the characters are.</summary>
+    /// <summary>The positions of the characters.</summary>
     private protected TextMap Map() => new(shaped, Arranged());
 
     private protected void Redo<T>(Work from, ref T field, T value)
@@ -290,7 +287,7 @@ public class Label : Graphic, IReadable, IMeasured
         return painting;
     }
 
-    // Layouts ask often; an own copy leaves what is shown as it is.
+    // Layouts measure often; a separate copy leaves the shown text untouched.
     Vector2 Measure(float width)
     {
         Shaped();

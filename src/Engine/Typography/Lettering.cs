@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>Letters of one colour, each in its place. Without a colour they take that of their text.</summary>
+/// <summary>Positioned glyphs of one colour. Without a colour they take that of their label.</summary>
 readonly record struct LetterGroup(SKTextBlob Letters, SKColor? Color);
 
-/// <summary>A picture among letters.</summary>
+/// <summary>An inline picture.</summary>
 readonly record struct LetterPicture(Picture Picture, SKRect Place);
 
-/// <summary>A text in its place, ready to draw.</summary>
+/// <summary>A laid-out text, ready to draw.</summary>
 sealed class Lettering(LetterGroup[] groups, LetterPicture[] pictures, float left, float right) : IDisposable
 {
     public LetterGroup[] Groups => groups;
 
     public LetterPicture[] Pictures => pictures;
 
-    /// <summary>What the letters cover; sideways their own bounds would be far too wide.</summary>
+    /// <summary>The area that the glyphs cover; a text blob's own bounds are far too wide.</summary>
     public SKRect Bounds => field.IsEmpty && groups.Length > 0
         ? field = groups.Select(group => group.Letters.Bounds).Aggregate(SKRect.Union) with { Left = left, Right = right }
         : field;

@@ -21,7 +21,7 @@ static class LineBreaks
 
     public static bool IsSpace(char character) => character is ' ' or '\t' or '\u3000' or '\u200B';
 
-    // Chinese and Japanese may break between any two signs; Korean is broken at its spaces.
+    // Chinese and Japanese may break between any two characters; Korean breaks at spaces.
     static bool IsIdeographic(char character) =>
         character is (>= '\u2E80' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF9F');
 }

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>The fonts installed on the machine: what remains for letters that the content lacks.</summary>
+/// <summary>The fonts installed on the system: the last fallback for letters that the content lacks.</summary>
 static class MachineFonts
 {
     static readonly string[] oddStyles = ["Mono", "Serif", "Condensed", "Italic", "Oblique", "Light", "Thin"];
 
-    /// <summary>A typeface that has this character, a plain one if possible; none when no installed one has it.</summary>
+    /// <summary>A typeface that has this character, a regular one if possible; null when no installed font has it.</summary>
     public static SKTypeface? With(int character, bool bold)
     {
         var style = bold ? SKFontStyle.Bold : SKFontStyle.Normal;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>How a text is set from one character on, up to the next mark. Lengths are fractions of the font size.</summary>
+/// <summary>The style of a text from one character up to the next mark. Lengths are fractions of the font size.</summary>
 readonly record struct Mark()
 {
     /// <summary>The character that stands in the text for a picture or a gap.</summary>
@@ -14,7 +14,7 @@ readonly record struct Mark()
 
     public float Size { get; init; } = 1;
 
-    /// <summary>How far above its line it stands.</summary>
+    /// <summary>The offset above the baseline.</summary>
     public float Rise { get; init; }
 
     public SKColor? Color { get; init; }

@@ -81,7 +81,7 @@ static partial class MarkReader
         return float.TryParse(number, NumberStyles.Float, CultureInfo.InvariantCulture, out var length) ? length / unit : null;
     }
 
-    // Opacity comes last in these texts, and first in the drawing library.
+    // Alpha comes last in these tags, but first in the drawing library.
     static SKColor? Color(string value) =>
         value.Length == 9 && SKColor.TryParse("#" + value[7..] + value[1..7], out var color) || SKColor.TryParse(value, out color)
             ? color

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>Goes through all that is drawn, lowest first, and notes texts and controls that run over each other.</summary>
+/// <summary>Walks everything that is drawn, bottom first, and records texts and controls that overlap.</summary>
 sealed class OverlapSearch
 {
     readonly List<(Node Node, SKRect Area, bool IsCover)> drawn = [];

@@ -10,7 +10,7 @@ namespace Kestrane.Engine.Typography;
 /// <param name="Id">The font's number for it.</param>
 /// <param name="Run">The run that it belongs to.</param>
 /// <param name="Start">The first character that it stands for.</param>
-/// <param name="Advance">How far the next glyph stands from it.</param>
+/// <param name="Advance">The advance width.</param>
 /// <param name="X">How far it is moved to the right.</param>
 /// <param name="Y">How far it is raised.</param>
 readonly record struct Glyph(ushort Id, int Run, int Start, float Advance, float X = 0, float Y = 0);
@@ -21,7 +21,7 @@ readonly record struct Run(Font? Font, Mark Mark, Picture? Picture = null);
 /// <summary>A text as a row of glyphs, good for any font size and width.</summary>
 sealed class ShapedText
 {
-    /// <summary>How high pictures among the letters are, as a fraction of the font size.</summary>
+    /// <summary>The height of inline pictures, as a fraction of the font size.</summary>
     public const float PictureHeight = 1.1f;
 
     static readonly HB.Feature[] usual = [];
@@ -54,7 +54,7 @@ sealed class ShapedText
             Shape(label, face, marks[i], i + 1 < marks.Count ? marks[i + 1].Start : Text.Length);
     }
 
-    /// <summary>The three dots that can follow a glyph of this text.</summary>
+    /// <summary>The ellipsis in the style of a glyph of this text.</summary>
     public Glyph Dots(int glyph)
     {
         var run = runs[glyphs[glyph].Run];
@@ -132,7 +132,7 @@ sealed class ShapedText
         runs.Add(new(null, mark, picture));
     }
 
-    // Spaces, digits and most other signs go with any script.
+    // Spaces, digits and most punctuation go with any script.
     static HB.Script ScriptOf(char character, HB.Script before)
     {
         var script = HB.UnicodeFunctions.Default.GetScript(character);

@@ -80,7 +80,7 @@ public sealed partial class TextField
         return new((int)lower.X, (int)(Screen.Height - upper.Y), (int)upper.X, (int)(Screen.Height - lower.Y));
     }
 
-    // A text that outgrew its box moves just so far that the caret is seen.
+    // A text that is larger than its box scrolls just far enough to show the caret.
     static float Follow(float scroll, float from, float to, float text, float box) =>
         Math.Max(Math.Min(Math.Min(scroll, Math.Max(0, text - box)), from), to - box);
 }

@@ -7,7 +7,7 @@ using Kestrane.Engine.Layouts;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>A text that the player can write. This half takes keys and touches, the other one draws.</summary>
+/// <summary>An editable text. This part handles keys and touches, the other one draws.</summary>
 public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPressHandler, IDragHandler
 {
     int caret;
@@ -22,23 +22,23 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
         MinSize = float.PositiveInfinity;
     }
 
-    /// <summary>Tells the text whenever the player changes it.</summary>
+    /// <summary>Raised with the text whenever the player changes it.</summary>
     public Listeners<string> OnChanged { get; } = new();
 
-    /// <summary>Tells the text when the player is done with it.</summary>
+    /// <summary>Raised with the text when editing ends.</summary>
     public Listeners<string> OnEnded { get; } = new();
 
-    /// <summary>What the field says while it is empty.</summary>
+    /// <summary>The placeholder, shown while the field is empty.</summary>
     public string Hint
     {
         get;
         set => Redo(Work.Shape, ref field, value);
     } = "";
 
-    /// <summary>How long a text the player can write.</summary>
+    /// <summary>The maximum length.</summary>
     public int Limit { get; set; } = int.MaxValue;
 
-    /// <summary>Which characters the player can write; all of them when there is none.</summary>
+    /// <summary>Which characters may be typed; all when null.</summary>
     public Func<Rune, bool>? Accepts { get; set; }
 
     /// <summary>Whether the text can be selected and copied, but not changed.</summary>
@@ -51,7 +51,7 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
         set => Wrap = value;
     }
 
-    /// <summary>Whether the player is writing here.</summary>
+    /// <summary>Whether it has keyboard focus.</summary>
     public bool IsFocused { get; private set; }
 
     /// <summary>The part of the text that is selected.</summary>
@@ -64,14 +64,14 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
 
     int To => Math.Min(Math.Max(caret, anchor), Text.Length);
 
-    /// <summary>Lets the player write here; what is there is selected.</summary>
+    /// <summary>Focuses the field and selects its text.</summary>
     public void Focus()
     {
         KeyFocus.Target = this;
         Select(0, Text.Length);
     }
 
-    /// <summary>Selects a part of the text; the caret stands at its second end.</summary>
+    /// <summary>Selects a range; the caret is at its second end.</summary>
     public void Select(int from, int to)
     {
         anchor = Math.Clamp(from, 0, Text.Length);
@@ -139,7 +139,7 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
     {
     }
 
-    // Where a key moves the caret, if it is one that does.
+    // Where a key moves the caret; null for other keys.
     int? TargetOf(in InputEvent key)
     {
         var map = Map();
@@ -183,7 +183,7 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
         Write("");
     }
 
-    // Puts text in the place of what is selected.
+    // Replaces the selection.
     void Write(string text)
     {
         if (IsReadOnly)

@@ -11,7 +11,7 @@ namespace Kestrane.Engine.Typography;
 /// <param name="Width">How wide it is, without spaces at its end.</param>
 /// <param name="Scale">The size of its largest letters, as a part of the text's.</param>
 /// <param name="Middle">How far the middle of its capital letters is below the upper edge of the text.</param>
-/// <param name="Dots">Stands for what had to be left out.</param>
+/// <param name="Dots">The ellipsis, if the line was truncated.</param>
 readonly record struct Line(int Start, int End, float Width, float Scale, float Middle, Glyph? Dots = null)
 {
     public float Lower => Middle + Scale / 2;
@@ -44,7 +44,7 @@ sealed class TextLayout(ShapedText text)
     /// <summary>The size that the text takes up, in units.</summary>
     public Vector2 Size => new Vector2(widest, lines[^1].Lower) * FontSize;
 
-    /// <summary>Where that is, from the box's upper left corner on.</summary>
+    /// <summary>The bounds, from the box's upper left corner.</summary>
     public SKRect Area
     {
         get
@@ -54,7 +54,7 @@ sealed class TextLayout(ShapedText text)
         }
     }
 
-    /// <summary>Breaks the text at its full size, and tells the room that this takes.</summary>
+    /// <summary>Wraps the text at its full size and returns the size that it takes.</summary>
     public Vector2 Measure(Label label, float width)
     {
         lineHeight = label.LineHeight;
@@ -63,7 +63,7 @@ sealed class TextLayout(ShapedText text)
         return Size;
     }
 
-    /// <summary>Breaks the text so that it fits a box.</summary>
+    /// <summary>Wraps and shrinks the text to fit a box.</summary>
     public void Arrange(Label label, Vector2 box)
     {
         this.box = Vector2.Max(box, Vector2.Zero);
@@ -76,7 +76,7 @@ sealed class TextLayout(ShapedText text)
             Balance();
     }
 
-    /// <summary>Where the letters of a line begin to stand, from the box's upper left corner on.</summary>
+    /// <summary>The start of a line's baseline, from the box's upper left corner.</summary>
     public Vector2 StartOf(in Line line) =>
         new(
             (box.X - line.Width * FontSize) * align.X,
@@ -110,7 +110,7 @@ sealed class TextLayout(ShapedText text)
         }
     }
 
-    // Lines in the middle look best when they are about equally long.
+    // Centred lines look best when they are about equally long.
     void Balance()
     {
         var (count, tooNarrow, width) = (lines.Count, 0f, widest);
@@ -184,7 +184,7 @@ sealed class TextLayout(ShapedText text)
         return scale > 0 ? scale : 1;
     }
 
-    /// <summary>Leaves out what has no room, and sets dots in its place.</summary>
+    /// <summary>Truncates what does not fit and adds an ellipsis.</summary>
     void Cut(Vector2 room)
     {
         var count = Math.Max(1, lines.Count(line => line.Lower <= room.Y + Tolerance));

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>Tells where the characters of a laid-out text are, for a caret that moves between them.</summary>
+/// <summary>Maps the characters of a laid-out text to positions, for the caret.</summary>
 readonly record struct TextMap(ShapedText Shaped, TextLayout Layout)
 {
     /// <summary>The line that a caret before this character stands in.</summary>
@@ -23,7 +23,7 @@ readonly record struct TextMap(ShapedText Shaped, TextLayout Layout)
     /// <summary>The last character of a line that a caret can stand before.</summary>
     public int LastOf(int line) => line + 1 < Layout.Lines.Length ? FirstOf(line + 1) - 1 : Shaped.Text.Length;
 
-    /// <summary>Where a character begins, on the line that the letters stand on.</summary>
+    /// <summary>Where a character begins on its baseline.</summary>
     public Vector2 PlaceOf(int character)
     {
         var line = Layout.Lines[LineOf(character)];
@@ -62,7 +62,7 @@ readonly record struct TextMap(ShapedText Shaped, TextLayout Layout)
         return new(start.X, middle - 0.5f * Layout.FontSize, end.X, middle + 0.5f * Layout.FontSize);
     }
 
-    /// <summary>The id of the link at a point, or none.</summary>
+    /// <summary>The id of the link at a point, or null.</summary>
     public string? LinkAt(Vector2 point)
     {
         foreach (var line in Layout.Lines)

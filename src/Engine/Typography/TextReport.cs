@@ -2,7 +2,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>Finds texts that have too little room, or get into each other's way.</summary>
+/// <summary>Finds texts that do not fit or that overlap.</summary>
 public static class TextReport
 {
     /// <summary>

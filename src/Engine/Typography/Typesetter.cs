@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
 
-/// <summary>Puts the glyphs of a text in their places.</summary>
+/// <summary>Positions the glyphs of a text.</summary>
 sealed class Typesetter : IDisposable
 {
     // How far a letter may reach beyond its own width, as a fraction of the font size.
@@ -16,7 +16,7 @@ sealed class Typesetter : IDisposable
     readonly List<LetterGroup> groups = [];
     readonly List<LetterPicture> pictures = [];
 
-    /// <param name="text">What is set.</param>
+    /// <param name="text">The shaped text.</param>
     /// <param name="layout">Its lines.</param>
     /// <param name="characters">How many characters are shown.</param>
     public Lettering Set(ShapedText text, TextLayout layout, int characters)

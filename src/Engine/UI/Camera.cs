@@ -31,7 +31,7 @@ public static class Camera
         }
     }
 
-    /// <summary>Pixels for each world unit.</summary>
+    /// <summary>Pixels per world unit.</summary>
     public static float PixelsPerUnit => Screen.Height / (2 * HalfHeight);
 
     /// <summary>From the world to the screen's pixels, from its lower left corner on.</summary>

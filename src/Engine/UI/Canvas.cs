@@ -3,7 +3,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.UI;
 
-/// <summary>Where a canvas stands.</summary>
+/// <summary>How a canvas is positioned.</summary>
 public enum CanvasMode
 {
     /// <summary>On the screen, above the world; world units are pixels.</summary>
@@ -12,17 +12,17 @@ public enum CanvasMode
     /// <summary>In the world, always filling the camera's view.</summary>
     Camera,
 
-    /// <summary>In the world, wherever its object is placed.</summary>
+    /// <summary>In the world, wherever its node is placed.</summary>
     World,
 }
 
 /// <summary>
-/// The root of things that can be seen. A nested canvas belongs to the one above unless it sorts itself; then it is drawn,
-/// and touched, in the order that its own number says.
+/// The root of a tree of visible elements. A nested canvas is part of its parent unless it overrides sorting; then it is drawn
+/// and hit-tested by its own order.
 /// </summary>
 public sealed class Canvas : Component
 {
-    /// <summary>Where it stands; counts for the uppermost canvas only.</summary>
+    /// <summary>How it is positioned; applies to a root canvas only.</summary>
     public CanvasMode Mode
     {
         get;
@@ -53,7 +53,7 @@ public sealed class Canvas : Component
         set => Change(ref field, value);
     } = new(1080, 1920);
 
-    /// <summary>Whether the design lies on its side in a window that is wider than high.</summary>
+    /// <summary>Whether the reference size is swapped in a window that is wider than high.</summary>
     public bool TurnsWithWindow
     {
         get;
@@ -61,8 +61,8 @@ public sealed class Canvas : Component
     }
 
     /// <summary>
-    /// What decides the scale: the width at 0, the height at 1, a mix between. None keeps the whole <see cref="Reference"/>
-    /// in view.
+    /// What decides the scale: the width at 0, the height at 1, a mix in between. Null keeps the whole <see cref="Reference"/> in
+    /// view.
     /// </summary>
     public float? Match
     {
@@ -70,14 +70,14 @@ public sealed class Canvas : Component
         set => Change(ref field, value);
     } = 0.5f;
 
-    /// <summary>Pixels for each of the canvas' units; the same for all canvases of a branch.</summary>
+    /// <summary>Pixels per canvas unit; the same for all canvases under one root.</summary>
     public float ScaleFactor
     {
         get => Root == this ? field : Root.ScaleFactor;
         private set;
     } = 1;
 
-    /// <summary>The canvas above all others of this branch.</summary>
+    /// <summary>The outermost canvas above this one.</summary>
     public Canvas Root => Node.Parent?.GetAbove<Canvas>()?.Root ?? this;
 
     internal bool SortsItself => OverridesSorting || Root == this;

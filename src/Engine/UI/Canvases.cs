@@ -7,7 +7,7 @@ static class Canvases
 {
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Those that are drawn by themselves, lowest first; of equal ones that which came first.</summary>
+    /// <summary>Those that are drawn separately, lowest order first; ties in order of activation.</summary>
     public static List<Canvas> InDrawOrder
     {
         get

@@ -3,7 +3,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.UI;
 
-/// <summary>Fades an object together with all below it, and can keep touches from them.</summary>
+/// <summary>Fades a node and its descendants, and can block their touches.</summary>
 public sealed class FadeGroup : Component
 {
     /// <summary>How visible the group is, from 0 to 1.</summary>
@@ -35,7 +35,7 @@ public sealed class FadeGroup : Component
     /// <summary>Whether the group's elements catch touches; if not, these reach what lies below.</summary>
     public bool BlocksTouches { get; set; } = true;
 
-    /// <summary>What an object's own groups and all above it come to.</summary>
+    /// <summary>The combined values of all groups on a node and its ancestors.</summary>
     internal static (float Alpha, bool BlocksTouches, bool Interactable) Of(Node? node)
     {
         var (alpha, blocks, interactable) = (1f, true, true);

@@ -26,7 +26,7 @@ public sealed class Line : Graphic
         set => Change(ref field, value);
     }
 
-    /// <summary>Where it leads, in the element's own coordinates.</summary>
+    /// <summary>Where it leads, in the element's local coordinates.</summary>
     public ReadOnlySpan<Vector2> Points
     {
         get => CollectionsMarshal.AsSpan(points);

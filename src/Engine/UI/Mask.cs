@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.UI;
 
-/// <summary>Shows what lies below its object only within the object's rectangle.</summary>
+/// <summary>Clips its node's descendants to the node's rectangle.</summary>
 public sealed class Mask : Component
 {
     /// <summary>The radius of the rectangle's corners.</summary>

@@ -3,15 +3,13 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.UI;
 
-/// <summary>The picture that the game fills, in pixels.</summary>
+/// <summary>The area that the game draws to, in pixels.</summary>
 public static class Screen
 {
     static readonly PerGame<float> footer = new(() => 0);
     static readonly PerGame<bool?> forcedLandscape = new(() => null);
 
-    /// <summary>
-    /// Raised in the first frame in which the picture has another size, before its layout, and when another part of it is covered.
-    /// </summary>
+    /// <summary>Raised before the layout of the first frame with a new size, and when the safe area changes.</summary>
     public static readonly Signal OnResized = new();
 
     /// <summary>How wide it is.</summary>
@@ -36,7 +34,7 @@ public static class Screen
         }
     }
 
-    /// <summary>Pixels per inch, as a phone with this picture would report them.</summary>
+    /// <summary>Pixels per inch, as a phone of this size would report them.</summary>
     public static float Dpi => GameInstance.Current.Host.Dpi;
 
     /// <summary>The part that nothing covers, from the upper left corner on.</summary>
@@ -63,8 +61,7 @@ public static class Screen
     }
 
     /// <summary>
-    /// Whether the device may darken it while nobody touches it, as the player has set up; otherwise it stays on for as long
-    /// as the game shows.
+    /// Whether the screen may go to sleep as the system's settings say; otherwise it stays on while the game is visible.
     /// </summary>
     public static bool MaySleep
     {

@@ -2,7 +2,7 @@ using Kestrane.Engine.Drawing;
 
 namespace Kestrane.Engine.UI;
 
-/// <summary>An element that cannot be seen but touched.</summary>
+/// <summary>An invisible element that catches touches.</summary>
 public sealed class Touchable : Graphic
 {
     /// <inheritdoc/>

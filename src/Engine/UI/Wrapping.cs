@@ -2,7 +2,7 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.UI;
 
-/// <summary>The components of an object that decide how it and all below it are shown and touched.</summary>
+/// <summary>The components of a node that affect how its subtree is drawn and touched.</summary>
 readonly record struct Wrapping(Canvas? Canvas, FadeGroup? Group, Mask? Mask)
 {
     public static Wrapping Of(Node node)

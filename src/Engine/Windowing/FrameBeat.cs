@@ -1,9 +1,9 @@
 namespace Kestrane.Engine.Windowing;
 
-/// <summary>Keeps frames at a steady distance and tells how long each one lasts for the game.</summary>
+/// <summary>Paces the frames and computes the delta time of each.</summary>
 public sealed class FrameBeat(TimeProvider clock)
 {
-    // After a halt the game goes on where it stood instead of leaping.
+    // After a stall the game continues where it was instead of jumping ahead.
     const double LongestFrame = 0.1;
 
     readonly long start = clock.GetTimestamp();
@@ -14,7 +14,7 @@ public sealed class FrameBeat(TimeProvider clock)
     /// <summary>Seconds from one frame to the next.</summary>
     public double Period { get; set; } = 1 / 60.0;
 
-    /// <summary>Whether the last picture waited for the screen, whose beat then counts.</summary>
+    /// <summary>Whether the last frame waited for vertical sync, which then sets the pace.</summary>
     public bool FollowsScreen { get; set; }
 
     /// <summary>How long to wait for the next frame.</summary>
@@ -29,7 +29,7 @@ public sealed class FrameBeat(TimeProvider clock)
 
     double Now => clock.GetElapsedTime(start).TotalSeconds;
 
-    /// <summary>Makes the next frame due as soon as what belongs to a touch has arrived.</summary>
+    /// <summary>Makes the next frame due as soon as the remaining events of a touch have arrived.</summary>
     public void Hurry() => due = Math.Min(due, Now + 0.004);
 
     /// <summary>Begins a frame and returns its length in seconds.</summary>
@@ -40,8 +40,8 @@ public sealed class FrameBeat(TimeProvider clock)
         owed = Math.Min(owed + now - last, LongestFrame);
         last = now;
 
-        // The system wakes a frame up to a millisecond late or early. Motion is even when frames count alike, and
-        // what they owe to the clock is paid back in small parts.
+        // The system wakes a frame up to a millisecond early or late. Motion is smooth when all frames count the same, and the
+        // drift from the real clock is corrected in small steps.
         var seconds = Math.Abs(owed - Period) < Period / 4 ? Period + (owed - Period) / 8 : owed;
         owed -= seconds;
         return seconds;

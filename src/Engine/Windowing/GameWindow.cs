@@ -24,7 +24,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         title = game.Product;
         this.options = options;
 
-        // Touches arrive as touches, and the processor's pictures reach the screen without a detour.
+        // Touches must not also arrive as mouse events, and software frames go straight to the screen.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
@@ -158,7 +158,9 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     public void WakeAfter(TimeSpan time) =>
         wakeAt = Environment.TickCount64 + (long)time.TotalMilliseconds + 50; // rather late than early
 
-    /// <summary>How long a window that is put away may sleep; -1 for ever. A time that has come is told once.</summary>
+    /// <summary>
+    /// How long a minimised window may sleep; -1 for indefinitely. A wake time that has passed is reported once.
+    /// </summary>
     internal int TakeMillisecondsToWake()
     {
         var left = wakeAt - Environment.TickCount64;
@@ -213,7 +215,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     /// <summary>Shows what was drawn; false when the graphics card was lost.</summary>
     internal bool Present()
     {
-        SDL_ShowWindow(Handle); // which opens it with its first picture, and afterwards does nothing
+        SDL_ShowWindow(Handle); // Shows the window with its first frame; later calls do nothing.
         return Presenter.Show();
     }
 
@@ -224,7 +226,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
             PixelSize = new(width, height);
     }
 
-    /// <summary>Opens the window anew after the graphics card was lost.</summary>
+    /// <summary>Reopens the window after the graphics device was lost.</summary>
     internal void Reopen()
     {
         int width, height;

@@ -42,7 +42,7 @@ sealed unsafe class OpenGLPresenter : Presenter
     public static bool MayHaveCard =>
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl");
 
-    /// <summary>Says what the window to be created must be able to do.</summary>
+    /// <summary>Sets the attributes that the window must be created with.</summary>
     public static void Prepare()
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
@@ -52,7 +52,7 @@ sealed unsafe class OpenGLPresenter : Presenter
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, 1);
     }
 
-    /// <summary>Begins to draw in a window; none when OpenGL is not up to it.</summary>
+    /// <summary>Starts drawing in a window; null when OpenGL is not usable.</summary>
     public static OpenGLPresenter? Create(SDL_Window* window)
     {
         var state = SDL_GL_CreateContext(window);

@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Windowing;
 
-/// <summary>Brings drawn pictures into a window.</summary>
+/// <summary>Presents drawn frames in a window.</summary>
 abstract class Presenter : IDisposable
 {
-    /// <summary>The name of what draws, for people who look for a fault.</summary>
+    /// <summary>The renderer's name, for diagnostics.</summary>
     public abstract string Name { get; }
 
-    /// <summary>Whether showing a picture waits until the screen takes it.</summary>
+    /// <summary>Whether presenting waits for vertical sync.</summary>
     public virtual bool FollowsScreen => false;
 
-    /// <summary>The surface for the next picture; none while the window has no room for one.</summary>
+    /// <summary>The surface for the next frame; null while the window has no drawable area.</summary>
     public abstract SKSurface? Begin();
 
-    /// <summary>Shows what was drawn; false when the means to draw got lost.</summary>
+    /// <summary>Presents the frame; false when the graphics device was lost.</summary>
     public abstract bool Show();
 
     /// <inheritdoc/>

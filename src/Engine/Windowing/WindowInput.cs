@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Kestrane.Engine.Windowing;
 
-/// <summary>Tells a game what the player does with its window.</summary>
+/// <summary>Translates window events into input for the game.</summary>
 sealed unsafe class WindowInput(GameWindow window, GameInstance game)
 {
     const SDL_FingerID Lifted = 0;
@@ -19,7 +19,7 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
     readonly List<SDL_FingerID> fingers = [];
     ulong lastClick;
 
-    /// <summary>Passes an event on; true when the player waits for an answer to it.</summary>
+    /// <summary>Forwards an event; true when it needs a prompt frame.</summary>
     public bool Handle(in SDL_Event e)
     {
         switch (e.Type)

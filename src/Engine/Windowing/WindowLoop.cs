@@ -59,7 +59,7 @@ sealed unsafe class WindowLoop : IDisposable
         self.Free();
     }
 
-    // Whoever ends the program from outside gets what the close button does: the game stores what it has.
+    // A termination signal acts like the close button, so that the game saves first.
     static void Close(PosixSignalContext signal)
     {
         signal.Cancel = true;
@@ -88,7 +88,7 @@ sealed unsafe class WindowLoop : IDisposable
             game.Invalidate();
         window.Measure();
 
-        // What has not moved for a second can wait a little longer; a touch still gets its frame at once.
+        // After a second without motion the frame rate drops; a touch still gets its frame at once.
         beat.Period = (stillFrames > Time.TargetFrameRate ? 2.0 : 1.0) / Time.TargetFrameRate;
         game.Step(beat.Begin());
         stillFrames = game.NeedsDrawing ? 0 : stillFrames + 1;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Windowing;
 
-/// <summary>What draws the window's picture.</summary>
+/// <summary>The renderer of a window.</summary>
 public enum Drawer
 {
     /// <summary>The graphics card, or the processor where there is none.</summary>
@@ -22,16 +22,16 @@ public sealed record WindowOptions
     /// <summary>Width and height; by default an upright window that suits the screen.</summary>
     public SKSizeI? Size { get; init; }
 
-    /// <summary>What draws the picture.</summary>
+    /// <summary>The renderer.</summary>
     public Drawer Drawer { get; init; }
 
-    /// <summary>What the system shows for the window.</summary>
+    /// <summary>The window icon.</summary>
     public Painting? Icon { get; init; }
 
     /// <summary>After how many frames the game ends by itself.</summary>
     public int? Frames { get; init; }
 
-    /// <summary>The PNG file that receives the last picture.</summary>
+    /// <summary>The PNG file that receives the last frame.</summary>
     public string? Screenshot { get; init; }
 }
 

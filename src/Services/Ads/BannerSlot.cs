@@ -41,7 +41,7 @@ public sealed class BannerSlot() : AdSlot(AdInfo.Banner)
         if (adUnit is null)
             return;
 
-        // Nobody pays for a banner that is out of sight: the one that is there waits.
+        // A hidden banner earns nothing, so the loaded one is kept instead of refreshed.
         if (ad is null || isWanted)
             Fetch(adUnit, Take);
         if (isRefreshDue)

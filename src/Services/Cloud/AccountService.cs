@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Kestrane.Services.Cloud;
 
 /// <summary>
-/// Signs players in. The accounts stand in a file of the cloud folder. Its first one is what an anonymous sign-in gives, so
-/// that devices which share the folder belong to the same player.
+/// Signs players in. The accounts are stored in a file in the cloud folder. An anonymous sign-in gives the first one, so that
+/// devices which share the folder belong to the same player.
 /// </summary>
 public static class AccountService
 {
@@ -19,7 +19,7 @@ public static class AccountService
 
     static readonly PerGame<Account?> user = new(Restore);
 
-    /// <summary>Who is signed in; they stay so in later runs, with or without a network.</summary>
+    /// <summary>The signed-in account; it persists across runs, with or without a network.</summary>
     public static Account? CurrentUser => user.Value;
 
     static long Now => (long)(Time.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
@@ -27,7 +27,7 @@ public static class AccountService
     public static Task SignInAnonymously() =>
         CurrentUser is null ? Change(accounts => SignedIn(accounts.FirstOrDefault())) : Task.CompletedTask;
 
-    /// <summary>Changes to the account that a credential belongs to, which is made if there is none.</summary>
+    /// <summary>Switches to the account of a credential, creating it if needed.</summary>
     public static Task SignInWithCredential(Credential credential) =>
         Change(accounts =>
             OwnerOf(credential, accounts) is { } owner ? SignedIn(owner) : SignedIn(null) with { Providers = [credential] });

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Kestrane.Services.Cloud;
 
-/// <summary>A platform's word for who the player is, given for the request that sent this nonce.</summary>
+/// <summary>A platform's proof of the player's identity, bound to the request that sent this nonce.</summary>
 public sealed record IdentityToken(string Name, string Nonce)
 {
     /// <summary>The nonce that is sent to the platform; the raw one stays with the game.</summary>

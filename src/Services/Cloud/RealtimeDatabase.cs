@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Kestrane.Services.Cloud;
 
 /// <summary>
-/// A JSON tree that all devices share; here a file in the cloud folder. Like a hosted one it refuses some characters in keys,
-/// drops what is empty and knows numbers only as doubles. Requests are carried out in their order, beside the game.
+/// A JSON tree that all devices share; here a file in the cloud folder. Like a hosted database it rejects some characters in
+/// keys, drops empty values and stores numbers as doubles. Requests run in order on a background thread.
 /// </summary>
 public sealed class RealtimeDatabase : IDisposable
 {
@@ -28,10 +28,10 @@ public sealed class RealtimeDatabase : IDisposable
     /// <summary>The value at a path of keys; null when there is none.</summary>
     public Task<JsonNode?> Get(params string[] path) => Request(() => tree.Read(root => Find(root, path)?.DeepClone()));
 
-    /// <summary>Replaces several children of a node by raw JSON, all or none. A null text removes the child.</summary>
+    /// <summary>Atomically replaces several children of a node with raw JSON. Null removes a child.</summary>
     /// <param name="path">The node.</param>
-    /// <param name="children">What they are to hold, by their keys.</param>
-    /// <param name="onlyIf">Sees the node as it is right before, on another thread, and may call the change off.</param>
+    /// <param name="children">The new values by key.</param>
+    /// <param name="onlyIf">A precondition on the current node, evaluated on a background thread.</param>
     /// <returns>Whether the change was made.</returns>
     public Task<bool> Update(string[] path, IReadOnlyDictionary<string, string?> children, Func<JsonNode?, bool> onlyIf) =>
         Request(() => tree.Change(root =>

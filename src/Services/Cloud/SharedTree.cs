@@ -4,9 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrane.Services.Cloud;
 
-/// <summary>
-/// A JSON file in the cloud folder, which several running programs read and change. They take turns by a lock file.
-/// </summary>
+/// <summary>A JSON file in the cloud folder, which several processes read and change under a lock file.</summary>
 sealed class SharedTree(string fileName)
 {
     const int MostTries = 400;
@@ -20,7 +18,7 @@ sealed class SharedTree(string fileName)
         return read(Load());
     }
 
-    /// <summary>Changes the tree; nobody else sees or changes it in between.</summary>
+    /// <summary>Changes the tree while holding the lock.</summary>
     public T Change<T>(Func<JsonObject, T> change)
     {
         using var turn = TakeTurn();

@@ -1,4 +1,4 @@
 namespace Kestrane.Services.Purchases;
 
-/// <summary>Proof that the player took a product. It is open until the game has granted the goods and saved them.</summary>
+/// <summary>Proof of a purchase. It stays open until the game has granted the goods and saved them.</summary>
 public sealed record Receipt(string Id, string Product, DateTime TakenAt, bool IsGranted = false);

@@ -3,8 +3,8 @@ using System.Text;
 namespace Kestrane.Services.Purchases;
 
 /// <summary>
-/// The platform's store. Nobody pays here; the receipts are kept in "receipts.json", apart from the saves, so they outlast a
-/// crash and a wiped profile.
+/// The platform's store. Purchases are free here; receipts are stored in "receipts.json", separately from the saves, so they
+/// survive a crash and a wiped profile.
 /// </summary>
 public static class StoreService
 {
@@ -16,7 +16,7 @@ public static class StoreService
 
     static string FilePath => Path.Combine(GameInstance.Current.Options.DataFolder, "receipts.json");
 
-    /// <summary>Ends when the receipt is on the disk; throws when the store does not answer or cannot write it.</summary>
+    /// <summary>Completes when the receipt is on disk; throws when the store does not answer or cannot write it.</summary>
     public static async Task<Receipt> Take(string product, DateTime now)
     {
         await LocalServices.Current.Store.AnswerFromAfar();

@@ -4,8 +4,8 @@ using Microsoft.Data.Sqlite;
 namespace Kestrane.Services.Statistics;
 
 /// <summary>
-/// Records in a SQLite file. All work is done beside the game, one job after the other, so a read sees every write that was
-/// asked for before it. A locked file is tried again; a damaged one is set aside and begun anew.
+/// Stores records in a SQLite file. Jobs run in order on a background thread, so a read sees every earlier write. A locked file
+/// is retried; a damaged one is set aside and recreated.
 /// </summary>
 public sealed class StatDatabase(string path) : IDisposable
 {
@@ -22,14 +22,14 @@ public sealed class StatDatabase(string path) : IDisposable
 
     SqliteConnection Connection => connection ??= Open();
 
-    /// <summary>Writes records in one transaction. One that is refused is logged and costs the others nothing.</summary>
+    /// <summary>Writes records in one transaction. A rejected one is logged and does not affect the others.</summary>
     public Task Write(IReadOnlyList<object> records) => Queue(() => Insert(records), otherwise: 0);
 
     /// <summary>All records of a type, the oldest first; empty when they cannot be read.</summary>
     public Task<List<T>> Read<T>()
         where T : new() => Queue(ReadRows<T>, otherwise: []);
 
-    /// <summary>Waits until all that was asked for is done.</summary>
+    /// <summary>Waits for all queued jobs.</summary>
     public void Dispose()
     {
         isClosing = true;

@@ -35,7 +35,7 @@ sealed partial class StatTable
 
     public string Select { get; }
 
-    /// <summary>Builds the table anew with the rows of the old one, as far as its columns still exist.</summary>
+    /// <summary>Rebuilds the table with the old rows, keeping the columns that still exist.</summary>
     public string Migrate(IReadOnlyCollection<string> oldColumns)
     {
         var kept = ColumnList(Properties.Select(each => each.Name).Where(oldColumns.Contains));
