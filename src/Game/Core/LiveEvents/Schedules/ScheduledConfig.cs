@@ -39,4 +39,10 @@ public abstract record ScheduledConfig<TEntry>
     public TimeSpan? GetTimeRemaining() => GetActiveEvent()?.TimeRemaining;
 
     public TimeSpan? GetTimeUntilNextEvent() => GetNextEvent()?.TimeUntilStart;
+
+    /// <summary>What an event's timer shows: the time left, or between two runs the time until the next.</summary>
+    public string FormatCountdown() =>
+        GetTimeRemaining() is { } left ? EventTimerHelper.FormatTimeSpan(left)
+        : GetTimeUntilNextEvent() is { } wait ? EventTimerHelper.FormatNext(wait)
+        : "";
 }

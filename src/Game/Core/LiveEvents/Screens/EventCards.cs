@@ -9,6 +9,9 @@ public static class EventCards
     /// <summary>How wide each block of a card with two of them is.</summary>
     public const float BlockWidth = 840;
 
+    /// <summary>The name of each step of a <see cref="StepsCard"/>.</summary>
+    public const string StepName = "Step";
+
     const float Margin = 50;
     const float Gap = 30;
     const float RibbonRoom = 112;
@@ -47,7 +50,7 @@ public static class EventCards
     static void AddStep(Node card, EventTheme theme, int index, float fromMiddle, Picture? picture, string text)
     {
         const float centre = (ButtonRoom - RibbonRoom) / 2;
-        var step = card.Part("Step", Middle()).Turns(
+        var step = card.Part(StepName, Middle()).Turns(
             Middle(up: centre - fromMiddle * (stepRow.Y + Gap)).Sized(stepRow.X, stepRow.Y),
             Middle(fromMiddle * (stepColumn.X + Gap), centre).Sized(stepColumn.X, stepColumn.Y));
         var panel = step.Framed(theme.DarkPanel, Fill()).Node;

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Ads.Placement;
 
@@ -115,7 +116,17 @@ public abstract class EventWindow : Dialog
         var board = Body.Part("Board", Middle(), (width, height));
         layout.GreatestBodyHeight = height;
         Body.Add(new ShrinkToFit(board));
+        this.Run(ShowLater(Body.GetOrAdd<FadeGroup>()));
         return board;
+    }
+
+    // Backdrop and header are painted in the first frame, while the window is still faint; the board gets a frame of its own.
+    static IEnumerator ShowLater(FadeGroup body)
+    {
+        body.Alpha = 0;
+        yield return null;
+        yield return null;
+        body.FadeTo(1, 0.1).Unscaled();
     }
 
     sealed class ShrinkToFit(Node board) : LayoutRule

@@ -29,7 +29,7 @@ sealed class HiddenTreasureFeature : Feature
         Skin = EventTheme.HiddenTreasure.Skin,
         IsShown = IsPlayable,
         Badge = () => HiddenPuzzleManager.Picks > 0 ? $"{HiddenPuzzleManager.Picks}" : "",
-        Timer = () => HiddenPuzzleManager.TimeRemaining is { } left ? EventTimerHelper.FormatTimeSpan(left) : "",
+        Timer = () => HiddenPuzzleManager.Config?.FormatCountdown() ?? "",
     };
 
     public override RoomEntry RoomEntry { get; } = new(entry, Earning.Picks, PickPicture);

@@ -20,7 +20,8 @@ public class TreasurePlacementTests
             var door = HiddenPuzzleManager.LoadPrefab(definition.doorPrefabName)!;
             var gems = door.ResolveTreasures();
             Assert.All(
-                gems.Select(gem => gem.spriteName).Concat([definition.doorPrefabName, door.vaultPicture, $"{door.coverPrefix}_5"]),
+                gems.Select(gem => gem.spriteName)
+                    .Concat([definition.doorPrefabName, door.vaultPicture, $"{door.coverPrefix}_5"]),
                 name => Assert.NotNull(HiddenPuzzleManager.LoadSprite(name)));
             Assert.All(definition.rewards!, reward => Assert.True(RewardHelper.CanGrant(reward)));
             for (var seed = 0; seed < 200; seed++)

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
@@ -45,7 +44,7 @@ public sealed class HiddenPuzzlePopup : EventWindow
         BuildNotice(site);
         Refresh();
         this.Run(WatchSchedule());
-        OnFinishOpen.Add(GreetNewPlayer);
+        OnFinishOpen.Add(ShowTutorialOnce);
     }
 
     protected override void OnDestroyed()
@@ -60,7 +59,7 @@ public sealed class HiddenPuzzlePopup : EventWindow
 
     static void ShowTutorial() => new HiddenPuzzleFTUE().Open();
 
-    static void GreetNewPlayer()
+    static void ShowTutorialOnce()
     {
         if (HiddenPuzzleUserData.FtueSeen)
             return;
@@ -75,17 +74,11 @@ public sealed class HiddenPuzzlePopup : EventWindow
         return treasureIndex < 0 ? 0 : (float)tiles.Count(HiddenPuzzleUserData.IsTileRevealed) / tiles.Count;
     }
 
-    static string TimerText() =>
-        HiddenPuzzleManager.CurrentState == HiddenEventState.BetweenEvents
-            ? EventTimerHelper.FormatNext(HiddenPuzzleManager.TimeUntilNextEvent)
-        : HiddenPuzzleManager.TimeRemaining is { } left ? EventTimerHelper.FormatTimeSpan(left)
-        : "";
-
     // The temple takes the ribbon's usual place, so the ribbon and the timer move up.
     void BuildHeader()
     {
         Bottom(505)(TitleLabel.Node.Parent!);
-        Bottom(440)(ShowTimer(TimerText).Node);
+        Bottom(440)(ShowTimer(() => HiddenPuzzleManager.Config?.FormatCountdown() ?? "").Node);
         Scenery.Icon(Sprite("pyramid"), Bottom(440).Sized(820, 410), 0);
         var temple = Scenery.Part("Temple", Bottom(-6), (1020, 472));
         door = temple.Add(new HiddenGemSlotDisplayUI(WindowRect.Part("HiddenPuzzleFlyIcons", Fill())));
@@ -148,8 +141,8 @@ public sealed class HiddenPuzzlePopup : EventWindow
         var covers = HiddenPuzzleManager.LoadPrefab(stage.doorPrefabName)?.coverPrefix;
         board.SetupBoard(layout, HiddenPuzzleManager.GetRevealedTileSet(), stage.treasures ?? [], covers);
         board.Counter.Refresh();
-        foreach (var index in layout.Placements.Select(gem => gem.TreasureIndex)
-            .Where(HiddenPuzzleManager.IsTreasureFullyRevealed))
+        var gems = layout.Placements.Select(gem => gem.TreasureIndex);
+        foreach (var index in gems.Where(HiddenPuzzleManager.IsTreasureFullyRevealed))
             door.PlaceGem(index, board.GetGemImage(index)?.Node);
 
         // The window was closed, or the game ended, between the last gem and its reward.
@@ -189,10 +182,16 @@ public sealed class HiddenPuzzlePopup : EventWindow
 
     IEnumerator ProcessDiscoveryAfterDelay(int treasureIndex, bool isLastGem)
     {
+        var gem = board.GetGemImage(treasureIndex)?.Node;
         yield return Wait.Seconds(DiscoveryDelay);
+
+        // The next run may have brought another board meanwhile.
+        if (gem is { IsDestroyed: true })
+            yield break;
+
         var hasLanded = false;
         board.PlayTreasureFoundAnimation(treasureIndex);
-        door.AnimateGemToSlot(treasureIndex, board.GetGemImage(treasureIndex)?.Node, () => hasLanded = true);
+        door.AnimateGemToSlot(treasureIndex, gem, () => hasLanded = true);
         if (!isLastGem)
             yield break;
 

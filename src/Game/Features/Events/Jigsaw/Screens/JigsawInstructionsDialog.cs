@@ -19,6 +19,13 @@ public sealed class JigsawInstructionsDialog : Dialog
             (Resources.Picture("Jigsaw/HelpEarn"), "Win levels to earn puzzle pieces."),
             (Resources.Picture("Jigsaw/HelpDrag"), "Drag each piece to its place. A wrong place costs an extra piece!"),
             (Resources.Picture("Jigsaw/HelpFinish"), "Finish pictures to win rewards."));
+        card.Part("Reveal", Middle()).Add(new AutoAnimateSequence
+        {
+            AnimatedObjects = [.. card.Children.Where(part => part.Name == EventCards.StepName)],
+            DelayBetweenObjects = 0.5,
+            FadeInDuration = 0.5,
+            PopScale = 1.1f,
+        });
         card.Button(Skin.Green, "Got it!", Bottom(46), OnConfirm, 520, 160);
     }
 

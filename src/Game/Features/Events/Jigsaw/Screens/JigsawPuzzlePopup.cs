@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
 
@@ -36,7 +35,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         Build(EventTheme.Jigsaw, "Jigsaw", headerHeight: 370, summaryHeight: 236, OnInfo);
         Crest(CrestHeight).Picture("Jigsaw/Crest", Bottom().Sized(CrestHeight * 2.1f, CrestHeight), 0).Node.PopIn(0.1);
         Props("Jigsaw/Circus", "Jigsaw/FerrisWheel");
-        ShowTimer(TimerText);
+        ShowTimer(() => JigsawPuzzleManager.Config?.FormatCountdown() ?? "");
         BuildStrip();
         var table = Board(1080, 1314);
         boardUI = table.Part("Picture", Top(52), (JigsawBoardUI.FrameSide, JigsawBoardUI.FrameSide)).Add<JigsawBoardUI>();
@@ -60,11 +59,6 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         base.OnDestroyed();
         OnGone?.Invoke();
     }
-
-    static string TimerText() =>
-        JigsawPuzzleManager.CurrentState == JigsawEventState.BetweenEvents
-            ? EventTimerHelper.FormatNext(JigsawPuzzleManager.TimeUntilNextEvent)
-            : JigsawPuzzleManager.Config?.GetTimeRemaining() is { } left ? EventTimerHelper.FormatTimeSpan(left) : "";
 
     static void LoadStageTextureWithFallback(JigsawStageDefinition stage, Action<Picture?> onComplete)
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
@@ -31,9 +30,7 @@ sealed class VialSortPopup : EventWindow
             VialSortVisuals.PreparePictures().ThenOnMain(static _ => new VialSortPopup().Open());
     }
 
-    public static string TimerText() => VialSortManager.CurrentState == VialSortEventState.BetweenEvents
-        ? EventTimerHelper.FormatNext(VialSortManager.TimeUntilNextEvent)
-        : VialSortManager.Config?.GetTimeRemaining() is { } left ? EventTimerHelper.FormatTimeSpan(left) : "";
+    public static string TimerText() => VialSortManager.Config?.FormatCountdown() ?? "";
 
     protected override void OnCreated()
     {
