@@ -79,7 +79,7 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
     static bool InterstitialChecks(QVGameManager game) =>
         game.ShowAds && (game.IsIncentUser || (WinCount >= game.ShowAdsLevel && WinCount > game.ShowRateDialog));
 
-    // A date that cannot be read is as good as none.
+    // An unreadable date counts as none.
     static bool IsNextDayForNoAdsSalesPackage() =>
         !long.TryParse(Prefs.NoAdsDailogShownLastDate, CultureInfo.InvariantCulture, out var last)
         || QVGameManager.GetUtcNowTicks() / TimeSpan.TicksPerDay > last / TimeSpan.TicksPerDay;

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Ads;
 
-/// <summary>For what wants to hear of ads that pay while it is on screen; by itself it listens to none.</summary>
+/// <summary>A base for components that subscribe to rewarded ads while on screen. It subscribes to nothing itself.</summary>
 public class RewardedVideoCallBack : Component
 {
     public const string ACTION_NAME = "rewarded_video";

@@ -30,7 +30,7 @@ public static partial class BoosterManager
     /// <summary>Raised when the player has too few coins.</summary>
     public static readonly Signal<BoosterType> OnBoosterFailed = new();
 
-    /// <summary>Tells how many the player has of one from now on.</summary>
+    /// <summary>Raised with a booster and its new stock.</summary>
     public static readonly Signal<BoosterType, int> OnBoosterInventoryChanged = new();
 
     /// <summary>In coins.</summary>

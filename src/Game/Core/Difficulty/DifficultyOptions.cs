@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Kestrane.Game.Core.Difficulty;
 
-/// <summary>The console's say over the difficulty's experiments. A value counts while its override is on.</summary>
+/// <summary>The console's overrides of the difficulty experiments. A value counts while its override is on.</summary>
 static class DifficultyOptions
 {
     const string Rating = "DDA", Visuals = "DDA - Elo Visuals", Relief = "Difficulty Relief";

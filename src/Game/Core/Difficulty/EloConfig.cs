@@ -47,7 +47,7 @@ public static class EloConfig
         ],
     };
 
-    /// <summary>Takes the settings of a text; the built-in ones when it is empty or makes no sense.</summary>
+    /// <summary>Takes the settings of a text; the built-in ones when it is empty or invalid.</summary>
     public static void LoadFromJson(string? json)
     {
         Use(CreateDefaultConfig());

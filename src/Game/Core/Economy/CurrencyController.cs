@@ -14,7 +14,7 @@ public static class CurrencyController
     /// <summary>Raised whenever the balance was written, and once more when the player has paid.</summary>
     public static readonly Signal OnBalanceChanged = new();
 
-    /// <summary>Tells the new balance, also when it is lower than before.</summary>
+    /// <summary>Raised with the new balance, also when it is lower than before.</summary>
     public static readonly Signal<int> OnBallanceIncreased = new();
 
     static readonly PerGame<bool> isReportedByCaller = new(() => false);
@@ -24,7 +24,7 @@ public static class CurrencyController
     [DebugOption("Economy", Step = 100, Min = 0)]
     static int Coins { get => GetBalance(); set => SetBalance(value); }
 
-    // The sink of coins writes the daily puzzle in its own way.
+    // The coin sink event has its own name for the daily puzzle.
     static string GameMode => GameModes.CurrentName.Replace("+", " + ");
 
     public static int GetBalance() => KestraneProgressSave.GetInt(PrefKeys.CURRENCY, DEFAULT_CURRENCY);

@@ -23,7 +23,7 @@ public abstract class Feature
     /// <summary>Its button in the story's room.</summary>
     public virtual RoomEntry? RoomEntry => null;
 
-    /// <summary>The screens of this feature that lower floors open through <see cref="ExperimentHelper"/>.</summary>
+    /// <summary>The screens of this feature that lower layers open through <see cref="ExperimentHelper"/>.</summary>
     public virtual IEnumerable<Opener> Openers => [];
 
     /// <summary>Its way of playing, if it is another than level by level.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Hooks;
 
-/// <summary>A feature's button on the home screen, which asks its questions when it is shown and then once a second.</summary>
+/// <summary>A feature's button on the home screen. Its functions are evaluated when it is shown and then once a second.</summary>
 /// <param name="Title">In English; it is translated like every label.</param>
 /// <param name="Picture">The path of a resource.</param>
 /// <param name="Side">Where it stands; entries of one side follow the list of features.</param>

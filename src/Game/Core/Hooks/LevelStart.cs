@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Hooks;
 
-/// <summary>A level that begins or goes on, on its way from feature to feature.</summary>
+/// <summary>A level that starts or resumes; passed to each feature in turn.</summary>
 /// <param name="Index">The level, counted from 0.</param>
 public sealed record LevelStart(int Index)
 {
@@ -8,7 +8,7 @@ public sealed record LevelStart(int Index)
     public bool IsFromHome { get; init; }
 
     /// <summary>
-    /// Whether the one offer that a level may begin with is still free. The feature that makes it says no more.
+    /// Whether an offer may still open. A level begins with one at most: the feature that shows it clears this.
     /// </summary>
     public bool TakesOffer { get; set; }
 }

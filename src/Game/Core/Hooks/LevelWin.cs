@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Hooks;
 
-/// <summary>A won level on its way from feature to feature.</summary>
+/// <summary>A won level; passed to each feature in turn.</summary>
 /// <param name="Index">The level that was won, counted from 0.</param>
 /// <param name="Words">How many words of its board were found.</param>
 public sealed record LevelWin(int Index, int Words)

@@ -16,7 +16,7 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
 
     public Listeners<PowerupType, int> OnBalanceChanged { get; } = new();
 
-    /// <summary>Tells the kind and what it cost.</summary>
+    /// <summary>Raised with the kind and its price.</summary>
     public Listeners<PowerupType, int> OnPowerupPurchased { get; } = new();
 
     public Listeners<PowerupType> OnBoosterUsed { get; } = new();

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Progress;
 
-/// <summary>The versions that the game's forms for other systems had when this one began.</summary>
+/// <summary>The versions of the game's builds for other platforms at start-up.</summary>
 public static class GameVersion
 {
     public const string ANDROID = "1.0.0";

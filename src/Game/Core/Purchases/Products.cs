@@ -26,6 +26,7 @@ public static class Products
             { ProductType: PType.NonConsumable } => "Ads/NoAds",
             { ProductType: PType.Consumable, PremiumCurrency: > 0 } => CoinPicture(item.PremiumCurrency),
             { FreemiumCurrency: > 0 } => CoinPicture(item.FreemiumCurrency / 5),
+            { ProductType: PType.Subscription } => "UI/vip_crown",
             _ => "UI/crown_icon",
         };
 }

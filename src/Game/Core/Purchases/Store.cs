@@ -9,10 +9,10 @@ public static class Store
     static readonly PerGame<IAPItem[]> catalogue = new(IAPCatalog.Load);
     static readonly PerGame<bool> isBusy = new(() => false);
 
-    /// <summary>Tells what was bought, and its place in the catalogue, when it has been granted and saved.</summary>
+    /// <summary>Raised with what was bought, and its place in the catalogue, when it has been granted and saved.</summary>
     public static readonly Signal<IAPItem, int> OnPurchaseSuccess = new();
 
-    /// <summary>Tells what was not bought after all: the player cancelled, or the store did not answer.</summary>
+    /// <summary>Raised with a product whose purchase failed: the player cancelled, or the store did not answer.</summary>
     public static readonly Signal<IAPItem> OnPurchaseFailed = new();
 
     public static IReadOnlyList<IAPItem> Catalogue => catalogue.Value;

@@ -20,12 +20,12 @@ public static class PiggyBankManager
 
     const float NearlyFull = 0.75f;
 
-    /// <summary>Tells the balance and the capacity.</summary>
+    /// <summary>Raised with the balance and the capacity.</summary>
     public static readonly Signal<int, int> OnBalanceChanged = new();
 
     public static readonly Signal OnBankFull = new();
 
-    /// <summary>Tells how many coins were paid.</summary>
+    /// <summary>Raised with the coins that were paid.</summary>
     public static readonly Signal<int> OnBankBroken = new();
 
     public static readonly Signal OnBankUnlocked = new();

@@ -9,7 +9,8 @@ public static class Controls
     {
         const float height = 74;
         var node = parent.Part(Parts.NameOf(picture), place, (width, 104));
-        var pill = node.Plate(Plates.Pill, Middle(), (width, height)).Node;
+        var ground = node.Plate(Plates.Pill, Middle(), (width, height));
+        var pill = ground.Node;
         var icon = pill.Picture(picture, Left(34), 84);
         icon.Node.Pivot = new(0.5f); // What flies to a part lands on its pivot.
         var label = pill.Text("", at => at.Fill(left: 78, right: onPlus is null ? 20 : 66), 42, Palette.White);
@@ -21,7 +22,7 @@ public static class Controls
                 .Sign(Sign.Plus, Middle(), 50);
             Buttons.Pressable(node, pill, onPlus);
         }
-        var counter = node.Add(new Counter { Label = label, Picture = icon });
+        var counter = node.Add(new Counter { Pill = ground, Label = label, Picture = icon });
         counter.Set(value);
         return counter;
     }

@@ -3,8 +3,11 @@ namespace Kestrane.Game.Ui.Controls;
 /// <summary>A pill that shows a balance.</summary>
 public sealed class Counter : Component
 {
+    static readonly Plate opaque = Plate.Flat(Palette.DeepNight) with { Rim = Palette.White.Fade(0.16f), RimWidth = 3 };
+
     int shown;
 
+    public required Image Pill { get; init; }
     public required Label Label { get; init; }
 
     /// <summary>The icon, which rewards fly to.</summary>
@@ -12,6 +15,13 @@ public sealed class Counter : Component
 
     /// <summary>The number shown, or the target while counting.</summary>
     public int Value { get; private set; }
+
+    /// <summary>For a busy or light ground, or above another screen's counter, which would shine through.</summary>
+    public Counter Opaque()
+    {
+        Pill.Painting = opaque;
+        return this;
+    }
 
     /// <summary>Shows a number at once.</summary>
     public void Set(int value)

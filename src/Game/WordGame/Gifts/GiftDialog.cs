@@ -15,9 +15,7 @@ abstract class GiftDialog : Dialog
     protected Node GiftStand(Node part, string picture)
     {
         // The counter of the screen below stands at about the same place and must not shine through.
-        WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopRight(36, 77), (270, 74)).Node
-            .Turns(TopRight(36, 77), TopRight(36, 41));
-        balance = WindowRect.PrizeCounter(TopRight(36, 62));
+        balance = WindowRect.PrizeCounter(TopRight(36, 62)).Opaque();
         balance.Node.Turns(TopRight(36, 62), TopRight(36, 26));
         var stand = part.Framed(standLook, Fill()).Node;
         var light = stand.Part("Light", Fill(8));

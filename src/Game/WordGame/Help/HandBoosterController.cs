@@ -10,7 +10,7 @@ namespace Kestrane.Game.WordGame.Help;
 /// </summary>
 sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindow
 {
-    /// <summary>Tells a row and the place in it whose letter the player has bought.</summary>
+    /// <summary>Raised with the row and the index of the letter that the player has bought.</summary>
     public static readonly Signal<LineWord, int> OnCellRevealed = new();
 
     /// <summary>Raised when the player goes back.</summary>
@@ -107,7 +107,7 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
         CloseWindow();
     }
 
-    // First the cell, then all of it.
+    // The first cancel drops the selection, the second leaves the pick mode.
     void CancelSelection()
     {
         if (selection is null)

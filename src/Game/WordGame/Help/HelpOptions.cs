@@ -37,7 +37,7 @@ static class HelpOptions
     [DebugOption("Booster FTUE", "Replay Wand FTUE")]
     static void ReplayWandBoosterFtue() => ReplayBoosterFtue(BoosterType.Wand);
 
-    // The console also opens where no saves are loaded.
+    // The console can be opened before the saves are loaded.
     static int Count(BoosterType type) =>
         SaveFileManager.IsLoaded ? BoosterPrefs.GetBoosterInventory(type) : 0;
 

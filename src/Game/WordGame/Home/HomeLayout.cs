@@ -12,6 +12,7 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
     const float LargestEntry = 1.06f;
     const float LargestWideEntry = 1.16f;
     const int LongestColumn = 6;
+    const int LongestWideColumn = 3;
     const float BannerPitch = 150;
     const float BelowTopBar = 220;
     const float AbovePlayButton = 290;
@@ -19,7 +20,7 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
     static readonly Vector2 step = new(EntryButton.Width + 14, EntryButton.Height + 6);
     static readonly Vector2 tallView = new(1080, 1920);
 
-    // The canvas turns it. A wide window is low, so all is a little smaller there and leaves the landscape room.
+    // Given upright; the canvas swaps the sides. A larger reference size shrinks the interface in a low, wide window.
     static readonly Vector2 wideView = new(1260, 2240);
 
     protected override void OnCreated()
@@ -44,10 +45,9 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
         Arrange(Side.Left, firstRow, scale);
         Arrange(Side.Right, firstRow, scale);
         PlaceLogo(top + Math.Max(1, banners.Count) * BannerPitch, firstRow);
-
     }
 
-    static int ColumnsOf(List<Node> side) => Screen.IsLandscape || side.Count > LongestColumn ? 2 : 1;
+    static int ColumnsOf(List<Node> side) => side.Count > (Screen.IsLandscape ? LongestWideColumn : LongestColumn) ? 2 : 1;
 
     static int RowsOf(List<Node> side) => (side.Count + ColumnsOf(side) - 1) / ColumnsOf(side);
 
@@ -72,6 +72,6 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
     void PlaceLogo(float top, float entriesTop)
     {
         logo.At(0.5f, 1, 0, -top);
-        logo.Scale = new(!Screen.IsLandscape && entriesTop < top + logo.Height ? 0.8f : 1);
+        logo.Scale = new(!Screen.IsLandscape && entriesTop < top + logo.Height ? 0.68f : 1);
     }
 }

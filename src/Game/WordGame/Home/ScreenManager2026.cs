@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame.Home;
 
-/// <summary>Tells everybody whether the player is at home or at the game screen.</summary>
+/// <summary>Holds whether the home screen or the game screen is shown, and announces changes.</summary>
 public sealed class ScreenManager2026 : Singleton<ScreenManager2026>
 {
     public ScreenState CurrentState { get; private set; }

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <summary>Lists every word of a won level, with the same ways to go on as the screen below.</summary>
+/// <summary>Lists every word of a won level, with the same buttons as the screen below.</summary>
 sealed class FoundWordsPopUp(
     IReadOnlyList<string> answers, IReadOnlyList<string> extras, Action<Node, Action> addButtons) : QVWindow
 {

@@ -13,7 +13,7 @@ using Kestrane.Game.WordGame.Board;
 namespace Kestrane.Game.WordGame.LevelEnd;
 
 /// <summary>
-/// What the level-complete screens of both looks decide. The next level is open as soon as the screen is; the coins are paid when
+/// The logic that both level-complete screens share. The next level is unlocked when the screen opens; the coins are paid when
 /// the player goes on. An ad that is watched to its end pays more in their place.
 /// </summary>
 abstract class LevelEndDialog : Dialog
@@ -56,7 +56,7 @@ abstract class LevelEndDialog : Dialog
         && GameState.CurrentLevel >= QVGameManager.Instance.ShowRewardedAdLevel
         && GameAdManager.Instance.IsRewardedLoaded;
 
-    // A finger that is still about the letters must not end the celebration.
+    // A stray touch from the last swipe must not end the celebration.
     protected override bool ClosesWhenTouchedBeside => false;
 
     public override void OnAndroidBackButtonPressed() => NextClick();
@@ -77,7 +77,7 @@ abstract class LevelEndDialog : Dialog
         Puzzle?.OnWon();
     }
 
-    /// <summary>Opens the next level, and lets sets and features grow by the won one.</summary>
+    /// <summary>Unlocks the next level, and reports the win to the sets and the features.</summary>
     protected LevelWin EndLevel()
     {
         var win = new LevelWin(Prefs.UnlockedLevel, FoundWords.Count);
@@ -105,7 +105,7 @@ abstract class LevelEndDialog : Dialog
         return hasAskedForRating = true;
     }
 
-    /// <summary>Lets the coins that were just paid fly to the balance.</summary>
+    /// <summary>Makes the coins that were just paid fly to the balance.</summary>
     protected abstract void ClaimEffect();
 
     protected void NextClick()
@@ -138,7 +138,7 @@ abstract class LevelEndDialog : Dialog
         GameAdManager.Instance.ShowLoadedRewarded(RewardedCoinsToReward);
     }
 
-    // There is no leaderboard of levels; the button only sounds.
+    // There is no leaderboard of levels; the button only plays its sound.
     protected static void LeaderboardClick() => Log.Info("[WinDialog] Leaderboard clicked");
 
     // The offer comes with the next level.
@@ -183,7 +183,7 @@ abstract class LevelEndDialog : Dialog
         GameAnalyticsEvents.SendSearchCurrencyGrant(RewardedCoinsToReward - reported, "rewarded_video");
     }
 
-    // Who closes the ad early keeps what the level itself has earned.
+    // A player who closes the ad early still gets the level's own coins.
     void OnRewardedVideoDismissedEvent()
     {
         if (!isAdShowing)

@@ -60,7 +60,7 @@ sealed class PackProgressPanel(PackInfo pack, int won) : Component
         bar = Node.SetBar(BottomLeft(0, 4), (Node.Width - 156, 84), pack.LevelCount);
         bar.Value = (won - 1f) / pack.LevelCount;
         UpdatePackProgressText(won - 1);
-        gift = Node.Part("Coin", Right(), (150, 150));
+        gift = Node.Part("Gift", Right(), (150, 150));
         (gift.Pivot, gift.Position) = (new(0.5f), new(-70, 0));
         gift.Picture("LevelEnd/GiftBox", Middle(), 160);
         lid = gift.Picture("LevelEnd/GiftLid", Middle(), 160).Node;

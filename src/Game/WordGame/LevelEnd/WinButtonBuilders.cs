@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <summary>Builds the ways on from a won level.</summary>
+/// <summary>Builds the buttons that leave a won level.</summary>
 static class WinButtonBuilders
 {
     /// <summary>Next alone, or beside an ad that pays in the level's place.</summary>

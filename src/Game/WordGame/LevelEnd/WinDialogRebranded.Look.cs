@@ -9,7 +9,7 @@ using SkiaSharp;
 namespace Kestrane.Game.WordGame.LevelEnd;
 
 /// <content>
-/// What the screen looks like: title and trophy, a card with what the level has brought, the features, the way on.
+/// The screen's layout: title and trophy, a card with the level's rewards, the features' entries and the buttons.
 /// </content>
 sealed partial class WinDialogRebranded
 {

@@ -7,7 +7,7 @@ public sealed class EloBracketController : StrictSingleton<EloBracketController>
 {
     public static readonly Signal<EloDivision> OnBracketChange = new();
 
-    /// <summary>Tells the division, and the rating before and after.</summary>
+    /// <summary>Raised with the division, and the rating before and after.</summary>
     public static readonly Signal<EloDivision?, (int From, int To)> OnBracketProgressChange = new();
 
     public EloDivision? CurrentBracket { get; private set; }

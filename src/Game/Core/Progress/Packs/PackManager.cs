@@ -9,10 +9,10 @@ public sealed class PackManager : StrictSingleton<PackManager>
 {
     public PackManager() => AutoFlagDDOL = false;
 
-    /// <summary>Tells a pack that is complete, and what it has paid.</summary>
+    /// <summary>Raised with a completed pack and the coins it paid.</summary>
     public Listeners<int, int> OnPackCompleted { get; } = new();
 
-    /// <summary>Tells the pack that comes next.</summary>
+    /// <summary>Raised with the pack that comes next.</summary>
     public Listeners<int> OnPackUnlocked { get; } = new();
 
     public static int GetPackCompletionReward() => QVGameManager.Instance.Configuration.Get<int>("set_completion_reward");

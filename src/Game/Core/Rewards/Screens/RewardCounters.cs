@@ -10,8 +10,6 @@ public sealed class RewardCounters
     const int MostBoosters = 3;
     const int MostFlyingBoosters = 4;
 
-    static readonly Plate ground = Plate.Flat(Palette.DeepNight);
-
     readonly List<(RewardItemVis Reward, Counter Counter)> boosters = [];
     readonly Counter? coins;
 
@@ -19,8 +17,7 @@ public sealed class RewardCounters
     {
         if (AmountOf(rewards.Where(item => item.Type == RewardType.Coins)) is > 0 and var won)
         {
-            parent.Plate(ground, TopLeft(36, 45), (270, 74));
-            coins = parent.PrizeCounter(TopLeft(36, 30));
+            coins = parent.PrizeCounter(TopLeft(36, 30)).Opaque();
             coins.Set(Math.Max(0, coins.Value - won));
         }
         var kinds = rewards.Where(item => item.Owned is not null).GroupBy(item => item.Label);
@@ -47,8 +44,7 @@ public sealed class RewardCounters
     {
         var holder = parent.Part("Booster", TopRight(), (200, 104))
             .Turns(TopRight(36 + boosters.Count * 230, 30), TopRight(36, 30 + boosters.Count * 100));
-        holder.Plate(ground, Middle(), (200, 74));
-        var counter = holder.Counter("Icons/Coin", Middle(), Math.Max(0, reward.Owned!() - won), width: 200);
+        var counter = holder.Counter("Icons/Coin", Middle(), Math.Max(0, reward.Owned!() - won), width: 200).Opaque();
         counter.Picture.Picture = reward.Icon;
         boosters.Add((reward, counter));
     }

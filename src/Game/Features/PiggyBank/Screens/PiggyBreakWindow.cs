@@ -36,8 +36,7 @@ sealed class PiggyBreakWindow(int coins) : QVWindow
         stage = WindowRect.Part("Stage", Middle(), (1000, 1200));
         WindowRect.Add(new CardFit(stage, stage.Size));
         stage.Shine(Middle(up: 100));
-        WindowRect.Plate(Plate.Flat(Palette.DeepNight), TopLeft(36, 45), (270, 74));
-        balance = WindowRect.PrizeCounter(TopLeft(36, 30));
+        balance = WindowRect.PrizeCounter(TopLeft(36, 30)).Opaque();
         balance.Set(balance.Value - coins);
         this.Run(Play());
     }

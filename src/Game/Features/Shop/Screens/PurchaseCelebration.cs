@@ -13,7 +13,7 @@ static class PurchaseCelebration
     {
         var offer = ShopManager2026.GetProductById(item.ProductID);
         if (offer is { IsSubscription: true })
-            Celebrate([NoAds, .. WasBonusPaidWith(offer) ? GoodsOf(offer) : []], "UI/crown_icon", "VIP Activated!");
+            Celebrate([NoAds, .. WasBonusPaidWith(offer) ? GoodsOf(offer) : []], "UI/vip_crown", "VIP Activated!");
         else if (offer is { IsPremiumPass: false })
             Celebrate(GoodsOf(offer), offer.Boosters.Any() ? "UI/chest_gold" : null);
         else if (item.ProductID == GamePurchaseListener.NoAdsProduct)

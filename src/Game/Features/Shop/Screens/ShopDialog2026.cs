@@ -37,8 +37,7 @@ sealed class ShopDialog2026 : EventWindow
         Build(EventTheme.Shop, "Shop", HeaderHeight);
         TitleLabel.Node.Parent!.Destroy();
         BuildCounter();
-        WindowRect.Plate(Plate.Flat(Palette.Night), TopLeft(36, 45), (270, 74));
-        WindowRect.CoinCounter(TopLeft(36, 30));
+        WindowRect.CoinCounter(TopLeft(36, 30)).Opaque();
         PopulateItems(Body.Part("List", Fill()).Add<ScrollView>().Content);
         ShopManager2026.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
         OnClosing.Add(ShopManager2026.OnShopClosed.Raise);

@@ -35,7 +35,7 @@ sealed class VIPDialog2026 : Dialog
         crown.Sunburst(Middle(), 640, 0xD0FFE08A);
         crown.Picture("UI/coins_3", Middle(-200, -110), 210).Node.GrowIn(0.2);
         crown.Picture("UI/coins_2", Middle(200, -114), 200).Node.GrowIn(0.25);
-        var picture = crown.Picture("UI/crown_icon", Middle(up: 10), 380).Node;
+        var picture = crown.Picture("UI/vip_crown", Middle(up: 10), 380).Node;
         picture.GrowIn(0.1).Then(picture.Glitter);
         picture.Hover();
     }

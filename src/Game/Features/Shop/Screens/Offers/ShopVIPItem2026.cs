@@ -11,7 +11,7 @@ sealed class ShopVIPItem2026(ShopProductData vip) : Component
     {
         var (skin, isActive) = (Skin.Violet, ShopManager2026.IsSubscriptionActive);
         Node.Add(new Image { Painting = panel });
-        Node.Picture("UI/crown_icon", TopLeft(84, 0), 236).Node.Hover(8);
+        Node.Picture("UI/vip_crown", TopLeft(84, 0), 236).Node.Hover(8);
         var strip = Node.GoodsStrip(skin);
         strip.Picture("Ads/NoAds", Left(24), 156);
         strip.Goods(1, Resources.Picture("UI/coins_2"), $"{vip.Coins}", skin);
