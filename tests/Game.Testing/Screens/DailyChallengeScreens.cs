@@ -13,14 +13,20 @@ static class DailyChallengeScreens
         new("Daily: invitation", Start, _ => DialogController.Instance.ShowDialog(DialogType.DailyChallenge));
 
     static readonly GameScreen milestone =
-        new("Daily: milestone", Start, _ => new MilestoneWindow(DailyChallengeMilestoneRewards2026.Of(3, 2026)[1])
-            .Open())
-        { Seconds = 4 };
+        new("Daily: milestone", Start, _ => new MilestoneWindow(Silver).Open()) { Seconds = 4 };
+
+    static readonly GameScreen classic = calendar with
+    {
+        Name = "Daily: classic calendar",
+        Start = () => WordStage.Start(level: 12, configuration: "\"Update2026V1\": 0"),
+    };
 
     static readonly GameScreen winter = InMonth("Daily: December", daysAhead: 290);
     static readonly GameScreen summer = InMonth("Daily: July", daysAhead: 130);
     static readonly GameScreen ranking = new("Daily: month ranking", Start, _ => DailyChallengeOptions.ShowMonthRanking());
     static readonly GameScreen scores = new("Daily: best scores", Start, _ => DailyChallengeOptions.ShowBestScores());
+
+    static Milestone Silver => DailyChallengeMilestoneRewards2026.Of(3, 2026)[1];
 
     static GameScreen InMonth(string name, int daysAhead) => calendar with { Name = name, Start = () => Start(daysAhead) };
 

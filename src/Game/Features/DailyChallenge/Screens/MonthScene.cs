@@ -17,9 +17,11 @@ sealed class MonthScene : Component
     {
         knoll.SetPicture(Resources.Picture($"DailyChallenge/Months/{month.Month}"));
         figure.SetPicture(Resources.Picture($"DailyChallenge/Months/{month.Month}-figure"));
-        knoll.Node.Scale = new(1, 0.85f);
-        knoll.Node.ScaleTo(1, 0.35).Ease(Ease.OutBack).Named("rise");
-        figure.Node.PopIn(0.05);
+
+        // One after the other, so that no frame has to decode both.
+        knoll.Node.Scale = new(1, 0);
+        knoll.Node.ScaleTo(1, 0.3).Ease(Ease.OutBack).Delay(0.04).Named("rise");
+        figure.Node.GrowIn(0.14);
         weather?.Destroy();
         weather = Node.Part("Weather", at => at.Fill(top: -160, bottom: 220)).Add(new Particles(MonthWeather.Of(month))).Node;
     }

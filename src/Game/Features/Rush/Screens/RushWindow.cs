@@ -19,20 +19,10 @@ abstract class RushWindow : EventWindow
     {
         Build(Look, title, headerHeight: 640, summaryHeight: 240);
         BodyGround();
-        Scenery.Part("Race", Bottom(), (PaneWidth, 640))
-            .Add(new Image { Picture = Resources.Picture("Rush/Race"), CatchesTouches = false });
-        var watch = Crest(400).Part("Watch", Bottom(-15), (760, 480));
-        watch.Add(new Image { Picture = Resources.Picture("Rush/Watch"), CatchesTouches = false });
-        watch.PopIn(0.1);
-        watch.Hover(14, 1.1);
-
-        var axle = watch.Part("Axle", Middle(up: -38));
-        axle.Plate(Plate.Round(Skin.Red), Bottom(-22), (18, 128));
-        axle.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.Ink, RimWidth = 6 }, Middle(), (38, 38));
-        if (IsWatchRunning)
-            axle.TurnBy(-360, 4).Ease(Ease.Linear).Loop();
-        else
-            watch.Wiggle();
+        var race = Scenery.Part("Race", Bottom(), (PaneWidth, 640));
+        race.Add(new Image { Picture = Resources.Picture("Rush/Race"), CatchesTouches = false });
+        race.GrowIn(0.06);
+        BuildWatch();
     }
 
     /// <summary>Puts a captioned number on the left (-1) or right (1) half of the summary.</summary>
@@ -45,6 +35,22 @@ abstract class RushWindow : EventWindow
     }
 
     protected override Painting Backdrop(Vector2 sun, float horizon) => new FinishingLine(base.Backdrop(sun, horizon), horizon);
+
+    void BuildWatch()
+    {
+        var watch = Crest(400).Part("Watch", Bottom(-15), (760, 480));
+        watch.Add(new Image { Picture = Resources.Picture("Rush/Watch"), CatchesTouches = false });
+        watch.GrowIn(0.16);
+        watch.Hover(14, 1.1);
+
+        var axle = watch.Part("Axle", Middle(up: -38));
+        axle.Plate(Plate.Round(Skin.Red), Bottom(-22), (18, 128));
+        axle.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.Ink, RimWidth = 6 }, Middle(), (38, 38));
+        if (IsWatchRunning)
+            axle.TurnBy(-360, 4).Ease(Ease.Linear).Loop();
+        else
+            watch.Wiggle();
+    }
 
     sealed record FinishingLine(Painting Land, float Horizon) : Painting
     {
