@@ -96,6 +96,13 @@ static class CardLooks
         return panel.Node;
     }
 
+    /// <summary>The season's fan of cards, rising behind the ribbon of a header.</summary>
+    public static void ShowFan(Node crest)
+    {
+        SeasonPicture.Show(crest, "header/1", Bottom(-96), (886, 426)).Node.PopIn(0.1);
+        crest.SendToBack();
+    }
+
     /// <summary>The season's timer, for any screen.</summary>
     public static TimerPill MiniSeasonTimer(this Node parent, Place place) =>
         parent.TimerPill(Theme, place, () =>

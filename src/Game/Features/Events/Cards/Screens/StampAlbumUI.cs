@@ -62,9 +62,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
         Build(CardLooks.Theme, CardLooks.Album.displayName, summaryHeight: 160, onInfo: OpenCardPackController.ForceDisplayFTUE);
         TitleLabel.AsName();
         SeasonPicture.Show(Scenery, "header/0", Bottom(), (1080, 520));
-        var fan = Crest(height: 330);
-        SeasonPicture.Show(fan, "header/1", Bottom(-96), (886, 426)).Node.PopIn(0.1);
-        fan.SendToBack();
+        CardLooks.ShowFan(Crest(height: 330));
         ShowTimer(() => StampCollectionManager.GetTimeRemaining() is { } left ? EventTimerHelper.FormatRemaining(left) : "");
         BuildProgress();
         BuildSets();
@@ -85,6 +83,13 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
             OpenCardPackController.ForceDisplayFTUE();
     }
 
+    // The parts of the window come one after the other, so that no frame has to decode all their pictures.
+    static void Enter(Node part, double delay)
+    {
+        part.Scale = default;
+        part.ScaleTo(1, 0.25).Ease(Ease.OutBack).Delay(delay);
+    }
+
     void ShowWaitingPack(bool isAny)
     {
         waitingPack.Picture = RewardHelper.GetPackTypeSprite(NextPack.PackId());
@@ -96,7 +101,8 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
 
     void BuildProgress()
     {
-        Summary.GrandPrizePanel(Middle(up: -84)).OnlyWhenWide();
+        Enter(Summary, 0.03);
+        Summary.After(0.08, () => Summary.GrandPrizePanel(Middle(up: -76)).OnlyWhenWide().Scale = new(0.88f));
         var row = Summary.Part("Progress", Middle(), (PaneWidth, Summary.Height)).Turns(Middle(), Middle(up: 130));
         progress = row.EventBar(Theme, Middle(right: -20, up: -14), 780);
         filling = progress.Node.Add(new ProgressBarAutoAnimate(progress) { PopScale = 1.04f });
@@ -148,6 +154,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
     void BuildFoot()
     {
         var foot = Body.Framed(Theme.DarkPanel, Bottom(14), (PaneWidth - 24, FootHeight - 4)).Node;
+        Enter(foot, 0.1);
         var store = foot.Button(Skin.Violet, "", Left(22), CardStarsPopup.ShowPopup, 430, 112);
         store.Node.Name = "Card stars";
         store.Face.Node.Picture(CardLooks.CardStar, Left(20), 88);

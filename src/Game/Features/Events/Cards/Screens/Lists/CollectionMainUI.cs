@@ -15,9 +15,10 @@ sealed class CollectionMainUI : EventWindow
 
     protected override void OnCreated()
     {
-        Build(CardLooks.Theme, CardLooks.Album.displayName, headerHeight: 330, summaryHeight: 180);
+        Build(CardLooks.Theme, CardLooks.Album.displayName, summaryHeight: 180);
         TitleLabel.AsName();
         SeasonPicture.Show(Scenery, "header/0", Bottom(), (1080, 520));
+        CardLooks.ShowFan(Crest(height: 330));
         ShowTimer(() => StampCollectionManager.GetTimeRemaining() is { } left ? FormatRemainingTime(left) : "");
         progress = Summary.EventBar(Theme, Left(40, up: -14), 660);
         var prize = RewardHelper.ConvertRewards(CardLooks.Config.grandPrize?.GetRewards());

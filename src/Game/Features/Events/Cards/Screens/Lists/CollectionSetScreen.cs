@@ -12,11 +12,13 @@ sealed class CollectionSetScreen(int setIndex) : EventWindow
     const int MostStars = 3;
 
     Node board = null!;
+    SetHeader header = null!;
 
     protected override void OnCreated()
     {
         Build(CardLooks.Theme, "", headerHeight: 330, summaryHeight: 140);
         TitleLabel.AsName();
+        header = WindowRect.Add(new SetHeader(Header, Scenery));
         BodyGround();
         board = Board(PaneWidth, 1440);
         StampCollectionManager.OnCardCollected.Add((_, _) => Turn(0), this);
@@ -28,8 +30,9 @@ sealed class CollectionSetScreen(int setIndex) : EventWindow
     {
         var (set, count) = (CardLooks.Album.sets[setIndex += by], CardLooks.Album.sets.Count);
         TitleLabel.Text = set.displayName;
+        header.Show(set);
         Summary.DestroyChildren();
-        Summary.EventBar(Theme, Left(40), 660)
+        Summary.EventBar(Theme, Left(250), 450)
             .ShowProgress(StampCollectionUserData.GetCollectedCountForSet(set), set.cards.Count);
         Summary.RewardSummary(CardLooks.RewardsOf(set).FirstOrDefault(), Right(40), Palette.White);
         if (StampCollectionUserData.IsSetCompleted(set.setId))

@@ -29,7 +29,8 @@ sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult
     {
         Node.Get<Canvas>()!.TurnsWithWindow = true;
         CardLooks.BackdropOf(pack.packType).ShowBehind(this);
-        WindowRect.Ribbon(CardLooks.Theme.Skin, CardLooks.GetPackTypeName(pack.packType), Top(40));
+        WindowRect.Ribbon(CardLooks.Theme.Skin, CardLooks.GetPackTypeName(pack.packType), Top())
+            .Node.Parent!.Turns(Top(160), Top(30));
         this.Run(Play(WindowRect.Icon(RewardHelper.GetPackTypeSprite(pack.packType.PackId()), Middle(), 640)));
     }
 
@@ -40,7 +41,9 @@ sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult
         wrapper.FadeTo(0, BurstSeconds);
         yield return wrapper.Node.ScaleTo(1.5f, BurstSeconds);
         wrapper.Node.Burst(Skin.Gold.Top, 700);
-        var cards = WindowRect.Part("Cards", at => at.Fill(20, 210, 20, 340)).Add(new PackContentsShowcaseController(results));
+        var cards = WindowRect.Part("Cards", Fill())
+            .Turns(at => at.Fill(20, 340, 20, 340), at => at.Fill(40, 200, 40, 340))
+            .Add(new PackContentsShowcaseController(results));
         cards.StartCardFlyAnimation(null);
         yield return Wait.Until(() => !cards.IsAnimating);
         yield return Wait.Seconds(0.5);
