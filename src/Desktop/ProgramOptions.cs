@@ -59,7 +59,7 @@ public sealed record ProgramOptions
                 "--data" => options with { Game = options.Game with { DataFolder = Folder(Value()) } },
                 "--cloud" => options with { CloudFolder = Path.GetFullPath(Value()) },
                 "--size" => options with { Window = options.Window with { Size = Size(Value()) } },
-                "--renderer" => options with { Window = options.Window with { Drawer = Drawer(Value()) } },
+                "--renderer" => options with { Window = options.Window with { Renderer = Renderer(Value()) } },
                 "--gallery" => options with { Scene = GalleryScene.Name },
                 "--scene" => options with { Scene = Value() },
                 "--link" => options with { Game = options.Game with { Link = Value() } },
@@ -87,11 +87,11 @@ public sealed record ProgramOptions
             ? new(w, h)
             : throw new UsageException($"--size takes a width and a height from 100 to 8192, such as 540x960, not '{text}'.");
 
-    static Drawer Drawer(string text) =>
+    static RendererKind Renderer(string text) =>
         text switch
         {
-            "gl" => Engine.Windowing.Drawer.OpenGL,
-            "cpu" => Engine.Windowing.Drawer.Processor,
+            "gl" => RendererKind.OpenGL,
+            "cpu" => RendererKind.Processor,
             _ => throw new UsageException($"--renderer takes gl or cpu, not '{text}'."),
         };
 
@@ -100,6 +100,3 @@ public sealed record ProgramOptions
             ? number
             : throw new UsageException($"--frames takes a number above 0, not '{text}'.");
 }
-
-/// <summary>The command line makes no sense; the message says why in a sentence for the player.</summary>
-public sealed class UsageException(string message) : Exception(message);

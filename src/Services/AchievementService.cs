@@ -22,13 +22,13 @@ public static class AchievementService
     /// <summary>The reported percentage of each achievement, by id.</summary>
     public static async Task<Dictionary<string, double>> Load()
     {
-        await LocalServices.Current.Social.AnswerFromAfar();
+        await LocalServices.Current.Social.AnswerOnline();
         return new(percents.Value);
     }
 
     public static async Task Report(string id, double percent)
     {
-        await LocalServices.Current.Social.AnswerFromAfar();
+        await LocalServices.Current.Social.AnswerOnline();
         percents.Value[id] = Math.Max(percents.Value.GetValueOrDefault(id), percent);
         SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(Json.Write(percents.Value)));
         ServiceRecords.Add("achievements", "Report", ("id", id), ("percent", percent));

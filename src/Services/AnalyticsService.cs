@@ -21,7 +21,7 @@ public static class AnalyticsService
 
     static async Task<string> GetId(string service)
     {
-        await LocalServices.Current.Analytics.AnswerFromAfar();
+        await LocalServices.Current.Analytics.AnswerOnline();
         return InstallationIds.Of(service);
     }
 }

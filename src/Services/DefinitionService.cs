@@ -18,7 +18,7 @@ public static class DefinitionService
     /// </summary>
     public static async Task<string> Get(string host, string pathAndQuery)
     {
-        await LocalServices.Current.Definitions.AnswerFromAfar();
+        await LocalServices.Current.Definitions.AnswerOnline();
         if (host.Length > 0)
             return await Ask($"https://{host}{pathAndQuery}");
         var word = Uri.UnescapeDataString(pathAndQuery[WordPath.Length..].Split('/')[0]);

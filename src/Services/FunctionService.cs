@@ -17,7 +17,7 @@ public static class FunctionService
     /// <summary>Milliseconds since 1970, as text.</summary>
     public static async Task<string> NowTime()
     {
-        await Switch.AnswerFromAfar();
+        await Switch.AnswerOnline();
         if (Switch.Host == "")
             return $"{(long)(start.Value.AddSeconds(Time.SinceStart) - DateTime.UnixEpoch).TotalMilliseconds}";
         using var call = WebCall.Get($"{Switch.Host}/api/nowtime", TimeSpan.FromSeconds(5));
@@ -40,7 +40,7 @@ public static class FunctionService
 
     static async Task Post(string function, string json, PerGame<LogFile> file)
     {
-        await Switch.AnswerFromAfar();
+        await Switch.AnswerOnline();
         if (Switch.Host == "")
             file.Value.Add(json);
         else

@@ -1,8 +1,9 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
-
 using Kestrane.Services.Ads;
+using Kestrane.Services.Attribution;
+using Kestrane.Services.RemoteConfig;
 
 namespace Kestrane.Services;
 
@@ -71,7 +72,7 @@ public sealed record LocalServices
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Error("[Services] local-services.json is of no use", e);
+            Log.Error("[Services] local-services.json cannot be read", e);
         }
         return new();
     }

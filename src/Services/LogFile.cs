@@ -3,7 +3,7 @@ namespace Kestrane.Services;
 /// <summary>A rotating text file in the data folder's "logs"; the previous file is kept.</summary>
 sealed class LogFile(string name) : IDisposable
 {
-    const int MostBytes = 1 << 20;
+    const int MaxBytes = 1 << 20;
 
     readonly Lock gate = new();
     readonly string path = Path.Combine(GameInstance.Current.Options.DataFolder, "logs", name + ".log");
@@ -51,7 +51,7 @@ sealed class LogFile(string name) : IDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (File.Exists(path) && new FileInfo(path).Length > MostBytes)
+            if (File.Exists(path) && new FileInfo(path).Length > MaxBytes)
                 File.Move(path, path + ".old", overwrite: true);
             File.AppendAllText(path, text + Environment.NewLine);
         }

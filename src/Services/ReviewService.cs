@@ -9,7 +9,7 @@ public static class ReviewService
     public static int Stars => Preferences.GetInt(StarsKey);
 
     /// <summary>Completes when the store is ready to ask; throws when it cannot be reached.</summary>
-    public static Task RequestReviewFlow() => LocalServices.Current.Store.AnswerFromAfar();
+    public static Task RequestReviewFlow() => LocalServices.Current.Store.AnswerOnline();
 
     public static void Submit(int stars)
     {

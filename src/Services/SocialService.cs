@@ -22,11 +22,11 @@ public static class SocialService
         Preferences.Has(ScoreKey) ? $$"""{ "data": [{ "score": {{Preferences.GetInt(ScoreKey)}} }] }""" : """{ "data": [] }""";
 
     /// <summary>Completes when the platform is ready.</summary>
-    public static Task Start() => LocalServices.Current.Social.AnswerFromAfar();
+    public static Task Start() => LocalServices.Current.Social.AnswerOnline();
 
     public static async Task SignIn(params string[] permissions)
     {
-        await LocalServices.Current.Social.AnswerFromAfar();
+        await LocalServices.Current.Social.AnswerOnline();
         Preferences.SetInt(SignedInKey, 1);
         if (permissions.Contains("publish_actions"))
             Preferences.SetInt(MayPublishKey, 1);
@@ -35,7 +35,7 @@ public static class SocialService
     /// <summary>Publishes the player's score; null removes it.</summary>
     public static async Task SetScore(int? score)
     {
-        await LocalServices.Current.Social.AnswerFromAfar();
+        await LocalServices.Current.Social.AnswerOnline();
         if (!MayPublish)
             throw new IOException("The player has not allowed the game to publish.");
         if (score is { } points)
@@ -47,7 +47,7 @@ public static class SocialService
     /// <summary>Publishes a file, such as a picture, under a path of the platform.</summary>
     public static async Task Post(string path, byte[] content)
     {
-        await LocalServices.Current.Social.AnswerFromAfar();
+        await LocalServices.Current.Social.AnswerOnline();
         if (!MayPublish)
             throw new IOException("The player has not allowed the game to publish.");
         ServiceRecords.Add("social", path, ("bytes", content.Length));
@@ -56,7 +56,7 @@ public static class SocialService
     /// <summary>Queries the player's data by path, and returns the platform's JSON.</summary>
     public static async Task<string> Get(string path)
     {
-        await LocalServices.Current.Social.AnswerFromAfar();
+        await LocalServices.Current.Social.AnswerOnline();
         var answer = !IsSignedIn ? null
             : path.StartsWith("me/invitable_friends") ? Resources.Text("Data/Friends")
             : path.StartsWith("/me/picture") ? OwnPicture
@@ -69,7 +69,7 @@ public static class SocialService
     /// <summary>Sends a request to friends, or shares a post with everybody.</summary>
     public static async Task Send(string kind, string what, IReadOnlyCollection<string> recipients)
     {
-        await LocalServices.Current.Social.AnswerFromAfar();
+        await LocalServices.Current.Social.AnswerOnline();
         ServiceRecords.Add("social", kind, ("what", what), ("recipients", recipients.Count));
     }
 }

@@ -1,3 +1,5 @@
+using Kestrane.Services.Consent;
+
 namespace Kestrane.Services;
 
 /// <summary>

@@ -1,6 +1,6 @@
 using Kestrane.Game.App;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Testing;
 

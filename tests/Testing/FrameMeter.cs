@@ -18,7 +18,7 @@ public sealed class FrameMeter : IDisposable
     /// <param name="inWindow">Whether the frames are shown in a real window.</param>
     public FrameMeter(SKSizeI size, bool inWindow = false)
     {
-        window = inWindow ? new(new() { DataFolder = "" }, new() { Size = size, Drawer = Drawer.Processor }) : null;
+        window = inWindow ? new(new() { DataFolder = "" }, new() { Size = size, Renderer = RendererKind.Processor }) : null;
         surface = window?.Presenter.Begin() ?? SKSurface.Create(new SKImageInfo(size.Width, size.Height));
     }
 

@@ -22,7 +22,7 @@ public static class Playing
         public TGame Seconds(double seconds)
         {
             var clock = game.Game.Clock;
-            var end = clock.UnscaledNow + seconds - GameClock.Hair;
+            var end = clock.UnscaledNow + seconds - GameClock.Epsilon;
             while (clock.UnscaledNow < end)
                 game.RunFrame();
             return game;

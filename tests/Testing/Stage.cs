@@ -71,7 +71,7 @@ public sealed class Stage : PlayedGame
     /// <summary>Ends the game as a power cut would, and starts it again with what had reached the disk.</summary>
     public Stage Kill()
     {
-        MainThread.LetOthersWork(Game, Patience);
+        MainThread.WaitForBackgroundWork(Game, Patience);
         var disk = FolderSnapshot.Take(DataFolder);
         Game.Dispose();
         disk.Restore();
@@ -91,7 +91,7 @@ public sealed class Stage : PlayedGame
     protected internal override void RunFrame()
     {
         // How busy the machine is must not decide how much time a game has passed until something is ready.
-        MainThread.LetOthersWork(Game, Patience);
+        MainThread.WaitForBackgroundWork(Game, Patience);
         Clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
         if (Meter is null)
             Game.Step(FrameSeconds);

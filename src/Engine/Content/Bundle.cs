@@ -90,7 +90,7 @@ public sealed class Bundle : IDisposable
             var typeface = SKTypeface.FromStream(new MemoryStream(content));
             return typeface?.TableCount == BinaryPrimitives.ReadUInt16BigEndian(content.AsSpan(4))
                 ? typeface
-                : throw new InvalidDataException("It is no font, or only a part of one.");
+                : throw new InvalidDataException("The font is invalid or truncated.");
         });
 
     /// <summary>A sound.</summary>

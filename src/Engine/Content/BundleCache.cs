@@ -38,7 +38,7 @@ public static class BundleCache
         }
         catch (Exception e)
         {
-            Log.Error($"[Bundles] The kept '{name}' is damaged", e);
+            Log.Error($"[Bundles] The cached '{name}' is damaged", e);
             Delete(path);
             return null;
         }
@@ -65,7 +65,7 @@ public static class BundleCache
     static string PathOf(string name, ContentHash hash) =>
         Bundle.IsValidName(name)
             ? Path.Combine(Folder, hash.ToString(), name + Ending)
-            : throw new ArgumentException($"'{name}' is no name for a bundle.", nameof(name));
+            : throw new ArgumentException($"'{name}' is not a valid bundle name.", nameof(name));
 
     static void Delete(string path) => Log.Guard("[Bundles]", () => File.Delete(path));
 }

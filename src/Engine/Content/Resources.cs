@@ -70,7 +70,7 @@ public static class Resources
             }
             catch (Exception e)
             {
-                Log.Error("[Resources] The program's own content cannot be read", e);
+                Log.Error("[Resources] The built-in content cannot be read", e);
                 return Bundle.Open(noAssets, "resources");
             }
         }

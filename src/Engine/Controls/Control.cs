@@ -4,49 +4,8 @@ using Kestrane.Engine.Interaction;
 using Kestrane.Engine.Motion;
 using Kestrane.Engine.Objects;
 using Kestrane.Engine.UI;
-using SkiaSharp;
 
 namespace Kestrane.Engine.Controls;
-
-/// <summary>The interaction state of a control.</summary>
-public enum ControlState
-{
-    /// <summary>At rest.</summary>
-    Normal,
-
-    /// <summary>Under the mouse.</summary>
-    Hovered,
-
-    /// <summary>Selected with the keyboard.</summary>
-    Selected,
-
-    /// <summary>Held down.</summary>
-    Pressed,
-
-    /// <summary>Not interactable.</summary>
-    Disabled,
-}
-
-/// <summary>The colours that a control gives its target.</summary>
-public sealed record StateColors(SKColor Normal, SKColor Hovered, SKColor Pressed, SKColor Disabled)
-{
-    /// <summary>The colour while selected with the keyboard.</summary>
-    public SKColor Selected { get; init; } = SKColors.White;
-
-    /// <summary>The duration of a colour transition.</summary>
-    public double Seconds { get; init; } = 0.1;
-
-    /// <summary>The colour for a state.</summary>
-    public SKColor Of(ControlState state) =>
-        state switch
-        {
-            ControlState.Hovered => Hovered,
-            ControlState.Selected => Selected,
-            ControlState.Pressed => Pressed,
-            ControlState.Disabled => Disabled,
-            _ => Normal,
-        };
-}
 
 /// <summary>The base of buttons, toggles and sliders. Touches come from any graphic on the node or its descendants.</summary>
 public abstract class Control : Component, IPressHandler, IHoverHandler, ISelectHandler

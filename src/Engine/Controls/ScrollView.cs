@@ -14,7 +14,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     const float Stretch = 0.55f; // How far the content initially follows a finger past its end.
     const float WheelStep = 160;
     const float GoalSeconds = 0.25f;
-    const float Hair = 0.01f;
+    const float Epsilon = 0.01f;
 
     Touch? finger;
     Vector2 grip;
@@ -71,7 +71,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     /// </summary>
     public Vector2 Scrolled
     {
-        get => new(Spare.X < -Hair ? Place.X / Spare.X : 0, Spare.Y < -Hair ? Place.Y / Spare.Y : 1);
+        get => new(Spare.X < -Epsilon ? Place.X / Spare.X : 0, Spare.Y < -Epsilon ? Place.Y / Spare.Y : 1);
         set
         {
             StopMovement();
@@ -92,7 +92,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     public Action<Vector2>? WheelOverride { get; set; }
 
     /// <summary>Whether the content is larger than the view along a scrolling axis.</summary>
-    public bool HasMoreToShow => (Horizontal && Spare.X < -Hair) || (Vertical && Spare.Y < -Hair);
+    public bool CanScroll => (Horizontal && Spare.X < -Epsilon) || (Vertical && Spare.Y < -Epsilon);
 
     // The view's size minus the content's; negative where there is something to scroll.
     Vector2 Spare => Node.Size - Content.Size * Content.Scale;
@@ -197,7 +197,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
         var turn = Vertical ? -touch.Wheel : new Vector2(touch.Wheel.Y - touch.Wheel.X, 0);
         if (WheelOverride is { } take)
             take(touch.Wheel);
-        else if (!HasMoreToShow && Node.Parent?.GetAbove<ScrollView>() is { } outer)
+        else if (!CanScroll && Node.Parent?.GetAbove<ScrollView>() is { } outer)
             outer.OnWheel(touch);
         else
             goal = Within((goal ?? Place) + turn * WheelStep * ScrollSensitivity);
@@ -214,7 +214,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
             Move(seconds);
         else if (seconds > 0)
             velocity = Vector2.Lerp(velocity, (Place - lastPlace) / seconds, Math.Min(1, 15 * seconds));
-        if (Vector2.Distance(Place, lastPlace) < Hair)
+        if (Vector2.Distance(Place, lastPlace) < Epsilon)
             return;
         lastPlace = Place;
         OnScrolled.Raise(Scrolled);
@@ -232,12 +232,12 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     {
         var place = Place;
         var end = goal ?? Within(place);
-        if (velocity == default && Vector2.Distance(place, end) < Hair)
+        if (velocity == default && Vector2.Distance(place, end) < Epsilon)
             return;
         for (var axis = 0; axis < 2; axis++)
         {
             var speed = velocity[axis];
-            if (goal is null && MathF.Abs(place[axis] - end[axis]) < Hair)
+            if (goal is null && MathF.Abs(place[axis] - end[axis]) < Epsilon)
             {
                 place[axis] += speed * seconds;
                 speed = MathF.Abs(speed) < 5 ? 0 : speed * MathF.Pow(DecelerationRate, seconds);

@@ -3,7 +3,7 @@ namespace Kestrane.Engine.Core;
 sealed class GameClock(TimeProvider source)
 {
     /// <summary>The tolerance for rounding errors in a sum of frame times.</summary>
-    public const double Hair = 1e-6;
+    public const double Epsilon = 1e-6;
 
     /// <summary>How long decorations go on moving after the player's last input.</summary>
     public const double AmbientSeconds = 20;

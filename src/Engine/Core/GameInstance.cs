@@ -45,7 +45,7 @@ public sealed class GameInstance : IDisposable
         onThisThread ?? throw new InvalidOperationException("No game is running here: start one, or call Enter() first.");
 
     /// <summary>The game that the calling code belongs to; null outside of any.</summary>
-    public static GameInstance? CurrentOrNone => onThisThread;
+    public static GameInstance? CurrentOrNull => onThisThread;
 
     /// <summary>What the game was started with.</summary>
     public GameOptions Options { get; }
@@ -142,7 +142,7 @@ public sealed class GameInstance : IDisposable
         Enter();
         ExitCode = exitCode;
         World.Tell(Hook.Quit, component => component.OnQuit());
-        World.SleepAll();
+        World.DisableAll();
         Preferences.Flush();
         HasQuit = true;
     }

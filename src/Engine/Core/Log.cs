@@ -1,34 +1,5 @@
 namespace Kestrane.Engine.Core;
 
-/// <summary>The severity of a log line.</summary>
-public enum LogLevel
-{
-    /// <summary>Something happened.</summary>
-    Info,
-
-    /// <summary>Something is odd, and the game copes.</summary>
-    Warning,
-
-    /// <summary>Something failed.</summary>
-    Error,
-}
-
-/// <summary>A line of the log.</summary>
-/// <param name="Level">The severity.</param>
-/// <param name="Message">The text, which begins with its area in brackets.</param>
-/// <param name="Stack">The stack trace of an error; empty otherwise.</param>
-public readonly record struct LogLine(LogLevel Level, string Message, string Stack)
-{
-    /// <summary>The formatted line, with an error's stack trace below it.</summary>
-    public override string ToString() =>
-        Level switch
-        {
-            LogLevel.Info => Message,
-            LogLevel.Warning => "warning: " + Message,
-            _ => "error: " + Message + (Stack.Length > 0 ? Environment.NewLine + Stack : ""),
-        };
-}
-
 /// <summary>
 /// The running game's log. Lines begin with their area in brackets: "[Resources] No picture 'Shop/Pig'". Release builds keep
 /// errors only.
@@ -84,7 +55,7 @@ public static class Log
 
     static void Write(LogLevel level, string message, string stack)
     {
-        var game = GameInstance.CurrentOrNone;
+        var game = GameInstance.CurrentOrNull;
         if (level != LogLevel.Error && game is { Options.Development: false })
             return;
         var line = new LogLine(level, message, stack);

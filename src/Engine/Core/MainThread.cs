@@ -30,7 +30,7 @@ public static class MainThread
     }
 
     /// <summary>Blocks, up to a timeout, until the background tasks that the game is waiting for are done.</summary>
-    internal static void LetOthersWork(GameInstance game, TimeSpan patience)
+    internal static void WaitForBackgroundWork(GameInstance game, TimeSpan patience)
     {
         var queues = state.Of(game);
         Task[] busy;

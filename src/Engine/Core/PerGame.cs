@@ -18,10 +18,3 @@ public sealed class PerGame<T>(Func<T> create)
     /// <summary>The value of a given game.</summary>
     public T Of(GameInstance game) => game.Slot(slot, create).Value!;
 }
-
-static class PerGameSlots
-{
-    static int taken;
-
-    public static int Take() => Interlocked.Increment(ref taken) - 1;
-}

@@ -10,7 +10,7 @@ static class Placeholder
 
     public static Picture? Picture => IsWanted ? picture.Value : null;
 
-    static bool IsWanted => GameInstance.CurrentOrNone is { Options.Development: true };
+    static bool IsWanted => GameInstance.CurrentOrNull is { Options.Development: true };
 
     public static SKImage Paint(SKSizeI size)
     {

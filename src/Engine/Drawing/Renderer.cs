@@ -17,7 +17,7 @@ sealed class Renderer : IDisposable
     float scaleFactor;
     long freed;
 
-    Renderer() => NativeHeap.KeepLean();
+    Renderer() => NativeHeap.LowerMmapThreshold();
 
     public static void Draw(SKCanvas surface) => renderer.Value.DrawAll(surface);
 
@@ -31,7 +31,7 @@ sealed class Renderer : IDisposable
             return;
         own.freed = 0;
         SKGraphics.PurgeResourceCache();
-        NativeHeap.GiveBack();
+        NativeHeap.Trim();
     }
 
     public void Dispose() => context.Dispose();

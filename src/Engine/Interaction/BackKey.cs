@@ -3,19 +3,6 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Interaction;
 
-/// <summary>The priority of a back key handler.</summary>
-public enum BackLayer
-{
-    /// <summary>The screens, asked last.</summary>
-    Screen,
-
-    /// <summary>What opens above the screens: windows, popups, dialogs.</summary>
-    Window,
-
-    /// <summary>System dialogs, above everything.</summary>
-    System,
-}
-
 /// <summary>
 /// Dispatches the back key (Escape): to the highest layer first, and within it to the newest target, until one handles it.
 /// Inactive targets are skipped and destroyed ones removed.

@@ -6,7 +6,7 @@ namespace Kestrane.Engine.Interaction;
 /// <summary>The input since the last frame, dispatched at the start of the next.</summary>
 static class InputQueue
 {
-    const float Closeness = 12;
+    const float MergeDistance = 12;
 
     static readonly PerGame<List<InputEvent>> queue = new(() => []);
 
@@ -19,7 +19,7 @@ static class InputQueue
             && waiting is [.., var before, { Kind: InputKind.PointerMove } last]
             && last.Pointer == input.Pointer
             && before.Pointer == input.Pointer
-            && Vector2.Distance(before.Point, input.Point) < Closeness)
+            && Vector2.Distance(before.Point, input.Point) < MergeDistance)
         {
             waiting.RemoveAt(waiting.Count - 1);
         }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Kestrane.Engine.Layouts;
 
 /// <summary>An alignment within a larger rectangle.</summary>
@@ -31,11 +29,4 @@ public enum Align
 
     /// <summary>In the upper right corner.</summary>
     UpperRight,
-}
-
-/// <summary>Turns an <see cref="Align"/> into numbers.</summary>
-public static class Aligning
-{
-    /// <summary>The place as fractions from the lower left corner: (0.5, 1) for the middle of the upper edge.</summary>
-    public static Vector2 Fraction(this Align align) => new((int)align % 3 / 2f, (int)align / 3 / 2f);
 }

@@ -21,8 +21,8 @@ public sealed class FitContent : LayoutRule
     protected internal override void Arrange()
     {
         if (Width)
-            Node.Size = Node.Size with { X = Wish.Of(Node, 0).Preferred };
+            Node.Size = Node.Size with { X = SizeRequest.Of(Node, 0).Preferred };
         if (Height)
-            Node.Size = Node.Size with { Y = Wish.Of(Node, 1).Preferred };
+            Node.Size = Node.Size with { Y = SizeRequest.Of(Node, 1).Preferred };
     }
 }

@@ -41,7 +41,7 @@ public static class Layout
     /// <summary>Lays out one element and its descendants at once.</summary>
     public static void Now(Node node)
     {
-        node.MarkArranged();
+        node.MarkLayoutDirty();
         for (var round = 0; round < Rounds && node.NeedsLayout; round++)
             LayOut(node);
     }

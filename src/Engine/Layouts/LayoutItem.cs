@@ -57,6 +57,6 @@ public sealed class LayoutItem : Component
     void Change<T>(ref T field, T value)
     {
         field = value;
-        Node?.MarkArranged();
+        Node?.MarkLayoutDirty();
     }
 }

@@ -11,7 +11,7 @@ public abstract class LayoutRule : Component
     protected internal abstract void Arrange();
 
     /// <inheritdoc/>
-    protected internal override void OnEnabled() => Node.MarkArranged();
+    protected internal override void OnEnabled() => Node.MarkLayoutDirty();
 
     /// <summary>Sets a field that the layout depends on.</summary>
     protected void Change<T>(ref T field, T value)
@@ -19,6 +19,6 @@ public abstract class LayoutRule : Component
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        Node?.MarkArranged();
+        Node?.MarkLayoutDirty();
     }
 }

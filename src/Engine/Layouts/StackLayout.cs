@@ -2,23 +2,10 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Layouts;
 
-/// <summary>How a stack sizes its items along one axis.</summary>
-public enum Sizing
-{
-    /// <summary>The items keep the size that they have.</summary>
-    Own,
-
-    /// <summary>They get what they prefer, and what is left over goes to flexible ones.</summary>
-    Preferred,
-
-    /// <summary>They all share what is left over.</summary>
-    Fill,
-}
-
 /// <summary>Places items side by side or one below the other.</summary>
 public sealed class StackLayout : LayoutGroup
 {
-    readonly List<Wish> wishes = [];
+    readonly List<SizeRequest> requests = [];
 
     /// <summary>Whether the items are stacked vertically.</summary>
     public bool IsVertical
@@ -65,40 +52,40 @@ public sealed class StackLayout : LayoutGroup
         var (sum, largest) = (0f, 0f);
         for (var i = 0; i < items.Count; i++)
         {
-            var wish = WishOf(items[i], axis).Preferred;
-            sum += wish;
-            largest = MathF.Max(largest, wish);
+            var request = RequestOf(items[i], axis).Preferred;
+            sum += request;
+            largest = MathF.Max(largest, request);
         }
         return IsAlong(axis) ? sum + Gaps(items) : largest;
     }
 
     void Arrange(IReadOnlyList<Node> items, int axis)
     {
-        wishes.Clear();
-        var sum = default(Wish);
+        requests.Clear();
+        var sum = default(SizeRequest);
         for (var i = 0; i < items.Count; i++)
         {
-            wishes.Add(WishOf(items[i], axis));
-            sum += wishes[i];
+            requests.Add(RequestOf(items[i], axis));
+            sum += requests[i];
         }
         var isAlong = IsAlong(axis);
         var room = Room(axis) - (isAlong ? Gaps(items) : 0);
         var start = Lead(axis, room - sum.Share(sum, room));
         for (var i = 0; i < items.Count; i++)
         {
-            var extent = wishes[i].Share(isAlong ? sum : wishes[i], room);
+            var extent = requests[i].Share(isAlong ? sum : requests[i], room);
             Place(items[i], axis, isAlong ? start : Lead(axis, room - extent), extent);
             start += extent + Spacing;
         }
     }
 
-    Wish WishOf(Node item, int axis)
+    SizeRequest RequestOf(Node item, int axis)
     {
         var sizing = axis == 0 ? Widths : Heights;
         if (sizing == Sizing.Own)
             return new(item.Size[axis], item.Size[axis], 0);
-        var wish = Wish.Of(item, axis);
-        return sizing == Sizing.Fill && wish.Flexible == 0 ? wish with { Flexible = 1 } : wish;
+        var request = SizeRequest.Of(item, axis);
+        return sizing == Sizing.Fill && request.Flexible == 0 ? request with { Flexible = 1 } : request;
     }
 
     bool IsAlong(int axis) => IsVertical == (axis == 1);

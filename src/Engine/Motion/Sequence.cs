@@ -30,7 +30,7 @@ public sealed class Sequence : Tween
     public Sequence Insert(double time, Tween tween)
     {
         if (tween.Length == double.PositiveInfinity)
-            throw new ArgumentException("A sequence with an endless part would never go on.", nameof(tween));
+            throw new ArgumentException("A sequence cannot contain an endless tween.", nameof(tween));
         tween.Above = this;
         parts.Insert(parts.FindLastIndex(part => part.Start <= time) + 1, (time, tween));
         lastStart = time;
@@ -45,7 +45,7 @@ public sealed class Sequence : Tween
     public Sequence Call(Action action) => Append(new Moment(node, 0).Then(action));
 
     /// <summary>Not supported: the parts of a sequence know their start values only when they are reached.</summary>
-    public override Tween From() => throw new NotSupportedException("A sequence cannot be turned round.");
+    public override Tween From() => throw new NotSupportedException("A sequence cannot be reversed.");
 
     private protected override void Show(float progress) => PlayTo(progress * Seconds);
 

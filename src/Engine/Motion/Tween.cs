@@ -171,7 +171,7 @@ public abstract class Tween : IWait
         if (rounds == Endless && !restless && clock.IsUnattended && place > GameClock.AmbientSeconds)
             place = Math.Min(place, NextRest());
         if (HasTarget && (place != Place || rounds != Endless))
-            Seek(place + GameClock.Hair < Length ? place : Length);
+            Seek(place + GameClock.Epsilon < Length ? place : Length);
         if (!HasTarget || Place >= Length)
             Stop();
     }
@@ -199,7 +199,7 @@ public abstract class Tween : IWait
         }
         catch (Exception e)
         {
-            Log.Error($"[Motion] A motion of {target} failed", e);
+            Log.Error($"[Motion] A tween of {target} failed", e);
             Stop();
         }
     }
@@ -217,8 +217,8 @@ public abstract class Tween : IWait
     // The next time at which an endless tween is back at its start.
     double NextRest()
     {
-        var cycle = Math.Max(Seconds * (Kind == Rounds.Yoyo ? 2 : 1), GameClock.Hair);
-        return delay + Math.Ceiling((Place - delay - GameClock.Hair) / cycle) * cycle;
+        var cycle = Math.Max(Seconds * (Kind == Rounds.Yoyo ? 2 : 1), GameClock.Epsilon);
+        return delay + Math.Ceiling((Place - delay - GameClock.Epsilon) / cycle) * cycle;
     }
 
     Tween Repeat(Rounds kind, int rounds)

@@ -22,8 +22,8 @@ public static class Alive
             _ => true,
         };
 
-    /// <summary>The component, or null if it was destroyed: <c>popup.OrNone()?.Close()</c>.</summary>
-    public static T? OrNone<T>(this T? component)
+    /// <summary>The component, or null if it was destroyed: <c>popup.OrNull()?.Close()</c>.</summary>
+    public static T? OrNull<T>(this T? component)
         where T : Component =>
         component is { IsDestroyed: false } ? component : null;
 }

@@ -12,7 +12,7 @@ public abstract class Component
     bool enabled = true;
     bool running;
     bool created;
-    Vector2? toldSize;
+    Vector2? notifiedSize;
 
     /// <summary>The node that this component belongs to.</summary>
     public Node Node { get; internal set; } = null!;
@@ -146,11 +146,11 @@ public abstract class Component
             Run(static component => component.OnDestroyed());
     }
 
-    internal void TellSize()
+    internal void NotifyResized()
     {
-        if (toldSize == Node.Size)
+        if (notifiedSize == Node.Size)
             return;
-        toldSize = Node.Size;
+        notifiedSize = Node.Size;
         OnResized();
     }
 

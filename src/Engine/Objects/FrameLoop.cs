@@ -11,7 +11,7 @@ sealed class FrameLoop(GameInstance game)
 {
     readonly HookList updates = new(Hook.Update, static component => component.OnUpdate());
     readonly HookList lateUpdates = new(Hook.LateUpdate, static component => component.OnLateUpdate());
-    readonly HookList resizes = new(Hook.Resized, static component => component.TellSize());
+    readonly HookList resizes = new(Hook.Resized, static component => component.NotifyResized());
     readonly List<Component> starting = [];
     double tidiedAt;
 

@@ -3,19 +3,6 @@ using System.Reflection;
 
 namespace Kestrane.Engine.Objects;
 
-[Flags]
-enum Hook
-{
-    None = 0,
-    Start = 1,
-    Update = 2,
-    LateUpdate = 4,
-    Resized = 8,
-    Pause = 16,
-    Focus = 32,
-    Quit = 64,
-}
-
 /// <summary>Which hooks a component type has, so that the others cost nothing in a frame.</summary>
 sealed record Hooks(Hook Present, int Order)
 {

@@ -190,7 +190,7 @@ public sealed partial class Node
     }
 
     /// <summary>Requests a layout of this node and its ancestors.</summary>
-    internal void MarkArranged()
+    internal void MarkLayoutDirty()
     {
         for (var node = this; node is { NeedsLayout: false }; node = node.Parent)
             node.NeedsLayout = true;
@@ -240,7 +240,7 @@ public sealed partial class Node
         field = value;
         MarkMoved();
         if (resizes)
-            MarkArranged();
+            MarkLayoutDirty();
         else if (IsActive)
             Repaint();
     }

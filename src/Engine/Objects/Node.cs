@@ -28,7 +28,7 @@ public sealed partial class Node
             IsActive = parent.IsActive;
         }
         MarkMoved();
-        MarkArranged();
+        MarkLayoutDirty();
     }
 
     /// <summary>The running game that this node belongs to.</summary>
@@ -84,7 +84,7 @@ public sealed partial class Node
                 return;
             Parent.children.Remove(this);
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
-            Parent.MarkArranged();
+            Parent.MarkLayoutDirty();
         }
     }
 
@@ -117,12 +117,12 @@ public sealed partial class Node
         where T : Component
     {
         if (IsDestroyed)
-            throw new InvalidOperationException($"'{Name}' was destroyed: it takes no component.");
+            throw new InvalidOperationException($"'{Name}' is destroyed and cannot take a component.");
         component.Node = this;
         components.Add(component);
         if (IsActive)
             component.Wake();
-        MarkArranged();
+        MarkLayoutDirty();
         return component;
     }
 
@@ -191,13 +191,13 @@ public sealed partial class Node
         }
         var place = keepPlace ? World : default;
         Parent.children.Remove(this);
-        Parent.MarkArranged();
+        Parent.MarkLayoutDirty();
         Parent = parent;
         parent.children.Add(this);
         MarkMoved();
         if (keepPlace)
             World = place;
-        parent.MarkArranged();
+        parent.MarkLayoutDirty();
         Refresh();
     }
 
@@ -224,7 +224,7 @@ public sealed partial class Node
         var parent = Parent;
         parent?.children.Remove(this);
         End();
-        parent?.MarkArranged();
+        parent?.MarkLayoutDirty();
     }
 
     /// <summary>Destroys all children at once.</summary>
@@ -240,7 +240,7 @@ public sealed partial class Node
     internal void Detach(Component component)
     {
         components.Remove(component);
-        MarkArranged();
+        MarkLayoutDirty();
     }
 
     void End()
@@ -272,7 +272,7 @@ public sealed partial class Node
 
         // Layouts skip inactive nodes, so this node's flag says nothing about its ancestors'.
         NeedsLayout = true;
-        Parent?.MarkArranged();
+        Parent?.MarkLayoutDirty();
     }
 
     void Wake()

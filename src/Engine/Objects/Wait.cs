@@ -2,13 +2,6 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Objects;
 
-/// <summary>Something that a routine can wait for; polled once per frame.</summary>
-public interface IWait
-{
-    /// <summary>True when the wait has ended.</summary>
-    bool IsOver { get; }
-}
-
 /// <summary>
 /// What a routine can hand to <c>yield return</c>, beside null (the next frame), another routine's steps, a
 /// <see cref="Routine"/>, a <see cref="Task"/> and any <see cref="IWait"/>.
@@ -23,14 +16,14 @@ public static class Wait
     /// <summary>For seconds of game time.</summary>
     public static IWait Seconds(double seconds)
     {
-        var end = Time.Now + seconds - GameClock.Hair;
+        var end = Time.Now + seconds - GameClock.Epsilon;
         return new Condition(() => Time.Now >= end);
     }
 
     /// <summary>For real seconds, ignoring the time scale.</summary>
     public static IWait RealSeconds(double seconds)
     {
-        var end = Time.UnscaledNow + seconds - GameClock.Hair;
+        var end = Time.UnscaledNow + seconds - GameClock.Epsilon;
         return new Condition(() => Time.UnscaledNow >= end);
     }
 

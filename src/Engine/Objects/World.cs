@@ -53,7 +53,7 @@ sealed class World
     }
 
     /// <summary>Disables every component in run order, so that the last one sees the others' final state.</summary>
-    public void SleepAll()
+    public void DisableAll()
     {
         foreach (var component in Running())
             component.Sleep();

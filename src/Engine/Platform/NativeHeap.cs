@@ -14,14 +14,14 @@ static unsafe class NativeHeap
     static readonly delegate* unmanaged<int, int, int> setOption = (delegate* unmanaged<int, int, int>)Export("mallopt");
 
     /// <summary>Makes large blocks be mapped directly, so that freeing them returns them to the system.</summary>
-    public static void KeepLean()
+    public static void LowerMmapThreshold()
     {
         if (setOption is not null)
             setOption(MapThreshold, 1 << 20);
     }
 
     /// <summary>Returns freed small blocks to the system.</summary>
-    public static void GiveBack()
+    public static void Trim()
     {
         if (trim is not null)
             trim(0);

@@ -6,13 +6,13 @@ namespace Kestrane.Engine.Sound;
 /// Lowers the gain where the sound would clip. It looks one block ahead, so that it can ramp down before a loud moment rather
 /// than cut off its peaks.
 /// </summary>
-sealed class Limiter(int stretch)
+sealed class Limiter(int blockSize)
 {
     const float Ceiling = 0.97f;
 
     // From silence back to full volume in 0.3 s.
-    readonly float recovery = stretch / (0.3f * Mixer.Rate);
-    readonly Vector2[] held = new Vector2[stretch];
+    readonly float recovery = blockSize / (0.3f * Mixer.Rate);
+    readonly Vector2[] held = new Vector2[blockSize];
     float heldGain = 1;
     float gain = 1;
 
@@ -29,8 +29,8 @@ sealed class Limiter(int stretch)
 
         // The gain at a block boundary suits both blocks, so every point of the ramp between two boundaries is low enough.
         var seam = Math.Min(Math.Min(heldGain, nextGain), gain + recovery);
-        var step = (seam - gain) / stretch;
-        for (var i = 0; i < stretch; i++)
+        var step = (seam - gain) / blockSize;
+        for (var i = 0; i < blockSize; i++)
         {
             gain += step;
             (sound[i], held[i]) = (held[i] * gain, sound[i]);

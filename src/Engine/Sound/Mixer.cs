@@ -11,15 +11,15 @@ public sealed class Mixer
     public const int Rate = 48_000;
 
     // A sound is heard after at most two blocks, 5 ms.
-    const int Stretch = 128;
+    const int BlockSize = 128;
 
     static readonly PerGame<Mixer> mixer = new(() => new());
 
     readonly Lock gate = new();
     readonly List<Voice> voices = new(64);
-    readonly Vector2[] ready = new Vector2[Stretch];
-    readonly Limiter limiter = new(Stretch);
-    int taken = Stretch;
+    readonly Vector2[] ready = new Vector2[BlockSize];
+    readonly Limiter limiter = new(BlockSize);
+    int taken = BlockSize;
 
     /// <summary>The running game's mixer.</summary>
     public static Mixer Current => mixer.Value;
@@ -43,9 +43,9 @@ public sealed class Mixer
     {
         for (var rest = MemoryMarshal.Cast<float, Vector2>(stereo); rest.Length > 0;)
         {
-            if (taken == Stretch)
+            if (taken == BlockSize)
                 Mix();
-            var count = Math.Min(rest.Length, Stretch - taken);
+            var count = Math.Min(rest.Length, BlockSize - taken);
             ready.AsSpan(taken, count).CopyTo(rest);
             rest = rest[count..];
             taken += count;

@@ -40,7 +40,7 @@ public sealed class SoundClip
     {
         ReadOnlySpan<byte> file = content;
         if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
-            throw new InvalidDataException("This is no WAV file.");
+            throw new InvalidDataException("This is not a WAV file.");
         var (channels, rate) = (0, 0);
         for (var rest = file[12..]; rest.Length >= 8;)
         {
@@ -61,7 +61,7 @@ public sealed class SoundClip
             }
             rest = rest[Math.Min(rest.Length, 8 + size + (size & 1))..];
         }
-        throw new InvalidDataException("The WAV file is damaged or has no 16-bit samples for one or two ears.");
+        throw new InvalidDataException("The WAV file is damaged or is not 16-bit mono or stereo.");
     }
 
     /// <summary>The sample at a fractional position, by cubic interpolation.</summary>

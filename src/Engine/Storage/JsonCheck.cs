@@ -13,7 +13,7 @@ static class JsonCheck
     /// <summary>Returns the JSON, or throws when the checksum does not match. JSON without a checksum passes.</summary>
     public static byte[] Verify(byte[] json) =>
         json.AsSpan().LastIndexOf(Member) is >= 0 and var end && !json.AsSpan(end).SequenceEqual(EndOf(json.AsSpan(0, end)))
-            ? throw new InvalidDataException("Its checksum does not fit.")
+            ? throw new InvalidDataException("The checksum does not match.")
             : json;
 
     static byte[] EndOf(ReadOnlySpan<byte> text) =>

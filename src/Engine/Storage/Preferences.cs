@@ -160,7 +160,7 @@ public static class Preferences
             }
             catch (Exception e)
             {
-                Log.Error("[Preferences] Nothing can be written", e);
+                Log.Error("[Preferences] Writing failed", e);
                 MainThread.Post(OnWriteFailed.Raise);
                 isFailing = true;
             }

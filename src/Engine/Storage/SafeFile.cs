@@ -98,7 +98,7 @@ public static class SafeFile
     {
         using var file = new FileStream(path + Unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
         file.Write(content);
-        file.Flush(flushToDisk: GameInstance.CurrentOrNone is not { Options.HasScratchData: true });
+        file.Flush(flushToDisk: GameInstance.CurrentOrNull is not { Options.HasScratchData: true });
     }
 
     // Left in place, a damaged file would become the backup at the next write and replace the good one.

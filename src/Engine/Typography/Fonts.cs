@@ -1,11 +1,12 @@
 using Kestrane.Engine.Core;
+using Kestrane.Engine.Typography.Shaping;
 
 namespace Kestrane.Engine.Typography;
 
 /// <summary>The running game's default font settings.</summary>
 public static class Fonts
 {
-    static readonly PerGame<FontShelf> shelf = new(() => new());
+    static readonly PerGame<FontCache> shelf = new(() => new());
 
     /// <summary>The face of every text that names none.</summary>
     public static Face Default
@@ -62,5 +63,5 @@ public static class Fonts
         }
     }
 
-    internal static FontShelf Shelf => shelf.Value;
+    internal static FontCache Shelf => shelf.Value;
 }

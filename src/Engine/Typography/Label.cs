@@ -2,39 +2,11 @@ using System.Numerics;
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Interaction;
 using Kestrane.Engine.Layouts;
+using Kestrane.Engine.Typography.Shaping;
 using Kestrane.Engine.UI;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Typography;
-
-/// <summary>What happens to a text that does not fit at its smallest size.</summary>
-public enum Overflow
-{
-    /// <summary>It is truncated with an ellipsis.</summary>
-    Dots,
-
-    /// <summary>It keeps its full size and runs out of its box.</summary>
-    Visible,
-}
-
-/// <summary>How well a text fits its box.</summary>
-public enum TextFit
-{
-    /// <summary>It fits at full size.</summary>
-    Full,
-
-    /// <summary>It had to shrink.</summary>
-    Shrunk,
-
-    /// <summary>It had to shrink as far as it may.</summary>
-    Smallest,
-
-    /// <summary>Even so, a word had to be broken or a part left out.</summary>
-    Cut,
-
-    /// <summary>It overflows its box.</summary>
-    Over,
-}
 
 /// <summary>A text in a box: it wraps, shrinks and finally ends with an ellipsis rather than overflow.</summary>
 /// <remarks>Its tags are those of <c>&lt;b&gt;</c>, <c>&lt;size=120%&gt;</c>, <c>&lt;color=#FFD15C&gt;</c> and their like.</remarks>
@@ -244,7 +216,7 @@ public class Label : Graphic, IReadable, IMeasured
         Change(ref field, value);
         work = from < work ? from : work;
         if (from != Work.Letter)
-            Node?.MarkArranged();
+            Node?.MarkLayoutDirty();
     }
 
     ShapedText Shaped()

@@ -3,19 +3,6 @@ using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.UI;
 
-/// <summary>How a canvas is positioned.</summary>
-public enum CanvasMode
-{
-    /// <summary>On the screen, above the world; world units are pixels.</summary>
-    Overlay,
-
-    /// <summary>In the world, always filling the camera's view.</summary>
-    Camera,
-
-    /// <summary>In the world, wherever its node is placed.</summary>
-    World,
-}
-
 /// <summary>
 /// The root of a tree of visible elements. A nested canvas is part of its parent unless it overrides sorting; then it is drawn
 /// and hit-tested by its own order.

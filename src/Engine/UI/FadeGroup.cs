@@ -28,7 +28,7 @@ public sealed class FadeGroup : Component
             if (field == value)
                 return;
             field = value;
-            TellControls();
+            NotifyControls();
         }
     } = true;
 
@@ -51,12 +51,12 @@ public sealed class FadeGroup : Component
     }
 
     /// <inheritdoc/>
-    protected internal override void OnEnabled() => TellControls();
+    protected internal override void OnEnabled() => NotifyControls();
 
     /// <inheritdoc/>
-    protected internal override void OnDisabled() => TellControls();
+    protected internal override void OnDisabled() => NotifyControls();
 
-    void TellControls()
+    void NotifyControls()
     {
         if (Node is null)
             return;

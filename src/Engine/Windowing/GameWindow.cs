@@ -255,8 +255,8 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     Presenter? WithOpenGL(SKSizeI size)
     {
-        var isForced = options.Drawer == Drawer.OpenGL;
-        if (!isForced && (options.Drawer == Drawer.Processor || !OpenGLPresenter.MayHaveCard))
+        var isForced = options.Renderer == RendererKind.OpenGL;
+        if (!isForced && (options.Renderer == RendererKind.Processor || !OpenGLPresenter.MayHaveCard))
             return null;
         OpenGLPresenter.Prepare();
         Handle = SDL_CreateWindow(title, size.Width, size.Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);

@@ -11,7 +11,7 @@ sealed unsafe class OpenGLPresenter : Presenter
     const int ColorFormat = 0x8058; // RGBA, 8 bits each
     const int RendererName = 0x1F01;
 
-    static readonly string[] cardless = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "GDI Generic"];
+    static readonly string[] softwareRenderers = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "GDI Generic"];
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* state;
@@ -33,10 +33,10 @@ sealed unsafe class OpenGLPresenter : Presenter
 
     public override string Name { get; }
 
-    public override bool FollowsScreen => true;
+    public override bool WaitsForVSync => true;
 
     /// <summary>Whether a graphics card does the work. Without one, drawing with the processor takes a fifth of the time.</summary>
-    public bool HasCard => !cardless.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
+    public bool HasCard => !softwareRenderers.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Whether it is worth the time to ask for OpenGL.</summary>
     public static bool MayHaveCard =>

@@ -9,7 +9,7 @@ abstract class Presenter : IDisposable
     public abstract string Name { get; }
 
     /// <summary>Whether presenting waits for vertical sync.</summary>
-    public virtual bool FollowsScreen => false;
+    public virtual bool WaitsForVSync => false;
 
     /// <summary>The surface for the next frame; null while the window has no drawable area.</summary>
     public abstract SKSurface? Begin();

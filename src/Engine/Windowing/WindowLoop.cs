@@ -14,7 +14,7 @@ sealed unsafe class WindowLoop : IDisposable
     readonly GameInstance game;
     readonly WindowOptions options;
     readonly WindowInput input;
-    readonly FrameBeat beat;
+    readonly FramePacer pacer;
     readonly SoundOutput sound;
     readonly PosixSignalRegistration[] signals =
     [
@@ -34,7 +34,7 @@ sealed unsafe class WindowLoop : IDisposable
     public WindowLoop(GameWindow window, GameInstance game, WindowOptions options)
     {
         (this.window, this.game, this.options) = (window, game, options);
-        (input, beat) = (new(window, game), new(window.Clock));
+        (input, pacer) = (new(window, game), new(window.Clock));
         self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
         Frame();
@@ -89,10 +89,10 @@ sealed unsafe class WindowLoop : IDisposable
         window.Measure();
 
         // After a second without motion the frame rate drops; a touch still gets its frame at once.
-        beat.Period = (stillFrames > Time.TargetFrameRate ? 2.0 : 1.0) / Time.TargetFrameRate;
-        game.Step(beat.Begin());
+        pacer.Period = (stillFrames > Time.TargetFrameRate ? 2.0 : 1.0) / Time.TargetFrameRate;
+        game.Step(pacer.Begin());
         stillFrames = game.NeedsDrawing ? 0 : stillFrames + 1;
-        beat.FollowsScreen = !isAway && game.NeedsDrawing && Draw(isLast);
+        pacer.WaitsForVSync = !isAway && game.NeedsDrawing && Draw(isLast);
         game.EndFrame();
         if (isLast)
             game.Quit();
@@ -108,11 +108,11 @@ sealed unsafe class WindowLoop : IDisposable
             Save(surface, options.Screenshot);
         if (!window.Present())
         {
-            Log.Warning("[Window] The graphics card was lost; the window opens anew.");
+            Log.Warning("[Window] The graphics device was lost; reopening the window.");
             window.Reopen();
             game.Invalidate();
         }
-        return window.Presenter.FollowsScreen;
+        return window.Presenter.WaitsForVSync;
     }
 
     void Save(SKSurface surface, string file) =>
@@ -128,10 +128,10 @@ sealed unsafe class WindowLoop : IDisposable
     bool Await()
     {
         SDL_Event e;
-        while (!game.HasQuit && SDL_WaitEventTimeout(&e, isAway ? window.TakeMillisecondsToWake() : beat.MillisecondsLeft))
+        while (!game.HasQuit && SDL_WaitEventTimeout(&e, isAway ? window.TakeMillisecondsToWake() : pacer.MillisecondsLeft))
         {
             if (input.Handle(e))
-                beat.Hurry();
+                pacer.ScheduleSoon();
             else
                 Handle(e.Type);
         }

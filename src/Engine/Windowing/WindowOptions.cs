@@ -3,19 +3,6 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Windowing;
 
-/// <summary>The renderer of a window.</summary>
-public enum Drawer
-{
-    /// <summary>The graphics card, or the processor where there is none.</summary>
-    Best,
-
-    /// <summary>OpenGL.</summary>
-    OpenGL,
-
-    /// <summary>The processor.</summary>
-    Processor,
-}
-
 /// <summary>How a game's window opens, and how it ends by itself.</summary>
 public sealed record WindowOptions
 {
@@ -23,7 +10,7 @@ public sealed record WindowOptions
     public SKSizeI? Size { get; init; }
 
     /// <summary>The renderer.</summary>
-    public Drawer Drawer { get; init; }
+    public RendererKind Renderer { get; init; }
 
     /// <summary>The window icon.</summary>
     public Painting? Icon { get; init; }
@@ -34,6 +21,3 @@ public sealed record WindowOptions
     /// <summary>The PNG file that receives the last frame.</summary>
     public string? Screenshot { get; init; }
 }
-
-/// <summary>The window cannot open; the message says why in a sentence for the player.</summary>
-public sealed class WindowException(string message) : Exception(message);

@@ -57,7 +57,7 @@ public static class AccountService
 
     static async Task Change(Func<List<Account>, Account> choose)
     {
-        await LocalServices.Current.Accounts.AnswerFromAfar();
+        await LocalServices.Current.Accounts.AnswerOnline();
         Become(new SharedTree("accounts.json").Change(tree =>
         {
             var chosen = choose([.. tree.Select(each => each.Value.Deserialize<Account>(Json.Options)).OfType<Account>()]);

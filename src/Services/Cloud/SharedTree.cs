@@ -7,21 +7,21 @@ namespace Kestrane.Services.Cloud;
 /// <summary>A JSON file in the cloud folder, which several processes read and change under a lock file.</summary>
 sealed class SharedTree(string fileName)
 {
-    const int MostTries = 400;
+    const int MaxAttempts = 400;
 
     readonly string path = Path.Combine(LocalServices.Current.CloudPath, fileName);
 
     /// <exception cref="IOException">The file cannot be reached, or is damaged.</exception>
     public T Read<T>(Func<JsonObject, T> read)
     {
-        using var turn = TakeTurn();
+        using var turn = AcquireLock();
         return read(Load());
     }
 
     /// <summary>Changes the tree while holding the lock.</summary>
     public T Change<T>(Func<JsonObject, T> change)
     {
-        using var turn = TakeTurn();
+        using var turn = AcquireLock();
         var tree = Load();
         var result = change(tree);
         SafeFile.Write(path, Encoding.UTF8.GetBytes(Json.WriteReadable(tree)));
@@ -40,7 +40,7 @@ sealed class SharedTree(string fileName)
         }
     }
 
-    FileStream TakeTurn()
+    FileStream AcquireLock()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         for (var tries = 1; ; tries++)
@@ -49,7 +49,7 @@ sealed class SharedTree(string fileName)
             {
                 return new(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
-            catch (IOException) when (tries < MostTries)
+            catch (IOException) when (tries < MaxAttempts)
             {
                 Thread.Sleep(5);
             }

@@ -19,7 +19,7 @@ public static class StoreService
     /// <summary>Completes when the receipt is on disk; throws when the store does not answer or cannot write it.</summary>
     public static async Task<Receipt> Take(string product, DateTime now)
     {
-        await LocalServices.Current.Store.AnswerFromAfar();
+        await LocalServices.Current.Store.AnswerOnline();
         var receipt = new Receipt(Guid.NewGuid().ToString("N"), product, now);
         Write([.. Receipts, receipt]);
         ServiceRecords.Add("store", "Taken", ("product", product));

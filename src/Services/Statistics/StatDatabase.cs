@@ -61,7 +61,7 @@ public sealed class StatDatabase(string path) : IDisposable
             }
             catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NotADatabase && !wasRenewed)
             {
-                Log.Error($"[Statistics] The database is damaged and begins anew: {e.Message}");
+                Log.Error($"[Statistics] The database is damaged and is recreated: {e.Message}");
                 wasRenewed = true;
                 Close();
                 Log.Guard("[Statistics]", () => SafeFile.SetAside(path));

@@ -63,7 +63,7 @@ sealed partial class StatTable
 
     // Names cannot be bound as parameters, so only plain ones may enter a statement.
     static string Checked(string name) =>
-        PlainName().IsMatch(name) ? name : throw new ArgumentException($"'{name}' is no name for a table or a column.");
+        PlainName().IsMatch(name) ? name : throw new ArgumentException($"'{name}' is not a valid table or column name.");
 
     [GeneratedRegex(@"\A[A-Za-z_][A-Za-z0-9_]*\z")]
     private static partial Regex PlainName();

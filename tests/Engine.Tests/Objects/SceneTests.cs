@@ -99,7 +99,7 @@ public class SceneTests
 
         actor.Node.Destroy();
 
-        Assert.Equal((false, false, null), (actor.IsAlive(), Alive.IsAlive(service), actor.OrNone()));
+        Assert.Equal((false, false, null), (actor.IsAlive(), Alive.IsAlive(service), actor.OrNull()));
         Assert.Equal("Other piece", Assert.Single(board.Children).Name);
         board.Children[0].Add<Actor>();
         new Node("Last piece", board).Add<Actor>();

@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Testing.Screens;
 

@@ -14,7 +14,7 @@ public class ProgramOptionsTests
         Assert.Equal(Path.GetFullPath("saves"), options.Game.DataFolder);
         Assert.Equal(("Gallery", true), (options.Scene, options.HasConsole));
         Assert.Equal(
-            new WindowOptions { Size = new(540, 960), Drawer = Drawer.Processor, Frames = 3, Screenshot = "a.png" },
+            new WindowOptions { Size = new(540, 960), Renderer = RendererKind.Processor, Frames = 3, Screenshot = "a.png" },
             options.Window);
     }
 

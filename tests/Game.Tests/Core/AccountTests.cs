@@ -3,8 +3,8 @@ using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Accounts.Providers;
 using Kestrane.Game.Core.Accounts.Tracking;
 using Kestrane.Game.Core.Ads;
-using Kestrane.Services;
 using Kestrane.Services.Cloud;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Tests.Core;
 

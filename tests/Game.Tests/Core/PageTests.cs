@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Pages.UpdateNotes;
 using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Tests.Core;
 

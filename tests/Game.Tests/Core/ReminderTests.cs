@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Notifications;
-using Kestrane.Services;
+using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Tests.Core;
 

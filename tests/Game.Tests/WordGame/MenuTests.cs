@@ -2,7 +2,7 @@ using System.Text;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Features.Shop.Screens;
 using Kestrane.Game.WordGame;
-using Kestrane.Services;
+using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Tests.WordGame;
 

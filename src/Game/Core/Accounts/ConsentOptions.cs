@@ -1,4 +1,4 @@
-using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Core.Accounts;
 

@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Ui.Mascots;
-using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Core.Accounts;
 

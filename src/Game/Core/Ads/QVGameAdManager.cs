@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Ads.Mediation;
 using Kestrane.Game.Core.Ads.Tracking;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Core.Ads;
 

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Core.Analytics;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Kestrane.Services;
+using Kestrane.Services.RemoteConfig;
 
 namespace Kestrane.Game.Core.Configuration;
 
@@ -64,7 +64,7 @@ public sealed class RemoteConfiguration
         {
             "1" or "true" or "t" or "yes" or "y" or "on" => true,
             "0" or "false" or "f" or "no" or "n" or "off" or "" => false,
-            _ => throw new FormatException("This is neither yes nor no."),
+            _ => throw new FormatException("This is not a boolean."),
         };
 
     static double ToDouble(string text) => double.Parse(text, CultureInfo.InvariantCulture);

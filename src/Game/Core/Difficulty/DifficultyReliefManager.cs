@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Services;
+using Kestrane.Services.RemoteConfig;
 
 namespace Kestrane.Game.Core.Difficulty;
 

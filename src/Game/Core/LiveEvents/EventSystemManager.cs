@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Kestrane.Game.Core.Rewards.Chests;
-using Kestrane.Services;
+using Kestrane.Services.RemoteConfig;
 
 namespace Kestrane.Game.Core.LiveEvents;
 

@@ -1,4 +1,4 @@
-using Kestrane.Services;
+using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Core.Notifications;
 

@@ -1,4 +1,4 @@
-using Kestrane.Services;
+using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Core.Notifications;
 
@@ -39,14 +39,14 @@ sealed class DesktopNotificationsPlatform : Component, IGameNotificationsPlatfor
 
     public void CancelAllScheduledNotifications() => NotificationCenter.CancelAll();
 
-    public void DismissAllDisplayedNotifications() => displayed.Banner.OrNone()?.Leave();
+    public void DismissAllDisplayedNotifications() => displayed.Banner.OrNull()?.Leave();
 
     public IGameNotification? GetLastNotification() => tapped;
 
     public void OnForeground()
     {
         isWatched = true;
-        displayed.Banner.OrNone()?.Leave(SecondsToRead);
+        displayed.Banner.OrNull()?.Leave(SecondsToRead);
     }
 
     public void OnBackground()

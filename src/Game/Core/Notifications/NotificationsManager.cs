@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Manager;
-using Kestrane.Services;
+using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Core.Notifications;
 

@@ -28,12 +28,12 @@ public sealed class QVWeb : Singleton<QVWeb>
     public static void SetVisible(bool visible)
     {
         if (visible)
-            Instance.window.OrNone()?.Show();
+            Instance.window.OrNull()?.Show();
         else
-            Instance.window.OrNone()?.Hide();
+            Instance.window.OrNull()?.Hide();
     }
 
-    public static void ClosePressed() => Instance.window.OrNone()?.CloseWindow();
+    public static void ClosePressed() => Instance.window.OrNull()?.CloseWindow();
 
     protected override void OnPause(bool paused) => isPaused = paused;
 
@@ -48,7 +48,7 @@ public sealed class QVWeb : Singleton<QVWeb>
 
     PageWindow InitializeWebview(string url)
     {
-        window.OrNone()?.Node.Destroy();
+        window.OrNull()?.Node.Destroy();
         window = new(PictureOf(url));
         window.Open();
         events.Watch(window.View);

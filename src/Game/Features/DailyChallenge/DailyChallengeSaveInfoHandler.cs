@@ -90,7 +90,7 @@ public static class DailyChallengeSaveInfoHandler
             return;
         Save(record);
         if (SaveTransaction.Flush())
-            FileSerializer.Delete(path, path + FileSerializer.BackupEnding);
+            FileSerializer.Delete(path, path + FileSerializer.BackupSuffix);
     }
 
     static bool IsLoaded(string action)

@@ -10,14 +10,14 @@ public static class QVTime
     const int NtpPort = 123;
     const int DaytimePort = 13;
     const int NtpPacketBytes = 48;
-    const int AnswerMilliseconds = 3000;
+    const int TimeoutMilliseconds = 3000;
 
     /// <summary>The time of the first server that answers; <see cref="DateTime.MinValue"/> when none does.</summary>
     public static DateTime GetTimeFromNtpServer(IReadOnlyList<string> servers)
     {
         if (servers.Count == 0)
             throw new ArgumentException("GetTimeFromNtpServer requires at least one NTP server name");
-        return servers.Select(AskNtp).FirstOrDefault(time => time != DateTime.MinValue);
+        return servers.Select(QueryNtp).FirstOrDefault(time => time != DateTime.MinValue);
     }
 
     /// <summary>The same for three daytime servers picked at random from the list.</summary>
@@ -25,14 +25,14 @@ public static class QVTime
     {
         if (servers.Count == 0)
             throw new ArgumentException("GetTimeFromNistServer requires at least one Nist server name");
-        return GetUniqueRandomNumber(servers.Count, 3).Select(i => AskDaytime(servers[i]))
+        return GetUniqueRandomNumber(servers.Count, 3).Select(i => QueryDaytime(servers[i]))
             .FirstOrDefault(t => t != DateTime.MinValue);
     }
 
     /// <summary>The Date header of a web page; throws when there is none.</summary>
     public static DateTime GetTimeFromHttp(string url)
     {
-        using var client = new HttpClient { Timeout = TimeSpan.FromMilliseconds(AnswerMilliseconds) };
+        using var client = new HttpClient { Timeout = TimeSpan.FromMilliseconds(TimeoutMilliseconds) };
         using var request = new HttpRequestMessage(HttpMethod.Get, url) { Headers = { { "User-Agent", "Kestrane-clock/1.0" } } };
         using var answer = client.Send(request, HttpCompletionOption.ResponseHeadersRead).EnsureSuccessStatusCode();
         return answer.Headers.Date?.UtcDateTime ?? throw new FormatException($"{url} sends no date.");
@@ -68,11 +68,11 @@ public static class QVTime
 
     public static uint SwapEndianness(ulong x) => BinaryPrimitives.ReverseEndianness((uint)x);
 
-    static DateTime AskNtp(string server)
+    static DateTime QueryNtp(string server)
     {
         var packet = new byte[NtpPacketBytes];
         packet[0] = 27; // version 3, client
-        using var socket = new Socket(SocketType.Dgram, ProtocolType.Udp) { ReceiveTimeout = AnswerMilliseconds };
+        using var socket = new Socket(SocketType.Dgram, ProtocolType.Udp) { ReceiveTimeout = TimeoutMilliseconds };
         try
         {
             socket.Connect(HostOf(server), PortOf(server, NtpPort));
@@ -94,9 +94,9 @@ public static class QVTime
         return DateTime.MinValue;
     }
 
-    static DateTime AskDaytime(string server)
+    static DateTime QueryDaytime(string server)
     {
-        using var client = new TcpClient { ReceiveTimeout = AnswerMilliseconds };
+        using var client = new TcpClient { ReceiveTimeout = TimeoutMilliseconds };
         try
         {
             if (client.ConnectAsync(HostOf(server), PortOf(server, DaytimePort)).Wait(1000))

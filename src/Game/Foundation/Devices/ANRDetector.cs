@@ -5,7 +5,7 @@ namespace Kestrane.Game.Foundation.Devices;
 /// </summary>
 sealed class ANRDetector : AbstractSingleton<ANRDetector>, IDisposable
 {
-    const int MillisecondsToNextLook = 500;
+    const int IntervalMilliseconds = 500;
 
     System.Threading.Timer timer = null!;
     double lastFrame = double.PositiveInfinity;
@@ -28,15 +28,15 @@ sealed class ANRDetector : AbstractSingleton<ANRDetector>, IDisposable
     public void Dispose() => timer.Dispose();
 
     protected override void Init() =>
-        timer = new(_ => Log.Guard("[ANR]", Look), null, MillisecondsToNextLook, MillisecondsToNextLook);
+        timer = new(_ => Log.Guard("[ANR]", Check), null, IntervalMilliseconds, IntervalMilliseconds);
 
-    void Look()
+    void Check()
     {
         var frame = LastFrame;
         if (frame == lastSeen && frame != lastReported && Time.SinceStart - frame > Threshold)
         {
             lastReported = frame;
-            Log.Error($"[ANR] The game does not answer: {Describe()}");
+            Log.Error($"[ANR] The game is not responding: {Describe()}");
         }
         lastSeen = frame;
     }

@@ -2,14 +2,6 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.Devices;
 
-/// <summary>The kind of device that the game's window resembles.</summary>
-public enum DeviceType
-{
-    Phone,
-    Tablet,
-    Other,
-}
-
 /// <summary>Classifies the device for layouts, decides whether it is too weak for ads, and counts freezes.</summary>
 public static class DeviceInfo
 {

@@ -7,7 +7,7 @@ namespace Kestrane.Game.Foundation.Devices;
 public sealed class FrameRateController : StrictSingleton<FrameRateController>
 {
     const int FullRate = 60;
-    const int LeastSleepRate = 30;
+    const int MinSleepRate = 30;
 
     /// <summary>Raised each time the player becomes idle.</summary>
     public static readonly Signal OnSleepModeEntered = new();
@@ -77,11 +77,11 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (SleepFpsCap < LeastSleepRate)
+        if (SleepFpsCap < MinSleepRate)
         {
             Log.Warning(
                 "Sleep FPS Cap was set below 30! Google punishes us for going below 30 on Android, so I'm setting it to 30.");
-            SleepFpsCap = LeastSleepRate;
+            SleepFpsCap = MinSleepRate;
         }
         untilThresholdReset = CountResetCooldown;
         powerSaveEnabled = ForcePowerSave;
@@ -105,10 +105,10 @@ public sealed class FrameRateController : StrictSingleton<FrameRateController>
                 OnSleepModeEntered.Raise();
         }
         if (frames.Add(Time.UnscaledDelta))
-            JudgeBlock();
+            EvaluateSamples();
     }
 
-    void JudgeBlock()
+    void EvaluateSamples()
     {
         blocks.Add(frames.Mean);
         if (Time.TargetFrameRate < (powerSaveEnabled ? PowersaveFpsCap : FullRate))

@@ -2,12 +2,6 @@ using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Foundation.Devices;
 
-public enum SystemTheme
-{
-    LIGHT,
-    DARK,
-}
-
 /// <summary>Detects the system's light or dark theme, again whenever the game regains focus.</summary>
 public sealed class ThemeDetector : Component
 {

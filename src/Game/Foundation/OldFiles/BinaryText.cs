@@ -9,13 +9,13 @@ static class BinaryText
     const byte StringRecord = 6;
     const byte EndRecord = 11;
 
-    public static bool IsOne(ReadOnlySpan<byte> content) => NrbfDecoder.StartsWithPayloadHeader(content);
+    public static bool HasHeader(ReadOnlySpan<byte> content) => NrbfDecoder.StartsWithPayloadHeader(content);
 
     /// <summary>Throws for anything but a string.</summary>
     public static string Read(byte[] content) =>
         NrbfDecoder.Decode(new MemoryStream(content)) is PrimitiveTypeRecord<string> record
             ? record.Value
-            : throw new SerializationException("It holds something else than a text.");
+            : throw new SerializationException("The data is not a string.");
 
     public static byte[] Write(string text)
     {

@@ -91,7 +91,7 @@ public static class FileLoad
             var content = Crypto.Decrypt(fileType, File.ReadAllBytes(path));
 
             // A file in the previous format is not damaged, and is left to its own reader.
-            if (BinaryText.IsOne(content))
+            if (BinaryText.HasHeader(content))
                 return null;
             var text = strictText.GetString(content).TrimStart('\uFEFF');
             return text != "" ? text : throw new CryptographicException("The file is empty.");
@@ -100,12 +100,12 @@ public static class FileLoad
         {
             Report(fileType, e);
         }
-        if (isRetry || !File.Exists(path + FileSerializer.BackupEnding))
+        if (isRetry || !File.Exists(path + FileSerializer.BackupSuffix))
         {
             File.Delete(path);
             return null;
         }
-        File.Copy(path + FileSerializer.BackupEnding, path, overwrite: true);
+        File.Copy(path + FileSerializer.BackupSuffix, path, overwrite: true);
         return ReadOrRestore(fileType, path, isRetry: true);
     }
 

@@ -93,7 +93,7 @@ public static class FileSave
                     file.Flush(flushToDisk: true);
                 }
                 if (File.Exists(path))
-                    File.Replace(unfinished, path, path + FileSerializer.BackupEnding);
+                    File.Replace(unfinished, path, path + FileSerializer.BackupSuffix);
                 else
                     File.Move(unfinished, path);
             }

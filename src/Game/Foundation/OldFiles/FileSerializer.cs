@@ -4,7 +4,7 @@ namespace Kestrane.Game.Foundation.OldFiles;
 public static class FileSerializer
 {
     /// <summary>The suffix of the backup that each write keeps of the previous file.</summary>
-    public const string BackupEnding = ".old";
+    public const string BackupSuffix = ".old";
 
     static readonly string[] primaryFiles = ["GameState.data", "gde.save", "gamedata.save", "players.json", "user_data.json"];
     static readonly PerGame<Lock> cacheLock = new(() => new());

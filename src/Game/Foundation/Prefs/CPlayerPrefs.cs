@@ -57,7 +57,7 @@ public static class CPlayerPrefs
     public static void Save() => Preferences.Save();
 
     /// <summary>Whether values are encrypted from now on, and expected to be so when read.</summary>
-    public static void UseRijndael(bool on) => modes.Value.IsEnciphered = on;
+    public static void UseRijndael(bool on) => modes.Value.IsEncrypted = on;
 
     /// <summary>Whether values are also XOR-scrambled.</summary>
     public static void UseXor(bool on) => modes.Value.IsScrambled = on;
@@ -70,7 +70,7 @@ public static class CPlayerPrefs
     static void Write(string key, string value)
     {
         var text = modes.Value.Scramble(key, value);
-        if (modes.Value.IsEnciphered)
+        if (modes.Value.IsEncrypted)
             text = Convert.ToBase64String(modes.Value.Cipher.Seal(Encoding.UTF8.GetBytes(text)));
         Preferences.SetString(key, text);
         Preferences.SetString(CopyOf(key), value);
@@ -94,7 +94,7 @@ public static class CPlayerPrefs
     {
         try
         {
-            if (modes.Value.IsEnciphered)
+            if (modes.Value.IsEncrypted)
                 stored = Encoding.UTF8.GetString(modes.Value.Cipher.Open(Convert.FromBase64String(stored)));
             return modes.Value.Scramble(key, stored);
         }
@@ -107,7 +107,7 @@ public static class CPlayerPrefs
 
     sealed class Modes
     {
-        public bool IsEnciphered { get; set; } = true;
+        public bool IsEncrypted { get; set; } = true;
 
         public bool IsScrambled { get; set; }
 

@@ -4,22 +4,22 @@ namespace Kestrane.Game.Foundation.Prefs;
 /// <remarks>The format: a type marker and each string's length, in Base64; then "|" and the concatenated strings.</remarks>
 public static class CryptoPlayerPrefsX
 {
-    const byte TextList = 3;
-    const int MostLetters = byte.MaxValue;
+    const byte StringArrayMarker = 3;
+    const int MaxLength = byte.MaxValue;
 
     /// <summary>Stores an array. Returns false and stores nothing if it is empty or an element does not fit the format.</summary>
     public static bool SetStringArray(string key, IReadOnlyList<string?> array)
     {
         var fault = array.Count == 0 ? "The string array cannot have 0 entries when setting "
             : array.Contains(null) ? "Can't save null entries in the string array when setting "
-            : array.Any(text => text!.Length > MostLetters) ? "Strings cannot be longer than 255 characters when setting "
+            : array.Any(text => text!.Length > MaxLength) ? "Strings cannot be longer than 255 characters when setting "
             : null;
         if (fault is not null)
         {
             Log.Error(fault + key);
             return false;
         }
-        byte[] head = [TextList, .. array.Select(text => (byte)text!.Length)];
+        byte[] head = [StringArrayMarker, .. array.Select(text => (byte)text!.Length)];
         CPlayerPrefs.SetString(key, $"{Convert.ToBase64String(head)}|{string.Concat(array)}");
         return true;
     }
@@ -39,7 +39,7 @@ public static class CryptoPlayerPrefsX
             Log.Error("Corrupt preference file for " + key);
             return [];
         }
-        if (head[0] != TextList)
+        if (head[0] != StringArrayMarker)
         {
             Log.Error(key + " is not a string array");
             return [];

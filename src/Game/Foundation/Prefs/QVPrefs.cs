@@ -216,11 +216,11 @@ public static class QVPrefs
         where T : INumber<T>
     {
         if (value > max)
-            return max - Rest(max - value);
-        return value < min ? min + Rest(value - min) : value;
+            return max - Modulo(max - value);
+        return value < min ? min + Modulo(value - min) : value;
 
         // A modulo that is never negative.
-        T Rest(T distance)
+        T Modulo(T distance)
         {
             var rest = distance % (max - min);
             return rest < T.Zero ? rest + (max - min) : rest;

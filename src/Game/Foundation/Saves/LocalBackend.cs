@@ -25,7 +25,7 @@ public class LocalBackend(string folder) : SaveBackend
             SaveFileManager.OverrideAllowOps(name, () =>
             {
                 if (!LoadFile(name) && SafeFile.AnyIn(folder))
-                    throw new FileNotFoundException("Other save files are there, the one that lists them is not.");
+                    throw new FileNotFoundException("There are save files, but their index is missing.");
                 var meta = SaveFileManager.GetSaveFile(name);
                 var names = meta.Get<List<string>>(SaveFileManager.KeyToc) ?? [];
                 var written = meta.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];
@@ -84,7 +84,7 @@ public class LocalBackend(string folder) : SaveBackend
         name.Length > 0 && name == Path.GetFileName(name) && name.IndexOfAny(['\\', ':']) < 0 && name is not ("." or "..");
 
     string PathOf(string name) =>
-        IsPlainName(name) ? Path.Combine(folder, name) : throw new ArgumentException($"'{name}' is no name for a save file.");
+        IsPlainName(name) ? Path.Combine(folder, name) : throw new ArgumentException($"'{name}' is not a valid save file name.");
 
     byte[] Pack(byte[] content)
     {
@@ -107,7 +107,7 @@ public class LocalBackend(string folder) : SaveBackend
         if (SafeFile.Read(PathOf(name), Unpack, out var found) is { } content)
             SaveFileManager.GetSaveFile(name).Load(content);
         else if (found)
-            throw new InvalidDataException("The file is damaged, and so is its last copy.");
+            throw new InvalidDataException("The file is damaged, and so is its backup.");
         return found;
     }
 

@@ -1,22 +1,5 @@
 namespace Kestrane.Game.Foundation.Saves;
 
-public enum LoadFailureReason
-{
-    NoSave,
-    ReadErr,
-    NetErr,
-    ParseErr,
-    Other,
-}
-
-public enum SaveFailureReason
-{
-    DiskFull,
-    WriteErr,
-    NetErr,
-    Other,
-}
-
 /// <summary>
 /// Moves save files between memory and storage. Each <see cref="Load"/> and <see cref="Save"/> raises exactly one event, at once
 /// or in a later frame.

@@ -1,12 +1,5 @@
 namespace Kestrane.Game.Foundation.Saves;
 
-public enum SaveMode
-{
-    LocalOnly,
-    Hybrid,
-    ReadOnly,
-}
-
 /// <summary>Where saves go, as the remote configuration says.</summary>
 public sealed record SaveConfig
 {

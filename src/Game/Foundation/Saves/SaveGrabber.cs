@@ -127,7 +127,7 @@ public static class SaveGrabber
             return (player?.AsObject() ?? []).Where(file => file.Value is JsonObject).ToDictionary(
                 file => RTDBUtils.UnpatchKey(file.Key) is var name && LocalBackend.IsPlainName(name)
                     ? name
-                    : throw new InvalidDataException($"'{name}' is no name for a save file."),
+                    : throw new InvalidDataException($"'{name}' is not a valid save file name."),
                 file => new TypedValues { Text = RTDBUtils.DictionaryToJson(file.Value) }.Text);
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or ArgumentException)

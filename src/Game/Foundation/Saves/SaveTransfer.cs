@@ -1,11 +1,11 @@
-using Kestrane.Services;
+using Kestrane.Services.Attribution;
 
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>Moves the player's data between memory and a back end: all of it at the start, then what has changed.</summary>
 sealed class SaveTransfer(SaveFileManager manager)
 {
-    const double LongestUnsavedSeconds = 1.5;
+    const double MaxUnsavedSeconds = 1.5;
     const double SecondsToRetry = 5;
 
     SaveBackend? backend;
@@ -25,7 +25,7 @@ sealed class SaveTransfer(SaveFileManager manager)
         backend?.Finish();
         (backend, isSaving) = (other, false);
         Status = LoadStatus.NotLoaded;
-        Task.Run(Rehearse);
+        Task.Run(WarmUp);
         other.OnLoadSuccess.Add(FinishLoad, manager);
         other.OnLoadFail.Add(FailLoad, manager);
         other.OnSaveSuccess.Add(FinishSave, manager);
@@ -77,7 +77,7 @@ sealed class SaveTransfer(SaveFileManager manager)
             return false;
         }
         dirtySince ??= Time.UnscaledNow;
-        return Time.UnscaledNow - dirtySince >= (isFailing ? SecondsToRetry : LongestUnsavedSeconds);
+        return Time.UnscaledNow - dirtySince >= (isFailing ? SecondsToRetry : MaxUnsavedSeconds);
     }
 
     bool InternalSave()
@@ -101,7 +101,7 @@ sealed class SaveTransfer(SaveFileManager manager)
     }
 
     // The first save of a run would stall its frame, so its code is warmed up in the background.
-    static void Rehearse()
+    static void WarmUp()
     {
         var file = new SaveFile("") { CacheOnly = true };
         file.Set("", file.Get<Dictionary<string, long>>("") ?? new() { [""] = 0 });

@@ -17,7 +17,7 @@ public abstract class Singleton<T> : Component
                 Log.Warning($"[Singleton] Instance '{typeof(T).FullName}' already destroyed. Returning null.");
                 return null!;
             }
-            if (held.Instance.OrNone() is { } known)
+            if (held.Instance.OrNull() is { } known)
                 return known;
             held.Instance = Find.First<T>(inactiveToo: true)
                 ?? new Node($"{typeof(T).FullName} (Singleton)").Add<T>();
@@ -35,7 +35,7 @@ public abstract class Singleton<T> : Component
     public static void Retire()
     {
         holder.Value.IsRetired = true;
-        holder.Value.Instance.OrNone()?.Destroy();
+        holder.Value.Instance.OrNull()?.Destroy();
     }
 
     protected override void OnCreated()

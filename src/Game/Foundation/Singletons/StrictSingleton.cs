@@ -16,7 +16,7 @@ public abstract class StrictSingleton<T> : Component
     {
         get
         {
-            if (instance.Value.OrNone() is { } known)
+            if (instance.Value.OrNull() is { } known)
                 return known;
             instance.Value = Find.First<T>(inactiveToo: true);
             return instance.Value

@@ -8,7 +8,7 @@ sealed class IQVDragController(ScrollSnapRect snapper) : Component, IDragHandler
     List<ScrollView> dragged = [];
 
     /// <summary>Null when the text fits its page.</summary>
-    ScrollView? LongText => snapper.CurrentWordPanel?.ScrollRect is { HasMoreToShow: true } text ? text : null;
+    ScrollView? LongText => snapper.CurrentWordPanel?.ScrollRect is { CanScroll: true } text ? text : null;
 
     public void OnInitializePotentialDrag(Touch touch) => LongText?.StopMovement();
 

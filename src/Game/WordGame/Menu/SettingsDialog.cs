@@ -4,7 +4,8 @@ using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Pages;
 using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Core.Progress;
-using Kestrane.Services;
+using Kestrane.Services.Attribution;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.WordGame.Menu;
 

@@ -83,7 +83,7 @@ public class PackTests
     }
 
     [Theory]
-    [InlineData("\"cut {\"", "[AssetManager] The bundle catalogue makes no sense")]
+    [InlineData("\"cut {\"", "[AssetManager] The bundle catalogue is malformed")]
     [InlineData(
         """
         { "AndroidBundles": { "manifest": "manifest.bundle",

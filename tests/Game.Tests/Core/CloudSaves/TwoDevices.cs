@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Tests.Core.CloudSaves;
 

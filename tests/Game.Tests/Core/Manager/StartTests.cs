@@ -5,6 +5,7 @@ using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Tests.Core.Manager;
 

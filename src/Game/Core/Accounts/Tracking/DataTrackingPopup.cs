@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Pages;
-using Kestrane.Services;
+using Kestrane.Services.Attribution;
 
 namespace Kestrane.Game.Core.Accounts.Tracking;
 

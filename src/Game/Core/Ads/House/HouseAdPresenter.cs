@@ -16,9 +16,9 @@ sealed class HouseAdPresenter : IAdPresenter
     public string PickCreative() => GameLinking.Any().IOSAppDeepLinkId;
 
     public void ShowBanner(AdInfo ad, Action clicked) =>
-        (banner = banner.OrNone() ?? BannerAd.Create()).Show(GameOf(ad), Link(ad, clicked));
+        (banner = banner.OrNull() ?? BannerAd.Create()).Show(GameOf(ad), Link(ad, clicked));
 
-    public void HideBanner() => banner.OrNone()?.Node.Hide();
+    public void HideBanner() => banner.OrNull()?.Node.Hide();
 
     public void ShowFullScreen(AdInfo ad, Action clicked, Action<bool> closed)
     {

@@ -29,7 +29,7 @@ public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
 
     public static RandomQVAdPrefab Of(QVAdType type)
     {
-        if (adInstances.Value.GetValueOrDefault(type).OrNone() is { } host)
+        if (adInstances.Value.GetValueOrDefault(type).OrNull() is { } host)
             return host;
 
         var node = new Node($"{type}");

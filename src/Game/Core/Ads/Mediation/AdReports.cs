@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
 using Kestrane.Services.Ads;
+using Kestrane.Services.Attribution;
 
 namespace Kestrane.Game.Core.Ads.Mediation;
 

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Services;
+using Kestrane.Services.Attribution;
 
 namespace Kestrane.Game.Core.Analytics.Delivery;
 

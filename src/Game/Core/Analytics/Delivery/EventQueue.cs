@@ -1,4 +1,4 @@
-using Kestrane.Services;
+using Kestrane.Services.Attribution;
 
 namespace Kestrane.Game.Core.Analytics.Delivery;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Core.Analytics.Startup;
 

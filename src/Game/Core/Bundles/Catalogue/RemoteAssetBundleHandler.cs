@@ -41,7 +41,7 @@ public sealed class RemoteAssetBundleHandler
     {
         if (Bundle.IsValidName(entry?.name))
             return false;
-        Log.Error($"[AssetManager] The catalogue entry '{entry?.name}' is left out: that is no name for a bundle.");
+        Log.Error($"[AssetManager] The catalogue entry '{entry?.name}' is left out: it is not a valid bundle name.");
         return true;
     }
 }

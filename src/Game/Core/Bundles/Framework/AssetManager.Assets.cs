@@ -130,7 +130,7 @@ public abstract partial class AssetManager<T>
         }
         catch (JsonException e)
         {
-            Log.Error($"[AssetManager] The {typeof(TRecord).Name} make no sense", e);
+            Log.Error($"[AssetManager] The {typeof(TRecord).Name} are malformed", e);
             return default;
         }
     }

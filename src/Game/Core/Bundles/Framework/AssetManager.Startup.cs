@@ -98,7 +98,7 @@ public abstract partial class AssetManager<T>
         }
         catch (JsonException e)
         {
-            Log.Error("[AssetManager] The bundle catalogue makes no sense", e);
+            Log.Error("[AssetManager] The bundle catalogue is malformed", e);
             remoteAssetBundles.Parse(Resources.Bundle.Text("AssetBundles") ?? "");
             return false;
         }

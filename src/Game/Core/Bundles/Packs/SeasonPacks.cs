@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Kestrane.Game.Core.LiveEvents.Schedules;
-using Kestrane.Services;
+using Kestrane.Services.RemoteConfig;
 using static Kestrane.Game.Core.Bundles.Packs.OnDemandPackManager;
 
 namespace Kestrane.Game.Core.Bundles.Packs;

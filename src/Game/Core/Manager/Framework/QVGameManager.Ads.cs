@@ -2,7 +2,7 @@ using System.Collections;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Purchases;
-using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 

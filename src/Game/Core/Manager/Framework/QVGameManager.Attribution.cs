@@ -2,6 +2,7 @@ using System.Collections;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Services;
+using Kestrane.Services.Attribution;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Analytics;
-using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 

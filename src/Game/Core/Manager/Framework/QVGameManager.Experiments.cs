@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Kestrane.Game.Core.Configuration;
-using Kestrane.Services;
+using Kestrane.Services.RemoteConfig;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 
@@ -80,7 +80,7 @@ public abstract partial class QVGameManager<T>
         }
         catch (JsonException e)
         {
-            Log.Error("[Experiments] The mapping makes no sense", e);
+            Log.Error("[Experiments] The mapping is malformed", e);
             return [];
         }
     }

@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Online;
 using Kestrane.Game.Core.Pages;
-using Kestrane.Services;
+using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 

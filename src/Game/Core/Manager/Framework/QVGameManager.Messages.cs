@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Globalization;
-using Kestrane.Services;
+using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 

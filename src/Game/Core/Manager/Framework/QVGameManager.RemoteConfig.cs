@@ -7,6 +7,7 @@ using Kestrane.Game.Core.Devices;
 using Kestrane.Game.Core.Difficulty;
 using Kestrane.Game.Core.Pages.UpdateNotes;
 using Kestrane.Services;
+using Kestrane.Services.RemoteConfig;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 

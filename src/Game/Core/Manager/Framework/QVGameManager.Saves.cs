@@ -50,7 +50,7 @@ public abstract partial class QVGameManager<T>
         }
         if (TimeInStage > ServiceSeconds)
         {
-            Log.Error($"[Startup] Nobody was signed in after {TimeInStage:F1}s. The saves of this device hold.");
+            Log.Error($"[Startup] Nobody was signed in after {TimeInStage:F1}s. Using the local saves.");
             LoadingStage = LoadingStage.LoadSaveData;
             return;
         }

@@ -90,7 +90,7 @@ public abstract partial class QVGameManager<T>
         if (sleepTimeout is -1 or -2)
             Screen.MaySleep = sleepTimeout == -2;
         else
-            Log.Warning($"[QVGameManager] The screen cannot go dark after {sleepTimeout}: there is only -1 and -2.");
+            Log.Warning($"[QVGameManager] The sleep timeout must be -1 or -2, not {sleepTimeout}.");
     }
 
     void BeginGame()

@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Devices;
 using Kestrane.Game.Core.Pages;
-using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Core.Manager.Framework;
 

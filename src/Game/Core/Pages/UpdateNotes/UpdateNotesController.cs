@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Services;
+using Kestrane.Services.RemoteConfig;
 
 namespace Kestrane.Game.Core.Pages.UpdateNotes;
 

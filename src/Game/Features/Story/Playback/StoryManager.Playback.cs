@@ -96,7 +96,7 @@ public sealed partial class StoryManager
     }
 
     /// <summary>Lifts the darkness that an episode which unlocks a room leaves over the screen.</summary>
-    public void ClearDarkOverlay() => dialogUI.OrNone()?.ClearDarkOverlay();
+    public void ClearDarkOverlay() => dialogUI.OrNull()?.ClearDarkOverlay();
 
     /// <summary>Takes the parts of a new story scene.</summary>
     internal void Attach(DialogUI box, IRoomScreen? roomScreen) => (dialogUI, room) = (box, roomScreen);
@@ -186,7 +186,7 @@ public sealed partial class StoryManager
         MarkEpisodeSeen(id);
         OnEpisodeReported.Raise(watched);
         currentEpisode = null;
-        dialogUI.OrNone()?.Hide(keepDarkOverlay: !string.IsNullOrEmpty(unlocked));
+        dialogUI.OrNull()?.Hide(keepDarkOverlay: !string.IsNullOrEmpty(unlocked));
         OnDialogEnd.Raise();
         OnEpisodeComplete.Raise(id);
         if (string.IsNullOrEmpty(unlocked))

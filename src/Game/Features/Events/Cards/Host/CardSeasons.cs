@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Kestrane.Game.Features.Events.Cards.Definitions;
-using Kestrane.Services;
+using Kestrane.Services.RemoteConfig;
 
 namespace Kestrane.Game.Features.Events.Cards.Host;
 

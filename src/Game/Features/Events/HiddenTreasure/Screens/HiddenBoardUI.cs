@@ -30,7 +30,7 @@ public sealed class HiddenBoardUI(Action<int> onTileTapped) : Component
     public float CellSize { get; private set; }
 
     /// <summary>Null for a gem that is not on the board.</summary>
-    public Image? GetGemImage(int treasureIndex) => gems.GetValueOrDefault(treasureIndex).OrNone();
+    public Image? GetGemImage(int treasureIndex) => gems.GetValueOrDefault(treasureIndex).OrNull();
 
     public void SetupBoard(
         HiddenBoardLayout layout, HashSet<int> revealedTiles, TreasureDefinition[] treasures, string? coverPrefix)

@@ -102,7 +102,7 @@ public sealed partial class CharacterSpriteController
     {
         if (TaskButton is not { } button)
             return;
-        bubble.OrNone()?.ShowCost(room?.GetNextTaskStarCost() ?? -1, room?.CanAffordNextTask() == true);
+        bubble.OrNull()?.ShowCost(room?.GetNextTaskStarCost() ?? -1, room?.CanAffordNextTask() == true);
         button.ActiveSelf = UsingRoomContainer && TaskButtonsEnabled && !IsStoryOver;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
     Node roomContainer = null!;
 
     /// <summary>Null outside the story's scene.</summary>
-    public static CharacterSpriteController? Instance => instance.Value.OrNone();
+    public static CharacterSpriteController? Instance => instance.Value.OrNull();
 
     /// <summary>Marks of the scene's own, which go before the built-in ones.</summary>
     public List<CharacterPosition> Positions { get; } = [];

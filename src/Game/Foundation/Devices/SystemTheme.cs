@@ -1,0 +1,7 @@
+namespace Kestrane.Game.Foundation.Devices;
+
+public enum SystemTheme
+{
+    LIGHT,
+    DARK,
+}

@@ -1,0 +1,9 @@
+namespace Kestrane.Game.Foundation.Saves;
+
+public enum SaveFailureReason
+{
+    DiskFull,
+    WriteErr,
+    NetErr,
+    Other,
+}

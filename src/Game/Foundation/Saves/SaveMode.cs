@@ -1,0 +1,8 @@
+namespace Kestrane.Game.Foundation.Saves;
+
+public enum SaveMode
+{
+    LocalOnly,
+    Hybrid,
+    ReadOnly,
+}

@@ -1,0 +1,8 @@
+namespace Kestrane.Services.RemoteConfig;
+
+public enum FetchFailureReason
+{
+    Unknown,
+    Throttled,
+    Error,
+}

@@ -1,0 +1,49 @@
+using Kestrane.Engine.Windowing;
+
+namespace Kestrane.Engine.Tests;
+
+public class FramePacerTests
+{
+    readonly SteppedClock clock = new(default);
+
+    [Fact]
+    public void Frames_are_even_and_keep_up_with_the_clock()
+    {
+        var pacer = new FramePacer(clock) { Period = 0.020 };
+        var played = pacer.Begin();
+        for (var frame = 1; frame <= 500; frame++)
+        {
+            // The system wakes the program late by up to a millisecond.
+            Pass(pacer.MillisecondsLeft + frame % 3 * 0.5);
+            var length = pacer.Begin();
+            Assert.InRange(length, 0.0197, 0.0203);
+            played += length;
+        }
+        Assert.Equal(clock.GetTimestamp() / 1e7, played, 0.002);
+        Assert.Equal(10, played, 0.002);
+    }
+
+    [Fact]
+    public void After_a_halt_the_game_goes_on_where_it_stood()
+    {
+        var pacer = new FramePacer(clock);
+        pacer.Begin();
+        Pass(60_000);
+        Assert.Equal(0.1, pacer.Begin(), 0.001);
+    }
+
+    [Fact]
+    public void A_touch_does_not_wait_for_the_beat()
+    {
+        var pacer = new FramePacer(clock);
+        pacer.Begin();
+        Pass(5);
+        pacer.ScheduleSoon();
+        Assert.Equal(4, pacer.MillisecondsLeft);
+        Pass(4);
+        Assert.Equal(0.009, pacer.Begin(), 0.0001);
+        Assert.Equal(17, pacer.MillisecondsLeft);
+    }
+
+    void Pass(double milliseconds) => clock.Advance(TimeSpan.FromMilliseconds(milliseconds));
+}
