@@ -24,7 +24,8 @@ static class WinButtonBuilders
     }
 
     public static void NoAdsButton(this Node parent, Place place, Action action) =>
-        parent.RoundButton("Icons/Television", place, action, plate: Plates.Token).Node.Picture("Icons/Prohibited", BottomRight(), 50);
+        parent.RoundButton("Icons/Television", place, action, plate: Plates.Token).Node
+            .Picture("Icons/Prohibited", BottomRight(), 50);
 
     /// <summary>An ad that pays some coins instead of others.</summary>
     public sealed record AdOffer(int Coins, int InsteadOf, Action Watch);

@@ -5,12 +5,13 @@ static class Posters
 {
     public static readonly (float Width, float Height) Size = (900, 1000);
 
+    public static readonly (float Width, float Height) FramedSize = (Size.Width + 28, Size.Height + 38);
     static readonly Plate frame = Plates.Card with { Corner = 60, Lip = 0xFFB9AADD, LipHeight = 10 };
 
     /// <summary>The whole poster in a white frame, with the game's name in its sky.</summary>
     public static Node Poster(this Node parent, GameLink game)
     {
-        var poster = parent.Plate(frame, Middle(), (Size.Width + 28, Size.Height + 38)).Node;
+        var poster = parent.Plate(frame, Middle(), FramedSize).Node;
         poster.Name = "Poster";
         var picture = poster.Part("Picture", Top(14), Size);
         picture.Add(new Mask { Radius = 48 });

@@ -8,6 +8,7 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
 {
     const double SecondsToFade = 0.25;
 
+    const double SecondsPerPart = 0.08;
     static readonly Plate backdrop = new(0xFF4A2F96, Palette.DeepNight);
 
     Label timer = null!;
@@ -61,11 +62,18 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
     void BuildPitch(Node area)
     {
         area.Shine(Middle());
-        var poster = area.Poster(game);
+        var stand = area.Part("Stand", Middle(), Posters.FramedSize);
+        var poster = stand.Poster(game);
         var words = area.Part("Words", Middle(), (820, 460));
-        words.Title(game.Slogan, Top(10).Sized(820, 190), 68, Palette.Night, width: 820).MinSize = 44;
-        words.Button(Skin.Green, "Learn more", Bottom(50), clicked, 620).Sheen();
-        area.Add(new PairLayout(poster, words, gap: 40));
+        var slogan = words.Title(game.Slogan, Top(10).Sized(820, 190), 68, Palette.Night, width: 820);
+        slogan.MinSize = 44;
+        var button = words.Button(Skin.Green, "Learn more", Bottom(50), clicked, 620);
+        button.Sheen();
+
+        // One after another, so that no single frame has to paint them all.
+        foreach (var (place, part) in new[] { poster, slogan.Node, button.Node }.Index())
+            part.GrowIn(SecondsPerPart * (place + 1)).Unscaled();
+        area.Add(new PairLayout(stand, words, gap: 40));
     }
 
     bool GoBack()

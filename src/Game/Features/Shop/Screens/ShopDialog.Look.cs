@@ -55,6 +55,7 @@ sealed partial class ShopDialog
         pack.Picture(Products.PictureOf(item), Top(14), 170);
         pack.Outlined(item.ProductName, Top(180), 44, Skin.Violet.Lip, width: 250).IsVerbatim = true;
         BuildPrice(pack, Skin.Green, index, Bottom(20), (236, 100));
+        pack.GrowIn(0.03 * packs.Children.Count);
     }
 
     // What else there is: the pack that comes only once, and coins for those who do not want to pay.
