@@ -12,6 +12,7 @@ static class CardScreens
 {
     static readonly GameScreen album = Of("album", _ => StampAlbumUI.ShowAlbum());
     static readonly GameScreen set = Of("set", _ => StampCollectionPopup.ShowAtIndex(10));
+    static readonly GameScreen coinSet = Of("set for coins", _ => StampCollectionPopup.ShowAtIndex(4));
     static readonly GameScreen inspection = Of("inspection", _ => new CardInspectionScreen(Golden).Open());
     static readonly GameScreen unknown = Of("missing card", _ =>
         new CardInspectionScreen(StampCollectionManager.AlbumDefinition!.sets[0].cards[1]).Open());

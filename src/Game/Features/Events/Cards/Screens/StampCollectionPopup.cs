@@ -48,7 +48,7 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
     {
         Build(sunset, "", headerHeight: 330, summaryHeight: 120);
         TitleLabel.AsName();
-        progress = Summary.EventBar(Theme, Middle(right: 10), 560);
+        progress = Summary.EventBar(Theme, Middle(right: -14), 520);
         progress.Node.Add(new ProgressBarAutoAnimate(progress) { PopScale = 1.04f });
         facts = Summary.Part("Facts", Fill());
         header = WindowRect.Add(new SetHeader(Header, Scenery));
@@ -127,10 +127,10 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
     {
         facts.DestroyChildren();
         var rewards = CardLooks.RewardsOf(set);
-        var prize = facts.Part("Set reward", Right(120, up: 2), (120, 120));
+        var prize = facts.Part("Set reward", Right(160, up: 2), (120, 120));
         var disc = prize.Framed(new(Palette.White, Palette.Paper) { Corner = 60 }, Fill(4)).Node;
         disc.Icon(rewards.FirstOrDefault()?.Icon, Middle(), 96);
-        facts.Outlined(rewards.FirstOrDefault()?.Amount ?? "", Right(8), 46, Theme.Ink, 116);
+        facts.Outlined(rewards.FirstOrDefault()?.Amount ?? "", Right(16), 46, Theme.Ink, 130);
         if (StampCollectionManager.GetSetState(set.setId) >= SetState.Completed)
             disc.Tick(BottomRight(-20, -10));
         Buttons.Pressable(prize, disc, () => ChestContentTooltip.Show(prize, rewards));
