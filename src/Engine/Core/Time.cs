@@ -21,6 +21,9 @@ public static class Time
     /// </summary>
     public static double Ambient => Clock.Ambient;
 
+    /// <summary>Whether the player has been away for so long that decorative motion should rest.</summary>
+    public static bool IsUnattended => Clock.IsUnattended;
+
     /// <summary>Real seconds since the start, read afresh at every call.</summary>
     public static double SinceStart => Clock.SinceStart;
 

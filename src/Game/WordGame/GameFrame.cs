@@ -1,3 +1,5 @@
+using Kestrane.Game.WordGame.Board;
+
 namespace Kestrane.Game.WordGame;
 
 /// <summary>Puts the board above the wheel, or beside it where the window is wide.</summary>
@@ -9,7 +11,7 @@ sealed class GameFrame(Node board, Node wheel) : LayoutRule
     const float Edge = 18;
     const float LargestWheel = 1.08f;
     const float WidestWheel = 1240;
-    const float MostHeight = 1250;
+    const float MostHeight = 1400;
 
     /// <summary>The wheel's smallest scale, used when the board above it is short of height.</summary>
     public float LeastWheel { get; init; } = 1;

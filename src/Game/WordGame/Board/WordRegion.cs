@@ -136,14 +136,15 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         }
     }
 
-    // Beside the wheel the board is taller than wide, so fewer columns may give larger cells.
+    // Beside the wheel, and in a very tall window, the board has height to spare: fewer columns may give larger cells.
     BoardLayout LayOut(Vector2 size)
     {
         int[] lengths = [.. lines.Where(line => !line.IsHeader).Select(line => line.CellCount)];
         var header = MainWordLine?.CellCount ?? 0;
         var room = new BoardRoom(size, IsNew ? 0.12f : 0.08f, IsNew && DeviceInfo.IsDeviceTablet ? 4 : 3);
         var layout = new BoardLayout(lengths, header, room);
-        while (Screen.IsLandscape && layout.NumCol > 1)
+        var hasSpareHeight = Screen.IsLandscape || Screen.Height > 2 * Screen.Width;
+        while (hasSpareHeight && layout.NumCol > 1)
         {
             var slimmer = new BoardLayout(lengths, header, room with { MostColumns = layout.NumCol - 1 });
             if (slimmer.CellSize < layout.CellSize * LeastGain)

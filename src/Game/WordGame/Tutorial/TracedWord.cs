@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Tutorial;
@@ -50,6 +51,7 @@ sealed class TracedWord : Component
             yield return Trace();
             yield return FillBoard();
             yield return Wait.Seconds(1.6);
+            yield return Wait.Until(() => !Time.IsUnattended);
         }
     }
 

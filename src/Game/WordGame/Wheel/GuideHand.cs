@@ -17,6 +17,8 @@ sealed class GuideHand(List<Vector2> letterPositions) : Component
     {
         for (var ftueIndex = 0; ; ftueIndex = (ftueIndex + 1) % (letterPositions.Count - 1))
         {
+            if (Time.IsUnattended)
+                yield return Wait.Until(() => !Time.IsUnattended);
             Node.Position = letterPositions[ftueIndex];
             yield return Node.MoveTo(letterPositions[ftueIndex + 1], 2).Ease(Ease.InOutSine);
             yield return Wait.Seconds(0.2);
