@@ -118,8 +118,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
 
     BoosterBar BuildHelp(WordRegion board, FlyLayer flights)
     {
-        var bar = wheelArea.Part("Help", Bottom(20), (900, 170)).Add(new BoosterBar(board));
-        flights.SparkSource = bar.Node;
+        var bar = wheelArea.Part("Help", Bottom(20), (900, 170)).Add(new BoosterBar(board, flights));
         if (!MainController.HasHome)
             wheelArea.Part("Entries", Bottom(30), (900, 170)).Add<ClassicEntries>();
         return bar;

@@ -1,5 +1,3 @@
-using Kestrane.Game.WordGame.Board;
-
 namespace Kestrane.Game.WordGame;
 
 /// <summary>Puts the board above the wheel, or beside it where the window is wide.</summary>

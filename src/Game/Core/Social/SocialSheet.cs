@@ -8,8 +8,8 @@ sealed class SocialSheet(string title, string picture, string message, string ye
     protected override void OnCreated()
     {
         var card = Card(title, (900, 1060));
-        card.Emblem(picture, Top(140), 220);
-        var preview = card.Plate(Plates.Inset, Top(380), (800, 240)).Node;
+        card.Part("Picture", Top(124), (800, 250)).Showcase(picture);
+        var preview = card.Plate(Plates.Inset, Top(400), (800, 230)).Node;
         preview.Text(message, Fill(24), 44, lines: 4);
         card.Button(Skin.Green, yes, Bottom(230), () => Answer(true), 640, 160);
         card.Button(Skin.Violet, "Cancel", Bottom(50), () => Answer(false), 640, 150);

@@ -63,9 +63,9 @@ public abstract class Dialog : QVWindow
             plain.Text(Message, Top(116), 54, width: 800, lines: 4).MinSize = 36;
             return plain;
         }
-        var card = Card(Title, (900, 900));
-        card.Emblem(picture, Top(140), 270);
-        card.Text(Message, Top(430), 52, width: 800, lines: 3).MinSize = 36;
+        var card = Card(Title, (900, 960));
+        card.Part("Picture", Top(130), (800, 350)).Showcase(picture);
+        card.Text(Message, Top(496), 52, width: 800, lines: 3).MinSize = 36;
         return card;
     }
 }

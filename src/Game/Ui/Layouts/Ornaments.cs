@@ -85,6 +85,22 @@ public static class Ornaments
         return stand.Picture(picture, Middle(), size);
     }
 
+    /// <summary>A violet panel with a picture that pops in on rays; the panel is the picture's parent.</summary>
+    /// <param name="part">The node that the panel fills.</param>
+    /// <param name="picture">The picture's path in the content.</param>
+    /// <param name="footRoom">The fraction of the height that stays free below the picture.</param>
+    public static Image Showcase(this Node part, string picture, float footRoom = 0)
+    {
+        var stand = part.Framed(FramedPanel.Violet, Fill()).Node;
+        var centre = Middle(up: stand.Height * footRoom / 2);
+        var light = stand.Part("Light", Fill(8));
+        light.Add<Mask>();
+        light.Sunburst(centre, stand.Width);
+        var image = stand.Picture(picture, centre, stand.Height * 0.82f * (1 - footRoom));
+        image.Node.PopIn(0.1).Then(image.Node.Glitter);
+        return image;
+    }
+
     /// <summary>The green tick that marks something as done.</summary>
     public static Node Tick(this Node parent, Place place, float size = 64)
     {

@@ -6,6 +6,9 @@ namespace Kestrane.Game.Ui.Paint;
 /// <summary>The panel of the shop and the events, with rim, lip and shadow. The rim is gold by default.</summary>
 public sealed record FramedPanel(SKColor Top, SKColor Foot) : Painting
 {
+    /// <summary>A dark panel on a paper card.</summary>
+    public static readonly FramedPanel Violet = new(0xFF7A52DC, 0xFF3A2088) { RimWidth = 6 };
+
     const float LipHeight = 9;
 
     public SKColor RimTop { get; init; } = 0xFFFFEB96;

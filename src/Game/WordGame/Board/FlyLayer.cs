@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -69,6 +70,6 @@ public sealed class FlyLayer : Component
         });
     }
 
-    // In a wide window flights start near the upper edge, so their arcs bend downwards.
-    static float Bend(float bend) => Screen.IsLandscape ? -bend : bend;
+    // In a wide window flights start near the upper edge, so their arcs bend downwards; they are long, so less.
+    static float Bend(float bend) => Screen.IsLandscape ? -bend / 2 : bend;
 }

@@ -9,8 +9,6 @@ sealed class DictionaryBGPopup : QVWindow
 {
     const float LargestTileStep = 124;
 
-    static readonly FramedPanel shelfLook = new(0xFF7A52DC, 0xFF3A2088) { RimWidth = 6 };
-
     readonly List<string> words = [];
     ScrollSnapRect pager = null!;
     Node header = null!;
@@ -31,7 +29,7 @@ sealed class DictionaryBGPopup : QVWindow
     protected override void OnCreated()
     {
         var card = Card("Dictionary", (980, 1000), (1300, 880));
-        var shelf = card.Framed(shelfLook, Top(130), (892, 170)).Node;
+        var shelf = card.Framed(FramedPanel.Violet, Top(130), (892, 170)).Node;
         Mascot.Build(shelf, Mood.Curious, BottomLeft(6, 8), 190);
         header = shelf.Part("Word", at => at.Fill(left: 190, right: 24));
 

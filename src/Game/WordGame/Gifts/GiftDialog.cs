@@ -6,8 +6,6 @@ namespace Kestrane.Game.WordGame.Gifts;
 /// <summary>A dialog with a gift of coins, which fly from it to the balance.</summary>
 abstract class GiftDialog : Dialog
 {
-    static readonly FramedPanel standLook = new(0xFF7A52DC, 0xFF3A2088) { RimWidth = 6 };
-
     Counter balance = null!;
     Node gift = null!;
 
@@ -17,13 +15,8 @@ abstract class GiftDialog : Dialog
         // The counter of the screen below stands at about the same place and must not shine through.
         balance = WindowRect.PrizeCounter(TopRight(36, 62)).Opaque();
         balance.Node.Turns(TopRight(36, 62), TopRight(36, 26));
-        var stand = part.Framed(standLook, Fill()).Node;
-        var light = stand.Part("Light", Fill(8));
-        light.Add<Mask>();
-        light.Sunburst(Middle(up: stand.Height * 0.1f), stand.Width);
-        gift = stand.Picture(picture, Middle(up: stand.Height * 0.1f), stand.Height * 0.66f).Node;
-        gift.PopIn(0.1).Then(gift.Glitter);
-        return stand;
+        gift = part.Showcase(picture, footRoom: 0.2f).Node;
+        return gift.Parent!;
     }
 
     /// <summary>Flies coins, which are paid already, to the balance.</summary>

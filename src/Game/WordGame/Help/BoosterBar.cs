@@ -5,7 +5,7 @@ using Kestrane.Game.WordGame.Board;
 namespace Kestrane.Game.WordGame.Help;
 
 /// <summary>The boosters in a row. The first one wiggles when the player has made no progress for a while.</summary>
-public sealed class BoosterBar(WordRegion board) : Component
+public sealed class BoosterBar(WordRegion board, FlyLayer flights) : Component
 {
     const double SecondsToNextWave = 2.5;
 
@@ -46,6 +46,7 @@ public sealed class BoosterBar(WordRegion board) : Component
             BoosterButton.Build(Node, BoosterType.Hand, Middle(), board.HandClick),
             BoosterButton.Build(Node, BoosterType.Wand, Middle(), board.WandClick),
         ];
+        flights.SparkSource = buttons[0].Node;
         buttons[0].Node.Add(new AdHintButton(board));
         BoosterManager.OnBoosterUsed.Add(OnBoosterUsedRefresh, this);
         BoosterManager.OnBoosterInventoryChanged.Add(OnBoosterInventoryRefresh, this);
@@ -62,6 +63,7 @@ public sealed class BoosterBar(WordRegion board) : Component
     void OnBoosterUsedRefresh(BoosterType type)
     {
         UpdatePrices();
+        flights.SparkSource = buttons[(int)type].Node;
         buttons[(int)type].Looks.Tag.Node.Bump(0.25f);
     }
 

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Menu;
 
@@ -16,17 +17,41 @@ sealed class SwitchToNewThemeConfirmationPopUp : Dialog
 
     protected override void OnCreated()
     {
-        var card = Card("A new look", (900, 1040));
-        card.Emblem("Icons/Palette", Top(130), 260);
-        question = card.Part("Question", Fill());
-        question.Text("We have painted everything anew. Do you want to keep it this way?", Top(410), 46, lines: 3);
-        question.Button(Skin.Gold, "Yes", Bottom(60, right: 210), SwitchToNewTheme, 380);
-        question.Button(Skin.Violet, "No", Bottom(60, right: -210), KeepOldThemeClicked, 380);
-        confirmPanel = card.Part("Confirm", Fill());
-        confirmPanel.Text("The old look is plain and has no landscapes. Shall it come back?", Top(410), 46, lines: 3);
-        confirmPanel.Button(Skin.Gold, "Keep the new one", Bottom(250), SwitchToNewTheme, 760, 160);
-        confirmPanel.Button(Skin.Violet, "Bring the old one back", Bottom(60), KeepOldThemeConfirmClicked, 760, 160);
+        var card = Card("A new look", (940, 1000));
+        var before = card.Part("Old look", Top(130, right: -220), (400, 340));
+        before.Add(new Mask { Radius = 40 });
+        before.Part("Ground", Fill()).Add(new Image { Painting = GameLook.Classic.Ground });
+        ShowSample(before, GameLook.Classic);
+        ShowSample(card.LandscapeView(MainController.Background, Top(130, right: 220), (400, 340)), GameLook.New);
+
+        question = AddChoice(card, "We have painted everything anew. Do you want to keep it this way?");
+        question.Button(Skin.Gold, "Yes", Bottom(60, right: 220), SwitchToNewTheme, 400);
+        question.Button(Skin.Violet, "No", Bottom(60, right: -220), KeepOldThemeClicked, 400);
+        confirmPanel = AddChoice(card, "The old look is plain and has no landscapes. Shall it come back?", height: 130);
+        confirmPanel.Button(Skin.Gold, "Keep the new one", Bottom(200), SwitchToNewTheme, 760, 140);
+        confirmPanel.Button(Skin.Violet, "Bring the old one back", Bottom(44), KeepOldThemeConfirmClicked, 760, 140);
         confirmPanel.Hide();
+    }
+
+    static Node AddChoice(Node card, string text, float height = 230)
+    {
+        var panel = card.Part("Choice", Fill());
+        panel.Part("Question", Top(496), (860, height)).Text(text, Fill(), 52, lines: 3).MinSize = 36;
+        return panel;
+    }
+
+    // A small wheel in the paints of a look.
+    static void ShowSample(Node view, GameLook look)
+    {
+        const string letters = "ABC";
+        var wheel = view.Part("Wheel", Middle(), (270, 270));
+        wheel.Add(new Image { Painting = look.Disc });
+        foreach (var (place, letter) in letters.Index())
+        {
+            var point = Pan.PointOf(place, letters.Length, 68);
+            var tile = wheel.Plate(look.Letter, Middle(point.X, point.Y), (92, 92)).Node;
+            tile.Heading($"{letter}", Middle(up: 3), 64, width: 92).IsVerbatim = true;
+        }
     }
 
     void SwitchToNewTheme()

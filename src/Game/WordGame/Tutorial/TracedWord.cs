@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Rewards.Screens;
-using Kestrane.Game.Ui.Widgets;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Tutorial;
