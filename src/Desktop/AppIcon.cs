@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Kestrane.Desktop;
 
-/// <summary>What stands for the game on the player's desktop: a gold letter tile.</summary>
+/// <summary>The window icon: a gold letter tile.</summary>
 sealed record AppIcon : Painting
 {
     static readonly Sign letter = new("M8.7 6V17M15.3 6L9.6 11.5L15.3 17");

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Kestrane.Desktop;
 
-/// <summary>What the program is asked for on its command line.</summary>
+/// <summary>The parsed command line.</summary>
 public sealed record ProgramOptions
 {
     const string Help =
@@ -47,7 +47,7 @@ public sealed record ProgramOptions
     /// <summary>What to print instead of playing.</summary>
     public string? Answer { get; init; }
 
-    /// <summary>Reads a command line; one that makes no sense ends in a <see cref="UsageException"/>.</summary>
+    /// <summary>Parses a command line; throws a <see cref="UsageException"/> for an invalid one.</summary>
     public static ProgramOptions Parse(params IEnumerable<string> arguments)
     {
         var options = new ProgramOptions();

@@ -1,4 +1,4 @@
 namespace Kestrane.Desktop;
 
-/// <summary>The command line makes no sense; the message says why in a sentence for the player.</summary>
+/// <summary>The command line is invalid; the message explains why to the player.</summary>
 public sealed class UsageException(string message) : Exception(message);

@@ -2,7 +2,9 @@ namespace Kestrane.Engine.Tests;
 
 static class Allocations
 {
-    /// <summary>The bytes that some work allocates. A collection in between shifts the count, so the least of a few runs holds.</summary>
+    /// <summary>
+    /// The bytes that an action allocates. A garbage collection skews the count, so this is the minimum of a few runs.
+    /// </summary>
     public static long Of(Action work) =>
         Enumerable.Range(0, 5).Min(_ =>
         {

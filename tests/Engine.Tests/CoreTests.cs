@@ -25,7 +25,7 @@ public class CoreTests
     }
 
     [Fact]
-    public void A_game_says_farewell_to_all_it_holds_even_when_some_fail()
+    public void A_game_disposes_everything_it_holds_even_when_some_fail()
     {
         var stage = Stage.Start();
         var told = farewells.Value.Told;

@@ -17,11 +17,12 @@ public class DrawingTests
         using var picture = stage.Draw();
 
         Assert.Equal(SKColors.Lime, picture.GetPixel(5, 5));
-        Assert.Equal("[Drawing] Broken on 'Broken' cannot be drawn and is left out: InvalidCastException: bad", Assert.Single(stage.Errors));
+        Assert.Equal("[Drawing] Broken on 'Broken' cannot be drawn and is left out: InvalidCastException: bad",
+            Assert.Single(stage.Errors));
     }
 
     [Fact]
-    public void What_moves_out_of_sight_asks_for_no_picture()
+    public void What_moves_out_of_view_causes_no_redraw()
     {
         using var stage = Stage.Start();
         var canvas = new Node("Canvas");

@@ -24,7 +24,7 @@ public class FramePacerTests
     }
 
     [Fact]
-    public void After_a_halt_the_game_goes_on_where_it_stood()
+    public void After_a_stall_the_game_continues_where_it_was()
     {
         var pacer = new FramePacer(clock);
         pacer.Begin();
@@ -33,7 +33,7 @@ public class FramePacerTests
     }
 
     [Fact]
-    public void A_touch_does_not_wait_for_the_beat()
+    public void A_touch_does_not_wait_for_the_next_frame_time()
     {
         var pacer = new FramePacer(clock);
         pacer.Begin();

@@ -66,7 +66,7 @@ public class SoundTests
     [InlineData(1, 1, 0.5, 1, 0.25)]
     [InlineData(1, 1, 1, 0.5, 0.5)]
     [InlineData(1.25, 3, 1, 1, 0.5)]
-    public void Volumes_multiply_and_are_cut_at_1(float own, float once, float effects, float music, double heard)
+    public void Volumes_multiply_and_are_clamped_to_1(float own, float once, float effects, float music, double heard)
     {
         using var stage = Stage.Start();
         (Mixer.Current.EffectsVolume, Mixer.Current.MusicVolume) = (effects, music);
@@ -98,7 +98,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void The_programs_sounds_neither_clip_nor_click()
+    public void The_built_in_sounds_neither_clip_nor_click()
     {
         using var stage = Stage.Start();
         var paths = Resources.Bundle.Paths(AssetKind.Sound).ToArray();
@@ -123,7 +123,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void A_cut_off_file_is_refused()
+    public void A_truncated_file_is_refused()
     {
         using var stage = Stage.Start();
         var file = Resources.Bytes("Sounds/Tick")!;

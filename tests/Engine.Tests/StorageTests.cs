@@ -30,7 +30,7 @@ public class StorageTests
     [InlineData("")]
     [InlineData("{\"Numbers\":{\"coi")]
     [InlineData("\u0000\u0001 something else")]
-    public void A_damaged_file_gives_way_to_its_last_good_copy(string damage)
+    public void A_damaged_file_falls_back_to_its_last_good_copy(string damage)
     {
         using var stage = Stage.Start();
         var path = Path.Combine(stage.DataFolder, "preferences.json");
@@ -70,7 +70,7 @@ public class StorageTests
     }
 
     [Fact]
-    public void A_folder_that_takes_no_files_stops_nothing_and_is_tried_again()
+    public void A_read_only_folder_stops_nothing_and_is_retried()
     {
         using var stage = Stage.Start();
         var obstacle = Directory.CreateDirectory(Path.Combine(stage.DataFolder, "preferences.json.new"));
@@ -91,7 +91,8 @@ public class StorageTests
     public void Json_keeps_what_a_record_was_constructed_with()
     {
         var settings = Json.Read<Settings>("""{"Unknown": 1, "Mode": 2, "Nested": {"Speed": 3}, "level": 9}""")!;
-        Assert.Equal((5, DayOfWeek.Tuesday, 3, "calm"), (settings.Level, settings.Mode, settings.Nested.Speed, settings.Nested.Mood));
+        Assert.Equal(
+            (5, DayOfWeek.Tuesday, 3, "calm"), (settings.Level, settings.Mode, settings.Nested.Speed, settings.Nested.Mood));
         Assert.Equal("""{"Mode":2,"Nested":{"Speed":3,"Mood":"calm"},"Level":5}""", Json.Write(settings));
         Assert.Null(Json.Read<Settings>(" "));
         Assert.Throws<JsonException>(() => Json.Read<Settings>("{"));

@@ -3,7 +3,7 @@ namespace Kestrane.Engine.Tests;
 public class TestRunTests
 {
     [Fact]
-    public void A_run_tells_how_each_test_ended_and_goes_on_after_one_that_fails()
+    public void A_run_reports_how_each_test_ended_and_continues_after_a_failure()
     {
         using var stage = Stage.Start();
         var exitCode = new TestRun(stage, "Trial", stage.DataFolder)

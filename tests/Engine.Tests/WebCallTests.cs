@@ -12,7 +12,7 @@ public class WebCallTests
     [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\ngone", WebResult.ProtocolError, 404, "gone")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\nhel", WebResult.DataProcessingError, 200, "")]
     [InlineData("", WebResult.ConnectionError, 0, "")]
-    public async Task Answers_are_told_apart(string answer, WebResult result, int status, string text)
+    public async Task Each_kind_of_response_has_its_own_result(string answer, WebResult result, int status, string text)
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();

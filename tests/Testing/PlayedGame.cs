@@ -34,7 +34,7 @@ public abstract class PlayedGame : IDisposable
     /// <summary>Whether an element with this text or name is on screen.</summary>
     public bool Sees(string element) => FindElement(element) is not null;
 
-    /// <summary>The visible element that a player would call so: by its text, else by its object's name.</summary>
+    /// <summary>The visible element with this text, or else with this node name.</summary>
     public Node Element(string element) =>
         FindElement(element)
         ?? throw new InvalidOperationException($"'{element}' is not on screen. On screen: {string.Join(" | ", Texts)}");
@@ -62,10 +62,10 @@ public abstract class PlayedGame : IDisposable
         where T : class =>
         FindObjectOfType(filter) is not null;
 
-    /// <summary>The first active object that a filter accepts; null when there is none.</summary>
+    /// <summary>The first active node that a filter accepts; null when there is none.</summary>
     public Node? FindSceneObject(Func<Node, bool> filter) => Find.Nodes().FirstOrDefault(filter);
 
-    /// <summary>The object of this name directly below another; null when there is none.</summary>
+    /// <summary>The direct child with this name; null when there is none.</summary>
     public Node? FindChildWithName(Node parent, string name) => parent.ChildAt(name);
 
     /// <summary>Where an element's middle is, in pixels from the lower left corner.</summary>

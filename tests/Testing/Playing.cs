@@ -34,7 +34,7 @@ public static class Playing
             int frames = 1200,
             [CallerArgumentExpression(nameof(condition))] string what = "")
         {
-            const int patience = 10_000; // milliseconds that work on other threads gets, however fast the frames pass
+            const int patience = 10_000; // The real milliseconds that background work gets, however fast the frames pass.
             for (var frame = 0; !condition(); frame++)
             {
                 if (frame >= frames + patience)
@@ -122,7 +122,7 @@ public static class Playing
         }
 
         /// <summary>
-        /// Drags a finger a way, in pixels, at an even speed. The way counts from where the drag is recognised.
+        /// Drags a finger by an offset in pixels, at constant speed. The offset counts from where the drag is recognised.
         /// </summary>
         public TGame Swipe(Vector2 from, Vector2 way, double seconds)
         {

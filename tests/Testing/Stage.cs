@@ -25,13 +25,13 @@ public sealed class Stage : PlayedGame
         Begin();
     }
 
-    /// <summary>The clock that the game lives by.</summary>
+    /// <summary>The game's clock.</summary>
     public SteppedClock Clock { get; } = new(firstDay);
 
     /// <summary>What stands in for the window.</summary>
     public StageHost Host { get; }
 
-    /// <summary>Where the game stores what it keeps; deleted at the end unless it was given.</summary>
+    /// <summary>The game's data folder; deleted at the end unless it was given.</summary>
     public string DataFolder { get; }
 
     /// <summary>How long a frame lasts.</summary>
@@ -61,7 +61,7 @@ public sealed class Stage : PlayedGame
         Func<GameOptions, GameOptions>? options = null) =>
         new(start, new(width, height), dataFolder, options);
 
-    /// <summary>Gives the picture another size.</summary>
+    /// <summary>Resizes the window.</summary>
     public Stage Resize(int width, int height)
     {
         Host.PixelSize = new(width, height);

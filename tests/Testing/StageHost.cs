@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Kestrane.Testing;
 
-/// <summary>A host without a window: it notes what the game asks for.</summary>
+/// <summary>A host without a window, which records the game's requests.</summary>
 public sealed class StageHost(SteppedClock clock) : IHost
 {
     readonly ConcurrentQueue<LogLine> lines = new();
@@ -47,13 +47,13 @@ public sealed class StageHost(SteppedClock clock) : IHost
     /// <summary>The addresses that the game opened.</summary>
     public List<string> OpenedAddresses { get; } = [];
 
-    /// <summary>What the game told a player who was looking elsewhere.</summary>
+    /// <summary>The system notifications that the game showed.</summary>
     public List<(string Title, string Text)> Notifications { get; } = [];
 
-    /// <summary>Whether the game waits for text.</summary>
+    /// <summary>Whether text input is on.</summary>
     public bool TakesText { get; private set; }
 
-    /// <summary>Whether the game put its window away.</summary>
+    /// <summary>Whether the game minimised its window.</summary>
     public bool IsMinimized { get; private set; }
 
     /// <summary>What the game logged.</summary>

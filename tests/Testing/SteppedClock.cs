@@ -9,7 +9,7 @@ public sealed class SteppedClock(DateTimeOffset start) : TimeProvider
     /// <inheritdoc/>
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    /// <summary>Where the player lives.</summary>
+    /// <summary>The player's time zone.</summary>
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
 
     /// <inheritdoc/>

@@ -47,7 +47,7 @@ public sealed class TestRun(PlayedGame game, string name, string folder = "Logs"
         return this;
     }
 
-    /// <summary>Writes the results; answers the program's exit code, which is 0 when all tests passed.</summary>
+    /// <summary>Writes the results and returns the exit code, which is 0 when all tests passed.</summary>
     public int Complete()
     {
         var path = Path.Combine(folder, $"{name}Results.txt");
@@ -57,8 +57,8 @@ public sealed class TestRun(PlayedGame game, string name, string folder = "Logs"
         return passed == results.Count ? 0 : 1;
     }
 
-    /// <summary>Tells how the tests go.</summary>
-    // The log drops what is no error in the builds that players get.
+    /// <summary>Logs the progress of the run.</summary>
+    // Release builds log errors only.
     public void TestLog(string text) => game.Game.Host.Write(new(LogLevel.Info, $"=== {name} === {text}", ""));
 
     void TestPassed()

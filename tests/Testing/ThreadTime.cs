@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Kestrane.Testing;
 
 /// <summary>
-/// How long the processor has worked for the calling thread, which other programs on the machine hardly change. Where the
-/// system does not tell, it is the time that passes.
+/// The CPU time of the calling thread, which other programs hardly affect. Where the system does not report it, wall time is
+/// used.
 /// </summary>
 public static class ThreadTime
 {

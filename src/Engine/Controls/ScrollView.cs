@@ -132,7 +132,8 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     public void Reveal(Node item)
     {
         var (low, high) = (Node.ToLocal(item.ToWorld(item.Min)), Node.ToLocal(item.ToWorld(item.Min + item.Size)));
-        if (Vector2.Clamp(low, Node.Min, Node.Min + Node.Size) != low || Vector2.Clamp(high, Node.Min, Node.Min + Node.Size) != high)
+        if (Vector2.Clamp(low, Node.Min, Node.Min + Node.Size) != low
+            || Vector2.Clamp(high, Node.Min, Node.Min + Node.Size) != high)
             Centre(item);
     }
 

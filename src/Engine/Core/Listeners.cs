@@ -65,7 +65,8 @@ public abstract class ListenerList<TListener>
     {
         if (target is null or Component)
             return target as Component;
-        var field = Array.Find(target.GetType().GetFields(), field => field.Name is "<>4__this" || field.Name.StartsWith("CS$<>8__locals"));
+        var field = Array.Find(target.GetType().GetFields(),
+            field => field.Name is "<>4__this" || field.Name.StartsWith("CS$<>8__locals"));
         return OwnerOf(field?.GetValue(target));
     }
 }

@@ -35,7 +35,8 @@ public static class MainThread
         var queues = state.Of(game);
         Task[] busy;
         lock (queues.Gate)
-            busy = [.. queues.Tasks.Select(pair => pair.Task).Where(task => task.Status is TaskStatus.WaitingToRun or TaskStatus.Running)];
+            busy = [.. queues.Tasks.Select(pair => pair.Task)
+                .Where(task => task.Status is TaskStatus.WaitingToRun or TaskStatus.Running)];
         if (busy.Length > 0)
             Task.WhenAll(busy).ContinueWith(static _ => { }).Wait(patience);
     }

@@ -59,7 +59,8 @@ public sealed class WebCall : IWait, IDisposable
     HttpContentHeaders? ContentHeaders { get; set; }
 
     /// <summary>Sends a GET request for an http, https or file URL.</summary>
-    public static WebCall Get(string address, TimeSpan? timeout = null, params ReadOnlySpan<(string Name, string Value)> headers) =>
+    public static WebCall Get(
+        string address, TimeSpan? timeout = null, params ReadOnlySpan<(string Name, string Value)> headers) =>
         new(Message(HttpMethod.Get, address, headers), timeout);
 
     /// <summary>Sends a POST request with a text body.</summary>

@@ -98,7 +98,8 @@ public sealed partial class Node
         set
         {
             var local = value * Inverse(Parent?.World ?? Matrix3x2.Identity);
-            Scale = new(new Vector2(local.M11, local.M12).Length(), MathF.CopySign(new Vector2(local.M21, local.M22).Length(), local.GetDeterminant()));
+            var (xAxis, yAxis) = (new Vector2(local.M11, local.M12), new Vector2(local.M21, local.M22));
+            Scale = new(xAxis.Length(), MathF.CopySign(yAxis.Length(), local.GetDeterminant()));
             Rotation = TurnOf(local);
             Position = local.Translation - Anchor;
         }

@@ -51,8 +51,8 @@ public static class Device
 
     /// <summary>The processor's name, if the system reports it.</summary>
     public static string Processor =>
-        (File.Exists("/proc/cpuinfo") ? File.ReadLines("/proc/cpuinfo").FirstOrDefault(line => line.StartsWith("model name")) : null)
-            ?.Split(": ")[^1]
+        (File.Exists("/proc/cpuinfo") ? File.ReadLines("/proc/cpuinfo") : [])
+            .FirstOrDefault(line => line.StartsWith("model name"))?.Split(": ")[^1]
         ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
         ?? $"{RuntimeInformation.OSArchitecture}";
 

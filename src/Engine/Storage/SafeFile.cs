@@ -68,7 +68,8 @@ public static class SafeFile
 
     /// <summary>Whether a folder holds any file that was written to its end.</summary>
     public static bool AnyIn(string folder) =>
-        Directory.Exists(folder) && Directory.EnumerateFiles(folder).Any(path => !path.EndsWith(Unfinished, StringComparison.Ordinal));
+        Directory.Exists(folder)
+            && Directory.EnumerateFiles(folder).Any(path => !path.EndsWith(Unfinished, StringComparison.Ordinal));
 
     /// <summary>Whether a path is that of a file itself, not of its backup or of an unfinished or damaged copy.</summary>
     public static bool IsCurrent(string path) => Path.GetExtension(path) is not (Backup or Damaged or Unfinished);

@@ -9,7 +9,9 @@ using SkiaSharp;
 namespace Kestrane.Engine.Typography;
 
 /// <summary>A text in a box: it wraps, shrinks and finally ends with an ellipsis rather than overflow.</summary>
-/// <remarks>Its tags are those of <c>&lt;b&gt;</c>, <c>&lt;size=120%&gt;</c>, <c>&lt;color=#FFD15C&gt;</c> and their like.</remarks>
+/// <remarks>
+/// Its tags are those of <c>&lt;b&gt;</c>, <c>&lt;size=120%&gt;</c>, <c>&lt;color=#FFD15C&gt;</c> and their like.
+/// </remarks>
 public class Label : Graphic, IReadable, IMeasured
 {
     readonly ShapedText shaped = new();
@@ -254,7 +256,8 @@ public class Label : Graphic, IReadable, IMeasured
     TextPainting PaintingOf(Lettering letters)
     {
         var color = Color.WithAlpha(255);
-        if (painting is null || painting.Lettering != letters || painting.Color != color || painting.Outline != Outline || painting.Drop != Drop)
+        if (painting is null || painting.Lettering != letters || painting.Color != color || painting.Outline != Outline
+            || painting.Drop != Drop)
             painting = new(letters, layout.FontSize, color, Outline, Drop);
         return painting;
     }

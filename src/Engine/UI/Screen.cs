@@ -18,7 +18,9 @@ public static class Screen
     /// <summary>How high it is.</summary>
     public static int Height => Math.Max(1, GameInstance.Current.Host.PixelSize.Height);
 
-    /// <summary>Whether screens are laid out wide: when it is wider than high, unless <see cref="ForcedLandscape"/> is set.</summary>
+    /// <summary>
+    /// Whether screens are laid out wide: when it is wider than high, unless <see cref="ForcedLandscape"/> is set.
+    /// </summary>
     public static bool IsLandscape => ForcedLandscape ?? Width > Height;
 
     /// <summary>Decides <see cref="IsLandscape"/> whatever the shape; null lets the shape decide.</summary>

@@ -35,7 +35,9 @@ sealed unsafe class OpenGLPresenter : Presenter
 
     public override bool WaitsForVSync => true;
 
-    /// <summary>Whether a graphics card does the work. Without one, drawing with the processor takes a fifth of the time.</summary>
+    /// <summary>
+    /// Whether a graphics card does the work. Without one, drawing with the processor takes a fifth of the time.
+    /// </summary>
     public bool HasCard => !softwareRenderers.Any(name => Name.Contains(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Whether it is worth the time to ask for OpenGL.</summary>

@@ -6,7 +6,7 @@ namespace Kestrane.Engine.Tests.Content;
 public class ContentTests
 {
     [Fact]
-    public void The_program_brings_its_pictures_and_texts()
+    public void The_built_in_pictures_and_texts_load()
     {
         using var stage = Stage.Start();
 
@@ -26,13 +26,14 @@ public class ContentTests
     public void A_text_is_found_by_its_path_and_by_its_file_name(string name, string? text)
     {
         using var bundle = Pack(
-            ("assets/data/levels/a.json", [.. "deep"u8]), ("x/b.txt", [.. "b"u8]), ("a.txt", [.. "flat"u8]), ("x/fox.png", Png(1, 1)));
+            ("assets/data/levels/a.json", [.. "deep"u8]), ("x/b.txt", [.. "b"u8]), ("a.txt", [.. "flat"u8]),
+            ("x/fox.png", Png(1, 1)));
 
         Assert.Equal(text, bundle.Text(name));
     }
 
     [Fact]
-    public void What_was_taken_outlives_its_bundle()
+    public void An_asset_outlives_its_bundle()
     {
         using var stage = Stage.Start();
         var bundle = Pack(("Sheet.png", Png(8, 6)), ("Sheet.sheet", [.. "left 0 0 4 6\nright 4 0 4 6\n"u8]));
@@ -48,7 +49,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void Missing_and_damaged_assets_leave_one_line_each_and_a_picture_that_is_seen()
+    public void Missing_and_damaged_assets_log_one_line_each_and_show_a_placeholder()
     {
         using var stage = Stage.Start();
         using var bundle = Pack(

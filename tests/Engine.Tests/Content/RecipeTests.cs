@@ -8,9 +8,11 @@ public class RecipeTests
     [Theory]
     [InlineData("[pictures]\nIcons/Coin coin 512 # large\n\nIcons/Gem gem", "Icons/Coin: coin 512, Icons/Gem: gem 0")]
     [InlineData("Icons/Coin coin", "resources.recipe(1): error : A heading such as [pictures] must come first.")]
-    [InlineData("[pictures]\nIcons/Coin", "resources.recipe(2): error : A line needs a name, a source and, if at all, one number.")]
-    [InlineData("[pictures]\nA coin large", "resources.recipe(2): error : A line needs a name, a source and, if at all, one number.")]
-    public void A_recipe_is_read_or_told_what_is_wrong_with_it(string text, string outcome)
+    [InlineData(
+        "[pictures]\nIcons/Coin", "resources.recipe(2): error : A line needs a name, a source and, if at all, one number.")]
+    [InlineData(
+        "[pictures]\nA coin large", "resources.recipe(2): error : A line needs a name, a source and, if at all, one number.")]
+    public void A_malformed_recipe_is_reported_with_its_line(string text, string outcome)
     {
         string Read()
         {

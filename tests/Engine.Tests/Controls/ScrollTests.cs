@@ -33,7 +33,8 @@ public class ScrollTests
         stage.Release(start + new Vector2(0, 160));
         var (letGo, speed) = (view.Scrolled.Y, view.Velocity.Y);
         stage.Seconds(4);
-        Assert.True(speed > 500 && view.Velocity == default && view.Scrolled.Y < letGo - 0.05f, $"{speed}, {letGo} to {view.Scrolled.Y}");
+        Assert.True(speed > 500 && view.Velocity == default && view.Scrolled.Y < letGo - 0.05f,
+            $"{speed}, {letGo} to {view.Scrolled.Y}");
 
         // What is drawn beyond the end comes back, and the wheel brings what was scrolled away.
         view.Scrolled = default;

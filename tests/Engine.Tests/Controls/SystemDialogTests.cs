@@ -5,7 +5,7 @@ namespace Kestrane.Engine.Tests.Controls;
 public class SystemDialogTests
 {
     [Fact]
-    public void It_can_be_answered_while_the_game_stands_still_and_takes_no_input()
+    public void It_can_be_answered_while_time_is_stopped_and_input_is_blocked()
     {
         using var stage = Stage.Start();
         Time.Scale = 0;

@@ -4,7 +4,7 @@ namespace Kestrane.Engine.Tests.Interaction;
 
 public class SelectionTests
 {
-    // One letter a key: arrows as L R U D, the tabulator as T and, with shift, as S.
+    // One letter per key: arrows as L R U D, Tab as T and Shift+Tab as S.
     [Theory]
     [InlineData("T", "A")]
     [InlineData("TR", "B")]
@@ -31,7 +31,7 @@ public class SelectionTests
     }
 
     [Fact]
-    public void A_window_has_the_keys_to_itself_and_gives_them_back()
+    public void A_window_traps_the_keys_and_restores_the_selection()
     {
         using var stage = Stage.Start();
         var clicks = new List<string>();

@@ -4,7 +4,7 @@ namespace Kestrane.Engine.Tests.Motion;
 
 public class MotionTests
 {
-    /// <summary>A way from 0 to 100 in one second, and where it stands after some time.</summary>
+    /// <summary>A tween from 0 to 100 in one second, and its value after some time.</summary>
     public static readonly TheoryData<string, Func<Tween, Tween>, double, float> Ways = new()
     {
         { "slows down unless told otherwise", way => way, 0.5, 75 },
@@ -27,7 +27,7 @@ public class MotionTests
 
     [Theory]
     [MemberData(nameof(Ways), DisableDiscoveryEnumeration = true)]
-    public void A_motion_follows_its_options(string what, Func<Tween, Tween> options, double seconds, float expected)
+    public void A_tween_follows_its_options(string what, Func<Tween, Tween> options, double seconds, float expected)
     {
         using var stage = Stage.Start();
         var node = new Node();
@@ -82,7 +82,7 @@ public class MotionTests
     }
 
     [Fact]
-    public void Only_a_motion_that_arrives_completes()
+    public void Only_a_tween_that_reaches_its_end_completes()
     {
         using var stage = Stage.Start();
         var told = new List<string>();
@@ -93,7 +93,8 @@ public class MotionTests
             return node;
         }
 
-        var (sleeping, stopped, completed, destroyed) = (Start("sleeping"), Start("stopped"), Start("completed"), Start("destroyed"));
+        var (sleeping, stopped, completed, destroyed) =
+            (Start("sleeping"), Start("stopped"), Start("completed"), Start("destroyed"));
         stage.Seconds(0.5);
         sleeping.Hide();
         stopped.StopTweens();
@@ -109,7 +110,7 @@ public class MotionTests
     }
 
     [Fact]
-    public void Swings_leave_an_object_exactly_where_it_rests()
+    public void Swings_leave_a_node_exactly_at_rest()
     {
         using var stage = Stage.Start();
         var node = new Node { Position = new(0.1f, 0.7f), Scale = new(0.9f) };
@@ -134,7 +135,7 @@ public class MotionTests
     }
 
     [Fact]
-    public void A_delayed_call_outlasts_sleep_and_is_replaced_by_name()
+    public void A_delayed_call_survives_deactivation_and_is_replaced_by_name()
     {
         using var stage = Stage.Start();
         var (node, told) = (new Node(), new List<string>());
@@ -173,7 +174,7 @@ public class MotionTests
     }
 
     [Fact]
-    public void Running_motions_allocate_nothing()
+    public void Running_tweens_allocate_nothing()
     {
         using var stage = Stage.Start();
         var route = Route.Arc(new(0, 0), new(100, 100));

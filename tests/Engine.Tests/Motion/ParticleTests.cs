@@ -5,7 +5,7 @@ namespace Kestrane.Engine.Tests.Motion;
 public class ParticleTests
 {
     [Fact]
-    public void An_effect_flies_and_takes_itself_away()
+    public void An_effect_plays_and_removes_itself()
     {
         using var stage = Stage.Start();
         var canvas = new Node("Canvas").Add<Canvas>();
@@ -22,7 +22,7 @@ public class ParticleTests
         Assert.Equal((true, true, 0), (particles.IsOver, particles.IsDestroyed, Spread()));
         Assert.False(stage.Frames().Game.NeedsDrawing);
 
-        // How wide a strip of the picture, in pixels, has something to see.
+        // The width in pixels of the strip that has anything drawn in it.
         int Spread()
         {
             using var picture = stage.Draw();

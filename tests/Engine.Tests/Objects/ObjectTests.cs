@@ -39,7 +39,7 @@ public class ObjectTests
     }
 
     [Fact]
-    public void An_object_keeps_its_place_in_the_world_below_a_turned_and_mirrored_parent()
+    public void A_node_keeps_its_world_position_under_a_rotated_and_mirrored_parent()
     {
         using var stage = Stage.Start();
         var mirrored = new Node("Mirrored") { Position = new(300, -50), Rotation = 70, Scale = new(-2) { Y = 2 } };

@@ -36,7 +36,7 @@ public class SceneTests
     }
 
     [Fact]
-    public void An_object_may_switch_itself_off_while_it_wakes()
+    public void A_node_may_deactivate_itself_while_it_is_activated()
     {
         using var stage = Stage.Start();
         var told = new List<string>();
@@ -56,7 +56,7 @@ public class SceneTests
     }
 
     [Fact]
-    public void A_copy_of_a_template_wakes_when_it_leaves_its_sleeping_holder()
+    public void A_copy_of_a_template_is_activated_when_it_leaves_its_inactive_parent()
     {
         using var stage = Stage.Start();
         var told = new List<string>();
@@ -89,7 +89,7 @@ public class SceneTests
     }
 
     [Fact]
-    public void What_is_destroyed_counts_as_none()
+    public void A_destroyed_component_counts_as_null()
     {
         using var stage = Stage.Start();
         var board = new Node("Board");

@@ -34,7 +34,7 @@ public sealed class TextFieldTests : IDisposable
         Assert.False(stage.Host.TakesText);
     }
 
-    // "+" holds shift, "^" the key for shortcuts; what is no key is typed, and "_" shows where the caret was.
+    // "+" holds Shift and "^" the shortcut modifier; anything else is typed, and "_" shows where the caret was.
     [Theory]
     [InlineData("Left Left _", "ab\n_ab")]
     [InlineData("Up _", "ab_\nab")]

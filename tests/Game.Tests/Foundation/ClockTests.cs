@@ -25,7 +25,7 @@ public class ClockTests
     }
 
     [Fact]
-    public void A_first_fetch_that_fails_is_tried_again_and_saves_meanwhile_carry_the_devices_time()
+    public void A_failed_first_fetch_is_retried_and_saves_meanwhile_use_device_time()
     {
         using var stage = Networked("\"Offline\": true").UntilStage(LoadingStage.EndOfStartup);
         Assert.Equal((DateTime.UnixEpoch, false, 1_101_000),
@@ -84,7 +84,7 @@ public class ClockTests
     }
 
     [Fact]
-    public void A_daytime_server_that_refuses_gives_way_to_the_next()
+    public void A_daytime_server_that_refuses_is_skipped()
     {
         using var stage = Stage.Start();
         using var server = new TcpListener(IPAddress.Loopback, 0);
@@ -107,7 +107,8 @@ public class ClockTests
         File.WriteAllText(Path.Combine(folder, "country"), "NZ\n");
         using var server = new FolderServer(folder);
         var (echo, lookup) = (server.Address + "address", server.Address + "of");
-        using var content = new ChangedContent(("Settings", $$"""{ "AddressEcho": "{{echo}}", "CountryLookup": "{{lookup}}" }"""));
+        using var content = new ChangedContent(
+            ("Settings", $$"""{ "AddressEcho": "{{echo}}", "CountryLookup": "{{lookup}}" }"""));
         using var stage = Stage.Start(options: content.Use);
         Assert.Equal(DateTime.UtcNow, QVTime.GetTimeFromHttp(echo), TimeSpan.FromMinutes(1));
 

@@ -5,7 +5,7 @@ namespace Kestrane.Game.Tests.Foundation;
 public class FrameRateTests
 {
     [Fact]
-    public void Each_rest_of_the_player_is_told_once()
+    public void Each_idle_period_is_signalled_once()
     {
         using var stage = Stage.Start(() => new Node("Rate").Add<FrameRateController>());
         var rests = 0;
@@ -22,7 +22,7 @@ public class FrameRateTests
     }
 
     [Fact]
-    public void A_game_that_is_slow_for_long_runs_with_fewer_frames()
+    public void Sustained_slowness_lowers_the_frame_rate()
     {
         using var stage = Stage.Start(
             () => new Node("Rate").Add(new FrameRateController { AllowAutoSave = true, AllowSleepMode = false }));

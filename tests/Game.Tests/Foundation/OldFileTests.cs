@@ -12,7 +12,7 @@ public class OldFileTests
     [Theory]
     [InlineData(2, "[1]")]
     [InlineData(1, null)]
-    public void A_damaged_file_gives_way_to_its_backup_or_is_deleted(int writes, string? expected)
+    public void A_damaged_file_falls_back_to_its_backup_or_is_deleted(int writes, string? expected)
     {
         using var stage = Stage.Start();
         for (var i = 1; i <= writes; i++)
@@ -51,7 +51,7 @@ public class OldFileTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_plain_file_goes_only_when_its_enciphered_copy_is_there(bool isLocked)
+    public void A_plain_file_is_deleted_only_when_its_encrypted_copy_exists(bool isLocked)
     {
         using var stage = Stage.Start();
         File.WriteAllText(Legacy.GetEarly2021FileSavePath(), "größer");
@@ -68,7 +68,7 @@ public class OldFileTests
     [Theory]
     [InlineData("0F01000000010000000807000000" + "0B")] // an array of one number
     [InlineData("0601000000FFFFFFFF07")] // a text that claims two gigabytes
-    public void Binary_data_that_is_no_text_is_refused_and_not_written_over(string records)
+    public void Binary_data_that_is_not_a_string_is_refused_and_not_overwritten(string records)
     {
         using var stage = Stage.Start();
         var hostile = Crypto.Encrypt(FileType.Save, [.. BinaryText.Write("")[..17], .. Convert.FromHexString(records)]);

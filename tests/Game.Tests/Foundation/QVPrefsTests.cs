@@ -67,7 +67,7 @@ public class QVPrefsTests
     public void Numbers_are_read_from_a_list(string text, int[] numbers) => Assert.Equal(numbers, QVPrefs.IntArrFromStr(text));
 
     [Fact]
-    public void A_date_that_makes_no_sense_is_left_as_it_is()
+    public void A_malformed_date_is_left_as_it_is()
     {
         using var stage = SaveStage.Start();
         var day = new DateTime(2025, 3, 7, 14, 5, 9);
@@ -78,7 +78,7 @@ public class QVPrefsTests
     }
 
     [Fact]
-    public void Fractions_go_up_and_down_by_one_unless_told_otherwise()
+    public void Floats_step_by_one_by_default()
     {
         using var stage = SaveStage.Start();
         QVPrefs.SetFloat("share", 0.5f);

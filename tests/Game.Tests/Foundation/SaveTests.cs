@@ -22,7 +22,7 @@ public class SaveTests
     }
 
     [Fact]
-    public void The_last_word_of_a_feature_is_saved_when_the_game_ends()
+    public void A_change_made_while_quitting_is_saved()
     {
         using var stage = SaveStage.Start();
         new Node("Feature").Add<LastWord>();
@@ -33,7 +33,7 @@ public class SaveTests
     [Theory]
     [InlineData(true, LoadStatus.Loaded, 1)]
     [InlineData(false, LoadStatus.LoadFailed, 0)]
-    public void A_cut_file_gives_way_to_its_backup_or_is_left_alone(bool hasBackup, LoadStatus status, int counter)
+    public void A_truncated_file_falls_back_to_its_backup_or_is_left_alone(bool hasBackup, LoadStatus status, int counter)
     {
         using var stage = SaveStage.Start();
         foreach (var value in (int[])[1, 2])
@@ -76,7 +76,7 @@ public class SaveTests
     }
 
     [Fact]
-    public void A_player_whose_progress_cannot_be_written_is_told_once_and_loses_nothing_when_it_can_again()
+    public void A_failing_save_is_shown_once_and_loses_nothing_when_writing_works_again()
     {
         using var stage = WordStage.Start(level: 3).Seconds(3);
         var obstacle = Directory.CreateDirectory(stage.FileOf("Notes.new"));
@@ -92,7 +92,7 @@ public class SaveTests
     }
 
     [Fact]
-    public void Nothing_is_started_afresh_when_the_list_of_files_is_gone()
+    public void Saves_are_not_reset_when_their_index_is_missing()
     {
         using var stage = SaveStage.Start();
         SaveFileManager.Set("counter", 1, "UserInfo");
@@ -128,7 +128,8 @@ public class SaveTests
     public void Old_subfiles_are_unpacked_and_kept()
     {
         using var stage = SaveStage.Start();
-        SaveFileManager.Set("Subfiles", new Dictionary<string, string> { ["a"] = """{"x":{"__type":"Int32","value":5}}""", ["b"] = "" }, "Top");
+        var subfiles = new Dictionary<string, string> { ["a"] = """{"x":{"__type":"Int32","value":5}}""", ["b"] = "" };
+        SaveFileManager.Set("Subfiles", subfiles, "Top");
         stage.Restart().Until(() => SaveFileManager.IsLoaded);
 
         var top = SaveFileManager.GetSaveFile("Top");

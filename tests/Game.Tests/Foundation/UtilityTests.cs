@@ -19,14 +19,15 @@ public class UtilityTests
         Assert.Equal(expected, json.InsertIntoJsonRoot("a", value));
 
     [Fact]
-    public void Work_that_fails_on_the_main_thread_tells_where_it_came_from()
+    public void Work_that_fails_on_the_main_thread_logs_its_call_site()
     {
         using var stage = Stage.Start();
         MainThreadDispatcher.Enqueue(() => throw new InvalidDataException("No coins"));
         stage.Frames();
 
         Assert.StartsWith(
-            "Exception occurred in MainThreadDispatcher:\n  Error Message: No coins\n  Source: Enqueue in ", stage.Errors.First());
+            "Exception occurred in MainThreadDispatcher:\n  Error Message: No coins\n  Source: Enqueue in ",
+            stage.Errors.First());
         Assert.Throws<ArgumentNullException>("action", () => ActionExtensions.WithContextLogging(null!));
     }
 
@@ -56,11 +57,11 @@ public class UtilityTests
     [InlineData("34 33 33", false, 0.333f, 0.333f, 0.334f)]
     [InlineData("60 40 0", false, 0.6f, 0.397f, 0.003f)]
     [InlineData("60 39 1", true, 0.6f, 0.397f, 0.003f)]
-    public void Percents_make_a_hundred(string expected, bool zeroToo, params float[] parts) =>
+    public void Percentages_sum_to_a_hundred(string expected, bool zeroToo, params float[] parts) =>
         Assert.Equal(expected, string.Join(' ', parts.FloorAsPercentsWithoutDeficit(zeroToo)));
 
     [Fact]
-    public void Days_begin_anew_at_their_hour()
+    public void Days_reset_at_their_hour()
     {
         using var stage = Stage.Start(); // at noon
         var noon = Time.UtcNow;

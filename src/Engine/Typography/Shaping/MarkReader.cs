@@ -39,7 +39,8 @@ static partial class MarkReader
         return plain.Append(text, read, text.Length - read).ToString();
 
         Mark Current() =>
-            open.Aggregate(new Mark { Start = plain.Length }, (mark, each) => Apply(mark, each.Name, each.Value, fontSize) ?? mark);
+            open.Aggregate(new Mark { Start = plain.Length }, (mark, each) =>
+                Apply(mark, each.Name, each.Value, fontSize) ?? mark);
 
         void Insert(Mark inline)
         {

@@ -107,7 +107,8 @@ sealed class ShapedText
                 (advance, x) = (font.DigitWidth, (font.DigitWidth - font.Width(id)) / 2);
             var isLetterDone = i + 1 == infos.Length || infos[i + 1].Cluster != infos[i].Cluster;
             advance = advance * size + (isLetterDone ? label.LetterSpacing : 0);
-            glyphs.Add(new((ushort)id, runs.Count - 1, at, advance, x * size, places[i].YOffset * font.Unit * size + run.Mark.Rise));
+            glyphs.Add(
+                new((ushort)id, runs.Count - 1, at, advance, x * size, places[i].YOffset * font.Unit * size + run.Mark.Rise));
         }
     }
 

@@ -21,7 +21,8 @@ static class SystemFonts
         string[] folders = ["/usr/share/fonts", "/usr/local/share/fonts", $"{home}/.local/share/fonts", $"{home}/.fonts"];
         var files = folders
             .Where(Directory.Exists)
-            .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", new EnumerationOptions { RecurseSubdirectories = true }))
+            .SelectMany(folder =>
+                Directory.EnumerateFiles(folder, "*.?t?", new EnumerationOptions { RecurseSubdirectories = true }))
             .OrderBy(file => StylePenalty(Path.GetFileName(file), bold))
             .ThenBy(file => file, StringComparer.Ordinal);
         foreach (var file in files)

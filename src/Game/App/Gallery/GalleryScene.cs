@@ -98,7 +98,8 @@ public sealed class GalleryScene : Component, IKeyHandler
 
     static void ShowWay(Node page)
     {
-        page.Text("This page needs a started game. Open the gallery from its console: F12, Gallery.", Top(60), 48, Palette.White, lines: 3);
+        page.Text("This page needs a started game. Open the gallery from its console: F12, Gallery.", Top(60), 48, Palette.White,
+            lines: 3);
         page.Button(Skin.Gold, "Start the game", Top(300), () => Fader.Load(SceneNames.Preload), 760);
     }
 

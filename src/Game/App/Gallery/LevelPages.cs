@@ -34,12 +34,14 @@ static class LevelPages
     [GalleryPage("Praise")]
     static void Praise(Node page)
     {
-        var glow = page.Part("Glow", at => at.Fill(top: -180, bottom: -180)).Add(new Image { Painting = new EdgeGlow(), CatchesTouches = false });
+        var glow = page.Part("Glow", at => at.Fill(top: -180, bottom: -180))
+            .Add(new Image { Painting = new EdgeGlow(), CatchesTouches = false });
         var praise = page.Part("Praise", Top(60), (1000, 190)).Add(new Compliment(glow));
         foreach (var type in Enum.GetValues<Compliment.Type>())
         {
             var place = (int)type;
-            page.Button(Skin.Violet, SoundPages.InWords($"{type}"), Top(340 + place / 2 * 220, right: place % 2 * 480 - 240), () => praise.Show(type), 440);
+            page.Button(Skin.Violet, SoundPages.InWords($"{type}"), Top(340 + place / 2 * 220, right: place % 2 * 480 - 240),
+                () => praise.Show(type), 440);
         }
         page.Button(Skin.Gold, "Glow", Top(1000, right: 240), () => glow.FadeTo(1 - glow.Color.Alpha / 255, 0.3), 440);
     }

@@ -50,7 +50,8 @@ static class WindowPages
         page.Button(Skin.Violet, "Each makes way for the next", Top(620), () => Open(DialogShow.STACK), 760);
         page.Button(Skin.Violet, "Each over the last", Top(860), () => Open(DialogShow.OVER_CURRENT), 760);
         page.Button(Skin.Green, "A question", Top(1100), () => dialogs.ShowYesNoDialog(
-            "Owls or foxes?", "Do you like owls better than foxes?", () => text.Text = "Owls", () => text.Text = "Foxes", DialogShow.STACK), 760);
+            "Owls or foxes?", "Do you like owls better than foxes?",
+            () => text.Text = "Owls", () => text.Text = "Foxes", DialogShow.STACK), 760);
 
         void Open(DialogShow show)
         {
@@ -138,7 +139,8 @@ static class WindowPages
         }
 
         static void Explain() =>
-            new QVWindow().Open().Card("More", (700, 460)).Text("A coin falls into it with every level that you win.", Middle(), lines: 3);
+            new QVWindow().Open().Card("More", (700, 460))
+                .Text("A coin falls into it with every level that you win.", Middle(), lines: 3);
 
         void Break()
         {

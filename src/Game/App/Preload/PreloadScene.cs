@@ -9,7 +9,7 @@ using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.App.Preload;
 
-/// <summary>The scene that starts the game. What lives for the whole run is made here.</summary>
+/// <summary>The scene that starts the game. It creates the components that live for the whole run.</summary>
 static class PreloadScene
 {
     public const string AppName = "__app";

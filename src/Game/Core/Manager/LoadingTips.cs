@@ -7,7 +7,7 @@ static class LoadingTips
     [
         ("Tips for getting along", "Let them find the first word!"),
         ("I am a 5 letter word", "BANANA. Well spotted: it has six letters!"),
-        ("What game helps", "Kestrane!"),
+        ("What game helps", "Kestrane, of course!"),
         ("What word becomes shorter", "SHORT. Add ER and it is SHORTER!"),
         ("What is the longest word", "SMILES. There is a MILE from S to S!"),
         ("What starts with T", "A TEAPOT, with tea in it!"),

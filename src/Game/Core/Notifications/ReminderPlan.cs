@@ -17,8 +17,7 @@ static class ReminderPlan
     /// </summary>
     public static List<string> Messages()
     {
-        var lines = (Resources.Text("Texts/Tips") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        var tips = lines.Select(tip => tip.Replace("\\n", "\n")).ToList();
+        var tips = LoadingTips.All.ToList();
         if (!LocalizationManager.IsActive)
             Rng.Effects.Shuffle(tips);
         return tips;

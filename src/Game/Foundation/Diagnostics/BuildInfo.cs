@@ -10,7 +10,8 @@ static class BuildInfo
 
     /// <summary>The commit it was built from, which the build appends to the version.</summary>
     public static string Commit =>
-        game.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+') is [_, { Length: > 8 } commit]
+        game.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')
+            is [_, { Length: > 8 } commit]
             ? commit[..8]
             : "-1";
 

@@ -6,7 +6,8 @@ namespace Kestrane.Game.Foundation.Diagnostics;
 /// <summary>An entry of the developer console: an action, or a value to read or change.</summary>
 public sealed class DebugOption
 {
-    const BindingFlags Bare = BindingFlags.DoNotWrapExceptions; // So that the log shows the real exception, not the reflection wrapper.
+    // So that the log shows the real exception, not the reflection wrapper.
+    const BindingFlags Bare = BindingFlags.DoNotWrapExceptions;
 
     readonly DebugOptionAttribute info;
     readonly MethodInfo? action;

@@ -40,7 +40,9 @@ public sealed class GitUtils(string folder)
     public void Checkout(string branchOrCommit) =>
         RunGitCommandVoidReturn(
             "checkout",
-            branchOrCommit.StartsWith('-') ? throw new ArgumentException("Not a branch.", nameof(branchOrCommit)) : branchOrCommit,
+            branchOrCommit.StartsWith('-')
+                ? throw new ArgumentException("Not a branch.", nameof(branchOrCommit))
+                : branchOrCommit,
             "--");
 
     public void Add(string path) => RunGitCommandVoidReturn("add", "--", path);

@@ -160,7 +160,8 @@ public static class QVPrefs
     public static int[] IntArrFromStr(string? arr) =>
         arr is null or "" or "[]"
             ? []
-            : [.. arr.Replace("[", "").Replace("]", "").Split(',').Select(each => int.TryParse(each, out var number) ? number : 0)];
+            : [.. arr.Replace("[", "").Replace("]", "").Split(',')
+                .Select(each => int.TryParse(each, out var number) ? number : 0)];
 
     static int[] GetIntArrFromPref(string key, int defaultLen, int defaultVal) =>
         Preferences.GetString(key) is { Length: > 0 } text ? IntArrFromStr(text) : [.. Enumerable.Repeat(defaultVal, defaultLen)];

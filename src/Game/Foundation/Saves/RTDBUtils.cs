@@ -53,7 +53,8 @@ public static partial class RTDBUtils
         JsonList list => new JsonList([.. list.Select(item => Encode(item, changed))]),
         _ when node.GetValueKind() == JsonValueKind.Number && ShouldStringifyValue(node.ToJsonString()) =>
             FuzzChar + node.ToJsonString(),
-        _ when node.GetValueKind() == JsonValueKind.String && MarkedValueRegex().IsMatch((string)node!) => FuzzChar + (string)node!,
+        _ when node.GetValueKind() == JsonValueKind.String && MarkedValueRegex().IsMatch((string)node!) =>
+            FuzzChar + (string)node!,
         _ => node.DeepClone(),
     };
 

@@ -57,7 +57,7 @@ public class DownloadTests
     }
 
     [Fact]
-    public void After_three_tries_the_player_goes_on_with_what_the_program_brings()
+    public void After_three_tries_the_game_continues_with_the_embedded_bundles()
     {
         using var content = new ServedContent("levels_p1", "news_p1") { Faults = _ => Fault.NotFound };
         using var stage = content.Start(hasMirror: true);
@@ -129,7 +129,7 @@ public class DownloadTests
     [InlineData("http://A/x//b.bundle?v=1", "http://a/x", "http://m//", "http://m/b.bundle?v=1")]
     [InlineData("http://other/b.bundle", "http://a/x", "http://m", "")]
     [InlineData("http://a/x/b.bundle", "", "http://m", "")]
-    public void The_mirror_address_swaps_the_beginning(string url, string primary, string mirror, string expected)
+    public void The_mirror_URL_replaces_the_prefix(string url, string primary, string mirror, string expected)
     {
         Assert.Equal(expected != "", BundleDownloadFailover.TryRewriteForMirror(url, primary, mirror, out var address));
         Assert.Equal(expected, address);
@@ -145,7 +145,8 @@ public class DownloadTests
     {
         const string tests =
             """
-            { "activeTests": [{ "experimentName": "Idea", "variant": 1, "assetPathToOverride": "a/note.txt", "overrideAsset": "B" }] }
+            { "activeTests": [{ "experimentName": "Idea", "variant": 1, "assetPathToOverride": "a/note.txt",
+                "overrideAsset": "B" }] }
             """;
         const string mapping = """ "experimentMapping": [{ "experiment": "Z", "stringname": "Idea" }] """;
         using var content = new ServedContent("news_p1", "databases_p1");
@@ -163,7 +164,7 @@ public class DownloadTests
     }
 
     [Fact]
-    public void A_newer_bundle_that_lacks_its_required_asset_gives_way_to_the_older()
+    public void A_newer_bundle_that_lacks_its_required_asset_falls_back_to_the_older()
     {
         using var content = new ServedContent("news_p1") { Describe = entry => entry["requiredAsset"] = "note" };
         using var stage = content.Start().Until(AssetManager.AssetBundlesReady);

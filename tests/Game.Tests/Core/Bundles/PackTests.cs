@@ -11,7 +11,7 @@ public class PackTests
     [InlineData(85, 0, "level_pack_1", "word_card_pack_1")]
     [InlineData(101, 1, "level_pack_1", "word_card_pack_1")]
     [InlineData(1001, 10, "level_pack_10")]
-    public void Level_packs_come_shortly_before_the_player_does(int nextLevel, int stored, params string[] requested)
+    public void Level_packs_are_prefetched_before_the_player_reaches_them(int nextLevel, int stored, params string[] requested)
     {
         using var stage = Started();
         OnDemandPackManager.OnLevelCompleted(nextLevel);
@@ -61,7 +61,7 @@ public class PackTests
     }
 
     [Fact]
-    public void A_required_asset_that_is_nowhere_ends_the_game_with_one_dialog()
+    public void A_missing_required_asset_ends_the_game_with_one_dialog()
     {
         using var stage = Started();
         Assert.NotNull(AssetManager.Instance.LoadTextAsset("none", "Settings", isRequired: true, fallbackPath: "Settings"));

@@ -61,7 +61,7 @@ sealed class ServedContent : IDisposable
         Publish(name, name, more: [.. texts]);
     }
 
-    /// <summary>Changes a bundle without telling the manifest.</summary>
+    /// <summary>Changes a bundle without updating the manifest.</summary>
     public byte[] Write(string name, string asset, string text, params (string Asset, string Text)[] more)
     {
         var path = Path.Combine(folder, name + ".bundle");

@@ -23,7 +23,7 @@ public class CloudSaveTests
         CurrencyController.SetBalance(120);
         devices.Play(1, levels: 3).Seconds(3);
 
-        devices.On(0).Seconds(3);
+        devices.On(0).Seconds(3).UntilSeen("Playing on another device").Tap("OK");
         Assert.NotEmpty(devices.Play(0).LogOf("Not syncing files as this run is not the most recently signed in."));
         Assert.Empty(devices.Start(0).Errors);
         Assert.Equal((120, (10, 10)), (CurrencyController.GetBalance(), TwoDevices.Progress));

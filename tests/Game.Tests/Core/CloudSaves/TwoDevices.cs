@@ -57,7 +57,7 @@ sealed class TwoDevices : IDisposable
         running[device] = null;
     }
 
-    /// <summary>Ends a game with no last word to the disk or the cloud.</summary>
+    /// <summary>Kills a game without a final save or upload.</summary>
     public void Kill(int device)
     {
         On(device);

@@ -33,7 +33,7 @@ public class ConfigurationTests
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]
-    public void An_experiment_for_new_players_is_settled_in_their_first_run(bool isNew, int value)
+    public void An_experiment_for_new_players_is_fixed_in_their_first_run(bool isNew, int value)
     {
         const string mapping =
             """
@@ -60,7 +60,7 @@ public class ConfigurationTests
     }
 
     [Fact]
-    public void An_experiment_can_be_settled_until_the_next_start()
+    public void An_experiment_can_be_pinned_until_the_next_start()
     {
         const string configuration =
             """

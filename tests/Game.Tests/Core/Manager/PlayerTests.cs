@@ -15,7 +15,7 @@ public class PlayerTests
     [InlineData("Organic", "", false)]
     [InlineData("Friendly games", "friend, ", true)]
     [InlineData("Other", "friend,,", false)]
-    public void Players_who_are_paid_elsewhere_see_ads_by_rules_of_their_own(string network, string partners, bool isPaid)
+    public void Incentivised_players_have_their_own_ad_rules(string network, string partners, bool isPaid)
     {
         using var stage = StartStage.Open(
             $"\"listOfNetworkPartners\": \"{partners}\"", $"\"Attribution\": {{ \"Network\": \"{network}\" }}");
@@ -70,7 +70,7 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Players_are_asked_for_a_rating_from_a_level_on_now_and_then_until_they_answer()
+    public void The_rating_prompt_starts_at_a_level_and_repeats_until_it_is_answered()
     {
         using var stage = StartStage.Open().UntilSeen("Level 1");
         var gate = QVGameManager.Instance.RateChecker;

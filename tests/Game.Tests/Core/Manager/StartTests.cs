@@ -31,7 +31,7 @@ public class StartTests
     }
 
     [Fact]
-    public void A_game_that_does_not_answer_is_reported_and_counted()
+    public void A_frozen_game_is_reported_and_counted()
     {
         using var stage = StartStage.Open().UntilSeen("Level 1");
         stage.Clock.Advance(TimeSpan.FromSeconds(4));
@@ -48,11 +48,23 @@ public class StartTests
     {
         using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 9 }");
         stage.UntilSeen("Loading");
-        foreach (var tip in Resources.Text("Texts/Tips")!.Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var tip in LoadingTips.All.Concat(LoadingTips.All.Select(LoadingTips.AnswerTo).OfType<string>()))
         {
-            Find.First<LoadingDisplay>()!.TipText.Text = tip.Replace("\\n", "\n");
+            Find.First<LoadingDisplay>()!.TipText.Text = tip;
             stage.ReadsWell();
         }
+    }
+
+    [Fact]
+    public void A_tap_answers_a_riddle_and_the_next_shows_another_tip()
+    {
+        using var stage = StartStage.Open(services: "\"Configuration\": { \"Delay\": 9 }").UntilSeen("Loading");
+        var tip = Find.First<LoadingDisplay>()!.TipText;
+        tip.Text = LoadingTips.All.Single(each => each.StartsWith("What starts with T"));
+
+        Assert.True(stage.Tap("Tip").Sees("A TEAPOT, with tea in it!"));
+        stage.Seconds(0.5).Tap("Tip");
+        Assert.Contains(tip.Text, LoadingTips.All);
     }
 
     [Theory]
@@ -72,7 +84,7 @@ public class StartTests
     [InlineData("Fails", "Remote Config fetch failed for unknown reason")]
     [InlineData("Throttled", "Remote config fetch throttled until ")]
     [InlineData("Pending", "Latest Fetch call still pending.")]
-    public void A_server_without_a_configuration_leaves_the_player_the_games_own(string answer, string message)
+    public void Without_remote_values_the_built_in_ones_apply(string answer, string message)
     {
         using var stage = StartStage.Open(services: $"\"Configuration\": {{ \"{answer}\": true }}").UntilSeen("Level 1");
         Assert.Single(stage.LogOf(message));
@@ -108,7 +120,7 @@ public class StartTests
     }
 
     [Fact]
-    public void Who_waits_for_the_player_to_sign_in_is_told_even_when_late()
+    public void A_late_sign_in_listener_is_still_called()
     {
         using var stage = StartStage.Open("\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"afar\" }");
         List<(bool, SignInMethod)> heard = [];
@@ -123,7 +135,7 @@ public class StartTests
     }
 
     [Fact]
-    public void Where_the_game_needs_a_network_a_player_without_one_is_told()
+    public void Without_offline_mode_a_missing_network_shows_an_error()
     {
         using var stage = StartStage.Open(services: "\"Offline\": true").UntilStage(LoadingStage.RemoteConfig);
         QVGameManager.Instance.AllowOfflineMode = false;
@@ -132,7 +144,7 @@ public class StartTests
     }
 
     [Fact]
-    public void A_connection_that_never_comes_about_is_waited_for_and_told_digit_by_digit()
+    public void A_connection_that_times_out_shows_its_error_code()
     {
         using var stage = StartStage.Open(services: "\"Configuration\": { \"Fails\": true }, \"Internet\": { \"Fails\": true }");
         stage.UntilStage(LoadingStage.ConnectionCheck);
@@ -196,7 +208,7 @@ public class StartTests
     [InlineData("\"Consent\": { \"Delay\": 15 }")]
     [InlineData("\"Consent\": { \"Fails\": true }")]
     [InlineData("\"ConsentForm\": { \"Fails\": true }")]
-    public void Ads_wait_for_a_question_that_was_late_or_lost_and_wake_with_its_answer(string services)
+    public void Ads_wait_for_a_late_or_failed_consent_request_and_start_with_its_answer(string services)
     {
         using var stage = StartStage.Open(services: services, prepare: ConsentService.Forget);
         stage.UntilStage(LoadingStage.EndOfStartup).Seconds(1).Press(Key.Escape).Seconds(25);
@@ -208,7 +220,7 @@ public class StartTests
     }
 
     [Fact]
-    public void The_question_about_the_players_data_waits_while_the_game_goes_on()
+    public void The_consent_window_stays_open_while_startup_continues()
     {
         using var stage = Stage.Start(() => GameStart.Open());
         stage.UntilSeen("Allow nothing").UntilSeen("Level 1").Seconds(1).ReadsWell();
@@ -239,7 +251,7 @@ public class StartTests
     }
 
     [Fact]
-    public void Damaged_saves_are_told_and_left_alone()
+    public void Damaged_saves_are_reported_and_left_alone()
     {
         using var stage = StartStage.Open();
         stage.UntilSeen("Level 1").Game.Pause(true);

@@ -23,7 +23,7 @@ public class RatingTests
     }
 
     [Fact]
-    public void Four_stars_lead_to_the_stores_review_which_is_then_the_only_prompt_three_times_in_all()
+    public void Four_stars_lead_to_the_store_review_which_then_replaces_the_popup_three_times()
     {
         using var stage = WordStage.Start(level: 8);
         var game = QVGameManager.Instance;
@@ -47,7 +47,7 @@ public class RatingTests
     [Theory]
     [InlineData("Rate", true, 0)]
     [InlineData("Later", false, 10)]
-    public void The_way_to_the_store_can_be_taken_or_put_off(string answer, bool isRated, int reminder)
+    public void The_store_page_can_be_opened_or_put_off(string answer, bool isRated, int reminder)
     {
         using var stage = WordStage.Start(level: 8);
         DebugOptions.Current.Single(option => option.Name == "ShowRateMarket").Run();
