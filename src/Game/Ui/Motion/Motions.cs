@@ -10,6 +10,13 @@ public static class Motions
         return node.ScaleTo(1, 0.32).Ease(Ease.OutBack).Delay(delay).Named("pop");
     }
 
+    /// <summary>Pops in after a time out of sight. Parts that appear in turn are not all painted in one frame.</summary>
+    public static Tween Appear(this Node node, double delay)
+    {
+        node.Add(new FadeGroup { Alpha = 0 }).FadeTo(1, 0.1).Delay(delay);
+        return node.PopIn(delay);
+    }
+
     /// <summary>Swells once and settles, to answer a touch or an arrival.</summary>
     public static Tween Bump(this Node node, float amount = 0.14f) =>
         node.PunchScale(amount, 0.24, vibrato: 1, elasticity: 0.4f);

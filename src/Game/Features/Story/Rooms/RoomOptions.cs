@@ -52,7 +52,12 @@ static class RoomOptions
     static void ShowAreaRewardPopup() => AreaRewardPopup.ShowPopup();
 
     [DebugOption(Category)]
-    static void ResetRooms() => RoomManager.Instance.ResetAllProgress();
+    static void ResetRooms()
+    {
+        RoomManager.Instance.ResetAllProgress();
+        if (RoomUI.Instance is not null)
+            EnterStory();
+    }
 
     [DebugOption(Category, "Reload Story Config")]
     static void ReloadConfig() => StoryModeConfig.Reload();

@@ -9,6 +9,8 @@ sealed record PortraitFrame(SKColor Color) : Painting
 
     public override float Bleed => Rim;
 
+    public override bool TakesTime => true;
+
     public override void Paint(SKCanvas canvas, SKSize size)
     {
         var radius = size.Width / 2;

@@ -7,6 +7,7 @@ sealed class Passport(RoomData current, Action<RoomData> navigate) : Component
 {
     const int Slots = 4;
     const float SlotStep = 160;
+    const double Stagger = 0.06;
 
     static readonly Plate halo = Plate.Round(StoryPopup.Theme.Ribbon);
 
@@ -22,14 +23,17 @@ sealed class Passport(RoomData current, Action<RoomData> navigate) : Component
 
     public void Select(RoomData room)
     {
-        var chosen = rooms.IndexOf(room);
+        var (chosen, isOpening) = (rooms.IndexOf(room), windowStart < 0);
         windowStart = WindowStart(windowStart, chosen, Slots, rooms.Count);
         Node.DestroyChildren();
         var shown = rooms.Skip(windowStart).Take(Slots).ToList();
         foreach (var (place, each) in shown.Index())
         {
             var offset = (place - (shown.Count - 1) / 2f) * SlotStep;
-            BuildSlot(Node.Part($"FlagLayout_item {each.roomId}", Middle(offset), (136, 136)), each, each == room);
+            var slot = Node.Part($"FlagLayout_item {each.roomId}", Middle(offset), (136, 136));
+            BuildSlot(slot, each, each == room);
+            if (isOpening)
+                slot.Appear(Stagger * (place + 1));
         }
         BuildArrow(Sign.Back, "Arrow_Left_btn", Left(), rooms.ElementAtOrDefault(chosen - 1));
         BuildArrow(Sign.Next, "Arrow_Right_btn", Right(), rooms.ElementAtOrDefault(chosen + 1));

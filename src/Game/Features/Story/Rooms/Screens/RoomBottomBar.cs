@@ -13,6 +13,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
     Label areaText = null!;
     Image roomBadge = null!;
     ProgressBar progress = null!;
+    Node gift = null!, tick = null!;
     Badge areaBadge = null!;
     Tween? entrance;
     Tween? filling;
@@ -38,6 +39,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         roomBadge.SetPicture(room.LoadBadge());
         var isAffordable = RoomManager.GetOpenTasks(room) is [var next, ..] && StarManager.Instance.CanAfford(next.starCost);
         areaBadge.Show(isAffordable ? "!" : "");
+        (gift.ActiveSelf, tick.ActiveSelf) = (!AreaRewards.IsPaid(room), AreaRewards.IsPaid(room));
         if (filling is not { IsOver: false })
             (progress.Value, progress.Text) = ProgressOf(room);
     }
@@ -71,7 +73,8 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         roomBadge = face.Icon(null, Left(14), 130);
         progress = face.ProgressBar(BottomLeft(146, 20), 236, height: 62);
         progress.Node.Get<Image>()!.Painting = Plate.Flat(StoryPopup.Theme.Ribbon.Lip);
-        face.Picture("Icons/Gift", BottomRight(14, 14), 84);
+        gift = face.Picture("Icons/Gift", BottomRight(14, 14), 84).Node;
+        tick = face.Tick(BottomRight(22, 18), 66);
         areaBadge = face.Badge();
         LevelButton = Node.Button(Skin.Gold, "", BottomRight(36, 44), onLevel, 540, 176);
         LevelButton.Sheen();

@@ -48,6 +48,7 @@ sealed partial class RoomUI
         {
             yield return this.Run(sequence);
             isCompleting = false;
+            UpdateUI();
             EnsureRoomControlsVisibleWhenStoryIdle();
         }
     }

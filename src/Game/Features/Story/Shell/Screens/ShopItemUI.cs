@@ -4,6 +4,7 @@ namespace Kestrane.Game.Features.Story.Shell.Screens;
 static class ShopItemUI
 {
     public const float Width = 278, Height = 530;
+    const double Stagger = 0.06;
 
     static readonly FramedPanel face = new(0xFFFFF8E6, 0xFFFFD9A0) { RaysAt = new(0.5f, 0.45f), Corner = 36, RimWidth = 6 };
 
@@ -20,8 +21,9 @@ static class ShopItemUI
         look.Outlined($"{pack.CoinAmount:N0}", Top(322), 58, Skin.Gold.Lip);
         look.Button(Skin.Green, pack.GetFormattedPrice(), Bottom(18), () => take(pack, tile), Width - 40, 108);
         Buttons.Pressable(tile, look, () => take(pack, tile));
+
         // Only now, for a button takes the size it is made with as its size at rest.
-        look.PopIn(0.05 * pack.Position);
+        look.Appear(Stagger * (pack.Position + 1));
         if (pack.Badge is not var (text, color))
             return;
         var badge = look.Plate(Plate.Flat(color) with { Rim = Palette.White, RimWidth = 4 }, Top(-30), (256, 60)).Node;
