@@ -16,7 +16,7 @@ sealed class WorldController : BaseController<WorldController>
         var pager = new SnapScrollRect { ScaleItem = new(ScaleNormal: 0.83f, ScaleTo: 1) };
         snapScroll = page.Pager(pager, at => at.Fill(top: 180, bottom: 160));
         for (var world = 0; world < Worlds.Count; world++)
-            AddWorld(world);
+            snapScroll.View.Content.Part($"World {world + 1}", Middle());
         page.Dots(snapScroll, Bottom(70), 520);
         page.RoundButton(Sign.Back, "Previous", Bottom(40, right: -350), snapScroll.PreviousScreen, plate: Plates.Token);
         page.RoundButton(Sign.Next, "Following", Bottom(40, right: 350), snapScroll.NextScreen, plate: Plates.Token);
@@ -29,11 +29,24 @@ sealed class WorldController : BaseController<WorldController>
         snapScroll.SetPage(Worlds.Unlocked);
     }
 
-    void AddWorld(int world)
+    // Ten landscapes at once would stall the opening, so pages are filled as they come near, one per frame.
+    protected override void OnLateUpdate()
+    {
+        var (pages, nearest) = (snapScroll.View.Content.Children, snapScroll.GetNearestPage());
+        foreach (var world in (ReadOnlySpan<int>)[nearest, nearest + 1, nearest - 1])
+        {
+            if (world < 0 || world >= pages.Count || pages[world].Children.Count > 0)
+                continue;
+            FillPage(pages[world], world);
+            return;
+        }
+    }
+
+    static void FillPage(Node page, int world)
     {
         var (first, count) = Worlds.LevelsOf(world);
         var won = Math.Clamp(Prefs.UnlockedLevel - first, 0, count);
-        var card = snapScroll.View.Content.Part($"World {world + 1}", Middle()).Framed(CardLook.Paper.Panel, Middle()).Node
+        var card = page.Framed(CardLook.Paper.Panel, Middle()).Node
             .Turns(Middle().Sized(860, 1240), Middle().Sized(1400, 660));
         var view = card.LandscapeView(Worlds.LandscapeOf(world), Middle())
             .Turns(Top(30).Sized(800, 674), Left(30).Sized(674, 600));
