@@ -83,7 +83,11 @@ public sealed class CanvasObjectsManager : Component
     public void FadeToLandscape()
     {
         foreach (var part in Node.Children.Where(part => part != BgImage.Node))
-            part.GetOrAdd<FadeGroup>().FadeTo(0, 0.2);
+        {
+            var group = part.GetOrAdd<FadeGroup>();
+            group.BlocksTouches = false;
+            group.FadeTo(0, 0.2);
+        }
     }
 
     /// <summary>Shakes board and wheel.</summary>

@@ -94,7 +94,7 @@ public sealed partial class MainController : BaseController<MainController>
         Canvas = new GameCanvasBuilder(GameLook.Current, GoBack).Build(Node);
         BackKey.Add(this, () =>
         {
-            if (IsOnHomeScreen || !(HasHome || IsDailyChallenge))
+            if (IsOnHomeScreen || !(HasHome || IsDailyChallenge || IsGameComplete))
                 return false;
             GoBack();
             return true;

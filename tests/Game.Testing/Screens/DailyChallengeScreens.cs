@@ -9,6 +9,8 @@ static class DailyChallengeScreens
 
     static readonly GameScreen pastDay = new("Daily: a past day", () => calendar.Show(), stage => stage.Tap("Previous month"));
 
+    static readonly GameScreen trophy = new("Daily: what a trophy takes", () => calendar.Show(), stage => stage.Tap("Gold"));
+
     static readonly GameScreen invitation =
         new("Daily: invitation", Start, _ => DialogController.Instance.ShowDialog(DialogType.DailyChallenge));
 

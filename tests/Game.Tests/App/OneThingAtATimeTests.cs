@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Pages.UpdateNotes;
 using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyCheckIn;
 using Kestrane.Game.Features.Events.Cup;
 using Kestrane.Game.Features.Events.Cup.Host;
@@ -30,18 +31,16 @@ public class OneThingAtATimeTests
     {
         using var stage = WithEverythingDue();
 
-        stage.Solve().UntilSeen("Level Complete").Seconds(2.4);
+        stage.Solve().UntilSeen("Level Complete").Seconds(12);
         Assert.Equal(["WinDialogRebranded"], Windows);
-        stage.UntilSeen("Do you like Kestrane?").Seconds(5);
-        Assert.Equal(["WinDialogRebranded", "RateGame"], Windows);
+        stage.Tap("Next").UntilSeen("Do you like Kestrane?");
+        Assert.Equal(["RateGame"], Windows);
 
         // The rating prompt wants an answer, and keeps the key from what lies below it.
-        stage.Press(Key.Escape).Seconds(1);
-        Assert.Equal(["WinDialogRebranded", "RateGame"], Windows);
-        stage.Tap("Close").Seconds(3);
-        Assert.Equal(["WinDialogRebranded"], Windows);
+        stage.Seconds(1).Press(Key.Escape).Seconds(1);
+        Assert.Equal(["RateGame"], Windows);
 
-        stage.Tap("Next").UntilSeen("Level 42");
+        stage.Tap("Close").UntilSeen("Level 42");
         Assert.Equal(["PiggyBankDialog2026", "StarterPackDialog2026"], EscapeFromAll(stage));
         Assert.True(MainController.Instance.IsPlaying);
 
@@ -54,6 +53,34 @@ public class OneThingAtATimeTests
         Assert.Equal(atHome, EscapeFromAll(stage));
         Assert.True(MainController.Instance.IsOnHomeScreen);
         Assert.False(stage.Host.IsMinimized);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_daily_win_its_milestone_the_rating_and_the_stores_review_follow_each_other()
+    {
+        using var stage = WordStage.Start(level: 12, popups: [PopupTurn.Rating]).ShiftDays(20).Frames();
+        DailyChallengeOptions.DaysWon = 9;
+        MainController.Instance.OnDailyChallengeIconClick();
+        stage.Seconds(1).Tap("Play").Seconds(2).Solve();
+
+        (string Window, string[] Taps)[] turns =
+        [
+            ("WinDialogRebranded", ["Next"]),
+            ("MilestoneWindow", ["OK"]),
+            ("RateGame", ["5 stars", "Rate"]),
+            ("StoreReviewWindow", ["Not now"]),
+        ];
+        foreach (var (window, taps) in turns)
+        {
+            stage.Until(() => Windows.Contains(window));
+            Assert.Equal([window], Windows);
+            stage.Seconds(6);
+            Assert.Equal([window], Windows);
+            Array.ForEach(taps, button => stage.Tap(button));
+        }
+
+        stage.Until(() => MainController.Instance.IsOnHomeScreen);
         Assert.Empty(stage.Errors);
     }
 

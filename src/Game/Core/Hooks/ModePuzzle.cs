@@ -31,6 +31,9 @@ public abstract class ModePuzzle
     /// <summary>Whether its win is recorded. A board that is restored solved completes only when it is not.</summary>
     public virtual bool IsWon => false;
 
+    /// <summary>What its win has paid, and how that is shown after the level-complete screen; null for nothing.</summary>
+    public (int Coins, Action Show)? Prize { get; protected set; }
+
     /// <summary>Its last word was found, a moment before the level-complete screen opens.</summary>
     public virtual void OnSolved()
     {

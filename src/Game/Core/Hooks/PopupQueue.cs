@@ -19,12 +19,11 @@ public static class PopupQueue
     /// <summary>Lets a popup wait for its turn; the same one waits only once.</summary>
     /// <param name="turn">Its kind.</param>
     /// <param name="open">Opens it, or nothing if it is no longer due.</param>
-    /// <param name="over">The window that it opens above; by default it waits until there is none.</param>
-    public static void Add(PopupTurn turn, Action open, QVWindow? over = null)
+    public static void Add(PopupTurn turn, Action open)
     {
         var waiting = queue.Value.Waiting;
-        var popup = new Popup(turn, open, over, Scenes.Active);
-        if (queue.Value.Allowed.Contains(turn) && !waiting.Contains(popup))
+        var popup = new Popup(turn, open, Scenes.Active);
+        if (Allows(turn) && !waiting.Contains(popup))
             waiting.Insert(waiting.FindLastIndex(other => other.Turn <= turn) + 1, popup);
     }
 
@@ -34,7 +33,10 @@ public static class PopupQueue
     /// <summary>Drops all popups from now on but those of some kinds.</summary>
     public static void AllowOnly(params PopupTurn[] turns) => queue.Value.Allowed = turns;
 
-    sealed record Popup(PopupTurn Turn, Action Open, QVWindow? Over, Scene Scene);
+    /// <summary>Whether popups of a kind may open by themselves.</summary>
+    public static bool Allows(PopupTurn turn) => queue.Value.Allowed.Contains(turn);
+
+    sealed record Popup(PopupTurn Turn, Action Open, Scene Scene);
 
     sealed class Queue : Component
     {
@@ -47,19 +49,16 @@ public static class PopupQueue
         // What opened behind a closing curtain would count as seen, and end with its scene.
         static bool IsSceneChanging => Find.First<Fader>() is not null;
 
+        bool IsPlayerBusy => BackKey.IsScreenCovered || IsSceneChanging || Holds.Exists(static hold => hold.IsBusy());
+
         protected override void OnLateUpdate()
         {
             Holds.RemoveAll(static hold => hold.Owner.IsDestroyed);
-            Waiting.RemoveAll(static popup => popup.Scene != Scenes.Active || popup.Over is { IsDestroyed: true });
-            if (Waiting.Count == 0 || Waiting.Find(IsDue) is not { } next)
+            Waiting.RemoveAll(static popup => popup.Scene != Scenes.Active);
+            if (Waiting is not [var next, ..] || IsPlayerBusy)
                 return;
             Waiting.Remove(next);
             Log.Guard("[PopupQueue]", next.Open);
         }
-
-        bool IsDue(Popup popup) =>
-            popup.Over is { } window
-                ? window.FinishedOpen && window.IsTopModal()
-                : !BackKey.IsScreenCovered && !IsSceneChanging && !Holds.Exists(static hold => hold.IsBusy());
     }
 }

@@ -62,6 +62,7 @@ static class RatePrompt
     static IEnumerator RequestGoogleReview()
     {
         Log.Info("[Rating] Requesting a real Google Review popup...");
+        var below = QVModal.OpenModals.Where(window => window is not RateGame).ToList();
         var request = ReviewService.RequestReviewFlow();
         yield return request;
         if (request.Exception?.InnerException is { } failure)
@@ -73,6 +74,9 @@ static class RatePrompt
 
         Log.Info($"[Rating] Got review flow result: {request.Status}");
         SendRatingEventFromNativePopup(NoError);
+
+        // The store may answer late, when the player is busy with something else.
+        yield return Wait.Until(() => QVModal.OpenModals.All(below.Contains) && Find.First<Fader>() is null);
         LaunchGoogleReviewPrompt();
     }
 

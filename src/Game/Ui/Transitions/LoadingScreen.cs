@@ -23,8 +23,10 @@ public sealed class LoadingScreen : Component
     {
         screen?.Destroy();
         screen = null;
+        BackKey.Remove(this);
         if (!isShow)
             return;
+        BackKey.Add(this, static () => true, BackLayer.Window);
         screen = Node.Part("Screen", Fill());
         screen.Dim(0.5f);
         screen.Add(new FadeGroup { Alpha = 0 }).FadeTo(1, 0.2).Unscaled();

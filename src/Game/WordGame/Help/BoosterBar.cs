@@ -14,6 +14,8 @@ public sealed class BoosterBar(WordRegion board, FlyLayer flights) : Component
     BoosterButton[] buttons = [];
     double nextWave;
 
+    public bool IsEmpty => !Array.Exists(buttons, static button => button.IsRunning);
+
     /// <summary>Starts the tutorial of the first booster that the player has not seen yet.</summary>
     public void IntroduceNew()
     {

@@ -23,12 +23,15 @@ abstract class LevelEndDialog : Dialog
     const double SecondsToFly = 0.3;
 
     const double SecondsAfterAd = 1.3;
-    readonly int wonLevel = GameState.CurrentLevel;
+    const double SecondsBetweenPrompts = 0.4;
     bool isAdShowing;
-    bool hasAskedForRating;
 
     /// <summary>Null after a regular level.</summary>
     protected ModePuzzle? Puzzle { get; } = Controller?.Puzzle;
+
+    /// <summary>Whether the player is asked for a rating when they go on.</summary>
+    protected bool IsRatingDue { get; } =
+        PopupQueue.Allows(PopupTurn.Rating) && QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel);
 
     protected int CoinsToReward { get; private set; } = LevelReward.Draw();
 
@@ -96,15 +99,6 @@ abstract class LevelEndDialog : Dialog
         return win;
     }
 
-    /// <summary>Lets the rating prompt open above this screen, once and if it is due.</summary>
-    protected bool TryAskForRating()
-    {
-        if (hasAskedForRating || isAdShowing || !QVGameManager.Instance.RateChecker.Check(wonLevel))
-            return false;
-        PopupQueue.Add(PopupTurn.Rating, QVGameManager.Instance.ShowRatePopup, over: this);
-        return hasAskedForRating = true;
-    }
-
     /// <summary>Makes the coins that were just paid fly to the balance.</summary>
     protected abstract void ClaimEffect();
 
@@ -119,14 +113,14 @@ abstract class LevelEndDialog : Dialog
         else if (Puzzle is not null)
         {
             IsLeaving = true;
-            game.OnDailyChallengeComplete();
+            game.Run(Continue(game.OnDailyChallengeComplete));
         }
         else
         {
             LogNextLevel();
             PayLevel();
             ClaimEffect();
-            game.Run(Continue());
+            game.Run(Continue(TryShowInterstitialAfterContinue, SecondsToFly));
         }
     }
 
@@ -191,22 +185,38 @@ abstract class LevelEndDialog : Dialog
         isAdShowing = false;
         PayLevel();
         ClaimEffect();
-        Node.After(SecondsAfterAd, () => Controller?.LoadNextLevel());
+        if (Controller is { } game)
+            game.Run(Continue(game.LoadNextLevel, SecondsAfterAd));
     }
 
-    // A player who is quicker than the celebration is asked now.
-    IEnumerator Continue()
+    // What else the win brings takes this screen's place, one after the other, so that nothing covers the celebration.
+    IEnumerator Continue(Action leave, double delay = 0)
     {
-        yield return Wait.Seconds(SecondsToFly);
-        if (TryAskForRating())
-        {
-            yield return null;
-            yield return Wait.Until(IsTopModal);
-        }
-        TryShowInterstitialAfterContinue();
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        if (Puzzle?.Prize is { } prize)
+            yield return GiveWayTo(prize.Show);
+        if (IsRatingDue)
+            yield return GiveWayTo(QVGameManager.Instance.ShowRatePopup);
+        leave();
     }
 
-    void TryShowInterstitialAfterContinue()
+    IEnumerator GiveWayTo(Action open)
+    {
+        Hide();
+        yield return Wait.Until(() => !BackKey.IsScreenCovered);
+        open();
+
+        // The store's review follows the game's own prompt only when the store has answered.
+        do
+        {
+            yield return Wait.Until(() => !BackKey.IsScreenCovered);
+            yield return Wait.Seconds(SecondsBetweenPrompts);
+        }
+        while (BackKey.IsScreenCovered);
+    }
+
+    static void TryShowInterstitialAfterContinue()
     {
         var (ads, game) = (GameAdManager.Instance, MainController.Instance);
         if (Is2026 && LevelDownloadManager.Instance.IsLevelAvailable(GameState.CurrentLevel))
@@ -216,7 +226,7 @@ abstract class LevelEndDialog : Dialog
             game.LoadNextLevel();
             return;
         }
-        ads.OnInterstitialDismissedCallback.Add(game.LoadNextLevel, this);
-        ads.OnInterstitialFailedToShowCallback.Add(game.LoadNextLevel, this);
+        ads.OnInterstitialDismissedCallback.Add(game.LoadNextLevel, game);
+        ads.OnInterstitialFailedToShowCallback.Add(game.LoadNextLevel, game);
     }
 }

@@ -20,7 +20,7 @@ sealed class WinDialog : LevelEndDialog
             EndLevel();
         Build();
         Controller?.Canvas.FadeToLandscape();
-        if (!TryAskForRating())
+        if (!IsRatingDue)
             GameAdManager.Instance.ShowLoadedInterstitials();
     }
 

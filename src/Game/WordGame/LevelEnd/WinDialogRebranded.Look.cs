@@ -49,7 +49,7 @@ sealed partial class WinDialogRebranded
     void BuildTopBar()
     {
         balance = WindowRect.PrizeCounter(TopRight(36, 40));
-        balance.Set(CurrencyController.GetBalance() - packRewardCoins); // The gift's coins are seen to arrive.
+        balance.Set(CurrencyController.GetBalance() - (Puzzle?.Prize?.Coins ?? packRewardCoins)); // They are seen to arrive.
         WindowRect.RoundButton("Icons/Star", TopLeft(36, 40), ShowRateDialog, plate: Plates.Token with { RimWidth = 4 });
         if (Is2026)
             return;

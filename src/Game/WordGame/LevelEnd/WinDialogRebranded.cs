@@ -12,16 +12,16 @@ namespace Kestrane.Game.WordGame.LevelEnd;
 
 /// <summary>
 /// Celebrates a won level, one thing at a time: the trophy, the set's bar and its gift, then what each feature has gained. The
-/// player may go on at any moment; prompts wait until the celebration is over.
+/// player may go on at any moment.
 /// </summary>
 [DialogSlot(DialogType.Win, IsRebranded = true)]
 sealed partial class WinDialogRebranded : LevelEndDialog
 {
     const double WinIntroSettleDelay = 0.4;
-    const double SecondsOfConfetti = 2.5;
 
     IReadOnlyList<WinShare> shares = [];
     int packRewardCoins;
+    Routine celebration = null!;
 
     protected override void OnCreated()
     {
@@ -33,7 +33,14 @@ sealed partial class WinDialogRebranded : LevelEndDialog
         Controller?.Canvas.FadeToLandscape();
 
         // The celebration runs beside the window, so that it goes on while a feature's dialog hides this one.
-        ((Component?)Controller ?? this).Run(Celebrate());
+        celebration = ((Component?)Controller ?? this).Run(Celebrate());
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (IsLeaving)
+            celebration.Stop();
     }
 
     protected override void ClaimEffect()
@@ -67,7 +74,6 @@ sealed partial class WinDialogRebranded : LevelEndDialog
 
     IEnumerator Celebrate()
     {
-        var start = Time.Now;
         yield return Wait.Until(() => FinishedOpen);
         yield return trophy.PlayTrophyIntro();
         yield return Wait.Seconds(WinIntroSettleDelay);
@@ -76,9 +82,6 @@ sealed partial class WinDialogRebranded : LevelEndDialog
         if (packRewardCoins > 0)
             yield return pack?.PlayPackRewardCoinBurst(packRewardCoins, WindowRect, balance);
         yield return shareRow.Deliver(WindowRect, words);
-        yield return Wait.Seconds(Math.Max(0, start + SecondsOfConfetti - Time.Now));
-        if (!IsLeaving)
-            TryAskForRating();
     }
 
     static void ShowRateDialog()

@@ -38,7 +38,13 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
     // Restarts when the player returns from another screen.
     protected override void OnEnabled() => this.Run(Lead());
 
-    // It stands where later levels have their boosters.
+    // The prompt stands where the boosters do, and gives way to those that were bought this early.
+    protected override void OnUpdate()
+    {
+        if (!prompt.IsDestroyed)
+            prompt.ActiveSelf = canvas.Help.IsEmpty;
+    }
+
     Node BuildPrompt(Node wheelArea)
     {
         var part = wheelArea.Part("Prompt", Bottom(10), (860, 190));

@@ -218,8 +218,9 @@ public class CalendarTests
         GoToDay(stage, 15);
         DailyChallengeOptions.DaysWon = 9;
         Daily.Instance.OnButtonClick();
-        stage.Seconds(0.5).Tap("Play").Seconds(0.5).Solve().UntilSeen("Bronze Milestone!").Seconds(1).Tap("OK").Seconds(0.5);
-        Assert.Equal((480 + 180, true), (CurrencyController.GetBalance(), stage.Sees("Challenge Complete")));
+        stage.Seconds(0.5).Tap("Play").Seconds(0.5).Solve().UntilSeen("Challenge Complete").Seconds(1);
+        Assert.Equal((480 + 180, true), (CurrencyController.GetBalance(), stage.Sees("480")));
+        stage.Tap("Next").UntilSeen("Bronze Milestone!").UntilSeen("660");
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public class RatingTests
     public void Few_stars_lead_to_the_feedback_form_and_a_pause()
     {
         using var stage = WordStage.Start(level: 8, popups: [PopupTurn.Rating]);
-        stage.Solve().UntilSeen("Do you like Kestrane?").Seconds(0.5).Press(Key.Escape).Seconds(0.5);
+        stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next");
+        stage.UntilSeen("Do you like Kestrane?").Seconds(0.5).Press(Key.Escape).Seconds(0.5);
         stage.Tap("Rate").Tap("3 stars").Tap("Rate").Seconds(0.5).ReadsWell();
         stage.Tap("What would you like better?").Type(new('a', 250)).Tap("Send").Seconds(0.5);
         Assert.Equal(["impression", "rated", "rated_mail"], Reports.Select(sent => sent.Field("type")));

@@ -10,6 +10,7 @@ public sealed class ChestContentTooltip : Component
 {
     const float ItemWidth = 160;
     const float RowHeight = 190;
+    const float TextWidth = 720;
     const float Padding = 24;
     const float Margin = 16;
     const int MostColumns = 5;
@@ -23,15 +24,20 @@ public sealed class ChestContentTooltip : Component
     /// <summary>Shows rewards at a node; asked a second time for the same node, it closes instead and answers null.</summary>
     public static ChestContentTooltip? Show(Node anchor, IReadOnlyList<RewardItemVis> rewards)
     {
-        var screen = anchor.GetAbove<Canvas>()!.Root.Node;
-        var open = screen.GetBelow<ChestContentTooltip>();
-        open?.Node.Destroy();
-        if (open?.anchor == anchor || rewards.Count == 0)
+        if (rewards.Count == 0)
             return null;
-        var tooltip = screen.Part("Tooltip", Middle()).Add(new ChestContentTooltip { anchor = anchor });
-        tooltip.Build(rewards);
+        var columns = Math.Min(rewards.Count, MostColumns);
+        var rows = (rewards.Count + columns - 1) / columns;
+        var tooltip = Toggle(anchor, (columns * ItemWidth + 2 * Padding, rows * RowHeight + Padding));
+        tooltip?.bubble.Part("Contents", Fill(Padding / 2))
+            .Add(new RewardDisplay { MaxRewardsPerRow = columns, ShowsLabels = false })
+            .Show(rewards);
         return tooltip;
     }
+
+    /// <summary>The same for a sentence about a prize.</summary>
+    public static void Show(Node anchor, string text) =>
+        Toggle(anchor, (TextWidth, RowHeight))?.bubble.Text(text, Fill(Padding), 44, Palette.White);
 
     /// <summary>The same for rewards as configurations name them; chests show their contents.</summary>
     public static ChestContentTooltip? Show(Node anchor, IEnumerable<RewardItem> rewards) =>
@@ -51,15 +57,23 @@ public sealed class ChestContentTooltip : Component
             Follow();
     }
 
-    void Build(IReadOnlyList<RewardItemVis> rewards)
+    static ChestContentTooltip? Toggle(Node anchor, (float Width, float Height) size)
     {
-        var columns = Math.Min(rewards.Count, MostColumns);
-        var rows = (rewards.Count + columns - 1) / columns;
+        var screen = anchor.GetAbove<Canvas>()!.Root.Node;
+        var open = screen.GetBelow<ChestContentTooltip>();
+        open?.Node.Destroy();
+        if (open?.anchor == anchor)
+            return null;
+        var tooltip = screen.Part("Tooltip", Middle()).Add(new ChestContentTooltip { anchor = anchor });
+        tooltip.Build(size);
+        return tooltip;
+    }
+
+    void Build((float Width, float Height) size)
+    {
         tip = Node.Plate(Plate.Flat(0xFFF5A82E) with { Corner = 6 }, Middle(), (44, 44)).Node;
         tip.Rotation = 45;
-        bubble = Node.Framed(look, Middle(), (columns * ItemWidth + 2 * Padding, rows * RowHeight + Padding)).Node;
-        bubble.Part("Contents", Fill(Padding / 2)).Add(new RewardDisplay { MaxRewardsPerRow = columns, ShowsLabels = false })
-            .Show(rewards);
+        bubble = Node.Framed(look, Middle(), size).Node;
         Follow();
         Node.PopIn();
         Sound.Play("Flip");

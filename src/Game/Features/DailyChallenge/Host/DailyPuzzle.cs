@@ -11,8 +11,6 @@ namespace Kestrane.Game.Features.DailyChallenge.Host;
 /// <summary>The chosen day's puzzle, as the game screen plays it.</summary>
 sealed class DailyPuzzle : ModePuzzle
 {
-    Milestone? milestone;
-
     public override string FoundWords
     {
         get => DailyChallenge.Instance.CurrentDailyChallengeFoundWords;
@@ -48,16 +46,12 @@ sealed class DailyPuzzle : ModePuzzle
         DailyChallenge.Instance.JustWon = IsWon ? null : Day;
         DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: true);
         CalendarButtonController2026.IsPaidPastPuzzle = false;
-        milestone = DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(Day.Month, Day.Year);
+        if (DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(Day.Month, Day.Year) is { } milestone)
+            Prize = (milestone.RewardCoins, () => new MilestoneWindow(milestone).Open());
         SaveFileManager.SaveNow();
     }
 
-    public override void OnWon()
-    {
-        DailyChallenge.Instance.ShouldOpenCalendarScreen = !ExperimentHelper.IsUpdate2026Enabled();
-        if (milestone is { } reached)
-            MainController.Instance.Schedule(0, () => new MilestoneWindow(reached).Open());
-    }
+    public override void OnWon() => DailyChallenge.Instance.ShouldOpenCalendarScreen = !ExperimentHelper.IsUpdate2026Enabled();
 
     public override void OnLeft() => CalendarButtonController2026.IsPaidPastPuzzle = false;
 

@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Rewards.Screens;
+
 namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 
 /// <summary>A trophy on the month's bar, ticked when it is won. A tap tells what it takes.</summary>
@@ -30,6 +32,6 @@ sealed class CalendarProgressMilestone(Milestone milestone, int completedDays) :
         if (IsReached)
             look.Glitter();
         else
-            Toast.ShowMessage($"Solve {milestone.NumDays} puzzles of this month to win it.");
+            ChestContentTooltip.Show(Node, $"Solve {milestone.NumDays} puzzles of this month to win it.");
     }
 }
