@@ -9,6 +9,7 @@ static class Files
         if (File.Exists(source))
             return [new(line.Name + Path.GetExtension(source), File.ReadAllBytes(source))];
         return Directory.EnumerateFiles(source, "*", SearchOption.AllDirectories)
-            .Select(file => new Asset($"{line.Name}/{Path.GetRelativePath(source, file).Replace('\\', '/')}", File.ReadAllBytes(file)));
+            .Select(file => new Asset(
+                $"{line.Name}/{Path.GetRelativePath(source, file).Replace('\\', '/')}", File.ReadAllBytes(file)));
     }
 }

@@ -18,7 +18,8 @@ public static class Languages
     public static Dictionary<string, XElement> Merge(string list, IEnumerable<string> fragments)
     {
         var languages = Load(list).Elements().ToList();
-        var tables = languages.ToDictionary(head => $"{GeneralTable}-{head.Name}", head => new XElement("strings", head.Attributes()));
+        var tables = languages.ToDictionary(
+            head => $"{GeneralTable}-{head.Name}", head => new XElement("strings", head.Attributes()));
         var places = new Places();
         foreach (var file in fragments)
         {

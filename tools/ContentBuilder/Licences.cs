@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Kestrane.ContentBuilder;
 
-/// <summary>Makes one text of the licences of all packages, and of those that a folder adds for packages without a text.</summary>
+/// <summary>
+/// Makes one text of the licences of all packages, and of those that a folder adds for packages without a text.
+/// </summary>
 static class Licences
 {
     public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)

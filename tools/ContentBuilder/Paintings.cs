@@ -6,7 +6,9 @@ using Svg.Skia;
 
 namespace Kestrane.ContentBuilder;
 
-/// <summary>Turns what a <see cref="Painter"/> describes into pixels; a drawing that an earlier build has made is taken from there.</summary>
+/// <summary>
+/// Turns what a <see cref="Painter"/> describes into pixels; a drawing that an earlier build has made is taken from there.
+/// </summary>
 static partial class Paintings
 {
     // Raise it when the same drawing comes out differently.
@@ -34,7 +36,8 @@ static partial class Paintings
             throw line.Error($"There is no painter '{words[0]}'; known are {string.Join(", ", painters.Keys.Order())}.");
         try
         {
-            var order = new Order(line.Name, words.ElementAtOrDefault(1) ?? "", line.Size, line.Folder, workshop.Packages.Find(""));
+            var order = new Order(
+                line.Name, words.ElementAtOrDefault(1) ?? "", line.Size, line.Folder, workshop.Packages.Find(""));
             return [.. ((Painter)Activator.CreateInstance(painter)!).Paint(order)];
         }
         catch (OrderException e)
@@ -68,7 +71,8 @@ static partial class Paintings
                     Draw(canvas, document, line, workshop);
                 }
             }));
-        var list = sheet.Parts.Zip(places, (part, place) => $"{part.Name} {place.Left} {place.Top} {place.Width} {place.Height}\n");
+        var list = sheet.Parts.Zip(
+            places, (part, place) => $"{part.Name} {place.Left} {place.Top} {place.Width} {place.Height}\n");
         return [new(sheet.Name + ".webp", picture), new(sheet.Name + ".sheet", Encoding.UTF8.GetBytes(string.Concat(list)))];
     }
 

@@ -69,7 +69,8 @@ static class Pictures
         draw(surface.Canvas);
         using var image = surface.Snapshot();
         using var result = SKSurface.Create(new SKImageInfo(size, size));
-        result.Canvas.DrawImage(image, SKRect.Create(size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        result.Canvas.DrawImage(image, SKRect.Create(size, size), smooth);
         using var small = result.Snapshot();
         using var png = small.Encode(SKEncodedImageFormat.Png, 100);
         return png.ToArray();

@@ -27,7 +27,8 @@ public static partial class Recipe
 {
     /// <summary>The lines of each bundle. Recipes of the same name, in different folders, make one bundle.</summary>
     public static Dictionary<string, RecipeLine[]> Merge(IEnumerable<string> paths) =>
-        paths.SelectMany(ReadAll).GroupBy(bundle => bundle.Name, bundle => bundle.Lines).ToDictionary(bundle => bundle.Key, bundle =>
+        paths.SelectMany(ReadAll).GroupBy(bundle => bundle.Name, bundle => bundle.Lines)
+        .ToDictionary(bundle => bundle.Key, bundle =>
         {
             var (lines, places) = (bundle.SelectMany(lines => lines).ToArray(), new Places(StringComparer.OrdinalIgnoreCase));
             foreach (var line in lines)

@@ -13,11 +13,14 @@ static class WordLists
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    /// <summary>Every word that letters may spell, in capital letters; at least those that belong to levels in a folder.</summary>
+    /// <summary>
+    /// Every word that letters may spell, in capital letters; at least those that belong to levels in a folder.
+    /// </summary>
     public static IEnumerable<Asset> MakeAccepted(RecipeLine line, Workshop workshop) =>
         ToAssets(line, workshop, () =>
         {
-            var words = workshop.Lexicon?.Accepted ?? Words(line, workshop, "answers").Concat(Words(line, workshop, "validWords"));
+            var words = workshop.Lexicon?.Accepted
+                ?? Words(line, workshop, "answers").Concat(Words(line, workshop, "validWords"));
             return new { Words = words.Select(word => word.ToUpperInvariant()).Distinct().Order(StringComparer.Ordinal) };
         });
 
@@ -29,7 +32,8 @@ static class WordLists
         var answers = Words(line, workshop, "answers").Distinct().Order(StringComparer.Ordinal);
         return ToAssets(line, workshop, () => answers.ToDictionary(word => word, Explain));
 
-        Definition[] Explain(string word) => [workshop.Lexicon!.Glossary.Find(word) ?? throw line.Error($"Nothing explains '{word}'.")];
+        Definition[] Explain(string word) =>
+            [workshop.Lexicon!.Glossary.Find(word) ?? throw line.Error($"Nothing explains '{word}'.")];
     }
 
     static IEnumerable<string> Words(RecipeLine line, Workshop workshop, string kind) =>

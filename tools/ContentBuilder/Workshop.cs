@@ -55,7 +55,8 @@ sealed class Workshop(string contentFolder, string packedFolder)
         Packages.Fetch();
         lexicon = new(() => Packages.AreComplete ? new(WordSources) : null);
         var recipes = Recipe.Merge(FindAll("*.recipe"));
-        var lines = Partitioner.Create(recipes.SelectMany(recipe => recipe.Value.Select(line => (recipe.Key, line))).ToArray(), true);
+        var lines = Partitioner.Create(
+            recipes.SelectMany(recipe => recipe.Value.Select(line => (recipe.Key, line))).ToArray(), true);
         var assets = lines.AsParallel().SelectMany(job => Make(job.line).Select(asset => (job.Key, asset)))
             .ToLookup(made => made.Key, made => made.asset);
         var hashes = new SortedDictionary<string, string>(recipes.Keys.Except([Resources]).AsParallel()

@@ -39,7 +39,8 @@ static class EngineBench
                 var allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / frames;
                 Array.Sort(times);
                 Console.WriteLine(
-                    $"{size.Width,5} x {size.Height,-5}{name,-17}{times[frames / 2],7:0.00} ms{times[frames * 99 / 100],7:0.00} ms{allocated,10} B");
+                    $"{size.Width,5} x {size.Height,-5}{name,-17}{times[frames / 2],7:0.00} ms"
+                    + $"{times[frames * 99 / 100],7:0.00} ms{allocated,10} B");
             }
         }
     }

@@ -25,4 +25,5 @@ switch (args)
 return 0;
 
 static IEnumerable<GameScreen> Choose(string[] names) =>
-    GameScreen.All.Where(screen => names.Length == 0 || names.Any(name => screen.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
+    GameScreen.All.Where(screen =>
+        names.Length == 0 || names.Any(name => screen.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));

@@ -21,7 +21,8 @@ static class ScreenBench
     /// </summary>
     public static void Measure(IEnumerable<GameScreen> screens, SKSizeI size)
     {
-        Console.WriteLine($"{$"{size.Width} x {size.Height}",-40}{"opening",10}{"moving",10}{"drawn at rest",15}{"open",10}{"left",10}");
+        Console.WriteLine(
+            $"{$"{size.Width} x {size.Height}",-40}{"opening",10}{"moving",10}{"drawn at rest",15}{"open",10}{"left",10}");
         WarmUp(size);
         foreach (var screen in screens)
         {
@@ -45,7 +46,8 @@ static class ScreenBench
     public static void SavePictures(IEnumerable<GameScreen> screens, string folder) =>
         Parallel.ForEach(screens, new() { MaxDegreeOfParallelism = 4 }, screen =>
         {
-            var name = string.Concat(screen.Name.Replace(": ", "-").Select(letter => char.IsLetterOrDigit(letter) ? letter : '-'));
+            var name = string.Concat(
+                screen.Name.Replace(": ", "-").Select(letter => char.IsLetterOrDigit(letter) ? letter : '-'));
             foreach (var (shape, width, height) in shapes)
             {
                 using var stage = screen.Start().Resize(width, height).FinishTurning();

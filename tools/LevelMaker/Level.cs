@@ -4,7 +4,9 @@ namespace Kestrane.LevelMaker;
 public sealed record Level(
     int LevelNumber, string Word, string Answers, string ValidWords, int Difficulty, int PackIndex, int LevelIndex)
 {
-    /// <summary>Teaches to drag: a hand glides over G, Y and M, which is how the wheel's first shuffle leaves these letters.</summary>
+    /// <summary>
+    /// Teaches to drag: a hand glides over G, Y and M, which is how the wheel's first shuffle leaves these letters.
+    /// </summary>
     public static readonly Level First = new(0, "ygm", "gym|", "", 1, 0, 0);
 
     public static string Join(IEnumerable<string> words) => string.Concat(words.Select(word => word + "|"));

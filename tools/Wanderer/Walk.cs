@@ -7,7 +7,9 @@ using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Wanderer;
 
-/// <summary>One player who does whatever can be done, from a level, a day, a language and an interface that the seed chooses.</summary>
+/// <summary>
+/// One player who does whatever can be done, from a level, a day, a language and an interface that the seed chooses.
+/// </summary>
 sealed class Walk(int seed, Findings findings)
 {
     const int StepsToCheck = 50;
@@ -58,7 +60,8 @@ sealed class Walk(int seed, Findings findings)
             < 560 => TapSomething,
             < 660 => FindWords,
             < 720 => () => Do("tap anywhere", () => stage.Tap(AnyPoint())),
-            < 780 => () => Do("drag", () => stage.Drag(stage.Pressables is { Count: > 0 } all ? stage.PointOf(Pick(all)) : AnyPoint(), AnyPoint())),
+            < 780 => () => Do("drag", () =>
+                stage.Drag(stage.Pressables is { Count: > 0 } all ? stage.PointOf(Pick(all)) : AnyPoint(), AnyPoint())),
             < 870 => () => Do("escape", () => stage.Press(Key.Escape)),
             < 940 => () => Do("wait", () => stage.Seconds(random.Next(1, 6))),
             < 960 => Resize,
@@ -99,7 +102,8 @@ sealed class Walk(int seed, Findings findings)
         var answers = WordRegion.Instance.GetIncompleteWords().Select(line => line.Answer).Take(Pick([1, 3, 99, 99])).ToList();
         Do($"trace {answers.Count} words", () => answers.ForEach(word =>
         {
-            if (MainController.Available && MainController.Instance.IsPlaying && WordRegion.Instance.Lines.Any(line => line.Answer == word))
+            if (MainController.Available && MainController.Instance.IsPlaying
+                && WordRegion.Instance.Lines.Any(line => line.Answer == word))
                 stage.Trace(word);
         }));
     }

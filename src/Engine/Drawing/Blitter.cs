@@ -55,7 +55,9 @@ sealed unsafe class Blitter : IDisposable
         return true;
     }
 
-    /// <summary>Shows an image smoothly in another size. The edges of an opaque one stay hard, so that nothing shines through.</summary>
+    /// <summary>
+    /// Shows an image smoothly in another size. The edges of an opaque one stay hard, so that nothing shines through.
+    /// </summary>
     public bool Stretch(SKImage image, SKRect place, SKColor tint)
     {
         var (stepX, stepY) = (image.Width / place.Width, image.Height / place.Height);
@@ -113,7 +115,8 @@ sealed unsafe class Blitter : IDisposable
                 var (first, end) = Within(start.Y, step.Y, part.Height, Within(start.X, step.X, part.Width, (0, area.Width)));
                 if (first >= end)
                     continue;
-                PixelRows.Follow(turned, from[part.Top] + part.Left, from.Pitch, part.Size, start + first * step, step, end - first);
+                var origin = from[part.Top] + part.Left;
+                PixelRows.Follow(turned, origin, from.Pitch, part.Size, start + first * step, step, end - first);
                 PixelRows.Blend(to[y] + area.Left + first, turned, end - first, factors);
             }
         }

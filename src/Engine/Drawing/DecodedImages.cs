@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace Kestrane.Engine.Drawing;
 
-/// <summary>Frees the decoded pixels of pictures that no element holds any more, so that a closed screen leaves none behind.</summary>
+/// <summary>
+/// Frees the decoded pixels of pictures that no element holds any more, so that a closed screen leaves none behind.
+/// </summary>
 sealed class DecodedImages : IDisposable
 {
     // What was decoded ahead of its screen gets this long to be shown; less while memory is short.

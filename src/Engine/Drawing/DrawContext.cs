@@ -31,7 +31,9 @@ public sealed class DrawContext : IDisposable
     /// <summary>How visible the element is, all groups above it counted.</summary>
     public float Alpha { get; internal set; } = 1;
 
-    /// <summary>Pixels per unit at which to prepare a picture of the element; steady while the element grows or shrinks.</summary>
+    /// <summary>
+    /// Pixels per unit at which to prepare a picture of the element; steady while the element grows or shrinks.
+    /// </summary>
     public float Resolution { get; internal set; } = 1;
 
     internal SKMatrix Matrix { get; set; }

@@ -71,7 +71,9 @@ public sealed class Picture : IDisposable
             Bounds = Area,
         };
 
-    /// <summary>The picture in the size in which it is shown; scaling it anew in every frame would take most of the frame's time.</summary>
+    /// <summary>
+    /// The picture in the size in which it is shown; scaling it anew in every frame would take most of the frame's time.
+    /// </summary>
     internal Painting Scaled => scaled ??= new PicturePainting(this) { Stretches = true };
 
     /// <summary>The size in units of the layout.</summary>

@@ -70,7 +70,9 @@ static unsafe class PixelRows
         }
     }
 
-    /// <summary>Makes a row of what lies along a line through an image; around it there is nothing. It writes whole vectors.</summary>
+    /// <summary>
+    /// Makes a row of what lies along a line through an image; around it there is nothing. It writes whole vectors.
+    /// </summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Follow(uint* to, uint* image, int pitch, SKSizeI size, Vector2 start, Vector2 step, int count)
     {
@@ -83,9 +85,11 @@ static unsafe class PixelRows
             var (hasLeft, hasRight) = (IsBelow(x, size.Width), IsBelow(x + one, size.Width));
             var (hasUpper, hasLower) = (IsBelow(y, size.Height), IsBelow(y + one, size.Height));
             var at = y * pitch + x;
-            var upper = Sum(Gather(image, at, hasUpper & hasLeft), whole - right, Gather(image + 1, at, hasUpper & hasRight), right);
+            var upper = Sum(
+                Gather(image, at, hasUpper & hasLeft), whole - right, Gather(image + 1, at, hasUpper & hasRight), right);
             at += Vector256.Create(pitch);
-            var lower = Sum(Gather(image, at, hasLower & hasLeft), whole - right, Gather(image + 1, at, hasLower & hasRight), right);
+            var lower = Sum(
+                Gather(image, at, hasLower & hasLeft), whole - right, Gather(image + 1, at, hasLower & hasRight), right);
             Sum(upper, whole - down, lower, down).Store(to + done);
         }
     }
@@ -100,7 +104,8 @@ static unsafe class PixelRows
 
     // Without their sign, negative places are too large as well.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static Vector256<uint> IsBelow(Vector256<int> places, int end) => Vector256.LessThan(places.AsUInt32(), Vector256.Create((uint)end));
+    static Vector256<uint> IsBelow(Vector256<int> places, int end) =>
+        Vector256.LessThan(places.AsUInt32(), Vector256.Create((uint)end));
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector256<uint> Gather(uint* from, Vector256<int> places, Vector256<uint> wanted) =>

@@ -65,7 +65,8 @@ sealed class Renderer : IDisposable
     static bool HidesAllBelow(Canvas canvas) =>
         canvas.Mode == CanvasMode.Overlay && canvas.Root == canvas
         && canvas.Node.Children is [var ground, ..]
-        && ground.Get<Image>() is { IsRunning: true, Picture: null, Painting.IsOpaque: true, Color.Alpha: 255, Fill: FillKind.None }
+        && ground.Get<Image>() is { IsRunning: true, Picture: null, Painting.IsOpaque: true } image
+        && image is { Color.Alpha: 255, Fill: FillKind.None }
         && ground.Contains(new(0.5f)) && ground.Contains(new(Screen.Width - 0.5f, Screen.Height - 0.5f))
         && FadeGroup.Of(ground).Alpha >= 1;
 

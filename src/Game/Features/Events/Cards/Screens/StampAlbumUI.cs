@@ -61,6 +61,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
     {
         Build(CardLooks.Theme, CardLooks.Album.displayName, summaryHeight: 160, onInfo: OpenCardPackController.ForceDisplayFTUE);
         TitleLabel.AsName();
+        CardLooks.Front?.Prepare(); // for the set that is opened next
         SeasonPicture.Show(Scenery, "header/0", Bottom(), (1080, 520));
         CardLooks.ShowFan(Crest(height: 330));
         ShowTimer(() => StampCollectionManager.GetTimeRemaining() is { } left ? EventTimerHelper.FormatRemaining(left) : "");

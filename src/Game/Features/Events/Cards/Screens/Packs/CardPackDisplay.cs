@@ -125,6 +125,7 @@ sealed class CardPackDisplay(CardPackType type) : Component
 
     void BuildStack()
     {
+        CardLooks.Back?.Prepare(); // while the pack is still closed
         stack = pack.Part("Stack", Middle(), CardLooks.CardSize).Add<FadeGroup>();
         stack.Node.Scale = new(1.25f);
         3.Times(() => stack.Node.Part("Card", Fill()).Add(new Image { Picture = CardLooks.Back }));
