@@ -47,9 +47,6 @@ public sealed class Animator : Component
     /// <summary>Sets a trigger. It stays pending until the current state has a transition for it.</summary>
     public void Trigger(string name) => Set(name, true);
 
-    /// <summary>Clears a pending trigger.</summary>
-    public void ResetTrigger(string name) => values.Remove(name);
-
     /// <summary>Sets a boolean parameter.</summary>
     public void Set(string name, bool value) => Set(name, value ? 1 : 0);
 

@@ -22,10 +22,6 @@ public static class NodeTweens
     public static Tween MoveYTo(this Node node, float y, double seconds) =>
         To(node, _ => y, seconds, node => node.Position.Y, (node, y) => node.Position = node.Position with { Y = y });
 
-    /// <summary>Moves to a <see cref="Node.WorldPosition"/>, such as that of another element.</summary>
-    public static Tween MoveToWorld(this Node node, Vector2 point, double seconds) =>
-        To(node, _ => point, seconds, node => node.WorldPosition, (node, point) => node.WorldPosition = point);
-
     /// <summary>Moves along a route in world space; <c>route.Length / speed</c> gives the duration for a speed.</summary>
     public static Tween MoveAlong(this Node node, Route route, double seconds) =>
         node.Drive(0, 1, seconds, progress => node.WorldPosition = route.At(progress));
@@ -56,10 +52,6 @@ public static class NodeTweens
     /// <summary>Scales the width only, as for half of a card flip.</summary>
     public static Tween ScaleXTo(this Node node, float scale, double seconds) =>
         To(node, _ => scale, seconds, node => node.Scale.X, (node, x) => node.Scale = node.Scale with { X = x });
-
-    /// <summary>Scales the height only.</summary>
-    public static Tween ScaleYTo(this Node node, float scale, double seconds) =>
-        To(node, _ => scale, seconds, node => node.Scale.Y, (node, y) => node.Scale = node.Scale with { Y = y });
 
     /// <summary>Rotates to an angle in degrees, counter-clockwise.</summary>
     public static Tween TurnTo(this Node node, float degrees, double seconds) =>

@@ -8,11 +8,6 @@ public static class Network
     /// <summary>Whether the device has a network connection; the internet may still be unreachable.</summary>
     public static bool IsAvailable => NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>Whether that connection is a mobile network.</summary>
-    public static bool IsCarrier =>
-        Active().Any(type => type is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2)
-        && !Active().Any(type => type is NetworkInterfaceType.Ethernet or NetworkInterfaceType.Wireless80211);
-
     static IEnumerable<NetworkInterfaceType> Active() =>
         NetworkInterface.GetAllNetworkInterfaces()
             .Where(link => link.OperationalStatus == OperationalStatus.Up)

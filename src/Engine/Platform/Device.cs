@@ -56,9 +56,6 @@ public static class Device
         ?? Environment.GetEnvironmentVariable("PROCESSOR_IDENTIFIER")
         ?? $"{RuntimeInformation.OSArchitecture}";
 
-    /// <summary>How many processors there are.</summary>
-    public static int Processors => Environment.ProcessorCount;
-
     /// <summary>The memory in megabytes.</summary>
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 

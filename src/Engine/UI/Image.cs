@@ -49,9 +49,6 @@ public sealed class Image : Graphic
         set => Change(ref field, Math.Clamp(value, 0, 1));
     } = 1;
 
-    /// <summary>Gives the element the picture's own size.</summary>
-    public void UseNaturalSize() => Node.Size = Picture?.Size ?? Node.Size;
-
     /// <inheritdoc/>
     public override void Draw(DrawContext context)
     {

@@ -103,4 +103,17 @@ public class PlayerTests
         stage.Kill().UntilSeen("A gift for you").Seconds(0.5).Tap("Claim").Kill().UntilSeen("Level 8");
         Assert.Equal((balance, 0), (CurrencyController.GetBalance(), QVGameManager.Instance.PushNotifGrant));
     }
+
+    [Fact]
+    public void Without_auto_rotation_the_game_stays_upright_in_a_wide_window()
+    {
+        using var stage = WordStage.Start(level: 7).Resize(960, 540).Seconds(1);
+        Assert.True(Screen.IsLandscape);
+
+        LocalServices.Current.AutoRotation = false;
+        stage.Game.Focus(false);
+        stage.Game.Focus(true);
+        stage.Seconds(1);
+        Assert.False(Screen.IsLandscape);
+    }
 }
