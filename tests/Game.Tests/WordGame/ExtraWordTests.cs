@@ -43,10 +43,10 @@ public class ExtraWordTests
         using var stage = Start();
         PopupQueue.AllowOnly(PopupTurn.Gift);
         QVGameManager.Instance.PushNotifGrant = 50;
-        stage.UntilSeen("A gift for you").Seconds(0.5).ReadsWell().Press(Key.Escape).Seconds(0.5);
-        stage.UntilSeen("A gift for you").Seconds(0.5).Tap("Claim").Seconds(12);
+        stage.UntilSeen("A Gift for You").Seconds(0.5).ReadsWell().Press(Key.Escape).Seconds(0.5);
+        stage.UntilSeen("A Gift for You").Seconds(0.5).Tap("Claim").Seconds(12);
         Assert.Equal(530, CurrencyController.GetBalance());
-        Assert.False(stage.Sees("A gift for you"));
+        Assert.False(stage.Sees("A Gift for You"));
     }
 
     static Stage Start() => WordStage.Start(2, "master", "tea|meat|", "tear|rate|");

@@ -158,7 +158,7 @@ public class LevelEndTests
     public void A_newcomer_is_shown_how_to_play_and_then_left_alone()
     {
         using var stage = WordStage.Start();
-        stage.UntilSeen("How to play", frames: 40).Seconds(3).ReadsWell().Tap("Got it!").Seconds(0.5);
+        stage.UntilSeen("How to Play", frames: 40).Seconds(3).ReadsWell().Tap("Got it!").Seconds(0.5);
         Assert.Equal((true, true, "GYM"), (stage.Sees("Hand"), stage.Sees("Guide"), WordStage.Wheel));
         stage.Trace("GYM").Seconds(1);
         Assert.Equal((false, false), (stage.Sees("Hand"), stage.Sees("Guide")));

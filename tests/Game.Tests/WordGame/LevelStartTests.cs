@@ -133,14 +133,14 @@ public class LevelStartTests
     [Theory]
     [InlineData("Yes", true)]
     [InlineData("Keep the new one", true)]
-    [InlineData("Bring the old one back", false)]
+    [InlineData("Use the old one", false)]
     public void Players_of_the_first_years_choose_between_the_looks(string answer, bool isNew)
     {
         using var stage = WordStage.Start(level: 4, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.NewLook]);
-        Assert.False(stage.Seconds(0.5).Sees("A new look"));
+        Assert.False(stage.Seconds(0.5).Sees("A New Look"));
         QVPrefs.SetInt("keyFreshInstallVersion", 0);
         QVPrefs.SetInt("defaultToNewTheme", 1);
-        stage.Restart().UntilSeen("A new look").Seconds(0.5).ReadsWell();
+        stage.Restart().UntilSeen("A New Look").Seconds(0.5).ReadsWell();
         if (answer != "Yes")
             stage.Tap("No").ReadsWell();
         stage.Tap(answer).Seconds(1.5);

@@ -29,7 +29,7 @@ public class MenuTests
     {
         using var stage = WordStage.Start(level: 4);
         stage.Seconds(3).Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5);
-        stage.Tap("Contact us").UntilSeen("Write Email").Tap("Write Email");
+        stage.Tap("Contact Us").UntilSeen("Write Email").Tap("Write Email");
 
         var mail = File.ReadAllText(new Uri(Assert.Single(stage.Host.OpenedAddresses)).LocalPath);
         Assert.Contains("Kestrane Feedback/Suggestion", mail);
@@ -46,7 +46,7 @@ public class MenuTests
     {
         using var stage = WordStage.Start(level: 4);
         File.WriteAllText(Path.Combine(stage.DataFolder, "exports"), "in the way");
-        stage.Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5).Tap("Contact us").UntilSeen("Write Email").Tap("Write Email")
+        stage.Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5).Tap("Contact Us").UntilSeen("Write Email").Tap("Write Email")
             .Seconds(0.5);
 
         var address = Assert.Single(stage.Host.OpenedAddresses);

@@ -175,7 +175,7 @@ public class SpellingTests
     [Fact]
     public void The_streak_says_what_it_is_for_a_moment()
     {
-        const string meaning = "Words that you found without a mistake";
+        const string meaning = "Words found without a mistake";
         using var stage = Start();
         stage.Tap("0").Seconds(1).ReadsWell();
         Assert.True(stage.Sees(meaning));

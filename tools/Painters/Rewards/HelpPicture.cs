@@ -1,6 +1,6 @@
 namespace Kestrane.Painters.Rewards;
 
-/// <summary>What the pictures on the events' "How to play" cards have in common.</summary>
+/// <summary>What the pictures on the events' "How to Play" cards have in common.</summary>
 public static class HelpPicture
 {
     static readonly string[] letters = ["M-24-19L-12 19L0-10L12 19L24-19", "M0-19V19", "M-15 19V-19L15 19V-19"];

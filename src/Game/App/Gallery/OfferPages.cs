@@ -12,7 +12,7 @@ static class OfferPages
         Choice(Skin.Gold, "Shop", 0, DialogType.Shop);
         Choice(Skin.Violet, "Starter pack", 1, DialogType.StarterSale);
         Choice(Skin.Violet, "No ads", 2, DialogType.NoAds);
-        Choice(Skin.Green, "Free coins", 3, DialogType.RewardedVideo);
+        Choice(Skin.Green, "Free Coins", 3, DialogType.RewardedVideo);
 
         void Choice(Skin skin, string name, int place, DialogType type) =>
             page.Button(skin, name, Top(60 + 240 * place), () => dialogs.ShowDialog(type), 760);
@@ -23,7 +23,7 @@ static class OfferPages
     {
         page.Add<DialogController>();
         var friends = page.Add<FacebookManager>();
-        page.Button(Skin.Gold, "Invite friends", Top(60), friends.OnInviteFriendClick, 760);
+        page.Button(Skin.Gold, "Invite Friends", Top(60), friends.OnInviteFriendClick, 760);
         page.Button(Skin.Violet, "Share", Top(300), friends.OnShareGameClick, 760);
 
         var face = page.Plate(Plates.Portrait, Top(95, right: 455), (110, 110)).Node;

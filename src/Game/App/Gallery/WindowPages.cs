@@ -45,7 +45,7 @@ static class WindowPages
     {
         var dialogs = page.Add<DialogController>();
         var text = page.Text("", Top(20), 48, Palette.White);
-        page.Button(Skin.Gold, "How to play", Top(140), () => dialogs.ShowDialog(DialogType.HowtoPlay), 760);
+        page.Button(Skin.Gold, "How to Play", Top(140), () => dialogs.ShowDialog(DialogType.HowtoPlay), 760);
         page.Button(Skin.Violet, "Each in place of the last", Top(380), () => Open(DialogShow.REPLACE_CURRENT), 760);
         page.Button(Skin.Violet, "Each makes way for the next", Top(620), () => Open(DialogShow.STACK), 760);
         page.Button(Skin.Violet, "Each over the last", Top(860), () => Open(DialogShow.OVER_CURRENT), 760);
@@ -104,7 +104,7 @@ static class WindowPages
         var card = Node.Build("Rewards", page, card =>
         {
             card.Fill();
-            var rewards = card.Card("Today's rewards", (900, 760), Middle(up: 100));
+            var rewards = card.Card("Today's Rewards", (900, 760), Middle(up: 100));
             var claim = rewards.Button(Skin.Green, "Claim", Bottom(50), () => { });
             card.Add(new AutoAnimateSequence
             {

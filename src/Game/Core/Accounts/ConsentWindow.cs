@@ -35,11 +35,11 @@ sealed class ConsentWindow : QVWindow
     {
         Node.Persist();
         var card = isWelcome ? BuildWelcome() : Card(Title, cardSize);
-        card.Text("Kestrane plays the same whatever you answer. What do you allow?", Top(116), 42, lines: 2);
+        card.Text("The game stays the same whatever you choose. What do you allow?", Top(116), 42, lines: 2);
         AddChoice(card, Top(250), Allowed.Improvement, "Icons/Chart", "Help us improve",
             "We see which levels are too hard or too easy.");
         AddChoice(card, Top(460), Allowed.PersonalAds, "Icons/Megaphone", "Show ads that suit you",
-            "Ads are chosen by your interests.");
+            "Ads are based on your interests.");
         AddAnswer(card, Skin.Violet, -226, () => Allowed.Nothing).Label.Text = "Allow nothing";
         allow = AddAnswer(card, Skin.Green, 226, () => IsOneChosen ? chosen : Allowed.Everything);
         AddPolicyLink(card.Part("Privacy Policy", Bottom(32), (600, 100)));

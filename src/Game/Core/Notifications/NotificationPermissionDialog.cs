@@ -5,7 +5,7 @@ namespace Kestrane.Game.Core.Notifications;
 sealed class NotificationPermissionDialog : YesNoDialog
 {
     public NotificationPermissionDialog() =>
-        (Title, Message, Picture) = ("Reminders", "Shall we tell you when a new puzzle or a gift is there?", "Icons/Bell");
+        (Title, Message, Picture) = ("Reminders", "Would you like a reminder when a new puzzle or gift is ready?", "Icons/Bell");
 
     protected override void OnYesClick()
     {

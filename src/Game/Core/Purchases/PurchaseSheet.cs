@@ -28,7 +28,7 @@ sealed class PurchaseSheet(IAPItem item, string? picture, Action<PurchaseSheet> 
         var stage = card.Framed(FramedPanel.Of(Skin.Violet) with { RaysAt = new(0.25f, 0.5f) }, Top(130), (740, 340)).Node;
         stage.Picture(picture ?? Products.PictureOf(item), Left(30), 300);
         stage.Outlined(item.PriceText, Right(30), 100, Skin.Violet.Lip, width: 360).IsVerbatim = true;
-        card.Text("Practice purchase: no money moves.", Top(490), 42, lines: 2);
+        card.Text("Test purchase: you will not be charged.", Top(490), 42, lines: 2);
         buttons = card.Part("Buttons", Fill());
         buttons.Button(Skin.Green, "Take", Bottom(200), Take, 640, 160);
         buttons.Button(Skin.Violet, "Cancel", Bottom(50), OnAndroidBackButtonPressed, 640, 124);

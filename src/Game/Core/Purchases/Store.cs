@@ -75,7 +75,7 @@ public static class Store
             if (taking.Exception is { } failure)
             {
                 Log.Warning($"[Store] {item} was not bought: {failure.InnerException!.Message}");
-                ToastController.Send("The store does not answer. You have not paid anything.");
+                ToastController.Send("The store is not responding. You have not been charged.");
                 Fail(item, done);
                 return;
             }

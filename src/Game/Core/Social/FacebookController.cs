@@ -20,7 +20,7 @@ public partial class FacebookController : Singleton<FacebookController>
     /// <summary>Whether the friends are fetched as soon as the player is signed in.</summary>
     public bool HasInviteFriend { get; set; } = true;
 
-    public string DirectRequestTitle { get; set; } = "Invite friends";
+    public string DirectRequestTitle { get; set; } = "Invite Friends";
 
     public string DirectRequestMessage { get; set; } = "Come and play Kestrane with me!";
 

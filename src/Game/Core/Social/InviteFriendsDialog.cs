@@ -14,7 +14,7 @@ sealed class InviteFriendsDialog : Dialog
 
     protected override void OnCreated()
     {
-        var card = Card("Invite friends", (980, 1640), (1760, 980));
+        var card = Card("Invite Friends", (980, 1640), (1760, 980));
         var head = card.Part("Select all", Top(120), (820, 100));
         head.Add<Touchable>();
         numFriendSelected = head.Text("", at => at.Fill(right: 90), 44);

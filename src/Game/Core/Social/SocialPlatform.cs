@@ -27,7 +27,7 @@ static class SocialPlatform
     /// <summary>Asks the player to sign in and to grant some permissions.</summary>
     public static void LogIn(Action<SocialAnswer> done, params string[] permissions)
     {
-        const string message = "All friends here are invented, and nothing leaves this device.";
+        const string message = "All friends here are made up, and nothing leaves this device.";
         Ask("Friends", "Avatars/Fox", message, "Play with friends", () => SocialService.SignIn(permissions), done);
     }
 
@@ -44,7 +44,7 @@ static class SocialPlatform
 
     public static void ShareLink(string link, Action<SocialAnswer> done)
     {
-        var message = $"I play Kestrane, and it makes me happy. Come and find words with me!\n{link}";
+        var message = $"I love playing Kestrane. Come and find words with me!\n{link}";
         Ask("Tell your friends", "Icons/Megaphone", message, "Send", () => SocialService.Send("share", link, []), done);
     }
 

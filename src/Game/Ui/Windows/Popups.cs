@@ -24,7 +24,7 @@ public static class Popups
     public static SystemDialog CannotSave() =>
         NativeDialog.OpenDialog(
                 "Your progress is not being saved",
-                "The disk is full, or the game's folder cannot be written. We keep trying for as long as you play.")
+                "The disk is full, or the game's folder cannot be written to. We will keep trying for as long as you play.")
             .With(Mood.Worried, "Icons/Disk");
 
     public static SystemDialog DataError() =>

@@ -150,7 +150,7 @@ public sealed partial class WordRegion
     static void ShowMissingCoins(BoosterType type)
     {
         var cost = BoosterManager.GetBoosterCost(type);
-        ToastController.Send($"This help costs {cost} coins.\nYou need {cost - CurrencyController.GetBalance()} more.", 2);
+        ToastController.Send($"This booster costs {cost} coins.\nYou need {cost - CurrencyController.GetBalance()} more.", 2);
     }
 
     /// <summary>Restores the letters that hints revealed before the level was left.</summary>

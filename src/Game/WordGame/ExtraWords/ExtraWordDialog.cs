@@ -17,7 +17,7 @@ sealed class ExtraWordDialog : GiftDialog
 
     protected override void OnCreated()
     {
-        var (jar, words) = PairCard("Extra words", (Width, 560), (Width, 560));
+        var (jar, words) = PairCard("Extra Words", (Width, 560), (Width, 560));
         BuildJar(jar);
         BuildWords(words.Plate(Plates.Inset, at => at.Fill(bottom: 200)).Node);
         claimButton = words.Button(Skin.Green, "Claim", Bottom(), Claim, height: 170).Node;
@@ -30,7 +30,7 @@ sealed class ExtraWordDialog : GiftDialog
         var found = MainController.Available ? ExtraWord.ExtraWords : [];
         if (found.Count == 0)
         {
-            sheet.Text("Good words that are not on the board fill this jar.", Fill(40), 52, lines: 3);
+            sheet.Text("Real words that are not on the board fill this jar.", Fill(40), 52, lines: 3);
             return;
         }
         sheet.Heading("Found in this level", Top(20), 48);

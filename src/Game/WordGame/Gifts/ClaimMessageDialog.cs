@@ -14,7 +14,7 @@ sealed class ClaimMessageDialog : GiftDialog
 
     protected override void OnCreated()
     {
-        var card = Card("A gift for you", (860, 930));
+        var card = Card("A Gift for You", (860, 930));
         var stand = GiftStand(card.Part("Gift", Top(120), (772, 530)), "Icons/Gift");
         stand.Picture("Icons/Coin", Bottom(30, right: -150), 104);
         stand.Title($"+{QVGameManager.Instance.PushNotifGrant:N0}", Bottom(20, right: 60), 96, Palette.Umber, width: 300);

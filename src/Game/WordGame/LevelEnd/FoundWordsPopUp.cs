@@ -15,7 +15,7 @@ sealed class FoundWordsPopUp(
         WordChips.Fill(list.Part("Answers", Top(), (ListWidth, 0)), answers, []);
         if (extras.Count > 0)
         {
-            list.Heading("Extra words", Top(), 50);
+            list.Heading("Extra Words", Top(), 50);
             WordChips.Fill(list.Part("Extras", Top(), (ListWidth, 0)), [], extras);
         }
         addButtons(card.Part("Buttons", Bottom(36), (900, 230)), CloseWindow);

@@ -11,7 +11,7 @@ sealed class ReplayedLevel : ModePuzzle
 {
     public override string FoundWords { get; set; } = "";
 
-    public override string WinNote => "Solved once more!";
+    public override string WinNote => "Solved again!";
 
     public static void StartInNextScene(int level)
     {

@@ -7,5 +7,5 @@ public sealed class ButtonReplay : MyButton
 {
     protected override void OnButtonClick() =>
         DialogController.Instance.ShowYesNoDialog(
-            "Replay", "Do you want to begin again?", () => CUtils.ReloadScene(useScreenFader: true), null, DialogShow.STACK);
+            "Replay", "Do you want to start over?", () => CUtils.ReloadScene(useScreenFader: true), null, DialogShow.STACK);
 }

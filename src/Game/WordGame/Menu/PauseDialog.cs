@@ -18,7 +18,7 @@ sealed class PauseDialog : Dialog
         ShowLevel(level.LandscapeView(MainController.Background, Fill()));
         AddRow(menu, Skin.Green, "Icons/Feather", "Continue", Close);
         AddRow(menu, Skin.Violet, "Icons/Gear", "Settings", OpenSettings);
-        AddRow(menu, Skin.Violet, "Icons/Bulb", "How to play", ExperimentHelper.OpenHowToPlay);
+        AddRow(menu, Skin.Violet, "Icons/Bulb", "How to Play", ExperimentHelper.OpenHowToPlay);
         if (MainController.HasHome)
             AddRow(menu, Skin.Violet, "Icons/House", "Home", GoHome);
     }

@@ -6,7 +6,7 @@ sealed class PromoteQuitDialog : YesNoDialog
 {
     public PromoteQuitDialog() =>
         (Title, Message, OnNo, Picture) =
-            ("One more level?", "A new puzzle waits for you every day.", () => GameInstance.Current.Quit(), "Icons/Calendar");
+            ("One more level?", "There is a new puzzle for you every day.", () => GameInstance.Current.Quit(), "Icons/Calendar");
 
     // Closing the question does not quit.
     public override void OnAndroidBackButtonPressed() => Close();

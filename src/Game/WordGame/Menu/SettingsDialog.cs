@@ -28,8 +28,8 @@ sealed class SettingsDialog : Dialog
         BuildChoices(choices.Grid(Fill(), (BlockWidth, 130), spacing: 14));
         AddTile(choices, Bottom(right: -ColumnShift), Skin.Blue, "Icons/Globe", "Language", () => new LanguageSelection().Open());
         AddTile(choices, Bottom(right: ColumnShift), Skin.Blue, "Icons/Picture", "Background", OnChangeBGClick);
-        AddTile(more, Top(right: -ColumnShift), Skin.Violet, "Icons/Bulb", "How to play", OnHowToPlayClick);
-        AddTile(more, Top(right: ColumnShift), Skin.Violet, "Icons/LoveLetter", "Contact us", OnContactUsClick);
+        AddTile(more, Top(right: -ColumnShift), Skin.Violet, "Icons/Bulb", "How to Play", OnHowToPlayClick);
+        AddTile(more, Top(right: ColumnShift), Skin.Violet, "Icons/LoveLetter", "Contact Us", OnContactUsClick);
         BuildLinks(more.Grid(at => at.Fill(top: 214, bottom: 200), (TileWidth, 150), spacing: 16).Content);
         BuildFooter(more);
     }
@@ -62,7 +62,7 @@ sealed class SettingsDialog : Dialog
     static void BuildLinks(Node grid)
     {
         if (ConsentService.Status == ConsentStatus.Obtained)
-            AddLink(grid, "Icons/Shield", "Privacy choices", () => QVGameManager.Instance.OpenPrivacy());
+            AddLink(grid, "Icons/Shield", "Privacy Choices", () => QVGameManager.Instance.OpenPrivacy());
         AddLink(grid, "Icons/Lock", "Privacy Policy", OnPrivacyPolicyClick);
         AddLink(grid, "Icons/Scroll", "Terms of Use", OnTermsClick);
         AddLink(grid, "Icons/Sparkles", "Credits", Credits.Show);

@@ -17,19 +17,19 @@ sealed class SwitchToNewThemeConfirmationPopUp : Dialog
 
     protected override void OnCreated()
     {
-        var card = Card("A new look", (940, 1000));
+        var card = Card("A New Look", (940, 1000));
         var before = card.Part("Old look", Top(130, right: -220), (400, 340));
         before.Add(new Mask { Radius = 40 });
         before.Part("Ground", Fill()).Add(new Image { Painting = GameLook.Classic.Ground });
         ShowSample(before, GameLook.Classic);
         ShowSample(card.LandscapeView(MainController.Background, Top(130, right: 220), (400, 340)), GameLook.New);
 
-        question = AddChoice(card, "We have painted everything anew. Do you want to keep it this way?");
+        question = AddChoice(card, "The game has a fresh new look. Would you like to keep it?");
         question.Button(Skin.Gold, "Yes", Bottom(60, right: 220), SwitchToNewTheme, 400);
         question.Button(Skin.Violet, "No", Bottom(60, right: -220), KeepOldThemeClicked, 400);
-        confirmPanel = AddChoice(card, "The old look is plain and has no landscapes. Shall it come back?", height: 130);
+        confirmPanel = AddChoice(card, "The old look is plain and has no landscapes. Switch back to it?", height: 130);
         confirmPanel.Button(Skin.Gold, "Keep the new one", Bottom(200), SwitchToNewTheme, 760, 140);
-        confirmPanel.Button(Skin.Violet, "Bring the old one back", Bottom(44), KeepOldThemeConfirmClicked, 760, 140);
+        confirmPanel.Button(Skin.Violet, "Use the old one", Bottom(44), KeepOldThemeConfirmClicked, 760, 140);
         confirmPanel.Hide();
     }
 

@@ -1,4 +1,4 @@
 namespace Kestrane.Game.WordGame.Praise;
 
 /// <summary>Explains the streak counter when it is tapped.</summary>
-public sealed class StreakTooltip() : FadingMessage("Words that you found without a mistake", holdSeconds: 2);
+public sealed class StreakTooltip() : FadingMessage("Words found without a mistake", holdSeconds: 2);

@@ -18,7 +18,7 @@ sealed class HowToPlayDialog : Dialog
 
     protected override void OnCreated()
     {
-        var (demo, list) = PairCard("How to play", (812, 780), (812, rules.Length * RuleStep + 190));
+        var (demo, list) = PairCard("How to Play", (812, 780), (812, rules.Length * RuleStep + 190));
         demo.LandscapeView(MainController.Background, Fill()).Part("Trace", at => at.Fill(top: 20, bottom: 44)).Add<TracedWord>();
         foreach (var (place, (picture, text)) in rules.Index())
         {

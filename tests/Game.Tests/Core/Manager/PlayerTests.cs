@@ -100,7 +100,7 @@ public class PlayerTests
             File.WriteAllText(message, $$"""{ "coins": {{coins}} }""");
             stage.Until(() => !File.Exists(message));
         }
-        stage.Kill().UntilSeen("A gift for you").Seconds(0.5).Tap("Claim").Kill().UntilSeen("Level 8");
+        stage.Kill().UntilSeen("A Gift for You").Seconds(0.5).Tap("Claim").Kill().UntilSeen("Level 8");
         Assert.Equal((balance, 0), (CurrencyController.GetBalance(), QVGameManager.Instance.PushNotifGrant));
     }
 

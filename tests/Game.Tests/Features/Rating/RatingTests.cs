@@ -14,7 +14,7 @@ public class RatingTests
         stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next");
         stage.UntilSeen("Do you like Kestrane?").Seconds(0.5).Press(Key.Escape).Seconds(0.5);
         stage.Tap("Rate").Tap("3 stars").Tap("Rate").Seconds(0.5).ReadsWell();
-        stage.Tap("What would you like better?").Type(new('a', 250)).Tap("Send").Seconds(0.5);
+        stage.Tap("What could we do better?").Type(new('a', 250)).Tap("Send").Seconds(0.5);
         Assert.Equal(["impression", "rated", "rated_mail"], Reports.Select(sent => sent.Field("type")));
         Assert.Equal(new string('a', 200), Reports.Last().Field("end_state"));
 

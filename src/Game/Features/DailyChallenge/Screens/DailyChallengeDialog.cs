@@ -42,7 +42,7 @@ sealed class DailyChallengeDialog : Dialog
 
     void BuildOffer(Node block)
     {
-        block.Text("A new puzzle waits for you every day.", Top(), 46, Palette.White, block.Width, lines: 2);
+        block.Text("There is a new puzzle for you every day.", Top(), 46, Palette.White, block.Width, lines: 2);
         CalendarProgressBar.Build(block, Top(116), block.Width).Configure(Today);
         block.Button(Skin.Violet, "Later", BottomLeft(), Close, 340, 160);
         block.Button(Skin.Gold, "Play", BottomRight(), OnPlayNowClicked, 490, 160).Sheen();

@@ -19,7 +19,7 @@ public sealed class RewardsScreenDialog : Dialog
 
     protected override void OnCreated()
     {
-        var card = Card("Today's rewards", (900, 800));
+        var card = Card("Today's Rewards", (900, 800));
         rewardsLayout = card.Part("Rewards", Top(130), (800, 380));
         rewardsLayout.Add(new StackLayout { Spacing = 40, Align = Align.Middle });
         card.Button(Skin.Green, "Claim", Bottom(60), OnCollectButtonClicked);

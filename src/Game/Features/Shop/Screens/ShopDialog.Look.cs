@@ -41,8 +41,8 @@ sealed partial class ShopDialog
         card.Sunburst(Top(0), 700, 0xD0FFE9A0).Node.SendToBack();
         card.Picture(Products.PictureOf(item), Top(160), 380);
         var about = type == ShopDialogType.NoAd
-            ? "From level to level, and nothing in between."
-            : $"{item.PremiumCurrency:N0} Coins at a price that comes only once.";
+            ? "Play level after level without interruptions."
+            : $"{item.PremiumCurrency:N0} coins at a one-time price.";
         card.Text(about, Top(570), 50, Palette.White, lines: 3);
         BuildPrice(card, Skin.Gold, index, Bottom(60), (560, 180));
         return card;
@@ -68,7 +68,7 @@ sealed partial class ShopDialog
         if (GameAdManager.Instance.IsRewardedLoaded)
             yield return Extra("Icons/Television", "Watch an ad", $"+{forAd} Coins", "Watch", OfferFreeCoins);
         yield return Extra("Icons/Megaphone", "Tell your friends", $"+{forShare} Coins", "Share", friends.OnShareGameClick);
-        yield return Extra("Icons/LoveLetter", "Invite friends", "Play together", "Invite", friends.OnInviteFriendClick);
+        yield return Extra("Icons/LoveLetter", "Invite Friends", "Play together", "Invite", friends.OnInviteFriendClick);
 
         static Action<ScrollView> Extra(string picture, string title, string note, string button, Action action) =>
             list => list.Row(picture, title, note, right: 305).Button(Skin.Violet, button, Right(20), action, 270, 110);

@@ -17,8 +17,8 @@ public class CupTests
     [Fact]
     public void The_way_into_a_cup_leads_over_its_rules_once()
     {
-        using var stage = RaceStage.Start(35).Tap("Cup").UntilSeen("How to play").Seconds(0.5).Tap("Close").Seconds(0.5);
-        stage.Tap("Cup").UntilSeen("How to play").Seconds(0.5).Tap("Continue").UntilSeen("1h 0m").Seconds(0.5).Tap("Close")
+        using var stage = RaceStage.Start(35).Tap("Cup").UntilSeen("How to Play").Seconds(0.5).Tap("Close").Seconds(0.5);
+        stage.Tap("Cup").UntilSeen("How to Play").Seconds(0.5).Tap("Continue").UntilSeen("1h 0m").Seconds(0.5).Tap("Close")
             .Seconds(0.5);
         stage.Tap("Cup").UntilSeen("1h 0m").Seconds(0.5);
         var start = stage.PointOf(Find.Named("Start")!);
@@ -32,7 +32,7 @@ public class CupTests
         Assert.Equal(3, Find.Nodes().Count(node => node is { Name: "Chest", IsActive: true }));
         Assert.False(stage.Wheel(stage.PointOf("List"), -20).Seconds(1).Sees("Your rank"));
         Assert.False(stage.Wheel(stage.PointOf("List"), 20).Seconds(1).Tap("Your rank").Seconds(1).Sees("Your rank"));
-        stage.Tap("Info").UntilSeen("How to play");
+        stage.Tap("Info").UntilSeen("How to Play");
         Assert.Empty(stage.Errors);
     }
 
@@ -61,7 +61,7 @@ public class CupTests
         KestraneCupMode.OnWordsCompleted(7);
 
         Assert.True(stage.Tap("Cup").Seconds(0.3).Sees("Win levels: every word scores a point!"));
-        Assert.True(stage.Seconds(3).Sees("3 more words, and you move up!"));
+        Assert.True(stage.Seconds(3).Sees("3 more words to move up!"));
         Assert.False(stage.Sees("Your rank"));
     }
 
@@ -76,7 +76,7 @@ public class CupTests
 
         CupModeHomeDisplay.OnCupClicked();
         stage.Seconds(0.5).Tap("Info").Seconds(0.5).Tap("Got it.").Seconds(0.5);
-        Assert.Equal((start, false), (CupModeUserData.CupStartTicks, stage.Sees("How to play")));
+        Assert.Equal((start, false), (CupModeUserData.CupStartTicks, stage.Sees("How to Play")));
     }
 
     [Fact]
@@ -86,12 +86,12 @@ public class CupTests
         AssetManager.Instance.UnloadAssetBundle(KestraneCupMode.SharedAssetBundleName);
         KestraneCupMode.Open();
         KestraneCupMode.Open();
-        Assert.False(stage.Seconds(1.5).Sees("How to play") || stage.Sees("Cup"));
+        Assert.False(stage.Seconds(1.5).Sees("How to Play") || stage.Sees("Cup"));
 
         AssetManager.Instance.LoadAssetBundle(KestraneCupMode.SharedAssetBundleName);
         AssetManager.Instance.OnBundleLoadedByName.Raise(KestraneCupMode.SharedAssetBundleName);
 
-        stage.UntilSeen("How to play");
+        stage.UntilSeen("How to Play");
         Assert.Single(stage.LogOf("[KestraneCupMode] Observed bundle load"));
     }
 
@@ -109,7 +109,7 @@ public class CupTests
         KestraneCupMode.OnWordsCompleted(score);
         KestraneCupMode.ForceEndCurrentCupForDebug();
         Assert.Equal(prize is not null, stage.Seconds(1.5).Sees("Cup Reward!"));
-        Assert.Equal(prize is null, stage.Sees("The cup is over. You finished in place 4."));
+        Assert.Equal(prize is null, stage.Sees("The cup is over. Your final rank: 4."));
 
         stage.Kill().UntilSeen("Done").Seconds(2);
         Assert.False(stage.Sees("Cup Reward!"));
@@ -137,7 +137,7 @@ public class CupTests
     {
         using var stage = StoryStage.AtHome(level: 36).EnterStory().SkipEpisodes();
 
-        stage.Tap("Cup").UntilSeen("How to play").Seconds(0.5).Tap("Continue").UntilSeen("1h 0m").Seconds(0.5);
+        stage.Tap("Cup").UntilSeen("How to Play").Seconds(0.5).Tap("Continue").UntilSeen("1h 0m").Seconds(0.5);
         stage.Tap(stage.PointOf(Find.Named("Start")!)).UntilSeen("List");
 
         Assert.True(KestraneCupMode.EventActive);

@@ -92,7 +92,7 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
         Log.Info($"{Tag} WatchAd button clicked");
         if (!GameAdManager.Instance.IsRewardedLoaded)
         {
-            Toast.ShowMessage("No ad is ready right now.");
+            Toast.ShowMessage("No ad is available right now.");
             return;
         }
 

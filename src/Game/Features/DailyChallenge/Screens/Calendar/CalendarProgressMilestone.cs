@@ -32,6 +32,6 @@ sealed class CalendarProgressMilestone(Milestone milestone, int completedDays) :
         if (IsReached)
             look.Glitter();
         else
-            ChestContentTooltip.Show(Node, $"Solve {milestone.NumDays} puzzles of this month to win it.");
+            ChestContentTooltip.Show(Node, $"Solve {milestone.NumDays} puzzles this month to win it.");
     }
 }

@@ -18,8 +18,8 @@ sealed class CardStarsPopup : CollectionPopup
 
     protected override void OnCreated()
     {
-        var card = Card("Card Stars", (980, 1330), (1480, 1020), CardLooks.Theme.Card);
-        card.Text("Duplicate cards turn into stars. Trade them for chests!", Top(), 44, Palette.White, 860, lines: 2)
+        var card = Card("Sparks", (980, 1330), (1480, 1020), CardLooks.Theme.Card);
+        card.Text("Duplicate cards turn into sparks. Trade them for chests!", Top(), 44, Palette.White, 860, lines: 2)
             .Node.Turns(Top(108), Top(130).Sized(720, 116));
         yourStarsCount = card.Counter(CardLooks.CardStar, Top(), StampCollectionUserData.SparksBalance);
         yourStarsCount.Node.Turns(Top(232, right: -170), TopLeft(60, 136));

@@ -10,13 +10,13 @@ sealed class StampFTUEController : CollectionPopup
     [
         "Win card packs in events and tear them open.",
         "Complete sets for rewards, and the album for the grand prize.",
-        "Duplicate cards turn into stars. Trade them for chests!",
+        "Duplicate cards turn into sparks. Trade them for chests!",
     ];
 
     protected override void OnCreated()
     {
         var card = this.StepsCard(
-            CardLooks.Theme, "How to play", [.. steps.Select((text, index) => (Resources.Picture($"Cards/Step_{index}"), text))]);
+            CardLooks.Theme, "How to Play", [.. steps.Select((text, index) => (Resources.Picture($"Cards/Step_{index}"), text))]);
         card.Button(Skin.Gold, "Got it!", Bottom(46), CloseWindow, 540, 156);
         OnClosing.Add(() => AdventureUserData.HasSeenPackTutorial = true);
     }

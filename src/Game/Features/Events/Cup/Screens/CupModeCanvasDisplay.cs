@@ -54,11 +54,11 @@ sealed class CupModeCanvasDisplay : EventWindow
     static string StandingText(CupRanking ranking) =>
         ranking switch
         {
-            _ when !CupModeController.EventActive => $"The cup is over. You finished in place {ranking.Place}.",
+            _ when !CupModeController.EventActive => $"The cup is over. Your final rank: {ranking.Place}.",
             { Player.score: 0 } => "Win levels: every word scores a point!",
             { PointsToClimb: 0 } => "You are in the lead. Keep it up!",
-            { PointsToClimb: 1 } => "One more word, and you move up!",
-            _ => $"{ranking.PointsToClimb} more words, and you move up!",
+            { PointsToClimb: 1 } => "One more word to move up!",
+            _ => $"{ranking.PointsToClimb} more words to move up!",
         };
 
     Label BuildStanding()

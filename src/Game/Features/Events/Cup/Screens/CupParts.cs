@@ -70,10 +70,10 @@ static class CupParts
     {
         window.BelongsToCup();
         var card = window.StepsCard(
-            Theme, "How to play",
+            Theme, "How to Play",
             (Sprite("htp1_1"), "Win levels: every word scores a point!"),
             (Sprite("htp2_1"), "Climb above your rivals before time runs out!"),
-            (Sprite("img_htp3_1"), "The best places win card packs!"));
+            (Sprite("img_htp3_1"), "The top players win card packs!"));
         card.Button(Skin.Green, button, Bottom(44), confirm, 520, 156);
     }
 }

@@ -12,7 +12,7 @@ static class CupResult
         var place = CupModeUserData.Ranking.Place;
         if (prize.Length == 0)
         {
-            Toast.ShowMessage($"The cup is over. You finished in place {place}.");
+            Toast.ShowMessage($"The cup is over. Your final rank: {place}.");
             return;
         }
 

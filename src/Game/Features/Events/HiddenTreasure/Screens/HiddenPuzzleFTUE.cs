@@ -15,7 +15,7 @@ sealed class HiddenPuzzleFTUE : QVWindow
     {
         var card = this.StepsCard(
             EventTheme.HiddenTreasure,
-            "How to play",
+            "How to Play",
             (HiddenPuzzleManager.LoadSprite("help_earn"), "Win levels to earn pickaxes!"),
             (HiddenPuzzleManager.LoadSprite("help_dig"), "Break tiles to uncover hidden gems."),
             (HiddenPuzzleManager.LoadSprite("help_open"), "Fill the door with gems to win its prize."));

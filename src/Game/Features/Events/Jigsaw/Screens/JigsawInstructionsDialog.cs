@@ -17,7 +17,7 @@ public sealed class JigsawInstructionsDialog : Dialog
             EventTheme.Jigsaw,
             "Jigsaw",
             (Resources.Picture("Jigsaw/HelpEarn"), "Win levels to earn puzzle pieces."),
-            (Resources.Picture("Jigsaw/HelpDrag"), "Drag each piece to its place. A wrong place costs an extra piece!"),
+            (Resources.Picture("Jigsaw/HelpDrag"), "Drag each piece to its place. A mistake costs an extra piece!"),
             (Resources.Picture("Jigsaw/HelpFinish"), "Finish pictures to win rewards."));
         card.Part("Reveal", Middle()).Add(new AutoAnimateSequence
         {

@@ -11,8 +11,8 @@ sealed class PassHelpPanel : QVWindow
     protected override void OnCreated()
     {
         var card = this.StepsCard(
-            PassLook.Theme, "How to play",
-            (PassBundle.LoadBundledUiSprite("help_words"), "Every word of a won level earns a key."),
+            PassLook.Theme, "How to Play",
+            (PassBundle.LoadBundledUiSprite("help_words"), "Win a level to earn a key for every word."),
             (PassBundle.LoadBundledUiSprite("help_tiers"), "Keys open tiers, and each tier holds a reward."),
             (PassBundle.LoadBundledUiSprite("help_premium"), "The premium pass opens the second track."));
         card.Button(Skin.Green, "Got it!", Bottom(44), CloseWindow, 520, 156);

@@ -24,7 +24,7 @@ sealed class PassOfferPanel : QVWindow
         ShowTotals(top.Framed(PassLook.PremiumCard, Bottom(8), (EventCards.BlockWidth, 296)).Node);
 
         AddPerk(foot, 0, PassBundle.LoadBundledUiSprite("no_ads_1"), "No ads", "For as long as this season lasts.");
-        AddPerk(foot, 1, RewardHelper.LoadIcon("heart_icon"), "8 lives", "Three more for the story, filled at once.");
+        AddPerk(foot, 1, RewardHelper.LoadIcon("heart_icon"), "8 lives", "Three more for the story, filled right away.");
         AddPerk(foot, 2, RewardHelper.LoadIcon("coins_5"), "Bonus Bank", "After the last tier, words earn coins.");
         AddButton(foot);
     }

@@ -11,7 +11,7 @@ sealed class VialSortFTUE : QVWindow
     {
         var card = this.StepsCard(
             VialSortVisuals.Theme,
-            "How to play",
+            "How to Play",
             (Resources.Picture("VialSort/HelpEarn"), "Win levels to earn points. Placing a vial costs one."),
             (Resources.Picture("VialSort/HelpFill"), "Tap the vials to fill the shelf in their hidden order."),
             (Resources.Picture("VialSort/HelpJudge"), "Right vials stay, wrong ones break. Get them all right!"));

@@ -25,7 +25,7 @@ sealed class StoryModeSettingsUI : TurningPopup
             links.Picture("Story/Inn", Top(-250), 260);
         links.Button(Skin.Green, "Save progress", Top(), OnSaveProgressClicked, 820, 150);
         links.Button(Skin.Violet, "Support", TopLeft(0, 190), OnSupportClicked, 398, 130);
-        links.Button(Skin.Violet, "Contact us", TopRight(0, 190), OnContactUsClicked, 398, 130);
+        links.Button(Skin.Violet, "Contact Us", TopRight(0, 190), OnContactUsClicked, 398, 130);
         links.Button(Skin.Violet, "Terms of Use", BottomLeft(), OnTermsClicked, 398, 130);
         links.Button(Skin.Violet, "Privacy Policy", BottomRight(), OnPrivacyClicked, 398, 130);
     }
