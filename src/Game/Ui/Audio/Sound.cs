@@ -80,11 +80,11 @@ public static class Sound
         Play(Resources.Sound("Sounds/" + name), volume, pitch);
     }
 
-    /// <summary>Plays any clip once.</summary>
+    /// <summary>Plays any clip once, unless it has only just begun.</summary>
     public static void Play(SoundClip? clip, float volume = 1, float pitch = 1)
     {
-        if (CanPlay(player.Value.Effects))
-            player.Value.Effects.PlayOnce(clip, volume, pitch);
+        if (clip is not null && CanPlay(player.Value.Effects))
+            player.Value.PlayOnce(clip, volume, pitch);
     }
 
     /// <summary>Plays the caller's source if sound is enabled.</summary>
@@ -119,11 +119,25 @@ public static class Sound
 
     sealed class Player : Component
     {
+        // The ear takes copies that begin closer together for one sound that is far too loud.
+        const double LeastGapSeconds = 0.03;
+
+        readonly List<(SoundClip Clip, double Start)> justBegun = [];
+
         public SoundSource Effects { get; private set; } = null!;
 
         public SoundSource Looping { get; private set; } = null!;
 
         public bool IsPaused { get; private set; }
+
+        public void PlayOnce(SoundClip clip, float volume, float pitch)
+        {
+            justBegun.RemoveAll(static sound => Time.UnscaledNow - sound.Start >= LeastGapSeconds);
+            if (justBegun.Exists(sound => sound.Clip == clip))
+                return;
+            justBegun.Add((clip, Time.UnscaledNow));
+            Effects.PlayOnce(clip, volume, pitch);
+        }
 
         protected override void OnCreated()
         {

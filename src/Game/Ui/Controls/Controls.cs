@@ -93,7 +93,7 @@ public static class Controls
 
     public static Slider Slider(this Node parent, string name, Place place, float width, float value, Action<float> changed)
     {
-        const float height = 40;
+        const float height = 40, notches = 20;
         var node = parent.Part(name, place, (width, 100));
         node.Add<Touchable>();
         var track = node.Plate(Plates.Track, Middle(), (width, height)).Node;
@@ -105,6 +105,15 @@ public static class Controls
         var slider = node.Add(new Slider { Bar = bar, Handle = handle });
         slider.SetQuietly(value);
         slider.OnChanged.Add(changed);
+        slider.OnChanged.Add(Tick);
         return slider;
+
+        // Ticks at every notch, higher towards the right.
+        void Tick(float now)
+        {
+            if ((int)(now * notches) != (int)(value * notches))
+                Sound.Play("Press", pitch: 1 + now);
+            value = now;
+        }
     }
 }

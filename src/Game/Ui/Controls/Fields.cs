@@ -18,6 +18,7 @@ public static class Fields
             IsMultiline = lines > 1,
             Align = lines > 1 ? Align.UpperLeft : Align.Left,
         });
+        field.Node.Add<TapSound>();
         if (done is not null)
             field.OnEnded.Add(done);
         return field;

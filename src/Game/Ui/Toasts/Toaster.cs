@@ -49,7 +49,9 @@ sealed class Toaster : Component
             plate.Picture(picture, Middle(), 96).Node.Add(new LayoutItem { PreferredWidth = 96, PreferredHeight = 96 });
         var label = plate.Text("", Middle(), 46, Palette.White);
         label.Node.Add<LayoutItem>();
-        plate.Add<Button>().OnClick.Add(() => onClick?.Invoke(label.Text));
+        var button = plate.Add<Button>();
+        button.OnClick.Add(static () => Sound.PlayButton());
+        button.OnClick.Add(() => onClick?.Invoke(label.Text));
         plate.Hide();
         return canvas.Add(new Toaster { toastContainer = plate, toastText = label, hiddenPart = hiddenPart });
     }
@@ -88,6 +90,7 @@ sealed class Toaster : Component
         (toastText.Text, hangTime) = toast;
         toastText.Node.Get<LayoutItem>()!.PreferredWidth = Math.Min(toastText.PreferredWidth, MostWidth);
         State = ToastState.Showing;
+        Sound.Play("Bubble");
         toastContainer.Show();
         Layout.Now(toastContainer);
         toastContainer.Position = GetHiddenPosition();

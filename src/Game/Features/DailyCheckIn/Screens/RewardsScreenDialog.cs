@@ -48,6 +48,7 @@ public sealed class RewardsScreenDialog : Dialog
 
     void OnCollectButtonClicked()
     {
+        Sound.Play("Coins");
         Close();
         onCollect?.Invoke();
     }

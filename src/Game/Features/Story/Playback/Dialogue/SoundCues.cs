@@ -7,7 +7,7 @@ static class SoundCues
     {
         ["clatter"] = "Clatter",
         ["crash"] = "Crash",
-        ["splash"] = "Splash",
+        ["splash"] = "Spill",
         ["click"] = "Chime",
         ["rain"] = "Rain",
         ["thunder"] = "Thunder",
