@@ -120,7 +120,7 @@ sealed partial class Player
             NoteChange(ref albumName, name, Deed.NewAlbum);
             do
                 Settle();
-            while (TryTouch("Open Pack"));
+            while (StampCollectionUserData.GetUnopenedPackCount() > 0 && TryTouch("Open Pack"));
         });
     }
 
