@@ -16,7 +16,7 @@ sealed class EventSystemFeature : Feature
 
     public override void OnInstalled()
     {
-        EventSystemManager.Host = new KestraneEventSystemHost(LiveEventTable.Rows());
+        EventSystemManager.Host = new KestraneEventSystemHost([.. All.Select(feature => feature.LiveEvent).OfType<LiveEvent>()]);
         KestraneBannerController.Register();
         KestraneRewardTypes.Register();
     }

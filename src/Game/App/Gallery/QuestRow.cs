@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Rewards.Screens;
-
 namespace Kestrane.Game.App.Gallery;
 
 /// <summary>One sample quest: its progress, its reward, and the button that advances or claims it.</summary>
@@ -45,7 +43,7 @@ sealed class QuestRow(SampleQuests.Quest quest) : Component
     {
         Claim();
         Refresh();
-        coins.Burst(sparks: 14, reach: 160);
+        coins.Sparks(count: 14, reach: 160);
         tick.PopIn();
         Sound.Play(Sound.Others.Win);
     }

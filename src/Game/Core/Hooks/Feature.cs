@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.Hooks;
@@ -22,6 +23,9 @@ public abstract class Feature
 
     /// <summary>Its button in the story's room.</summary>
     public virtual RoomEntry? RoomEntry => null;
+
+    /// <summary>How the event system starts it and asks about it, if it is a live event.</summary>
+    public virtual LiveEvent? LiveEvent => null;
 
     /// <summary>The screens of this feature that lower layers open through <see cref="ExperimentHelper"/>.</summary>
     public virtual IEnumerable<Opener> Openers => [];

@@ -25,7 +25,6 @@ sealed class PageWindow(string picture) : QVWindow
         art.Part("Glow", Middle(), (460, 460)).Add(new Image { Painting = new Halo(0xC0FFE9A0), CatchesTouches = false });
         var emblem = art.Sticker(picture, Middle(), 220);
         emblem.PopIn(0.1);
-        emblem.Rotation = -4;
-        emblem.TurnTo(4, 1.8).Ease(Ease.InOutSine).Yoyo();
+        emblem.Sway(4, 1.8);
     }
 }

@@ -19,7 +19,7 @@ sealed partial class Scenery
         for (count = (int)(count * width / 1080); count > 0; count--)
         {
             using var at = Stand((float)random.Unit(), random.Range(0.11f, lowest), random.Range(8f, 16));
-            Draw("M0-1Q.12-.12 1 0Q.12.12 0 1Q-.12.12-1 0Q-.12-.12 0-1Z", white);
+            Draw(Silhouette.Twinkle.Outline, white);
         }
     }
 

@@ -129,7 +129,7 @@ public sealed class LevelCompleteScreen : Component
             {
                 mascot.MoveYTo(home.Y + 14, idleSeconds).Ease(Ease.InOutSine).Yoyo();
                 mascot.TurnTo(tilt, idleSeconds * 0.9).Ease(Ease.InOutSine).Yoyo();
-                mascot.ScaleTo(1.02f, idleSeconds).Ease(Ease.InOutSine).Yoyo();
+                mascot.Pulse(1.02f, idleSeconds);
             });
     }
 
@@ -141,7 +141,7 @@ public sealed class LevelCompleteScreen : Component
         rays.FadeTo(0, StarPopSeconds * 0.65).From();
         glow.StopTweens();
         glow.TurnBy(360, 12).Ease(Ease.Linear).Climb();
-        glow.ScaleTo(0.65f, StarPopSeconds * 0.85).From().Then(() => glow.ScaleTo(1.08f, 1.8).Ease(Ease.InOutSine).Yoyo());
+        glow.ScaleTo(0.65f, StarPopSeconds * 0.85).From().Then(() => glow.Pulse(1.08f, 1.8));
         var star = content.Node.Picture("Icons/Star", Middle(up: 90), 420).Node;
         star.ScaleTo(0.45f, StarPopSeconds).Ease(Ease.OutBack).From();
         star.TurnTo(-10, StarPopSeconds).Ease(Ease.OutBack).From();
@@ -165,7 +165,7 @@ public sealed class LevelCompleteScreen : Component
         var (button, fade) = (continueButton, continueButton.GetOrAdd<FadeGroup>());
         (button.Scale, fade.Alpha) = (new(0.96f), 0);
         button.Sequence().Pause(delay).Append(button.ScaleTo(1, 0.28).Ease(Ease.OutBack)).Join(fade.FadeTo(1, 0.2))
-            .Named("call").Then(() => button.ScaleTo(1.1f, 1).Ease(Ease.InOutSine).Yoyo());
+            .Named("call").Then(() => button.Pulse(1.1f, 1));
     }
 
     [GalleryPage("Shared finale")]

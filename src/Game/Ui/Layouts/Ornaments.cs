@@ -101,6 +101,14 @@ public static class Ornaments
         return image;
     }
 
+    /// <summary>An hourglass that rocks while something loads.</summary>
+    public static Node Hourglass(this Node parent, Place place, float size)
+    {
+        var glass = parent.Picture("Icons/Hourglass", place, size).Node;
+        glass.Sway(14, 0.5).Restless();
+        return glass;
+    }
+
     /// <summary>The green tick that marks something as done.</summary>
     public static Node Tick(this Node parent, Place place, float size = 64)
     {

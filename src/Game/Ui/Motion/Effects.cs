@@ -35,7 +35,7 @@ public static class Effects
 
     static readonly ParticleEffect sparkles = new()
     {
-        Shapes = [new Sparkle()],
+        Shapes = [Silhouette.Sparkle],
         Size = (34, 74),
         Growth = Ease.Keys((0, 0, 0), (0.35f, 1, 0), (1, 0, 0)),
         Colors = [0xFFFFF3C4, 0xFFFFFFFF, 0xFFFFDD7A],
@@ -48,7 +48,7 @@ public static class Effects
         Spin = (-60, 60),
     };
 
-    static readonly ParticleEffect burst = sparkles with
+    static readonly ParticleEffect sparks = sparkles with
     {
         Growth = Ease.Keys((0, 0.6f, 0), (0.2f, 1, 0), (1, 0, 0)),
         Size = (26, 54),
@@ -60,25 +60,30 @@ public static class Effects
         Drag = 5,
     };
 
+    /// <summary>Plays an effect once, on a child that removes itself afterwards.</summary>
+    /// <param name="part">The parent.</param>
+    /// <param name="effect">What is played.</param>
+    /// <param name="place">Where the particles start; the middle by default.</param>
+    /// <param name="area">The size of the area that they start in.</param>
+    public static Node Emit(
+        this Node part, ParticleEffect effect, Place? place = null, (float Width, float Height) area = default) =>
+        part.Part("Particles", place ?? Middle(), area).Add(new Particles(effect) { RemovesItself = true }).Node;
+
     /// <summary>Two bursts of confetti from the lower corners.</summary>
     public static void Confetti(this Node screen)
     {
-        Shoot(0, (52, 80));
-        Shoot(1, (100, 128));
-
-        void Shoot(float side, (float, float) direction) =>
-            screen.Part("Confetti", node => node.At(side, 0.25f))
-                .Add(new Particles(confetti with { Direction = direction }) { RemovesItself = true });
+        screen.Emit(confetti with { Direction = (52, 80) }, node => node.At(0, 0.25f));
+        screen.Emit(confetti with { Direction = (100, 128) }, node => node.At(1, 0.25f));
     }
 
     /// <summary>Lets a part glitter for a moment.</summary>
-    public static void Glitter(this Node part) =>
-        part.Part("Sparkles", Fill()).Add(new Particles(sparkles) { RemovesItself = true });
+    public static void Glitter(this Node part) => part.Emit(sparkles, Fill());
 
-    /// <summary>Throws sparks out of a part's middle, about as far as <paramref name="reach"/>.</summary>
-    public static void Burst(this Node part, int sparks, float reach) =>
-        part.Part("Sparks", Middle())
-            .Add(new Particles(burst with { Burst = sparks, Speed = (reach * 3, reach * 6) }) { RemovesItself = true });
+    /// <summary>
+    /// Throws sparks out of a part's middle, about as far as <paramref name="reach"/>; a small <see cref="Bursts.Burst"/>.
+    /// </summary>
+    public static void Sparks(this Node part, int count, float reach) =>
+        part.Emit(sparks with { Burst = count, Speed = (reach * 3, reach * 6) });
 
     /// <summary>Sends a ring outwards from a part's middle, which fades as it grows to <paramref name="size"/>.</summary>
     public static void Ripple(this Node part, float size, SKColor color)
@@ -130,25 +135,6 @@ public static class Effects
             var width = size.Width * Width;
             var corner = IsRound ? width / 2 : width / 8;
             canvas.DrawRoundRect((size.Width - width) / 2, 0, width, size.Height, corner, corner, white);
-        }
-    }
-
-    /// <summary>A star with four thin points.</summary>
-    sealed record Sparkle : Painting
-    {
-        public override void Paint(SKCanvas canvas, SKSize size)
-        {
-            var half = size.Width / 2;
-            using var path = new SKPathBuilder();
-            path.MoveTo(half, 0);
-            for (var turn = 1; turn <= 4; turn++)
-            {
-                var (sin, cos) = MathF.SinCos(turn * MathF.PI / 2);
-                path.QuadTo(half, half, half + half * sin, half - half * cos);
-            }
-            using var star = path.Detach();
-            using var white = Brush.Flat(SKColors.White);
-            canvas.DrawPath(star, white);
         }
     }
 }

@@ -1,26 +1,25 @@
 namespace Kestrane.Game.Ui.Motion;
 
-/// <summary>Shared animations.</summary>
+/// <summary>Short animations for a part that appears or is touched.</summary>
 public static class Motions
 {
-    /// <summary>Scales up from small, with an overshoot.</summary>
-    public static Tween PopIn(this Node node, double delay = 0)
-    {
-        node.Scale = new(0.6f);
-        return node.ScaleTo(1, 0.32).Ease(Ease.OutBack).Delay(delay).Named("pop");
-    }
+    const double PopSeconds = 0.32;
 
-    /// <summary>Pops in after a time out of sight. Parts that appear in turn are not all painted in one frame.</summary>
-    public static Tween Appear(this Node node, double delay)
-    {
-        node.Add(new FadeGroup { Alpha = 0 }).FadeTo(1, 0.1).Delay(delay);
-        return node.PopIn(delay);
-    }
+    /// <summary>Scales up from small, with an overshoot.</summary>
+    public static Tween PopIn(this Node node, double delay = 0) => ScaleUp(node, 0.6f, delay, PopSeconds);
+
+    /// <summary>
+    /// Like <see cref="PopIn"/>, but from nothing. Parts that grow in one after the other are not all painted in one frame.
+    /// </summary>
+    public static Tween GrowIn(this Node node, double delay = 0, double seconds = PopSeconds) => ScaleUp(node, 0, delay, seconds);
 
     /// <summary>Swells once and settles, to answer a touch or an arrival.</summary>
     public static Tween Bump(this Node node, float amount = 0.14f) =>
         node.PunchScale(amount, 0.24, vibrato: 1, elasticity: 0.4f);
 
-    /// <summary>Grows and shrinks until it is stopped, to draw attention.</summary>
-    public static Tween Pulse(this Node node, float scale = 1.06f) => node.ScaleTo(scale, 0.8).Ease(Ease.InOutSine).Yoyo();
+    static Tween ScaleUp(Node node, float from, double delay, double seconds)
+    {
+        node.Scale = new(from);
+        return node.ScaleTo(1, seconds).Ease(Ease.OutBack).Delay(delay).Named("pop");
+    }
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Rewards.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -78,7 +77,7 @@ public sealed class Cell : Component
     public void ShowTouchdown(int place)
     {
         Node.Bump(0.2f);
-        Node.Burst(4, Node.Width);
+        Node.Sparks(4, Node.Width);
         Sound.Play("LetterLand", pitch: 1 + place * 0.06f);
     }
 

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -66,7 +65,7 @@ public sealed class FlyLayer : Component
         {
             spark.Destroy();
             cell.Node.Ripple(cell.Node.Width * 2.4f, Skin.Gold.Top);
-            cell.Node.Burst(10, cell.Node.Width * 1.3f);
+            cell.Node.Sparks(10, cell.Node.Width * 1.3f);
         });
     }
 

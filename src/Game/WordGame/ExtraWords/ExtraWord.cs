@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.ExtraWords;
@@ -92,7 +91,7 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
         UpdateUI();
         gift.PunchScale(0.25f, 0.3, vibrato: 1, elasticity: 0.5f);
         gift.Ripple(260, Skin.Blue.Top);
-        gift.Burst(10, 130);
+        gift.Sparks(10, 130);
     }
 
     // A repeat while the message shows is ignored.

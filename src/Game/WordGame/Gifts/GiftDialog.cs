@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.WordGame.Gifts;
 
@@ -25,6 +24,6 @@ abstract class GiftDialog : Dialog
         Sound.Play("Gift");
         gift.FlyTo(balance, CurrencyController.GetBalance(), pieces);
         gift.PunchScale(0.2f, 0.4, elasticity: 0.5f);
-        gift.Burst(24, 420);
+        gift.Sparks(24, 420);
     }
 }

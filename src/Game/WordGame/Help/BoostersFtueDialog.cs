@@ -1,7 +1,6 @@
 using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.WordGame.Help;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Progress.Packs;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame.LevelEnd;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 

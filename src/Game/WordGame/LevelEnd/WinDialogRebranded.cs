@@ -6,7 +6,6 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
-using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 

@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Rewards.Screens;
-
 namespace Kestrane.Game.WordGame.Menu;
 
 /// <summary>Lets the player choose the landscape behind the game, which changes at once.</summary>
@@ -38,6 +36,6 @@ sealed class SelectBackgroundDialog : Dialog
         foreach (var (place, mark) in marks.Index())
             mark.ActiveSelf = place == index - 1;
         marks[index - 1].PopIn();
-        marks[index - 1].Burst(10, 220);
+        marks[index - 1].Sparks(10, 220);
     }
 }

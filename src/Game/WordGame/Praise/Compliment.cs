@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Praise;
@@ -62,7 +61,7 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
             .Pause(0.8)
             .Append(ribbon.ScaleTo(0, 0.25).Ease(Ease.InBack))
             .Then(ribbon.Destroy);
-        Node.Burst(22, 420);
+        Node.Sparks(22, 420);
     }
 
     public void ShowRandom() => Show(CUtils.GetRandom(Enum.GetValues<Type>()));
@@ -97,7 +96,7 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
     {
         line.Wave();
         line.Node.Glitter();
-        line.Node.Burst(18, line.Node.Width / 2);
+        line.Node.Sparks(18, line.Node.Width / 2);
         Sound.Play("Sparkle", 0.7f);
     }
 

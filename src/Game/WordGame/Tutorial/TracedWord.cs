@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Tutorial;
@@ -77,7 +76,7 @@ sealed class TracedWord : Component
         {
             tile.Node.Show();
             tile.Node.PopIn();
-            tile.Node.Burst(5, 130);
+            tile.Node.Sparks(5, 130);
             yield return Wait.Seconds(0.1);
         }
     }

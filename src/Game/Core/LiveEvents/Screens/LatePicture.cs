@@ -14,7 +14,7 @@ public sealed class LatePicture(Image image) : Component
     {
         var request = ++requests;
         image.SetPicture(null);
-        waiting ??= Hourglass();
+        waiting ??= image.Node.Hourglass(Middle(), 120);
         load(picture =>
         {
             if (IsDestroyed || request != requests)
@@ -26,13 +26,5 @@ public sealed class LatePicture(Image image) : Component
             image.FadeTo(1, 0.2);
             onShown?.Invoke(picture);
         });
-    }
-
-    Node Hourglass()
-    {
-        var glass = image.Node.Picture("Icons/Hourglass", Middle(), 120).Node;
-        glass.Rotation = -14;
-        glass.TurnTo(14, 0.5).Ease(Ease.InOutSine).Yoyo().Restless();
-        return glass;
     }
 }

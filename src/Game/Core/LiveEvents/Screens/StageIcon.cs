@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Rewards.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Core.LiveEvents.Screens;

@@ -10,7 +10,6 @@ public sealed record FestiveBackdrop(SKColor Light) : Painting
 
     const float FlagPitch = 92;
     const string Pennant = "M-36 0H36L0 84Z";
-    const string Glint = "M0-1Q.14-.14 1 0Q.14.14 0 1Q-.14.14-1 0Q-.14-.14 0-1Z";
 
     static readonly SKColor dusk = 0xFF3F1F96;
     static readonly SKColor[] flags = [0xFFFF5C7A, 0xFFFFD15C, 0xFF6CC4FF, 0xFF7BE07A, 0xFFFF9A4E];
@@ -44,7 +43,7 @@ public sealed record FestiveBackdrop(SKColor Light) : Painting
             var isBlur = i % 7 == 0;
             using var light = Brush.Flat(isBlur ? Light.Mix(Palette.White, 0.5f).Fade(0.1f) : new SKColor(0xB0FFF3D0));
             if (i % 7 == 1)
-                canvas.Stamp(Glint, x, y, rng.Range(9f, 20), light);
+                canvas.Stamp(Silhouette.Twinkle.Outline, x, y, rng.Range(9f, 20), light);
             else
                 canvas.DrawCircle(x, y, isBlur ? rng.Range(24f, 64) : rng.Range(1.5f, 3.5f), light);
         }

@@ -32,8 +32,7 @@ sealed class MonthScene : Component
         Stand = Node.Part("Figure", Bottom(190), (340, 360));
         var sway = Stand.Part("Sway", Bottom());
         figure = sway.Icon(null, Bottom(-44), 440);
-        sway.Rotation = -2.5f;
-        sway.TurnTo(2.5f, 1.6).Ease(Ease.InOutSine).Yoyo();
+        sway.Sway(2.5f, 1.6);
         Stand.Add<Touchable>();
         Stand.Add(new Button { HasNavigation = false }).OnClick.Add(Hop);
     }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Kestrane.Game.Features.DailyChallenge.Screens;
 
 /// <summary>What drifts through a month's sky: snow, hearts, petals, pollen or leaves.</summary>
@@ -19,7 +17,7 @@ static class MonthWeather
 
     static readonly ParticleEffect petals = snow with
     {
-        Shapes = [new Shape("M0-1Q1.1 0 0 1Q-1.1 0 0-1Z")],
+        Shapes = [new Silhouette("M0-1Q1.1 0 0 1Q-1.1 0 0-1Z")],
         Size = (26, 40),
         Colors = [Palette.White, 0xFFFFD0E4, 0xFFFF8FB8],
         Burst = 6,
@@ -42,7 +40,7 @@ static class MonthWeather
 
     static readonly ParticleEffect hearts = petals with
     {
-        Shapes = [new Shape("M0 .9C-1.9-.4-.5-1.4 0-.45C.5-1.4 1.9-.4 0 .9Z")],
+        Shapes = [new Silhouette("M0 .9C-1.9-.4-.5-1.4 0-.45C.5-1.4 1.9-.4 0 .9Z")],
         Direction = (75, 105),
         Spin = default,
     };
@@ -55,14 +53,4 @@ static class MonthWeather
         <= 8 => pollen,
         _ => leaves,
     };
-
-    /// <param name="Outline">Path data between -1 and 1.</param>
-    sealed record Shape(string Outline) : Painting
-    {
-        public override void Paint(SKCanvas canvas, SKSize size)
-        {
-            using var white = Brush.Flat(Palette.White);
-            canvas.Stamp(Outline, size.Width / 2, size.Height / 2, size.Width / 2, white);
-        }
-    }
 }

@@ -49,7 +49,7 @@ sealed class DailyCheckInRewardItem(
         var pill = face.Plate(
             Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = 4, Shadow = 6 }, Bottom(-26), (210, 64)).Node;
         pill.Outlined("Claim", Fill(8), 42, Skin.Green.Lip);
-        pill.ScaleTo(1.1f, 0.5).Ease(Ease.InOutSine).Yoyo();
+        pill.Pulse(1.1f, 0.5);
         face.After(0.5, face.Glitter);
     }
 

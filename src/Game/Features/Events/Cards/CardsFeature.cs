@@ -15,7 +15,7 @@ namespace Kestrane.Game.Features.Events.Cards;
 /// <summary>The card collection: packs from the other events fill a season's album.</summary>
 sealed class CardsFeature : Feature
 {
-    public static LiveEvent LiveEvent => new(EventType.StampCollection)
+    public override LiveEvent LiveEvent => new(EventType.StampCollection)
     {
         IsInitialized = () => StampCollectionManager.IsInitialized,
         IsActive = () => StampCollectionManager.IsSeasonActive,

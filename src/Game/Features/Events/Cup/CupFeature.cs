@@ -24,7 +24,7 @@ sealed class CupFeature : Feature
         }
         """;
 
-    public static LiveEvent Event => new(EventType.CupMode)
+    public override LiveEvent LiveEvent => new(EventType.CupMode)
     {
         IsInitialized = () => CupModeController.Available,
         IsActive = () => KestraneCupMode.EventActive,

@@ -19,7 +19,7 @@ sealed class EndlessTreasureFeature : Feature
         Timer = TimeLeft,
     };
 
-    public static LiveEvent LiveEvent => new(EventType.EndlessTreasure)
+    public override LiveEvent LiveEvent => new(EventType.EndlessTreasure)
     {
         IsInitialized = () => EndlessTreasureManager.IsInitialized,
         IsActive = () => EndlessTreasureManager.IsEventActive,

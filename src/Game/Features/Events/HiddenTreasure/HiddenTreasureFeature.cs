@@ -13,7 +13,15 @@ sealed class HiddenTreasureFeature : Feature
 {
     const string PickPicture = "UI/picks_icon";
 
-    public static readonly LiveEvent LiveEvent = new(EventType.HiddenPuzzle)
+    static readonly HomeEntry entry = new("Treasure", "HiddenTreasure/Icon", Side.Left, HiddenPuzzlePopup.OpenIfReady)
+    {
+        Skin = EventTheme.HiddenTreasure.Skin,
+        IsShown = IsPlayable,
+        Badge = () => HiddenPuzzleManager.Picks > 0 ? $"{HiddenPuzzleManager.Picks}" : "",
+        Timer = () => HiddenPuzzleManager.Config?.FormatCountdown() ?? "",
+    };
+
+    public override LiveEvent LiveEvent => new(EventType.HiddenPuzzle)
     {
         IsInitialized = () => HiddenPuzzleManager.IsInitialized,
         IsActive = () => HiddenPuzzleManager.IsEventActive,
@@ -22,14 +30,6 @@ sealed class HiddenTreasureFeature : Feature
         OnInitialized = HiddenPuzzleManager.OnInitialized,
         TimeRemaining = () => HiddenPuzzleManager.TimeRemaining,
         Reset = HiddenPuzzleManager.ResetProgress,
-    };
-
-    static readonly HomeEntry entry = new("Treasure", "HiddenTreasure/Icon", Side.Left, HiddenPuzzlePopup.OpenIfReady)
-    {
-        Skin = EventTheme.HiddenTreasure.Skin,
-        IsShown = IsPlayable,
-        Badge = () => HiddenPuzzleManager.Picks > 0 ? $"{HiddenPuzzleManager.Picks}" : "",
-        Timer = () => HiddenPuzzleManager.Config?.FormatCountdown() ?? "",
     };
 
     public override RoomEntry RoomEntry { get; } = new(entry, Earning.Picks, PickPicture);

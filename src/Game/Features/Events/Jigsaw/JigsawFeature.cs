@@ -17,7 +17,7 @@ sealed class JigsawFeature : Feature
 
     static readonly string[] rewardTypes = ["puzzle_piece", "puzzlepiece", "jigsaw_piece"];
 
-    public static LiveEvent LiveEvent => new(EventType.JigsawPuzzle)
+    public override LiveEvent LiveEvent => new(EventType.JigsawPuzzle)
     {
         IsInitialized = () => JigsawPuzzleManager.IsInitialized,
         IsActive = () => JigsawPuzzleManager.IsEventActive,

@@ -23,7 +23,7 @@ sealed class SeasonPassFeature : Feature
     };
 
     /// <summary>Its row in the table of live events.</summary>
-    public static LiveEvent LiveEvent => new(EventType.BattlePass)
+    public override LiveEvent LiveEvent => new(EventType.BattlePass)
     {
         IsInitialized = () => BattlePassManager.IsInitialized,
         IsActive = () => BattlePassManager.IsSeasonActive,

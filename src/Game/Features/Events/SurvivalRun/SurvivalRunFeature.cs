@@ -10,7 +10,7 @@ namespace Kestrane.Game.Features.Events.SurvivalRun;
 
 sealed class SurvivalRunFeature : Feature
 {
-    public static LiveEvent Event => new(EventType.SurvivalRun)
+    public override LiveEvent LiveEvent => new(EventType.SurvivalRun)
     {
         IsInitialized = () => SurvivalRunManager.IsInitialized,
         IsActive = () => SurvivalRunManager.IsEventActive,

@@ -22,7 +22,7 @@ sealed class VialSortFeature : Feature
         Timer = () => IsCompleted ? "Finished" : VialSortPopup.TimerText(),
     };
 
-    public static LiveEvent LiveEvent => new(EventType.VialSort)
+    public override LiveEvent LiveEvent => new(EventType.VialSort)
     {
         IsInitialized = () => VialSortManager.IsInitialized,
         IsActive = () => VialSortManager.IsEventActive,

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Purchases;
 
@@ -32,8 +31,8 @@ sealed class PiggyBankDialog2026 : Dialog
     {
         var bubble = stage.Framed(FramedPanel.Of(Skin.Green), Top(30, 290), (240, 110)).Node;
         bubble.Outlined("Full", at => at.Fill(left: 16, right: 16, bottom: 8), 60, Skin.Green.Lip);
-        (bubble.Rotation, bubble.Scale) = (-10, Vector2.Zero);
-        bubble.ScaleTo(1, 0.35).Ease(Ease.OutBack).Delay(SecondsToFill);
+        bubble.Rotation = -10;
+        bubble.GrowIn(SecondsToFill);
     }
 
     static void OnBuyClicked() => Store.Buy(PiggyBankManager.DEFAULT_SKU, picture: Pig.PictureOf(PiggyBankManager.Fill));

@@ -84,13 +84,6 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
             OpenCardPackController.ForceDisplayFTUE();
     }
 
-    // The parts of the window come one after the other, so that no frame has to decode all their pictures.
-    static void Enter(Node part, double delay)
-    {
-        part.Scale = default;
-        part.ScaleTo(1, 0.25).Ease(Ease.OutBack).Delay(delay);
-    }
-
     void ShowWaitingPack(bool isAny)
     {
         waitingPack.Picture = RewardHelper.GetPackTypeSprite(NextPack.PackId());
@@ -102,7 +95,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
 
     void BuildProgress()
     {
-        Enter(Summary, 0.03);
+        Summary.GrowIn(0.03);
         Summary.After(0.08, () => Summary.GrandPrizePanel(Middle(up: -76)).OnlyWhenWide().Scale = new(0.88f));
         var row = Summary.Part("Progress", Middle(), (PaneWidth, Summary.Height)).Turns(Middle(), Middle(up: 130));
         progress = row.EventBar(Theme, Middle(right: -20, up: -14), 780);
@@ -155,7 +148,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
     void BuildFoot()
     {
         var foot = Body.Framed(Theme.DarkPanel, Bottom(14), (PaneWidth - 24, FootHeight - 4)).Node;
-        Enter(foot, 0.1);
+        foot.GrowIn(0.1);
         var store = foot.Button(Skin.Violet, "", Left(22), CardStarsPopup.ShowPopup, 430, 112);
         store.Node.Name = "Card stars";
         store.Face.Node.Picture(CardLooks.CardStar, Left(20), 88);

@@ -3,7 +3,6 @@ using System.Numerics;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;

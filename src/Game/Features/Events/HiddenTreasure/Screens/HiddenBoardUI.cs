@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;

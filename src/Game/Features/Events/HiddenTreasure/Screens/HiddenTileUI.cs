@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Core.LiveEvents.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;

@@ -44,9 +44,7 @@ public sealed class JigsawBoardUI : Component
     public void ShowWaiting()
     {
         ClearBoard();
-        var glass = content.Picture("Icons/Hourglass", Middle(), 150).Node;
-        glass.Rotation = -14;
-        glass.TurnTo(14, 0.5).Ease(Ease.InOutSine).Yoyo().Restless();
+        content.Hourglass(Middle(), 150);
     }
 
     public void SetupBoard(int gridSize, Picture? picture, IReadOnlySet<int> placedPieces)

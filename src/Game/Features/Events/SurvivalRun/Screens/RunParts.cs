@@ -56,8 +56,7 @@ static class RunParts
     /// <summary>Lets something rock on the waves.</summary>
     public static void Bob(this Node node, double seconds, float degrees = 4)
     {
-        node.Rotation = -degrees;
-        node.TurnTo(degrees, seconds * 1.3).Ease(Ease.InOutSine).Yoyo();
+        node.Sway(degrees, seconds * 1.3);
         node.Hover(10, seconds);
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 
 /// <summary>The won run: the player's share of the pool, which is paid already, and who else gets one.</summary>
@@ -24,7 +22,7 @@ sealed class SurvivalRunRewardsPopup : QVWindow
         claim.Button(Skin.Green, SurvivalRunUserData.RewardClaimed ? "Got It" : "Claim", Middle(), Claim, height: 170);
         if (SurvivalRunUserData.RewardClaimed)
             return;
-        claim.ScaleTo(1.08f, 0.3).Ease(Ease.InOutSine).Delay(0.6).Yoyo();
+        claim.Pulse(1.08f, 0.3).Delay(0.6);
         WindowRect.Confetti();
         Sound.Play("Fanfare");
     }
@@ -40,14 +38,14 @@ sealed class SurvivalRunRewardsPopup : QVWindow
     static void ShowTrophy(Node banner)
     {
         var trophy = banner.RunPicture("trophy", Middle(up: 56), 330).Node;
-        Grow(trophy, 0.5, 0).Then(trophy.Glitter);
+        trophy.GrowIn(seconds: 0.5).Then(trophy.Glitter);
         banner.Title("You Win!", Bottom(4), 108, RunParts.Theme.Ink, 760).MinSize = 70;
     }
 
     static void ShowShare(Node panel)
     {
         var coins = SurvivalRunUserData.CoinsEarnedLastRun;
-        Grow(panel.Picture("UI/coins_4", Middle(right: -230), 190).Node, 0.4, 0.3);
+        panel.Picture("UI/coins_4", Middle(right: -230), 190).Node.GrowIn(0.3, seconds: 0.4);
         var amount = panel.Heading($"{coins:N0}", Top(6, right: 90), 104, Palette.Bronze, width: 460);
         panel.Text($"Grand Prize: {RunParts.Config.rewardPoolCoins:N0}", Bottom(14, right: 90), 38, RunParts.Theme.Ink, 460)
             .MinSize = 30;
@@ -71,12 +69,6 @@ sealed class SurvivalRunRewardsPopup : QVWindow
                 icon.SetupRival(RunParts.RivalName(index - 1));
             icon.Node.GrowIn(0.2 + index * 0.08);
         }
-    }
-
-    static Tween Grow(Node node, double seconds, double delay)
-    {
-        node.Scale = Vector2.Zero;
-        return node.ScaleTo(1, seconds).Ease(Ease.OutBack).Delay(delay);
     }
 
     void Claim()

@@ -1,6 +1,3 @@
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards.Screens;
-
 namespace Kestrane.Game.Features.Events.VialSort.Screens;
 
 /// <summary>A place on a shelf: empty, holding a vial that can be taken back, or showing how its vial was judged.</summary>

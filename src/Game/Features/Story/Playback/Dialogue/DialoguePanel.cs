@@ -63,7 +63,7 @@ sealed class DialoguePanel : Component
         (line.IsVerbatim, line.Align, line.MinSize) = (true, Align.Left, 36);
         tapMark = card.Part("Tap mark", BottomRight(44, 36), (56, 42))
             .Add(new Image { Painting = new Arrowhead(Skin.Gold.Foot) });
-        tapMark.Node.MoveBy(new(0, -10), 0.45).Ease(Ease.InOutSine).Yoyo();
+        tapMark.Node.Hover(-10, 0.45);
         (left, right) = (new(portraits, card, -1), new(portraits, card, 1));
         OnResized();
     }

@@ -69,9 +69,8 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
         icon.Picture(picture, Top(), 170);
         icon.Text(label, Bottom(70), 40, Palette.White);
         icon.Title($"+{amount}", Bottom(), 60);
-        icon.Scale = Vector2.Zero;
         Sound.Play("Pop");
-        icon.ScaleTo(1, 0.4).Ease(Ease.OutBack);
+        icon.GrowIn(seconds: 0.4);
         return icon.MoveTo(place, 0.4).Ease(Ease.OutBack);
     }
 }

@@ -13,7 +13,7 @@ sealed class NotEnoughStarsPopup(Action onContinue) : StoryPopup
         {
             var tile = illustration.Tile($"{letter}", Middle(-290 + place * 100, place % 2 * 50 - 25), 112, gold: place == 1);
             tile.Node.Rotation = 12 - place * 12;
-            tile.Node.MoveBy(new(0, 14), 0.6).Ease(Ease.InOutSine).Delay(place * 0.2).Yoyo();
+            tile.Node.Hover(14, 0.6).Delay(place * 0.2);
         }
         illustration.Sign(Sign.Next, Middle(right: 36), 120);
         illustration.Picture("UI/star_icon", Middle(right: 220), 230).Node.Pulse(1.1f);

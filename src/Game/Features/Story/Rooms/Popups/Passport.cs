@@ -33,7 +33,7 @@ sealed class Passport(RoomData current, Action<RoomData> navigate) : Component
             var slot = Node.Part($"FlagLayout_item {each.roomId}", Middle(offset), (136, 136));
             BuildSlot(slot, each, each == room);
             if (isOpening)
-                slot.Appear(Stagger * (place + 1));
+                slot.GrowIn(Stagger * (place + 1));
         }
         BuildArrow(Sign.Back, "Arrow_Left_btn", Left(), rooms.ElementAtOrDefault(chosen - 1));
         BuildArrow(Sign.Next, "Arrow_Right_btn", Right(), rooms.ElementAtOrDefault(chosen + 1));

@@ -53,7 +53,7 @@ static class RenovationEffect
                 .Append(hammer.TurnTo(35, StrokeSeconds * 0.35).Ease(Ease.InQuad))
                 .Call(() =>
                 {
-                    Burst(site, RoomParticles.Plaster).SendToBack();
+                    site.Emit(RoomParticles.Plaster, area: (90, 90)).SendToBack();
                     if (isHeard)
                         Sound.Play("Knock", pitch: pitch);
                 });
@@ -65,7 +65,7 @@ static class RenovationEffect
     {
         var glow = site.Glow(Middle(), 900, 0xE0FFF0B0);
         glow.FadeTo(0, 0.9).Ease(Ease.InQuad);
-        Burst(site, RoomParticles.Finish);
+        site.Emit(RoomParticles.Finish, area: (90, 90));
         site.Glitter();
         if (isHeard)
             Sound.Play("Complete");
@@ -81,7 +81,4 @@ static class RenovationEffect
         caption.PopIn();
         caption.Add<FadeGroup>().FadeTo(0, 0.25).Delay(0.95);
     }
-
-    static Node Burst(Node site, ParticleEffect effect) =>
-        site.Part("Particles", Middle(), (90, 90)).Add(new Particles(effect) { RemovesItself = true }).Node;
 }

@@ -23,7 +23,7 @@ static class ShopItemUI
         Buttons.Pressable(tile, look, () => take(pack, tile));
 
         // Only now, for a button takes the size it is made with as its size at rest.
-        look.Appear(Stagger * (pack.Position + 1));
+        look.GrowIn(Stagger * (pack.Position + 1));
         if (pack.Badge is not var (text, color))
             return;
         var badge = look.Plate(Plate.Flat(color) with { Rim = Palette.White, RimWidth = 4 }, Top(-30), (256, 60)).Node;

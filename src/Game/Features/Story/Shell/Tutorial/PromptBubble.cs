@@ -16,7 +16,7 @@ sealed class PromptBubble
         var look = bubble.Part("Look", Fill());
         look.Add(new FadeGroup { BlocksTouches = false });
         look.PopIn();
-        look.MoveBy(new(0, 8), 1.2).Ease(Ease.InOutSine).Yoyo();
+        look.Hover(8, 1.2);
         tail = look.Plate(Plate.Flat(Palette.Paper) with { Corner = 8 }, Middle(), (56, 56)).Node;
         tail.Rotation = 45;
         var card = look.Plate(Plates.Card with { Corner = 48, Shadow = 0 }, Fill()).Node;

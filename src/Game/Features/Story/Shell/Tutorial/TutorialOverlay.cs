@@ -109,7 +109,7 @@ sealed class TutorialOverlay : Component
         bubble = new(container, prompt);
         hand = container.Part("HandPointer", Middle());
         if (options.ShowHand && onClicked is not null)
-            hand.Hand(140).MoveBy(new(0, -15), 0.5).Ease(Ease.InOutSine).Yoyo();
+            hand.Hand(140).Hover(-15, 0.5);
     }
 
     void PositionSpotlight(Vector2 low, Vector2 high)

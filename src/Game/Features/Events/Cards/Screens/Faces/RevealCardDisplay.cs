@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Rewards.Packs;
-using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Faces;

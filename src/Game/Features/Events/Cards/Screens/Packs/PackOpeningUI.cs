@@ -1,7 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
-using Kestrane.Game.Core.Rewards.Screens;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
 

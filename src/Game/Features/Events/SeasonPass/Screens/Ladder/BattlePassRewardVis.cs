@@ -123,8 +123,8 @@ class BattlePassRewardVis(BattlePassRewardItem reward, bool isPremium, Action on
         if (isOn == sway is not null)
             return;
         sway?.Stop();
-        icon.Node.Rotation = isOn ? -5 : 0;
-        sway = isOn ? icon.Node.TurnTo(5, 0.9).Ease(Ease.InOutSine).Yoyo() : null;
+        icon.Node.Rotation = 0;
+        sway = isOn ? icon.Node.Sway(5, 0.9) : null;
     }
 
     // One claim for each tap, until the tier has told the new state.

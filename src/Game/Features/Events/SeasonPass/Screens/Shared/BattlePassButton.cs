@@ -19,7 +19,7 @@ sealed class BattlePassButton : Component
         Badge.Count = KestraneBattlePassBridge.GetClaimableRewardCount();
         if (Badge.Count > 0)
         {
-            pulse ??= look.ScaleTo(1.1f, 0.5).Ease(Ease.InOutSine).Yoyo();
+            pulse ??= look.Pulse(1.1f, 0.5);
             return;
         }
 

@@ -92,8 +92,7 @@ sealed partial class SurvivalRunPathPopup
     void ShowTooltip(bool isShown)
     {
         tooltip.ActiveSelf = isShown;
-        tooltip.Scale = Vector2.Zero;
-        tooltip.ScaleTo(1, 0.35).Ease(Ease.OutBack).Delay(0.3).Named("tooltip");
+        tooltip.GrowIn(0.3);
     }
 
     void ShowPrompt(bool isShown)

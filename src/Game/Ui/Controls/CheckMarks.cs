@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Ui.Paint;
+namespace Kestrane.Game.Ui.Controls;
 
 /// <summary>Builders for check boxes.</summary>
 static class CheckMarks

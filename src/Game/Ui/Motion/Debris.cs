@@ -1,13 +1,13 @@
 using SkiaSharp;
 
-namespace Kestrane.Game.Core.LiveEvents.Screens;
+namespace Kestrane.Game.Ui.Motion;
 
 /// <summary>What flies off where something breaks. It removes itself.</summary>
 public static class Debris
 {
     static readonly ParticleEffect splinters = new()
     {
-        Shapes = [new Splinter()],
+        Shapes = [Silhouette.Splinter],
         Size = (16, 38),
         Burst = 14,
         Life = (0.4f, 0.7f),
@@ -34,15 +34,5 @@ public static class Debris
 
     public static void Dust(this Node part, SKColor color) => Play(part, dust with { Colors = [color] });
 
-    static void Play(Node part, ParticleEffect effect) =>
-        part.Part("Particles", Middle(), (part.Width / 2, part.Height / 2)).Add(new Particles(effect) { RemovesItself = true });
-
-    sealed record Splinter : Painting
-    {
-        public override void Paint(SKCanvas canvas, SKSize size)
-        {
-            using var white = Brush.Flat(Palette.White);
-            canvas.Stamp("M.5 0L.9 .7L.4 1L.15 .5Z", 0, 0, size.Width, white);
-        }
-    }
+    static void Play(Node part, ParticleEffect effect) => part.Emit(effect, area: (part.Width / 2, part.Height / 2));
 }

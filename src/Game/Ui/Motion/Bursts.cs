@@ -1,13 +1,13 @@
 using SkiaSharp;
 
-namespace Kestrane.Game.Core.Rewards.Screens;
+namespace Kestrane.Game.Ui.Motion;
 
 /// <summary>What flashes and flies when a chest, a pack or a card opens.</summary>
 public static class Bursts
 {
     static readonly ParticleEffect stars = new()
     {
-        Shapes = [new Star()],
+        Shapes = [Silhouette.Star],
         Size = (26, 62),
         Growth = Ease.Keys((0, 0.4f, 4), (0.25f, 1, 0), (1, 0.3f, 0)),
         Life = (0.6f, 1.1f),
@@ -36,9 +36,9 @@ public static class Bursts
     /// <param name="size">How wide the ring becomes.</param>
     public static void Burst(this Node part, SKColor color, float size)
     {
-        Spread(part, new Halo(Palette.White), size * 0.9f, seconds: 0.35);
-        Spread(part, new Ring(color.Mix(Palette.White, 0.5f)), size, seconds: 0.5);
-        Emit(part, stars with
+        Flash(part, new Halo(Palette.White), size * 0.9f, seconds: 0.35);
+        Flash(part, new Ring(color.Mix(Palette.White, 0.5f)), size, seconds: 0.5);
+        part.Emit(stars with
         {
             Colors = [color, color, Palette.White, Skin.Gold.Top],
             Burst = (int)(size / 45),
@@ -48,12 +48,9 @@ public static class Bursts
 
     /// <summary>Throws many of a picture up from the middle of a part.</summary>
     public static void Fountain(this Node part, Picture picture) =>
-        Emit(part, fountain with { Shapes = [new PicturePainting(picture)] });
+        part.Emit(fountain with { Shapes = [new PicturePainting(picture)] });
 
-    static void Emit(Node part, ParticleEffect effect) =>
-        part.Part("Burst", Middle()).Add(new Particles(effect) { RemovesItself = true });
-
-    static void Spread(Node part, Painting light, float size, double seconds)
+    static void Flash(Node part, Painting light, float size, double seconds)
     {
         var image = part.Part("Flash", Middle(), (size, size)).Add(new Image { Painting = light, CatchesTouches = false });
         image.Node.Scale = new(0.25f);
@@ -71,16 +68,6 @@ public static class Bursts
             using var light = Brush.Ball(
                 middle, middle.X, clear, clear, clear, clear, clear, Color.Fade(0.15f), Color.Fade(0.4f), Color, clear);
             canvas.DrawCircle(middle, middle.X, light);
-        }
-    }
-
-    sealed record Star : Painting
-    {
-        public override void Paint(SKCanvas canvas, SKSize size)
-        {
-            const string outline = "M0-1L.3-.4L.95-.3L.48.16L.59.81L0 .5L-.59.81L-.48.16L-.95-.3L-.3-.4Z";
-            using var white = Brush.Flat(Palette.White);
-            canvas.Stamp(outline, size.Width / 2, size.Height / 2, size.Width / 2, white);
         }
     }
 }

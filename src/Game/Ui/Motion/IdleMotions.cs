@@ -1,10 +1,9 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Motion;
 
-/// <summary>Idle motions that draw the eye to what can be tapped.</summary>
-public static class Invitations
+/// <summary>Animations that repeat until they are stopped, to draw attention to a part.</summary>
+public static class IdleMotions
 {
     const float SheenWidth = 150;
     const double SheenPeriod = 3.6;
@@ -34,13 +33,16 @@ public static class Invitations
     public static Tween Hover(this Node node, float height = 12, double seconds = 1.6) =>
         node.MoveBy(new(0, height), seconds).Ease(Ease.InOutSine).Yoyo();
 
-    /// <summary>Grows from nothing; unlike <see cref="Motions.PopIn"/> it is not seen while it waits.</summary>
-    public static Tween GrowIn(this Node node, double delay = 0)
+    /// <summary>Rocks a part from side to side; the time is that of one way.</summary>
+    public static Tween Sway(this Node node, float degrees, double seconds)
     {
-        var tween = node.PopIn(delay);
-        node.Scale = Vector2.Zero;
-        return tween;
+        node.Rotation = -degrees;
+        return node.TurnTo(degrees, seconds).Ease(Ease.InOutSine).Yoyo();
     }
+
+    /// <summary>Lets a part grow and shrink; the time is that of one way.</summary>
+    public static Tween Pulse(this Node node, float scale = 1.06f, double seconds = 0.8) =>
+        node.ScaleTo(scale, seconds).Ease(Ease.InOutSine).Yoyo();
 
     sealed record LightBand : Painting
     {
