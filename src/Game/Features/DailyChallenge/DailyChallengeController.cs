@@ -154,9 +154,9 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
     public string GetDailyChallengeDateString(bool withStreak, string streakText, bool useLocalization)
     {
         var tag = CurrentDailyChallengeDate.ToString("MMM", CultureInfo.InvariantCulture);
-        var name = useLocalization ? LocalizationManager.GetTextWithTag(tag) : tag;
-        var month = tag == "May" ? name : name.TrimEnd('.') + ".";
-        return $"{month} {CurrentDailyChallengeDate.Day}" + (withStreak ? $" / {streakText} {GetDailyChallengeWinStreak()}" : "");
+        var english = $"{tag}{(tag == "May" ? "" : ".")} {CurrentDailyChallengeDate.Day}";
+        var date = useLocalization ? LocalizationManager.Find(english) ?? english : english;
+        return withStreak ? $"{date} / {streakText} {GetDailyChallengeWinStreak()}" : date;
     }
 
     public void OnPlayClicked()

@@ -77,6 +77,7 @@ public sealed partial class TextTests : IDisposable
                 .Where(file => file.EndsWith(".json") && !file.Contains("level", StringComparison.OrdinalIgnoreCase))
                 .Except(["Glossary.json", "ExtraWords.json"])
                 .SelectMany(file => bundle.Text(file)!.Split('"'))
+                .SelectMany(text => text.Split("\\n"))
                 .ToList();
         });
 

@@ -22,14 +22,19 @@ public static class UpdateNotesHtmlBuilder
     {
         var news = Section("What's new:", content.New, isSpaced: false);
         var details = news + Section("Bug fixes:", content.Bugs, isSpaced: news.Length > 0);
-        return Template("Note").Replace("{{DETAILS_HTML}}", details).Replace("{{SUMMARY}}", Encoded(content.Summary));
+        var summary = Encoded(Translated(content.Summary));
+        return Template("Note").Replace("{{DETAILS_HTML}}", details).Replace("{{SUMMARY}}", summary);
     }
 
     static string Section(string heading, string? body, bool isSpaced) =>
         body.IsNullWhiteSpaceOrEmptyJson() ? "" : Template("Section")
         .Replace("{{SPACING_CLASS}}", isSpaced ? " note-heading-spaced" : "")
-        .Replace("{{HEADING}}", Encoded(LocalizationManager.Find(heading) ?? heading))
-        .Replace("{{BODY}}", Encoded(body));
+        .Replace("{{HEADING}}", Encoded(Translated(heading)))
+        .Replace("{{BODY}}", Encoded(Translated(body)));
+
+    // A line that came later than this build's texts stays as it was written.
+    static string Translated(string? text) =>
+        string.Join('\n', (text ?? "").Split('\n').Select(line => LocalizationManager.Find(line) ?? line));
 
     static string Encoded(string? text) => WebUtility.HtmlEncode(text ?? "").Replace("{", "&#123;");
 

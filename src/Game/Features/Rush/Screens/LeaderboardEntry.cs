@@ -40,6 +40,7 @@ sealed class LeaderboardEntry : Component
         if (playerName.Text is not "" && playerName.Text != who.botname)
             Node.PunchScale(0.03f, 0.3, elasticity: 0.5f);
         (playerName.Text, Node.Name) = (who.botname, who.isPlayer ? "Player" : "Rival");
+        playerName.IsVerbatim = who.botname != PlayerNameManager.DefaultPlayerName;
         Node.Get<Image>()!.Painting = who.isPlayer ? playerLook : rivalLook;
         avatar.SetPicture(AvatarOf(who));
     }
@@ -71,7 +72,7 @@ sealed class LeaderboardEntry : Component
         medal = Node.Icon(null, Left(20), 136);
         rankNum = Node.Heading("", Left(16), 76, ink, 144);
         playerName = Node.Text("", TopLeft(178, 12), 48, ink, 560);
-        (playerName.Align, playerName.IsVerbatim) = (Align.Left, true);
+        playerName.Align = Align.Left;
         Node.Picture("Icons/Coin", TopRight(162, 16), 58);
         playerReward = Node.Text("", TopRight(30, 12), 48, ink, 124);
         playerReward.Align = Align.Left;

@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Profile;
+
 namespace Kestrane.Game.Features.Rush.Screens;
 
 /// <summary>Builds the steps of the first three places.</summary>
@@ -25,7 +27,7 @@ static class Podium
             top.Sunburst(Middle(), 420, 0xC0FFE9A0);
         step.Picture(Medals[rank], Top(16), 116);
         var label = step.Heading(text, at => at.Fill(18, 126, 18, 10), fontSize, RushWindow.Look.Ink);
-        (label.IsVerbatim, label.Wrap, label.MinSize) = (true, false, 28);
+        (label.IsVerbatim, label.Wrap, label.MinSize) = (label.Text != PlayerNameManager.DefaultPlayerName, false, 28);
         step.PopIn(0.1 + (Places - rank) * 0.08);
         return top;
     }
