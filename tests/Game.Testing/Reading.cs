@@ -46,7 +46,7 @@ public static class Reading
         return stage.Resize(size.Width, size.Height).FinishTurning();
     }
 
-    /// <summary>Brings what glides after a turn of the window to its place, without letting time pass for anything else.</summary>
+    /// <summary>Finishes the glides that follow a resize, without letting time pass for anything else.</summary>
     public static Stage FinishTurning(this Stage stage)
     {
         foreach (var updater in Find.All<OrientationUpdater>())
@@ -73,5 +73,6 @@ public static class Reading
         node is not null && (node.Get<FadeGroup>() is { Alpha: 0, BlocksTouches: false } || IsPutAway(node.Parent));
 
     static bool IsUnknown(Label label) =>
-        label is { IsVerbatim: false, IsQuoted: false } && Phrases.HasWords(label.Text) && LocalizationManager.Find(label.Text) is null;
+        label is { IsVerbatim: false, IsQuoted: false }
+        && Phrases.HasWords(label.Text) && LocalizationManager.Find(label.Text) is null;
 }

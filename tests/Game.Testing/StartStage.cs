@@ -44,7 +44,9 @@ public static class StartStage
 
     /// <summary>What follows in the lines of the log that begin so.</summary>
     public static string[] LogOf(this Stage stage, string begin) =>
-        [.. stage.Host.Log.Select(line => line.Message).Where(line => line.StartsWith(begin)).Select(line => line[begin.Length..])];
+        [.. stage.Host.Log.Select(line => line.Message)
+            .Where(line => line.StartsWith(begin))
+            .Select(line => line[begin.Length..])];
 
     static Stage Write(this Stage stage, string name, string members)
     {

@@ -16,15 +16,18 @@ public class ArchitectureTests
             .SelectMany(user => user.Dependencies.SelectMany(TargetsOf).Where(IsOfGame).Select(used => (User: user, Used: used)))
             .Distinct()
             .ToList();
-        var across = uses.Where(use => FeatureOf(use.User) is { } one && FeatureOf(use.Used) is { } other && one != other).ToList();
+        var across = uses.Where(use => FeatureOf(use.User) is { } one && FeatureOf(use.Used) is { } other && one != other)
+            .ToList();
         var needs = across.Select(use => (FeatureOf(use.User), FeatureOf(use.Used))).ToHashSet();
 
         string[] faults =
         [
-            .. game.Types.Where(type => IsOfGame(type) && FloorOf(type) < 0).Select(type => $"{type.FullName} stands on no floor"),
+            .. game.Types.Where(type => IsOfGame(type) && FloorOf(type) < 0)
+                .Select(type => $"{type.FullName} stands on no floor"),
             .. Tell("reaches a later floor", uses.Where(use => FloorOf(use.User) < FloorOf(use.Used))),
             .. Tell("uses another feature's screen", across.Where(use => FoldersOf(use.Used).Contains("Screens"))),
-            .. Tell("needs a feature that needs it", across.Where(use => needs.Contains((FeatureOf(use.Used), FeatureOf(use.User))))),
+            .. Tell("needs a feature that needs it",
+                across.Where(use => needs.Contains((FeatureOf(use.Used), FeatureOf(use.User))))),
         ];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
@@ -35,7 +38,8 @@ public class ArchitectureTests
     static IEnumerable<IType> TargetsOf(ArchUnitNET.Domain.Dependencies.ITypeDependency use) =>
         use.TargetGenericArguments.Select(argument => argument.Type).Prepend(use.Target);
 
-    static bool IsOfGame(IType type) => type is not GenericParameter && $"{type.Namespace.FullName}.".StartsWith("Kestrane.Game.");
+    static bool IsOfGame(IType type) =>
+        type is not GenericParameter && $"{type.Namespace.FullName}.".StartsWith("Kestrane.Game.");
 
     static string[] FoldersOf(IType type) => type.Namespace.FullName.Split('.')[2..];
 

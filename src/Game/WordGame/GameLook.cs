@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.WordGame.Wheel;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame;

@@ -43,7 +43,8 @@ static class DialogScreens
 
     static readonly GameScreen logIn = Over("log in", _ => Invite());
 
-    static readonly GameScreen invite = new("Dialog: invite friends", () => logIn.Show(), stage => stage.Tap("Play with friends"));
+    static readonly GameScreen invite =
+        new("Dialog: invite friends", () => logIn.Show(), stage => stage.Tap("Play with friends"));
 
     static void Invite() => new Node("Friends").Add<FacebookManager>().OnInviteFriendClick();
 

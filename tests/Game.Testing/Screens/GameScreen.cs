@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Kestrane.Game.Testing.Screens;
 
 /// <summary>
-/// The way to one screen of the game. Every static field of this type in this folder counts: the tests read it in all
-/// languages and window shapes, and the benchmark measures its frames and saves pictures of it.
+/// The way to one screen of the game. Every static field of this type in this folder or below counts: the tests read it in
+/// all languages and window shapes, and the benchmark measures its frames and saves pictures of it.
 /// </summary>
 /// <param name="Name">Its feature first, such as "Cards: album".</param>
 /// <param name="Start">Starts a game that is one step away from the screen.</param>

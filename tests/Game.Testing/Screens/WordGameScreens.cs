@@ -10,7 +10,8 @@ static class WordGameScreens
 {
     static readonly GameScreen level = new("Level", () => WordStage.Start(level: 60), stage => stage.FindWords(4));
 
-    static readonly GameScreen longLevel = new("Level: a long one", () => WordStage.Start(level: 411), stage => stage.FindWords(7));
+    static readonly GameScreen longLevel =
+        new("Level: a long one", () => WordStage.Start(level: 411), stage => stage.FindWords(7));
 
     static readonly GameScreen longestLevel = new("Level: the longest", () => WordStage.Start(274), stage => stage.FindWords(9));
 
@@ -58,7 +59,9 @@ static class WordGameScreens
     });
 
     static readonly GameScreen menu = new("Map: menu", () => WordStage.Start(level: 12), _ => CUtils.LoadScene(SceneIndex.Menu));
-    static readonly GameScreen worlds = new("Map: worlds", () => WordStage.Start(level: 12), _ => CUtils.LoadScene(SceneIndex.Worlds));
+
+    static readonly GameScreen worlds =
+        new("Map: worlds", () => WordStage.Start(level: 12), _ => CUtils.LoadScene(SceneIndex.Worlds));
 
     static readonly GameScreen levels = new("Map: levels", () => WordStage.Start(level: 12), _ =>
     {

@@ -103,7 +103,8 @@ public class SpellingTests
         stage.Release(stage.PointsOf("MEAT")[^1]).Seconds(2);
 
         Assert.Equal(
-            ["T", "E", "A", "M", "M", "E", "A", "T"], Find.Below<LetterTile>(WordRegion.Instance.Node).Select(tile => tile.Letter));
+            ["T", "E", "A", "M", "M", "E", "A", "T"],
+            Find.Below<LetterTile>(WordRegion.Instance.Node).Select(tile => tile.Letter));
         Assert.Empty(stage.Errors);
     }
 

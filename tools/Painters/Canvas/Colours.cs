@@ -50,8 +50,11 @@ public static class Colours
     /// <summary>The fill of a ball or a cushion.</summary>
     public static string Puffed(string colour) => Around(0.36, 0.3, 0.85, Lit(colour, 0.32), colour, Shaded(colour, 0.3));
 
-    static string Gradient(string element, string attributes, string[] stops) =>
-        $"url({Definitions.Define(element, attributes, string.Concat(stops.Select((stop, i) => Write(stop, i / (stops.Length - 1.0)))))})";
+    static string Gradient(string element, string attributes, string[] stops)
+    {
+        var written = string.Concat(stops.Select((stop, i) => Write(stop, i / (stops.Length - 1.0))));
+        return $"url({Definitions.Define(element, attributes, written)})";
+    }
 
     static string Write(string stop, double evenPlace)
     {

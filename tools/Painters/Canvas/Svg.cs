@@ -6,8 +6,10 @@ public static class Svg
     /// <summary>How a drawing names a picture of the emoji set; the name and the pixels of a side follow.</summary>
     public const string EmojiScheme = "emoji:";
 
-    public static string Rect(double x, double y, double width, double height, string fill, double radius = 0, double opacity = 1) =>
-        $"""<rect x="{x:0.##}" y="{y:0.##}" width="{width:0.##}" height="{height:0.##}" rx="{radius:0.##}" {Fill(fill, opacity)}/>""";
+    public static string Rect(
+        double x, double y, double width, double height, string fill, double radius = 0, double opacity = 1) =>
+        $"""<rect x="{x:0.##}" y="{y:0.##}" width="{width:0.##}" height="{height:0.##}" """
+        + $"""rx="{radius:0.##}" {Fill(fill, opacity)}/>""";
 
     public static string Ellipse(double x, double y, double radiusX, double radiusY, string fill, double opacity = 1) =>
         $"""<ellipse cx="{x:0.##}" cy="{y:0.##}" rx="{radiusX:0.##}" ry="{radiusY:0.##}" {Fill(fill, opacity)}/>""";
@@ -45,7 +47,8 @@ public static class Svg
     public static string Clipped(string outline, string shapes) =>
         Group($"""clip-path="url({Definitions.Define("clipPath", "", outline)})" """, shapes);
 
-    public static string Blurred(double blur, string shapes) => Filtered($"""<feGaussianBlur stdDeviation="{blur:0.##}"/>""", shapes);
+    public static string Blurred(double blur, string shapes) =>
+        Filtered($"""<feGaussianBlur stdDeviation="{blur:0.##}"/>""", shapes);
 
     public static string Shadowed(string shapes, double drop = 8, double blur = 7, double opacity = 0.4) =>
         Filtered(
@@ -57,14 +60,16 @@ public static class Svg
     public static string Rimmed(string shapes, double width, string colour = White) =>
         Filtered(
             $"""<feGaussianBlur in="SourceAlpha" stdDeviation="{width * 0.7:0.#}"/>"""
-            + """<feComponentTransfer result="outline"><feFuncA type="table" tableValues="0 0 1 1 1 1 1 1 1 1 1 1 1"/></feComponentTransfer>"""
+            + """<feComponentTransfer result="outline">"""
+            + """<feFuncA type="table" tableValues="0 0 1 1 1 1 1 1 1 1 1 1 1"/></feComponentTransfer>"""
             + Behind(colour, 1),
             shapes);
 
     /// <summary>Shapes with a share of a colour over them, as haze lies over what is far away.</summary>
     public static string Tinted(string shapes, string colour, double share) =>
         Filtered(
-            $"""<feFlood flood-color="{colour}" flood-opacity="{share:0.###}"/><feComposite in2="SourceGraphic" operator="atop"/>""",
+            $"""<feFlood flood-color="{colour}" flood-opacity="{share:0.###}"/>"""
+            + """<feComposite in2="SourceGraphic" operator="atop"/>""",
             shapes);
 
     /// <summary>A light, or a soft shadow, that fades towards its edge.</summary>
@@ -82,7 +87,8 @@ public static class Svg
     {
         var pixels = size > 260 ? 512 : size > 110 ? 256 : 128;
         var box = $"""x="{-pixels / 2}" y="{-pixels / 2}" width="{pixels}" height="{pixels}" """;
-        var picture = $"""<use xlink:href="{Definitions.Define("image", $"""{box}xlink:href="{EmojiScheme}{name}/{pixels}" """)}"/>""";
+        var image = Definitions.Define("image", $"""{box}xlink:href="{EmojiScheme}{name}/{pixels}" """);
+        var picture = $"""<use xlink:href="{image}"/>""";
         return At(x, y, mirrored ? Mirrored(picture) : picture, size / pixels, turn);
     }
 

@@ -2,10 +2,6 @@ using System.Text.RegularExpressions;
 
 namespace Kestrane.Painters.Cards;
 
-sealed record CardRow(string Name, string Hero, Landscape Landscape, int Stars);
-
-sealed record SetRow(string Id, string Name, CardRow Cover, CardRow[] Cards);
-
 /// <summary>An album as its table has it. The README beside the tables describes their form.</summary>
 sealed partial record AlbumTable(string SeasonId, string Title, string[] Props, SetRow[] Sets)
 {

@@ -6,8 +6,6 @@ namespace Kestrane.Painters.Cards;
 sealed class Scene(Landscape land, double width, double height, int seed)
 {
     const string Sunlight = "#FFFBD0";
-    const string CloudPath =
-        "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
 
     readonly Random dice = new(seed * 31 + 7);
     readonly double unit = Math.Min(width, height);
@@ -124,7 +122,7 @@ sealed class Scene(Landscape land, double width, double height, int seed)
             Shape("M-1.1 0L-.1-.95Q0-1.04 .1-.95L1.1 0Z", Down(Mix(land.Hills[0], land.Sky[0], 0.5), land.Hills[0]))
             + Shape("M-.36-.7L-.1-.95Q0-1.04 .1-.95L.36-.7L.16-.74L0-.62L-.16-.75Z", White, 0.9), height * tall);
 
-    string Cloud(double x, double y, double smallness) => At(x, height * y, Shape(CloudPath, White, 0.85), unit / smallness);
+    string Cloud(double x, double y, double smallness) => Motifs.Cloud(x, height * y, unit / smallness);
 
     string Bubble() => Stroked(Circle(Roll(width), Roll(height * 0.7), 3 + Roll(6), White, 0.2), White, 1.5, 0.6);
 

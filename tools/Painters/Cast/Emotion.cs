@@ -1,7 +1,5 @@
 namespace Kestrane.Painters.Cast;
 
-enum Mouth { Smile, Laugh, Frown, Gritted, Wail, Round }
-
 /// <summary>Brows, eyes, mouth and arms of a feeling. Slopes and the tilt of the head are in degrees.</summary>
 /// <param name="Lid">The share of the eye that the upper lid covers.</param>
 /// <param name="Pose">How somebody holds the arms.</param>

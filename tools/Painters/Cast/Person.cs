@@ -1,9 +1,5 @@
 namespace Kestrane.Painters.Cast;
 
-enum Outfit { Dungarees, Waistcoat, Jacket, Apron, Shawl }
-
-enum Whiskers { None, Moustache, Beard }
-
 /// <summary>What makes the one doll look like somebody.</summary>
 /// <param name="Id">The character's id in the episodes.</param>
 /// <param name="Hairstyle">The name of an outline in <see cref="HeadOutlines"/>.</param>

@@ -1,10 +1,5 @@
 namespace Kestrane.Painters.Cast;
 
-enum Hand { Relaxed, Fist, Open }
-
-/// <summary>Where elbow and wrist are; x counts outward from the middle of the body.</summary>
-readonly record struct Arm(double ElbowX, double ElbowY, double WristX, double WristY, Hand Hand);
-
 /// <summary>The arms at the left and at the right of the picture.</summary>
 sealed record Pose(Arm Left, Arm Right)
 {

@@ -9,6 +9,7 @@ namespace Kestrane.Painters.Cup;
 public sealed class CupPainter : Painter
 {
     static readonly string[] metals = ["#FFC83D", "#C9D3EA", "#E08A4C"];
+    static readonly string[] pennants = ["#E8403F", "#5FD68A", White, "#FFC83D", "#4FA8FF"];
 
     // Digits as strokes, so that the painter needs no font.
     static readonly string[] digits =
@@ -36,33 +37,21 @@ public sealed class CupPainter : Painter
         Clipped(
             Rect(0, 0, 800, 440, White, 44),
             Rect(0, 0, 800, 440, Around(0.5, 0.35, 0.75, "#FFC070", "#FF8560", "#D42F3F"))
-            + Repeat(14, i => At(400, 160, Shape("M0 0L-60-600H60Z", White, 0.13), 1, i * 360 / 14.0))
+            + Motifs.Beams(400, 160, 14, 600, 120, White, 0.13)
             + Ellipse(400, 470, 560, 100, "#962030") + Repeat(36, Scrap)
             + At(400, 420, Podium())
             + Sparkle(290, 70, 22) + Sparkle(520, 110, 16));
 
     // Two poles with strings of pennants between them, and a prop at the foot of each.
     static string Bunting() =>
-        Pennants(100, 60) + Pennants(170, 130) + Pole(60) + Pole(1020)
+        Motifs.Pennants(60, 1020, 100, 60, [.. pennants[3..], .. pennants[..3]]) + Motifs.Pennants(60, 1020, 170, 130, pennants)
+        + Pole(60) + Pole(1020)
         + Standing("teddy-bear", 104, 512, 150) + Standing("drum", 984, 512, 140);
 
     static string Pole(double x) =>
         Rect(x - 9, 84, 18, 430, Across("#FFFFFF", "#E8C8C0"), 9)
         + Repeat(8, i => Shape($"M{x - 9} {126 + i * 48}l18-14v22l-18 14Z", "#E8403F"))
         + Circle(x, 78, 20, Puffed(metals[0]));
-
-    static string Pennants(double top, double sag)
-    {
-        const int count = 15;
-        string[] colours = ["#FFFFFF", "#FFC83D", "#4FA8FF", "#E8403F", "#5FD68A"];
-        return Line($"M60 {top}Q540 {top + 2 * sag} 1020 {top}", "#FFF3D6", 4) + Repeat(count, i =>
-        {
-            var way = (i + 0.5) / count;
-            var slope = double.RadiansToDegrees(Math.Atan(4 * sag * (1 - 2 * way) / 960));
-            var pennant = Shape("M-25 0H25L0 56Z", Soft(colours[(i + (int)sag / 10) % colours.Length]));
-            return At(60 + 960 * way, top + 4 * sag * way * (1 - way), pennant, 1, slope);
-        });
-    }
 
     static string Scrap(int i) =>
         At(20 + i * 211 % 760, 16 + i * 97 % 300, Rect(-7, -4, 14, 8, i % 3 == 0 ? White : metals[0], 2, 0.85), 1, i * 47);

@@ -34,7 +34,7 @@ sealed class Temple(Door door)
     public Drawing Vault()
     {
         var opening = Shape(Opening(272, 92), Around(0.5, 0.62, 0.7, "#FFFBE0", "#FFD15C", "#D8741C", "#7A3410"));
-        var rays = Repeat(16, i => At(Middle, 340, Shape("M0 0L-34-420H34Z", White, 0.22), turn: i * 22.5));
+        var rays = Motifs.Beams(Middle, 340, 16, 420, 68, White, 0.22);
         var hoard = Ellipse(Middle, 480, 300, 76, Treasure.Gold)
             + At(Middle - 172, 446, Treasure.Pile(3), 0.8) + At(Middle + 176, 448, Treasure.Pile(3), 0.74)
             + At(Middle, 350, Chest.Kinds["bronze"].Shut(), 0.85)
@@ -106,7 +106,7 @@ sealed class Temple(Door door)
     string Gate()
     {
         var leaf = Shape(Opening(272, 92), Down(door.Leaf, Shaded(door.Leaf, 0.55)));
-        var rays = Repeat(18, i => At(Middle, SlotsY - 30, Shape("M0 0L-30-420H30Z", Lit(door.Leaf, 0.7), 0.16), turn: i * 20));
+        var rays = Motifs.Beams(Middle, SlotsY - 30, 18, 420, 60, Lit(door.Leaf, 0.7), 0.16);
         return Shadowed(Stroked(Shape(Opening(302, 60), Down(Lit(door.Stone, 0.65), dark)), groove, 5), 4, 6)
             + Stroked(leaf, Shaded(door.Leaf, 0.85), 7)
             + Clipped(leaf, rays + Glow(Middle, SlotsY - 30, 260, Lit(door.Leaf, 0.6), 0.45))

@@ -12,7 +12,8 @@ public sealed class LaurelPainter : Painter
     {
         var half = Branch() + At(190, 176, Treasure.Pile(1), 0.8);
         var glints = Sparkle(-340, -120, 26) + Sparkle(335, -160, 20) + Sparkle(350, 60, 16) + Sparkle(-350, 90, 14);
-        return [new Drawing(order.Name, Width, Height, At(Width / 2, Height / 2, Shadowed(half + Mirrored(half), 6, 5) + glints))];
+        var wreath = Shadowed(half + Mirrored(half), 6, 5) + glints;
+        return [new Drawing(order.Name, Width, Height, At(Width / 2, Height / 2, wreath))];
     }
 
     // From the foot, 70 degrees below the level of the middle, to the tip.

@@ -46,7 +46,8 @@ public sealed class PostcardPainter : Painter
             "knoll" => Knoll(card, N(1), words[2..]),
             "stand" => Standing(words[1], N(2), N(3), N(4), mirrored: words[^1] == "flip"),
             "fly" => Emoji(words[1], N(2), N(3), N(4), N(5)),
-            "hero" => Glow(N(2), N(3), N(4) * 0.8, White, 0.6) + Shadowed(Rimmed(Emoji(words[1], N(2), N(3), N(4), N(5)), 9), 14, 12),
+            "hero" => Glow(N(2), N(3), N(4) * 0.8, White, 0.6)
+                + Shadowed(Rimmed(Emoji(words[1], N(2), N(3), N(4), N(5)), 9), 14, 12),
             "stars" => Repeat((int)N(1), i => Sparkle(Spread(i, 0.618) * card.Width, Spread(i, 0.755) * N(2), 5 + i * 7 % 13)),
             "flakes" => Repeat((int)N(1), i =>
                 Circle(Spread(i, 0.618) * card.Width, Spread(i, 0.755) * card.Height, 3 + i * 5 % 6, words[2], 0.75)),
@@ -59,7 +60,8 @@ public sealed class PostcardPainter : Painter
     static string Sun(double x, double y, double radius, string colour)
     {
         var beam = Shape("M0 0L1200-130V130Z", Across(Stop(colour, 0.4), Stop(colour, 0)));
-        return Repeat(14, i => At(x, y, beam, 1, i * 360 / 14.0)) + Glow(x, y, radius * 3, colour) + Circle(x, y, radius, Lit(colour, 0.6));
+        return Repeat(14, i => At(x, y, beam, 1, i * 360 / 14.0))
+            + Glow(x, y, radius * 3, colour) + Circle(x, y, radius, Lit(colour, 0.6));
     }
 
     static string Hill(Drawing card, double y, double swing, string[] colours)
@@ -72,7 +74,8 @@ public sealed class PostcardPainter : Painter
     static string Knoll(Drawing card, double top, string[] colours)
     {
         var (middle, foot) = (card.Width / 2, card.Height);
-        var outline = $"M0 {foot}C60 {top + 40} {middle / 2} {top} {middle} {top}S{card.Width - 60} {top + 40} {card.Width} {foot}Z";
+        var outline = $"M0 {foot}C60 {top + 40} {middle / 2} {top} {middle} {top}"
+            + $"S{card.Width - 60} {top + 40} {card.Width} {foot}Z";
         return Shape(outline, White, 0.55) + At(0, 7, Shape(outline, Down(colours)));
     }
 

@@ -15,29 +15,14 @@ public sealed class RacePainter : Painter
     ];
 
     static string Race() =>
-        Bunting() + Pole(50) + Pole(Width - 50)
+        Motifs.Pennants(50, Width - 50, 180, 110, pennants) + Pole(50) + Pole(Width - 50)
         + Standing("rabbit", 92, 630, 160, mirrored: true) + Standing("turtle", 990, 634, 160, mirrored: true)
         + Sparkle(230, 330, 20) + Sparkle(860, 300, 26);
 
     static string Pole(double x) =>
         Rect(x - 13, 170, 26, 440, White, 13)
-        + Repeat(5, i =>
-            Shape(Corners((x - 13, 220 + i * 76), (x + 13, 200 + i * 76), (x + 13, 238 + i * 76), (x - 13, 258 + i * 76)), "#F2455E"))
+        + Repeat(5, i => Shape($"M{x - 13} {220 + i * 76}l26-20v38l-26 20Z", "#F2455E"))
         + Circle(x, 166, 26, Puffed("#FFC53D"));
-
-    static string Bunting()
-    {
-        const int count = 15;
-        const double sag = 110;
-        return Line($"M50 180Q{Width / 2} {180 + 2 * sag} {Width - 50} 180", White, 5) + Repeat(count, Pennant);
-
-        static string Pennant(int i)
-        {
-            var along = (i + 0.8) / (count + 0.6);
-            var (x, y) = (50 + along * (Width - 100), 180 + 4 * sag * along * (1 - along));
-            return At(x, y, Shape("M-26 0H26L0 64Z", Soft(pennants[i % pennants.Length])), 1, (0.5 - along) * 46);
-        }
-    }
 
     static string Wing() =>
         Shadowed(Repeat(4, i => At(130, 56 - i * 26, Feather(150 + i * 36), 1, 8 - i * 13)), 6, 6, 0.3);

@@ -8,8 +8,6 @@ public sealed partial class IslandPainter
     const double ViewWidth = 824;
     const double ViewHeight = 444;
     const double Horizon = 262;
-    const string CloudOutline =
-        "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
 
     static Drawing View(Order order, string shapes) =>
         new(order.Name, ViewWidth, ViewHeight, Clipped(Rect(0, 0, ViewWidth, ViewHeight, White, 44), shapes)) { Scale = 1.2 };
@@ -51,11 +49,10 @@ public sealed partial class IslandPainter
 
     static string Sky(params string[] colours) => Rect(0, 0, ViewWidth, Horizon + 2, Down(colours));
 
-    static string Beams(double x, double y, double opacity) =>
-        Repeat(16, i => At(x, y, Shape("M0 0L-56-600H56Z", White, opacity), 1, i * 22.5));
+    static string Beams(double x, double y, double opacity) => Motifs.Beams(x, y, 16, 600, 112, White, opacity);
 
     static string Clouds(string colour, double opacity) =>
-        At(110, 110, Shape(CloudOutline, colour, opacity), 0.8) + At(740, 80, Shape(CloudOutline, colour, opacity), 0.65);
+        Motifs.Cloud(110, 110, 0.8, colour, opacity) + Motifs.Cloud(740, 80, 0.65, colour, opacity);
 
     static string Water(string hills, string far, string near) =>
         Shape($"M-40 {Horizon}L60 190Q76 178 92 190L220 {Horizon}ZM640 {Horizon}L770 200Q784 192 798 202L900 {Horizon}Z", hills)

@@ -22,5 +22,6 @@ sealed class WordJarPainter : Painter
     ];
 
     static string Tile(double x, double y, double turn, string face, string ink, string letter) =>
-        At(x, y, Rect(-33, -28, 66, 66, Shaded(face, 0.45), 14) + Rect(-33, -33, 66, 64, Soft(face), 14) + Line(letter, ink, 8), 1, turn);
+        At(x, y, turn: turn, shapes:
+            Rect(-33, -28, 66, 66, Shaded(face, 0.45), 14) + Rect(-33, -33, 66, 64, Soft(face), 14) + Line(letter, ink, 8));
 }

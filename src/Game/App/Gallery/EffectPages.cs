@@ -11,20 +11,40 @@ static class EffectPages
         var coins = page.Counter("Icons/Coin", Top(0), 480);
         page.Shine(Top(480));
         var gift = page.Picture("Icons/Gift", Top(300), 360).Node;
-        Add("Confetti", 0, () => page.Confetti());
-        Add("Glitter", 1, () => gift.Glitter());
-        Add("Coins", 2, () => gift.FlyTo(coins, coins.Value + 120));
-        Add("Pop in", 3, () => gift.PopIn());
-        Add("Pulse", 4, () => gift.Pulse());
-        Add("Shake", 5, () => gift.ShakePosition(new(24, 8), 0.5, 20));
+        AddChoices(
+            page,
+            ("Confetti", page.Confetti),
+            ("Glitter", gift.Glitter),
+            ("Sparks", () => gift.Sparks(24, 420)),
+            ("Burst", () => gift.Burst(Skin.Gold.Top, 900)),
+            ("Ripple", () => gift.Ripple(600, Skin.Gold.Top)),
+            ("Fountain", () => gift.Fountain(coins.Picture.Picture!)),
+            ("Splinters", () => gift.Splinters(Skin.Red.Top, Skin.Gold.Top)),
+            ("Dust", () => gift.Dust(Palette.White)),
+            ("Coins", () => gift.FlyTo(coins, coins.Value + 120)));
+    }
 
-        void Add(string name, int place, Action play) =>
-            page.Button(Skin.Violet, name, Top(860 + 180 * (place / 2), right: place % 2 * 480 - 240), () =>
-            {
-                gift.CompleteTweens();
-                gift.Scale = Vector2.One;
-                play();
-            }, 440, 150);
+    [GalleryPage("Motions")]
+    static void SmallMotions(Node page)
+    {
+        var stand = page.Part("Stand", Top(200), (360, 360));
+        AddChoices(
+            page,
+            ("Pop in", () => NewGift().PopIn()),
+            ("Grow in", () => NewGift().GrowIn()),
+            ("Bump", () => NewGift().Bump()),
+            ("Pulse", () => NewGift().Pulse()),
+            ("Hover", () => NewGift().Hover()),
+            ("Sway", () => NewGift().Sway(6, 0.9)),
+            ("Wiggle", () => NewGift().Wiggle()),
+            ("Shake", () => NewGift().ShakePosition(new(24, 8), 0.5, 20)));
+        NewGift();
+
+        Node NewGift()
+        {
+            stand.DestroyChildren();
+            return stand.Picture("Icons/Gift", Middle(), 360).Node;
+        }
     }
 
     [GalleryPage("Frames: busy", IsScreen = true)]
@@ -45,6 +65,12 @@ static class EffectPages
     {
         page.Landscape(2);
         page.Title("Nothing moves", Middle());
+    }
+
+    static void AddChoices(Node page, params (string Name, Action Play)[] choices)
+    {
+        foreach (var (place, (name, play)) in choices.Index())
+            page.Button(Skin.Violet, name, Top(860 + 180 * (place / 3), FromMiddle(place % 3, 3) * 340), play, 320, 150);
     }
 
     /// <summary>Moves its tile in a circle.</summary>

@@ -35,7 +35,7 @@ static class LevelPages
     static void Praise(Node page)
     {
         var glow = page.Part("Glow", at => at.Fill(top: -180, bottom: -180))
-            .Add(new Image { Painting = new EdgeGlow(), CatchesTouches = false });
+            .Decorate(new EdgeGlow());
         var praise = page.Part("Praise", Top(60), (1000, 190)).Add(new Compliment(glow));
         foreach (var type in Enum.GetValues<Compliment.Type>())
         {

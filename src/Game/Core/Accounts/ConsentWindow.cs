@@ -60,13 +60,13 @@ sealed class ConsentWindow : QVWindow
 
     Node BuildWelcome()
     {
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         Node.Landscape().Node.SendToBack();
         var greeting = WindowRect.Part("Greeting", Middle(), (980, 720));
         greeting.Logo(Top(20));
         mascot = Mascot.Build(greeting, Mood.Hello, Bottom(-8, right: -220), 430);
         var bubble = greeting.Part("Bubble", Bottom(140, right: 230), (430, 160));
-        bubble.Add(new Image { Painting = new SpeechBubble(), CatchesTouches = false });
+        bubble.Decorate(new SpeechBubble());
         bubble.Heading("Welcome!", at => at.Fill(left: 24, right: 24, bottom: 10), 76).MinSize = 50;
         bubble.PopIn(0.3);
         var block = WindowRect.Part("Question", Middle(), (cardSize.Width, cardSize.Height + Parts.RibbonRise));

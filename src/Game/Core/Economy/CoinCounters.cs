@@ -4,13 +4,16 @@ namespace Kestrane.Game.Core.Economy;
 public static class CoinCounters
 {
     /// <summary>One that stays as it is until coins fly to it.</summary>
-    public static Counter PrizeCounter(this Node parent, Place place, Action? onPlus = null) =>
-        parent.Counter("Icons/Coin", place, CurrencyController.GetBalance(), onPlus);
+    /// <param name="parent">The parent node.</param>
+    /// <param name="place">Where it stands.</param>
+    /// <param name="toCome">Coins that are paid already, but are left out until they are seen to arrive.</param>
+    public static Counter PrizeCounter(this Node parent, Place place, int toCome = 0) =>
+        parent.Counter("Icons/Coin", place, Math.Max(0, CurrencyController.GetBalance() - toCome));
 
     /// <summary>One that always shows what the player has.</summary>
     public static Counter CoinCounter(this Node parent, Place place, Action? onPlus = null)
     {
-        var counter = parent.PrizeCounter(place, onPlus);
+        var counter = parent.Counter("Icons/Coin", place, CurrencyController.GetBalance(), onPlus);
         counter.Node.Add(new CurrencyBallance(counter));
         return counter;
     }

@@ -22,7 +22,7 @@ sealed class PageWindow(string picture) : QVWindow
     {
         art.Add(new Mask { Radius = 44 });
         art.Part("Dusk", Fill()).Add(new Image { Painting = Background.Numbered(1) });
-        art.Part("Glow", Middle(), (460, 460)).Add(new Image { Painting = new Halo(0xC0FFE9A0), CatchesTouches = false });
+        art.Glow(Middle(), 460, Palette.Sunlight);
         var emblem = art.Sticker(picture, Middle(), 220);
         emblem.PopIn(0.1);
         emblem.Sway(4, 1.8);

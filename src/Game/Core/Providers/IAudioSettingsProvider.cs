@@ -11,6 +11,3 @@ public interface IAudioSettingsProvider
 
     void StopSuspensefulCue();
 }
-
-/// <summary>Marks the provider that holds the slot until another one comes.</summary>
-public interface IDefaultAudioSettingsProvider : IAudioSettingsProvider;

@@ -33,13 +33,13 @@ public static class Controls
     {
         const float rim = 7;
         var ground = onCard ? Plates.BarTrack : Plates.Panel;
-        var track = parent.Plate(ground with { Corner = 0.5f }, place, (width, height)).Node;
-        var hole = track.Part("Hole", Fill(rim));
+        var track = parent.Plate(ground with { Corner = 0.5f }, place, (width, height));
+        var hole = track.Node.Part("Hole", Fill(rim));
         hole.Add(new Mask { Radius = height / 2 - rim });
-        var fill = hole.Plate(Plate.Round(Skin.Green), Left(), (width - 2 * rim, height - 2 * rim)).Node;
-        var label = track.Text(text, Middle(), height * 0.58f, Palette.White);
+        var fill = hole.Plate(Plate.Round(Skin.Green), Left(), (width - 2 * rim, height - 2 * rim));
+        var label = track.Node.Text(text, Middle(), height * 0.58f, Palette.White);
         label.Outline = new(Palette.DeepNight.Fade(0.7f), 0.07f);
-        return track.Add(new ProgressBar { Fill = fill, Label = label, Value = value });
+        return track.Node.Add(new ProgressBar { Track = track, Fill = fill, Label = label, Value = value });
     }
 
     public static Badge Badge(this Node parent, int count = 0, Place? place = null)

@@ -11,7 +11,7 @@ public static class Logos
             logo.Turns(Top(240), Top(70));
         var feather = logo.Picture("Icons/Feather", Top(-40, right: 372), 180).Node;
         if (Resources.Typeface($"Fonts/{Texts.Letters.Family}") is { } typeface)
-            logo.Part("Name", Fill()).Add(new Image { Painting = new Wordmark("Kestrane", typeface), CatchesTouches = false });
+            logo.Part("Name", Fill()).Decorate(new Wordmark("Kestrane", typeface));
         return feather;
     }
 }

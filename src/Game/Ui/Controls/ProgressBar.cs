@@ -3,7 +3,10 @@ namespace Kestrane.Game.Ui.Controls;
 /// <summary>A progress bar.</summary>
 public sealed class ProgressBar : Component
 {
-    public required Node Fill { get; init; }
+    /// <summary>The ground that the fill lies in.</summary>
+    public required Image Track { get; init; }
+
+    public required Image Fill { get; init; }
 
     public required Label Label { get; init; }
 
@@ -22,7 +25,7 @@ public sealed class ProgressBar : Component
             field = Math.Clamp(value, 0, 1);
 
             // The whole fill slides along below a mask: both of its ends stay round, and it is painted once.
-            Fill.Position = Fill.Position with { X = (field - 1) * Fill.Width };
+            Fill.Node.Position = Fill.Node.Position with { X = (field - 1) * Fill.Node.Width };
         }
     }
 

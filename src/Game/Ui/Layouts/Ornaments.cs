@@ -18,7 +18,7 @@ public static class Ornaments
     public static Label Ribbon(this Node parent, Skin skin, string title, Place place, float width = 700, float height = 150)
     {
         var ribbon = parent.Part("Ribbon", place, (width, height));
-        ribbon.Add(new Image { Painting = new Ribbon(skin), CatchesTouches = false });
+        ribbon.Decorate(new Ribbon(skin));
         var ink = skin.Lip.Mix(Palette.DeepNight, 0.45f);
         var label = ribbon.Title(title, at => at.Fill(left: 30, right: 30, bottom: 22), height * 0.62f, ink);
         (label.Color, label.MinSize) = (titleGold, 40);
@@ -28,11 +28,11 @@ public static class Ornaments
     /// <summary>Static rays behind a subject.</summary>
     public static Image Sunburst(this Node parent, Place place, float size, SKColor? color = null) =>
         parent.Part("Sunburst", place, (size, size))
-            .Add(new Image { Painting = new Sunburst(color ?? Palette.White.Fade(0.7f)), CatchesTouches = false });
+            .Decorate(new Sunburst(color ?? Palette.White.Fade(0.7f)));
 
     /// <summary>A soft, round light behind something.</summary>
     public static Image Glow(this Node parent, Place place, float size, SKColor color) =>
-        parent.Part("Glow", place, (size, size)).Add(new Image { Painting = new Halo(color), CatchesTouches = false });
+        parent.Part("Glow", place, (size, size)).Decorate(new Halo(color));
 
     /// <summary>An already loaded picture, fitted into a square; invisible while null.</summary>
     public static Image Icon(this Node parent, Picture? picture, Place place, float size)
@@ -48,7 +48,7 @@ public static class Ornaments
     {
         var part = parent.Part("Picture", place, (size, size));
         if (Resources.Picture(path) is { } picture)
-            part.Add(new Image { Painting = new Sticker(picture), CatchesTouches = false });
+            part.Decorate(new Sticker(picture));
         return part;
     }
 
@@ -113,7 +113,7 @@ public static class Ornaments
     public static Node Tick(this Node parent, Place place, float size = 64)
     {
         var plate = parent.Plate(
-            Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = size / 14, Shadow = 4 }, place, (size, size));
+            Plate.Chip(Skin.Green, rim: size / 14) with { Shadow = 4 }, place, (size, size));
         (plate.Node.Name, plate.CatchesTouches) = ("Tick", false);
         plate.Node.Sign(Sign.Check, Middle(), size * 0.72f);
         return plate.Node;

@@ -69,8 +69,12 @@ public static class Parts
         var point = parent.Part("Shine", place);
         point.Part("Rays", Middle(), (4200, 4200))
             .Add(new Rays { Color = new SKColor(0x30C468FF), CatchesTouches = false });
-        point.Part("Halo", Middle(), (1200, 1200)).Add(new Image { Painting = new Radiance(), CatchesTouches = false });
+        point.Part("Halo", Middle(), (1200, 1200)).Decorate(new Radiance());
     }
+
+    /// <summary>Shows a painting on the node itself; touches pass through it.</summary>
+    public static Image Decorate(this Node node, Painting painting) =>
+        node.Add(new Image { Painting = painting, CatchesTouches = false });
 
     public static Image Plate(this Node parent, Plate plate, Place place, (float Width, float Height) size = default) =>
         parent.Part("Plate", place, size).Add(new Image { Painting = plate });
@@ -106,7 +110,7 @@ public static class Parts
     }
 
     public static Image Sign(this Node parent, Sign sign, Place place, float size) =>
-        parent.Part("Sign", place, (size, size)).Add(new Image { Painting = sign, CatchesTouches = false });
+        parent.Part("Sign", place, (size, size)).Decorate(sign);
 
     /// <summary>The last part of a picture's path.</summary>
     internal static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..];

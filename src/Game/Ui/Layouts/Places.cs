@@ -26,4 +26,7 @@ public static class Places
 
     /// <summary>From edge to edge, less a margin.</summary>
     public static Place Fill(float margin = 0) => node => node.Fill(margin, margin, margin, margin);
+
+    /// <summary>How many steps an item of a centred row stands from the row's middle: -1, 0 and 1 for three items.</summary>
+    public static float FromMiddle(int index, int count) => index - (count - 1) / 2f;
 }

@@ -30,7 +30,7 @@ public sealed class Mascot : Component, IClickHandler
     public static Mascot OnPanel(Node parent, Mood mood, Place place, (float Width, float Height) size)
     {
         var panel = parent.Part("Panel", place, size);
-        panel.Add(new Image { Painting = new SunsetPanel(), CatchesTouches = false });
+        panel.Decorate(new SunsetPanel());
         return Build(panel, mood, Bottom(size.Height * 0.06f), size.Height * 0.96f);
     }
 

@@ -52,7 +52,7 @@ public static class Bursts
 
     static void Flash(Node part, Painting light, float size, double seconds)
     {
-        var image = part.Part("Flash", Middle(), (size, size)).Add(new Image { Painting = light, CatchesTouches = false });
+        var image = part.Part("Flash", Middle(), (size, size)).Decorate(light);
         image.Node.Scale = new(0.25f);
         image.Node.ScaleTo(1, seconds).Ease(Ease.OutCubic);
         image.FadeTo(0, seconds).Ease(Ease.InQuad).Then(image.Node.Destroy);

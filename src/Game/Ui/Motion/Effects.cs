@@ -52,7 +52,7 @@ public static class Effects
     {
         Growth = Ease.Keys((0, 0.6f, 0), (0.2f, 1, 0), (1, 0, 0)),
         Size = (26, 54),
-        Colors = [0xFFFFE9A0, 0xFFFFB63C, 0xFFFFD15C],
+        Colors = [Palette.PaleGold, 0xFFFFB63C, 0xFFFFD15C],
         Glows = false,
         Rate = 0,
         Seconds = 0,

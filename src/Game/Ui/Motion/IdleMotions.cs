@@ -20,7 +20,7 @@ public static class IdleMotions
         window.Add(new Mask { Radius = face.Height / 3 - 6 });
         window.SendToBack();
         var band = window.Part("Band", Left(-SheenWidth), (SheenWidth, face.Height));
-        band.Add(new Image { Painting = new LightBand(), CatchesTouches = false });
+        band.Decorate(new LightBand());
         var sweep = new Ease(static time => Math.Min(1, time * 5));
         band.MoveXTo(face.Width, SheenPeriod).Ease(sweep).Delay(0.8).Loop();
     }

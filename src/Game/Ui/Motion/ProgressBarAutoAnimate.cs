@@ -57,6 +57,6 @@ public sealed class ProgressBarAutoAnimate(ProgressBar bar) : Component
             return;
         CurrentState = GetFillState(fillAmount);
         if (BaseStates.TryGetValue(CurrentState, out var look))
-            bar.Node.Get<Image>()?.Painting = look;
+            bar.Track.Painting = look;
     }
 }

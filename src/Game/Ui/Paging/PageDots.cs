@@ -14,7 +14,7 @@ public sealed class PageDots(PageSnapper snapper) : Graphic
         var pitch = Math.Min(MostPitch, context.Size.X / Math.Max(1, shown.Count));
         for (var page = 0; shown.Count > 1 && page < shown.Count; page++)
         {
-            var middle = new SKPoint(context.Size.X / 2 + (page - (shown.Count - 1) / 2f) * pitch, context.Size.Y / 2);
+            var middle = new SKPoint(context.Size.X / 2 + FromMiddle(page, shown.Count) * pitch, context.Size.Y / 2);
             var isLit = page == shown.Lit;
             context.Surface.DrawCircle(middle, pitch * (isLit ? 0.34f : 0.22f), context.Fill(isLit ? Skin.Gold.Foot : Color));
         }

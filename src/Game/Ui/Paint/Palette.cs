@@ -16,6 +16,12 @@ public static class Palette
     /// <summary>Coins that the player gets, on light.</summary>
     public static readonly SKColor Bronze = 0xFFC2640C;
 
+    /// <summary>Highlighted text and trimmings on a dark ground.</summary>
+    public static readonly SKColor PaleGold = 0xFFFFE795;
+
+    /// <summary>Rays and glows behind a prize.</summary>
+    public static readonly SKColor Sunlight = 0xC0FFE9A0;
+
     /// <summary>Panels on the landscape, and dimming.</summary>
     public static readonly SKColor Night = 0xFF24164A;
 

@@ -34,6 +34,9 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
     /// <summary>A small button or a bar, without the light that a thick one has.</summary>
     public static Plate Round(Skin skin) => new(skin.Top, skin.Foot) { Corner = 0.5f };
 
+    /// <summary>A pill in a white rim, for a count or a short label on any ground.</summary>
+    public static Plate Chip(Skin skin, float rim = 4) => Round(skin) with { Rim = Palette.White, RimWidth = rim };
+
     /// <summary>A round or oval token that stands on its lip, in a light rim.</summary>
     public static Plate Raised(Skin skin) =>
         Round(skin) with { Lip = skin.Lip, LipHeight = 8, Rim = skin.Top.Mix(Palette.White, 0.6f), RimWidth = 4, Shadow = 8 };
@@ -64,14 +67,8 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
         using (var shape = new SKRoundRect(face, Radius(face)))
             canvas.FillGradient(shape, front);
         if (Shine > 0)
-        {
-            using var light = Brush.Flat(Palette.White.Fade(Shine));
-            using var inside = new SKRoundRect(SKRect.Inflate(face, -7, -7), Radius(face) - 7);
-            canvas.Save();
-            canvas.ClipRoundRect(inside, antialias: true);
-            canvas.DrawRoundRect(face with { Top = -face.Height, Bottom = face.Height / 3 }, 26, 26, light);
-            canvas.Restore();
-        }
+            PaintShine(canvas, face, Radius(face));
+
         if (RimWidth > 0)
         {
             using var line = Brush.Line(Rim, RimWidth);
@@ -81,5 +78,15 @@ public sealed record Plate(SKColor Top, SKColor Foot) : Painting
         void Fill(SKRect area, SKPaint paint) => canvas.DrawRoundRect(area, Radius(area), Radius(area), paint);
 
         float Radius(SKRect area) => Math.Min(corner, Math.Min(area.Width, area.Height) / 2);
+    }
+
+    void PaintShine(SKCanvas canvas, SKRect face, float radius)
+    {
+        const float inset = 7;
+        using var light = Brush.Flat(Palette.White.Fade(Shine));
+        using var inside = new SKRoundRect(SKRect.Inflate(face, -inset, -inset), radius - inset);
+        using var restore = new SKAutoCanvasRestore(canvas);
+        canvas.ClipRoundRect(inside, antialias: true);
+        canvas.DrawRoundRect(face with { Top = -face.Height, Bottom = face.Height / 3 }, 26, 26, light);
     }
 }

@@ -44,7 +44,7 @@ public static class Plates
     public static readonly Plate Badge = new(0xFFFF6680, Palette.Badge) { Corner = 0.5f };
 
     /// <summary>The background of a small round button, such as an arrow.</summary>
-    public static readonly Plate Token = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 6 };
+    public static readonly Plate Token = Plate.Chip(Skin.Violet, rim: 6);
 
     /// <summary>The background of avatars.</summary>
     public static readonly Plate Portrait =

@@ -20,6 +20,14 @@ public sealed record Skin(SKColor Top, SKColor Foot, SKColor Lip)
     /// <summary>The cross that closes a window.</summary>
     public static readonly Skin Red = new(0xFFFF7D8F, 0xFFEE3659, 0xFFA01838);
 
+    /// <summary>Gold, silver and bronze, for the first three places of a ranking.</summary>
+    public static readonly IReadOnlyList<Skin> Medals =
+    [
+        new(0xFFFFE888, 0xFFFFBE3C, 0xFFB8700A),
+        new(0xFFF0F6FF, 0xFFB4C6E8, 0xFF5E70A0),
+        new(0xFFFFCFA0, 0xFFE8945A, 0xFF8E4A1E),
+    ];
+
     /// <summary>A disabled button.</summary>
     public static readonly Skin Off = new(0xFFB4ABCB, 0xFF8F85AB, 0xFF655B82);
 }

@@ -115,7 +115,7 @@ public class QVWindow : QVModal, IWait
     {
         var card = WindowRect.Card(title, size, look: look);
         CardTitle = card.GetBelow<Label>();
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         var (width, height) = wideSize ?? size;
         WindowRect.Add(new CardFit(card, new(width, height), Parts.RibbonRise));
         if (CanDismissWithBackButton)
@@ -183,6 +183,9 @@ public class QVWindow : QVModal, IWait
         base.OnEnabled();
         OpenAnimation();
     }
+
+    /// <summary>Gives it room for 1920 x 1080 in a wide window. A window with a card has that already.</summary>
+    protected void TurnWithWindow() => Node.Get<Canvas>()!.TurnsWithWindow = true;
 
     /// <summary>Destroys or hides the window after the closing animation.</summary>
     protected virtual void FinishClose()

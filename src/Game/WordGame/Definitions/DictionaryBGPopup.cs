@@ -56,7 +56,7 @@ sealed class DictionaryBGPopup : QVWindow
         var step = Math.Min(LargestTileStep, header.Width / word.Length);
         foreach (var (place, letter) in word.Index())
         {
-            var right = (place - (word.Length - 1) / 2f) * step;
+            var right = FromMiddle(place, word.Length) * step;
             header.Tile($"{letter}", Middle(right), step * 0.94f, gold: true).Node.PopIn(place * 0.03);
         }
     }

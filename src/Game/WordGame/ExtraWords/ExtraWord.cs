@@ -62,8 +62,7 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
     protected override void OnCreated()
     {
         base.OnCreated();
-        lightOpenEffect = Node.Part("Glow", Middle(), (340, 340));
-        lightOpenEffect.Add(new Image { Painting = new Halo(0xC0FFD78A), CatchesTouches = false });
+        lightOpenEffect = Node.Glow(Middle(), 340, 0xC0FFD78A).Node;
         gift = Node.RoundButton(ExtraWordGift.Picture, Middle(), Open, Node.Width, Plate.Raised(Skin.Violet)).Node;
         picture = gift.ChildAt("Plate/WordJar")!;
         picture.Size = new(Node.Width * 0.82f);

@@ -41,7 +41,7 @@ sealed class ExtraWordDialog : GiftDialog
     {
         var stand = GiftStand(block, ExtraWordGift.Picture);
         extraProgress = stand.ProgressBar(Bottom(36, right: -80), 540, height: 84);
-        extraProgress.Node.Get<Image>()!.Painting = Plates.Groove;
+        extraProgress.Track.Painting = Plates.Groove;
         stand.Picture("UI/coins_2", BottomRight(36, 56), 170);
         coins = stand.Title("", BottomRight(30, 12), 64, Palette.Umber, width: 180);
     }

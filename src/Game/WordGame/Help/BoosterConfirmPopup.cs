@@ -41,7 +41,7 @@ sealed class BoosterConfirmPopup : QVWindow
     protected override void OnCreated()
     {
         var card = Card(NameOf(Type), (900, 1060), look: BoosterLook.Card);
-        card.Sunburst(Top(-10), 500, 0xC0FFE9A0).Node.SendToBack();
+        card.Sunburst(Top(-10), 500, Palette.Sunlight).Node.SendToBack();
         card.Sticker(BoosterLook.Of(Type).Picture, Middle(up: 280), 240);
         card.Text(Description, Top(390), 48, Palette.White, lines: 2);
         card.Outlined(Cost is { } coins ? $"{coins} Coins" : "FREE", Top(516), 80, Palette.Night).Color = Skin.Gold.Top;

@@ -18,7 +18,7 @@ sealed class BoosterDemo(int[] revealed) : Component
         this.Run(Play());
     }
 
-    static Place PlaceOf(int index) => Middle((index - (Word.Length - 1) / 2f) * Pitch);
+    static Place PlaceOf(int index) => Middle(FromMiddle(index, Word.Length) * Pitch);
 
     IEnumerator Play()
     {

@@ -79,7 +79,7 @@ sealed class HomeScreen2026 : Component
     {
         var panel = set.Framed(setPanel, at => at.Fill(bottom: -30)).Node;
         var title = panel.Outlined("", TopLeft(34, 14), 44, Palette.Night, width: 380);
-        (title.Align, title.Color) = (Align.Left, 0xFFFFE58A);
+        (title.Align, title.Color) = (Align.Left, Palette.PaleGold);
         var bar = panel.SetBar(TopLeft(26, 76), (440, 68), PackManager.GetCurrentPackTotalLevels());
         bar.Node.Add(new PackProgressBar2026(bar, title));
         var gift = panel.Part("Gift", Middle(right: 205, up: 16), (150, 150));

@@ -9,9 +9,9 @@ static class SetBars
     public static ProgressBar SetBar(this Node parent, Place place, (float Width, float Height) size, int levels)
     {
         var bar = parent.ProgressBar(place, size.Width, height: size.Height);
-        bar.Node.Get<Image>()!.Painting = Plates.Groove;
-        bar.Fill.Get<Image>()!.Painting = Plate.Face(Skin.Green) with { Corner = 0.5f };
-        bar.Fill.Parent!.Part("Notches", Fill()).Add(new Image { Painting = new Notches(levels), CatchesTouches = false });
+        bar.Track.Painting = Plates.Groove;
+        bar.Fill.Painting = Plate.Face(Skin.Green) with { Corner = 0.5f };
+        bar.Fill.Node.Parent!.Part("Notches", Fill()).Decorate(new Notches(levels));
         (bar.Label.Face, bar.Label.FontSize) = (Texts.Letters, size.Height * 0.66f);
         bar.Label.Outline = new(Palette.DeepNight, 0.12f);
         return bar;

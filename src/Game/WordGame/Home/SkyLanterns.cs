@@ -27,10 +27,7 @@ sealed class SkyLanterns : Component
     protected override void OnCreated()
     {
         for (var index = 0; index < lanes.Length; index++)
-        {
-            var image = new Image { Painting = new Lantern(letters[index % letters.Length]), CatchesTouches = false };
-            lanterns.Add(Node.Part("Lantern", Middle(), (96, 120)).Add(image).Node);
-        }
+            lanterns.Add(Node.Part("Lantern", Middle(), (96, 120)).Decorate(new Lantern(letters[index % letters.Length])).Node);
     }
 
     protected override void OnLateUpdate()

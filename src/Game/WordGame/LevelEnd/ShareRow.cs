@@ -12,7 +12,7 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
     const float MostSpacing = 240;
     const float MostWidth = 1050;
 
-    static readonly Plate gain = Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = 4, Shadow = 4 };
+    static readonly Plate gain = Plate.Chip(Skin.Green) with { Shadow = 4 };
     readonly List<(WinShare Share, EntryButton Button)> entries = [];
     double nextRefresh;
 
@@ -37,7 +37,7 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
         foreach (var (place, share) in shares.Index())
         {
             var button = EntryButton.Medallion(Node, share.Entry);
-            button.Node.At(0.5f, 0, (place - (shares.Count - 1) / 2f) * Spacing);
+            button.Node.At(0.5f, 0, FromMiddle(place, shares.Count) * Spacing);
             button.Look.GrowIn(0.4 + place * 0.08);
             button.HoldsBadge = share.Amount > 0;
             entries.Add((share, button));

@@ -28,7 +28,7 @@ sealed class WinDialog : LevelEndDialog
 
     void Build()
     {
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         balance = WindowRect.PrizeCounter(TopRight(36, 62));
         var card = WindowRect.Card(Headline, (988, 1320));
         WindowRect.Add(new CardFit(card, new(1804, 740), Parts.RibbonRise));

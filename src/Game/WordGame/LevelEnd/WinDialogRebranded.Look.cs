@@ -33,7 +33,7 @@ sealed partial class WinDialogRebranded
 
     void Build()
     {
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         Node.Child("Dim")!.Get<Image>()!.Color = wash;
         var page = WindowRect.Part("Page", Fill());
         var hero = BuildHero(page);
@@ -48,8 +48,7 @@ sealed partial class WinDialogRebranded
 
     void BuildTopBar()
     {
-        balance = WindowRect.PrizeCounter(TopRight(36, 40));
-        balance.Set(CurrencyController.GetBalance() - (Puzzle?.Prize?.Coins ?? packRewardCoins)); // They are seen to arrive.
+        balance = WindowRect.PrizeCounter(TopRight(36, 40), toCome: Puzzle?.Prize?.Coins ?? packRewardCoins);
         WindowRect.RoundButton("Icons/Star", TopLeft(36, 40), ShowRateDialog, plate: Plates.Token with { RimWidth = 4 });
         if (Is2026)
             return;
@@ -108,7 +107,7 @@ sealed partial class WinDialogRebranded
     {
         var (picture, text) = Puzzle is null ? ("UI/coins_2", $"+{CoinsToReward}") : (Puzzle.WinPicture, Puzzle.WinNote);
         prizeAmount = plate.Title(text, at => at.Fill(200, 0, 40, 6), Puzzle is null ? 108 : 64, Palette.Night);
-        (prizeAmount.Color, prizeAmount.Wrap, prizeAmount.MinSize) = (0xFFFFE58A, false, 36);
+        (prizeAmount.Color, prizeAmount.Wrap, prizeAmount.MinSize) = (Palette.PaleGold, false, 36);
         var icon = plate.Picture(picture, Middle(116 - plate.Width / 2, 16), Puzzle is null ? 210 : 160).Node;
         prizeAmount.Node.GrowIn(0.45);
         icon.GrowIn(0.35).Then(plate.Glitter);

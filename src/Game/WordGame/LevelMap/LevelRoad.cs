@@ -37,7 +37,7 @@ sealed class LevelRoad(int columns, Action<int> play) : Component
     // Every second row runs backwards, so that the road never jumps.
     int DirectionOf(int level) => level / columns % 2 == 0 ? 1 : -1;
 
-    float XOf(int level) => (level % columns - (columns - 1) / 2f) * Pitch * DirectionOf(level);
+    float XOf(int level) => FromMiddle(level % columns, columns) * Pitch * DirectionOf(level);
 
     void BuildRow(Node row, int index)
     {

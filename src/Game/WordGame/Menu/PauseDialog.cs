@@ -32,7 +32,7 @@ sealed class PauseDialog : Dialog
         var (found, all) = (canvas.Board.Lines.Count(line => line.IsShown), canvas.Board.Lines.Count);
         view.Title(canvas.LevelNameText.Text, Top(24), 92).MinSize = 48;
         var bar = view.ProgressBar(Bottom(28), 560, text: $"Words: {found}/{all}", height: 76);
-        bar.Node.Get<Image>()!.Painting = Plates.Groove;
+        bar.Track.Painting = Plates.Groove;
         bar.MoveTo((float)found / Math.Max(1, all));
     }
 

@@ -25,8 +25,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
 
     protected override void OnCreated()
     {
-        glow = canvas.Wheel.Node.Part("Glow", Middle(), (1100, 1100))
-            .Add(new Image { Painting = new Halo(0xE0FFD78A), CatchesTouches = false });
+        glow = canvas.Wheel.Node.Glow(Middle(), 1100, 0xE0FFD78A);
         glow.Node.SendToBack();
         var plate = Row.Backing.Plate(frame, Fill(-14));
         plate.CatchesTouches = false;
@@ -50,7 +49,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
         var part = wheelArea.Part("Prompt", Bottom(10), (860, 190));
         Mascot.Build(part, Mood.Hello, Left(), 190);
         var bubble = part.Part("Bubble", at => at.Fill(220, 30, 0, 20));
-        bubble.Add(new Image { Painting = new SpeechBubble(), CatchesTouches = false });
+        bubble.Decorate(new SpeechBubble());
         bubble.Text($"Trace the word {Row.Answer}", at => at.Fill(24, 0, 24, 8), 54).MinSize = 36;
         return part;
     }

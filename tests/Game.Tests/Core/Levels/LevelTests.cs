@@ -25,7 +25,8 @@ public class LevelTests
             .SelectMany(line => line.Split(' ')).ToHashSet();
 
         Assert.Equal(count, levels.Length);
-        Assert.Empty(levels.SelectMany((level, index) => Faults(level, index).Select(fault => $"{index} ({level.Word}): {fault}")));
+        Assert.Empty(
+            levels.SelectMany((level, index) => Faults(level, index).Select(fault => $"{index} ({level.Word}): {fault}")));
 
         IEnumerable<string> Faults(Level level, int index)
         {
@@ -65,7 +66,8 @@ public class LevelTests
         foreach (var (level, other) in plain.Zip(sorted))
             Assert.Equal((level.Word, Line(level.Answers.Order(StringComparer.Ordinal))), (other.Word, Line(other.Answers)));
 
-        using var further = Bundle.Open(Path.Combine(GameInstance.Current.Options.ContentFolder, "embedded_bundles", "levels_p1.bundle"));
+        var path = Path.Combine(GameInstance.Current.Options.ContentFolder, "embedded_bundles", "levels_p1.bundle");
+        using var further = Bundle.Open(path);
         Assert.Equal(500, Parse(further.Text("assets/data/levels/levellist2026_extended.json")!).First().Number);
 
         Assert.SkipWhen(Resources.Bundle.Text("Glossary") == null, "The packages with words could not be fetched.");

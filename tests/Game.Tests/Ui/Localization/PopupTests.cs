@@ -13,7 +13,8 @@ public class PopupTests
         using var stage = Stage.Start(LocalizationManager.Initialize);
         var popups = typeof(Popups).GetMethods(BindingFlags.Static | BindingFlags.Public);
         foreach (var popup in popups)
-            popup.Invoke(null, [.. popup.GetParameters().Select(each => each.ParameterType == typeof(int) ? 7 : (object)nothing)]);
+            popup.Invoke(
+                null, [.. popup.GetParameters().Select(each => each.ParameterType == typeof(int) ? 7 : (object)nothing)]);
 
         var shown = 0;
         for (; Find.First<SystemDialog>() is { } dialog; shown++)

@@ -58,7 +58,8 @@ public sealed partial class TextTests : IDisposable
             || Enumerable.Range(1, text.Length).Any(length => IsPiece(text[..length]) && IsMadeOfLiterals(text[length..]));
 
         bool IsPiece(string piece) =>
-            written.Contains(piece) && (piece.Length > 2 || piece == "s" || !piece.Any(char.IsLetter) || texts.ContainsKey(piece));
+            written.Contains(piece)
+            && (piece.Length > 2 || piece == "s" || !piece.Any(char.IsLetter) || texts.ContainsKey(piece));
     }
 
     public void Dispose() => stage.Dispose();

@@ -35,7 +35,7 @@ public static class EventCards
         var wide = (steps.Length * (stepColumn.X + Gap) - Gap + 2 * Margin, RibbonRoom + stepColumn.Y + ButtonRoom);
         var card = window.Card(title, tall, wide, theme.Card);
         foreach (var (index, (picture, text)) in steps.Index())
-            AddStep(card, theme, index, index - (steps.Length - 1) / 2f, picture, text);
+            AddStep(card, theme, index, FromMiddle(index, steps.Length), picture, text);
         return card;
     }
 
@@ -58,7 +58,7 @@ public static class EventCards
         var label = panel.Text(text, Middle(), 48, Palette.White, width: 430, lines: 3);
         label.MinSize = 36;
         label.Node.Turns(Right(26).Sized(440, 240), Bottom(14).Sized(470, 210));
-        var number = panel.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 5 }, TopLeft(-14, -14), (76, 76));
+        var number = panel.Plate(Plate.Chip(Skin.Gold, rim: 5), TopLeft(-14, -14), (76, 76));
         number.Node.Outlined($"{index + 1}", Fill(), 50, Skin.Gold.Lip);
         panel.PopIn(0.1 + index * 0.1);
     }

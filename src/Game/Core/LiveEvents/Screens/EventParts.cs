@@ -18,11 +18,20 @@ public static class EventParts
         parent.Framed(theme.Panel with { Corner = 28, RimWidth = 6 }, place, (width, 76))
             .Node.Outlined(text, Fill(10), 46, theme.Ink);
 
+    /// <summary>One line of advice on a golden pill, such as where to earn more; the pill is the label's parent.</summary>
+    public static Label HintPill(this Node parent, string text, Place place, float width)
+    {
+        var pill = parent.Part("Hint", place, (width, 76)).Decorate(Plate.Chip(Skin.Gold)).Node;
+        var label = pill.Text(text, at => at.Fill(left: 28, right: 28), 42, Palette.Umber);
+        label.MinSize = 30;
+        return label;
+    }
+
     /// <summary>A progress bar in the theme's dark pill.</summary>
     public static ProgressBar EventBar(this Node parent, EventTheme theme, Place place, float width, float height = 68)
     {
         var bar = parent.ProgressBar(place, width, height: height);
-        bar.Node.Get<Image>()!.Painting = theme.Pill;
+        bar.Track.Painting = theme.Pill;
         bar.Label.Outline = new(theme.Ink, 0.1f);
         return bar;
     }

@@ -35,7 +35,7 @@ public sealed record EventTheme(
 
     public static readonly EventTheme HiddenTreasure = new(
         new(0xFFF5BE6A, 0xFFCF8235, 0xFF7E4518), 0xFF4A2410, 0xFF7A4620,
-        (0xFF1B9A96, 0xFFB8EC9C, 0xFFFFE9A0), (0xFF5CB8A0, 0xFF6CC490, 0xFF3AA070))
+        (0xFF1B9A96, 0xFFB8EC9C, Palette.PaleGold), (0xFF5CB8A0, 0xFF6CC490, 0xFF3AA070))
     { Ribbon = Crimson };
 
     public static readonly EventTheme SurvivalRun = new(

@@ -65,7 +65,7 @@ public sealed class StageStrip(ScrollView view, EventTheme theme) : Component
         foreach (var (place, turn) in new[] { (Left(EdgeMargin), 0), (Right(EdgeMargin), 180) })
         {
             var edge = Node.Part("Edge", place, (40, 150)).Part("Fade", Fill());
-            edge.Add(new Image { Painting = new EdgeFade(theme.Pill.Top), CatchesTouches = false });
+            edge.Decorate(new EdgeFade(theme.Pill.Top));
             edge.Rotation = turn;
         }
     }

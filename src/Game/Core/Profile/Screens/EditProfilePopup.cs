@@ -21,7 +21,7 @@ public sealed class EditProfilePopup : ProfileWindow
         var card = Card("Edit Profile", (940, 1440), (1580, 1000), Theme.Card);
         var portrait = card.Part("Portrait", Middle()).Turns(Top(222, right: -310), Top(340, right: -440));
         portrait.Add(new Orientation_LocalScale(new(1, 1.7f)));
-        portrait.Sunburst(Middle(), 330, 0xC0FFE9A0);
+        portrait.Sunburst(Middle(), 330, Palette.Sunlight);
         portrait.PlayerPortrait(Middle(), 200);
 
         var name = card.Part("Name", Middle(), (600, 116)).Turns(TopRight(55, 164), Top(560, right: -440));

@@ -38,7 +38,7 @@ public static class Portraits
     /// <summary>The golden tag that marks the player among rivals.</summary>
     public static Node YouTag(this Node parent, Place place)
     {
-        var tag = parent.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 3 }, place, (92, 42));
+        var tag = parent.Plate(Plate.Chip(Skin.Gold, rim: 3), place, (92, 42));
         tag.CatchesTouches = false;
         tag.Node.Heading("YOU", Fill(), 30, Palette.Umber).MinSize = 16;
         return tag.Node;

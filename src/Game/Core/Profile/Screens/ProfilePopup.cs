@@ -12,7 +12,7 @@ public sealed class ProfilePopup : ProfileWindow
     protected override void OnCreated()
     {
         var (player, counts) = this.PairCard(Theme, "Profile", firstHeight: 660, secondHeight: 590);
-        player.Sunburst(Middle(up: 150), 640, 0xC0FFE9A0);
+        player.Sunburst(Middle(up: 150), 640, Palette.Sunlight);
         player.PlayerPortrait(Top(10), 340);
         NamePlate(player, Top(376), 640).Add<ProfilePopupKqe>();
         player.Button(Skin.Green, "Edit", Bottom(6), OnEditPressed, 380, 130);

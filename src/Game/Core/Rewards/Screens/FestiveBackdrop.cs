@@ -32,7 +32,7 @@ public sealed record FestiveBackdrop(SKColor Light) : Painting
 
     /// <summary>Puts it behind all else in a window.</summary>
     public void ShowBehind(QVWindow window) =>
-        window.Node.Part("Backdrop", Fill()).Add(new Image { Painting = this, CatchesTouches = false }).Node.SendToBack();
+        window.Node.Part("Backdrop", Fill()).Decorate(this).Node.SendToBack();
 
     void PaintLights(SKCanvas canvas, SKSize size)
     {

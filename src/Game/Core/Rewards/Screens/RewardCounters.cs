@@ -16,10 +16,7 @@ public sealed class RewardCounters
     public RewardCounters(Node parent, IReadOnlyList<RewardItemVis> rewards)
     {
         if (AmountOf(rewards.Where(item => item.Type == RewardType.Coins)) is > 0 and var won)
-        {
-            coins = parent.PrizeCounter(TopLeft(36, 30)).Opaque();
-            coins.Set(Math.Max(0, coins.Value - won));
-        }
+            coins = parent.PrizeCounter(TopLeft(36, 30), toCome: won).Opaque();
         var kinds = rewards.Where(item => item.Owned is not null).GroupBy(item => item.Label);
         foreach (var kind in kinds.Reverse().Take(MostBoosters))
             AddBooster(parent, kind.First(), AmountOf(kind));

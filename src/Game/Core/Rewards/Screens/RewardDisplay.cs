@@ -68,7 +68,7 @@ public sealed class RewardDisplay : LayoutRule
         foreach (var (y, row) in rows.Index())
         {
             foreach (var (x, item) in row.Index())
-                item.Node.Parent!.Position = new Vector2(x - (row.Length - 1) / 2f, (rows.Length - 1) / 2f - y) * cell;
+                item.Node.Parent!.Position = new Vector2(FromMiddle(x, row.Length), -FromMiddle(y, rows.Length)) * cell;
         }
         var room = Node.Size / Vector2.Max(Vector2.One, cell * new Vector2(Math.Min(Columns, items.Count), rows.Length));
         grid.Scale = new(Math.Min(Zoom, Math.Min(room.X, room.Y)));

@@ -80,7 +80,7 @@ public sealed class RewardItemUI : Component
     void BuildTile()
     {
         var tile = RewardTile.Of(Reward.Type);
-        Node.Add(new Image { Painting = tile, CatchesTouches = false });
+        Node.Decorate(tile);
         icon = Node.Icon(null, Middle(up: Reward.Amount == "" ? 34 : 62), 222);
         amount = Node.Title(Reward.Amount, Bottom(RewardTile.CaptionHeight - 8), 78, tile.Skin.Lip, Width - 24);
         (amount.MinSize, amount.Wrap) = (40, false);

@@ -17,7 +17,7 @@ sealed class MilestoneWindow(Milestone milestone) : QVWindow
 
     protected override void OnCreated()
     {
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         FestiveBackdrop.Violet.ShowBehind(this);
         var page = WindowRect.Part("Page", at => at.Fill(top: 110));
         page.Add(new PairLayout(BuildTrophy(page), BuildPrize(page), gap: 10));
@@ -63,8 +63,7 @@ sealed class MilestoneWindow(Milestone milestone) : QVWindow
             Top(270), 48, Palette.White, 860, lines: 3);
         block.Button(Skin.Green, "OK", Bottom(20), CloseWindow, 560, 170);
 
-        var balance = WindowRect.PrizeCounter(TopRight(36, 40));
-        balance.Set(Math.Max(0, balance.Value - coins));
+        var balance = WindowRect.PrizeCounter(TopRight(36, 40), toCome: coins);
         pile.After(SecondsToPay, () => pile.FlyTo(balance, CurrencyController.GetBalance()));
         return block;
     }

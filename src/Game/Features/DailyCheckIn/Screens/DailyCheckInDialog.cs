@@ -39,7 +39,7 @@ sealed class DailyCheckInDialog : Dialog
         var (tall, wide) = (GridSize(isWide: false) + frame, GridSize(isWide: true) + frame);
         var card = Card("Daily Rewards", (tall.X, tall.Y), (wide.X, wide.Y), look);
         cells = card.Part("Days", Top(124));
-        note = card.Text("", Bottom(44), 50, 0xFFFFE58A);
+        note = card.Text("", Bottom(44), 50, Palette.PaleGold);
         note.MinSize = 36;
         RefreshDisplay();
         ScreenOrientationSwitcher.OnOrientationChange.Add(_ => RefreshDisplay(), this);

@@ -47,7 +47,7 @@ sealed class DailyCheckInRewardItem(
     static void ShowClaimIndicator(Node face)
     {
         var pill = face.Plate(
-            Plate.Round(Skin.Green) with { Rim = Palette.White, RimWidth = 4, Shadow = 6 }, Bottom(-26), (210, 64)).Node;
+            Plate.Chip(Skin.Green) with { Shadow = 6 }, Bottom(-26), (210, 64)).Node;
         pill.Outlined("Claim", Fill(8), 42, Skin.Green.Lip);
         pill.Pulse(1.1f, 0.5);
         face.After(0.5, face.Glitter);
@@ -60,7 +60,7 @@ sealed class DailyCheckInRewardItem(
         chest.Hover(8);
         if (isLying)
             area.Picture("UI/coins_4", Right(30), 260);
-        area.Title(amount, isLying ? Middle(up: -24) : Bottom(30), 124, 0xFF7A1440, 280).Color = 0xFFFFE58A;
+        area.Title(amount, isLying ? Middle(up: -24) : Bottom(30), 124, 0xFF7A1440, 280).Color = Palette.PaleGold;
     }
 
     FramedPanel ChoosePanel() =>

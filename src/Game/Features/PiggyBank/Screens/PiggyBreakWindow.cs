@@ -25,19 +25,20 @@ sealed class PiggyBreakWindow(int coins) : QVWindow
     Node stage = null!;
     Counter balance = null!;
 
+    protected override float EndBGTransparency => 0;
+
     protected override bool ClosesWhenTouchedBeside => false;
 
     protected override void OnCreated()
     {
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         AllowedToClose = false;
         Node.Add<HideBannerWhenEnable>();
-        Node.Child("Dim")!.Part("Backdrop", Fill()).Add(new Image { Painting = new FestiveBackdrop(0xFFE0509C) });
+        new FestiveBackdrop(0xFFE0509C).ShowBehind(this);
         stage = WindowRect.Part("Stage", Middle(), (1000, 1200));
         WindowRect.Add(new CardFit(stage, stage.Size));
         stage.Shine(Middle(up: 100));
-        balance = WindowRect.PrizeCounter(TopLeft(36, 30)).Opaque();
-        balance.Set(balance.Value - coins);
+        balance = WindowRect.PrizeCounter(TopLeft(36, 30), toCome: coins).Opaque();
         this.Run(Play());
     }
 

@@ -20,7 +20,7 @@ abstract class RushmodePopup : QVWindow
     protected override void OnCreated()
     {
         var card = Card(PopupTitle, (960, 1020), look: RushWindow.Look.Card with { Top = RushWindow.Look.Ground });
-        card.Sunburst(Top(), 600, 0xC0FFE9A0);
+        card.Sunburst(Top(), 600, Palette.Sunlight);
         card.Part("Watch", Top(110), (600, 380)).Picture("Rush/Watch", Middle(), 600);
         card.Text(PopupContent, Top(520), 44, Palette.White, 840, lines: 4).IsVerbatim = true;
         card.Button(Skin.Green, "START", Bottom(56), OnStartPressed, 600, 164);

@@ -78,10 +78,10 @@ sealed class LeaderboardEntry : Component
         playerReward.Align = Align.Left;
 
         lane = Node.EventBar(RushWindow.Look, BottomLeft(174, 34), LaneWidth, 54);
-        lane.Fill.Get<Image>()!.Painting = Plate.Round(RushWindow.Look.Skin);
+        lane.Fill.Painting = Plate.Round(RushWindow.Look.Skin);
         lane.Node.Sticker("Icons/Flag", Right(-14), 80);
         runner = lane.Node.Part("Runner", Left(), (170, 92));
-        var tag = runner.Plate(Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 4 }, Right(), (140, 66)).Node;
+        var tag = runner.Plate(Plate.Chip(Skin.Violet), Right(), (140, 66)).Node;
         playerScore = tag.Heading("", at => at.Fill(left: 54, right: 10), 48, Palette.White);
         avatar = runner.Portrait(null, Left(-8), 92);
     }

@@ -36,7 +36,7 @@ sealed class RushModeGameController : Component
     static void ShowStart()
     {
         var cheer = Overlay(1.5).Part("Start", Middle(), (900, 600));
-        cheer.Sunburst(Middle(), 900, 0xC0FFE9A0);
+        cheer.Sunburst(Middle(), 900, Palette.Sunlight);
         cheer.Picture("Rush/Watch", Middle(up: 120), 620);
         cheer.Framed(RushWindow.Look.Panel, Bottom(20), (640, 220)).Node.Title("GO!", Fill(24), 170, RushWindow.Look.Skin.Lip);
         cheer.Scale = Vector2.Zero;
@@ -52,7 +52,7 @@ sealed class RushModeGameController : Component
     {
         if (!Rush.HasRushModeStarted || Button is not { } goal)
             return;
-        var disc = Plate.Round(RushWindow.Look.Skin) with { Rim = Palette.White, RimWidth = 6 };
+        var disc = Plate.Chip(RushWindow.Look.Skin, rim: 6);
         var point = Overlay(1.6).Plate(disc, Middle(), (120, 120));
         point.CatchesTouches = false;
         point.Node.Outlined("+1", Fill(8), 68, RushWindow.Look.Skin.Lip);

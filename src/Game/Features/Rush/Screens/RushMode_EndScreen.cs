@@ -28,8 +28,7 @@ sealed class RushMode_EndScreen : RushWindow
     {
         var rank = RushModePrefs.PlayerFinalRank;
         Build("Time's up!");
-        balance = WindowRect.PrizeCounter(TopLeft(36, 30));
-        balance.Node.Plate(Look.Pill, Middle(), (balance.Node.Width, 74)).Node.SendToBack(); // or a wing would shine through
+        balance = WindowRect.PrizeCounter(TopLeft(36, 30)).Opaque();
         Figure("Icons/Book", "Words found", -1).Text = $"{RushModePrefs.RushGameScore}";
         Figure("Icons/Flag", "Your place", 1).Text = $"#{rank + 1}";
 

@@ -17,7 +17,8 @@ sealed class RushMode_Intro(Action start) : RushWindow
         rule.Sticker("Icons/Hourglass", Left(20), 104);
         rule.Outlined($"{TimeSpan.FromSeconds(Rush.Config.DurationSeconds):m\\:ss}", Left(120), 70, Look.Ink, 180);
         rule.Text(
-            "Find as many words as you can before the time runs out!", at => at.Fill(320, 10, 24, 10), 42, Palette.White, lines: 2);
+            "Find as many words as you can before the time runs out!",
+            at => at.Fill(320, 10, 24, 10), 42, Palette.White, lines: 2);
 
         var board = Board(PaneWidth, 1030);
         var podium = board.Part("Podium", Top(), (PaneWidth, 550));
@@ -47,7 +48,7 @@ sealed class RushMode_Intro(Action start) : RushWindow
             .ToList();
         foreach (var (index, (places, coins)) in tags.Index())
         {
-            var right = (index - (tags.Count - 1) / 2f) * 324;
+            var right = FromMiddle(index, tags.Count) * 324;
             var tag = board.Plate(Look.Pill with { Corner = 36 }, Top(590, right), (312, 170)).Node;
             tag.Text($"#{places}", Top(10), 46, 0xFFFFE9C8);
             tag.Picture("Icons/Coin", BottomLeft(54, 20), 76);

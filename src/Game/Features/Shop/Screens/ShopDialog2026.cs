@@ -79,7 +79,7 @@ sealed class ShopDialog2026 : EventWindow
         Scenery.Picture("Icons/MoneyBag", BottomRight(50, CounterTop - 6), 120);
 
         var board = Header.Framed(sign, Bottom(CounterTop + 2), (420, 180)).Node;
-        board.Title("Shop", at => at.Fill(left: 30, right: 30, bottom: 12), 112, 0xFF35105E).Color = 0xFFFFE58A;
+        board.Title("Shop", at => at.Fill(left: 30, right: 30, bottom: 12), 112, 0xFF35105E).Color = Palette.PaleGold;
         for (var x = -154; x <= 154; x += 44)
         {
             board.Plate(bulb, Top(-1, x), (16, 16));

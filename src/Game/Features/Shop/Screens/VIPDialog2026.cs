@@ -20,7 +20,7 @@ sealed class VIPDialog2026 : Dialog
         Perk(offer, 0, Resources.Picture("Ads/NoAds"), "No more ads");
         Perk(offer, 1, Resources.Picture("UI/coins_2"), $"{vip.Coins} coins every day");
         Perk(offer, 2, ShopParts.Look(BoosterType.Hand, vip.HandCount).Icon, $"{vip.HandCount} hands every day");
-        offer.Outlined($"{vip.PriceText}/week", Top(452), 76, theme.Ink).Color = 0xFFFFE58A;
+        offer.Outlined($"{vip.PriceText}/week", Top(452), 76, theme.Ink).Color = Palette.PaleGold;
         var subscribe = offer.Button(Skin.Gold, "Subscribe", Bottom(84), () => ShopParts.Buy(vip), 600, 164);
         subscribe.Interactable = !ShopManager2026.IsSubscriptionActive;
         subscribe.Sheen();

@@ -58,7 +58,8 @@ public class PlaybackTests
     {
         var sides = new SpeakerSides();
         Assert.Equal(
-            "LRLRLLL", string.Concat("A,B,A,C,B,,B".Split(',').Select(id => sides.DetermineAndUpdateSpeakerSide(id) ? 'R' : 'L')));
+            "LRLRLLL",
+            string.Concat("A,B,A,C,B,,B".Split(',').Select(id => sides.DetermineAndUpdateSpeakerSide(id) ? 'R' : 'L')));
     }
 
     [Fact]

@@ -51,7 +51,7 @@ class CalendarProgressBar : Component
         medal = Node.Picture("DailyChallenge/Medal", TopLeft(36, 16), 110).Node;
         progressText = Node.Outlined("", BottomLeft(12, 14), 48, Palette.DeepNight, 158);
         bar = Node.ProgressBar(Left(CountRoom + 10, up: 8), Node.Width - CountRoom - EndRoom - 10, height: 56);
-        bar.Node.Get<Image>()!.Painting = Plate.Flat(SKColors.Black.Fade(0.45f));
+        bar.Track.Painting = Plate.Flat(SKColors.Black.Fade(0.45f));
         markers = bar.Node.Part("Milestones", Fill());
         CalendarScreen.OnDateChanged.Add(Configure, this);
     }

@@ -20,7 +20,7 @@ sealed class CalendarProgressMilestone(Milestone milestone, int completedDays) :
     {
         look = Node.Part("Look", Fill());
         if (IsReached)
-            look.Sunburst(Middle(up: 22), 230, 0xFFFFE9A0);
+            look.Sunburst(Middle(up: 22), 230, Palette.PaleGold);
         look.Picture(milestone.Trophy, Middle(up: 24), 136);
         if (IsReached)
             look.Tick(TopRight(-16, -14), 50);

@@ -54,9 +54,9 @@ sealed partial class CalendarScreen : EventWindow
     {
         Build(EventTheme.Dusk, "", headerHeight: 630, summaryHeight: 250);
         ShowTimer(CalendarResetTimer.Text);
-        streak = TopCounter("Icons/Fire", 36, 190);
+        streak = WindowRect.Counter("Icons/Fire", TopLeft(36, 30), 0, width: 190).Opaque();
         if (ExperimentHelper.IsUpdate2026Enabled())
-            TopCounter("Icons/Coin", 256, 270).Set(CurrencyController.GetBalance());
+            WindowRect.PrizeCounter(TopLeft(256, 30)).Opaque();
         CalendarProgressBar.Build(Summary, Bottom(4), 1000);
         var layout = Board(PaneWidth, CalendarLayoutView.Height).Add(new CalendarLayoutView(this, Scenery, TitleLabel));
         Node.Add(new CalendarButtonController2026(layout.TraditionalPanel, OnPlay));
@@ -81,12 +81,6 @@ sealed partial class CalendarScreen : EventWindow
     DateTime DayOf(int cell) => month.AddDays(cell - CellBaseShift);
 
     bool IsSolved(int cell) => CalendarIOManager.GetDayMedal(DayOf(cell)) > 0;
-
-    Counter TopCounter(string picture, float left, float width)
-    {
-        WindowRect.Plate(Plate.Flat(Palette.DeepNight.Fade(0.6f)), TopLeft(left, 45), (width, 74));
-        return WindowRect.Counter(picture, TopLeft(left, 30), 0, width: width);
-    }
 
     void Leave(Action then)
     {

@@ -9,7 +9,7 @@ sealed record DayTiles(EventTheme Theme)
 
     public static Plate Today { get; } = Plates.GoldTile with { Corner = Corner };
 
-    public static Plate Solved { get; } = new(0xFFFFFBE0, 0xFFFFE9A0) { Corner = Corner, Lip = 0xFFE8B850, LipHeight = 8 };
+    public static Plate Solved { get; } = new(0xFFFFFBE0, Palette.PaleGold) { Corner = Corner, Lip = 0xFFE8B850, LipHeight = 8 };
 
     public Plate Playable =>
         new(Palette.White, Palette.White) { Corner = Corner, Lip = Theme.Skin.Foot.Mix(Palette.White, 0.45f), LipHeight = 8 };

@@ -21,7 +21,7 @@ sealed class CardInspectionScreen(StampDefinition card) : QVWindow
 
     protected override void OnCreated()
     {
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         CardLooks.BackdropOf((CardPackType)Stars - 1).ShowBehind(this);
         var info = StampCollectionUserData.GetCardInfo(card);
         var page = WindowRect.Part("Inspection", Fill());

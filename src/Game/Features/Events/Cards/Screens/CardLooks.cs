@@ -52,7 +52,7 @@ static class CardLooks
     /// <summary>The red label on a card that is new, and on a set that has one.</summary>
     public static Node NewBadge(this Node parent, Place place)
     {
-        var look = Plate.Round(Skin.Red) with { Corner = 18, Rim = Palette.White, RimWidth = 4, Shadow = 4 };
+        var look = Plate.Chip(Skin.Red) with { Corner = 18, Shadow = 4 };
         var badge = parent.Plate(look, place, (148, 60)).Node;
         badge.Heading("NEW!", Fill(8), 40, Palette.White).MinSize = 22;
         badge.Rotation = 14;

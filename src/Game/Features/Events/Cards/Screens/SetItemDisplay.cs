@@ -29,7 +29,7 @@ sealed class SetItemDisplay(SetDefinition set) : Component
         var look = FramedPanel.Of(CardLooks.SkinOf(set)) with { Corner = 40 };
         frame.Painting = isComplete ? new FramedPanel(look.Top, look.Foot) { Corner = 40 } : look;
         bar.ShowProgress(collected, total);
-        bar.Fill.Get<Image>()!.Painting = Plate.Round(isComplete ? Skin.Gold : Skin.Green);
+        bar.Fill.Painting = Plate.Round(isComplete ? Skin.Gold : Skin.Green);
         (completedBadge.ActiveSelf, reward.ActiveSelf) = (isComplete, !isComplete);
         newBadge.ActiveSelf = !isComplete && set.cards.Exists(UnseenCards.Contains);
     }
@@ -45,7 +45,7 @@ sealed class SetItemDisplay(SetDefinition set) : Component
         frame.Node.Plate(banner, Top(194), (326, 56)).Node.Outlined(set.displayName, at => at.Fill(left: 12, right: 12), 39, dark)
             .AsName();
         bar = frame.Node.ProgressBar(Bottom(14), 276, height: 50);
-        (bar.Node.Get<Image>()!.Painting, bar.Label.Outline) = (Plate.Flat(dark), new(dark, 0.12f));
+        (bar.Track.Painting, bar.Label.Outline) = (Plate.Flat(dark), new(dark, 0.12f));
         bar.Label.FontSize = 36;
         reward = frame.Node.Plate(Plate.Flat(Palette.White), BottomRight(14, 9), (60, 60)).Node;
         reward.Icon(CardLooks.RewardsOf(set).FirstOrDefault()?.Icon, Middle(), 56);

@@ -74,7 +74,7 @@ sealed class StarChestOffer(DuplicatesStoreChestConfig chest, Action onBuy) : Co
         var width = 276f / contents.Count;
         foreach (var (index, reward) in contents.Index())
         {
-            var slot = tray.Part("Reward", Middle((index - (contents.Count - 1) / 2f) * width), (width, 164));
+            var slot = tray.Part("Reward", Middle(FromMiddle(index, contents.Count) * width), (width, 164));
             slot.Icon(reward.Icon, Top(), Math.Min(132, width));
             slot.Outlined(reward.Amount, Bottom(-2), 48, skin.Lip);
         }

@@ -66,7 +66,7 @@ sealed class CupModeCanvasDisplay : EventWindow
         var sign = Summary.Plate(Theme.Pill, Middle(), (CupModeRankItem.Width, 88)).Node
             .Turns(Bottom(14), Middle(up: 160));
         sign.Picture("Icons/Megaphone", Left(14, up: 4), 96);
-        var text = sign.Text("", at => at.Fill(left: 120, right: 40), 44, 0xFFFFE9A0);
+        var text = sign.Text("", at => at.Fill(left: 120, right: 40), 44, Palette.PaleGold);
         (text.MinSize, text.Wrap) = (30, false);
         return text;
     }

@@ -13,13 +13,6 @@ sealed class CupModeRankItem(CupLeaderboardUser user, bool isPlayer) : Component
     static readonly FramedPanel rivalLook = new(0xFFFFF8EA, 0xFFFFE2B8) { Corner = 36, RimWidth = 5 };
     static readonly FramedPanel playerLook = (rivalLook with { Top = 0xFFE2FFC8, Foot = 0xFF9BE880 }).WithRim(Skin.Green);
 
-    static readonly Skin[] metals =
-    [
-        new(0xFFFFE888, 0xFFFFBE3C, 0xFFB8700A),
-        new(0xFFF0F6FF, 0xFFB4C6E8, 0xFF5E70A0),
-        new(0xFFFFCFA0, 0xFFE8945A, 0xFF8E4A1E),
-    ];
-
     Image panel = null!;
     Image medal = null!;
     Label placeText = null!;
@@ -34,7 +27,7 @@ sealed class CupModeRankItem(CupLeaderboardUser user, bool isPlayer) : Component
 
     /// <summary>Gold, silver and bronze for the first three places.</summary>
     public static FramedPanel LookOf(int place) =>
-        place <= metals.Length ? FramedPanel.Of(metals[place - 1]) with { Corner = 36, RimWidth = 6 } : rivalLook;
+        place <= Skin.Medals.Count ? FramedPanel.Of(Skin.Medals[place - 1]) with { Corner = 36, RimWidth = 6 } : rivalLook;
 
     /// <param name="place">From 1.</param>
     /// <param name="entry">The row's user as the ranking has them now.</param>

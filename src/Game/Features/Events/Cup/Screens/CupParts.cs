@@ -53,7 +53,7 @@ static class CupParts
         var packs = CupModeController.GetRewards();
         foreach (var (index, prize) in prizes.Index())
         {
-            var spot = shelf.Part("Prize", Middle((index - (prizes.Count - 1) / 2f) * width * 0.32f, 26), (220, 220));
+            var spot = shelf.Part("Prize", Middle(FromMiddle(index, prizes.Count) * width * 0.32f, 26), (220, 220));
             spot.Sunburst(Middle(), 270, 0xC0FFD15C);
             spot.Icon(RewardHelper.ConvertReward(prize).Icon, Middle(), 206);
             spot.Picture(MedalOf(index + 1), TopLeft(-16, -4), 96);

@@ -97,7 +97,7 @@ sealed class EndlessTreasureOfferSlotUI : Component
         var width = (shelf.Width - 20) / Math.Max(1, rewards.Count);
         foreach (var (i, reward) in rewards.Index())
         {
-            var x = (i - (rewards.Count - 1) / 2f) * width;
+            var x = FromMiddle(i, rewards.Count) * width;
             HoverIfOpen(shelf.Icon(reward.Icon, Middle(x, 28), Math.Min(210, width - 24)).Node);
             shelf.Outlined(reward.Amount, Middle(x, -94), rewards.Count > 1 ? 52 : 72, Palette.Night, width - 28);
         }

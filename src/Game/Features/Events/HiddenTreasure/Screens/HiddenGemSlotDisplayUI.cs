@@ -118,7 +118,7 @@ public sealed class HiddenGemSlotDisplayUI(Node flyLayer) : Component
         if (gem is null)
             return;
         var glow = 1.5f * Math.Min(slot.Width, slot.Height);
-        slot.Part("Glow", Middle(), (glow, glow)).Add(new Image { Painting = new Halo(0xC0FFF3C4), CatchesTouches = false });
+        slot.Glow(Middle(), glow, 0xC0FFF3C4);
         gem.SetParent(slot);
         (gem.Position, gem.Rotation, gem.Scale) = (Vector2.Zero, 0, new(ComputeUniformSlotScale(slot, gem)));
     }

@@ -62,7 +62,7 @@ public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler, IHo
     void IHoverHandler.OnEnter(Touch touch)
     {
         light = Node.Part("Light", at => at.Fill(2, 2, 2, Node.Height * 0.08f));
-        light.Add(new Image { Painting = hoverLight, CatchesTouches = false });
+        light.Decorate(hoverLight);
     }
 
     void IHoverHandler.OnLeave(Touch touch) => light?.Destroy();

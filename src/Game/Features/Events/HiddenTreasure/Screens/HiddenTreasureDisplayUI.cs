@@ -20,7 +20,7 @@ public sealed class HiddenTreasureDisplayUI : Component
         Node.DestroyChildren();
         icons.Clear();
         for (var i = 0; i < treasures; i++)
-            icons.Add(Node.Plate(stone, Middle((i - (treasures - 1) / 2f) * Step, 40), (110, 110)));
+            icons.Add(Node.Plate(stone, Middle(FromMiddle(i, treasures) * Step, 40), (110, 110)));
         progress = Node.Text("", Bottom(30), 48, Palette.White);
         RestoreFoundState([]);
     }

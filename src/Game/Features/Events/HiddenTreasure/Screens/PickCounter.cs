@@ -43,16 +43,13 @@ public sealed class PickCounter : Component
 
     protected override void OnCreated()
     {
-        Node.Add(new Image { Painting = pill, CatchesTouches = false });
+        Node.Decorate(pill);
         var disc = Node.Plate(new(0xFFFFFDE8, 0xFFFFD98A) { Corner = 0.5f, Rim = pill.Rim, RimWidth = 6 }, Left(-24), (104, 104));
         disc.CatchesTouches = false;
         Icon = disc.Node.Picture("UI/picks_icon", Middle(), 80).Node;
         count = Node.Text("", at => at.Fill(left: 84, right: 20), 56, Palette.White);
         count.MinSize = 24;
-        var hint = Node.Parent!.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 4 }, Middle(), (740, 76));
-        hint.CatchesTouches = false;
-        Hint = hint.Node;
-        Hint.Text("Win levels to earn pickaxes!", at => at.Fill(left: 28, right: 28), 42, Palette.Umber).MinSize = 30;
+        Hint = Node.Parent!.HintPill("Win levels to earn pickaxes!", Middle(), 740).Node.Parent!;
         HiddenPuzzleUserData.OnPicksChanged.Add(OnPicksChanged);
         HiddenPuzzleManager.OnPicksEarned.Add(OnPicksEarned);
         Refresh();

@@ -21,7 +21,7 @@ public sealed class JigsawBoardUI : Component
     static readonly SKColor groundColor = 0xFF35125F;
     static readonly SKColor lineColor = 0xFF67D9FF;
     static readonly FramedPanel frame = new(groundColor, groundColor) { RimWidth = Rim, Corner = 34 };
-    static readonly Plate jewel = new(0xFFFFA8D8, 0xFFE8409A) { Corner = 6, Rim = 0xFFFFE9A0, RimWidth = 5, Shadow = 4 };
+    static readonly Plate jewel = new(0xFFFFA8D8, 0xFFE8409A) { Corner = 6, Rim = Palette.PaleGold, RimWidth = 5, Shadow = 4 };
 
     Node content = null!;
     PiecePainting[] pieces = [];

@@ -54,25 +54,16 @@ public sealed class JigsawTray(EventTheme theme, JigsawBoardUI board, Node dragL
         pointsText = counter.Outlined("", Bottom(16), 84, theme.Ink);
         var shelf = Node.Framed(theme.DarkPanel, Right(), (Width, Height)).Node;
         places = [.. pieces.Select((_, index) => BuildPlace(shelf, index))];
-        noPointsOverlay = BuildNoPointsOverlay(shelf);
+        noPointsOverlay = shelf.HintPill("Win levels to earn more pieces!", Middle(up: 26 - Height / 2), Width - 70).Node.Parent!;
         JigsawPuzzleUserData.OnPointsChanged.Add(_ => RefreshPointsDisplay(), this);
         JigsawPuzzleManager.OnPointsEarned.Add((_, _) => pointsIcon.PunchScale(0.2f, 0.3, vibrato: 5), this);
         RefreshPointsDisplay();
     }
 
-    static Node BuildNoPointsOverlay(Node shelf)
-    {
-        var plate = Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 4 };
-        var pill = shelf.Plate(plate, Middle(up: 26 - Height / 2), (Width - 70, 76));
-        pill.CatchesTouches = false;
-        pill.Node.Text("Win levels to earn more pieces!", at => at.Fill(left: 30, right: 30), 42, Palette.Umber).MinSize = 32;
-        return pill.Node;
-    }
-
     Node BuildPlace(Node shelf, int index)
     {
         var place = shelf.Part($"TraySlot{index}", Middle((index - 1) * 252, 4), (270, 270));
-        place.Add(new Image { Painting = new Halo(theme.Skin.Foot), CatchesTouches = false });
+        place.Decorate(new Halo(theme.Skin.Foot));
         return place;
     }
 

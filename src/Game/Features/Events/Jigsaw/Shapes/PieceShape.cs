@@ -12,7 +12,7 @@ public record PieceShape(PieceEdges Edges) : Painting
     public Image ShowIn(Node parent, string name, float cellSize)
     {
         var side = cellSize * (1 + 2 * PaddingRatio);
-        return parent.Part(name, Middle(), (side, side)).Add(new Image { Painting = this, CatchesTouches = false });
+        return parent.Part(name, Middle(), (side, side)).Decorate(this);
     }
 
     public sealed override void Paint(SKCanvas canvas, SKSize size)

@@ -47,7 +47,7 @@ sealed class PassOfferPanel : QVWindow
         var totals = PremiumTotals().Take((int)(shelf.Width / RewardStep)).ToList();
         foreach (var (index, total) in totals.Index())
         {
-            var spot = shelf.Part("Total", Middle((index - (totals.Count - 1) / 2f) * RewardStep, -34), (RewardStep, 190));
+            var spot = shelf.Part("Total", Middle(FromMiddle(index, totals.Count) * RewardStep, -34), (RewardStep, 190));
             spot.Icon(RewardHelper.ConvertReward(total).Icon, Top(), 132);
             spot.Outlined($"{total.amount:N0}", Bottom(), 50, PassLook.Premium.Lip, RewardStep);
             spot.GrowIn(0.2 + index * 0.06);

@@ -61,7 +61,7 @@ sealed class SurvivalRunRewardsPopup : QVWindow
         {
             var (row, column) = Math.DivRem(index, columns);
             var inRow = Math.Min(columns, winners - row * columns);
-            var icon = SurvivalRunUserIconUI.Build(shelf, Top(24 + row * RowHeight, (column - (inRow - 1) / 2f) * 272), 116);
+            var icon = SurvivalRunUserIconUI.Build(shelf, Top(24 + row * RowHeight, FromMiddle(column, inRow) * 272), 116);
             icon.ShowName();
             if (index == 0)
                 icon.SetupPlayer();

@@ -79,7 +79,7 @@ sealed class VialSortPopup : EventWindow
         var tray = board.Framed(VialSortVisuals.Tray, Bottom(30), (1032, 264)).Node.Part("Tray", Fill());
         levelLabel = board.Plaque(Theme, "", Top(22), width: 300);
         points = board.Counter(VialSortVisuals.Points, TopLeft(50, 8), VialSortUserData.Points, width: 230);
-        points.Picture.Node.Parent!.Get<Image>()!.Painting = Theme.Pill;
+        points.Pill.Painting = Theme.Pill;
         reward = board.Part("Reward", TopRight(50, 8), (230, 104));
         notice = board.Part("Notice", Bottom(30), (1032, 264));
         table = board.Add(new VialSortTable(cabinet, tray, VialSortToast.Build(board, Bottom(284))));

@@ -28,7 +28,7 @@ sealed class VialSortShelfUI : Component
     public static float Zoom(int vialCount) => Math.Clamp(SlotWidth(vialCount) / 160, 1, 1.2f);
 
     /// <summary>How far the middle of a slot is to the right of the row's.</summary>
-    public static float SlotOffset(int index, int vialCount) => (index - (vialCount - 1) / 2f) * SlotWidth(vialCount);
+    public static float SlotOffset(int index, int vialCount) => FromMiddle(index, vialCount) * SlotWidth(vialCount);
 
     public static VialSortShelfUI Build(Node cabinet, Place place, int vialCount)
     {

@@ -83,8 +83,7 @@ sealed class VialSortSlotUI : Component
         MovingVial?.Node.Destroy();
         Become(state, vialIndex);
         stand.Painting = Plate.Round(Skin.Green);
-        PlacementTarget.Part("Glow", Middle(up: -14), (260, 260))
-            .Add(new Image { Painting = new Halo(0xB07BE07A), CatchesTouches = false });
+        PlacementTarget.Glow(Middle(up: -14), 260, 0xB07BE07A);
         PlacementTarget.Picture(VialSortVisuals.Bottle(vialIndex), Middle(), VialSortVialUI.Size);
         PlacementTarget.Tick(Middle(40, -64), 54);
     }

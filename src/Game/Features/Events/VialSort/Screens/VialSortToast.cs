@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
+
 namespace Kestrane.Game.Features.Events.VialSort.Screens;
 
 /// <summary>The line above the tray. A refusal stays for a moment; the lack of points stays for as long as it lasts.</summary>
@@ -22,10 +24,10 @@ sealed class VialSortToast(Node pill, Label label) : Component
     public static VialSortToast Build(Node board, Place place)
     {
         var node = board.Part("Toast", place, (940, 76));
-        var pill = node.Plate(Plate.Round(Skin.Gold) with { Rim = Palette.White, RimWidth = 4, Shadow = 8 }, Fill());
-        pill.CatchesTouches = false;
-        pill.Node.Hide();
-        return node.Add(new VialSortToast(pill.Node, pill.Node.Text("", at => at.Fill(30, 6, 30, 6), 42, Palette.Umber)));
+        var label = node.HintPill("", Middle(), node.Width);
+        var pill = label.Node.Parent!;
+        pill.Hide();
+        return node.Add(new VialSortToast(pill, label));
     }
 
     public void ShowToast(string text)

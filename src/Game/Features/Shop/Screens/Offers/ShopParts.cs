@@ -11,7 +11,7 @@ static class ShopParts
     public const float RowWidth = 1008;
     public const float RowHeight = 380;
 
-    static readonly Plate tagPlate = Plate.Round(Skin.Red) with { Rim = Palette.White, RimWidth = 4, Shadow = 5 };
+    static readonly Plate tagPlate = Plate.Chip(Skin.Red) with { Shadow = 5 };
 
     public static RewardItemVis Look(BoosterType type, int count) => RewardHelper.ConvertReward(new($"{type}", count));
 

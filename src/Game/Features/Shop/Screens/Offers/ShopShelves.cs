@@ -16,7 +16,7 @@ sealed class ShopShelves : LayoutRule
         foreach (var line in lines)
         {
             foreach (var (place, row) in line.Index())
-                row.At(0.5f, 1, (place - (line.Length - 1) / 2f) * (ShopParts.RowWidth + Gap), -top);
+                row.At(0.5f, 1, FromMiddle(place, line.Length) * (ShopParts.RowWidth + Gap), -top);
             top += ShopParts.RowHeight + Gap;
         }
 

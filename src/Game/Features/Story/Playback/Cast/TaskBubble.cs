@@ -26,7 +26,7 @@ public sealed class TaskBubble(Action renovate) : Component
     protected override void OnCreated()
     {
         look = Node.Part("Bubble", Fill());
-        glow = look.Glow(Middle(), 640, 0xFFFFE9A0);
+        glow = look.Glow(Middle(), 640, Palette.PaleGold);
         glow.FadeTo(0.35f, 0.9).Ease(Ease.InOutSine).Yoyo();
         look.Plate(ground, Fill());
         look.Part("Tail", Bottom(-26), (56, 30)).Add(new Image { Painting = new Arrowhead(Palette.Paper) });

@@ -15,7 +15,7 @@ sealed class EpisodeHeader
         title = panel.Text("", at => at.Fill(left: 34, top: 8, right: 26, bottom: 50), 40, Palette.White);
         (title.Face, title.Align, title.MinSize) = (Texts.Plain, Align.Left, 30);
         bar = panel.ProgressBar(Bottom(20), 704, height: 32);
-        bar.Fill.Get<Image>()!.Painting = Plate.Round(Skin.Gold);
+        bar.Fill.Painting = Plate.Round(Skin.Gold);
         var button = Node.Button(Skin.Violet, "Skip", TopRight(32, 56), skip, 236, 108);
         button.Label.MinSize = 28;
 

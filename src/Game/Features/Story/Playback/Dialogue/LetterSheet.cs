@@ -24,7 +24,7 @@ sealed class LetterSheet : Component
     protected override void OnCreated()
     {
         paper = Node.Part("Letter", Top(), (900, 560));
-        paper.Add(new Image { Painting = new Notepaper(), CatchesTouches = false });
+        paper.Decorate(new Notepaper());
         fade = paper.Add(new FadeGroup { Alpha = 0 });
         writing = paper.Text("", at => at.Fill(left: 76, top: 50, right: 76, bottom: 50), 48, 0xFF5A3418);
         (writing.IsVerbatim, writing.Face, writing.Align, writing.LineHeight) = (true, Texts.Plain, Align.Left, 1.1f);

@@ -34,7 +34,7 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
     protected override void OnCreated()
     {
         AllowedToClose = false;
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         stand = WindowRect.Part("Reward", Middle(), (960, 1440));
         WindowRect.Add(new CardFit(stand, stand.Size));
         stand.Shine(Middle(up: chestCentre.Y));

@@ -29,7 +29,7 @@ sealed class Passport(RoomData current, Action<RoomData> navigate) : Component
         var shown = rooms.Skip(windowStart).Take(Slots).ToList();
         foreach (var (place, each) in shown.Index())
         {
-            var offset = (place - (shown.Count - 1) / 2f) * SlotStep;
+            var offset = FromMiddle(place, shown.Count) * SlotStep;
             var slot = Node.Part($"FlagLayout_item {each.roomId}", Middle(offset), (136, 136));
             BuildSlot(slot, each, each == room);
             if (isOpening)

@@ -18,7 +18,7 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
     {
         var size = Screen.IsLandscape ? (Width: 1240f, Height: 700f) : (Width: 880f, Height: 880f);
         var card = WindowRect.Part("Card", Middle(), (size.Width + 80, size.Height + 420));
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         WindowRect.Add(new CardFit(card, card.Size));
         card.Sunburst(Middle(up: 40), 1500, 0xFFFF9A7A);
         var goldFrame = BuildSnapshots(card, size);

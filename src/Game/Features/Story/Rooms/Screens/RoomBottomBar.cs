@@ -72,7 +72,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         var face = area.Face.Node;
         roomBadge = face.Icon(null, Left(14), 130);
         progress = face.ProgressBar(BottomLeft(146, 20), 236, height: 62);
-        progress.Node.Get<Image>()!.Painting = Plate.Flat(StoryPopup.Theme.Ribbon.Lip);
+        progress.Track.Painting = Plate.Flat(StoryPopup.Theme.Ribbon.Lip);
         gift = face.Picture("Icons/Gift", BottomRight(14, 14), 84).Node;
         tick = face.Tick(BottomRight(22, 18), 66);
         areaBadge = face.Badge();

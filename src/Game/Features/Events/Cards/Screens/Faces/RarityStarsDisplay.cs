@@ -24,7 +24,7 @@ sealed class RarityStarsDisplay(float starSize, string picture = "Cards/Star") :
         count = Math.Clamp(count, 0, MostStars);
         for (var i = 0; i < count; i++)
         {
-            var fromMiddle = i - (count - 1) / 2f;
+            var fromMiddle = FromMiddle(i, count);
             Node.Picture(picture, Middle(fromMiddle * starSize * 0.88f, -fromMiddle * fromMiddle * starSize / 30), starSize);
         }
     }

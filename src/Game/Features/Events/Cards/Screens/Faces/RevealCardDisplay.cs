@@ -10,7 +10,7 @@ sealed class RevealCardDisplay : Component
 {
     const float FlipLift = 1.16f;
 
-    static readonly Plate sparksPlate = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 4, Shadow = 4 };
+    static readonly Plate sparksPlate = Plate.Chip(Skin.Violet) with { Shadow = 4 };
 
     Node face = null!;
     Node back = null!;

@@ -57,7 +57,7 @@ sealed class StampCardItem(StampDefinition card, bool isCollected, int count) : 
 
     void AddCount()
     {
-        var plate = Plate.Round(Skin.Violet) with { Rim = Palette.White, RimWidth = 4, Shadow = 4 };
+        var plate = Plate.Chip(Skin.Violet) with { Shadow = 4 };
         Node.Plate(plate, BottomRight(2, 80), (count > 9 ? 108 : 88, 56)).Node.Text($"x{count}", Fill(2), 40, Palette.White)
             .AsName();
     }

@@ -76,7 +76,7 @@ sealed class OpenCardPackController : QVWindow
 
     protected override void OnCreated()
     {
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         Node.Add<HideBannerWhenEnable>();
         CardLooks.BackdropOf(packType ?? CardPackType.Basic).ShowBehind(this);
         content = WindowRect.Part("Stage", Fill());

@@ -75,7 +75,7 @@ sealed class PackContentsShowcaseController(IReadOnlyList<CardRevealResult> resu
         {
             foreach (var (x, (card, light)) in row.Index())
             {
-                var place = new Vector2(x - (row.Length - 1) / 2f, (rows.Length - 1) / 2f - y) * pitch + new Vector2(0, 26);
+                var place = new Vector2(FromMiddle(x, row.Length), -FromMiddle(y, rows.Length)) * pitch + new Vector2(0, 26);
                 light.Position = card.Node.Parent!.Position = place;
             }
         }
@@ -115,7 +115,7 @@ sealed class PackContentsShowcaseController(IReadOnlyList<CardRevealResult> resu
     {
         var (collected, total) = StampCollectionManager.GetSetProgress(set.setId);
         var bar = slot.ProgressBar(Middle(up: -240), CardLooks.CardSize.Width, (collected - 1f) / total, height: 58);
-        bar.Node.Get<Image>()!.Painting = Plates.Groove;
+        bar.Track.Painting = Plates.Groove;
         (bar.Text, bar.Label.Outline) = ($"{set.displayName} {collected}/{total}", new(Palette.Night, 0.12f));
         bar.Label.AsName();
         bar.MoveTo((float)collected / total).Delay(0.2);

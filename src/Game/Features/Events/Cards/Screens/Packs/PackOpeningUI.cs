@@ -26,7 +26,7 @@ sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult
 
     protected override void OnCreated()
     {
-        Node.Get<Canvas>()!.TurnsWithWindow = true;
+        TurnWithWindow();
         CardLooks.BackdropOf(pack.packType).ShowBehind(this);
         WindowRect.Ribbon(CardLooks.Theme.Skin, CardLooks.GetPackTypeName(pack.packType), Top())
             .Node.Parent!.Turns(Top(160), Top(30));

@@ -39,7 +39,7 @@ sealed class SetCompleteStage(SetDefinition set, Node counterParent) : Component
         foreach (var (index, card) in set.cards.Index())
         {
             yield return Wait.Seconds(CardDelay);
-            Deal(fan, card, (index - (set.cards.Count - 1) / 2f) * FanDegrees);
+            Deal(fan, card, FromMiddle(index, set.cards.Count) * FanDegrees);
         }
         yield return Wait.Seconds(display.ShowWithDelay(rewards) + 0.4);
         counters.CollectFrom(display);

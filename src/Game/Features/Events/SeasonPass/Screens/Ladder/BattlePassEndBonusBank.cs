@@ -37,7 +37,7 @@ class BattlePassEndBonusBank(Action onClick) : BattlePassEnd(onClick)
 
     protected override void Build(Node panel)
     {
-        bag = panel.Sunburst(TopLeft(10, 4), 300, 0xC0FFE9A0).Node.Picture("UI/coins_5", Middle(), 270).Node;
+        bag = panel.Sunburst(TopLeft(10, 4), 300, Palette.Sunlight).Node.Picture("UI/coins_5", Middle(), 270).Node;
         padlock = panel.Picture("UI/lock_icon", TopRight(-16, -20), 96).Node;
         heading = panel.Outlined("", TopRight(50, 44), 70, PassLook.Premium.Lip, 600);
         heading.Color = 0xFFFFEFA8;

@@ -6,7 +6,7 @@ using Kestrane.Game.Features.Events.Cards.Screens.Lists;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 using Kestrane.Game.Features.Events.Cards.Testers;
 
-namespace Kestrane.Game.Testing.Screens;
+namespace Kestrane.Game.Testing.Screens.Events;
 
 static class CardScreens
 {

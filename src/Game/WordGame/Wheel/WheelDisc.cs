@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrane.Game.Ui.Paint;
+namespace Kestrane.Game.WordGame.Wheel;
 
 /// <summary>The ground of a letter wheel: a shallow dish in a golden rim.</summary>
 public sealed record WheelDisc : Painting

@@ -1,7 +1,7 @@
 using Kestrane.Game.Features.Events.EndlessTreasure;
 using Kestrane.Game.Features.Events.EndlessTreasure.Screens;
 
-namespace Kestrane.Game.Testing.Screens;
+namespace Kestrane.Game.Testing.Screens.Events;
 
 static class EndlessTreasureScreens
 {

@@ -1,6 +1,6 @@
 using Kestrane.Game.Features.Events.VialSort.Screens;
 
-namespace Kestrane.Game.Testing.Screens;
+namespace Kestrane.Game.Testing.Screens.Events;
 
 static class VialSortScreens
 {

@@ -1,7 +1,7 @@
 using Kestrane.Game.Features.Events.Jigsaw;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
 
-namespace Kestrane.Game.Testing.Screens;
+namespace Kestrane.Game.Testing.Screens.Events;
 
 static class JigsawScreens
 {

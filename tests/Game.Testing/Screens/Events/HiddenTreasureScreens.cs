@@ -1,7 +1,7 @@
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 
-namespace Kestrane.Game.Testing.Screens;
+namespace Kestrane.Game.Testing.Screens.Events;
 
 static class HiddenTreasureScreens
 {

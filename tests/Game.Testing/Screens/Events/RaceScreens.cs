@@ -3,7 +3,7 @@ using Kestrane.Game.Features.Events.Cup.Screens;
 using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 
-namespace Kestrane.Game.Testing.Screens;
+namespace Kestrane.Game.Testing.Screens.Events;
 
 static class RaceScreens
 {

@@ -1,0 +1,3 @@
+namespace Kestrane.Painters.Cards;
+
+sealed record SetRow(string Id, string Name, CardRow Cover, CardRow[] Cards);

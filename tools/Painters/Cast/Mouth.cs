@@ -1,0 +1,3 @@
+namespace Kestrane.Painters.Cast;
+
+enum Mouth { Smile, Laugh, Frown, Gritted, Wail, Round }

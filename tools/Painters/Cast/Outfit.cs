@@ -1,0 +1,3 @@
+namespace Kestrane.Painters.Cast;
+
+enum Outfit { Dungarees, Waistcoat, Jacket, Apron, Shawl }

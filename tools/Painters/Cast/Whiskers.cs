@@ -1,0 +1,3 @@
+namespace Kestrane.Painters.Cast;
+
+enum Whiskers { None, Moustache, Beard }
