@@ -85,6 +85,15 @@ public class OneThingAtATimeTests
     }
 
     [Fact]
+    public void A_tap_on_the_bank_right_after_Next_does_not_hold_up_the_rating_or_the_next_level()
+    {
+        using var stage = WordStage.Start(level: 12, popups: [PopupTurn.Rating]);
+        stage.Solve().UntilSeen("Next").Seconds(6).Tap("Next").Tap("Bank").Seconds(2);
+        Assert.Equal(["RateGame"], Windows);
+        stage.Tap("Close").UntilSeen("Level 14");
+    }
+
+    [Fact]
     public void A_cup_that_ends_in_the_room_waits_for_the_renovation_and_its_episode()
     {
         using var stage = StoryStage.AtHome(stars: 60, level: 36, popups: [PopupTurn.EventResult])

@@ -94,7 +94,10 @@ sealed class TextLayout(ShapedText text)
         {
             FontSize = Math.Max(least, label.FontSize - steps * step);
             Break(label.Wrap ? box.X / FontSize : float.PositiveInfinity);
-            return text.Glyphs.IsEmpty || (!hasBrokenWord && Size.X <= box.X + Tolerance && Size.Y <= box.Y + Tolerance);
+
+            // In the same measure as the wrapping, or a line that it has just let pass would not fit.
+            var isNarrowEnough = widest <= box.X / FontSize + Tolerance;
+            return text.Glyphs.IsEmpty || (!hasBrokenWord && isNarrowEnough && Size.Y <= box.Y + Tolerance);
         }
     }
 

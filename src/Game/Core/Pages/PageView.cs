@@ -48,6 +48,7 @@ public sealed class PageView : Component
             Node.Button(Skin.Gold, button.Text, Bottom(), () => OnMessage.Raise(button.Message), 440, 160);
         var (top, bottom) = (title is null || ShowTitle is not null ? 0 : TitleRoom, button is null ? 0 : ButtonRoom);
         var list = Node.List(at => at.Fill(top: top, bottom: bottom), spacing: 26);
+        list.Content.Get<StackLayout>()!.Padding = new(0, 14, 0, 14); // Accents reach beyond the first and the last line.
         foreach (var block in blocks.Skip(title is null ? 0 : 1).Where(block => block.Kind != BlockKind.Button))
             Add(list.Content, block);
         AddScrollBar(list, top, bottom);

@@ -71,6 +71,13 @@ abstract class LevelEndDialog : Dialog
             base.Close();
     }
 
+    /// <summary>Once the player has gone on, a dialog that closes above it does not bring it back.</summary>
+    public override void Show()
+    {
+        if (!IsLeaving)
+            base.Show();
+    }
+
     protected override void OnCreated()
     {
         var ads = GameAdManager.Instance;
@@ -192,8 +199,9 @@ abstract class LevelEndDialog : Dialog
     // What else the win brings takes this screen's place, one after the other, so that nothing covers the celebration.
     IEnumerator Continue(Action leave, double delay = 0)
     {
-        if (delay > 0)
-            yield return Wait.Seconds(delay);
+        var blocker = Node.Add<InputBlocker>();
+        yield return Wait.Seconds(delay);
+        blocker.Destroy();
         if (Puzzle?.Prize is { } prize)
             yield return GiveWayTo(prize.Show);
         if (IsRatingDue)
