@@ -5,8 +5,11 @@ using SkiaSharp;
 namespace Kestrane.Engine.Layouts;
 
 /// <summary>Keeps a direct child of a canvas within the screen's safe area.</summary>
-public sealed class SafeFrame : Component
+public class SafeFrame : Component
 {
+    /// <summary>How much of the height, from 0 to 1, stays free at the lower edge even while nothing covers it.</summary>
+    protected virtual float LeastFooter => 0;
+
     /// <inheritdoc/>
     protected internal override void OnEnabled()
     {
@@ -17,7 +20,8 @@ public sealed class SafeFrame : Component
     /// <inheritdoc/>
     protected internal override void OnDisabled() => Screen.OnResized.Remove(Fit);
 
-    void Fit() => ApplySafeArea(Screen.SafeArea);
+    /// <summary>Fits the object into the safe area as that is now.</summary>
+    protected void Fit() => ApplySafeArea(Screen.SafeAreaAbove(Math.Max(LeastFooter, Screen.Footer)));
 
     void ApplySafeArea(SKRectI safe)
     {

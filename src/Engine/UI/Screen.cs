@@ -40,14 +40,7 @@ public static class Screen
     public static float Dpi => GameInstance.Current.Host.Dpi;
 
     /// <summary>The part that nothing covers, from the upper left corner on.</summary>
-    public static SKRectI SafeArea
-    {
-        get
-        {
-            var free = GameInstance.Current.Host.SafeArea;
-            return free with { Bottom = Math.Min(free.Bottom, (int)(Height * (1 - Footer))) };
-        }
-    }
+    public static SKRectI SafeArea => SafeAreaAbove(Footer);
 
     /// <summary>How much of the height, from 0 to 1, the game itself covers at the lower edge, as with a banner.</summary>
     public static float Footer
@@ -69,5 +62,11 @@ public static class Screen
     {
         get => GameInstance.Current.Host.ScreenMaySleep;
         set => GameInstance.Current.Host.ScreenMaySleep = value;
+    }
+
+    internal static SKRectI SafeAreaAbove(float footer)
+    {
+        var free = GameInstance.Current.Host.SafeArea;
+        return free with { Bottom = Math.Min(free.Bottom, (int)(Height * (1 - footer))) };
     }
 }

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Ads.Placement;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.WordGame.Board;
@@ -52,7 +53,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
     Node BuildAreas(Node canvas)
     {
         var safe = canvas.Part("Safe", Fill());
-        safe.Add<SafeFrame>();
+        safe.Add<BannerRoomFrame>();
         boardArea = safe.Part("Upper", Fill());
         wheelArea = safe.Part("Lower", Fill());
         header = safe.Part("Header", Fill());

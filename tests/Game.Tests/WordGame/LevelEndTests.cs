@@ -46,6 +46,29 @@ public class LevelEndTests
     }
 
     [Fact]
+    public void An_event_that_opens_between_two_levels_is_pointed_out_once()
+    {
+        using var stage = RaceStage.Start(level: 15).Tap("Play").Seconds(1);
+        var sights = new List<(bool Run, bool New)>();
+        for (var level = 16; level <= 18; level++)
+        {
+            stage.Solve().UntilSeen("Next").Seconds(1);
+            sights.Add((stage.Sees("Run"), stage.Sees("NEW!")));
+            stage.Tap("Next").UntilSeen($"Level {level + 1}").Seconds(1);
+        }
+        Assert.Equal([(false, false), (true, true), (false, false)], sights);
+    }
+
+    [Fact]
+    public void A_quick_player_sees_the_gains_and_the_new_balance_before_the_screen_goes()
+    {
+        using var stage = WordStage.Start(level: 6);
+        stage.Solve().UntilSeen("Next").Seconds(1).Tap("Next").Seconds(0.53);
+        var balance = Find.Below<Counter>(Find.First<WinDialogRebranded>()!.Node).First();
+        Assert.Equal((true, $"{CurrencyController.GetBalance()}"), (stage.Sees("+240"), balance.Label.Text));
+    }
+
+    [Fact]
     public void A_power_cut_on_this_screen_keeps_the_level_the_set_and_the_bank_but_not_the_unclaimed_coins()
     {
         using var stage = WordStage.Start(level: 9);

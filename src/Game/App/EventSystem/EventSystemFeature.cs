@@ -26,10 +26,12 @@ sealed class EventSystemFeature : Feature
 
     public override void OnGameScreenOpened(Node screen)
     {
+        // The screen opens anew for every level, so events also start for a player who only ever taps Next.
         if (isStarted)
-            return;
+            EventSystemManager.TryInitializeGatedSystems();
+        else
+            EventSystemManager.Start();
         isStarted = true;
-        EventSystemManager.Start();
     }
 
     public override void OnHomeShown()

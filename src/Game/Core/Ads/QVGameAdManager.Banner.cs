@@ -25,6 +25,9 @@ public abstract partial class QVGameAdManager<T>
 
     public bool BannerVisible => IsBannerWanted && bannerLoaded;
 
+    /// <summary>The part of the screen's height that a level leaves to the banner, also while that is hidden.</summary>
+    public float BannerRoom => hasRoom ? BannerAd.PartOfScreen : 0;
+
     bool IsBannerWanted => BannerShouldBeVisible && hasRoom && holds == 0;
 
     /// <summary>-1 while the mediation service is not ready.</summary>

@@ -24,6 +24,9 @@ public sealed record HomeEntry(string Title, string Picture, Side Side, Action O
     /// <summary>Whether the classic interface, which has no home screen, shows it on the game screen.</summary>
     public bool IsOnClassicCanvas { get; init; }
 
+    /// <summary>Whether the level-complete screen points it out when it has appeared since the player was last at home.</summary>
+    public bool IsAnnounced { get; init; }
+
     /// <summary>What stands below it, such as "2d 5h"; empty for nothing.</summary>
     public Func<string> Timer { get; init; } = () => "";
 }

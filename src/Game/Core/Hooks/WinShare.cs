@@ -8,4 +8,7 @@ public sealed record WinShare(HomeEntry Entry, string Picture, int Amount)
 {
     /// <summary>Whether one piece flies for each that was gained; for a sum of coins only a handful does.</summary>
     public bool IsCounted { get; init; } = true;
+
+    /// <summary>Whether the player meets this entry for the first time.</summary>
+    public bool IsNew { get; init; }
 }

@@ -31,7 +31,7 @@ public static partial class RewardHelper
         var shown = RewardVocabulary.Display(reward)
             ?? displays.Value.GetValueOrDefault(reward.Key)?.Invoke(reward)
             ?? RewardItemVis.Custom(
-                LoadIcon(reward.rewardType), reward.rewardType?.ToUpperInvariant() ?? "REWARD", $"+{reward.amount}");
+                LoadIcon(reward.rewardType), reward.rewardType?.ToUpperInvariant() ?? "REWARD", $"+{reward.amount:N0}");
         return shown with { Reward = reward };
     }
 

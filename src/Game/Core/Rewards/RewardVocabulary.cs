@@ -90,7 +90,7 @@ static class RewardVocabulary
     static Picture? ItemIcon(RewardItem reward) => RewardHelper.LoadIcon(reward.itemId);
 
     // In the amount's format, {0} is the amount and {1} the item id.
-    sealed record Row(string[] Types, RewardType Kind, string Label, string Icon, string Amount = "+{0}")
+    sealed record Row(string[] Types, RewardType Kind, string Label, string Icon, string Amount = "+{0:N0}")
     {
         public Func<RewardItem, Picture?>? OwnIcon { get; init; }
     }

@@ -45,7 +45,7 @@ sealed class BoosterConfirmPopup : QVWindow
         card.Sticker(BoosterLook.Of(Type).Picture, Middle(up: 280), 240);
         card.Text(Description, Top(390), 48, Palette.White, lines: 2);
         card.Outlined(Cost is { } coins ? $"{coins} Coins" : "FREE", Top(516), 80, Palette.Night).Color = Skin.Gold.Top;
-        card.Text(Cost is null ? "" : $"You have {CurrencyController.GetBalance()}", Top(616), 42, Palette.White.Fade(0.8f));
+        card.Text(Cost is null ? "" : $"You have {CurrencyController.GetBalance():N0}", Top(616), 42, Palette.White.Fade(0.8f));
 
         var never = card.Part("Never", Top(700), (560, 96));
         never.Add<Touchable>();

@@ -25,6 +25,8 @@ sealed class HomeScreen2026 : Component
     {
         playButton.Label.Text = $"Level {GameState.CurrentLevel + 1}";
         entries.ForEach(entry => entry.Refresh());
+        if (MainController.Instance.IsOnHomeScreen)
+            NewEntries.NoteSeen(entries.Where(entry => entry.Node.ActiveSelf).Select(entry => entry.Entry));
     }
 
     protected override void OnCreated()

@@ -20,8 +20,7 @@ abstract class LevelEndDialog : Dialog
 {
     const int EXPERIMENT_2026_REWARDED_COINS = 40;
     const int LastOfTutorial = 19;
-    const double SecondsToFly = 0.3;
-
+    const double SecondsToFly = 0.55;
     const double SecondsAfterAd = 1.3;
     const double SecondsBetweenPrompts = 0.4;
     bool isAdShowing;

@@ -11,24 +11,35 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
 {
     const float MostSpacing = 240;
     const float MostWidth = 1050;
+    const float Gap = 10;
 
-    static readonly Plate gain = Plate.Chip(Skin.Green) with { Shadow = 4 };
     readonly List<(WinShare Share, EntryButton Button)> entries = [];
+    readonly HashSet<EntryButton> labelled = [];
     double nextRefresh;
 
     float Spacing => Math.Min(MostSpacing, MostWidth / Math.Max(1, shares.Count));
+
+    IEnumerable<(WinShare Share, EntryButton Button)> Gains =>
+        entries.Where(entry => entry.Share.Amount > 0 && entry.Button.Node.ActiveSelf);
 
     /// <param name="layer">What the pieces fly in.</param>
     /// <param name="from">Where they come from.</param>
     public IEnumerator Deliver(Node layer, Node from)
     {
-        foreach (var (share, button) in entries.Where(entry => entry.Share.Amount > 0 && entry.Button.Node.ActiveSelf))
+        foreach (var (share, button) in Gains)
         {
             var pieces = CoinBurst.Pieces(share.Amount, share.IsCounted);
             yield return CoinBurst.Play(layer, share.Picture, pieces, from, button.Picture, () => ShowGain(share, button));
             button.HoldsBadge = false;
             button.Refresh();
         }
+    }
+
+    /// <summary>For a player who goes on before everything has dropped in.</summary>
+    public void ShowAllGains()
+    {
+        foreach (var (share, button) in Gains)
+            ShowGain(share, button);
     }
 
     protected override void OnCreated()
@@ -38,9 +49,12 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
         {
             var button = EntryButton.Medallion(Node, share.Entry);
             button.Node.At(0.5f, 0, FromMiddle(place, shares.Count) * Spacing);
+            button.Node.Scale = new(Math.Min(1, Spacing / (EntryButton.Width + Gap)));
             button.Look.GrowIn(0.4 + place * 0.08);
             button.HoldsBadge = share.Amount > 0;
             entries.Add((share, button));
+            if (share.IsNew)
+                PointOut(button);
         }
     }
 
@@ -52,11 +66,25 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
         entries.ForEach(entry => entry.Button.Refresh());
     }
 
-    static void ShowGain(WinShare share, EntryButton button)
+    void PointOut(EntryButton button)
     {
-        var pill = button.Look.Plate(gain, Middle(up: 142), (148, 60)).Node;
-        pill.Outlined($"+{share.Amount}", Fill(6), 46, Skin.Green.Lip);
-        pill.PopIn();
+        button.Look.Sunburst(Middle(up: 30), 380, 0xD0FFE9A0).Node.SendToBack();
+        AddLabel(button, "NEW!", Skin.Gold).Hover();
+    }
+
+    void ShowGain(WinShare share, EntryButton button)
+    {
+        if (!labelled.Contains(button))
+            AddLabel(button, $"+{share.Amount:N0}", Skin.Green).PopIn();
         button.Picture.Glitter();
+    }
+
+    Node AddLabel(EntryButton button, string text, Skin skin)
+    {
+        labelled.Add(button);
+        var pill = button.Look.Plate(Plate.Chip(skin) with { Shadow = 4 }, Middle(up: 142), (164, 60)).Node;
+        var label = pill.Outlined(text, Fill(6), 46, skin.Lip);
+        (label.Wrap, label.MinSize) = (false, 26);
+        return pill;
     }
 }

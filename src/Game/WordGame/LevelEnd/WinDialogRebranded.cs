@@ -6,6 +6,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
@@ -51,7 +52,8 @@ sealed partial class WinDialogRebranded : LevelEndDialog
             prizeAmount.Node.PopIn();
             prize.Burst(Skin.Gold.Top, 560);
         }
-        prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: isRaisedByAd ? 12 : 6, haste: isRaisedByAd ? 1.3f : 2);
+        shareRow.ShowAllGains();
+        prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: isRaisedByAd ? 12 : 6, haste: isRaisedByAd ? 1.3f : 2.6f);
     }
 
     void WinLevel()
@@ -59,7 +61,7 @@ sealed partial class WinDialogRebranded : LevelEndDialog
         if (Is2026)
             PackManager.Instance.OnPackCompleted.Add((_, coins) => packRewardCoins = coins, this);
         var win = EndLevel();
-        shares = [.. win.Shares.Where(share => share.Entry.IsShown())];
+        shares = NewEntries.Announce(win.Shares.Where(share => share.Entry.IsShown()));
         if (Is2026)
         {
             GameAnalyticsEvents.SendSearchLevelEnd(

@@ -188,6 +188,18 @@ public class AdTests
     }
 
     [Fact]
+    public void The_level_stands_still_while_its_banner_is_hidden_and_takes_the_room_when_ads_are_removed()
+    {
+        using var stage = WordStage.StartWithAds();
+        StartBanners();
+        var place = stage.Seconds(3).PointOf("Shuffle");
+        new Node().Add<HideBannerWhenEnable>();
+        Assert.Equal((false, place), (stage.Seconds(1).Sees("Learn more"), stage.PointOf("Shuffle")));
+        Ads.RemoveAds();
+        Assert.True(stage.Frames(2).PointOf("Shuffle").Y < place.Y);
+    }
+
+    [Fact]
     public void Every_tenth_banner_is_reported_and_the_revenue_at_the_next_start()
     {
         using var stage = WordStage.StartWithAds();

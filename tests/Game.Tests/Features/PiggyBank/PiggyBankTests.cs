@@ -44,7 +44,7 @@ public class PiggyBankTests
         Assert.False(DialogController.Instance.IsDialogShowing());
 
         PiggyBankManager.OpenPiggyBank();
-        Assert.False(stage.UntilSeen("0/3600").Seconds(0.5).Tap("$2.99").Seconds(0.5).Sees("Take"));
+        Assert.False(stage.UntilSeen("0/3,600").Seconds(0.5).Tap("$2.99").Seconds(0.5).Sees("Take"));
     }
 
     [Fact]
@@ -52,12 +52,12 @@ public class PiggyBankTests
     {
         using var stage = WordStage.Start(level: 12, popups: [PopupTurn.PiggyBank]);
         PiggyBankPrefs.Balance = 3500;
-        stage.Solve().UntilSeen("Next").Seconds(3).Tap("Next").UntilSeen("3600/3600").Press(Key.Escape).Seconds(0.5);
+        stage.Solve().UntilSeen("Next").Seconds(3).Tap("Next").UntilSeen("3,600/3,600").Press(Key.Escape).Seconds(0.5);
 
         DialogController.Instance.ShowDialog(DialogType.Settings);
         DialogController.Instance.ShowDialog(DialogType.PiggyBank2026, DialogShow.STACK);
         var coins = CurrencyController.GetBalance();
-        stage.Seconds(0.5).Tap("$2.99").Seconds(0.5).Tap("Take").UntilSeen("+3600");
+        stage.Seconds(0.5).Tap("$2.99").Seconds(0.5).Tap("Take").UntilSeen("+3,600");
         Assert.Equal((coins + 3600, 0, 1), (CurrencyController.GetBalance(), PiggyBankPrefs.Balance, PiggyBankPrefs.InstanceId));
         Assert.True(DialogController.Instance.IsDialogShowing(DialogType.Settings));
     }

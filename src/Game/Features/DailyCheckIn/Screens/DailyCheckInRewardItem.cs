@@ -75,7 +75,7 @@ sealed class DailyCheckInRewardItem(
 
     void ShowCoins(Node area, DailyCheckInRewardInfo reward, bool isClaimed)
     {
-        var amount = $"{DailyCheckInManager.GetMultipliedAmount(reward.amount)}";
+        var amount = $"{DailyCheckInManager.GetMultipliedAmount(reward.amount):N0}";
         if (IsLastDay)
         {
             ShowTreasure(area, amount);

@@ -32,6 +32,7 @@ sealed class CardsFeature : Feature
     public override HomeEntry HomeEntry => new("Cards", "Cards/Entry", Side.Left, StampCollectionBootstrap.OpenAlbum)
     {
         Skin = EventTheme.Cards.Skin,
+        IsAnnounced = true,
         IsShown = () => IsRunning,
         Badge = () => StampAlbumPackIndicatorBridge.Badge,
         IsDone = StampAlbumPackIndicatorBridge.ShouldShowDone,

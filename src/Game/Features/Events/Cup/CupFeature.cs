@@ -40,6 +40,7 @@ sealed class CupFeature : Feature
     public override HomeEntry HomeEntry => new("Cup", "Icons/Trophy", Side.Left, KestraneCupMode.Open)
     {
         Skin = EventTheme.Cup.Skin,
+        IsAnnounced = true,
         IsShown = () => KestraneCupMode.IsAvailable() && KestraneCupMode.IsSharedAssetBundleReady(),
         Badge = CupModeHomeDisplay.PlaceText,
         Timer = CupModeHomeDisplay.StatusText,

@@ -35,6 +35,7 @@ sealed class JigsawFeature : Feature
     public override HomeEntry HomeEntry { get; } = new("Jigsaw", Icon, Side.Left, KestraneJigsawEvent.OpenFromEntry)
     {
         Skin = EventTheme.Jigsaw.Skin,
+        IsAnnounced = true,
         IsShown = () => KestraneJigsawEvent.IsAvailable() && KestraneJigsawEvent.IsBundleReadyForCurrentConfig(),
         IsDone = () => JigsawPuzzleManager.CurrentState == JigsawEventState.Completed,
         Badge = () => IsPlaying && JigsawPuzzleManager.PuzzlePoints is > 0 and var points ? $"{points}" : "",

@@ -16,6 +16,7 @@ sealed class SeasonPassFeature : Feature
         KestraneBattlePassCallbacks.SeasonName, "UI/crown_icon", Side.Top, () => Pass.ShowBattlePassScreen())
     {
         Skin = EventTheme.SeasonPass.Skin,
+        IsAnnounced = true,
         IsShown = () => IsOffered && PassBundle.IsReady && BattlePassManager.IsInitialized,
         Badge = () => KestraneBattlePassBridge.GetClaimableRewardCount() is > 0 and var count ? $"{count}" : "",
         IsDone = () => IsDone,

@@ -24,6 +24,7 @@ sealed class SurvivalRunFeature : Feature
     public override HomeEntry HomeEntry => new("Run", "Icons/Palm", Side.Left, () => SurvivalRunCoordinator.Instance.Show())
     {
         Skin = EventTheme.SurvivalRun.Skin,
+        IsAnnounced = true,
         IsShown = SurvivalRunHomeButton.IsShown,
         Badge = SurvivalRunHomeButton.BadgeText,
         IsDone = () => SurvivalRunManager.EventState == SurvivalRunEventState.Won,
@@ -46,9 +47,10 @@ sealed class SurvivalRunFeature : Feature
 
     public override void OnLevelWon(LevelWin win)
     {
+        var steps = SurvivalRunManager.IsRunComplete ? 0 : 1;
         KestraneSurvivalRunProgress.OnLevelCompleted(win.Index, 0);
         if (HasResult)
-            win.Show(new(HomeEntry, "Icons/Flag", 1));
+            win.Show(new(HomeEntry, "Icons/Flag", steps));
     }
 
     static bool HasResult =>

@@ -84,7 +84,7 @@ sealed class PiggyBankDialog2026 : Dialog
     void ShowBalance(int coins)
     {
         var capacity = PiggyBankManager.GetCapacity();
-        (bar.Text, bar.Value) = ($"{coins}/{capacity}", capacity < 1 ? 0 : coins / (float)capacity);
+        (bar.Text, bar.Value) = ($"{coins:N0}/{capacity:N0}", capacity < 1 ? 0 : coins / (float)capacity);
         pig.Picture = Resources.Picture(Pig.PictureOf(bar.Value));
     }
 }

@@ -84,7 +84,7 @@ sealed class PiggyBreakWindow(int coins) : QVWindow
         pile.PopIn();
         pile.Fountain(Resources.Picture("Icons/Coin")!);
         pile.Burst(Skin.Gold.Top, 1000);
-        stage.Title($"+{coins}", Middle(up: -280), 170, Palette.Night).Node.PopIn(0.1);
+        stage.Title($"+{coins:N0}", Middle(up: -280), 170, Palette.Night).Node.PopIn(0.1);
         shards.PlayAt(stage, pile.WorldPosition);
         Node.Confetti();
         Sound.Play("Tear");

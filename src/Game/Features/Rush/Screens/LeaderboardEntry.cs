@@ -64,7 +64,7 @@ sealed class LeaderboardEntry : Component
         lane.MoveTo((x + 40) / LaneWidth, 0.7);
     }
 
-    public void SetPlayReward(int coins) => playerReward.Text = $"{coins}";
+    public void SetPlayReward(int coins) => playerReward.Text = $"{coins:N0}";
 
     protected override void OnCreated()
     {

@@ -57,7 +57,7 @@ sealed class RushMode_EndScreen : RushWindow
     {
         var prize = board.Framed(Look.DarkPanel with { RaysAt = new(0.28f, 0.5f) }, Top(590), (640, 190)).Node;
         coins = prize.Picture(Products.CoinPicture(amount), Middle(-140, 6), 200).Node;
-        prize.Title($"+{amount}", Middle(120), 110, Palette.Umber, 330).Color = Skin.Gold.Top;
+        prize.Title($"+{amount:N0}", Middle(120), 110, Palette.Umber, 330).Color = Skin.Gold.Top;
         prize.PopIn(0.45);
     }
 

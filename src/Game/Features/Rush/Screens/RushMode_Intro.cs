@@ -23,7 +23,7 @@ sealed class RushMode_Intro(Action start) : RushWindow
         var board = Board(PaneWidth, 1030);
         var podium = board.Part("Podium", Top(), (PaneWidth, 550));
         foreach (var (rank, reward) in Rush.Config.RankedRewards.Take(Podium.Places).Index().Reverse())
-            podium.Step(rank, $"{reward.amount}", 80).Picture(Products.CoinPicture(reward.amount), Bottom(-24), 260);
+            podium.Step(rank, $"{reward.amount:N0}", 80).Picture(Products.CoinPicture(reward.amount), Bottom(-24), 260);
         ShowFurtherPrizes(board);
         btnStart = board.Button(Skin.Green, "START", Bottom(46), Start, 680, 176);
         OnUpdate();
@@ -52,7 +52,7 @@ sealed class RushMode_Intro(Action start) : RushWindow
             var tag = board.Plate(Look.Pill with { Corner = 36 }, Top(590, right), (312, 170)).Node;
             tag.Text($"#{places}", Top(10), 46, 0xFFFFE9C8);
             tag.Picture("Icons/Coin", BottomLeft(54, 20), 76);
-            tag.Outlined($"{coins}", BottomRight(40, 16), 64, Look.Ink, 140);
+            tag.Outlined($"{coins:N0}", BottomRight(40, 16), 64, Look.Ink, 140);
         }
     }
 

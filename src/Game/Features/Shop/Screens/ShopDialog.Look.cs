@@ -77,7 +77,7 @@ sealed partial class ShopDialog
     void BuildOneTimeOffer(ScrollView list)
     {
         const int index = GamePurchaseListener.OneTimeOffer;
-        var row = list.Row("Icons/Gift", "Starter pack", $"{Store.Catalogue[index].PremiumCurrency} Coins", right: 305);
+        var row = list.Row("Icons/Gift", "Starter pack", $"{Store.Catalogue[index].PremiumCurrency:N0} Coins", right: 305);
         BuildPrice(row, Skin.Gold, index, Right(20), (270, 110));
     }
 

@@ -39,7 +39,7 @@ sealed class StarterPackDialog2026 : Dialog
         treasure.Picture(Picture, Middle(up: 40), 440).Node.GrowIn(0.1).Then(treasure.Glitter);
         treasure.Picture("UI/coins_2", Middle(-270, -70), 250).Node.GrowIn(0.2);
         treasure.Picture("UI/coins_3", Middle(270, -66), 260).Node.GrowIn(0.25);
-        treasure.Title($"{pack.Coins}", Bottom(-14), 130, theme.Ink).Color = Palette.PaleGold;
+        treasure.Title($"{pack.Coins:N0}", Bottom(-14), 130, theme.Ink).Color = Palette.PaleGold;
     }
 
     void OnPurchaseSuccess(ShopProductData product)

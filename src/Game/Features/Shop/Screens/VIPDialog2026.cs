@@ -18,7 +18,7 @@ sealed class VIPDialog2026 : Dialog
         var (stage, offer) = this.PairCard(theme, vip.DisplayName, firstHeight: 400, secondHeight: 810);
         BuildCrown(stage.Part("Crown", Middle(), (600, 400)));
         Perk(offer, 0, Resources.Picture("Ads/NoAds"), "No more ads");
-        Perk(offer, 1, Resources.Picture("UI/coins_2"), $"{vip.Coins} coins every day");
+        Perk(offer, 1, Resources.Picture("UI/coins_2"), $"{vip.Coins:N0} coins every day");
         Perk(offer, 2, ShopParts.Look(BoosterType.Hand, vip.HandCount).Icon, $"{vip.HandCount} hands every day");
         offer.Outlined($"{vip.PriceText}/week", Top(452), 76, theme.Ink).Color = Palette.PaleGold;
         var subscribe = offer.Button(Skin.Gold, "Subscribe", Bottom(84), () => ShopParts.Buy(vip), 600, 164);

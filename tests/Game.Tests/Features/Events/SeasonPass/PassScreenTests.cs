@@ -73,7 +73,7 @@ public class PassScreenTests
 
         game.OpenPass();
 
-        Assert.True(game.Sees("MAX") && game.Sees("Banked Coins: 1000") && game.Sees("Bonus Bank Unlocked!"));
+        Assert.True(game.Sees("MAX") && game.Sees("Banked Coins: 1,000") && game.Sees("Bonus Bank Unlocked!"));
         Assert.InRange(Find.All<PremiumPassTierItem>().Count(), 1, 8);
     }
 

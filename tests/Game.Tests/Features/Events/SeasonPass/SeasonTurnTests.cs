@@ -105,7 +105,7 @@ public class SeasonTurnTests
 
         Assert.Equal((coins + 1000, 7, false),
             (CurrencyController.GetBalance(), BattlePassManager.TotalPoints, BattlePassManager.HasPremiumPass));
-        game.UntilSeen("+1000");
+        game.UntilSeen("+1,000");
         game.Restart().Until(() => BattlePassManager.IsInitialized).Seconds(1);
         Assert.Equal(!boughtNoAds, QVGameManager.Instance.ShowAds);
     }

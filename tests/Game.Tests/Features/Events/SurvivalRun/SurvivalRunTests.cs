@@ -128,6 +128,18 @@ public class SurvivalRunTests
         Assert.Equal((false, 480 - 150), (SurvivalRunManager.TryRevive(), Coins));
     }
 
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(7, false)]
+    public void A_won_level_shows_a_step_only_while_there_is_one_to_take(int won, bool isStep)
+    {
+        using var stage = RaceStage.Start(16).Tap("Play").Seconds(1).InRun(won);
+
+        stage.Solve().UntilSeen("Next").Seconds(8);
+
+        Assert.Equal((true, isStep), (stage.Sees("Run"), stage.Sees("+1")));
+    }
+
     [Fact]
     public void A_window_that_turns_during_a_hop_shows_it_again_and_eliminates_nobody_twice()
     {

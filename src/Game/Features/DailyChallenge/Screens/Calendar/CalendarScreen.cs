@@ -54,7 +54,9 @@ sealed partial class CalendarScreen : EventWindow
     {
         Build(EventTheme.Dusk, "", headerHeight: 630, summaryHeight: 250);
         ShowTimer(CalendarResetTimer.Text);
-        streak = WindowRect.Counter("Icons/Fire", TopLeft(36, 30), 0, width: 190).Opaque();
+
+        // Days in a row. The flame would be taken for the level's streak of words.
+        streak = WindowRect.Counter("Icons/Calendar", TopLeft(36, 30), 0, width: 190).Opaque();
         if (ExperimentHelper.IsUpdate2026Enabled())
             WindowRect.PrizeCounter(TopLeft(256, 30)).Opaque();
         CalendarProgressBar.Build(Summary, Bottom(4), 1000);

@@ -49,7 +49,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
         if (progress.Text != $"{collected}/{CardLooks.Config.TotalCards}")
             filling.AnimateToValue(StampCollectionManager.CompletionPercentage / 100);
         progress.Text = $"{collected}/{CardLooks.Config.TotalCards}";
-        sparksText.Text = $"{StampCollectionUserData.SparksBalance}";
+        sparksText.Text = $"{StampCollectionUserData.SparksBalance:N0}";
         chestBadge.Show(Enum.GetValues<DuplicatesStoreChestTier>().Any(StampCollectionManager.CanAffordChest) ? "!" : "");
         (packBadge.Count, openPackButton.Skin) = (packs, packs > 0 ? Skin.Gold : Skin.Off);
         ShowWaitingPack(isAny: packs > 0);

@@ -9,7 +9,7 @@ public static class KestraneJigsawRewardDisplayHelper
 
     public static RewardItemVis ConvertReward(RewardItem reward)
     {
-        var (shown, count) = (RewardHelper.ConvertReward(reward), $"x{Math.Max(1, reward.amount)}");
+        var (shown, count) = (RewardHelper.ConvertReward(reward), $"x{Math.Max(1, reward.amount):N0}");
         return reward.IsCardPack() ? shown with { Label = GetPackLabel(reward.itemId), Amount = count }
             : reward.Is("spatula", "hand", "wand") ? shown with { Amount = count }
             : shown;

@@ -24,7 +24,7 @@ public static class PassRewardLooks
         {
             { displayName.Length: > 0 } => reward.displayName,
             { IsChestReward: true } => "Chest",
-            { rewardType: "coins" } => $"{reward.amount} coins",
+            { rewardType: "coins" } => $"{reward.amount:N0} coins",
             { amount: < 2 } => name,
             _ => $"{reward.amount}x {name}",
         };

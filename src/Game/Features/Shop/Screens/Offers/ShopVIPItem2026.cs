@@ -14,7 +14,7 @@ sealed class ShopVIPItem2026(ShopProductData vip) : Component
         Node.Picture("UI/vip_crown", TopLeft(84, 0), 236).Node.Hover(8);
         var strip = Node.GoodsStrip(skin);
         strip.Picture("Ads/NoAds", Left(24), 156);
-        strip.Goods(1, Resources.Picture("UI/coins_2"), $"{vip.Coins}", skin);
+        strip.Goods(1, Resources.Picture("UI/coins_2"), $"{vip.Coins:N0}", skin);
         strip.Goods(2, ShopParts.Look(BoosterType.Hand, vip.HandCount).Icon, $"x{vip.HandCount}", skin);
         strip.Tag("Every day", Top(-42, right: 95));
         Node.OfferFoot(skin, vip.DisplayName)

@@ -68,7 +68,7 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
         var icon = stand.Part(label, Middle(up: chestCentre.Y), (240, 300));
         icon.Picture(picture, Top(), 170);
         icon.Text(label, Bottom(70), 40, Palette.White);
-        icon.Title($"+{amount}", Bottom(), 60);
+        icon.Title($"+{amount:N0}", Bottom(), 60);
         Sound.Play("Pop");
         icon.GrowIn(seconds: 0.4);
         return icon.MoveTo(place, 0.4).Ease(Ease.OutBack);

@@ -8,11 +8,11 @@ static class PriceButtons
     {
         const float height = 160;
         var button = parent.Button(skin, text, place, action, width, height);
-        var tagWidth = 116 + 36 * $"{price}".Length;
+        var tagWidth = 116 + 36 * $"{price:N0}".Length;
         button.Label.Node.Fill(left: 30, right: tagWidth + 36);
         var tag = button.Face.Node.Plate(Plate.Flat(skin.Lip.Fade(0.55f)), Right(24), (tagWidth, 96)).Node;
         tag.Picture(picture, Left(10, up: 2), 78);
-        tag.Heading($"{price}", at => at.Fill(left: 88, right: 16), 62, Palette.White);
+        tag.Heading($"{price:N0}", at => at.Fill(left: 88, right: 16), 62, Palette.White);
         return button;
     }
 }

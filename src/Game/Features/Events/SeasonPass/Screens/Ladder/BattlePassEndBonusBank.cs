@@ -26,7 +26,7 @@ class BattlePassEndBonusBank(Action onClick) : BattlePassEnd(onClick)
         var config = BattlePassManager.Config!;
         Describe(config);
         var coins = BattlePassUserData.GetBankedCoins(config);
-        (banked.Text, banked.Value) = ($"Banked Coins: {coins}", (float)coins / Math.Max(1, config.maxBonusCoins));
+        (banked.Text, banked.Value) = ($"Banked Coins: {coins:N0}", (float)coins / Math.Max(1, config.maxBonusCoins));
         padlock.ActiveSelf = !BattlePassManager.HasPremiumPass;
 
         var bonusTiers = BattlePassUserData.GetBonusTiers(config);
@@ -56,6 +56,6 @@ class BattlePassEndBonusBank(Action onClick) : BattlePassEnd(onClick)
             $"{config.GetAveragePointsPerTier()} {Unit} you earn adds {config.coinsPerBonusTier} Coins to your Bonus Bank";
         heading.Text = isOpen ? "Bonus Bank Unlocked!" : "Bonus Bank";
         rule.Text = isOpen ? $"Every {earning}." : $"After completing all {config.totalTiers} Reward Tiers, every {earning}!";
-        capacity.Text = $"The Bonus Bank can hold up to {config.maxBonusCoins} coins.";
+        capacity.Text = $"The Bonus Bank can hold up to {config.maxBonusCoins:N0} coins.";
     }
 }

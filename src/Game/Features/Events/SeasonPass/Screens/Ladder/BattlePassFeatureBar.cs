@@ -24,7 +24,7 @@ sealed class BattlePassFeatureBar(TierList ladder) : Component
     public static string LabelOf(BattlePassRewardItem reward) =>
         !reward.IsChestReward && reward.Kind is BattlePassRewardType.Coins or BattlePassRewardType.Gems
             or BattlePassRewardType.Hints or BattlePassRewardType.Undos or BattlePassRewardType.Lives
-            ? $"x{reward.amount} {PassRewardLooks.GetRewardLabel(reward)}"
+            ? $"x{reward.amount:N0} {PassRewardLooks.GetRewardLabel(reward)}"
             : PassRewardLooks.GetRewardLabel(reward);
 
     /// <summary>A bar with the season's featured tiers, which scrolls the ladder to the one that is tapped.</summary>

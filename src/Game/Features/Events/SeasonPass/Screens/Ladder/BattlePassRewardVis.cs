@@ -64,7 +64,7 @@ class BattlePassRewardVis(BattlePassRewardItem reward, bool isPremium, Action on
         glow = face.Plate(Plate.Flat(0x66C6FF9A) with { Corner = 46 }, at => at.Fill(-10, -10, -10, -18));
         card = face.Framed(lockedCard, Fill());
         icon = face.Icon(PassRewardLooks.GetRewardSprite(reward), Middle(layout.Icon.X, layout.Icon.Y), layout.IconSize);
-        amount = face.Outlined($"x{Math.Max(1, reward.amount)}", Middle(), 60, PassLook.Deep, RewardCardLayout.TextWidth);
+        amount = face.Outlined($"x{Math.Max(1, reward.amount):N0}", Middle(), 60, PassLook.Deep, RewardCardLayout.TextWidth);
         var ink = isPremium ? Palette.White : PassLook.Theme.Skin.Lip;
         label = face.Text(PassRewardLooks.GetRewardLabel(reward), layout.FromTexts(-40), 36, ink, RewardCardLayout.TextWidth);
         (label.MinSize, label.Wrap) = (22, false);

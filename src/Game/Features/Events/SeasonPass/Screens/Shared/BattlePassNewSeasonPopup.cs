@@ -45,8 +45,8 @@ sealed class BattlePassNewSeasonPopup : QVWindow
         return totals switch
         {
             { Coins: 0, Gems: 0, Hints: 0 } => "Exclusive Rewards!",
-            { Gems: 0, Hints: 0 } => $"{totals.Coins} Coins",
-            _ => $"{totals.Coins} Coins, {totals.Gems} Gems, {totals.Hints} Hints",
+            { Gems: 0, Hints: 0 } => $"{totals.Coins:N0} Coins",
+            _ => $"{totals.Coins:N0} Coins, {totals.Gems} Gems, {totals.Hints} Hints",
         };
     }
 
