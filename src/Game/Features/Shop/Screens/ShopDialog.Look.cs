@@ -53,7 +53,8 @@ sealed partial class ShopDialog
         var item = Store.Catalogue[index];
         var pack = packs.Framed(FramedPanel.Of(Skin.Violet) with { RaysAt = new(0.5f, 0.28f), RimWidth = 6 }, Top()).Node;
         pack.Picture(Products.PictureOf(item), Top(14), 170);
-        pack.Outlined(item.ProductName, Top(180), 44, Skin.Violet.Lip, width: 250).IsVerbatim = true;
+        var name = index == NoAdsIAPIdx ? item.ProductName : $"{item.PremiumCurrency:N0} Coins";
+        pack.Outlined(name, Top(180), 44, Skin.Violet.Lip, width: 250).IsVerbatim = index == NoAdsIAPIdx;
         BuildPrice(pack, Skin.Green, index, Bottom(20), (236, 100));
         pack.GrowIn(0.03 * packs.Children.Count);
     }
