@@ -26,6 +26,7 @@ public class ArchitectureTests
                 .Select(type => $"{type.FullName} stands on no floor"),
             .. Tell("reaches a later floor", uses.Where(use => FloorOf(use.User) < FloorOf(use.Used))),
             .. Tell("uses another feature's screen", across.Where(use => FoldersOf(use.Used).Contains("Screens"))),
+            .. Tell("names a feature outside the list of features", uses.Where(IsShortcutToFeature)),
             .. Tell("needs a feature that needs it",
                 across.Where(use => needs.Contains((FeatureOf(use.Used), FeatureOf(use.User))))),
         ];
@@ -34,6 +35,10 @@ public class ArchitectureTests
 
     static IEnumerable<string> Tell(string fault, IEnumerable<(IType User, IType Used)> uses) =>
         uses.Select(use => $"{use.User.FullName} {fault}: {use.Used.FullName}");
+
+    // Otherwise a feature could not be removed by deleting its folders and its line in the list.
+    static bool IsShortcutToFeature((IType User, IType Used) use) =>
+        FeatureOf(use.User) is null && FeatureOf(use.Used) is not null && use.User.Name != "FeatureList";
 
     static IEnumerable<IType> TargetsOf(ArchUnitNET.Domain.Dependencies.ITypeDependency use) =>
         use.TargetGenericArguments.Select(argument => argument.Type).Prepend(use.Target);

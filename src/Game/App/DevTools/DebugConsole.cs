@@ -12,7 +12,7 @@ public sealed class DebugConsole : Component
     DebugSheet sheet = null!;
     CornerTab tab = null!;
 
-    /// <summary>Lets the running game have one, above all of its screens.</summary>
+    /// <summary>Adds the console to the running game, above all of its screens.</summary>
     public static void Start()
     {
         var canvas = Parts.Overlay("Debug console", Layers.Console);

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.App.DevTools;
 
-/// <summary>Notes whenever its object appears or vanishes, to find out who does it.</summary>
+/// <summary>Logs when its node is enabled or disabled, to find out what does it.</summary>
 public sealed class EnableDisableDebugListener : Component
 {
     /// <summary>What the log calls the object; its own name unless given.</summary>

@@ -13,7 +13,7 @@ public sealed partial class AuthController : Singleton<AuthController>
     static readonly PerGame<Session> session = new(() => new());
 
     /// <summary>
-    /// Tells the outcome of each sign-in. Once there is an outcome, a new listener is told it at once and is not kept.
+    /// Raised with the outcome of each sign-in. Once there is an outcome, a new listener is told it at once and is not kept.
     /// </summary>
     public static event Action<bool, SignInMethod> OnSignIn
     {
@@ -28,7 +28,7 @@ public sealed partial class AuthController : Singleton<AuthController>
     }
 
     /// <summary>
-    /// Tells each change of the signed-in account. While nobody is signed in, a new listener is told so and is not kept.
+    /// Raised with each change of the signed-in account. While nobody is signed in, a new listener is told so and is not kept.
     /// </summary>
     public static event Action<bool, SignInMethod> OnStateUpdateReceived
     {
@@ -43,7 +43,7 @@ public sealed partial class AuthController : Singleton<AuthController>
     }
 
     /// <summary>
-    /// Tells that the player is gone. While nobody is signed in, a new listener is told at once and is not kept.
+    /// Raised when the player is gone. While nobody is signed in, a new listener is told at once and is not kept.
     /// </summary>
     public static event Action<bool> OnSignOut
     {

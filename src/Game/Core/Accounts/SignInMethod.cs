@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Accounts;
 
-/// <summary>By what a player signs in.</summary>
+/// <summary>How a player signs in.</summary>
 public enum SignInMethod
 {
     None,

@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Analytics;
 
-/// <summary>Remembers what the game did last, for the report that tells of it when it no longer answers.</summary>
+/// <summary>Remembers what the game did last, for the report of a freeze.</summary>
 public sealed class AndroidANRInfo : AbstractSingleton<AndroidANRInfo>
 {
     const int MostEvents = 5;

@@ -13,7 +13,7 @@ public interface IGameAdjustEvents
     const string EVENT_PURCHASE_5 = "5Purchase";
     const string EVENT_PURCHASE_10 = "10Purchase";
     const string EVENT_SEARCH = "Search";
-    const string EVENT_REGISTRATION_COMPLETE = "Registration Complete";
+    const string EVENT_REG_COMPLETE = "Registration Complete";
     const string EVENT_PUSH_OPENED = "Push Opened";
     const string EVENT_BEGIN_CHECKOUT = "begin_checkout";
 }

@@ -17,10 +17,10 @@ public partial class PlayerStat
     /// <summary>Raised for each record that is made with defaults, before they are filled in.</summary>
     public static readonly Signal<PlayerStat> OnPlayerStatInit = new();
 
-    /// <summary>Tells the name of each event as it is sent. A held event is told again when it is released.</summary>
+    /// <summary>Raised with the name of each event as it is sent. A held event raises it again when it is released.</summary>
     public static readonly Signal<string> OnEventSent = new();
 
-    /// <summary>Tells the name and the copy of each event that is sent. A held event is told again when it is released.</summary>
+    /// <summary>Raised with the name and a copy of each event that is sent; for a held one, again at its release.</summary>
     public static readonly Signal<string, PlayerStat> OnSendPlayerStat = new();
 
     public string? counter;

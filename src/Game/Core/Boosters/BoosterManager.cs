@@ -133,7 +133,7 @@ public static partial class BoosterManager
         OnBoosterUsed.Raise(BoosterType.Spatula);
     }
 
-    /// <summary>To be called by whoever gives the player some.</summary>
+    /// <summary>To be called after boosters were granted.</summary>
     public static void NotifyInventoryChanged(BoosterType type) =>
         OnBoosterInventoryChanged.Raise(type, BoosterPrefs.GetBoosterInventory(type));
 

@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Analytics;
 
 namespace Kestrane.Game.Core.Devices;
 
-/// <summary>Measures how fast the game drains the battery, for whoever calls it every ten seconds.</summary>
+/// <summary>Measures how fast the game drains the battery; it expects a call every ten seconds.</summary>
 public static class BatteryUsage
 {
     const int SecondsPerSample = 10;
@@ -14,7 +14,7 @@ public static class BatteryUsage
     static readonly PerGame<List<(double Time, float Level)>> updateQueue = new(() => []);
 
     /// <summary>
-    /// Takes a sample and answers the drops over 15, 30, 60 and 90 minutes; zeros when the last one is too recent.
+    /// Takes a sample and returns the drops over 15, 30, 60 and 90 minutes; zeros when the last one is too recent.
     /// </summary>
     public static float[] LogNewUpdate()
     {

@@ -39,7 +39,7 @@ public static class CurrencyController
     }
 
     /// <param name="value">How many coins the player gets.</param>
-    /// <param name="reason">What for, as reports name it; none where something else reports it.</param>
+    /// <param name="reason">The reason for analytics; empty when the caller reports the coins itself.</param>
     public static void CreditBalance(int value, string reason = "")
     {
         SetBalance(int.CreateSaturating((long)GetBalance() + value));

@@ -13,7 +13,7 @@ public static class EventSystemManager
 
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Tells that an event's start has ended, and whether well. Every later walk reports running events again.</summary>
+    /// <summary>Raised with an event and whether it has started. Every later pass reports running events again.</summary>
     public static readonly Signal<EventType, bool> OnEventInitialized = new();
 
     public static EventSystemConfig Config => state.Value.Config;
@@ -38,7 +38,7 @@ public static class EventSystemManager
 
     public static LiveEvent? Find(EventType type) => Host.Events.FirstOrDefault(known => known.Type == type);
 
-    /// <summary>Reads the minimum levels, installs the chests and walks the events.</summary>
+    /// <summary>Reads the minimum levels, installs the chests and starts the events.</summary>
     public static void Start()
     {
         LoadConfig(ConfigurationService.GetValue(REMOTE_CONFIG_KEY));
@@ -47,7 +47,7 @@ public static class EventSystemManager
         Walk(EventType.StampCollection, EventType.JigsawPuzzle);
     }
 
-    /// <summary>Walks the events again, for those whose level the player has reached since.</summary>
+    /// <summary>Starts the events whose level the player has reached since.</summary>
     public static void TryInitializeGatedSystems() => Walk(EventType.JigsawPuzzle, EventType.StampCollection);
 
     public static void LoadConfig(string? json)

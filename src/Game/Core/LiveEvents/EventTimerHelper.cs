@@ -18,6 +18,9 @@ public static class EventTimerHelper
         bool Reaches(double units) => strict ? units > 1 : units >= 1;
     }
 
+    /// <summary>The same for a timer that may not be running: empty for null, which hides a timer's pill.</summary>
+    public static string FormatTimeLeft(TimeSpan? time) => time is { } left ? FormatTimeSpan(left) : "";
+
     /// <summary>What a timer reads between two runs of an event.</summary>
     public static string FormatNext(TimeSpan? untilNext) =>
         untilNext is { } time ? $"Next in {FormatTimeSpan(time)}" : "Check back soon!";

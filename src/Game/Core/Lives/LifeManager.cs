@@ -26,12 +26,12 @@ public sealed class LifeManager : Singleton<LifeManager>
     /// <summary>Raised whenever the count is stored, also when it is the same.</summary>
     public Listeners<int> OnLivesChanged { get; } = new();
 
-    /// <summary>Tells how many are left.</summary>
+    /// <summary>Reports how many are left.</summary>
     public Listeners<int> OnLifeLost { get; } = new();
 
     public Listeners OnLivesFullyRestored { get; } = new();
 
-    /// <summary>Tells the time until the next life, once a second while some are missing.</summary>
+    /// <summary>Raised with the time until the next life, once a second while some are missing.</summary>
     public Listeners<TimeSpan> OnRegenerationTick { get; } = new();
 
     public int MaxLives => MAX_LIVES;

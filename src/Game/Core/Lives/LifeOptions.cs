@@ -3,7 +3,7 @@ namespace Kestrane.Game.Core.Lives;
 /// <summary>What the console can do to the lives.</summary>
 static class LifeOptions
 {
-    // Whoever takes the date back leaves the clock of lost lives in the future.
+    // Setting the date back leaves the clock of lost lives in the future.
     [DebugOption("Overrides")]
     static void DebugResetLives() => LifeManager.Instance.RefillLives();
 

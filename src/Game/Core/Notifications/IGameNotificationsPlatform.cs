@@ -3,7 +3,7 @@ namespace Kestrane.Game.Core.Notifications;
 /// <summary>What <see cref="NotificationsManager"/> needs of the system that it runs on.</summary>
 public interface IGameNotificationsPlatform
 {
-    /// <summary>Tells each notification whose time has come.</summary>
+    /// <summary>Raised with each notification whose time has come.</summary>
     Listeners<IGameNotification> NotificationReceived { get; }
 
     /// <summary>The channel of new notifications.</summary>

@@ -21,7 +21,7 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
     bool isInitialized;
     bool warnedAboutNonInit;
 
-    /// <summary>Tells each notification whose time has come.</summary>
+    /// <summary>Raised with each notification whose time has come.</summary>
     public Listeners<IGameNotification> LocalNotificationDelivered { get; } = new();
 
     public IGameNotificationsPlatform Platform => platform;

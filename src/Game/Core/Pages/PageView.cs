@@ -13,10 +13,10 @@ public sealed class PageView : Component
 
     Task<List<PageBlock>>? reading;
 
-    /// <summary>Tells the message of a button that was pressed.</summary>
+    /// <summary>Raised with the message of a button that was pressed.</summary>
     public Listeners<string> OnMessage { get; } = new();
 
-    /// <summary>Tells the address of a link that was tapped.</summary>
+    /// <summary>Raised with the address of a link that was tapped.</summary>
     public Listeners<string> OnLink { get; } = new();
 
     /// <summary>Takes the page's title where that stands outside the page.</summary>

@@ -3,7 +3,7 @@ namespace Kestrane.Game.Core.Pages;
 /// <summary>What a view of pages reports. Each event but the first tells an address.</summary>
 public sealed class WebViewEvents
 {
-    /// <summary>Tells the message of a page's button.</summary>
+    /// <summary>Raised with the message of a page's button.</summary>
     public Listeners<string> OnWebViewJsCallback { get; } = new();
 
     public Listeners<string> OnWebViewStarted { get; } = new();

@@ -129,7 +129,7 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
 
     public int GetPowerupUsedThisRound(PowerupType type) => powerupsUsedThisRound.GetValueOrDefault(type);
 
-    /// <summary>Ends a round, and answers what was used in it as analytics writes it, such as "0_2_0_1_0".</summary>
+    /// <summary>Ends a round, and returns what was used in it as analytics writes it, such as "0_2_0_1_0".</summary>
     public string OnRoundComplete()
     {
         var used = string.Join('_', new[] { Target, Magnet, HeadStart, LuckyBreak, SneakPeek }.Select(GetPowerupUsedThisRound));

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Progress;
 
-/// <summary>Lets a host of the word game hear of what its screens do.</summary>
+/// <summary>Events through which a host of the word game follows its screens.</summary>
 public static class JobWorker
 {
     /// <summary>Raised with the name of each scene that the player enters.</summary>

@@ -5,7 +5,7 @@ public interface ICoinProvider
 {
     int Coins { get; }
 
-    /// <summary>Tells the new balance.</summary>
+    /// <summary>Raised with the new balance.</summary>
     Listeners<int> OnCoinsChanged { get; }
 
     /// <summary>Amounts below 1 change nothing.</summary>

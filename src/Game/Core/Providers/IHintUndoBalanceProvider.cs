@@ -17,7 +17,7 @@ public interface IHintUndoBalanceProvider
 
     Picture? HeartIcon { get; }
 
-    /// <summary>Tells which balance has changed, and to what.</summary>
+    /// <summary>Reports which balance has changed, and to what.</summary>
     Listeners<PowerupType, int> OnBalanceChanged { get; }
 
     Picture? GetBoosterIcon(PowerupType type);

@@ -11,7 +11,7 @@ public interface ILevelProgressProvider
     /// <summary>The level to play next.</summary>
     int CurrentLevel { get; set; }
 
-    /// <summary>Tells the level and its stars.</summary>
+    /// <summary>Raised with the level and its stars.</summary>
     Listeners<int, int> OnLevelCompleted { get; }
 
     bool IsLevelCompleted(int levelNumber);

@@ -3,7 +3,7 @@ namespace Kestrane.Game.Core.Social;
 /// <summary>The result of a request to the social platform.</summary>
 /// <param name="RawResult">What it answered.</param>
 /// <param name="Error">What went wrong, if anything.</param>
-/// <param name="Cancelled">Whether the player thought better of it.</param>
+/// <param name="Cancelled">Whether the player cancelled.</param>
 public sealed record SocialAnswer(string RawResult, string? Error = null, bool Cancelled = false)
 {
     public bool IsGood => Error is null && !Cancelled && RawResult.Length > 0;

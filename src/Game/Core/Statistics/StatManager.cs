@@ -18,7 +18,7 @@ public sealed class StatManager : StrictSingleton<StatManager>
     long lastTimestamp;
     long? oldestStatTicks;
 
-    /// <summary>Tells a type's list when it changes. A new listener first hears of all lists that are there.</summary>
+    /// <summary>Raised with a type's list when it changes. A new listener first hears of all lists that are there.</summary>
     public static event Action<Type, IReadOnlyList<GameStat>> OnStatListUpdated
     {
         add

@@ -29,6 +29,9 @@ public sealed class ProgressBar : Component
         }
     }
 
+    /// <summary>Shows a count at once, both as the fill and as a text such as "3/5".</summary>
+    public void ShowProgress(int done, int total) => (Text, Value) = ($"{done}/{total}", total > 0 ? (float)done / total : 0);
+
     /// <summary>Fills or empties it up to a value.</summary>
     public Tween MoveTo(float value, double seconds = 0.6)
     {

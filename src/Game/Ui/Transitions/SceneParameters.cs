@@ -5,7 +5,7 @@ namespace Kestrane.Game.Ui.Transitions;
 /// <summary>What a scene tells the one that follows it. It stays until another change of scenes brings something else.</summary>
 public static class SceneParameters
 {
-    /// <summary>Tells the cover of a change of scenes that has just begun, and the scene that comes.</summary>
+    /// <summary>Raised with the cover of a change of scenes that has just begun, and the scene that comes.</summary>
     public static readonly Signal<Node, string> OnTransition = new();
 
     static readonly PerGame<float> transitionSpeed = new(() => 1.4f);

@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Core.Ads.House;
 
 /// <summary>
-/// One ad for a promoted game that fills the window, whatever scene lies below: its poster, a countdown and a cross. Whoever
-/// opens it runs the countdown and decides when it may be closed.
+/// One ad for a promoted game that fills the window, whatever scene lies below: its poster, a countdown and a cross. The
+/// caller runs the countdown and decides when it may be closed.
 /// </summary>
 sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
 {

@@ -3,7 +3,7 @@ using Kestrane.Services.Ads;
 
 namespace Kestrane.Game.Core.Ads.Mediation;
 
-/// <summary>Hears the mediation service's events: tells the facade, retries failed loads and has everything reported.</summary>
+/// <summary>Handles the mediation service's events: notifies the facade, retries failed loads and reports to analytics.</summary>
 public sealed class ApplovinMaxAdEventListener : Singleton<ApplovinMaxAdEventListener>
 {
     readonly SuspiciousBannerWatch watch = new();

@@ -63,7 +63,7 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
         Print($"StartTimer timestamp : {tempStartTick}");
     }
 
-    /// <summary>Leaves out the time in which the game was put away. Time in an ad counts.</summary>
+    /// <summary>Leaves out the time in which the game was in the background. Time in an ad counts.</summary>
     public void OnAppFocusChanged(bool focus)
     {
         if (!GameAdManager.Available || GameAdManager.Instance.IsFullScreenAdShowing)

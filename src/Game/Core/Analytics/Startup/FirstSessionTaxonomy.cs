@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Manager;
 namespace Kestrane.Game.Core.Analytics.Startup;
 
 /// <summary>
-/// Reports how a new player's first session goes, each time the window is put away before their first level is won.
+/// Reports how a new player's first session goes, each time the window is minimised before their first level is won.
 /// </summary>
 public sealed class FirstSessionTaxonomy : StrictSingleton<FirstSessionTaxonomy>
 {

@@ -81,8 +81,6 @@ public abstract partial class AssetManager<T>
         return parts;
     }
 
-    public SoundClip? LoadSound(string bundle, string assetName) => LoadGenericAsset<SoundClip>(bundle, assetName);
-
     /// <summary>Frees the decoded pixels of a bundle's pictures; for when its screen closes. They stay usable.</summary>
     public void ReleasePictures(string bundle)
     {

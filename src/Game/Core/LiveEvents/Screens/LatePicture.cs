@@ -8,7 +8,7 @@ public sealed class LatePicture(Image image) : Component
     int requests;
     Node? waiting;
 
-    /// <param name="load">Starts the loading, and answers when it likes; with null when there is no such picture.</param>
+    /// <param name="load">Starts the loading, and calls back at once or later; with null when there is no such picture.</param>
     /// <param name="onShown">Gets the answer, unless a later request or the end of the screen came first.</param>
     public void Load(Action<Action<Picture?>> load, Action<Picture?>? onShown = null)
     {

@@ -162,7 +162,7 @@ public static class ChestManager
         }
     }
 
-    // False, without running the step, when the chest is being gone through already.
+    // False, without running the step, when the chest contains itself.
     static bool Within(ChestDefinition chest, Func<bool> step)
     {
         if (!state.Value.Opened.Add(chest.id))

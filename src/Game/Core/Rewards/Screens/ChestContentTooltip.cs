@@ -21,7 +21,7 @@ public sealed class ChestContentTooltip : Component
     Node bubble = null!;
     Node tip = null!;
 
-    /// <summary>Shows rewards at a node; asked a second time for the same node, it closes instead and answers null.</summary>
+    /// <summary>Shows rewards at a node; asked a second time for the same node, it closes instead and returns null.</summary>
     public static ChestContentTooltip? Show(Node anchor, IReadOnlyList<RewardItemVis> rewards)
     {
         if (rewards.Count == 0)

@@ -46,7 +46,7 @@ public sealed class RewardDisplay : LayoutRule
     public void Show(IReadOnlyList<RewardItemVis> rewards) => Fill(rewards, 0, 0);
 
     /// <summary>
-    /// Replaces what is shown, one item after the other, and answers with the delay that a further item would have.
+    /// Replaces what is shown, one item after the other, and returns the delay that a further item would have.
     /// </summary>
     public double ShowWithDelay(IReadOnlyList<RewardItemVis> rewards, double firstDelay = 0)
     {

@@ -29,7 +29,7 @@ sealed class RewardPopupLayout(RewardDisplay display, int count) : LayoutRule
         Place(new(0, middle), height);
     }
 
-    // Both answer with the height between the head and the foot.
+    // Both return the height between the head and the foot.
     float ArrangeTall()
     {
         display.MaxRewardsPerRow = count == 4 ? 2 : 3;
@@ -57,7 +57,7 @@ sealed class RewardPopupLayout(RewardDisplay display, int count) : LayoutRule
         Light.Position = middle;
     }
 
-    /// <summary>Answers with the room that it then takes.</summary>
+    /// <summary>Returns the room that it then takes.</summary>
     float ScaleChest(float scale)
     {
         Chest?.Scale = new(scale);

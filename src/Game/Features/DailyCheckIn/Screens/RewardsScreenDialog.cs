@@ -1,7 +1,7 @@
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;
 
 /// <summary>
-/// Shows what the player gets for coming today. Whoever opens it tells it that first, and pays when it is collected.
+/// Shows what the player gets for coming today. The caller sets the rewards first, and pays when it is collected.
 /// </summary>
 [DialogSlot(DialogType.DailyCheckInReward)]
 public sealed class RewardsScreenDialog : Dialog

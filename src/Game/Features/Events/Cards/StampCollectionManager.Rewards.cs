@@ -26,7 +26,7 @@ public static partial class StampCollectionManager
         onComplete?.Invoke(true);
     }
 
-    /// <summary>Pays the prize of the current mode once, and answers when the player has closed its popup.</summary>
+    /// <summary>Pays the prize of the current mode once, and calls back when the player has closed its popup.</summary>
     public static void ClaimGrandPrize(Action<bool>? onComplete = null)
     {
         if (UnclaimedGrandPrize() is not { } prize || prize.GetRewards() is not { Count: > 0 } rewards)

@@ -15,18 +15,18 @@ public static partial class StampCollectionManager
 
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Tells whether a start has worked.</summary>
+    /// <summary>Reports whether a start has worked.</summary>
     public static readonly Signal<bool> OnInitialized = new();
 
-    /// <summary>Tells every card that comes out of a pack or a wild card, and whether it is new.</summary>
+    /// <summary>Raised with every card that comes out of a pack or a wild card, and whether it is new.</summary>
     public static readonly Signal<StampDefinition, bool> OnCardCollected = new();
 
-    /// <summary>Tells the balance before and after a purchase.</summary>
+    /// <summary>Raised with the balance before and after a purchase.</summary>
     public static readonly Signal<int, int> OnSparksChanged = new();
 
     public static readonly Signal<SetDefinition> OnSetCompleted = new();
 
-    /// <summary>Tells whether it was completed in prestige mode.</summary>
+    /// <summary>Reports whether it was completed in prestige mode.</summary>
     public static readonly Signal<bool> OnAlbumCompleted = new();
 
     public static readonly Signal<int> OnPackInventoryChanged = new();

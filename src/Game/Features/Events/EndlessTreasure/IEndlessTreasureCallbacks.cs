@@ -5,7 +5,7 @@ namespace Kestrane.Game.Features.Events.EndlessTreasure;
 /// <summary>What the endless treasure needs from the game that hosts it.</summary>
 public interface IEndlessTreasureCallbacks
 {
-    /// <summary>Answers once, now or later; with null when there is no configuration. Each new run asks again.</summary>
+    /// <summary>Calls back once, now or later; with null when there is no configuration. Each new run asks again.</summary>
     void LoadConfig(Action<EndlessTreasureConfig?> onComplete);
 
     int GetPlayerLevel();
@@ -18,7 +18,7 @@ public interface IEndlessTreasureCallbacks
     /// <summary>Only shows the rewards; they are granted already.</summary>
     void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action? onDismissed);
 
-    /// <summary>Answers once: true when the player has paid.</summary>
+    /// <summary>Calls back once: true when the player has paid.</summary>
     void PurchaseDeal(string productId, Action<bool> onComplete);
 
     void TrackDealClaimed(int dealIndex, bool isFree, string? eventId);

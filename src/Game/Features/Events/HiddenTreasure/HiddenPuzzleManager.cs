@@ -74,7 +74,7 @@ public static partial class HiddenPuzzleManager
     }
 
     /// <summary>
-    /// Begins the run that has opened since the progress was stored, and answers whether it did. The game may stay open for days,
+    /// Begins the run that has opened since the progress was stored, and returns whether it did. The game may stay open for days,
     /// so whatever adds to the progress or shows it asks this first.
     /// </summary>
     public static bool FollowSchedule()
@@ -85,7 +85,7 @@ public static partial class HiddenPuzzleManager
         return true;
     }
 
-    /// <summary>Pays the picks of a won level, and answers how many these were.</summary>
+    /// <summary>Pays the picks of a won level, and returns how many these were.</summary>
     /// <param name="categoryCount">The words that were found.</param>
     public static int OnLevelCompleted(int categoryCount)
     {

@@ -6,7 +6,7 @@ namespace Kestrane.Game.Features.Events.HiddenTreasure;
 /// <summary>What the game supplies to the hidden treasure.</summary>
 public interface IHiddenPuzzleCallbacks
 {
-    /// <summary>Answers once, now or later; with null when it failed.</summary>
+    /// <summary>Calls back once, now or later; with null when it failed.</summary>
     void LoadConfig(Action<HiddenPuzzleConfig?> onComplete);
 
     Picture? LoadSprite(string? spriteName);

@@ -5,7 +5,7 @@ namespace Kestrane.Game.Features.Events.Jigsaw;
 /// <summary>What a game supplies to <see cref="JigsawPuzzleManager"/>.</summary>
 public interface IJigsawPuzzleCallbacks
 {
-    /// <summary>Answers once, perhaps later; with null on failure.</summary>
+    /// <summary>Calls back once, perhaps later; with null on failure.</summary>
     void LoadConfig(Action<JigsawPuzzleConfig?> onComplete);
 
     /// <inheritdoc cref="LoadConfig"/>
@@ -17,7 +17,7 @@ public interface IJigsawPuzzleCallbacks
 
     void GrantRewards(IReadOnlyList<RewardItem> rewards, string source);
 
-    /// <summary>Grants the rewards as well as showing them, and answers once when the player has closed the popup.</summary>
+    /// <summary>Grants the rewards as well as showing them, and calls back once when the player has closed the popup.</summary>
     void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed);
 
     void TrackPuzzleCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards);

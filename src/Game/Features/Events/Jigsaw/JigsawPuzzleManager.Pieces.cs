@@ -9,7 +9,7 @@ public static partial class JigsawPuzzleManager
 
     public static readonly Signal<int> OnPiecePlaced = new();
 
-    /// <summary>Tells the piece, and the wrong slot that it was dropped on.</summary>
+    /// <summary>Raised with the piece, and the wrong slot that it was dropped on.</summary>
     public static readonly Signal<int, int> OnPieceFailed = new();
 
     /// <summary>The last piece of a stage was placed. Nothing is paid before <see cref="ClaimStageRewardAndAdvance"/>.</summary>
@@ -58,7 +58,7 @@ public static partial class JigsawPuzzleManager
         state.Value.PieceQueue = [.. open.OrderBy(piece => GetPiecePosition(piece, stage.gridSize))];
     }
 
-    /// <summary>Spends a point on a drop, right or wrong, and answers whether the piece now lies in its slot.</summary>
+    /// <summary>Spends a point on a drop, right or wrong, and returns whether the piece now lies in its slot.</summary>
     public static bool TryPlacePiece(int pieceIndex, int targetSlotIndex)
     {
         if (!IsEventActive)

@@ -12,7 +12,7 @@ public static partial class JigsawPuzzleManager
 
     public static readonly Signal<bool> OnInitialized = new();
 
-    /// <summary>Tells what a won level has added, and the new balance.</summary>
+    /// <summary>Reports what a won level has added, and the new balance.</summary>
     public static readonly Signal<int, int> OnPointsEarned = new();
 
     public static bool IsInitialized => Config is not null;

@@ -8,7 +8,7 @@ public static class JigsawPuzzleUserData
     static readonly PerGame<SaveList<int>> placedPieces = new(() => new("jigsaw_placedPieces", SaveFile));
     static readonly PerGame<SaveList<int>> claimedStages = new(() => new("jigsaw_rewardsClaimedStages", SaveFile));
 
-    /// <summary>Tells the new balance when points are added or spent; not when an event starts.</summary>
+    /// <summary>Raised with the new balance when points are added or spent; not when an event starts.</summary>
     public static readonly Signal<int> OnPointsChanged = new();
 
     public static string CurrentEventId { get => Get("currentEventId", "") ?? ""; set => Set("currentEventId", value); }

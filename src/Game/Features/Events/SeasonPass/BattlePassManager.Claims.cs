@@ -44,7 +44,7 @@ public static partial class BattlePassManager
     public static bool ClaimPremiumReward(int tierNumber, Action? onComplete = null) =>
         Claim(tierNumber, isPremium: true, onComplete);
 
-    /// <summary>Pays all that waits, and answers with it; showing it is left to the caller.</summary>
+    /// <summary>Pays all that waits, and returns it; showing it is left to the caller.</summary>
     public static List<BattlePassRewardItem> ClaimAllAvailable() => IsInitialized ? PayAll(SeasonDefinition, ClaimSource) : [];
 
     public static int GetClaimableBonusCoins() =>
@@ -52,7 +52,7 @@ public static partial class BattlePassManager
 
     public static bool HasClaimableBonusCoins() => GetClaimableBonusCoins() > 0;
 
-    /// <summary>Pays out the bank to an owner of the premium pass, and answers the coins.</summary>
+    /// <summary>Pays out the bank to an owner of the premium pass, and returns the coins.</summary>
     public static int ClaimBonusCoins(Action? onComplete = null, bool showPopup = true)
     {
         var coins = IsInitialized ? PayBonusBank() : 0;

@@ -13,10 +13,10 @@ public static partial class BattlePassManager
     public static readonly Signal<bool> OnInitialized = new();
     public static readonly Signal<int> OnTierReached = new();
 
-    /// <summary>Tells the points that were asked for, also when the daily cap let fewer through.</summary>
+    /// <summary>Raised with the points that were asked for, also when the daily cap let fewer through.</summary>
     public static readonly Signal<int, PointSource> OnPointsEarned = new();
 
-    /// <summary>Tells the tier, and whether the track was the premium one.</summary>
+    /// <summary>Raised with the tier, and whether the track was the premium one.</summary>
     public static readonly Signal<int, bool> OnRewardClaimed = new();
     public static readonly Signal OnPremiumPurchased = new();
     public static readonly Signal OnDailyLimitHit = new();

@@ -103,7 +103,7 @@ public static partial class BattlePassUserData
     public static int GetClaimableBonusCoins(BattlePassConfig config) =>
         Math.Max(0, GetBankedCoins(config) - BonusBankCoinsClaimed);
 
-    /// <summary>Records the claimable coins as paid, and answers how many they are.</summary>
+    /// <summary>Records the claimable coins as paid, and returns how many they are.</summary>
     public static int ClaimBonusCoins(BattlePassConfig config)
     {
         var coins = GetClaimableBonusCoins(config);

@@ -5,7 +5,7 @@ namespace Kestrane.Game.Features.Events.SeasonPass;
 /// <summary>All that the season pass needs of a game. Every completion must be called once; it may be called at once.</summary>
 public interface IBattlePassCallbacks
 {
-    /// <summary>Answers null when there is no usable configuration.</summary>
+    /// <summary>Calls back with null when there is no usable configuration.</summary>
     void LoadConfig(Action<BattlePassConfig?> onComplete);
 
     void LoadSeasonDefinition(string? seasonId, Action<BattlePassSeasonDefinition?> onComplete);
@@ -26,10 +26,10 @@ public interface IBattlePassCallbacks
 
     void ShowRewardPopup(IReadOnlyList<BattlePassRewardItem> rewards, string title, Action? onDismissed);
 
-    /// <summary>Answers whether the store has sold it; the manager then unlocks it.</summary>
+    /// <summary>Reports whether the store has sold it; the manager then unlocks it.</summary>
     void PurchasePremiumPass(Action<bool> onComplete);
 
-    /// <summary>Answers whether the gems were taken; the manager then raises the tier.</summary>
+    /// <summary>Reports whether the gems were taken; the manager then raises the tier.</summary>
     void PurchaseTierSkip(int gemCost, Action<bool> onComplete);
 
     bool HasEnoughGems(int amount);

@@ -23,7 +23,6 @@ sealed class SeasonPassFeature : Feature
         Timer = () => IsDone ? "" : PassLook.TimeLeft(),
     };
 
-    /// <summary>Its row in the table of live events.</summary>
     public override LiveEvent LiveEvent => new(EventType.BattlePass)
     {
         IsInitialized = () => BattlePassManager.IsInitialized,

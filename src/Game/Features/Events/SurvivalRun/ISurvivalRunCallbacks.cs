@@ -3,7 +3,7 @@ namespace Kestrane.Game.Features.Events.SurvivalRun;
 /// <summary>What the survival run needs from the game that hosts it.</summary>
 public interface ISurvivalRunCallbacks
 {
-    /// <summary>Answers at once or later; with null when there is no configuration.</summary>
+    /// <summary>Calls back at once or later; with null when there is no configuration.</summary>
     void LoadConfig(Action<SurvivalRunConfig?> onComplete);
 
     int GetPlayerLevel();

@@ -9,7 +9,7 @@ namespace Kestrane.Game.Features.Events.SurvivalRun;
 /// </summary>
 public static partial class SurvivalRunManager
 {
-    /// <summary>Tells whether a configuration could be loaded.</summary>
+    /// <summary>Reports whether a configuration could be loaded.</summary>
     public static readonly Signal<bool> OnInitialized = new();
 
     public static readonly Signal OnLevelResultPending = new();

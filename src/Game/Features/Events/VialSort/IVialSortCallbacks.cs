@@ -5,7 +5,7 @@ namespace Kestrane.Game.Features.Events.VialSort;
 /// <summary>What a game supplies to vial sort.</summary>
 public interface IVialSortCallbacks
 {
-    /// <summary>Answers once, at once or later; with null when there is no configuration.</summary>
+    /// <summary>Calls back once, at once or later; with null when there is no configuration.</summary>
     void LoadConfig(Action<VialSortConfig?> onComplete);
 
     int GetPlayerLevel();

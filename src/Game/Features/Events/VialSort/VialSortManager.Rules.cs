@@ -6,13 +6,13 @@ namespace Kestrane.Game.Features.Events.VialSort;
 /// <content>The game itself: a full shelf is judged slot by slot against a hidden order, until all slots are right.</content>
 public static partial class VialSortManager
 {
-    /// <summary>Tells the points that a won word level has brought, and the new balance.</summary>
+    /// <summary>Raised with the points that a won word level has brought, and the new balance.</summary>
     public static readonly Signal<int, int> OnPointsEarned = new();
 
-    /// <summary>Tells which slots were right, and the number of the attempt.</summary>
+    /// <summary>Reports which slots were right, and the number of the attempt.</summary>
     public static readonly Signal<bool[], int> OnAttemptEvaluated = new();
 
-    /// <summary>Tells the stage whose reward is about to be shown.</summary>
+    /// <summary>Raised with the stage whose reward is about to be shown.</summary>
     public static readonly Signal<int> OnLevelCompleted = new();
 
     public static readonly Signal OnAllLevelsCompleted = new();

@@ -5,7 +5,7 @@ namespace Kestrane.Game.Features.Story.Rooms;
 /// <content>The room that the player has entered.</content>
 public sealed partial class RoomManager
 {
-    /// <summary>Tells the room and a task that <see cref="CompleteTask"/> has finished.</summary>
+    /// <summary>Raised with the room and a task that <see cref="CompleteTask"/> has finished.</summary>
     public Listeners<string, TaskData> OnTaskCompleted { get; } = new();
 
     /// <summary>Null until a room was shown.</summary>

@@ -20,7 +20,7 @@ public sealed partial class RoomManager : Singleton<RoomManager>
     /// <summary>Raised for the current room only.</summary>
     public Listeners<string> OnRoomCompleted { get; } = new();
 
-    /// <summary>Tells the room and a task that was open until now.</summary>
+    /// <summary>Raised with the room and a task that was open until now.</summary>
     public Listeners<string, string> OnTaskMarkedComplete { get; } = new();
 
     public static IReadOnlyList<string> GetRoomOrderByChapter() => StoryAssetProvider.GetAllRoomIdsOrdered();

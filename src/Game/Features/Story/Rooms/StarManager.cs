@@ -5,10 +5,10 @@ public sealed class StarManager : Singleton<StarManager>
 {
     const string STARS_KEY = "player_stars";
 
-    /// <summary>Tells the new balance.</summary>
+    /// <summary>Raised with the new balance.</summary>
     public Listeners<int> OnStarsChanged { get; } = new();
 
-    /// <summary>Tells the amount, after <see cref="OnStarsChanged"/>.</summary>
+    /// <summary>Raised with the amount, after <see cref="OnStarsChanged"/>.</summary>
     public Listeners<int> OnStarsAdded { get; } = new();
 
     public int Stars

@@ -21,7 +21,7 @@ public sealed class CoinManager : ICoinProvider
 
     public Listeners<int> OnCoinsChanged { get; } = new();
 
-    /// <summary>Tells the amount and the new balance.</summary>
+    /// <summary>Raised with the amount and the new balance.</summary>
     public Listeners<int, int> OnCoinsSpent { get; } = new();
 
     /// <inheritdoc cref="OnCoinsSpent"/>

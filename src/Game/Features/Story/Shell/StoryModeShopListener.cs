@@ -9,7 +9,7 @@ namespace Kestrane.Game.Features.Story.Shell;
 /// <summary>Grants the story's coin packs. Whatever is bought from the story also ends the ads.</summary>
 static class StoryModeShopListener
 {
-    /// <summary>Tells the product's id and its coins.</summary>
+    /// <summary>Raised with the product's id and its coins.</summary>
     public static readonly Signal<string, int> OnCoinsGranted = new();
 
     public static void Register()

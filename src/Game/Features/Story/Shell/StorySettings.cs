@@ -32,7 +32,7 @@ public static class StorySettings
             GameServices.AudioSettings?.SetSoundEnabled(isOn);
     }
 
-    /// <summary>Takes over the word game's switches: whoever wants silence wants it everywhere.</summary>
+    /// <summary>Takes over the word game's switches: muting the game also mutes the story.</summary>
     public static void FollowGame()
     {
         Set(KEY_MUSIC, Music.IsEnabled());

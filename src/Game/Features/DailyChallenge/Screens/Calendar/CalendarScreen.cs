@@ -11,7 +11,7 @@ namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 /// </summary>
 sealed partial class CalendarScreen : EventWindow
 {
-    /// <summary>Tells the first day of the month that is shown, after every refresh.</summary>
+    /// <summary>Raised with the first day of the month that is shown, after every refresh.</summary>
     public static readonly Signal<DateTime> OnDateChanged = new();
 
     AbstractCalendarView view = null!;

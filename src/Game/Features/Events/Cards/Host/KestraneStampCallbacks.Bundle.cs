@@ -23,7 +23,7 @@ sealed partial class KestraneStampCallbacks
         return isReady;
     }
 
-    /// <summary>Fetches the bundle, and answers whether it is there. That does not start the collection.</summary>
+    /// <summary>Fetches the bundle, and reports whether it is there. That does not start the collection.</summary>
     public static void EnsureActiveSeasonBundleRequested(Action<bool>? onComplete = null)
     {
         var bundle = GetActiveSeasonBundleName();

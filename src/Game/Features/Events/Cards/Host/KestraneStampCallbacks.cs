@@ -44,7 +44,7 @@ sealed partial class KestraneStampCallbacks(StampSeasonEntry season) : IStampCol
     public void LoadChestDefinitions(Action<ChestDefinitionsContainer?> onComplete) =>
         onComplete(LoadJsonForSeason<ChestDefinitionsContainer>(season.SeasonId, "chest_definitions"));
 
-    /// <summary>Answers when the sheet is decoded, so that showing the picture costs no frame.</summary>
+    /// <summary>Calls back when the sheet is decoded, so that showing the picture costs no frame.</summary>
     public void LoadSprite(string spriteName, Action<Picture?> onComplete)
     {
         var sprite = spriteCache.GetValueOrDefault(spriteName) ?? (spriteCache[spriteName] = FindSprite(spriteName));

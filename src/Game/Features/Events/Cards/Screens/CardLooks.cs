@@ -105,11 +105,7 @@ static class CardLooks
 
     /// <summary>The season's timer, for any screen.</summary>
     public static TimerPill MiniSeasonTimer(this Node parent, Place place) =>
-        parent.TimerPill(Theme, place, () =>
-            StampCollectionManager.GetTimeRemaining() is { } left ? EventTimerHelper.FormatTimeSpan(left) : "");
-
-    public static void ShowProgress(this ProgressBar bar, int collected, int total) =>
-        (bar.Text, bar.Value) = ($"{collected}/{total}", total > 0 ? (float)collected / total : 0);
+        parent.TimerPill(Theme, place, () => EventTimerHelper.FormatTimeLeft(StampCollectionManager.GetTimeRemaining()));
 
     static Picture? Part(int number) =>
         Resources.Pictures("Cards_Sheet").FirstOrDefault(part => part.Name == $"Cards_Sheet_{number}");

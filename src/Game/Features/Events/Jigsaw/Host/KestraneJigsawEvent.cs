@@ -102,7 +102,7 @@ public static class KestraneJigsawEvent
         }
     }
 
-    /// <summary>Looks in the running window's bundle, then in the default one, and answers when the picture is decoded.</summary>
+    /// <summary>Looks in the running window's bundle, then in the default one; calls back once the picture is decoded.</summary>
     public static void LoadPuzzleImage(string? imageName, Action<Picture?> onComplete)
     {
         if (string.IsNullOrEmpty(imageName))

@@ -5,7 +5,7 @@ using Kestrane.Game.Core.Purchases;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Host;
 
-/// <summary>The game's one door to the season pass: starts it, feeds it words, and ties it to the store and the ads.</summary>
+/// <summary>The game's interface to the season pass: starts it, feeds it words, and ties it to the store and the ads.</summary>
 public static class KestraneBattlePassBridge
 {
     static readonly PerGame<State> state = new(() => new());
@@ -13,7 +13,7 @@ public static class KestraneBattlePassBridge
     /// <summary>Raised after everything that a screen of the pass shows may have changed.</summary>
     public static readonly Signal OnStateChanged = new();
 
-    /// <summary>Tells the tier, and whether the track was the premium one.</summary>
+    /// <summary>Raised with the tier, and whether the track was the premium one.</summary>
     public static readonly Signal<int, bool> OnRewardClaimed = new();
 
     /// <summary>Raised when the ads are off already.</summary>

@@ -115,7 +115,7 @@ public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
         }
     }
 
-    /// <summary>Answers the purchase that is under way; false when there is none.</summary>
+    /// <summary>Completes the purchase that is under way; false when there is none.</summary>
     public bool CompletePendingPremiumPurchase(bool success)
     {
         var request = pendingPremiumPurchase;

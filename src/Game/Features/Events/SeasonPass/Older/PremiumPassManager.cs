@@ -94,7 +94,7 @@ public sealed class PremiumPassManager
         return true;
     }
 
-    /// <summary>Answers how many rewards were claimed.</summary>
+    /// <summary>Returns how many rewards were claimed.</summary>
     public int ClaimAllAvailable() =>
         Config.tiers.Sum(
             tier => (ClaimReward(tier.tier, premium: false) ? 1 : 0) + (ClaimReward(tier.tier, premium: true) ? 1 : 0));

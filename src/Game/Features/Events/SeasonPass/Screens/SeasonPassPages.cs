@@ -41,8 +41,7 @@ static class SeasonPassPages
 
         void Show()
         {
-            (bar.Text, bar.Value) =
-                ($"{pass.WordsCompleted}/{pass.TotalWords}", pass.WordsCompleted / Math.Max(1f, pass.TotalWords));
+            bar.ShowProgress(pass.WordsCompleted, pass.TotalWords);
             tier.SetTier(pass.CurrentTier);
             activate.Interactable = !pass.IsPremiumActive;
         }

@@ -16,8 +16,7 @@ static class RunParts
     /// <summary>The screens open only once the event is initialized.</summary>
     public static SurvivalRunConfig Config => SurvivalRunManager.Config!;
 
-    public static string TimeLeft() =>
-        SurvivalRunManager.EventTimeRemaining is { } left ? EventTimerHelper.FormatTimeSpan(left) : "";
+    public static string TimeLeft() => EventTimerHelper.FormatTimeLeft(SurvivalRunManager.EventTimeRemaining);
 
     public static string RivalName(int index, string fallback = "Player") =>
         SurvivalRunUserData.FakeUserNicknames.ElementAtOrDefault(index) ?? fallback;

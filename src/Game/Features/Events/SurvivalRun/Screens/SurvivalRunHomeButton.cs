@@ -25,6 +25,6 @@ static class SurvivalRunHomeButton
         var time = SurvivalRunManager.EventState == SurvivalRunEventState.BetweenEvents
             ? SurvivalRunManager.Config!.GetTimeUntilNextEvent()
             : SurvivalRunManager.CooldownRemaining ?? SurvivalRunManager.EventTimeRemaining;
-        return time is { } span ? EventTimerHelper.FormatTimeSpan(span) : "";
+        return EventTimerHelper.FormatTimeLeft(time);
     }
 }

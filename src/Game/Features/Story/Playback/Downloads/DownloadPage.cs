@@ -11,7 +11,7 @@ static class DownloadPage
 
     static readonly string[][] rooms = [["foyer", "kitchen"], ["library", "conservatory"], ["ballroom", "observatory"]];
 
-    /// <summary>Writes a manifest of the packs that came with the game, and answers its address.</summary>
+    /// <summary>Writes a manifest of the packs that came with the game, and returns its address.</summary>
     internal static string WriteLocalManifest()
     {
         var options = GameInstance.Current.Options;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens;
@@ -18,7 +17,7 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
     Passport passport = null!;
     Button? renovateButton;
 
-    /// <summary>Tells a task that was bought here.</summary>
+    /// <summary>Raised with a task that was bought here.</summary>
     public Listeners<TaskData> OnTaskCompleted { get; } = new();
 
     static bool ShouldBlockTutorialInput =>

@@ -1,4 +1,3 @@
-using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Shell.Screens;
 
@@ -10,7 +9,7 @@ sealed class CompleteRoomPopup(RoomData room, int taskCount, int cost, Func<bool
     static readonly PerGame<bool> shownThisSession = new(() => false);
 
     /// <param name="room">What would be finished.</param>
-    /// <param name="complete">Buys the open tasks, and answers whether that worked.</param>
+    /// <param name="complete">Buys the open tasks, and returns whether that worked.</param>
     /// <param name="onLater">What follows when the player declines, in whichever way.</param>
     public static bool TryShow(RoomData room, Func<bool> complete, Action? onLater)
     {

@@ -14,7 +14,7 @@ sealed partial class RoomUI
 {
     bool isStartingLevel;
 
-    /// <summary>Tells the level that is about to be loaded.</summary>
+    /// <summary>Raised with the level that is about to be loaded.</summary>
     public Listeners<int> OnPlayLevelRequested { get; } = new();
 
     static int CurrentLevel => GameServices.LevelProgress?.CurrentLevel ?? 1;

@@ -41,7 +41,7 @@ static class StoryLevel
             _ => 1,
         };
 
-    /// <summary>Joins the word game's scene, whoever has opened that.</summary>
+    /// <summary>Joins the word game's scene, however that was opened.</summary>
     public static void Attach(Node screen)
     {
         leadsBack.Value |= Scenes.GetParam(SceneDataKeys.LEVEL_NUMBER_KEY).Length > 0;

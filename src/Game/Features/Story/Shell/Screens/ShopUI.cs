@@ -13,7 +13,7 @@ sealed class ShopUI : TurningPopup
     const string PremiumPassProduct = "com.word.premium.pass";
     const float Gap = 24, BannerHeight = 170;
 
-    /// <summary>Tells a pack that was bought here, after its coins have been granted.</summary>
+    /// <summary>Raised with a pack that was bought here, after its coins have been granted.</summary>
     public Listeners<ShopItemData> OnPurchaseCompleted { get; } = new();
 
     public static List<ShopItemData> GetCoinPackages() => ShopItemData.From(Store.Catalogue);

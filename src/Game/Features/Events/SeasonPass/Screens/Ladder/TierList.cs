@@ -27,7 +27,7 @@ sealed class TierList : Component
 
     public required Func<BattlePassTierDefinition, BattlePassTierVis> CreateTier { get; init; }
 
-    /// <summary>May answer null, for a ladder that ends with its last tier.</summary>
+    /// <summary>May return null, for a ladder that ends with its last tier.</summary>
     public required Func<BattlePassEnd?> CreateEnd { get; init; }
 
     /// <summary>The lowest tier that is in sight.</summary>

@@ -5,7 +5,7 @@ using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
-/// <summary>The pass screen that other games of the maker use: the same ladder, lying on its side.</summary>
+/// <summary>The pass screen that the studio's other games use: the same ladder, lying on its side.</summary>
 class BattlePassController : EventWindow
 {
     const string InfoPopupSeenPrefKey = "BattlePass_InfoPopupSeen";

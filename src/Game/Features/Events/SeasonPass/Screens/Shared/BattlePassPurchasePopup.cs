@@ -5,7 +5,7 @@ using Kestrane.Game.Core.Purchases;
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
 /// <summary>
-/// The shared premium offer. It withdraws in a season's last minutes, when the pass would be money thrown away.
+/// The shared premium offer. It closes in a season's last minutes, when buying is no longer worth it.
 /// </summary>
 sealed class BattlePassPurchasePopup : QVWindow
 {
