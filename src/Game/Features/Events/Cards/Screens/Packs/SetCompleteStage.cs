@@ -26,7 +26,7 @@ sealed class SetCompleteStage(SetDefinition set, Node counterParent) : Component
         Node.Add(new PairLayout(stand, display.Node, gap: 10, margin: 0));
 
         confettiLayer.Confetti();
-        Sound.Play("Fanfare");
+        Sound.Play("Fanfare", 0.75f);
         this.Run(Play(centre, display, rewards));
     }
 
