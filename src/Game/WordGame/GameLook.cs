@@ -57,11 +57,6 @@ public sealed record GameLook
     public float LetterShare { get; init; } = 32;
 
     /// <summary>The board's panel, in a colour of what lies behind it.</summary>
-    public static Plate Panel(SKColor tone) =>
-        new(tone.Fade(0.95f), tone.Mix(Palette.DeepNight, 0.25f).Fade(0.95f))
-        {
-            Corner = 48,
-            Rim = tone.Mix(Palette.White, 0.55f),
-            RimWidth = 5,
-        };
+    public static FramedPanel Panel(SKColor tone) =>
+        new(tone.Mix(Palette.White, 0.06f), tone.Mix(Palette.DeepNight, 0.3f)) { Corner = 48, RimWidth = 7 };
 }

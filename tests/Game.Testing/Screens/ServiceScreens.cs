@@ -54,7 +54,7 @@ static class ServiceScreens
     {
         var stage = WordStage.Start(level: 7).Seconds(1);
         Use("AddTrialAchievements");
-        return stage;
+        return stage.Seconds(20); // Until the toasts for the first one have gone.
     }
 
     static void Use(params string[] options)

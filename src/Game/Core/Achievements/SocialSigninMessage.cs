@@ -1,3 +1,5 @@
+using Kestrane.Game.Ui.Mascots;
+
 namespace Kestrane.Game.Core.Achievements;
 
 /// <summary>Tells the player how to sign in for achievements.</summary>
@@ -5,9 +7,9 @@ sealed class SocialSigninMessage(string text) : QVWindow
 {
     protected override void OnCreated()
     {
-        var card = Card("Achievements", (900, 900));
-        card.Emblem("Icons/Trophy", Top(130), 280);
-        card.Text(text, Top(430), 46, lines: 4);
+        var card = Card("Achievements", (900, 1000));
+        Mascot.OnPanel(card, Mood.Hello, Top(130), (800, 350)).Present(Resources.Picture("Icons/Trophy"));
+        card.Text(text, Top(506), 46, lines: 4);
         card.Button(Skin.Gold, "OK", Bottom(60), CloseWindow, 380);
     }
 }

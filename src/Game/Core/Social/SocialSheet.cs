@@ -7,9 +7,9 @@ sealed class SocialSheet(string title, string picture, string message, string ye
 
     protected override void OnCreated()
     {
-        var card = Card(title, (900, 1060));
-        card.Part("Picture", Top(124), (800, 250)).Showcase(picture);
-        var preview = card.Plate(Plates.Inset, Top(400), (800, 230)).Node;
+        var card = Card(title, (900, 1180));
+        card.Part("Picture", Top(124), (800, 370)).Showcase(picture);
+        var preview = card.Plate(Plates.Inset, Top(520), (800, 230)).Node;
         preview.Text(message, Fill(24), 44, lines: 4);
         card.Button(Skin.Green, yes, Bottom(230), () => Answer(true), 640, 160);
         card.Button(Skin.Violet, "Cancel", Bottom(50), () => Answer(false), 640, 150);

@@ -24,8 +24,11 @@ public sealed class ProgressBar : Component
         {
             field = Math.Clamp(value, 0, 1);
 
+            // Any progress shows at least as a full circle.
+            var shown = field > 0 ? Math.Max(field * Fill.Node.Width, Fill.Node.Height) : 0;
+
             // The whole fill slides along below a mask: both of its ends stay round, and it is painted once.
-            Fill.Node.Position = Fill.Node.Position with { X = (field - 1) * Fill.Node.Width };
+            Fill.Node.Position = Fill.Node.Position with { X = shown - Fill.Node.Width };
         }
     }
 

@@ -1,3 +1,5 @@
+using Kestrane.Game.Ui.Mascots;
+
 namespace Kestrane.Game.Ui.Dialogs;
 
 /// <summary>
@@ -55,17 +57,15 @@ public abstract class Dialog : QVWindow
     protected static void PlayButton() => Sound.PlayButton();
 
     /// <summary>A card with <see cref="Title"/> and <see cref="Message"/>, and room for buttons at its foot.</summary>
+    /// <param name="picture">What stands above the message; without one, the mascot does.</param>
     protected Node MessageCard(string? picture = null)
     {
-        if (picture is null)
-        {
-            var plain = Card(Title, (900, 680));
-            plain.Text(Message, Top(116), 54, width: 800, lines: 4).MinSize = 36;
-            return plain;
-        }
         var card = Card(Title, (900, 960));
-        card.Part("Picture", Top(130), (800, 350)).Showcase(picture);
-        card.Text(Message, Top(496), 52, width: 800, lines: 3).MinSize = 36;
+        if (picture is null)
+            Mascot.OnPanel(card, Mood.Curious, Top(130), (800, 350));
+        else
+            card.Part("Picture", Top(130), (800, 350)).Showcase(picture);
+        card.Text(Message, Top(496), 52, width: 800, lines: 3).MinSize = 32;
         return card;
     }
 }

@@ -10,14 +10,23 @@ sealed class CardFit(Node card, Vector2 wideSize, float headroom = 0) : LayoutRu
 {
     const float Margin = 40;
 
+    // The corner in which screens keep their counters.
+    static readonly Vector2 counterCorner = new(400, 112);
+
     readonly Vector2 size = card.Size;
+
+    /// <summary>Told, whenever the card is placed, whether it reaches over the counters of the screen below.</summary>
+    public Action<bool>? OnPlaced { get; init; }
 
     protected override void Arrange()
     {
         card.Size = Screen.IsLandscape ? wideSize : size;
-        var scale = Math.Min(1, Math.Min(Node.Width / card.Width, (Node.Height - 2 * Margin) / (card.Height + headroom)));
+        var room = Node.Size - new Vector2(2 * Margin);
+        var scale = Math.Min(1, Math.Min(room.X / card.Width, room.Y / (card.Height + headroom)));
         card.Scale = new(scale);
         if (headroom > 0)
             card.Position = new(0, -headroom * scale / 2);
+        var free = (Node.Size - card.Size * scale) / 2 - card.Position;
+        OnPlaced?.Invoke(free.X < counterCorner.X && free.Y < counterCorner.Y);
     }
 }

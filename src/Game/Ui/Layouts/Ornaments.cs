@@ -7,9 +7,6 @@ public static class Ornaments
 {
     static readonly SKColor titleGold = 0xFFFFEFA8;
 
-    // Most emblems are golden, and would be lost on golden rays.
-    static readonly SKColor lilac = 0xFFB894FF;
-
     /// <summary>A panel with rim, lip and shadow.</summary>
     public static Image Framed(this Node parent, FramedPanel panel, Place place, (float Width, float Height) size = default) =>
         parent.Part("Panel", place, size).Add(new Image { Painting = panel });
@@ -76,12 +73,12 @@ public static class Ornaments
     public static QVButton CloseButton(this Node parent, Place place, Action close) =>
         parent.SignButton(Skin.Red, Sign.Close, "Close", place, close);
 
-    /// <summary>A picture on rays, as the subject of a card; the rays pass below its ribbon and texts.</summary>
+    /// <summary>A picture on rays, as the subject of a coloured card; the rays pass below its ribbon and texts.</summary>
     public static Image Emblem(this Node parent, string picture, Place place, float size)
     {
         var stand = parent.Part("Emblem", place, (size, size));
         stand.SendToBack();
-        stand.Sunburst(Middle(), size * 1.75f, lilac);
+        stand.Sunburst(Middle(), size * 1.75f, Palette.Sunlight);
         return stand.Picture(picture, Middle(), size);
     }
 

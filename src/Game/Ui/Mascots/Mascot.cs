@@ -42,6 +42,14 @@ public sealed class Mascot : Component, IClickHandler
         hopper.MoveYTo(Node.Height * HopShare, 0.14).Ease(Ease.OutQuad).Yoyo(2).Unscaled();
     }
 
+    /// <summary>Steps aside on his panel, for a picture of what he speaks about.</summary>
+    public void Present(Picture? picture)
+    {
+        const float shift = 140;
+        Node.Position = Node.Position with { X = -shift };
+        Node.Parent!.Icon(picture, Middle(right: shift + 20), 220).Node.Rotation = -8;
+    }
+
     public void OnClick(Touch touch)
     {
         Sound.Play("Bubble", pitch: Rng.Effects.Range(1.2f, 1.6f));

@@ -20,6 +20,9 @@ public sealed record Skin(SKColor Top, SKColor Foot, SKColor Lip)
     /// <summary>The cross that closes a window.</summary>
     public static readonly Skin Red = new(0xFFFF7D8F, 0xFFEE3659, 0xFFA01838);
 
+    /// <summary>Ribbons with a title; it stands out from the violet of the dimmed game.</summary>
+    public static readonly Skin Crimson = new(0xFFFF8560, 0xFFE8403F, 0xFF962030);
+
     /// <summary>Gold, silver and bronze, for the first three places of a ranking.</summary>
     public static readonly IReadOnlyList<Skin> Medals =
     [

@@ -31,7 +31,7 @@ public sealed class LoadingScreen : Component
         screen.Dim(0.5f);
         screen.Add(new FadeGroup { Alpha = 0 }).FadeTo(1, 0.2).Unscaled();
         if (hasBorder)
-            BuildBorder(screen.Card("", (720, 440)));
+            BuildBorder(screen.Card("", (720, 440), look: CardLook.Violet));
     }
 
     // The tiles hop one after the other, as long as it takes.
@@ -39,9 +39,9 @@ public sealed class LoadingScreen : Component
     {
         for (var i = 0; i < 3; i++)
         {
-            var tile = border.Tile("ABC"[i..(i + 1)], Middle((i - 1) * (TileSize + 30), 50), TileSize, gold: true).Node;
+            var tile = border.Tile("ABC"[i..(i + 1)], Middle((i - 1) * (TileSize + 30), 30), TileSize, gold: true).Node;
             tile.MoveBy(new(0, 46), 0.36).Ease(Ease.OutQuad).Delay(i * 0.18).Yoyo().Unscaled().Restless();
         }
-        border.Text("Loading ...", Bottom(48), 56);
+        border.Text("Loading ...", Bottom(48), 56, Palette.White);
     }
 }

@@ -19,7 +19,10 @@ namespace Kestrane.Game.Ui.Windows;
 /// </code></example>
 public class QVWindow : QVModal, IWait
 {
+    const float DeepDim = 0.94f;
+
     FadeGroup fade = null!;
+    Image dim = null!;
     Node shield = null!;
     PopupControl? popupControl;
     bool isLeaving;
@@ -94,9 +97,9 @@ public class QVWindow : QVModal, IWait
         }
         var node = Scenes.Active.Root.Canvas(GetType().Name, Layers.Windows);
         fade = node.Add<FadeGroup>();
-        var dim = node.Dim(EndBGTransparency).Node;
+        dim = node.Dim(EndBGTransparency);
         if (ClosesWhenTouchedBeside)
-            dim.Add(new Button { HasNavigation = false }).OnClick.Add(GoBack);
+            dim.Node.Add(new Button { HasNavigation = false }).OnClick.Add(GoBack);
         WindowRect = node.Frame();
         shield = node.Part("Shield", Fill());
         shield.Add<Touchable>();
@@ -117,7 +120,7 @@ public class QVWindow : QVModal, IWait
         CardTitle = card.GetBelow<Label>();
         TurnWithWindow();
         var (width, height) = wideSize ?? size;
-        WindowRect.Add(new CardFit(card, new(width, height), Parts.RibbonRise));
+        WindowRect.Add(new CardFit(card, new(width, height), Parts.RibbonRise) { OnPlaced = DeepenDim });
         if (CanDismissWithBackButton)
         {
             var cross = card.CloseButton(TopRight(-24, -24), OnAndroidBackButtonPressed);
@@ -195,6 +198,9 @@ public class QVWindow : QVModal, IWait
         if (DestroyOnClose)
             Node.Destroy();
     }
+
+    // Half a counter that shows from under the cross looks like a mistake.
+    void DeepenDim(bool coversCounters) => dim.Color = Palette.DeepNight.Fade(coversCounters ? DeepDim : EndBGTransparency);
 
     bool IsTwin(QVWindow other) => other.GetType() == GetType() && other.IsShowing;
 

@@ -7,7 +7,7 @@ public sealed class SystemCard : Component
 {
     const float Width = 960;
     const float InnerWidth = 860;
-    const float PanelTop = 110;
+    const float PanelTop = 124;
     const float PanelHeight = 320;
     const float ButtonHeight = 150;
     const float Gap = 30;
@@ -30,7 +30,7 @@ public sealed class SystemCard : Component
         var holder = dialog.Node.Part("Holder", Fill());
         var card = holder.Part("Card", Middle());
         card.Add(new Image { Painting = CardLook.Paper.Panel });
-        card.Ribbon(Skin.Violet, title, Top(-Parts.RibbonRise), 780, 130);
+        card.Ribbon(CardLook.Paper.Ribbon, title, Top(-Parts.RibbonRise), 780, 130);
         var mascot = Mascot.OnPanel(card, Mood.Curious, Top(PanelTop), (InnerWidth, PanelHeight));
         var message = card.Text(text, Top(PanelTop + PanelHeight + Gap), 44, width: InnerWidth, lines: 2);
         var buttonsHeight = AddButtons(card, dialog, yes, no, neutral);
@@ -46,10 +46,8 @@ public sealed class SystemCard : Component
     /// <summary>Puts a picture of the subject beside the mascot, who takes a pose to match.</summary>
     public void Illustrate(Mood mood, string picture)
     {
-        const float shift = 140;
         mascot.React(mood);
-        mascot.Node.Position = mascot.Node.Position with { X = -shift };
-        mascot.Node.Parent!.Icon(Resources.Bundle.Picture(picture), Middle(right: shift + 20), 220).Node.Rotation = -8;
+        mascot.Present(Resources.Bundle.Picture(picture));
     }
 
     protected override void OnEnabled()

@@ -40,7 +40,7 @@ sealed class BoosterConfirmPopup : QVWindow
 
     protected override void OnCreated()
     {
-        var card = Card(NameOf(Type), (900, 1060), look: BoosterLook.Card);
+        var card = Card(NameOf(Type), (900, 1060), look: CardLook.Violet);
         card.Sunburst(Top(-10), 500, Palette.Sunlight).Node.SendToBack();
         card.Sticker(BoosterLook.Of(Type).Picture, Middle(up: 280), 240);
         card.Text(Description, Top(390), 48, Palette.White, lines: 2);

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.LiveEvents.Screens;
 
 namespace Kestrane.Game.WordGame.Help;
 
@@ -11,9 +10,6 @@ namespace Kestrane.Game.WordGame.Help;
 /// <param name="Effect">What the player confirms.</param>
 sealed record BoosterLook(string Picture, string Title, string Promise, string Prompt, string Effect)
 {
-    /// <summary>The card on which any booster is presented.</summary>
-    public static readonly CardLook Card = new(0xFF8A4FE8, 0xFF3A2288, EventTheme.Crimson);
-
     static readonly BoosterLook spatula = new(
         "Icons/Bulb",
         "Hint",

@@ -33,7 +33,7 @@ sealed class BoostersFtueDialog : Dialog
     {
         Node.Add<HideBannerWhenEnable>();
         dim = Node.Child("Dim")!;
-        card = Card(look.Title, (900, 1080), look: BoosterLook.Card);
+        card = Card(look.Title, (900, 1080), look: CardLook.Violet);
         card.Sunburst(Top(-30), 640, Palette.Sunlight).Node.SendToBack();
         var icon = card.Sticker(look.Picture, Middle(up: 250), 310);
         icon.GrowIn(0.15).Then(() => icon.Burst(Skin.Gold.Top, 640));

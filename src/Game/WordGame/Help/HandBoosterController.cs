@@ -54,7 +54,7 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
 
     void BuildCard(Node wheel)
     {
-        var card = wheel.Card("Hand", (800, 580), look: BoosterLook.Card);
+        var card = wheel.Card("Hand", (800, 580), look: CardLook.Violet);
         card.Sticker(BoosterLook.Of(BoosterType.Hand).Picture, Middle(right: -250, up: 50), 190).Hover();
         card.Text("Pick a cell to see its letter", at => at.Fill(260, 130, 40, 230), 56, Palette.White).MinSize = 36;
         card.Button(Skin.Red, "Cancel", Bottom(44, right: -184), CancelSelection, 348, 150);

@@ -15,6 +15,8 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
     const int LongestWideColumn = 3;
     const float BannerPitch = 150;
     const float BelowTopBar = 220;
+    const float BelowLogo = 70;
+    const float WideFirstRow = 300;
     const float AbovePlayButton = 290;
 
     static readonly Vector2 step = new(EntryButton.Width + 14, EntryButton.Height + 6);
@@ -41,10 +43,12 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
         var lowest = Node.Height - (Screen.IsLandscape ? 20 : AbovePlayButton);
         var largest = Screen.IsLandscape ? LargestWideEntry : LargestEntry;
         var scale = Math.Min(largest, (lowest - highest) / Math.Max(1, rows * step.Y));
-        var firstRow = Math.Max(highest, Math.Min(Screen.IsLandscape ? 300 : 640, lowest - rows * step.Y * scale));
+        var logoTop = top + Math.Max(1, banners.Count) * BannerPitch;
+        var preferred = Screen.IsLandscape ? WideFirstRow : Math.Max(logoTop + logo.Height + BelowLogo, Node.Height / 3);
+        var firstRow = Math.Max(highest, Math.Min(preferred, lowest - rows * step.Y * scale));
         Arrange(Side.Left, firstRow, scale);
         Arrange(Side.Right, firstRow, scale);
-        PlaceLogo(top + Math.Max(1, banners.Count) * BannerPitch, firstRow);
+        PlaceLogo(logoTop, firstRow, Edge + step.X * scale);
     }
 
     static int ColumnsOf(List<Node> side) => side.Count > (Screen.IsLandscape ? LongestWideColumn : LongestColumn) ? 2 : 1;
@@ -68,10 +72,11 @@ sealed class HomeLayout(IReadOnlyList<EntryButton> entries, Node logo) : LayoutR
         }
     }
 
-    // Between two columns the logo is a little smaller.
-    void PlaceLogo(float top, float entriesTop)
+    // Where the entries reach up to the logo, it shrinks to the room between them.
+    void PlaceLogo(float top, float entriesTop, float columnWidth)
     {
         logo.At(0.5f, 1, 0, -top);
-        logo.Scale = new(!Screen.IsLandscape && entriesTop < top + logo.Height ? 0.68f : 1);
+        var isBetween = !Screen.IsLandscape && entriesTop < top + logo.Height;
+        logo.Scale = new(isBetween ? Math.Min(1, (Node.Width - 2 * columnWidth) / logo.Width) : 1);
     }
 }

@@ -29,29 +29,32 @@ sealed class WinDialog : LevelEndDialog
     void Build()
     {
         TurnWithWindow();
-        balance = WindowRect.PrizeCounter(TopRight(36, 62));
-        var card = WindowRect.Card(Headline, (988, 1320));
-        WindowRect.Add(new CardFit(card, new(1804, 740), Parts.RibbonRise));
+        balance = WindowRect.PrizeCounter(TopRight(36, 30));
+        var card = WindowRect.Card(Headline, (988, 1420), look: CardLook.Violet);
+        WindowRect.Add(new CardFit(card, new(1804, 810), Parts.RibbonRise));
         card.GetBelow<Label>()!.Node.PopIn(0.35);
         var body = card.Part("Body", at => at.Fill(44, 120, 44, 44));
-        var (result, actions) = (body.Part("Result", Middle(), (800, 570)), body.Part("Actions", Middle(), (900, 570)));
+        var (result, actions) = (body.Part("Result", Middle(), (800, 670)), body.Part("Actions", Middle(), (900, 570)));
         body.Add(new PairLayout(result, actions, gap: 16, margin: 0));
+        body.SendToBack();
         BuildPrize(result);
-        BuildWords(actions.Plate(Plates.Inset, at => at.Fill(bottom: 226)).Node);
+        BuildWords(actions.Plate(Plates.Card with { Corner = 40, Shadow = 8 }, at => at.Fill(bottom: 226)).Node);
         actions.WinButtons(Bottom(), NextClick, HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, RewardedClick) : null);
         WindowRect.Confetti();
     }
 
     void BuildPrize(Node block)
     {
-        block.Emblem("Icons/Trophy", Top(20), 370).Node.PopIn();
-        prize = block.Plate(Plate.Raised(Skin.Gold), Bottom(20), (Puzzle is null ? 380 : 720, 130)).Node;
+        var stand = block.Part("Trophy", Top(10), (block.Width, TrophyStand.Height));
+        stand.Sunburst(Middle(), 760, Skin.Gold.Top);
+        this.Run(stand.Add(new TrophyStand("★")).PlayTrophyIntro());
+        prize = block.Plate(Plate.Raised(Skin.Gold), Bottom(20), (Puzzle is null ? 380 : 560, 130)).Node;
         prize.Picture(Puzzle?.WinPicture ?? "Icons/Coin", Left(24, up: 4), 96);
         prize.Outlined(Puzzle?.WinNote ?? $"+{CoinsToReward}", at => at.Fill(124, 0, 40, 8), 76, Skin.Gold.Lip);
-        block.RoundButton("Icons/Star", TopLeft(0, 30), ShowRateDialog, plate: Plates.Token);
-        block.RoundButton("Icons/Chart", TopLeft(0, 160), LeaderboardClick, plate: Plates.Token);
+        block.RoundButton("Icons/Star", BottomLeft(0, 30), ShowRateDialog, plate: Plates.Token);
+        block.RoundButton("Icons/Chart", TopLeft(0, -20), LeaderboardClick, plate: Plates.Token);
         if (Puzzle is null && QVGameManager.Instance.ShowAds)
-            block.NoAdsButton(TopRight(0, 30), ShowNoAdsPopup);
+            block.NoAdsButton(BottomRight(0, 30), ShowNoAdsPopup);
     }
 
     void BuildWords(Node sheet)

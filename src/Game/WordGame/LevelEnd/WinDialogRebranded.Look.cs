@@ -1,6 +1,5 @@
 using System.Numerics;
 using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
@@ -64,7 +63,7 @@ sealed partial class WinDialogRebranded
         var inscription = Puzzle is null ? $"{GameState.CurrentLevel}" : "★";
         trophy = hero.Part("Trophy", Middle(up: -WinLayout.TitleHeight / 2), (820, TrophyStand.Height))
             .Add(new TrophyStand(inscription));
-        var title = hero.Ribbon(EventTheme.Crimson, Headline, Top(10), 840, 170).Node.Parent!;
+        var title = hero.Ribbon(Skin.Crimson, Headline, Top(10), 840, 170).Node.Parent!;
         title.GrowIn(SecondsToTitle);
         return hero;
     }

@@ -20,7 +20,7 @@ sealed class TracedWord : Component
     protected override void OnCreated()
     {
         var tone = Background.Numbered(MainController.Background)?.Tone ?? Palette.Ink;
-        var board = Node.Plate(GameLook.Panel(tone), Top(), (500, 184)).Node;
+        var board = Node.Framed(GameLook.Panel(tone), Top(), (500, 184)).Node;
         var wheel = Node.Part("Wheel", Bottom(), (500, 500));
         wheel.Add(new Image { Painting = GameLook.New.Disc });
         line = wheel.Part("Line", Middle()).Add<TraceLine>();

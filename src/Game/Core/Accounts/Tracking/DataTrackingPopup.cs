@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Pages;
+using Kestrane.Game.Ui.Mascots;
 using Kestrane.Services.Attribution;
 
 namespace Kestrane.Game.Core.Accounts.Tracking;
@@ -33,12 +34,14 @@ sealed class DataTrackingPopup(TrackingPromptStyle style) : QVWindow
     protected override void OnCreated()
     {
         var texts = CustomTexts.Completed(style, Accent.Foot);
-        var card = Card("", (940, 1140));
-        if (card.Emblem(GameRelevantImage, Top(70), 260).Picture is null)
+        var card = Card("", (940, 1160));
+        var picture = Resources.Picture(GameRelevantImage);
+        if (picture is null)
             Log.Error("Tracking IMAGE MISSING");
-        card.Heading(texts.Title, Top(360), 72).IsQuoted = true;
+        Mascot.OnPanel(card, Mood.Curious, Top(50), (840, 330)).Present(picture);
+        card.Heading(texts.Title, Top(410), 72).IsQuoted = true;
         var body = $"{texts.Body}\n\n{texts.BodyB}".Trim();
-        card.Text(body, Top(470), 46, width: 820, lines: 7).IsQuoted = true;
+        card.Text(body, Top(510), 46, width: 820, lines: 7).IsQuoted = true;
         card.Button(ColorButtons ? Accent : Skin.Violet, "Learn more", BottomLeft(50, 56), LearnMore, 410, 150);
         card.Button(ColorButtons ? Accent : Skin.Gold, ButtonText, BottomRight(50, 56), OkPressed, 410, 150);
     }

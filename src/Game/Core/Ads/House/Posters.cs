@@ -20,6 +20,18 @@ static class Posters
         return poster;
     }
 
+    /// <summary>A card with the game's poster and slogan.</summary>
+    /// <returns>The block of the slogan, with room for a button at its foot.</returns>
+    public static Node PosterCard(this QVWindow window, string title, GameLink game)
+    {
+        const float scale = 0.78f;
+        var (stand, words) = window.PairCard(
+            title, (FramedSize.Width * scale, FramedSize.Height * scale), (760, 370), CardLook.Violet);
+        stand.Poster(game).Scale = new(scale);
+        words.Text(game.Slogan, Top(), 56, Palette.White, lines: 2).MinSize = 40;
+        return words;
+    }
+
     /// <summary>The poster's middle, as an app icon.</summary>
     public static Node AppIcon(this Node parent, GameLink game, Place place, float size)
     {

@@ -11,12 +11,7 @@ sealed class PromoteDialog : Dialog
     protected override void OnCreated()
     {
         var game = GameLinking.Any();
-        var card = Card("More games", (860, 960));
-        card.Sunburst(Top(10), 540, Skin.Gold.Top).Node.SendToBack();
-        card.AppIcon(game, Top(130), 300);
-        card.Heading(game.AppName, Top(450), 70).IsVerbatim = true;
-        card.Text(game.Slogan, Top(550), 44, lines: 2);
-        card.Button(Skin.Green, "Play", Bottom(60), () =>
+        this.PosterCard("More games", game).Button(Skin.Green, "Play", Bottom(), () =>
         {
             Close();
             GameLinking.ToGame(game, "popup");

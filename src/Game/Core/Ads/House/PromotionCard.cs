@@ -8,13 +8,7 @@ sealed class PromotionCard(GameLink game) : QVWindow
     protected override void OnCreated()
     {
         Node.Get<Canvas>()!.SortingOrder = Layers.Ads + 1;
-        var card = Card(game.AppName, (860, 960));
-        CardTitle?.IsVerbatim = true;
-        card.Sunburst(Top(20), 580, Skin.Gold.Top).Node.SendToBack();
-        card.AppIcon(game, Top(150), 320);
-        card.Text(game.Slogan, Top(500), 44, lines: 2);
-        card.Text("Coming soon!", Top(630), 52, Palette.Bronze);
-        card.Button(Skin.Green, "OK", Bottom(60), CloseWindow, 420, 150);
+        this.PosterCard("Coming soon!", game).Button(Skin.Green, "OK", Bottom(), CloseWindow);
     }
 
     // It lies above the ad, which takes the key before all other windows.

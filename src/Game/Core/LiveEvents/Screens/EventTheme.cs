@@ -15,8 +15,6 @@ public sealed record EventTheme(
     (SKColor Top, SKColor Middle, SKColor Low) Sky,
     (SKColor Peaks, SKColor Far, SKColor Near) Land)
 {
-    public static readonly Skin Crimson = new(0xFFFF8560, 0xFFE8403F, 0xFF962030);
-
     public static readonly EventTheme Shop = new(
         new(0xFFFF7FB0, 0xFFE23C7C, 0xFF931A52), 0xFF4A1248, 0xFF8A2466,
         (0xFFB81E5A, 0xFFFF7FB0, 0xFFFFD9C8), (0xFFE88AB8, 0xFFD9589A, 0xFFB03578));
@@ -36,15 +34,15 @@ public sealed record EventTheme(
     public static readonly EventTheme HiddenTreasure = new(
         new(0xFFF5BE6A, 0xFFCF8235, 0xFF7E4518), 0xFF4A2410, 0xFF7A4620,
         (0xFF1B9A96, 0xFFB8EC9C, Palette.PaleGold), (0xFF5CB8A0, 0xFF6CC490, 0xFF3AA070))
-    { Ribbon = Crimson };
+    { Ribbon = Skin.Crimson };
 
     public static readonly EventTheme SurvivalRun = new(
         new(0xFF54DDF0, 0xFF159FD6, 0xFF0B5C9C), 0xFF0A3C78, 0xFF1484D0,
         (0xFF2A8CF0, 0xFF9FE4FF, 0xFFFFF3D0), (0xFF6FB8D8, 0xFF7FF0E8, 0xFF22C0E0))
-    { Ribbon = Crimson };
+    { Ribbon = Skin.Crimson };
 
     public static readonly EventTheme Cup = new(
-        Crimson, 0xFF5E1226, 0xFFB02A38,
+        Skin.Crimson, 0xFF5E1226, 0xFFB02A38,
         (0xFFD8324A, 0xFFFF9A5C, 0xFFFFE6A0), (0xFFE8805E, 0xFFF0A04E, 0xFFD8602E));
 
     /// <summary>The game's own dusk, for whatever has no world of its own.</summary>

@@ -9,9 +9,10 @@ public sealed class ChangeNamePopup : ProfileWindow
 
     protected override void OnCreated()
     {
-        var card = this.EventCard(Theme, "Change Name", (940, 560));
-        card.PlayerPortrait(TopLeft(50, 130), 170);
-        field = card.Field("Your name", TopRight(50, 160), width: 640);
+        var card = this.EventCard(Theme, "Change Name", (900, 860));
+        card.Sunburst(Top(10), 540, Skin.Gold.Top).Node.SendToBack();
+        card.PlayerPortrait(Top(140), 280);
+        field = card.Field("Your name", Top(470), width: 720);
         (field.Limit, field.Text) = (PlayerProfile.NicknameLimit, PlayerProfile.Nickname);
         card.Button(Skin.Green, "Save", Bottom(60), OnSavePressed, 460, 150);
         OnFinishOpen.Add(field.Focus);

@@ -7,7 +7,7 @@ public abstract class ProfileWindow : QVWindow
 {
     const double AnimationDuration = 0.3;
 
-    protected static EventTheme Theme => EventTheme.Dusk;
+    protected static EventTheme Theme { get; } = EventTheme.Dusk with { Ribbon = Skin.Crimson, Ground = 0xFFA85AF0 };
 
     protected override bool AllowOnlyOneInstance => true;
 

@@ -5,8 +5,6 @@ public sealed class MissedRewardsPopup(IReadOnlyList<RewardItem> rewards) : QVWi
 {
     const float RoomBesideGrid = 470;
 
-    static readonly CardLook look = new(0xFF6A35D0, 0xFF2C1670, Skin.Red);
-
     protected override float EndBGTransparency => 0.8f;
 
     /// <summary>Shows all rewards that wait for it, if there are any.</summary>
@@ -22,7 +20,8 @@ public sealed class MissedRewardsPopup(IReadOnlyList<RewardItem> rewards) : QVWi
     {
         var gridHeight = rewards.Count switch { <= 3 => 390, <= 6 => 740, _ => 1000 };
         var wideWidth = Math.Clamp(rewards.Count * RewardDisplay.Cell.X + 100, 1000, 1720);
-        var card = Card("Missed Rewards", (980, gridHeight + RoomBesideGrid), (wideWidth, rewards.Count > 6 ? 980 : 880), look);
+        var wideHeight = rewards.Count > 6 ? 980 : 880;
+        var card = Card("Missed Rewards", (980, gridHeight + RoomBesideGrid), (wideWidth, wideHeight), CardLook.Violet);
         card.Text("You had not claimed these, so we kept them for you.", Top(116), 44, Palette.White, 820, lines: 2);
 
         var display = card.Part("Grid", at => at.Fill(40, 244, 40, 220))

@@ -29,7 +29,7 @@ sealed class MilestoneWindow(Milestone milestone) : QVWindow
         var block = page.Part("Award", Middle(), (980, 960));
         var stand = block.Part("Stand", Middle(up: -90), (560, 560));
         stand.Shine(Middle());
-        block.Ribbon(EventTheme.Crimson, milestone.Headline, Top(10), 840, 170);
+        block.Ribbon(Skin.Crimson, milestone.Headline, Top(10), 840, 170);
         for (var medal = 0; medal < Medals; medal++)
             AddMedal(stand, medal);
         var trophy = stand.Picture(milestone.Trophy, Middle(), 560).Node;

@@ -10,7 +10,7 @@ static class MonthThemes
     static readonly Skin green = EventTheme.Cards.Skin;
     static readonly Skin turquoise = EventTheme.SurvivalRun.Skin;
     static readonly Skin amber = new(0xFFFFAE4E, 0xFFE8702A, 0xFF963C14);
-    static readonly Skin red = EventTheme.Crimson;
+    static readonly Skin red = Skin.Crimson;
 
     // January first. Behind the skin: ink, ground, the sky from the top, the land from afar.
     static readonly EventTheme[] themes =

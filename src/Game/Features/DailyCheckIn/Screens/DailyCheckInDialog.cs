@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
 using SkiaSharp;
@@ -16,8 +15,6 @@ sealed class DailyCheckInDialog : Dialog
     const float Across = 284;
     const float Down = 340;
     const float WideLastDay = 480;
-
-    static readonly CardLook look = new(0xFF8A4FE8, 0xFF3A2288, EventTheme.Crimson);
 
     // What the card needs around the days.
     static readonly Vector2 frame = new(88, 250);
@@ -37,7 +34,7 @@ sealed class DailyCheckInDialog : Dialog
     protected override void OnCreated()
     {
         var (tall, wide) = (GridSize(isWide: false) + frame, GridSize(isWide: true) + frame);
-        var card = Card("Daily Rewards", (tall.X, tall.Y), (wide.X, wide.Y), look);
+        var card = Card("Daily Rewards", (tall.X, tall.Y), (wide.X, wide.Y), CardLook.Violet);
         cells = card.Part("Days", Top(124));
         note = card.Text("", Bottom(44), 50, Palette.PaleGold);
         note.MinSize = 36;

@@ -32,7 +32,7 @@ sealed class DailyCheckInRewardItem(
         var reward = DailyCheckInManager.GetRewardForDay(day);
         var isClaimed = state == RewardItemState.Claimed;
         var face = Node.Framed(ChoosePanel(), Fill()).Node;
-        var tab = state == RewardItemState.Available ? EventTheme.Crimson : isClaimed ? Skin.Green : Skin.Violet;
+        var tab = state == RewardItemState.Available ? Skin.Crimson : isClaimed ? Skin.Green : Skin.Violet;
         face.Plate(Plate.Flat(isClaimed ? tab.Lip : tab.Foot), Top(18), (200, 56)).Node
             .Text($"Day {day}", Fill(4), 40, Palette.White);
         if (reward is not null)

@@ -1,3 +1,6 @@
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Screens;
+
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;
 
 /// <summary>A reward with its amount.</summary>
@@ -5,8 +8,9 @@ public sealed class RewardScreenItem : Component
 {
     public void Setup(string rewardIcon, int amount)
     {
-        var plate = Node.Plate(Plates.Inset, Fill()).Node;
-        plate.Picture(rewardIcon, Top(40), 200);
-        plate.Text($"+{amount:N0}", Bottom(30), 72, Palette.Bronze);
+        var reward = new RewardItemVis(RewardType.Coins, Resources.Picture(rewardIcon), "COINS", $"+{amount:N0}");
+        Node.Part("Tile", Middle(), (RewardItemUI.Width, RewardItemUI.Height))
+            .Add(new RewardItemUI { Reward = reward })
+            .PlayPopAnimation(0.2, Node.Width / RewardItemUI.Width);
     }
 }

@@ -19,8 +19,8 @@ public sealed class RewardsScreenDialog : Dialog
 
     protected override void OnCreated()
     {
-        var card = Card("Today's Rewards", (900, 800));
-        rewardsLayout = card.Part("Rewards", Top(130), (800, 380));
+        var card = Card("Today's Rewards", (900, 860), look: CardLook.Violet);
+        rewardsLayout = card.Part("Rewards", Top(140), (800, 440));
         rewardsLayout.Add(new StackLayout { Spacing = 40, Align = Align.Middle });
         card.Button(Skin.Green, "Claim", Bottom(60), OnCollectButtonClicked);
         ShowItems();
@@ -43,7 +43,7 @@ public sealed class RewardsScreenDialog : Dialog
             Add(reward.secondaryAmount);
 
         void Add(int amount) =>
-            rewardsLayout.Part("Reward", Middle(), (320, 380)).Add<RewardScreenItem>().Setup("Icons/Coin", amount);
+            rewardsLayout.Part("Reward", Middle(), (360, 440)).Add<RewardScreenItem>().Setup("Icons/Coin", amount);
     }
 
     void OnCollectButtonClicked()

@@ -16,8 +16,8 @@ sealed partial class ShopDialog
     {
         var rows = GetExtras().ToList();
         var extrasHeight = rows.Count * 170 - 20;
-        var card = Card("Shop", ShopFrame.Size(extrasHeight), ShopFrame.WideSize);
-        card.CoinCounter(Top(96)).Opaque();
+        var card = Card("Shop", ShopFrame.Size(extrasHeight), ShopFrame.WideSize, EventTheme.Shop.Card);
+        card.CoinCounter(Top(104)).Opaque();
         var packs = card.Part("Packs", Top());
         packs.Add(new GridLayout { CellSize = new(280, 360), Spacing = new(20), Columns = 3, Align = Align.Upper });
         for (var i = 0; i < Math.Min(GamePurchaseListener.OneTimeOffer, Store.Catalogue.Count); i++)

@@ -19,7 +19,7 @@ sealed class ShopDialog2026 : EventWindow
     static readonly (string Picture, Skin Skin)[] bundleLooks =
     [
         ("UI/coins_3", EventTheme.SeasonPass.Skin), ("UI/coins_4", EventTheme.SurvivalRun.Skin),
-        ("UI/coins_5", EventTheme.Jigsaw.Skin), ("UI/coins_6", EventTheme.Crimson),
+        ("UI/coins_5", EventTheme.Jigsaw.Skin), ("UI/coins_6", Skin.Crimson),
         ("UI/chest_gold_open", Skin.Gold),
     ];
 

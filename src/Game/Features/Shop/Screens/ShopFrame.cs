@@ -6,7 +6,7 @@ namespace Kestrane.Game.Features.Shop.Screens;
 sealed class ShopFrame(Node packs, Node extras, float extrasHeight) : LayoutRule
 {
     const float Margin = 50;
-    const float Head = 206;
+    const float Head = 216;
     const float Gap = 20;
     const float ExtrasWidth = 860;
 

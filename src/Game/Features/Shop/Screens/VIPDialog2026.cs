@@ -9,7 +9,7 @@ namespace Kestrane.Game.Features.Shop.Screens;
 [DialogSlot(DialogType.VIPSubscription2026)]
 sealed class VIPDialog2026 : Dialog
 {
-    static readonly EventTheme theme = EventTheme.Dusk with { Ribbon = EventTheme.Crimson, Ground = 0xFFA85AF0 };
+    static readonly EventTheme theme = EventTheme.Dusk with { Ribbon = Skin.Crimson, Ground = 0xFFA85AF0 };
     static readonly Plate perk = Plates.Tile with { Corner = 40 };
 
     protected override void OnCreated()

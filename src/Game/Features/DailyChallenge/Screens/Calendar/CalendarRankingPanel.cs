@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Features.DailyChallenge.Scores;
 
 namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
@@ -5,7 +6,7 @@ namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 /// <summary>The back of the calendar's sheet: the player's name with the month's trophy, or with their best scores.</summary>
 sealed class CalendarRankingPanel(Action<string> saveName) : Component
 {
-    const int Places = 3;
+    static readonly string[] medals = ["Icons/MedalGold", "Icons/MedalSilver", "Icons/MedalBronze"];
 
     TextField nameField = null!;
     Node monthObj = null!;
@@ -29,11 +30,11 @@ sealed class CalendarRankingPanel(Action<string> saveName) : Component
 
     protected override void OnCreated()
     {
-        var card = Node.Card("", CalendarSheet.Size, Top(22));
+        var card = Node.Card("", CalendarSheet.Size, Top(22), CardLook.Violet);
         monthObj = card.Part("Month", at => at.Fill(top: 180));
         medal = monthObj.Emblem("DailyChallenge/Bronze", Top(40), 360);
-        rank = monthObj.Heading("", Top(420), 72);
-        progress = monthObj.Text("", Top(520), 56);
+        rank = monthObj.Title("", Top(420), 72, Palette.Night);
+        progress = monthObj.Text("", Top(520), 56, Palette.White);
         nameField = card.Field("Your name", Top(50), saveName);
         var table = card.Part("Records", at => at.Fill(top: 220));
         Records = table.Add(new LbController
@@ -48,8 +49,13 @@ sealed class CalendarRankingPanel(Action<string> saveName) : Component
 
     static Label[] Column(Node table, string title, int column)
     {
-        var plate = table.Plate(Plates.Inset, Top(0, column * 310), (290, 540)).Node;
+        var plate = table.Framed(EventTheme.Dusk.LightPanel, Top(0, column * 316), (296, 550)).Node;
         plate.Text(title, Top(24), 46);
-        return [.. Enumerable.Range(0, Places).Select(place => plate.Heading("", Top(130 + place * 130), 84 - place * 12))];
+        return [.. medals.Select((picture, place) =>
+        {
+            var row = plate.Part("Place", Top(110 + place * 140), (256, 120));
+            row.Picture(picture, Left(), 100);
+            return row.Heading("", at => at.Fill(left: 104), 72);
+        })];
     }
 }

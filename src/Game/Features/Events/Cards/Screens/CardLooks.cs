@@ -17,7 +17,7 @@ static class CardLooks
 
     static readonly Skin[] setSkins =
     [
-        EventTheme.HiddenTreasure.Skin, EventTheme.SurvivalRun.Skin, EventTheme.Jigsaw.Skin, EventTheme.Crimson, Skin.Violet,
+        EventTheme.HiddenTreasure.Skin, EventTheme.SurvivalRun.Skin, EventTheme.Jigsaw.Skin, Skin.Crimson, Skin.Violet,
         EventTheme.SeasonPass.Skin, Skin.Gold, EventTheme.Shop.Skin,
     ];
 

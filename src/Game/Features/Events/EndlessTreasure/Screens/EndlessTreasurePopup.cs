@@ -17,7 +17,7 @@ sealed class EndlessTreasurePopup : EventWindow
     public static readonly EventTheme Lagoon = new(
         new(0xFF4FE0CC, 0xFF12A39E, 0xFF0A6068), 0xFF07384A, 0xFF0E7C8C,
         (0xFF123A8C, 0xFF2FB4D0, 0xFFFFE9B0), (0xFF4A9CC0, 0xFF5AD8C8, 0xFF1FB0B0))
-    { Ribbon = EventTheme.Crimson };
+    { Ribbon = Skin.Crimson };
 
     readonly List<EndlessTreasureOfferSlotUI> slots = [];
     Node chain = null!;
@@ -50,10 +50,10 @@ sealed class EndlessTreasurePopup : EventWindow
 
     void BuildHeader()
     {
-        var crest = Crest(270);
+        var crest = Crest(250);
         crest.Picture("UI/coins_4", Bottom(-8, -190), 170).Node.PopIn(0.2);
         crest.Picture("UI/coins_3", Bottom(-8, 190), 160).Node.PopIn(0.25);
-        crest.Picture(EndlessTreasureFeature.Picture, Bottom(), 270).Node.PopIn(0.1);
+        crest.Picture(EndlessTreasureFeature.Picture, Bottom(), 250).Node.PopIn(0.1);
         Props("Icons/Palm", "Icons/Map");
         ShowTimer(EndlessTreasureFeature.TimeLeft);
     }

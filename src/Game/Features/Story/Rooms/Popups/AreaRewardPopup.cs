@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Numerics;
+using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story.Rooms.Popups;
@@ -11,18 +13,18 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
 {
     const double DisplayDuration = 5;
 
-    static readonly Vector2 chestCentre = new(0, -160);
+    static readonly Vector2 chestCentre = new(0, -270);
 
     static readonly (string Picture, string Label, int Amount, Vector2 Place)[] rewards =
     [
-        ("UI/hint_icon", "HINT", AreaRewards.Hints, new(-280, 250)),
-        ("UI/undo_icon", "UNDO", AreaRewards.Undos, new(0, 330)),
-        ("UI/coin_icon", "COINS", AreaRewards.Coins, new(280, 250)),
+        ("UI/hint_icon", "HINT", AreaRewards.Hints, new(-326, 230)),
+        ("UI/undo_icon", "UNDO", AreaRewards.Undos, new(0, 290)),
+        ("UI/coin_icon", "COINS", AreaRewards.Coins, new(326, 230)),
     ];
 
     Node stand = null!;
 
-    protected override float EndBGTransparency => 0.9f;
+    protected override float EndBGTransparency => 0;
 
     protected override double WinSeqOpenLength => 0.3;
 
@@ -35,12 +37,13 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
     {
         AllowedToClose = false;
         TurnWithWindow();
+        FestiveBackdrop.Violet.ShowBehind(this);
         stand = WindowRect.Part("Reward", Middle(), (960, 1440));
         WindowRect.Add(new CardFit(stand, stand.Size));
         stand.Shine(Middle(up: chestCentre.Y));
         var title = string.IsNullOrEmpty(areaName) ? "Area Complete!" : $"{areaName} Complete!";
         stand.Ribbon(StoryPopup.Theme.Ribbon, title, Top(20), 820, 160);
-        this.Run(Celebrate(stand.Picture("UI/chest_gold", Middle(up: chestCentre.Y), 440)));
+        this.Run(Celebrate(stand.Picture("UI/chest_gold", Middle(up: chestCentre.Y), 520)));
     }
 
     IEnumerator Celebrate(Image chest)
@@ -58,17 +61,15 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
         }
         AreaRewards.GrantDefaultRewards();
         AllowedToClose = true;
-        stand.Text("Tap to Continue", Bottom(100), 52, Skin.Gold.Top).FadeTo(0.5f, 0.8).Yoyo();
+        stand.Text("Tap to Continue", Bottom(60), 60, Palette.White).FadeTo(0.5f, 0.8).Yoyo();
         yield return Wait.Seconds(DisplayDuration);
         CloseWindow();
     }
 
     Tween Pop(string picture, string label, int amount, Vector2 place)
     {
-        var icon = stand.Part(label, Middle(up: chestCentre.Y), (240, 300));
-        icon.Picture(picture, Top(), 170);
-        icon.Text(label, Bottom(70), 40, Palette.White);
-        icon.Title($"+{amount:N0}", Bottom(), 60);
+        var icon = stand.Part(label, Middle(up: chestCentre.Y), (RewardItemUI.Width, RewardItemUI.Height));
+        icon.Add(new RewardItemUI { Reward = RewardItemVis.Booster(Resources.Picture(picture), label, amount) });
         Sound.Play("Pop");
         icon.GrowIn(seconds: 0.4);
         return icon.MoveTo(place, 0.4).Ease(Ease.OutBack);

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Shell.Screens;
 
@@ -8,7 +9,7 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
 {
     const double DisplayDuration = 3;
 
-    protected override float EndBGTransparency => 0.85f;
+    protected override float EndBGTransparency => 0;
 
     protected override double WinSeqOpenLength => 0.5;
 
@@ -20,7 +21,8 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
         var card = WindowRect.Part("Card", Middle(), (size.Width + 80, size.Height + 420));
         TurnWithWindow();
         WindowRect.Add(new CardFit(card, card.Size));
-        card.Sunburst(Middle(up: 40), 1500, 0xFFFF9A7A);
+        FestiveBackdrop.Violet.ShowBehind(this);
+        card.Shine(Middle(up: 40));
         var goldFrame = BuildSnapshots(card, size);
         card.Ribbon(StoryPopup.Theme.Ribbon, $"{room.displayName} Complete!", Top(20), 860, 160);
         card.Outlined(note, Bottom(100), 64, Palette.Ink);

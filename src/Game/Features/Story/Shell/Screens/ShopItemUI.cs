@@ -18,7 +18,7 @@ static class ShopItemUI
         var name = look.Heading(pack.DisplayName, Top(36).Sized(Width - 40, 92), 40, Palette.Umber, Width - 40);
         (name.MinSize, name.LineHeight) = (30, 0.9f);
         look.Picture(pack.Picture, Top(116), 226);
-        look.Outlined($"{pack.CoinAmount:N0}", Top(322), 58, Skin.Gold.Lip);
+        look.Outlined($"{pack.CoinAmount:N0}", Top(322), 58, Palette.Umber);
         look.Button(Skin.Green, pack.GetFormattedPrice(), Bottom(18), () => take(pack, tile), Width - 40, 108);
         Buttons.Pressable(tile, look, () => take(pack, tile));
 

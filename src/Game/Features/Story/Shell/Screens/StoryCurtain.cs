@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Ui.Movers;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
@@ -20,9 +21,10 @@ static class StoryCurtain
 
     static void BuildTitle(Node cover)
     {
+        cover.Part("Night", Fill()).Add(new Image { Painting = FestiveBackdrop.Violet, CatchesTouches = false });
         var logo = cover.Part("StoryLogo", Middle(), (1000, 1100));
         logo.Add(new Orientation_LocalScale(new(1, 1.4f)));
-        logo.Glow(Middle(up: 120), 2300, 0xFF8A54D8);
+        logo.Glow(Middle(up: 150), 1400, Palette.Sunlight);
         var inn = logo.Picture("Story/Inn", Middle(up: 150), 800).Node;
         var (first, second) = (logo.Title("Quillmere", Middle(up: -260), 170), logo.Title("Inn", Middle(up: -450), 150));
         (first.IsVerbatim, second.IsVerbatim, second.Color) = (true, true, Skin.Gold.Top);

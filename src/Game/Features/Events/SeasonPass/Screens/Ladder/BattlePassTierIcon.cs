@@ -7,7 +7,7 @@ class BattlePassTierIcon : Component
 {
     protected const int TierThreshold = 10;
 
-    static readonly Skin[] bands = [Skin.Gold, new(0xFFFFB060, 0xFFF5702E, 0xFFA8400A), EventTheme.Crimson, EventTheme.Shop.Skin];
+    static readonly Skin[] bands = [Skin.Gold, new(0xFFFFB060, 0xFFF5702E, 0xFFA8400A), Skin.Crimson, EventTheme.Shop.Skin];
     static readonly Skin unreached = new(0xFF5A6AB8, 0xFF36438C, 0xFF1B2460);
 
     Image glow = null!;

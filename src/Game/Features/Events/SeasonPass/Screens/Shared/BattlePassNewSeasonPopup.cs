@@ -16,13 +16,14 @@ sealed class BattlePassNewSeasonPopup : QVWindow
     {
         var config = BattlePassManager.Config;
         var title = config is { displaySeasonName: true, seasonName: { } name } ? name : "";
-        var (top, foot) = this.PairCard(PassLook.Theme, title, 460, 450);
+        var (top, foot) = this.PairCard(PassLook.Theme, title, 460, 500);
         var banner = AddBanner(top.Framed(PassLook.Theme.Panel, Top(), (EventCards.BlockWidth, 416)).Node);
         BattlePassManager.Callbacks?.LoadBanner(config?.seasonId, banner.SetPicture);
         top.Plaque(PassLook.Theme, $"Season {SeasonNumber(config?.seasonId)}", Bottom(4), 320);
-        foot.Heading("Earn Up To", Top(), 66, Skin.Gold.Top);
-        foot.Text(RewardsText(), Top(90), 48, Palette.White).MinSize = 34;
-        foot.TimerPill(PassLook.Theme, Top(184), () => TimerText);
+        foot.Text("Earn Up To", Top(), 50, Palette.White);
+        var rewards = foot.Title(RewardsText(), Top(66), 104, PassLook.Deep);
+        (rewards.Color, rewards.MinSize) = (Skin.Gold.Top, 36);
+        foot.TimerPill(PassLook.Theme, Top(226), () => TimerText);
         foot.Button(Skin.Green, "View Pass", Bottom(), ViewPass, 520, 156);
     }
 

@@ -6,7 +6,9 @@ sealed class BattlePassSimplePopup : QVWindow
     protected override void OnCreated()
     {
         var config = BattlePassManager.Config;
-        var text = Card(config?.seasonName ?? "Battle Pass", (860, 620)).Text("", Top(150), 46, lines: 7);
+        var card = Card(config?.seasonName ?? "Battle Pass", (860, 960), look: PassLook.Theme.Card);
+        card.Emblem("Icons/Crown", Top(140), 260);
+        var text = card.Text("", Top(440), 52, Palette.White, lines: 7);
         text.IsVerbatim = true;
         text.Text = $"""
             Season: {config?.seasonId ?? "unknown"}

@@ -25,7 +25,7 @@ sealed class TopBarUI : Component
     public static TopBarUI Build(Node parent, Action goHome)
     {
         var node = parent.Part("TopBar", Fill());
-        node.RoundButton(Sign.Back, "Home", TopLeft(20, 44), goHome, 96);
+        node.RoundButton(Sign.Back, "Home", TopLeft(20, 44), goHome, 96, Plates.Token);
         return node.Add<TopBarUI>();
     }
 
@@ -79,7 +79,7 @@ sealed class TopBarUI : Component
         coins.Node.Turns(tall: Top(40, right: 18), wide: TopRight(396, 40));
         Stars = BalanceDisplay.Build(Node, "UI/star_icon", TopRight(136, 40), StarManager.Instance.Stars, width: 210);
         StarManager.Instance.OnStarsChanged.Add(Stars.Change);
-        Node.RoundButton("Icons/Gear", TopRight(20, 44), OnSettingsButtonClicked, 96);
+        Node.RoundButton("Icons/Gear", TopRight(20, 44), OnSettingsButtonClicked, 96, Plates.Token);
     }
 
     [DebugOption("Story", "Add Three Flying Stars")]
