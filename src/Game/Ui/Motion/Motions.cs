@@ -13,6 +13,14 @@ public static class Motions
     /// </summary>
     public static Tween GrowIn(this Node node, double delay = 0, double seconds = PopSeconds) => ScaleUp(node, 0, delay, seconds);
 
+    /// <summary>Shows or hides a part; one that was hidden pops in.</summary>
+    public static void SetShown(this Node node, bool isShown)
+    {
+        if (isShown && !node.ActiveSelf)
+            node.PopIn();
+        node.ActiveSelf = isShown;
+    }
+
     /// <summary>Swells once and settles, to answer a touch or an arrival.</summary>
     public static Tween Bump(this Node node, float amount = 0.14f) =>
         node.PunchScale(amount, 0.24, vibrato: 1, elasticity: 0.4f);

@@ -29,6 +29,9 @@ static class Brush
     public static SKPaint Down(float top, float bottom, params SKColor[] colors) =>
         With(SKShader.CreateLinearGradient(new(0, top), new(0, bottom), colors, SKShaderTileMode.Clamp));
 
+    /// <summary>The metal of rims and trimmings, lit from above.</summary>
+    public static SKPaint Gold(float top, float bottom) => Down(top, bottom, 0xFFFFF2A8, 0xFFFFCB45, 0xFFF0941F);
+
     /// <summary>Colours from left to right, evenly spread.</summary>
     public static SKPaint Across(float left, float right, params SKColor[] colors) =>
         With(SKShader.CreateLinearGradient(new(left, 0), new(right, 0), colors, SKShaderTileMode.Clamp));

@@ -2,9 +2,13 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Paint;
 
-/// <summary>Paints hills with trees into the backdrops of events and rewards.</summary>
+/// <summary>The hills, trees and clouds of the backdrops of events and rewards.</summary>
 static class Woodland
 {
+    /// <summary>The outline of a heaped cloud, 240 units wide.</summary>
+    public const string Cloud =
+        "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
+
     const float Swing = 22;
     const float Clearing = 330;
 

@@ -21,11 +21,7 @@ sealed class AdHintButton(WordRegion board) : Component
 
     protected override void OnCreated()
     {
-        button = Node.RoundButton("Icons/Television", TopLeft(-44, -44), Watch, 96, Plate.Round(Skin.Green) with
-        {
-            Rim = Palette.White,
-            RimWidth = 5,
-        }).Node;
+        button = Node.RoundButton("Icons/Television", TopLeft(-44, -44), Watch, 96, Plate.Chip(Skin.Green, rim: 5)).Node;
         button.Name = "Hint for an ad";
         button.Hide();
     }

@@ -16,7 +16,7 @@ sealed record Medallion(Skin Skin) : Painting
         var middle = new SKPoint(radius, radius);
         using var shadow = Brush.Soft(Palette.DeepNight.Fade(0.45f), 7);
         using var lip = Brush.Flat(Skin.Gold.Lip);
-        using var rim = Brush.Down(0, size.Height, 0xFFFFF2A8, 0xFFFFCB45, 0xFFF0941F);
+        using var rim = Brush.Gold(0, size.Height);
         using var face = Brush.Ball(middle, radius - 10, Skin.Top.Mix(Palette.White, 0.45f), Skin.Foot);
         using var beam = Brush.Glow(middle, radius * 1.5f, Palette.White.Fade(0.7f));
         using var edge = Brush.Line(Skin.Lip, 3);

@@ -68,7 +68,7 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
 
     void PointOut(EntryButton button)
     {
-        button.Look.Sunburst(Middle(up: 30), 380, 0xD0FFE9A0).Node.SendToBack();
+        button.Look.Sunburst(Middle(up: 30), 380, Palette.Sunlight).Node.SendToBack();
         AddLabel(button, "NEW!", Skin.Gold).Hover();
     }
 

@@ -16,7 +16,7 @@ public sealed record WheelDisc : Painting
         var middle = new SKPoint(radius, radius);
         using var shadow = Brush.Soft(Palette.DeepNight.Fade(0.45f), 11);
         using var lip = Brush.Flat(Skin.Gold.Lip);
-        using var rim = Brush.Down(0, size.Height, 0xFFFFF2A8, Skin.Gold.Top, 0xFFF0941F);
+        using var rim = Brush.Gold(0, size.Height);
         using var wall = Brush.Down(0, size.Height, 0xFFA58CDE, 0xFFF6F0FF);
         using var dish = Brush.Down(0, size.Height, 0xFFD2C2F6, 0xFFE6DCFC, 0xFFE0D4FA);
         canvas.DrawCircle(radius, radius + Lip + 8, radius, shadow);

@@ -12,7 +12,6 @@ namespace Kestrane.Game.Core.LiveEvents.Screens;
 public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon) : Painting
 {
     const float Diamond = 135;
-    const string Cloud = "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
     const string Peak = "M-300 0L-126-127L-24-218Q0-240 24-218L150-104L300 0Z";
     const string Snow = "M-87-161L-24-218Q0-240 24-218L90-159L45-170L15-145L-27-173Z";
     const string Shade = "M0-229L24-218L150-104L300 0H60L-12-92L24-143Z";
@@ -53,7 +52,7 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
         Sunburst.Draw(canvas, new(Sun.X, Sun.Y), Math.Max(720, size.Width * 0.5f), 0x78FFFBE0, count: 18);
         using var white = Brush.Down(-80, 40, Palette.White.Fade(0.85f), Palette.White.Fade(0.45f));
         foreach (var (x, up, scale) in clouds)
-            canvas.Stamp(Cloud, Sun.X + x, Horizon * (1 - up), scale, white);
+            canvas.Stamp(Woodland.Cloud, Sun.X + x, Horizon * (1 - up), scale, white);
     }
 
     void PaintLand(SKCanvas canvas, SKSize size)
@@ -80,7 +79,7 @@ public sealed record EventBackdrop(EventTheme Theme, Vector2 Sun, float Horizon)
         PaintDiamonds(canvas, new(0, Horizon, size.Width, size.Height));
         using var shadow = Brush.Down(Horizon, Horizon + 60, Theme.Ink.Fade(0.7f), Theme.Ink.Fade(0));
         canvas.DrawRect(0, Horizon, size.Width, 60, shadow);
-        using var gold = Brush.Down(Horizon - 6, Horizon + 6, 0xFFFFF2A8, 0xFFFFCB45, 0xFFF0941F);
+        using var gold = Brush.Gold(Horizon - 6, Horizon + 6);
         canvas.DrawRect(0, Horizon - 6, size.Width, 12, gold);
     }
 }

@@ -26,7 +26,7 @@ public static class EventCards
         window.PairCard(title, (BlockWidth, firstHeight), (BlockWidth, secondHeight), theme.Card);
 
     /// <summary>
-    /// A card that explains an event in up to three pictured steps, as rows or as columns. Its foot has room for a button.
+    /// A card that explains an event in up to three pictured steps, as rows or as columns. Add its <see cref="StepsButton"/>.
     /// </summary>
     public static Node StepsCard(
         this QVWindow window, EventTheme theme, string title, params (Picture? Picture, string Text)[] steps)
@@ -38,6 +38,10 @@ public static class EventCards
             AddStep(card, theme, index, FromMiddle(index, steps.Length), picture, text);
         return card;
     }
+
+    /// <summary>The button at the foot of a <see cref="StepsCard"/>.</summary>
+    public static PushButton StepsButton(this Node card, Skin skin, string text, Action action) =>
+        card.Button(skin, text, Bottom(46), action, 520, 160);
 
     /// <summary>Frees the pictures of a bundle when the window closes and no other is open.</summary>
     public static void ReleasesPictures(this QVWindow window, string bundle) =>

@@ -12,9 +12,8 @@ sealed class AvatarItemUI(Picture avatar, Action<string> onSelected) : Component
 
     public void SetSelected(bool isSelected)
     {
-        if (isSelected && !tick.ActiveSelf)
-            tick.PopIn();
-        ring.ActiveSelf = tick.ActiveSelf = isSelected;
+        ring.ActiveSelf = isSelected;
+        tick.SetShown(isSelected);
     }
 
     protected override void OnCreated()

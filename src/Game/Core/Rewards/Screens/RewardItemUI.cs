@@ -90,7 +90,7 @@ public sealed class RewardItemUI : Component
 
     void BuildBare()
     {
-        Node.Sunburst(Middle(up: 25), 350, 0xB0FFE9A0);
+        Node.Sunburst(Middle(up: 25), 350, Palette.Sunlight);
         icon = Node.Icon(null, Middle(up: 25), 230);
         amount = Node.Outlined(Reward.Amount, Middle(up: -110), 92, Palette.Night, Width);
     }

@@ -17,7 +17,7 @@ sealed class RewardedVideoDialog : Dialog
     protected override void OnCreated()
     {
         var card = this.EventCard(EventTheme.SeasonPass, "Free Coins", (900, 1020));
-        card.Sunburst(Top(-20), 680, 0xB0FFE9A0);
+        card.Sunburst(Top(-20), 680, Palette.Sunlight);
         card.Picture("Icons/Television", Top(130, -50), 320);
         card.Picture("UI/coins_2", Top(270, 130), 240);
         card.Outlined($"+{Coins} Coins", Top(510), 96, Palette.Night);

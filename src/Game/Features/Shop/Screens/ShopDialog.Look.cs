@@ -38,7 +38,7 @@ sealed partial class ShopDialog
         if (Store.Catalogue.ElementAtOrDefault(index) is not { } item)
             return card;
 
-        card.Sunburst(Top(0), 700, 0xD0FFE9A0).Node.SendToBack();
+        card.Sunburst(Top(0), 700, Palette.Sunlight).Node.SendToBack();
         card.Picture(Products.PictureOf(item), Top(160), 380);
         var about = type == ShopDialogType.NoAd
             ? "Play level after level without interruptions."

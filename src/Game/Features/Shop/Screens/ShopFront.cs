@@ -12,7 +12,6 @@ sealed record ShopFront(Vector2 Lamp, float Horizon) : Painting
     const float Stripe = 120;
     const float Cloth = 210;
     const float Board = 30;
-    const float Diamond = 135;
 
     public override bool IsOpaque => true;
 
@@ -31,20 +30,9 @@ sealed record ShopFront(Vector2 Lamp, float Horizon) : Painting
     void PaintWall(SKCanvas canvas, SKSize size)
     {
         using var wall = Brush.Down(0, size.Height, EventTheme.Shop.Ground, EventTheme.Shop.Ink);
-        using var light = Brush.Flat(Palette.White.Fade(0.04f));
         using var lamp = Brush.Glow(new(Lamp.X, Lamp.Y), 800, 0xC0FF9A7A);
-        using var diamond = SKPath.ParseSvgPathData("M0 0l67.5 67.5L0 135l-67.5-67.5Z");
         canvas.DrawPaint(wall);
-        for (var y = 0f; y < size.Height; y += Diamond)
-        {
-            for (var x = 0f; x < size.Width + Diamond; x += Diamond)
-            {
-                using var restore = new SKAutoCanvasRestore(canvas);
-                canvas.Translate(x, y);
-                canvas.DrawPath(diamond, light);
-            }
-        }
-
+        EventBackdrop.PaintDiamonds(canvas, SKRect.Create(size));
         canvas.DrawRect(0, 0, size.Width, Horizon, lamp);
     }
 

@@ -35,7 +35,7 @@ sealed class StarterPackDialog2026 : Dialog
     static void BuildTreasure(Node treasure, ShopProductData pack, EventTheme theme)
     {
         treasure.Add(new Orientation_LocalScale(new(1, 1.08f)));
-        treasure.Sunburst(Middle(up: 20), 760, 0xD0FFE9A0);
+        treasure.Sunburst(Middle(up: 20), 760, Palette.Sunlight);
         treasure.Picture(Picture, Middle(up: 40), 440).Node.GrowIn(0.1).Then(treasure.Glitter);
         treasure.Picture("UI/coins_2", Middle(-270, -70), 250).Node.GrowIn(0.2);
         treasure.Picture("UI/coins_3", Middle(270, -66), 260).Node.GrowIn(0.25);

@@ -61,12 +61,7 @@ sealed class CellView(Action tapped) : Component
         ApplyColor();
     }
 
-    public void ShowHalo(bool visible)
-    {
-        if (visible && !haloObj.ActiveSelf)
-            haloObj.PopIn();
-        haloObj.ActiveSelf = visible;
-    }
+    public void ShowHalo(bool visible) => haloObj.SetShown(visible);
 
     public void AnimateGoldMedal()
     {

@@ -17,7 +17,7 @@ sealed class StampFTUEController : CollectionPopup
     {
         var card = this.StepsCard(
             CardLooks.Theme, "How to Play", [.. steps.Select((text, index) => (Resources.Picture($"Cards/Step_{index}"), text))]);
-        card.Button(Skin.Gold, "Got it!", Bottom(46), CloseWindow, 540, 156);
+        card.StepsButton(Skin.Gold, "Got it!", CloseWindow);
         OnClosing.Add(() => AdventureUserData.HasSeenPackTutorial = true);
     }
 }

@@ -74,6 +74,6 @@ static class CupParts
             (Sprite("htp1_1"), "Win levels: every word scores a point!"),
             (Sprite("htp2_1"), "Climb above your rivals before time runs out!"),
             (Sprite("img_htp3_1"), "The top players win card packs!"));
-        card.Button(Skin.Green, button, Bottom(44), confirm, 520, 156);
+        card.StepsButton(Skin.Green, button, confirm);
     }
 }

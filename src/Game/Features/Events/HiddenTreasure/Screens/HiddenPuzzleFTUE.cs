@@ -19,6 +19,6 @@ sealed class HiddenPuzzleFTUE : QVWindow
             (HiddenPuzzleManager.LoadSprite("help_earn"), "Win levels to earn pickaxes!"),
             (HiddenPuzzleManager.LoadSprite("help_dig"), "Break tiles to uncover hidden gems."),
             (HiddenPuzzleManager.LoadSprite("help_open"), "Fill the door with gems to win its prize."));
-        card.Button(Skin.Green, "Got it!", Bottom(46), CloseWindow, 520, 160);
+        card.StepsButton(Skin.Green, "Got it!", CloseWindow);
     }
 }

@@ -21,10 +21,7 @@ public sealed class PickCounter : Component
     public void Refresh()
     {
         RefreshPicksDisplay(HiddenPuzzleManager.Picks);
-        var isOut = HiddenPuzzleManager.Picks < 1;
-        if (isOut && !Hint.ActiveSelf)
-            Hint.PopIn();
-        Hint.ActiveSelf = isOut;
+        Hint.SetShown(HiddenPuzzleManager.Picks < 1);
     }
 
     /// <summary>Wobbles and flashes red; false while it is still doing so.</summary>

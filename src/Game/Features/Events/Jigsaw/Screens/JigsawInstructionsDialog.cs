@@ -26,7 +26,7 @@ public sealed class JigsawInstructionsDialog : Dialog
             FadeInDuration = 0.5,
             PopScale = 1.1f,
         });
-        card.Button(Skin.Green, "Got it!", Bottom(46), OnConfirm, 520, 160);
+        card.StepsButton(Skin.Green, "Got it!", OnConfirm);
     }
 
     void OnConfirm()

@@ -15,6 +15,6 @@ sealed class PassHelpPanel : QVWindow
             (PassBundle.LoadBundledUiSprite("help_words"), "Win a level to earn a key for every word."),
             (PassBundle.LoadBundledUiSprite("help_tiers"), "Keys open tiers, and each tier holds a reward."),
             (PassBundle.LoadBundledUiSprite("help_premium"), "The premium pass opens the second track."));
-        card.Button(Skin.Green, "Got it!", Bottom(44), CloseWindow, 520, 156);
+        card.StepsButton(Skin.Green, "Got it!", CloseWindow);
     }
 }

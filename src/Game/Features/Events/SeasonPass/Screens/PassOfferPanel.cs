@@ -17,7 +17,7 @@ sealed class PassOfferPanel : QVWindow
     protected override void OnCreated()
     {
         var (top, foot) = this.PairCard(theme, "Premium Pass", 720, 720);
-        var ticket = top.Sunburst(Top(-90), 540, 0xD0FFE9A0).Node.Icon(PassLook.Ticket, Middle(), 420).Node;
+        var ticket = top.Sunburst(Top(-90), 540, Palette.Sunlight).Node.Icon(PassLook.Ticket, Middle(), 420).Node;
         ticket.PopIn(0.1);
         ticket.TurnTo(4, 1.6).Ease(Ease.InOutSine).Yoyo();
         top.TimerPill(theme, Top(322), PassLook.TimeLeft);

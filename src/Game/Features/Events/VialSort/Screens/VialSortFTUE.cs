@@ -15,6 +15,6 @@ sealed class VialSortFTUE : QVWindow
             (Resources.Picture("VialSort/HelpEarn"), "Win levels to earn points. Placing a vial costs one."),
             (Resources.Picture("VialSort/HelpFill"), "Tap the vials to fill the shelf in their hidden order."),
             (Resources.Picture("VialSort/HelpJudge"), "Right vials stay, wrong ones break. Get them all right!"));
-        card.Button(Skin.Green, "Got it!", Bottom(46), CloseWindow, 520, 160);
+        card.StepsButton(Skin.Green, "Got it!", CloseWindow);
     }
 }

@@ -22,7 +22,7 @@ static class ShopItemUI
         look.Button(Skin.Green, pack.GetFormattedPrice(), Bottom(18), () => take(pack, tile), Width - 40, 108);
         Buttons.Pressable(tile, look, () => take(pack, tile));
 
-        // Only now, for a button takes the size it is made with as its size at rest.
+        // After the buttons are built, because they keep their first scale as the one at rest.
         look.GrowIn(Stagger * (pack.Position + 1));
         if (pack.Badge is not var (text, color))
             return;

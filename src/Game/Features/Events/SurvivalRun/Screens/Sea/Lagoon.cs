@@ -6,7 +6,6 @@ namespace Kestrane.Game.Features.Events.SurvivalRun.Screens.Sea;
 /// <param name="Horizon">How far from the top the water begins.</param>
 sealed record Lagoon(float Horizon) : Painting
 {
-    const string Cloud = "M-120 30a28 28 0 0 1 8-55a46 46 0 0 1 62-30a58 58 0 0 1 106 14a40 40 0 0 1 52 24a24 24 0 0 1 10 47Z";
     const string Headland = "M-230 0L-96-70L-18-122Q0-132 18-122L115-58L230 0Z";
     const string Wave = "M-36 0q18 12 36 0q18 12 36 0";
 
@@ -24,8 +23,8 @@ sealed record Lagoon(float Horizon) : Painting
         using var rock = Brush.Down(-130, 0, 0xFF6FB8D8, 0xFFA8E0E8);
         for (var away = 420f; away < size.Width / 2 + 200; away += 520)
         {
-            canvas.Stamp(Cloud, size.Width / 2 - away, Horizon - 150, 1, white);
-            canvas.Stamp(Cloud, size.Width / 2 + away, Horizon - 180, 0.9f, white);
+            canvas.Stamp(Woodland.Cloud, size.Width / 2 - away, Horizon - 150, 1, white);
+            canvas.Stamp(Woodland.Cloud, size.Width / 2 + away, Horizon - 180, 0.9f, white);
             canvas.Stamp(Headland, size.Width / 2 - away, Horizon + 2, 0.9f, rock);
             canvas.Stamp(Headland, size.Width / 2 + away + 40, Horizon + 2, 1.1f, rock);
         }
