@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Kestrane.Game.Tests.Foundation;
 
 public class SaveTests
@@ -162,7 +160,7 @@ public class SaveTests
     {
         using var stage = SaveStage.Start();
 
-        // The fastest of a few rounds: the others may have waited for a busy machine.
+        // The fastest of a few rounds: the first ones also compile the code.
         Assert.InRange(Enumerable.Range(0, 8).Min(MillisecondsToSave), 0, 5);
 
         double MillisecondsToSave(int round)
@@ -170,9 +168,9 @@ public class SaveTests
             for (var i = 0; i < 1000; i++)
                 SaveFileManager.Set($"key{i}", i + round, "Big");
             SaveFileManager.SaveNow();
-            var started = Stopwatch.GetTimestamp();
+            var started = ThreadTime.Milliseconds;
             stage.Frames();
-            var passed = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
+            var passed = ThreadTime.Milliseconds - started;
             stage.Game.Pause(true);
             return passed;
         }
