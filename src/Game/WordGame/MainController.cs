@@ -52,6 +52,7 @@ public sealed partial class MainController : BaseController<MainController>
             puzzle.OnSolved();
         else
             Prefs.DropUnfinishedLevel();
+        SaveTransaction.Flush(); // A player who quits before the celebration finds the board solved.
 
         // Whatever the player opened in this moment would end up below the celebration.
         var blocker = Node.Add<InputBlocker>();

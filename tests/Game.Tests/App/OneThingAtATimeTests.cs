@@ -94,6 +94,18 @@ public class OneThingAtATimeTests
     }
 
     [Fact]
+    public void The_check_in_waits_until_the_news_of_a_lost_cup_has_gone()
+    {
+        const string news = "The cup is over";
+        using var stage = WordStage.Start(level: 42, atHome: true).InCup();
+        stage.Tap("Play").Seconds(1).Pass(TimeSpan.FromHours(25)).Solve().UntilSeen("Next").Seconds(1).Tap("Next");
+        stage.UntilSeen("Level 44").Seconds(1);
+        PopupQueue.AllowOnly(PopupTurn.EventResult, PopupTurn.CheckIn);
+        stage.Tap("Back").Until(() => stage.FindText(news) is not null).Until(() => Windows is ["DailyCheckInDialog"]);
+        Assert.Null(stage.FindText(news));
+    }
+
+    [Fact]
     public void A_cup_that_ends_in_the_room_waits_for_the_renovation_and_its_episode()
     {
         using var stage = StoryStage.AtHome(stars: 60, level: 36, popups: [PopupTurn.EventResult])

@@ -77,6 +77,14 @@ public class LevelEndTests
     }
 
     [Fact]
+    public void A_power_cut_right_after_the_last_word_keeps_the_win()
+    {
+        using var stage = WordStage.Start(level: 34);
+        stage.Solve().Until(() => MainController.Instance.IsGameComplete).Frames(2).Kill().UntilSeen("Level Complete");
+        Assert.Equal(35, Prefs.UnlockedLevel);
+    }
+
+    [Fact]
     public void A_power_cut_right_after_Next_keeps_the_coins()
     {
         using var stage = WordStage.Start(level: 5);

@@ -49,7 +49,11 @@ public static class PopupQueue
         // What opened behind a closing curtain would count as seen, and end with its scene.
         static bool IsSceneChanging => Find.First<Fader>() is not null;
 
-        bool IsPlayerBusy => BackKey.IsScreenCovered || IsSceneChanging || Holds.Exists(static hold => hold.IsBusy());
+        bool IsPlayerBusy =>
+            BackKey.IsScreenCovered
+            || IsSceneChanging
+            || ToastController.State != ToastState.Hidden
+            || Holds.Exists(static hold => hold.IsBusy());
 
         protected override void OnLateUpdate()
         {

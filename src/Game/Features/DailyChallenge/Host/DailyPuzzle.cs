@@ -48,7 +48,6 @@ sealed class DailyPuzzle : ModePuzzle
         CalendarButtonController2026.IsPaidPastPuzzle = false;
         if (DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(Day.Month, Day.Year) is { } milestone)
             Prize = (milestone.RewardCoins, () => new MilestoneWindow(milestone).Open());
-        SaveFileManager.SaveNow();
     }
 
     public override void OnWon() => DailyChallenge.Instance.ShouldOpenCalendarScreen = !ExperimentHelper.IsUpdate2026Enabled();
