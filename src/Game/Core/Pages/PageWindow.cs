@@ -9,9 +9,9 @@ sealed class PageWindow(string picture) : QVWindow
 
     protected override void OnCreated()
     {
-        var card = Card("Kestrane", (960, 1460), (1700, 900));
+        var card = Card("Kestrane", (960, 1460), (1700, 990));
         CardTitle!.IsQuoted = true;
-        BuildArt(card.Part("Art", Top()).Turns(Top(126).Sized(872, 270), BottomLeft(44, 44).Sized(440, 740)));
+        BuildArt(card.Part("Art", Top()).Turns(Top(126).Sized(872, 270), BottomLeft(44, 44).Sized(440, 820)));
         var page = card.Part("Page", Fill()).Turns(at => at.Fill(64, 424, 64, 54), at => at.Fill(540, 132, 70, 44));
         View = page.Add(new PageView { ShowTitle = title => CardTitle.Text = title });
         View.OnLink.Add(address => QVWeb.NavigateTo(address));

@@ -10,13 +10,13 @@ sealed class CardFit(Node card, Vector2 wideSize, float headroom = 0) : LayoutRu
 {
     const float Margin = 40;
 
-    // The corner in which screens keep their counters.
-    static readonly Vector2 counterCorner = new(400, 112);
-
     readonly Vector2 size = card.Size;
 
     /// <summary>Told, whenever the card is placed, whether it reaches over the counters of the screen below.</summary>
     public Action<bool>? OnPlaced { get; init; }
+
+    // The corner in which screens keep their counters.
+    static Vector2 CounterCorner => new(400, Screen.IsLandscape ? 112 : 180);
 
     protected override void Arrange()
     {
@@ -27,6 +27,6 @@ sealed class CardFit(Node card, Vector2 wideSize, float headroom = 0) : LayoutRu
         if (headroom > 0)
             card.Position = new(0, -headroom * scale / 2);
         var free = (Node.Size - card.Size * scale) / 2 - card.Position;
-        OnPlaced?.Invoke(free.X < counterCorner.X && free.Y < counterCorner.Y);
+        OnPlaced?.Invoke(free.X < CounterCorner.X && free.Y < CounterCorner.Y);
     }
 }

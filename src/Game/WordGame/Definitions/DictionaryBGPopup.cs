@@ -28,7 +28,7 @@ sealed class DictionaryBGPopup : QVWindow
 
     protected override void OnCreated()
     {
-        var card = Card("Dictionary", (980, 1000), (1300, 880));
+        var card = Card("Dictionary", (980, 1000), (1300, 880), CardLook.Violet);
         var shelf = card.Framed(FramedPanel.Violet, Top(130), (892, 170)).Node;
         Mascot.Build(shelf, Mood.Curious, BottomLeft(6, 8), 190);
         header = shelf.Part("Word", at => at.Fill(left: 190, right: 24));

@@ -10,7 +10,7 @@ sealed class FoundWordsPopUp(
     protected override void OnCreated()
     {
         var rows = RowsOf(answers) + (extras.Count > 0 ? RowsOf(extras) + 1 : 0);
-        var card = Card("Found Words", (960, 440 + Math.Clamp(rows, 2, 8) * WordChips.RowHeight));
+        var card = Card("Found Words", (960, 440 + Math.Clamp(rows, 2, 8) * WordChips.RowHeight), look: CardLook.Violet);
         var list = card.Plate(Plates.Inset, at => at.Fill(40, 126, 40, 276)).Node.List(Fill(20), spacing: 10).Content;
         WordChips.Fill(list.Part("Answers", Top(), (ListWidth, 0)), answers, []);
         if (extras.Count > 0)
