@@ -19,10 +19,13 @@ sealed class Walk(int seed, Findings findings)
 
     readonly Random random = new(seed);
     readonly Queue<string> lastSteps = [];
+    readonly List<QVModal> opened = [];
     Stage stage = null!;
     int step;
     int knownErrors;
     int reached;
+
+    static List<QVWindow> Windows => [.. QVModal.OpenModals.OfType<QVWindow>().Where(window => window.IsShowing)];
 
     public void Take(int steps)
     {
@@ -62,7 +65,7 @@ sealed class Walk(int seed, Findings findings)
             < 720 => () => Do("tap anywhere", () => stage.Tap(AnyPoint())),
             < 780 => () => Do("drag", () =>
                 stage.Drag(stage.Pressables is { Count: > 0 } all ? stage.PointOf(Pick(all)) : AnyPoint(), AnyPoint())),
-            < 870 => () => Do("escape", () => stage.Press(Key.Escape)),
+            < 870 => Escape,
             < 940 => () => Do("wait", () => stage.Seconds(random.Next(1, 6))),
             < 960 => Resize,
             < 970 => Minimise,
@@ -77,6 +80,7 @@ sealed class Walk(int seed, Findings findings)
             Begin("start after quitting", () => stage.Restart());
         CheckLog();
         CheckProgress();
+        CheckOrderOfWindows();
         if (step % StepsToCheck == StepsToCheck / 2)
             CheckTexts();
         if (step % (2 * StepsToCheck) == 2 * StepsToCheck - 1)
@@ -106,6 +110,14 @@ sealed class Walk(int seed, Findings findings)
                 && WordRegion.Instance.Lines.Any(line => line.Answer == word))
                 stage.Trace(word);
         }));
+    }
+
+    void Escape()
+    {
+        var below = Windows.SkipLast(1).ToList();
+        Do("escape", () => stage.Press(Key.Escape));
+        if (below.Find(window => !window.IsShowing) is { } closed)
+            Report($"Escape has closed {closed.GetType().Name}, which was not on top");
     }
 
     void Resize()
@@ -161,6 +173,15 @@ sealed class Walk(int seed, Findings findings)
         if (CurrencyController.GetBalance() < 0)
             Report("The coins are below 0");
         reached = Prefs.UnlockedLevel;
+    }
+
+    void CheckOrderOfWindows()
+    {
+        var now = Windows;
+        opened.AddRange([.. QVModal.OpenModals.Except(opened)]);
+        opened.RemoveAll(window => window.IsDestroyed);
+        if (!now.SequenceEqual(opened.Intersect(now)))
+            Report($"{now[^1].GetType().Name} has come back above a window that was opened after it");
     }
 
     // What flies over a text is gone at the second look.

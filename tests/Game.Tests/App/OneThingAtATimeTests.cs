@@ -106,6 +106,25 @@ public class OneThingAtATimeTests
     }
 
     [Fact]
+    public void A_bank_that_is_broken_after_a_win_is_celebrated_before_the_win_comes_back()
+    {
+        using var stage = WordStage.Start(level: 12);
+        stage.Solve().UntilSeen("Next").Seconds(6).Tap("Bank").Seconds(1).Tap("$2.99").Seconds(0.5).Tap("Take");
+        stage.UntilSeen("CONTINUE").Seconds(1);
+        Assert.Equal(["PiggyBreakWindow"], Windows);
+        stage.Press(Key.Escape).Seconds(1);
+        Assert.Equal(["WinDialogRebranded"], Windows);
+    }
+
+    [Fact]
+    public void The_win_stays_below_a_jigsaw_whose_instructions_are_opened_and_closed()
+    {
+        using var stage = JigsawStage.Start().Solve().UntilSeen("Next").Seconds(6);
+        stage.OpenJigsaw().Tap("Info").Seconds(1).Press(Key.Escape).Seconds(1);
+        Assert.Equal(["WinDialogRebranded", "JigsawPuzzlePopup"], Windows);
+    }
+
+    [Fact]
     public void A_cup_that_ends_in_the_room_waits_for_the_renovation_and_its_episode()
     {
         using var stage = StoryStage.AtHome(stars: 60, level: 36, popups: [PopupTurn.EventResult])

@@ -45,8 +45,8 @@ public sealed class DialogController : StrictSingleton<DialogController>
             return;
         if (show == DialogShow.REPLACE_CURRENT)
             Current?.Close();
-        else if (show == DialogShow.STACK)
-            Current?.Hide();
+        else if (show == DialogShow.STACK && Current is { } below && WindowAbove(below) is null)
+            below.Hide(); // One that is covered stays, or it would come back on top of what covers it.
         if (show != DialogShow.SHOW_PREVIOUS)
         {
             dialogs.Add(dialog);
@@ -118,6 +118,10 @@ public sealed class DialogController : StrictSingleton<DialogController>
             CloseCurrentDialog();
     }
 
+    static QVWindow? WindowAbove(QVWindow window) =>
+        QVModal.OpenModals.SkipWhile(other => other != window).Skip(1).OfType<QVWindow>()
+            .FirstOrDefault(other => other.IsShowing);
+
     void ShowMessage(Dialog dialog, string title, string message, DialogShow show)
     {
         (dialog.Title, dialog.Message) = (title, message);
@@ -132,6 +136,15 @@ public sealed class DialogController : StrictSingleton<DialogController>
         if (Current is null)
             OnDialogsClosed.Raise();
         else if (wasCurrent)
-            ShowDialog(Current, DialogShow.SHOW_PREVIOUS);
+            RestoreAfter(dialog, Current);
+    }
+
+    // A window that has opened above the closing dialog, such as the thanks for a purchase, must not be covered.
+    void RestoreAfter(QVWindow closing, Dialog previous)
+    {
+        if (WindowAbove(closing) is { } next && !previous.IsShowing)
+            next.OnClosing.Add(() => RestoreAfter(next, previous), this);
+        else if (previous == Current)
+            ShowDialog(previous, DialogShow.SHOW_PREVIOUS);
     }
 }
