@@ -14,8 +14,8 @@ static class ControlPages
         page.Button(Skin.Green, "A text that is much longer than its button", Top(1020), () => Say("Long"));
         page.RoundButton("Icons/Gear", Top(1260, right: -260), () => Say("Gear"));
         page.RoundButton(Sign.Pause, "Pause", Top(1260, right: -90), () => Say("Pause"));
-        page.Avatar("Avatars/Owl", Top(1260, right: 80), () => Say("Owl"));
-        page.Shortcut("Icons/Calendar", "Daily", Top(1230, right: 260), () => Say("Daily")).Node.Badge(3);
+        page.SignButton(Skin.Blue, Sign.Info, "Info", Top(1260, right: 90), () => Say("Info")).Node.Badge(3);
+        page.CloseButton(Top(1260, right: 260), () => Say("Close"));
 
         void Say(string what) => text.Text = what + " was pressed";
     }

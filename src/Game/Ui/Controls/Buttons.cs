@@ -39,24 +39,6 @@ public static class Buttons
         return Pressable(face.Parent!, face, action);
     }
 
-    /// <summary>An avatar button.</summary>
-    public static QVButton Avatar(this Node parent, string picture, Place place, Action action, float size = 104)
-    {
-        var face = Round(parent, Parts.NameOf(picture), Plates.Portrait, place, size);
-        face.Picture(picture, Middle(), size * 0.74f);
-        return Pressable(face.Parent!, face, action);
-    }
-
-    /// <summary>An icon with a caption, as used at the sides of the home screen.</summary>
-    public static QVButton Shortcut(this Node parent, string picture, string name, Place place, Action action)
-    {
-        var node = parent.Part(name, place, (156, 160));
-        var face = node.Plate(Plates.Panel, Fill()).Node;
-        face.Picture(picture, Top(10), 108);
-        face.Text(name, Bottom(2), 38, Palette.White);
-        return Pressable(node, face, action);
-    }
-
     /// <summary>A thick button with a picture, as used for the boosters.</summary>
     public static ToolButton ToolButton(this Node parent, string picture, Place place, Action action)
     {
