@@ -129,8 +129,11 @@ public sealed class Bundle : IDisposable
     public void Dispose()
     {
         ReleasePictures();
-        IsLoaded = false;
-        archive.Dispose();
+        lock (assets)
+        {
+            IsLoaded = false;
+            archive.Dispose();
+        }
     }
 
     static Bundle Open(Stream stream, string name)
@@ -157,6 +160,11 @@ public sealed class Bundle : IDisposable
         try
         {
             return make(Read(asset.Entry));
+        }
+        catch (ObjectDisposedException) when (!IsLoaded)
+        {
+            // Another thread has unloaded the bundle meanwhile.
+            return null;
         }
         catch (Exception e)
         {
