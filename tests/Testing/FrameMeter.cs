@@ -24,6 +24,9 @@ public sealed class FrameMeter : IDisposable
 
     public IReadOnlyList<(double Milliseconds, bool IsDrawn)> Frames => frames;
 
+    /// <summary>False for a long run whose times do not matter.</summary>
+    public bool KeepsFrames { get; init; } = true;
+
     /// <summary>Forgets the frames so far.</summary>
     public void Reset()
     {
@@ -47,7 +50,8 @@ public sealed class FrameMeter : IDisposable
             window?.Present();
         }
         var end = ThreadTime.Milliseconds;
-        frames.Add((end - lastEnd, isDrawn));
+        if (KeepsFrames)
+            frames.Add((end - lastEnd, isDrawn));
         lastEnd = end;
     }
 }

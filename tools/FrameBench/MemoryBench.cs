@@ -14,7 +14,7 @@ static class MemoryBench
     /// </summary>
     public static void Run(IEnumerable<GameScreen> screens, SKSizeI size)
     {
-        using var meter = new FrameMeter(size, inWindow: true);
+        using var meter = new FrameMeter(size, inWindow: true) { KeepsFrames = false };
         Console.WriteLine($"{"",-50}{"resident",10}{"decoded",10}{"painted",10}{"objects",10}");
         foreach (var screen in VisitInOneGame(screens, size, meter))
         {
@@ -59,7 +59,6 @@ static class MemoryBench
     {
         long[] bytes = [Environment.WorkingSet, stage.DecodedBytes, stage.PaintedBytes, GC.GetGCMemoryInfo().TotalCommittedBytes];
         Console.WriteLine($"{moment,-50}{string.Concat(bytes.Select(each => $"{each / 1e6,7:0} MB"))}");
-        stage.Meter?.Reset();
     }
 
     static bool TryVisit(GameScreen screen, Stage stage, bool atHome)

@@ -15,6 +15,9 @@ namespace Kestrane.Engine.Content;
 /// </summary>
 public sealed class Bundle : IDisposable
 {
+    // In bytes; tunes are larger, and only the one that plays should be in memory.
+    const int LargestKept = 2 << 20;
+
     static readonly ConcurrentDictionary<(Type, long Length, uint Checksum), object> shared = new();
 
     readonly ZipArchive archive;
@@ -106,16 +109,19 @@ public sealed class Bundle : IDisposable
             return (asset.Kept ??= Make(asset, make)) as T;
     }
 
-    /// <summary>An immutable asset. It is cached until the process ends and shared by all games in it.</summary>
+    /// <summary>An immutable asset. It is shared by all games of the process; a large one only while it is in use.</summary>
     public T? Share<T>(string name, AssetKind kind, Func<byte[], T> make)
         where T : class
     {
         if (Find(name, kind) is not { } asset)
             return null;
         var key = (typeof(T), asset.Entry.Length, asset.Entry.Crc32);
-        if (shared.TryGetValue(key, out var known))
-            return (T)known;
-        return Make(asset, make) is { } made ? (T)shared.GetOrAdd(key, made) : null;
+        if (shared.TryGetValue(key, out var entry) && (entry is WeakReference large ? large.Target : entry) is T known)
+            return known;
+        if (Make(asset, make) is not { } made)
+            return null;
+        shared[key] = asset.Entry.Length > LargestKept ? new WeakReference(made) : made;
+        return made;
     }
 
     /// <summary>Frees the decoded pixels of its pictures. One that is shown again is decoded again.</summary>

@@ -13,7 +13,7 @@ sealed class DecodedImages : IDisposable
     // What was decoded ahead of its screen gets this long to be shown; less while memory is short.
     const int IdleSeconds = 8;
     const int HurriedIdleSeconds = 2;
-    const long Budget = 32 << 20;
+    const long Budget = 16 << 20;
 
     static readonly PerGame<DecodedImages> images = new(() => new());
 

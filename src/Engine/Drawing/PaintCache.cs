@@ -7,7 +7,7 @@ namespace Kestrane.Engine.Drawing;
 /// <summary>Keeps the pictures of <see cref="Painting"/>s that are in use; of the others, only the latest few stay.</summary>
 sealed class PaintCache : IDisposable
 {
-    const int SpareScreens = 6;
+    const int SpareScreens = 4;
     const long Budget = 96 << 20;
     const float Coarse = 0.25f;
 

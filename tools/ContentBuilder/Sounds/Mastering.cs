@@ -6,6 +6,11 @@ static class Mastering
     // -1.5 dB: no device's own filters push it over the edge.
     const double Peak = 0.84;
 
+    const int LowestRate = 24_000;
+
+    // In decibels below the sound itself.
+    const double InaudibleError = -48;
+
     /// <summary>Takes away what is too low to be heard and only moves the loudspeaker.</summary>
     public static float[] WithoutRumble(float[] ear, int rate)
     {
@@ -44,6 +49,30 @@ static class Mastering
             Decibels.ToFactor(loudness - Loudness(sound)),
             Peak / Math.Max(Highest(sound.Left), Highest(sound.Right)));
         sound.Change(ear => Array.ConvertAll(ear, sample => sample * factor));
+    }
+
+    /// <summary>Halves the rate of a sound without highs, which then takes half the memory and sounds the same.</summary>
+    public static SoundBuffer Thinned(SoundBuffer sound)
+    {
+        if (sound.Rate / 2 < LowestRate || !IsSmooth(sound.Left) || !IsSmooth(sound.Right))
+            return sound;
+        var thin = new SoundBuffer(sound.Rate / 2, sound.Frames / 2);
+        for (var i = 0; i < thin.Frames; i++)
+            (thin.Left[i], thin.Right[i]) = (sound.Left[2 * i], sound.Right[2 * i]);
+        return thin;
+    }
+
+    // Whether the curve that the game draws through every second sample meets those between them.
+    static bool IsSmooth(float[] ear)
+    {
+        var (signal, error) = (0.0, 0.0);
+        for (var i = 3; i < ear.Length - 3; i += 2)
+        {
+            var guess = (9 * (ear[i - 1] + ear[i + 1]) - ear[i - 3] - ear[i + 3]) / 16;
+            signal += ear[i] * ear[i];
+            error += (ear[i] - guess) * (ear[i] - guess);
+        }
+        return 10 * Math.Log10(error / signal) < InaudibleError;
     }
 
     /// <summary>

@@ -4,7 +4,7 @@ namespace Kestrane.ContentBuilder.Sounds;
 static class Studio
 {
     // Raise it when the same recipe comes out differently.
-    const int Edition = 1;
+    const int Edition = 2;
 
     public static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop)
     {
@@ -17,6 +17,7 @@ static class Studio
             from file in Directory.GetFiles(folder, "*.txt").Except([tuning]).AsParallel()
             from score in Score.Read(file, instruments)
             let recipe = $"{score.Name} {Edition} {File.ReadAllText(tuning)} {File.ReadAllText(file)}"
-            select new Asset($"{line.Name}/{score.Name}.wav", workshop.Remember(recipe, () => score.Play().ToWav()));
+            let wav = workshop.Remember(recipe, () => Mastering.Thinned(score.Play()).ToWav())
+            select new Asset($"{line.Name}/{score.Name}.wav", wav);
     }
 }
