@@ -19,20 +19,34 @@ static class MemoryBench
         foreach (var screen in VisitInOneGame(screens, size, meter))
         {
             CollectEndedGame();
-            using var stage = screen.Start().Resize(size.Width, size.Height);
-            stage.Meter = meter;
-            screen.Open(stage);
-            Report($"{screen.Name} (a new game)", stage.Seconds(screen.Seconds));
+            VisitInNewGame(screen, size, meter);
         }
+        CollectEndedGame();
+        using var stage = StartAtHome(size, meter);
+        Report("At home after all screens", stage.Seconds(10));
+    }
+
+    static Stage StartAtHome(SKSizeI size, FrameMeter meter)
+    {
+        var stage = StoryStage.AtHome(stars: 60, tasksDone: 12, level: 61).Resize(size.Width, size.Height);
+        stage.Meter = meter;
+        stage.Clock.SetDate(JigsawStage.Friday);
+        return stage;
+    }
+
+    static void VisitInNewGame(GameScreen screen, SKSizeI size, FrameMeter meter)
+    {
+        using var stage = screen.Start().Resize(size.Width, size.Height);
+        stage.Meter = meter;
+        screen.Open(stage);
+        Report($"{screen.Name} (a new game)", stage.Seconds(screen.Seconds));
     }
 
     /// <returns>The screens that it did not reach.</returns>
     static List<GameScreen> VisitInOneGame(IEnumerable<GameScreen> screens, SKSizeI size, FrameMeter meter)
     {
         var missed = new List<GameScreen>();
-        using var stage = StoryStage.AtHome(stars: 60, tasksDone: 12, level: 61).Resize(size.Width, size.Height);
-        stage.Meter = meter;
-        stage.Clock.SetDate(JigsawStage.Friday);
+        using var stage = StartAtHome(size, meter);
         foreach (var screen in screens)
         {
             if ((!IsInStory(screen) && TryVisit(screen, stage, atHome: false)) || TryVisit(screen, stage, atHome: true))
