@@ -49,8 +49,12 @@ public sealed class CanvasObjectsManager : Component
         Board.SetTone(Look.Ground is null ? landscape.Tone : Palette.Umber);
     }
 
-    /// <summary>Starts the first-level guide.</summary>
-    public void Guide() => Node.Part("Guide", Fill()).Add(new FirstLevelGuide(this));
+    /// <summary>Starts the first-level guide, unless it still runs from before a visit to the home screen.</summary>
+    public void Guide()
+    {
+        if (Node.GetBelow<FirstLevelGuide>(inactiveToo: true) is null)
+            Node.Part("Guide", Fill()).Add(new FirstLevelGuide(this));
+    }
 
     /// <summary>Refreshes the boosters' prices and stocks.</summary>
     public void UpdateBoosterPrices() => Help.UpdatePrices();

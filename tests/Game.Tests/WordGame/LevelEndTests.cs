@@ -191,6 +191,8 @@ public class LevelEndTests
         using var stage = WordStage.Start();
         stage.UntilSeen("How to Play", frames: 40).Seconds(3).ReadsWell().Tap("Got it!").Seconds(0.5);
         Assert.Equal((true, true, "GYM"), (stage.Sees("Hand"), stage.Sees("Guide"), WordStage.Wheel));
+        stage.Tap("Back").Seconds(1).Tap("Play").Seconds(1.5);
+        Assert.Single(stage.Texts, "Trace the word GYM");
         stage.Trace("GYM").Seconds(1);
         Assert.Equal((false, false), (stage.Sees("Hand"), stage.Sees("Guide")));
     }
