@@ -14,7 +14,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
 {
     const double SecondsToDialog = 0.5;
 
-    static readonly Plate frame = Plate.Flat(Palette.White.Fade(0)) with { Corner = 0.2f, Rim = Skin.Gold.Top, RimWidth = 8 };
+    static readonly Plate highlight = Plate.Flat(Palette.White.Fade(0.3f)) with { Corner = 0.2f };
 
     Image glow = null!;
     Node light = null!;
@@ -27,7 +27,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
     {
         glow = canvas.Wheel.Node.Glow(Middle(), 1100, 0xE0FFD78A);
         glow.Node.SendToBack();
-        var plate = Row.Backing.Plate(frame, Fill(-14));
+        var plate = Row.Backing.Plate(highlight, Fill(-4));
         plate.CatchesTouches = false;
         light = plate.Node;
         light.Pulse(1.03f);
