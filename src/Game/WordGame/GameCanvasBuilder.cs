@@ -98,7 +98,12 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
         var coins = header.CoinCounter(
             TopRight(36, 62), static () => ButtonOpenDialog.Open(ExperimentHelper.ShopDialog, DialogShow.REPLACE_CURRENT));
         if (!ExperimentHelper.IsUpdate2026Enabled())
-            coins.Node.Add(new AnswerToken(coins, () => flights.RubyFly(creditCoins: true, "win_words_extra")));
+        {
+            coins.Node.Add(new AnswerToken(coins, () => flights.RubyFly(creditCoins: true, "win_words_extra"))
+            {
+                IsDue = static () => MainController.Instance.Puzzle is not { IsWon: true },
+            });
+        }
     }
 
     void BuildStreak(MonoUtils flights)

@@ -5,6 +5,7 @@ using Kestrane.Game.Core.Profile;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Definitions;
+using Kestrane.Game.WordGame.LevelEnd;
 
 namespace Kestrane.Game.WordGame;
 
@@ -106,6 +107,7 @@ public sealed partial class MainController : BaseController<MainController>
     {
         base.OnStart();
         PlayerNameManager.EnsureInitialized();
+        LevelReward.PayWhatIsOwed();
         Level = Prefs.UnlockedLevel = GameState.CurrentLevel;
         OnBGUpdate(Background);
         Feature.TellAll(feature => feature.OnGameScreenOpened(Node));

@@ -68,12 +68,17 @@ public class LevelEndTests
         Assert.Equal((true, $"{CurrencyController.GetBalance()}"), (stage.Sees("+240"), balance.Label.Text));
     }
 
-    [Fact]
-    public void A_power_cut_on_this_screen_keeps_the_level_the_set_and_the_bank_but_not_the_unclaimed_coins()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_ends_on_this_screen_has_won_all_that_it_shows(bool isPowerCut)
     {
         using var stage = WordStage.Start(level: 9);
-        stage.Solve().UntilSeen("Next").Frames(2).Kill().UntilSeen("Level 11");
-        Assert.Equal((480 + 24, 240), (CurrencyController.GetBalance(), PiggyBankPrefs.Balance));
+        stage.Solve().UntilSeen("Next").Frames(2);
+        var coins = int.Parse(stage.FindText("+")!.Get<IReadable>()!.ReadableText);
+        Assert.InRange(coins, 8, 15);
+        (isPowerCut ? stage.Kill() : stage.Restart()).UntilSeen("Level 11").Restart().UntilSeen("Level 11");
+        Assert.Equal((480 + 24 + coins, 240), (CurrencyController.GetBalance(), PiggyBankPrefs.Balance));
     }
 
     [Fact]

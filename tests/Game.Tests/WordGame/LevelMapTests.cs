@@ -17,10 +17,12 @@ public class LevelMapTests
     public void A_quick_swipe_takes_the_next_world_in_its_way(float position, int direction, int page) =>
         Assert.Equal(page, SnapScrollRect.PageAfterSwipe(2, position, direction, count: 5));
 
-    [Fact]
-    public void The_map_opens_at_the_players_level_and_a_won_one_is_replayed_without_loss()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void The_map_opens_at_the_players_level_and_a_won_one_is_replayed_for_nothing(int update2026)
     {
-        using var stage = WordStage.Start(level: 320);
+        using var stage = WordStage.Start(level: 320, configuration: $"\"Update2026V1\": {update2026}");
         CUtils.LoadScene(SceneIndex.Menu);
         stage.Seconds(1).Tap("Play").Seconds(0.5);
         Assert.Equal(Worlds.Unlocked, Find.First<SnapScrollRect>()!.CurrentPage);
@@ -29,7 +31,7 @@ public class LevelMapTests
             .Child("Levels")!)
             .UntilSeen("321").Frames().Tap("322").Seconds(1).Tap("319").UntilSeen("Level 319").Seconds(1);
         var coins = CurrencyController.GetBalance();
-        stage.Solve().Seconds(6);
+        stage.Solve().UntilSeen("Level Complete").Seconds(4);
 
         Assert.Equal((320, coins), (Prefs.UnlockedLevel, CurrencyController.GetBalance()));
         Assert.Empty(stage.Errors);

@@ -22,13 +22,18 @@ public abstract class ModePuzzle
     /// <summary>What the player is asked before leaving it; null when nothing would be lost.</summary>
     public virtual string? LeaveWarning => null;
 
+    /// <summary>The title of the level-complete screen.</summary>
+    public virtual string WinTitle => "Challenge Complete";
+
     /// <summary>What the level-complete screen says in place of coins.</summary>
     public abstract string WinNote { get; }
 
     /// <summary>The picture beside <see cref="WinNote"/>.</summary>
     public virtual string WinPicture => "Icons/MedalGold";
 
-    /// <summary>Whether its win is recorded. A board that is restored solved completes only when it is not.</summary>
+    /// <summary>
+    /// Whether its win is recorded. Its words pay nothing any more, and a board that is restored solved does not complete again.
+    /// </summary>
     public virtual bool IsWon => false;
 
     /// <summary>What its win has paid, and how that is shown after the level-complete screen; null for nothing.</summary>

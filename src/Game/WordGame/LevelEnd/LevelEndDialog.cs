@@ -2,7 +2,6 @@ using System.Collections;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
@@ -13,8 +12,8 @@ using Kestrane.Game.WordGame.Board;
 namespace Kestrane.Game.WordGame.LevelEnd;
 
 /// <summary>
-/// The logic that both level-complete screens share. The next level is unlocked when the screen opens; the coins are paid when
-/// the player goes on. An ad that is watched to its end pays more in their place.
+/// The logic that both level-complete screens share. The next level is unlocked when the screen opens; the level's own coins are
+/// paid when the player goes on. An ad that is watched to its end pays more in their place.
 /// </summary>
 abstract class LevelEndDialog : Dialog
 {
@@ -51,7 +50,7 @@ abstract class LevelEndDialog : Dialog
     /// <summary>Null in the gallery, where the screen is only shown.</summary>
     protected static MainController? Controller => MainController.Available ? MainController.Instance : null;
 
-    protected string Headline => Puzzle is null ? "Level Complete" : "Challenge Complete";
+    protected string Headline => Puzzle?.WinTitle ?? "Level Complete";
 
     protected bool HasRewardedAd =>
         Puzzle is null
@@ -86,22 +85,25 @@ abstract class LevelEndDialog : Dialog
         Puzzle?.OnWon();
     }
 
-    /// <summary>Unlocks the next level, and reports the win to the sets and the features.</summary>
+    /// <summary>
+    /// Unlocks the next level, and reports the win to the sets and the features. All of it is stored, or none.
+    /// </summary>
     protected LevelWin EndLevel()
     {
         var win = new LevelWin(Prefs.UnlockedLevel, FoundWords.Count);
         if (win.Index == LastOfTutorial)
             GameAnalyticsEvents.SendTutorialComplete();
-        CheckUnlock();
-        if (Is2026)
+        SaveTransaction.Run(() =>
         {
-            PackManager.Instance.OnLevelCompleted(win.Index);
-            Feature.TellAll(feature => feature.OnLevelWon(win));
-            CoinsToReward *= win.CoinFactor;
-        }
-
-        // The screen shows these gains as the player's, so they must not wait in the save queue.
-        SaveTransaction.Flush();
+            CheckUnlock();
+            if (Is2026)
+            {
+                PackManager.Instance.OnLevelCompleted(win.Index);
+                Feature.TellAll(feature => feature.OnLevelWon(win));
+                CoinsToReward *= win.CoinFactor;
+            }
+            LevelReward.Owe(CoinsToReward);
+        });
         return win;
     }
 
@@ -160,16 +162,12 @@ abstract class LevelEndDialog : Dialog
 
     static void CheckUnlock() => GameState.CurrentLevel = ++Prefs.UnlockedLevel;
 
-    // In the 2026 interface the level-end event has reported the coins already.
-    void PayLevel() => Pay(CoinsToReward, Is2026 ? "" : "level_end_coins");
-
-    void Pay(int coins, string reason)
+    void PayLevel()
     {
         if (IsLeaving)
             return;
-        (IsLeaving, CoinsPaid) = (true, coins);
-        CurrencyController.CreditBalance(coins, reason);
-        Preferences.Flush(); // They are the player's from this tap on, however the program ends.
+        (IsLeaving, CoinsPaid) = (true, CoinsToReward);
+        LevelReward.Pay(CoinsToReward);
     }
 
     // Paid at once: the ad may stay open for long, and the game be ended meanwhile.
@@ -179,7 +177,8 @@ abstract class LevelEndDialog : Dialog
             return;
         // The level-end event has reported the level's own share of what the ad pays.
         var reported = Is2026 ? CoinsToReward : 0;
-        Pay(RewardedCoinsToReward, reason: "");
+        (IsLeaving, CoinsPaid) = (true, RewardedCoinsToReward);
+        LevelReward.PayInstead(RewardedCoinsToReward);
         GameAnalyticsEvents.SendSearchCurrencyGrant(RewardedCoinsToReward - reported, "rewarded_video");
     }
 

@@ -1,17 +1,45 @@
+using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <summary>Decides how many coins a won level pays: mostly the least, now and then some more.</summary>
+/// <summary>
+/// The coins of a won level: mostly the least, now and then some more. They are owed from the moment that they are shown, and
+/// paid when the player goes on, or at the next start.
+/// </summary>
 public static class LevelReward
 {
     const double Spread = 5;
     const double Most = 15;
+    const string OwedKey = "level_end_coins_owed";
+
+    // In the 2026 interface the level-end event has reported the coins already.
+    static string Reason => ExperimentHelper.IsUpdate2026Enabled() ? "" : "level_end_coins";
 
     public static int Draw()
     {
         var game = QVGameManager.Instance;
         return From(game.LevelRewardMean, game.MinCoinRewardOnCompletion, Rng.Shared.Unit(), Rng.Shared.Unit());
+    }
+
+    public static void Owe(int coins) => QVPrefs.SetInt(OwedKey, coins);
+
+    public static void Pay(int coins) => PayInstead(coins, Reason);
+
+    /// <summary>Pays other coins in place of the level's own.</summary>
+    public static void PayInstead(int coins, string reason = "") =>
+        SaveTransaction.Run(() =>
+        {
+            Owe(0);
+            CurrencyController.CreditBalance(coins, reason);
+        });
+
+    /// <summary>For a player whose game ended on the level-complete screen.</summary>
+    public static void PayWhatIsOwed()
+    {
+        if (QVPrefs.GetInt(OwedKey) is > 0 and var coins)
+            Pay(coins);
     }
 
     /// <param name="mean">What it would be on average if there were no bounds.</param>

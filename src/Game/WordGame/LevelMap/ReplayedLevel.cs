@@ -11,7 +11,11 @@ sealed class ReplayedLevel : ModePuzzle
 {
     public override string FoundWords { get; set; } = "";
 
+    public override string WinTitle => "Level Complete";
+
     public override string WinNote => "Solved again!";
+
+    public override bool IsWon => true;
 
     public static void StartInNextScene(int level)
     {

@@ -7,8 +7,17 @@ sealed class AnswerToken(Counter counter, Func<CounterFly> template) : Component
 {
     const double SecondsToTakeOff = 0.5;
 
+    /// <summary>Whether an answer that is found now counts.</summary>
+    public Func<bool> IsDue { get; init; } = () => true;
+
     protected override void OnCreated() =>
-        WordRegion.OnAnswerFound.Add(line => line.Node.After(SecondsToTakeOff, () => Send(line)), this);
+        WordRegion.OnAnswerFound.Add(
+            line =>
+            {
+                if (IsDue())
+                    line.Node.After(SecondsToTakeOff, () => Send(line));
+            },
+            this);
 
     void Send(LineWord line)
     {

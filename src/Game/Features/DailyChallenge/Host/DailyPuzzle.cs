@@ -41,14 +41,14 @@ sealed class DailyPuzzle : ModePuzzle
         });
 
     // With the last word, not with the celebration: a player who quits in between keeps the medal.
-    public override void OnSolved()
+    public override void OnSolved() => SaveTransaction.Run(() =>
     {
         DailyChallenge.Instance.JustWon = IsWon ? null : Day;
         DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: true);
         CalendarButtonController2026.IsPaidPastPuzzle = false;
         if (DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(Day.Month, Day.Year) is { } milestone)
             Prize = (milestone.RewardCoins, () => new MilestoneWindow(milestone).Open());
-    }
+    });
 
     public override void OnWon() => DailyChallenge.Instance.ShouldOpenCalendarScreen = !ExperimentHelper.IsUpdate2026Enabled();
 

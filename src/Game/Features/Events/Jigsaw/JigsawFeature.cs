@@ -62,8 +62,7 @@ sealed class JigsawFeature : Feature
             return;
         KestraneJigsawEvent.AwardLevelCompletePoints(win.Index + 1);
         win.Tally.JigsawPieces = JigsawPuzzleManager.Config!.CalculatePointsForLevel(0);
-        if (IsPlaying)
-            win.Show(new(HomeEntry, Icon, win.Tally.JigsawPieces));
+        win.Show(new(HomeEntry, Icon, IsPlaying ? win.Tally.JigsawPieces : 0));
     }
 
     static void Start() => KestraneJigsawEvent.Initialize(QVGameManager.Instance.JigsawPuzzleConfigStr);
