@@ -30,7 +30,8 @@ public class StorageTests
     [InlineData("")]
     [InlineData("{\"Numbers\":{\"coi")]
     [InlineData("\u0000\u0001 something else")]
-    public void A_damaged_file_falls_back_to_its_last_good_copy(string damage)
+    [InlineData(null)]
+    public void A_damaged_or_missing_file_is_restored_as_it_was(string? damage)
     {
         using var stage = Stage.Start();
         var path = Path.Combine(stage.DataFolder, "preferences.json");
@@ -38,18 +39,32 @@ public class StorageTests
         Preferences.Flush();
         Preferences.SetInt("coins", 8);
         Preferences.Flush();
-        File.WriteAllText(path, damage);
+        File.Delete(path);
+        if (damage is not null)
+            File.WriteAllText(path, damage);
 
-        using (Stage.Start(dataFolder: stage.DataFolder))
+        using (var next = Stage.Start(dataFolder: stage.DataFolder))
         {
-            Assert.Equal(7, Preferences.GetInt("coins"));
+            Assert.Equal(8, Preferences.GetInt("coins"));
+            Assert.Contains("[Storage] 'preferences.json' is restored from its backup.", next.Errors);
             Preferences.SetInt("gems", 1);
         }
 
         // The damaged copy has not pushed out the good one.
         File.Delete(path);
         using var third = Stage.Start(dataFolder: stage.DataFolder);
-        Assert.Equal(7, Preferences.GetInt("coins"));
+        Assert.Equal(8, Preferences.GetInt("coins"));
+    }
+
+    [Fact]
+    public void A_file_that_holds_nothing_counts_as_damaged()
+    {
+        using var stage = Stage.Start();
+        var path = Path.Combine(stage.DataFolder, "list.json");
+        SafeFile.Write(path, "[1,2]"u8);
+        File.WriteAllText(path, "");
+        Assert.Equal([1, 2], SafeFile.Read(path, content => Json.Read<int[]>(content), out _)!);
+        Assert.Equal("[1,2]", File.ReadAllText(path));
     }
 
     [Fact]

@@ -62,8 +62,8 @@ public static class Preferences
     /// <summary>Starts writing changes in the background.</summary>
     public static void Save() => store.Value.Save();
 
-    /// <summary>Writes changes now and waits until they are on the disk.</summary>
-    public static void Flush() => store.Value.Flush();
+    /// <summary>Writes changes now and waits until they are on the disk; false when they could not be written.</summary>
+    public static bool Flush() => store.Value.Flush();
 
     /// <summary>All values as one text, for <see cref="Import"/>.</summary>
     public static string Export() => Json.Write(store.Value.Content);
@@ -123,10 +123,11 @@ public static class Preferences
                 Write();
         }
 
-        public void Flush()
+        public bool Flush()
         {
             Save();
             writing.Wait();
+            return !isFailing;
         }
 
         public Values? ReadBackup() => SafeFile.ReadBackup(path, Parse);

@@ -1,3 +1,7 @@
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Purchases;
+using Kestrane.Services.Purchases;
+
 namespace Kestrane.Game.Tests.Foundation;
 
 public class SaveTests
@@ -29,7 +33,7 @@ public class SaveTests
     }
 
     [Theory]
-    [InlineData(true, LoadStatus.Loaded, 1)]
+    [InlineData(true, LoadStatus.Loaded, 2)]
     [InlineData(false, LoadStatus.LoadFailed, 0)]
     public void A_truncated_file_falls_back_to_its_backup_or_is_left_alone(bool hasBackup, LoadStatus status, int counter)
     {
@@ -89,17 +93,60 @@ public class SaveTests
         Assert.Equal("kept", SaveFileManager.Get("word", "", "Notes"));
     }
 
-    [Fact]
-    public void Saves_are_not_reset_when_their_index_is_missing()
+    [Theory]
+    [InlineData("meta", null)]
+    [InlineData("meta", "cut")]
+    [InlineData("HintSave", "cut")]
+    public void A_lost_trifle_is_set_aside_and_the_game_goes_on(string name, string? damage)
     {
         using var stage = SaveStage.Start();
+        SaveFileManager.Set("cells", 3, "HintSave");
         SaveFileManager.Set("counter", 1, "UserInfo");
         stage.Game.Pause(true);
-        File.Delete(stage.FileOf("meta"));
-        File.Delete(stage.FileOf("meta.backup"));
+        foreach (var copy in (string[])[stage.FileOf(name), stage.FileOf(name + ".backup")])
+        {
+            File.Delete(copy);
+            if (damage is not null)
+                File.WriteAllText(copy, damage);
+        }
 
-        using var next = SaveStage.Start(stage.DataFolder);
-        Assert.Equal(LoadStatus.LoadFailed, SaveFileManager.LoadedStatus);
+        using (var next = SaveStage.Start(stage.DataFolder))
+        {
+            Assert.Equal(1, SaveFileManager.Get("counter", 0, "UserInfo"));
+            Assert.NotEmpty(next.Errors);
+            Assert.Equal(damage is not null, File.Exists(stage.FileOf(name + ".damaged")));
+        }
+
+        using var third = SaveStage.Start(stage.DataFolder);
+        Assert.Equal(1, SaveFileManager.Get("counter", 0, "UserInfo"));
+        Assert.Empty(third.Errors);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void While_a_file_cannot_be_written_a_purchase_pays_once_and_nothing_is_lost(bool isKilled)
+    {
+        using var stage = WordStage.Start(level: 3).Seconds(3);
+        var coins = CurrencyController.GetBalance() + 240;
+        var obstacle = Directory.CreateDirectory(stage.FileOf("Purchases.new"));
+        Store.Buy("word.shop.coins.01.199");
+        stage.Seconds(0.5).Tap("Take").Seconds(1);
+        Assert.Equal(coins, CurrencyController.GetBalance());
+
+        for (var start = 0; start < 3; start++)
+        {
+            CurrencyController.CreditBalance(5);
+            coins += 5;
+            if (start == 2)
+                obstacle.Delete();
+            stage.Seconds(8);
+            (isKilled ? stage.Kill() : stage.Restart()).UntilSeen("Level 4").Seconds(3);
+            Assert.Equal(coins, CurrencyController.GetBalance());
+        }
+
+        Assert.True(StoreService.Receipts.Single().IsGranted);
+        Assert.False(File.Exists(Path.Combine(stage.DataFolder, "unfinished-change.json")));
     }
 
     [Fact]

@@ -9,7 +9,10 @@ namespace Kestrane.Game.Foundation.Saves;
 /// </summary>
 public class LocalBackend(string folder) : SaveBackend
 {
-    readonly Cipher cipher = new(Settings.Current.SavePassword);
+    // Without one of these the player has lost next to nothing, so it must not keep the game from starting.
+    static readonly string[] trifles = [SaveFileManager.MetaFile, "AdsTrackingInfov3", "HintSave"];
+
+    static readonly PerGame<Cipher> cipher = new(() => new(Settings.Current.SavePassword));
 
     Task writing = Task.CompletedTask;
     Action? report;
@@ -24,11 +27,8 @@ public class LocalBackend(string folder) : SaveBackend
         {
             SaveFileManager.OverrideAllowOps(name, () =>
             {
-                if (!LoadFile(name) && SafeFile.AnyIn(folder))
-                    throw new FileNotFoundException("There are save files, but their index is missing.");
-                var meta = SaveFileManager.GetSaveFile(name);
-                var names = meta.Get<List<string>>(SaveFileManager.KeyToc) ?? [];
-                var written = meta.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];
+                var names = ReadIndex();
+                var written = SaveFileManager.GetSaveFile(name).Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];
                 foreach (var listed in names.Where(each => each != SaveFileManager.MetaFile && IsPlainName(each)))
                 {
                     name = listed;
@@ -60,12 +60,19 @@ public class LocalBackend(string folder) : SaveBackend
         MainThread.Post(writing, _ => Report());
     }
 
+    /// <summary>The paths of all save files in a folder.</summary>
+    public static string[] FilesIn(string folder) =>
+        Directory.Exists(folder) ? [.. Directory.GetFiles(folder).Where(SafeFile.IsCurrent)] : [];
+
     /// <summary>Writes JSON as a complete file, ignoring the copy in memory.</summary>
     public static void SaveFromJsonImmediate(string fileName, string json) =>
         new LocalBackend(DefaultFolder).WriteFile(fileName, Encoding.UTF8.GetBytes(json));
 
     /// <summary>Throws unless the bytes are a valid save file.</summary>
-    public static void Verify(byte[] stored) => new TypedValues().Utf8 = new LocalBackend(DefaultFolder).Unpack(stored);
+    public static void Verify(byte[] stored) => new TypedValues().Utf8 = Unpack(stored);
+
+    /// <summary>The stored form of a file's present content.</summary>
+    internal static byte[] Pack(SaveFile file) => Pack(file.Content);
 
     public override void Finish()
     {
@@ -86,56 +93,86 @@ public class LocalBackend(string folder) : SaveBackend
     string PathOf(string name) =>
         IsPlainName(name) ? Path.Combine(folder, name) : throw new ArgumentException($"'{name}' is not a valid save file name.");
 
-    byte[] Pack(byte[] content)
+    static byte[] Pack(byte[] content)
     {
         using var compressed = new MemoryStream();
         using (var gzip = new GZipStream(compressed, CompressionLevel.Fastest))
             gzip.Write(content);
-        return cipher.Seal(compressed.ToArray());
+        return cipher.Value.Seal(compressed.ToArray());
     }
 
-    byte[] Unpack(byte[] packed)
+    static byte[] Unpack(byte[] packed)
     {
         using var content = new MemoryStream();
-        using var gzip = new GZipStream(new MemoryStream(cipher.Open(packed)), CompressionMode.Decompress);
+        using var gzip = new GZipStream(new MemoryStream(cipher.Value.Open(packed)), CompressionMode.Decompress);
         gzip.CopyTo(content);
         return content.ToArray();
     }
 
+    List<string> ReadIndex()
+    {
+        if (LoadFile(SaveFileManager.MetaFile))
+            return SaveFileManager.GetSaveFile(SaveFileManager.MetaFile).Get<List<string>>(SaveFileManager.KeyToc) ?? [];
+        var names = FilesIn(folder).Select(path => Path.GetFileName(path)).ToList();
+        if (names.Count > 0)
+            Log.Error("[Saves] The index of the save files is missing. All files in the folder are loaded.");
+        return names;
+    }
+
+    /// <returns>Whether there was a file.</returns>
     bool LoadFile(string name)
     {
-        if (SafeFile.Read(PathOf(name), Unpack, out var found) is { } content)
+        if (SaveTransaction.Unwritten(name) is { } newer)
+        {
+            var file = SaveFileManager.GetSaveFile(name);
+            file.Load(Unpack(newer));
+            file.IsDirty = true;
+            return true;
+        }
+
+        var path = PathOf(name);
+        if (SafeFile.Read(path, Unpack, out var found) is { } content)
+        {
             SaveFileManager.GetSaveFile(name).Load(content);
-        else if (found)
+            return true;
+        }
+        if (found && !trifles.Contains(name))
             throw new InvalidDataException("The file is damaged, and so is its backup.");
-        return found;
+        if (found)
+            SafeFile.SetAside(path);
+        return false;
     }
 
     void WriteFile(string name, byte[] content) => SafeFile.Write(PathOf(name), Pack(content));
 
     void Write(List<Changed> files)
     {
-        var done = 0;
-        try
+        var failed = new List<(SaveFile File, Exception Reason)>();
+        foreach (var (file, content) in files)
         {
-            foreach (var (file, content) in files)
+            try
             {
                 WriteFile(file.FileName, content);
-                done++;
             }
-            report = SaveSucceeded;
-        }
-        catch (Exception e)
-        {
-            report = () =>
+            catch (Exception e)
             {
-                foreach (var (file, _) in files.Skip(done))
-                    file.IsDirty = true;
-                SaveFailed(
-                    SafeFile.IsDiskFull(e) ? SaveFailureReason.DiskFull : SaveFailureReason.WriteErr,
-                    $"({files[done].File.FileName}) - {e.Message}\n{e.StackTrace}");
-            };
+                failed.Add((file, e));
+            }
         }
+        report = () =>
+        {
+            failed.ForEach(each => each.File.IsDirty = true);
+            if (failed is [var (file, reason), ..])
+            {
+                SaveFailed(
+                    SafeFile.IsDiskFull(reason) ? SaveFailureReason.DiskFull : SaveFailureReason.WriteErr,
+                    $"({file.FileName}) - {reason.Message}\n{reason.StackTrace}");
+            }
+            else
+            {
+                SaveSucceeded();
+            }
+        };
     }
 
     // Reported once, by the next frame or by a blocking caller, whichever comes first.

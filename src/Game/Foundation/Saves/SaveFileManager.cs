@@ -205,15 +205,25 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
         FrameRateController.OnSleepModeEntered.Add(SaveNow, this);
     }
 
-    protected override void OnUpdate() => transfer.Step();
+    protected override void OnUpdate()
+    {
+        transfer.Step();
+        SaveTransaction.Retry();
+    }
 
-    protected override void OnPause(bool paused) => transfer.SaveAtOnce();
+    protected override void OnPause(bool paused) => SaveEverything();
 
-    protected override void OnFocus(bool focused) => transfer.SaveAtOnce();
+    protected override void OnFocus(bool focused) => SaveEverything();
 
-    protected override void OnQuit() => transfer.SaveAtOnce();
+    protected override void OnQuit() => SaveEverything();
 
-    protected override void OnDisabled() => transfer.SaveAtOnce();
+    protected override void OnDisabled() => SaveEverything();
+
+    void SaveEverything()
+    {
+        transfer.SaveAtOnce();
+        SaveTransaction.Retry(now: true);
+    }
 
     /// <summary>Deletes all data, so that the next start is that of a new player.</summary>
     [DebugOption("Saves")]

@@ -28,7 +28,7 @@ public static class SaveGrabber
 
     static string DataFolder => Path.TrimEndingDirectorySeparator(Path.GetFullPath(GameInstance.Current.Options.DataFolder));
 
-    /// <summary>Includes a file in exports. The save files are always included.</summary>
+    /// <summary>Includes a file in exports. The save files are always included, damaged ones too.</summary>
     public static void RegisterSavePath(string path)
     {
         if (!savePaths.Value.Contains(path))
@@ -71,8 +71,7 @@ public static class SaveGrabber
     /// <summary>Adds the save files and the registered files that exist, by their tokenised paths.</summary>
     public static void AppendFilesData(Dictionary<string, byte[]> dict)
     {
-        var saves = SaveFileManager.TableOfContents.Keys.Select(name => Path.Combine(LocalBackend.DefaultFolder, name));
-        foreach (var path in saves.Concat(savePaths.Value).Where(File.Exists))
+        foreach (var path in LocalBackend.FilesIn(LocalBackend.DefaultFolder).Concat(savePaths.Value).Where(File.Exists))
             dict[TokenizePath(path)] = ReadShared(path);
     }
 

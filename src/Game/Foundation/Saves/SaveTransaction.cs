@@ -3,79 +3,128 @@ using System.Text;
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
-/// Makes a change to preferences and save files atomic, whenever the program is killed. The old contents are first written to a
-/// journal, which is deleted once the change is on disk; a start that finds a journal rolls back.
+/// Makes a change to preferences and save files atomic, whenever the program is killed. Their contents are first written to a
+/// journal, which is deleted once the change is on disk; a start that finds a journal returns to it.
 /// </summary>
 /// <remarks>It blocks on the disk: use it for purchases and claims, not for every move.</remarks>
 public static class SaveTransaction
 {
-    static readonly PerGame<bool> isRunning = new(() => false);
+    const double SecondsToRetry = 5;
+
+    static readonly PerGame<State> state = new(() => new());
 
     static string JournalPath => Path.Combine(GameInstance.Current.Options.DataFolder, "unfinished-change.json");
 
     public static void Run(Action change)
     {
-        if (isRunning.Value || !SaveFileManager.IsLoaded)
+        if (state.Value.IsRunning || !SaveFileManager.IsLoaded || SaveFileManager.Backend is ReadOnlyBackend)
         {
             change();
             return;
         }
 
-        isRunning.Value = true;
         Flush();
-        Log.Guard("[Saves]", WriteJournal);
+        WriteJournal();
+        state.Value.IsRunning = true;
         try
         {
             change();
         }
         finally
         {
-            isRunning.Value = false;
+            state.Value.IsRunning = false;
             Flush();
-            Log.Guard("[Saves]", () => SafeFile.Delete(JournalPath));
         }
     }
 
-    /// <summary>Writes everything and waits; false when a save file could not be written.</summary>
+    /// <summary>Writes everything and waits; false when something could not be written.</summary>
     public static bool Flush()
     {
         SaveFileManager.SaveAtOnce();
-        Preferences.Flush();
-        return !SaveFileManager.TableOfContents.Values.Any(file => file is { IsDirty: true, CacheOnly: false });
+        var isWritten = Preferences.Flush() && !DirtyFiles().Any();
+        if (state.Value.IsRunning || !SaveFileManager.IsLoaded || SaveFileManager.Backend is ReadOnlyBackend)
+            return isWritten;
+
+        // While one file cannot be written, the others go on changing. The journal keeps all of them as they belong together, or
+        // the next start would pay again, or lose what came since.
+        if (!isWritten)
+            WriteJournal();
+        else if (state.Value.HasJournal)
+            DeleteJournal();
+        return isWritten;
     }
 
-    /// <summary>Rolls back a change that the last run did not finish. It must run before the saves are loaded.</summary>
+    /// <summary>Tries again to write what could not be written, now or when it is time.</summary>
+    internal static void Retry(bool now = false)
+    {
+        if (state.Value is not { HasJournal: true, IsRunning: false } || (!now && Time.UnscaledNow < state.Value.RetryAt))
+            return;
+        state.Value.RetryAt = Time.UnscaledNow + SecondsToRetry;
+        Flush();
+    }
+
+    /// <summary>Returns to the journal of the last run, if it left one. It must run before the saves are loaded.</summary>
     public static void Recover() =>
         Log.Guard("[Saves]", () =>
         {
-            if (SafeFile.Read(JournalPath, content => Json.Read<Journal>(content)!, out var found) is { } journal)
-                Restore(journal);
-            if (found)
-                SafeFile.Delete(JournalPath);
+            var journal = SafeFile.Read(JournalPath, content => Json.Read<Journal>(content), out var found);
+            state.Value.HasJournal = found;
+            if (found && (journal is null || Restore(journal)))
+                DeleteJournal();
         });
+
+    /// <summary>The stored form of a file that <see cref="Recover"/> could not put back in its place.</summary>
+    internal static byte[]? Unwritten(string name) => state.Value.Unwritten.GetValueOrDefault(name);
+
+    static IEnumerable<SaveFile> DirtyFiles() =>
+        SaveFileManager.TableOfContents.Values.Where(file => file is { IsDirty: true, CacheOnly: false });
 
     static void WriteJournal()
     {
-        var saves = SaveFiles().ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
-        SafeFile.Write(JournalPath, Encoding.UTF8.GetBytes(Json.Write(new Journal(Preferences.Export(), saves))));
+        Log.Guard("[Saves]", () =>
+        {
+            var saves = LocalBackend.FilesIn(LocalBackend.DefaultFolder).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
+            foreach (var file in DirtyFiles())
+                saves[file.FileName] = LocalBackend.Pack(file);
+            SafeFile.Write(JournalPath, Encoding.UTF8.GetBytes(Json.Write(new Journal(Preferences.Export(), saves))));
+            state.Value.HasJournal = true;
+        });
     }
 
-    static void Restore(Journal journal)
+    static void DeleteJournal() =>
+        Log.Guard("[Saves]", () =>
+        {
+            SafeFile.Delete(JournalPath);
+            state.Value.HasJournal = false;
+            state.Value.Unwritten.Clear();
+        });
+
+    static bool Restore(Journal journal)
     {
-        Log.Warning("[Saves] The last run ended in the middle of a change, which is undone.");
-        foreach (var path in SaveFiles().Where(path => !journal.Saves.ContainsKey(Path.GetFileName(path))))
+        Log.Warning("[Saves] The last run ended in the middle of a change; the saves return to its journal.");
+        foreach (var path in LocalBackend.FilesIn(LocalBackend.DefaultFolder).Where(path => !journal.Saves.ContainsKey(Path.GetFileName(path))))
             SafeFile.Delete(path);
         foreach (var (name, content) in journal.Saves)
-            SafeFile.Write(Path.Combine(LocalBackend.DefaultFolder, Path.GetFileName(name)), content);
+        {
+            if (!Log.Guard("[Saves]", () => SafeFile.Write(Path.Combine(LocalBackend.DefaultFolder, Path.GetFileName(name)), content)))
+                state.Value.Unwritten[name] = content;
+        }
 
         Preferences.Import(journal.Preferences);
-        Preferences.Flush();
+        return Preferences.Flush() && state.Value.Unwritten.Count == 0;
     }
 
-    static string[] SaveFiles() =>
-        Directory.Exists(LocalBackend.DefaultFolder)
-            ? [.. Directory.GetFiles(LocalBackend.DefaultFolder).Where(SafeFile.IsCurrent)]
-            : [];
-
     sealed record Journal(string Preferences, Dictionary<string, byte[]> Saves);
+
+    sealed class State
+    {
+        public bool IsRunning { get; set; }
+
+        /// <summary>Whether there is a journal outside a change, because something could not be written.</summary>
+        public bool HasJournal { get; set; }
+
+        public double RetryAt { get; set; }
+
+        public Dictionary<string, byte[]> Unwritten { get; } = [];
+    }
 }

@@ -255,7 +255,7 @@ public class StartTests
     {
         using var stage = StartStage.Open();
         stage.UntilSeen("Level 1").Game.Pause(true);
-        var path = Path.Combine(LocalBackend.DefaultFolder, "meta");
+        var path = Path.Combine(LocalBackend.DefaultFolder, "PrefData");
         File.WriteAllText(path, "cut");
         File.Delete(path + ".backup");
 
@@ -266,6 +266,8 @@ public class StartTests
         Assert.True(stage.Sees("Data Error"));
         Assert.Single(stage.LogOf("alert succeeded? True"));
         Assert.Equal("cut", File.ReadAllText(path));
+        var attached = SaveGrabber.DecryptData(File.ReadAllBytes(Directory.GetFiles(SaveGrabber.Folder).Single()));
+        Assert.Contains($"PrefData\":\"{Convert.ToBase64String("cut"u8)}\"", attached);
     }
 
     [Fact]

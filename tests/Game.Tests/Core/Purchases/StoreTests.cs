@@ -25,7 +25,10 @@ public class StoreTests
         Store.Buy(Coins);
         stage.Seconds(0.5).Tap("Take").Seconds(0.5);
         EndAt("committed", () =>
-            File.Copy(Path.Combine(wreck, "receipts.json.backup"), Path.Combine(wreck, "receipts.json"), true));
+        {
+            var receipts = Path.Combine(wreck, "receipts.json");
+            File.WriteAllText(receipts, File.ReadAllText(receipts).Replace("\"IsGranted\": true", "\"IsGranted\": false"));
+        });
         EndAt("closed");
 
         using (var next = Stage.Start(() => GameStart.Open(), dataFolder: wreck))
