@@ -74,6 +74,9 @@ public abstract class PlayedGame : IDisposable
     /// <inheritdoc cref="PointOf(string)"/>
     public Vector2 PointOf(Node node) => node.ToScreen(node.Middle);
 
+    /// <summary>Whether what lies at a point takes taps already.</summary>
+    public static bool TakesTap(Vector2 point) => HitTest.At(point)?.Node.GetAbove<IClickHandler>()?.TakesTap(point) != false;
+
     /// <summary>Draws what is on screen.</summary>
     public SKBitmap Draw()
     {

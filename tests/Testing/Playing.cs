@@ -81,11 +81,12 @@ public static class Playing
         public TGame UntilSeen(string element, int frames = 1200) =>
             game.Until(() => game.Sees(element), frames, $"'{element}' on screen");
 
-        /// <summary>Touches an element and lets go.</summary>
-        public TGame Tap(string element) => game.Tap(game.PointOf(element));
+        /// <summary>Touches an element and lets go, as soon as it takes taps.</summary>
+        public TGame Tap(string element) => game.Tap(game.Element(element));
 
         /// <inheritdoc cref="Tap{TGame}(TGame,string)"/>
-        public TGame Tap(Node node) => game.Tap(game.PointOf(node));
+        public TGame Tap(Node node) =>
+            game.Until(() => node.IsDestroyed || PlayedGame.TakesTap(game.PointOf(node))).Tap(game.PointOf(node));
 
         /// <summary>
         /// Touches a button by what it says. Unlike <see cref="Tap{TGame}(TGame,string)"/> it takes no other element.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Interaction;
 
@@ -6,8 +7,28 @@ namespace Kestrane.Engine.Controls;
 /// <summary>Does something when it is tapped.</summary>
 public class Button : Control, IClickHandler
 {
+    double shownAt;
+
     /// <summary>Raised on a tap. Code can raise it too, whatever the button's state.</summary>
     public Listeners OnClick { get; } = new();
+
+    /// <summary>
+    /// Whether it spends something, buys or leaves the game. Such a button ignores taps that began before the player can have
+    /// seen it, and Enter presses it only if the player selected it.
+    /// </summary>
+    public bool IsGuarded { get; set; }
+
+    /// <inheritdoc/>
+    public override int Precedence => IsGuarded ? -1 : 0;
+
+    bool IClickHandler.TakesTap(Vector2 point) => !IsGuarded || TapRun.IsMeantFor(this, point, shownAt);
+
+    /// <inheritdoc/>
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        shownAt = Time.UnscaledNow;
+    }
 
     void IClickHandler.OnClick(Touch touch)
     {

@@ -33,6 +33,9 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
     /// <inheritdoc/>
     public bool TakesSelection => HasNavigation && IsUsable;
 
+    /// <inheritdoc/>
+    public virtual int Precedence => 0;
+
     /// <summary>The current interaction state.</summary>
     public ControlState State { get; private set; }
 

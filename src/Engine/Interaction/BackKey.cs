@@ -21,16 +21,20 @@ public static class BackKey
     public static bool HasTarget => state.Value.Targets.Exists(static target => target.Owner.IsRunning);
 
     /// <summary>Whether a window or system dialog is open above the screens.</summary>
-    public static bool IsScreenCovered
+    public static bool IsScreenCovered => Cover is not null;
+
+    /// <summary>The uppermost window or system dialog; null when there is none.</summary>
+    internal static Component? Cover
     {
         get
         {
-            foreach (var target in state.Value.Targets)
+            var targets = state.Value.Targets;
+            for (var i = targets.Count - 1; i >= 0 && targets[i].Layer > BackLayer.Screen; i--)
             {
-                if (target is { Layer: > BackLayer.Screen, Owner.IsRunning: true })
-                    return true;
+                if (targets[i].Owner.IsRunning)
+                    return targets[i].Owner;
             }
-            return false;
+            return null;
         }
     }
 

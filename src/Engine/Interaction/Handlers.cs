@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Interaction;
@@ -18,6 +19,9 @@ public interface IPressHandler
 /// <summary>Notified when the element is pressed and released without a drag.</summary>
 public interface IClickHandler
 {
+    /// <summary>Whether it takes a tap that begins now, at a point on the screen. If not, it is not notified of the press.</summary>
+    bool TakesTap(Vector2 point) => true;
+
     /// <summary>The finger went up over the element on which it went down.</summary>
     void OnClick(Touch touch);
 }
@@ -78,6 +82,12 @@ public interface ISelectHandler
 
     /// <summary>Whether keyboard navigation can select it.</summary>
     bool TakesSelection => true;
+
+    /// <summary>
+    /// Where navigation begins: at the highest. Above 0 it is a main action, which Enter presses right away; below 0 it is
+    /// selected only by the player.
+    /// </summary>
+    int Precedence => 0;
 
     /// <summary>It was selected.</summary>
     void OnSelect()

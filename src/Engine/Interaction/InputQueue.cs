@@ -31,6 +31,8 @@ static class InputQueue
         var waiting = queue.Value;
         if (InputBlocker.IsActive)
         {
+            foreach (var input in waiting.Where(static input => input.Kind == InputKind.PointerDown))
+                TapRun.Note(input.Point, hit: null);
             waiting.Clear();
             waiting.Add(new(InputKind.Cancel));
         }

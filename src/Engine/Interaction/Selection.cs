@@ -5,9 +5,9 @@ using Kestrane.Engine.UI;
 namespace Kestrane.Engine.Interaction;
 
 /// <summary>
-/// Keyboard navigation: arrows select the next element in their direction, Tab cycles through all, and Enter or Space submits.
-/// Keys reach only what a finger could, so a window traps them; when it closes, the previous element is selected again. Nothing
-/// is selected while the player uses the pointer.
+/// Keyboard navigation: arrows select the next element in their direction, Tab cycles through all, and Enter or Space submits
+/// what the player has selected, or else the main action. Keys reach only what a finger could, so a window traps them; when it
+/// closes, the previous element is selected again. Nothing is selected while the player uses the pointer.
 /// </summary>
 public static class Selection
 {
@@ -28,24 +28,33 @@ public static class Selection
         }
     }
 
+    // Only what the player or a screen selects enters the history, not where navigation begins by itself.
+    static bool IsChosen => state.Value.Past is [.., var last] && last == Current;
+
+    static ISelectHandler? Default =>
+        Reach.All.MaxBy(static handler => (handler.Precedence, handler.Node.Width * handler.Node.Height));
+
     /// <summary>Handles a key; false when it is not a navigation key.</summary>
     internal static bool Take(in InputEvent key, bool isNew)
     {
         if (key.Control || key.Key is not (Key.Left or Key.Right or Key.Up or Key.Down or Key.Tab or Key.Enter or Key.Space))
             return false;
         state.Value.UsesKeys = true;
-        if (Current is null)
-        {
-            // The first key only reveals the selection, unless the player was typing there.
-            var written = KeyFocus.Target;
+        var isSubmit = key.Key is Key.Enter or Key.Space;
+        var (shown, written) = (Current, KeyFocus.Target);
+        if (isSubmit && isNew && (shown is null || !IsChosen) && Default is { Precedence: > 0 } main)
+            Change(main);
+        else if (shown is null)
             Step();
-            if (Current is null || !ReferenceEquals(Current, written))
-                return Current is not null;
-        }
-        var current = Current;
-        if (key.Key is not (Key.Enter or Key.Space))
+        if (Current is not { } current)
+            return false;
+
+        // The first key only reveals the selection, unless it submits the main action or the player was typing there.
+        if (shown is null && !(isSubmit && current.Precedence > 0) && !ReferenceEquals(current, written))
+            return true;
+        if (!isSubmit)
             Current = Reach.Next(current, key);
-        else if (isNew)
+        else if (isNew && (IsChosen || current.Precedence >= 0))
             state.Value.Finger.Press(current.Node.ToScreen(current.Node.Middle));
         return true;
     }
@@ -68,7 +77,7 @@ public static class Selection
     {
         var now = state.Value;
         if (now.UsesKeys && !now.Finger.IsDown && !(Current is { } current && Reach.Has(current)))
-            Current = now.Past.FindLast(Reach.Has) ?? Reach.All.MaxBy(static handler => handler.Node.Width * handler.Node.Height);
+            Change(now.Past.FindLast(static past => past.Precedence >= 0 && Reach.Has(past)) ?? Default);
     }
 
     static void Change(ISelectHandler? next)

@@ -75,6 +75,10 @@ public sealed class Touch
         Pressed = Over;
         pressed = Nearest<IPressHandler>(Over);
         clicked = Nearest<IClickHandler>(Over);
+        var isIgnored = clicked?.TakesTap(point) == false;
+        TapRun.Note(point, clicked);
+        if (isIgnored)
+            (pressed, clicked) = (ReferenceEquals(pressed, clicked) ? null : pressed, null);
         dragged = Nearest<IDragHandler>(Over);
         pixelsPerUnit = CanvasOf(Over)?.PixelsPerUnit ?? 1;
         DragDistance = 0;

@@ -28,6 +28,7 @@ sealed class FrameLoop(GameInstance game)
         lateUpdates.Pass();
         Layout.Step(resizes);
         Selection.Step();
+        TapRun.Step();
     }
 
     public void End()

@@ -106,6 +106,32 @@ public class SelectionTests
     }
 
     [Fact]
+    public void Enter_presses_the_main_action_and_never_by_itself_what_is_guarded()
+    {
+        using var stage = Stage.Start();
+        var pressed = new List<string>();
+        var canvas = Canvas();
+        Add(new Button { IsGuarded = true }, "Buy", 500, 300);
+        Add(new Button(), "List", 400, 100);
+        stage.Seconds(1).Tap("Buy").Press(Key.Enter).Press(Key.Enter);
+        Add(new MainButton(), "Next", 100, -100);
+        stage.Press(Key.Enter).Press(Key.Up).Press(Key.Up).Press(Key.Enter);
+        stage.Tap("List").Press(Key.Enter);
+        canvas.Child("List")!.Destroy();
+        canvas.Child("Next")!.Destroy();
+        stage.Press(Key.Enter).Press(Key.Enter);
+
+        Assert.Equal("Buy, List, Next, Buy, List, Next", string.Join(", ", pressed));
+
+        void Add(Button button, string name, float width, float y)
+        {
+            var node = new Node(name, canvas) { Position = new(0, y), Size = new(width, 100) };
+            node.Add<Touchable>();
+            node.Add(button).OnClick.Add(() => pressed.Add(name));
+        }
+    }
+
+    [Fact]
     public void Tab_goes_from_field_to_field_while_the_player_writes()
     {
         using var stage = Stage.Start();
@@ -151,5 +177,10 @@ public class SelectionTests
                 },
                 shift: key == 'S');
         }
+    }
+
+    sealed class MainButton : Button
+    {
+        public override int Precedence => 1;
     }
 }

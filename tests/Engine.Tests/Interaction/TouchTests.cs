@@ -43,6 +43,33 @@ public class TouchTests
         }
     }
 
+    // A player taps Next, and goes on tapping where it was or beside it.
+    [Theory]
+    [InlineData(false, 0, 0.3, 4)]
+    [InlineData(true, 0, 0.3, 0)]
+    [InlineData(true, 0, 0.7, 4)]
+    [InlineData(true, 400, 0.3, 3)]
+    public void A_guarded_button_ignores_taps_that_began_before_it_was_seen(
+        bool isGuarded, float distance, double pause, int expected)
+    {
+        using var stage = Stage.Start();
+        var canvas = new Node("Canvas");
+        canvas.Add<Canvas>();
+        var uses = 0;
+        var hint = Target("Hint", canvas, new(0, distance));
+        hint.Add(new Button { IsGuarded = isGuarded }).OnClick.Add(() => uses++);
+        var window = Target("Window", canvas, default);
+        var next = window.Add<Button>();
+        next.OnClick.Add(window.Hide);
+        BackKey.Add(next, static () => true, BackLayer.Window);
+
+        stage.Seconds(1).Tap("Window").Seconds(pause);
+        for (var tap = 0; tap < 4; tap++)
+            stage.Tap(stage.PointOf("Hint")).Seconds(pause);
+
+        Assert.Equal(expected, uses);
+    }
+
     [Fact]
     public void A_drop_comes_before_the_end_of_the_drag_though_the_piece_was_moved_in_the_tree()
     {

@@ -215,6 +215,20 @@ public class HelpTests
         Assert.False(stage.Sees("Free"));
     }
 
+    [Fact]
+    public void Taps_that_go_on_where_Next_was_use_no_help()
+    {
+        using var stage = Start(level: 5).Solve().UntilSeen("Next").Seconds(6);
+        var (next, stock) = (stage.PointOf("Next"), all.Select(BoosterPrefs.GetBoosterInventory).ToList());
+        for (var tap = 0; tap < 8; tap++)
+            stage.Tap(next).Seconds(0.35);
+        Assert.True(stage.Sees("Level 7"));
+        Assert.Equal(stock, all.Select(BoosterPrefs.GetBoosterInventory));
+
+        stage.Seconds(0.7).Tap(next);
+        Assert.NotEqual(stock, all.Select(BoosterPrefs.GetBoosterInventory));
+    }
+
     static Node CellAt(int line, int place) => WordRegion.Instance.Lines[line].GetCellAt(place)!.Node;
 
     static Stage Start(

@@ -42,7 +42,7 @@ public static class Buttons
     /// <summary>A thick button with a picture, as used for the boosters.</summary>
     public static ToolButton ToolButton(this Node parent, string picture, Place place, Action action)
     {
-        var button = parent.Button(Skin.Violet, "", place, action, 220, 156);
+        var button = parent.Button(Skin.Violet, "", place, action, 220, 156).Guard();
         button.Node.Name = Parts.NameOf(picture);
         var face = button.Face.Node;
         var tag = face.Plate(Plate.Flat(Palette.DeepNight), Bottom(-14), (130, 50));
@@ -54,6 +54,14 @@ public static class Buttons
             Coin = tag.Node.Picture("Icons/Coin", Left(6), 36),
             Label = tag.Node.Text("", Fill(), 36, Palette.White),
         });
+    }
+
+    /// <summary>Marks a button that spends something, buys or leaves the game, so that no stray tap or key presses it.</summary>
+    public static T Guard<T>(this T button)
+        where T : Button
+    {
+        button.IsGuarded = true;
+        return button;
     }
 
     /// <summary>Makes any node a button. Its visuals shrink when pressed; its touch area does not.</summary>

@@ -22,6 +22,9 @@ public sealed class PushButton(Image lip, Image face, Label label) : QVButton
         }
     }
 
+    /// <summary>The colours tell which is the main action, to the keyboard too.</summary>
+    public override int Precedence => IsGuarded ? base.Precedence : Skin == Skin.Gold ? 2 : Skin == Skin.Green ? 1 : 0;
+
     protected override void OnDisabled()
     {
         base.OnDisabled();

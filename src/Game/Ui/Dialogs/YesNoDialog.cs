@@ -8,6 +8,9 @@ public class YesNoDialog : Dialog
 
     public Action? OnNo { get; set; }
 
+    /// <summary>The answer that leaves the game, if one does.</summary>
+    protected DialogAnswer Leaves { get; init; }
+
     /// <summary>An optional picture above the question.</summary>
     protected string? Picture { get; init; }
 
@@ -16,8 +19,8 @@ public class YesNoDialog : Dialog
     protected override void OnCreated()
     {
         var card = MessageCard(Picture);
-        card.Button(Skin.Gold, "Yes", Bottom(60, right: 210), OnYesClick, 380);
-        card.Button(Skin.Violet, "No", Bottom(60, right: -210), OnNoClick, 380);
+        card.Button(Skin.Gold, "Yes", Bottom(60, right: 210), OnYesClick, 380).IsGuarded = Leaves == DialogAnswer.Yes;
+        card.Button(Skin.Violet, "No", Bottom(60, right: -210), OnNoClick, 380).IsGuarded = Leaves == DialogAnswer.No;
     }
 
     // Closes first, so that the action can open another dialog.

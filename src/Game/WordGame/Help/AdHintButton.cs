@@ -21,7 +21,7 @@ sealed class AdHintButton(WordRegion board) : Component
 
     protected override void OnCreated()
     {
-        button = Node.RoundButton("Icons/Television", TopLeft(-44, -44), Watch, 96, Plate.Chip(Skin.Green, rim: 5)).Node;
+        button = Node.RoundButton("Icons/Television", TopLeft(-44, -44), Watch, 96, Plate.Chip(Skin.Green, rim: 5)).Guard().Node;
         button.Name = "Hint for an ad";
         button.Hide();
     }

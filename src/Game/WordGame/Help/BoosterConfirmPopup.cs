@@ -55,7 +55,7 @@ sealed class BoosterConfirmPopup : QVWindow
         toggle.OnChanged.Add(static isOn => BoosterPrefs.BoosterConfirmationEnabled = !isOn);
 
         card.Button(Skin.Red, "Cancel", Bottom(50, right: -210), () => Answer(OnCancel), 390);
-        card.Button(Skin.Green, "Use", Bottom(50, right: 210), () => Answer(OnConfirm), 390).Interactable =
+        card.Button(Skin.Green, "Use", Bottom(50, right: 210), () => Answer(OnConfirm), 390).Guard().Interactable =
             CurrencyController.GetBalance() >= (Cost ?? 0);
     }
 

@@ -5,7 +5,7 @@ namespace Kestrane.Game.WordGame.Menu;
 sealed class ExitGameConfirmationPopup : YesNoDialog
 {
     public ExitGameConfirmationPopup() =>
-        (Title, Message, OnYes, Picture) = ("Exit Game", "Are you sure you want to exit?", Yes, "Icons/Wave");
+        (Title, Message, OnYes, Picture, Leaves) = ("Exit Game", "Are you sure you want to exit?", Yes, "Icons/Wave", DialogAnswer.Yes);
 
     static void Yes() => GameInstance.Current.Host.Minimize();
 }

@@ -5,8 +5,8 @@ namespace Kestrane.Game.WordGame.Menu;
 sealed class PromoteQuitDialog : YesNoDialog
 {
     public PromoteQuitDialog() =>
-        (Title, Message, OnNo, Picture) =
-            ("One more level?", "There is a new puzzle for you every day.", () => GameInstance.Current.Quit(), "Icons/Calendar");
+        (Title, Message, OnNo, Picture, Leaves) =
+            ("One more level?", "There is a new puzzle for you every day.", () => GameInstance.Current.Quit(), "Icons/Calendar", DialogAnswer.No);
 
     // Closing the question does not quit.
     public override void OnAndroidBackButtonPressed() => Close();

@@ -5,7 +5,7 @@ namespace Kestrane.Game.WordGame.Menu;
 sealed class QuitGameDialog : YesNoDialog
 {
     public QuitGameDialog() =>
-        (Title, Message, OnYes, Picture) = ("Exit Game", "Are you sure you want to exit?", Quit, "Icons/Wave");
+        (Title, Message, OnYes, Picture, Leaves) = ("Exit Game", "Are you sure you want to exit?", Quit, "Icons/Wave", DialogAnswer.Yes);
 
     static void Quit() => GameInstance.Current.Quit();
 }

@@ -43,7 +43,7 @@ public sealed class RenovationTests
     [Fact]
     public void A_hasty_double_tap_pays_for_one_task()
     {
-        using var game = StoryStage.Start(stars: 3).Tap("Area").Seconds(0.2);
+        using var game = StoryStage.Start(stars: 3).Tap("Area").Seconds(0.7);
         var button = game.PointOf("RenovateButton");
         game.Tap(button).Tap(button).Seconds(0.4).Tap("Play").Frames(5);
         Assert.Equal((2, 5), (Stars, LifeManager.Instance.Lives));

@@ -29,7 +29,7 @@ sealed class BannerAd : Component
         var name = content.Heading(game.AppName, at => at.Fill(left: 144, top: 10, right: 270, bottom: 66), 48, Skin.Gold.Top);
         var slogan = content.Text(game.Slogan, at => at.Fill(left: 144, top: 68, right: 270, bottom: 12), 34, Palette.White);
         (name.Align, name.IsVerbatim, slogan.Align, slogan.MinSize) = (Align.Left, true, Align.Left, 24);
-        content.Button(Skin.Green, "Learn more", Right(14), () => this.clicked?.Invoke(), 240, 84).HasNavigation = false;
+        content.Button(Skin.Green, "Learn more", Right(14), () => this.clicked?.Invoke(), 240, 84).Guard().HasNavigation = false;
     }
 
     protected override void OnCreated()

@@ -15,6 +15,6 @@ sealed class PromoteDialog : Dialog
         {
             Close();
             GameLinking.ToGame(game, "popup");
-        });
+        }).Guard();
     }
 }

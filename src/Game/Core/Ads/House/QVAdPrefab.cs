@@ -67,7 +67,7 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
         var words = area.Part("Words", Middle(), (820, 460));
         var slogan = words.Title(game.Slogan, Top(10).Sized(820, 190), 68, Palette.Night, width: 820);
         slogan.MinSize = 44;
-        var button = words.Button(Skin.Green, "Learn more", Bottom(50), clicked, 620);
+        var button = words.Button(Skin.Green, "Learn more", Bottom(50), clicked, 620).Guard();
         button.Sheen();
 
         // One after another, so that no single frame has to paint them all.

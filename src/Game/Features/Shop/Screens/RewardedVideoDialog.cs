@@ -22,7 +22,7 @@ sealed class RewardedVideoDialog : Dialog
         card.Picture("UI/coins_2", Top(270, 130), 240);
         card.Outlined($"+{Coins} Coins", Top(510), 96, Palette.Night);
         card.Text("Watch a short ad, and they are yours.", Top(640), 46, Palette.White, lines: 2);
-        card.Button(Skin.Green, "Watch", Bottom(60), RewardedClick).Sheen();
+        card.Button(Skin.Green, "Watch", Bottom(60), RewardedClick).Guard().Sheen();
         GameAdManager.Instance.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
         GameAdManager.Instance.OnRewardedAdFailedToDisplayCallback.Add(W2eFailed, this);
         GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);

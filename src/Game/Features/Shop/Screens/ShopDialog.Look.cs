@@ -86,6 +86,6 @@ sealed partial class ShopDialog
     {
         PushButton button = null!;
         var price = Store.Catalogue[index].PriceText;
-        button = parent.Button(skin, price, place, () => BuyItemClicked(button, index), size.Width, size.Height);
+        button = parent.Button(skin, price, place, () => BuyItemClicked(button, index), size.Width, size.Height).Guard();
     }
 }

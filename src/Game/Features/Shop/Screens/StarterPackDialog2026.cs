@@ -18,7 +18,7 @@ sealed class StarterPackDialog2026 : Dialog
         offer.Part("Boosters", Top(), (offer.Width, 330)).Add(new RewardDisplay { AnimDelay = 0.1 })
             .ShowWithDelay([.. pack.Boosters.Select(booster => ShopParts.Look(booster.Type, booster.Count))], firstDelay: 0.25);
         offer.Text("A welcome offer, only once!", Top(356), 48, 0xFFFFE9C8).MinSize = 36;
-        offer.Button(Skin.Green, pack.PriceText, Bottom(4), () => ShopParts.Buy(pack, Picture), 560, 164).Sheen();
+        offer.Button(Skin.Green, pack.PriceText, Bottom(4), () => ShopParts.Buy(pack, Picture), 560, 164).Guard().Sheen();
         Log.Info($"[StarterPackDialog2026] Product {pack.ProductId} price: {pack.PriceText}");
         ShopManager2026.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
     }

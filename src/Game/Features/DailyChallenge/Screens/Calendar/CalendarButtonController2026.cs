@@ -40,12 +40,12 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
     void BuildPreviousDatePanel()
     {
         previousDatePanel = traditionalPanel.Parent!.Part("Paid buttons", Bottom(26), (1000, 150));
-        payCoinsButton = previousDatePanel.Button(Skin.Violet, "Play", Left(), OnPayCoinsButtonClicked, 470, 150);
+        payCoinsButton = previousDatePanel.Button(Skin.Violet, "Play", Left(), OnPayCoinsButtonClicked, 470, 150).Guard();
         payCoinsButton.Label.Node.Fill(left: 224, right: 20);
         payCoinsButton.Face.Node.Outlined($"-{GetPastPuzzleCost()}", Left(20), 60, Skin.Violet.Lip, 116);
         payCoinsButton.Face.Node.Picture("Icons/Coin", Left(136), 84);
 
-        var watch = previousDatePanel.Button(Skin.Green, "Play for Free", Right(), OnWatchAdButtonClicked, 506, 150);
+        var watch = previousDatePanel.Button(Skin.Green, "Play for Free", Right(), OnWatchAdButtonClicked, 506, 150).Guard();
         watch.Label.Node.Fill(left: 124, right: 20);
         (watch.Label.FontSize, watch.Label.MinSize) = (58, 38);
         watch.Face.Node.Sticker("Icons/Television", Left(22, up: 4), 92);

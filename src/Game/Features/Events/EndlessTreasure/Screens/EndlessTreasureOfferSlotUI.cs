@@ -127,7 +127,7 @@ sealed class EndlessTreasureOfferSlotUI : Component
         var text = isFree ? "Free" : EndlessTreasureManager.GetPriceTierForDeal(deal.Index)?.displayPrice ?? "BUY";
         var place = Node.Part("Button", BottomRight(36, 44), (290, 150));
         claimButton = place.Button(Skin.Green, text, Middle(), OnClaimOrBuyClicked, 290, 150);
-        claimButton.Interactable = IsOpen;
+        (claimButton.Interactable, claimButton.IsGuarded) = (IsOpen, !isFree);
         if (IsOpen)
         {
             claimButton.Sheen();

@@ -31,7 +31,7 @@ static class PassLook
     /// <summary>A golden button with the ticket and a price.</summary>
     public static PushButton PriceButton(this Node parent, Place place, Action action, float width = 360, float height = 116)
     {
-        var button = parent.Button(Skin.Gold, KestraneBattlePassBridge.PriceText, place, action, width, height);
+        var button = parent.Button(Skin.Gold, KestraneBattlePassBridge.PriceText, place, action, width, height).Guard();
         button.Node.Name = "Purchase";
         button.Label.Node.Fill(left: height * 1.16f, right: 16);
         button.Face.Node.Icon(Ticket, Left(-height * 0.14f, up: 4), height * 1.36f);

@@ -67,7 +67,7 @@ sealed class PassOfferPanel : QVWindow
 
     void AddButton(Node block)
     {
-        var button = block.Button(Skin.Green, "Activate", Bottom(), Activate, 720, 166);
+        var button = block.Button(Skin.Green, "Activate", Bottom(), Activate, 720, 166).Guard();
         button.Label.Node.Fill(left: 24, right: 280);
         button.Label.MinSize = 44;
         button.Sheen();

@@ -13,6 +13,6 @@ sealed class ShopCoinItem2026(ShopProductData pack) : Component
         Node.Add(new Image { Painting = panel });
         Node.Picture(Products.CoinPicture(pack.Coins), Top(2), 216);
         Node.Outlined($"{pack.Coins:N0}", Top(176), 64, panel.Lip, 280);
-        Node.Button(Skin.Green, pack.PriceText, Bottom(26), () => ShopParts.Buy(pack), 270, 100);
+        Node.Button(Skin.Green, pack.PriceText, Bottom(26), () => ShopParts.Buy(pack), 270, 100).Guard();
     }
 }

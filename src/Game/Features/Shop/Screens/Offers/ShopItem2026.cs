@@ -13,7 +13,7 @@ sealed class ShopItem2026(ShopProductData product, string picture, Skin skin) : 
         foreach (var (place, (type, count)) in product.Boosters.Index())
             strip.Goods(place, ShopParts.Look(type, count).Icon, $"x{count}", skin);
         var foot = Node.OfferFoot(skin, product.DisplayName);
-        var buy = foot.Button(Skin.Green, product.PriceText, Right(22), OnBuyClicked, 266, 102);
+        var buy = foot.Button(Skin.Green, product.PriceText, Right(22), OnBuyClicked, 266, 102).Guard();
         if (product.IsStarterPack)
             buy.Sheen();
     }

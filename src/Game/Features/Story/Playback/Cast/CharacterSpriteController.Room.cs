@@ -126,7 +126,8 @@ public sealed partial class CharacterSpriteController
         character.Node.BringToFront();
         var holder = character.Node.Part("TaskButton", at => at.At(0.5f, 1, 0, 22).Pivot = new(0.5f, 0), (280, 174));
         if (UsesPlainTaskButton)
-            holder.RoundButton("Icons/Hammer", Bottom(), OnTaskButtonClicked, 120, Plate.Round(Skin.Gold)).HasNavigation = false;
+            holder.RoundButton("Icons/Hammer", Bottom(), OnTaskButtonClicked, 120, Plate.Round(Skin.Gold)).Guard()
+                .HasNavigation = false;
         else
             bubble = holder.Part("Task bubble", Fill()).Add(new TaskBubble(OnTaskButtonClicked));
         return holder;

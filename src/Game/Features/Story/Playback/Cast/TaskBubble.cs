@@ -3,15 +3,11 @@ namespace Kestrane.Game.Features.Story.Playback.Cast;
 /// <summary>The speech bubble above a character in the room: it shows what the next renovation costs, and starts it.</summary>
 public sealed class TaskBubble(Action renovate) : Component
 {
-    // It appears where the player has just tapped through an episode, and must not take a tap too many as an order.
-    const double SecondsUntilArmed = 0.45;
-
     static readonly Plate ground = Plates.Card with { Corner = 44, Shadow = 12 };
 
     Node look = null!, star = null!, check = null!;
     Image glow = null!, button = null!;
     Label title = null!, cost = null!;
-    double armedTime;
 
     /// <summary>A negative cost means that all tasks are done and the room can be completed.</summary>
     public void ShowCost(int stars, bool isAffordable)
@@ -37,20 +33,10 @@ public sealed class TaskBubble(Action renovate) : Component
         cost = button.Node.Heading("", at => at.Fill(left: 76, right: 14, bottom: 7), 56, Palette.White);
         check = button.Node.Sign(Sign.Check, Middle(up: 4), 76).Node;
         // The space bar that read an episode must not go on to spend stars; keys reach the task through the area's button.
-        Buttons.Pressable(Node, look, OnClicked).HasNavigation = false;
+        Buttons.Pressable(Node, look, renovate).Guard().HasNavigation = false;
     }
 
-    protected override void OnEnabled()
-    {
-        armedTime = Time.Now + SecondsUntilArmed;
-        Node.PopIn();
-    }
+    protected override void OnEnabled() => Node.PopIn();
 
     protected override void OnUpdate() => look.Position = new(0, 5 * (float)Math.Sin(2 * Time.Ambient));
-
-    void OnClicked()
-    {
-        if (Time.Now >= armedTime)
-            renovate();
-    }
 }

@@ -14,7 +14,7 @@ sealed class SkipConfirmWindow(Action skip) : StoryPopup
         scene.Heroine("sad", BottomLeft(10, 3), (340, 390), wholeHeight: 600);
         scene.Text("You will miss what happens next.", at => at.Fill(340, 20, 36, 20), 52, lines: 3);
         card.Button(Skin.Violet, "Yes", Bottom(56, right: -210), OnSkipConfirmYes, 380);
-        Selection.Current = card.Button(Skin.Gold, "No", Bottom(56, right: 210), OnSkipConfirmNo, 380);
+        card.Button(Skin.Gold, "No", Bottom(56, right: 210), OnSkipConfirmNo, 380);
     }
 
     void OnSkipConfirmYes()

@@ -37,7 +37,6 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
         passport = card.Part("Flags_Layout", IsWide ? BottomRight(50, 44) : Bottom(44), (ColumnWidth, 160))
             .Add(new Passport(room, Navigate));
         Navigate(room);
-        SelectCross();
         if (renovateButton is not null && TutorialOverlay.Instance is { } overlay)
             this.Run(CheckTutorial(overlay, renovateButton));
     }

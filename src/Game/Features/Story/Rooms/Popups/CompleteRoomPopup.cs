@@ -36,7 +36,7 @@ sealed class CompleteRoomPopup(RoomData room, int taskCount, int cost, Func<bool
         var message = $"You have enough stars to finish all {taskCount} remaining {(taskCount == 1 ? "task" : "tasks")}!";
         offer.Text(message, Top(10), 50, width: 800, lines: 2);
         offer.PriceButton(Skin.Green, "Complete Now!", "UI/star_icon", cost, Bottom(150), OnCompleteClicked, 800);
-        Selection.Current = offer.Button(Skin.Violet, "Maybe Later", Bottom(), OnLaterClicked, 480, 120);
+        offer.Button(Skin.Violet, "Maybe Later", Bottom(), OnLaterClicked, 480, 120);
     }
 
     void OnLaterClicked()

@@ -14,7 +14,8 @@ static class TaskItem
         row.Text(task.description, at => at.Fill(236, 16, 304, 16), 48).Align = Align.Left;
 
         var isAffordable = StarManager.Instance.CanAfford(task.starCost);
-        var button = row.Button(isAffordable ? Skin.Green : Skin.Violet, $"{task.starCost}", Right(22), renovate, 256, 150);
+        var button = row.Button(isAffordable ? Skin.Green : Skin.Violet, $"{task.starCost}", Right(22), renovate, 256, 150)
+            .Guard();
         button.Node.Name = "RenovateButton";
         button.Label.Node.Fill(left: 116, right: 20);
         var star = button.Face.Node.Picture("UI/star_icon", Middle(-56, 2), 96).Node;

@@ -56,9 +56,8 @@ sealed class NoAdsPopup : StoryPopup
         panel.Heroine("happy", BottomLeft(8, 7), (440, 500), wholeHeight: 590);
         panel.Picture("Ads/NoAds", Middle(right: 200), 340).Node.Pulse();
         offer.Text("Enjoy the story without interruptions. Ads stay away for good.", Top(), 50, width: 780, lines: 3);
-        offer.Button(Skin.Green, Store.Find(StoryModeConfig.NoAdsProductId)?.PriceText ?? "$9.99", Bottom(), Buy);
+        offer.Button(Skin.Green, Store.Find(StoryModeConfig.NoAdsProductId)?.PriceText ?? "$9.99", Bottom(), Buy).Guard();
         Store.OnPurchaseSuccess.Add((_, _) => CloseWindow(), this);
-        SelectCross();
     }
 
     static void Offer()

@@ -25,7 +25,6 @@ sealed class NoLivesPopup : StoryPopup
         offers.PriceButton(Skin.Gold, "REFILL", "UI/coin_icon", RefillCost, Top(), OnRefillClicked, 760);
         var free = offers.Button(Skin.Green, "Free life", Top(186), OnWatchAdClicked, 760, 150);
         free.Face.Node.Picture("UI/heart_icon", Left(34), 92);
-        Selection.Current = free;
         offers.Button(Skin.Violet, "No Thanks", Bottom(), CloseWindow, 440, 112);
     }
 

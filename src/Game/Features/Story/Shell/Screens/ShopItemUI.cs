@@ -19,8 +19,8 @@ static class ShopItemUI
         (name.MinSize, name.LineHeight) = (30, 0.9f);
         look.Picture(pack.Picture, Top(116), 226);
         look.Outlined($"{pack.CoinAmount:N0}", Top(322), 58, Palette.Umber);
-        look.Button(Skin.Green, pack.GetFormattedPrice(), Bottom(18), () => take(pack, tile), Width - 40, 108);
-        Buttons.Pressable(tile, look, () => take(pack, tile));
+        look.Button(Skin.Green, pack.GetFormattedPrice(), Bottom(18), () => take(pack, tile), Width - 40, 108).Guard();
+        Buttons.Pressable(tile, look, () => take(pack, tile)).Guard();
 
         // After the buttons are built, because they keep their first scale as the one at rest.
         look.GrowIn(Stagger * (pack.Position + 1));

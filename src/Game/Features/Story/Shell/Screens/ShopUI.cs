@@ -42,7 +42,6 @@ sealed class ShopUI : TurningPopup
         }
         if (NoAdsPopup.IsOffered)
             BuildAdFreePromo(card.Plate(EventTheme.Shop.Pill, Bottom(40), (860, 96)).Node);
-        SelectCross();
     }
 
     static void BuildAdFreePromo(Node pill)
@@ -62,7 +61,7 @@ sealed class ShopUI : TurningPopup
         {
             CloseWindow();
             pass.Open();
-        }, 300, 116);
+        }, 300, 116).Guard();
     }
 
     void Take(ShopItemData pack, Node origin)

@@ -27,7 +27,4 @@ abstract class StoryPopup : QVWindow
     /// <summary>The paper with two blocks, which stand side by side in a wide window.</summary>
     protected (Node First, Node Second) Sheets(string title, float firstHeight, float secondHeight) =>
         PairCard(title, (EventCards.BlockWidth, firstHeight), (EventCards.BlockWidth, secondHeight), paper);
-
-    /// <summary>Lets the keys begin at the cross, so that a press too many spends nothing.</summary>
-    protected void SelectCross() => Selection.Current = Node.Get<PopupControl>()?.CloseButton;
 }
