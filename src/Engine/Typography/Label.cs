@@ -170,7 +170,7 @@ public class Label : Graphic, IReadable, IMeasured
     /// <summary>The id of the link at a point of the world, or null.</summary>
     public string? LinkAt(Vector2 worldPoint) => Map().LinkAt(HitTest.FromUpperLeft(Node, worldPoint));
 
-    /// <summary>Copies everything but the text from another label.</summary>
+    /// <summary>Copies the look of another label, but neither its text nor whether it wraps.</summary>
     public void CopyStyle(Label other)
     {
         Face = other.Face;
@@ -178,7 +178,6 @@ public class Label : Graphic, IReadable, IMeasured
         MinSize = other.MinSize;
         WholeSizes = other.WholeSizes;
         Align = other.Align;
-        Wrap = other.Wrap;
         Overflow = other.Overflow;
         LineHeight = other.LineHeight;
         LetterSpacing = other.LetterSpacing;

@@ -7,6 +7,9 @@ namespace Kestrane.Game.Core.Hooks;
 /// <param name="Open">What a tap does.</param>
 public sealed record HomeEntry(string Title, string Picture, Side Side, Action Open)
 {
+    /// <summary>A plain second line for a title that does not say what it names.</summary>
+    public string Subtitle { get; init; } = "";
+
     /// <summary>The colours of its feature.</summary>
     public Skin Skin { get; init; } = Skin.Violet;
 

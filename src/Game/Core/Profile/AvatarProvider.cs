@@ -24,7 +24,16 @@ public static class AvatarProvider
 
     /// <summary>A rival's avatar, which stays the same for the same name.</summary>
     public static Picture? LoadRivalAvatar(string nickname) =>
-        LoadAllAvatars().Count > 0 ? LoadAvatar(GetRandomAvatarId(nickname)) : null;
+        LoadAllAvatars().Count > 0 ? LoadAvatarBesidePlayer(GetRandomAvatarId(nickname)) : null;
+
+    /// <summary>The avatar of this id, or the next one while the player wears it: nobody else looks like the player.</summary>
+    public static Picture? LoadAvatarBesidePlayer(string? avatarId)
+    {
+        var avatar = LoadAvatar(avatarId);
+        return avatar is not null && avatar == LoadPlayerAvatar()
+            ? loaded.Value![(Array.IndexOf(loaded.Value, avatar) + 1) % loaded.Value.Length]
+            : avatar;
+    }
 
     /// <summary>Empty until the avatars are loaded.</summary>
     public static string GetDefaultAvatarId() => loaded.Value?.FirstOrDefault()?.Name ?? "";

@@ -8,7 +8,8 @@ public static class PlayerNameManager
 {
     public const string DefaultPlayerName = "YOU";
 
-    public static string Normalize(string? name) => name?.Trim() ?? "";
+    /// <summary>A name is one line, also where an older version has stored a break in it.</summary>
+    public static string Normalize(string? name) => name?.ReplaceLineEndings(" ").Trim() ?? "";
 
     public static bool IsUnsetOrDefault(string? name) =>
         string.IsNullOrEmpty(name) || name.Equals(DefaultPlayerName, StringComparison.OrdinalIgnoreCase);

@@ -5,8 +5,6 @@ namespace Kestrane.Game.Features.DailyCheckIn;
 
 sealed class DailyCheckInFeature : Feature
 {
-    bool hasWon;
-
     // Older versions read these; the switch is now the experiment, and the interval is fixed.
     public override IEnumerable<ConfigurationKey> RemoteKeys =>
         [new("dailyCheckInEnabled", true), new("dailyCheckInHoursBetween", 24)];
@@ -18,16 +16,6 @@ sealed class DailyCheckInFeature : Feature
             IsShown = () => DailyCheckInManager.IsFeatureEnabled,
             Badge = () => DailyCheckInManager.IsRewardAvailable() ? "!" : "",
         };
-
-    public override void OnLevelWon(LevelWin win) => hasWon = true;
-
-    // A gift that has become due while the player went from level to level.
-    public override void OnHomeShown()
-    {
-        if (hasWon)
-            DailyCheckInManager.TryShowAutoPopup(fromLevelComplete: true);
-        hasWon = false;
-    }
 
     public override void OnLevelStarted(LevelStart start)
     {

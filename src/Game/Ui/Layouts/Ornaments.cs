@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Layouts;
@@ -20,6 +21,28 @@ public static class Ornaments
         var label = ribbon.Title(title, at => at.Fill(left: 30, right: 30, bottom: 22), height * 0.62f, ink);
         (label.Color, label.MinSize) = (titleGold, 40);
         return label;
+    }
+
+    /// <summary>Adds a plain second line to a title, for a name that does not say what it names.</summary>
+    /// <param name="title">The title, which gives up a part of its room.</param>
+    /// <param name="text">The second line.</param>
+    /// <param name="share">How much of the height it takes.</param>
+    public static void Explain(this Label title, string text, float share = 0.36f)
+    {
+        var (box, height) = (title.Node, title.Node.Height);
+        var line = box.Parent!.Text(text, Fill(), height * share * 0.8f, title.Color);
+        (line.Wrap, line.MinSize, line.Align, line.Outline) = (false, height * share * 0.4f, title.Align, title.Outline);
+        var below = line.Node;
+        (below.AnchorMin, below.AnchorMax, below.Pivot) = (box.AnchorMin, box.AnchorMax, box.Pivot);
+        (below.SizeDelta, below.Position) = (box.SizeDelta, box.Position);
+        Trim(below, top: height * (1 - share), bottom: 0);
+        Trim(box, top: 0, bottom: height * share);
+
+        static void Trim(Node node, float top, float bottom)
+        {
+            node.SizeDelta -= new Vector2(0, top + bottom);
+            node.Position += new Vector2(0, bottom * (1 - node.Pivot.Y) - top * node.Pivot.Y);
+        }
     }
 
     /// <summary>Static rays behind a subject.</summary>

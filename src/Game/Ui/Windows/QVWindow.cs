@@ -51,7 +51,7 @@ public class QVWindow : QVModal, IWait
     public override bool CanNativeClose => canNativeClose && base.CanNativeClose;
 
     /// <summary>The title label of its card; null without a card or a title.</summary>
-    protected Label? CardTitle { get; private set; }
+    public Label? CardTitle { get; private set; }
 
     /// <summary>Keeps a second window of this kind from opening while there is one.</summary>
     protected virtual bool AllowOnlyOneInstance => false;

@@ -36,9 +36,12 @@ sealed class EntryButton : Component
         var pill = look.Plate(Plate.Flat(Palette.Night) with { Corner = 22 }, Top(168), (184, 64)).Node;
         var timer = pill.Text("", at => at.Fill(6, 16, 6, 0), 36, Palette.White);
         var ribbon = Plate.Round(entry.Skin) with { Corner = 18, Rim = entry.Skin.Lip, RimWidth = 4, Shadow = 4 };
-        var sign = look.Plate(ribbon, Top(132), (196, 54)).Node;
+        var height = entry.Subtitle.Length > 0 ? 82 : 54;
+        var sign = look.Plate(ribbon, Top(186 - height), (196, height)).Node;
         var name = sign.Heading(entry.Title, at => at.Fill(10, 0, 10, 2), 36, Palette.White);
         (name.Outline, name.Wrap, name.MinSize) = (new(entry.Skin.Lip, 0.12f), false, 18);
+        if (entry.Subtitle.Length > 0)
+            name.Explain(entry.Subtitle, share: 0.48f);
         return Finish(look, entry, picture, pill, timer, TopRight(-4, -4));
     }
 
@@ -50,6 +53,8 @@ sealed class EntryButton : Component
         var picture = look.Sticker(entry.Picture, Middle(right: -322, up: 18), 156);
         var name = look.Heading(entry.Title, at => at.Fill(156, 0, 272, 10), 56, Palette.White);
         (name.Outline, name.Wrap, name.MinSize) = (new(entry.Skin.Lip, 0.12f), false, 28);
+        if (entry.Subtitle.Length > 0)
+            name.Explain(entry.Subtitle);
         var pill = look.Plate(Plate.Flat(Palette.DeepNight.Fade(0.6f)), Right(26, up: 4), (226, 62)).Node;
         pill.Picture("Icons/Stopwatch", Left(-12, up: 3), 74);
         var timer = pill.Text("", at => at.Fill(left: 62, right: 10), 38, Palette.White);

@@ -9,6 +9,7 @@ public class PlayerNameTests
     [InlineData(1, " Ann ", "Ann")]
     [InlineData(1, "you", "Nick")]
     [InlineData(1, "  ", "Nick")]
+    [InlineData(1, "Ann\nLee\n", "Ann Lee")]
     [InlineData(0, "you", "you")]
     [InlineData(0, "  ", "YOU")]
     public void Names_are_trimmed_and_an_unset_one_falls_back(int update2026, string typed, string name)
@@ -28,8 +29,8 @@ public class PlayerNameTests
     {
         using var stage = WordStage.Start(level: 3, atHome: true).Seconds(1);
         PlayerProfile.Nickname = "Nick";
-        stage.Tap("Profile").Seconds(0.5).Tap("Rename").Frames(2).Press(Key.A, control: true).Type(typed).Tap("Close")
-            .Seconds(0.5);
+        stage.Tap("Profile").Seconds(0.5).Tap("Rename").Frames(2).Press(Key.A, control: true).Type(typed)
+            .Press(Key.Enter).Frames(2);
         Assert.Equal((name, name), (PlayerProfile.Nickname, UserInfo.Instance.PlayerName));
         Assert.Empty(stage.Errors);
     }

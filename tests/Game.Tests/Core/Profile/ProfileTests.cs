@@ -47,5 +47,9 @@ public class ProfileTests
         Assert.Equal("avatar_05_bear", AvatarProvider.LoadRivalAvatar("a")!.Name);
         Assert.Equal("avatar_01_fox", AvatarProvider.LoadAvatar("gone")!.Name);
         Assert.Null(AvatarProvider.LoadAvatar(""));
+
+        // Nobody looks like the player.
+        PlayerProfile.SelectedAvatarId = "avatar_05_bear";
+        Assert.Equal("avatar_06", AvatarProvider.LoadRivalAvatar("a")!.Name[..9]);
     }
 }

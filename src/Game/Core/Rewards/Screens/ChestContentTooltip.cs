@@ -4,7 +4,7 @@ namespace Kestrane.Game.Core.Rewards.Screens;
 
 /// <summary>
 /// A bubble that shows what a chest or a prize holds. It stands above all masks, follows what it points at, stays on the screen,
-/// and goes at the next touch elsewhere, or the back key.
+/// and goes when the list below it scrolls, at the next touch elsewhere, or with the back key.
 /// </summary>
 public sealed class ChestContentTooltip : Component
 {
@@ -66,6 +66,7 @@ public sealed class ChestContentTooltip : Component
             return null;
         var tooltip = screen.Part("Tooltip", Middle()).Add(new ChestContentTooltip { anchor = anchor });
         tooltip.Build(size);
+        anchor.GetAbove<ScrollView>()?.OnScrolled.Add(_ => tooltip.Node.Destroy(), tooltip);
         return tooltip;
     }
 

@@ -60,6 +60,8 @@ sealed class CupFeature : Feature
 
     public override void OnHomeTick() => KestraneCupMode.ProcessCooldownState();
 
+    public override void OnLevelStarted(LevelStart start) => CupModeController.SettleCup(CupModeController.ClaimReward);
+
     public override void OnLevelWon(LevelWin win)
     {
         KestraneCupMode.OnWordsCompleted(win.Words);

@@ -24,8 +24,8 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
 
     public static bool EventActive => SaveFileManager.IsLoaded && CupModeUserData.CurrentState == CupModeState.InProgress;
 
-    // In the word game's scene the prize waits for the home screen, so that it interrupts no level.
-    static bool CanShowPrize => Scenes.Active.Name == SceneNames.Story;
+    // In the word game's scene it waits for the next level or the home screen, so that it interrupts no level.
+    static bool CanInterrupt => Scenes.Active.Name == SceneNames.Story;
 
     public static void SetConfig(CupModeConfig? value) => (config.Value = value ?? new()).Normalize();
 
@@ -56,8 +56,27 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
     {
         if (EventActive)
             StepCup(QVGameManager.GetUtcNowTicks());
-        else if (SaveFileManager.IsLoaded && CupModeUserData.CurrentState == CupModeState.OnCooldown && CanShowPrize)
-            StepCooldown();
+        else if (CanInterrupt)
+            SettleCup(ClaimReward);
+    }
+
+    /// <summary>Has a finished cup paid as soon as nothing else is shown, and ends its cooldown.</summary>
+    public static void SettleCup(Action pay)
+    {
+        if (!SaveFileManager.IsLoaded || CupModeUserData.CurrentState != CupModeState.OnCooldown)
+            return;
+        if (!CupModeUserData.RewardClaimed)
+            PopupQueue.Add(PopupTurn.EventResult, pay);
+        else if (CupModeUserData.IsCooldownOver)
+            CupModeUserData.CurrentState = CupModeState.NotStarted;
+    }
+
+    public static void ClaimReward()
+    {
+        if (CupModeUserData.GrantPrize() is not { } prize)
+            return;
+        CupResult.Show(prize, "CONTINUE");
+        Log.Guard("[CupModeRankItem] Failed to track cup mode reward:", () => TrackCupModeRewardClaimed(prize));
     }
 
     protected override void OnUpdate() => Step();
@@ -74,22 +93,6 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
             return;
         CupModeUserData.CurrentState = CupModeState.OnCooldown;
         CupModeUserData.OnScoresChanged.Raise();
-    }
-
-    static void StepCooldown()
-    {
-        if (!CupModeUserData.RewardClaimed)
-            PopupQueue.Add(PopupTurn.EventResult, ClaimReward);
-        else if (CupModeUserData.IsCooldownOver)
-            CupModeUserData.CurrentState = CupModeState.NotStarted;
-    }
-
-    static void ClaimReward()
-    {
-        if (CupModeUserData.GrantPrize() is not { } prize)
-            return;
-        CupResult.Show(prize, "CONTINUE");
-        Log.Guard("[CupModeRankItem] Failed to track cup mode reward:", () => TrackCupModeRewardClaimed(prize));
     }
 
     static void TrackCupModeRewardClaimed(RewardItem[] prize)

@@ -15,6 +15,7 @@ sealed class SeasonPassFeature : Feature
     readonly HomeEntry entry = new(
         KestraneBattlePassCallbacks.SeasonName, "UI/crown_icon", Side.Top, () => Pass.ShowBattlePassScreen())
     {
+        Subtitle = KestraneBattlePassCallbacks.PlainName,
         Skin = EventTheme.SeasonPass.Skin,
         IsAnnounced = true,
         IsShown = () => IsOffered && PassBundle.IsReady && BattlePassManager.IsInitialized,

@@ -31,7 +31,9 @@ public class CupTests
         Assert.True(stage.Sees("Your rank"));
         Assert.Equal(3, Find.Nodes().Count(node => node is { Name: "Chest", IsActive: true }));
         Assert.False(stage.Wheel(stage.PointOf("List"), -20).Seconds(1).Sees("Your rank"));
-        Assert.False(stage.Wheel(stage.PointOf("List"), 20).Seconds(1).Tap("Your rank").Seconds(1).Sees("Your rank"));
+        Assert.True(stage.Wheel(stage.PointOf("List"), 20).Seconds(1).Tap("Chest").Sees("x1"));
+        Assert.False(stage.Wheel(stage.PointOf("List"), -1).Seconds(0.2).Sees("x1"));
+        Assert.False(stage.Tap("Your rank").Seconds(1).Sees("Your rank"));
         stage.Tap("Info").UntilSeen("How to Play");
         Assert.Empty(stage.Errors);
     }
@@ -109,7 +111,7 @@ public class CupTests
         KestraneCupMode.OnWordsCompleted(score);
         KestraneCupMode.ForceEndCurrentCupForDebug();
         Assert.Equal(prize is not null, stage.Seconds(1.5).Sees("Cup Reward!"));
-        Assert.Equal(prize is null, stage.Sees("The cup is over. Your final rank: 4."));
+        Assert.Equal(prize is null, stage.Seconds(5).Sees("The cup is over. Your final rank: 4."));
 
         stage.Kill().UntilSeen("Done").Seconds(2);
         Assert.False(stage.Sees("Cup Reward!"));
@@ -130,6 +132,18 @@ public class CupTests
 
         Assert.False(stage.Kill().UntilSeen("Done").Seconds(2).Sees("Cup Reward!"));
         Assert.Equal([CardPackType.Deluxe], Packs.Skip(before));
+    }
+
+    [Fact]
+    public void A_cup_that_ends_in_a_level_pays_before_the_next_one()
+    {
+        using var stage = RaceStage.Start(35).InCup();
+        KestraneCupMode.OnWordsCompleted(99);
+        Assert.False(stage.Tap("Play").Pass(TimeSpan.FromMinutes(61)).Sees("Cup Reward!"));
+
+        stage.Solve().UntilSeen("Next").Seconds(2).Tap("Next").UntilSeen("Cup Reward!");
+
+        Assert.True(CupModeUserData.RewardClaimed);
     }
 
     [Fact]

@@ -3,7 +3,6 @@ using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Rewards;
@@ -116,15 +115,7 @@ public static class KestraneCupMode
     }
 
     /// <summary>Pays a finished cup in its turn, and offers the next one when the cooldown is over.</summary>
-    public static void ProcessCooldownState()
-    {
-        if (!CupModeController.Available || CupModeUserData.CurrentState != CupModeState.OnCooldown)
-            return;
-        if (!CupModeUserData.RewardClaimed)
-            PopupQueue.Add(PopupTurn.EventResult, PayAtHome);
-        else if (CupModeUserData.IsCooldownOver)
-            CupModeUserData.CurrentState = CupModeState.NotStarted;
-    }
+    public static void ProcessCooldownState() => CupModeController.SettleCup(PayAtHome);
 
     public static void ForceEndCurrentCupForDebug()
     {

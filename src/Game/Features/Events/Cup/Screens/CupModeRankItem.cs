@@ -64,8 +64,11 @@ sealed class CupModeRankItem(CupLeaderboardUser user, bool isPlayer) : Component
         chest = Face.Part("Chest", Right(226), (124, 124));
         var disc = chest.Plate(Plate.Flat(Palette.White.Fade(0.75f)), Middle(), (108, 108)).Node;
         chestIcon = disc.Icon(null, Middle(up: 2), 112);
-        Buttons.Pressable(chest, disc, () => ChestContentTooltip.Show(chest, [prize!]));
+        Buttons.Pressable(chest, disc, ShowPrize);
     }
+
+    void ShowPrize() =>
+        ChestContentTooltip.Show(chest, [RewardHelper.ConvertReward(prize!) with { Amount = $"x{prize!.amount}" }]);
 
     void SetRank(int place)
     {

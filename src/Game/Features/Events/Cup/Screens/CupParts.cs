@@ -36,7 +36,7 @@ static class CupParts
     public static Picture? ChestOf(int place) => RewardHelper.LoadIcon($"chest_{metals.ElementAtOrDefault(place - 1) ?? "blue"}");
 
     public static Picture? AvatarOf(CupLeaderboardUser user, bool isPlayer) =>
-        isPlayer ? AvatarProvider.LoadPlayerAvatar() : AvatarProvider.LoadAvatar(user.avatarId);
+        isPlayer ? AvatarProvider.LoadPlayerAvatar() : AvatarProvider.LoadAvatarBesidePlayer(user.avatarId);
 
     /// <summary>Keeps the banner ad away from a window, and frees the cup's pictures when it is the last to close.</summary>
     public static void BelongsToCup(this QVWindow window)

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
 
@@ -6,17 +7,24 @@ namespace Kestrane.Game.Features.Events.Cup.Screens;
 /// <summary>Tells the player how a cup has ended.</summary>
 static class CupResult
 {
+    const double SecondsToRead = 5;
+
     /// <summary>Opens the chest of a winning place. Any other place is only mentioned, so that it interrupts nothing.</summary>
     public static void Show(RewardItem[] prize, string buttonText)
     {
         var place = CupModeUserData.Ranking.Place;
         if (prize.Length == 0)
         {
-            Toast.ShowMessage($"The cup is over. Your final rank: {place}.");
+            Mention(place);
             return;
         }
 
         RewardPopup.ShowWithCenterImage(
             "Cup Reward!", null, CupParts.ChestOf(place), RewardHelper.ConvertRewards(prize), buttonText: buttonText);
     }
+
+    // The screen that the player has just come to still moves, and a line of text would go unseen.
+    static void Mention(int place) =>
+        CupModeController.Instance.Schedule(1.5, () => PopupQueue.Add(PopupTurn.EventResult, () =>
+            Toast.ShowMessage($"The cup is over. Your final rank: {place}.", SecondsToRead)));
 }

@@ -15,6 +15,7 @@ namespace Kestrane.Game.Features.Events.SeasonPass.Host;
 public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
 {
     public const string SeasonName = "Rori Zedu";
+    public const string PlainName = "Season pass";
     public const string BannerSprite = "bg_wordpassbanner";
 
     const string ConfigAssetName = "battle_pass_config";

@@ -24,6 +24,7 @@ sealed class PremiumPassDialog : EventWindow
     {
         Build(
             PassLook.Theme, KestraneBattlePassCallbacks.SeasonName, summaryHeight: 190, onInfo: () => new PassHelpPanel().Open());
+        TitleLabel.Explain(KestraneBattlePassCallbacks.PlainName);
         Scenery.Castle();
         ShowTimer(PassLook.TimeLeft);
         BuildSummary();

@@ -9,6 +9,8 @@ namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 /// <summary>What the screens of the survival run share.</summary>
 static class RunParts
 {
+    public const string PlainName = "Survival run";
+
     public const float BannerHeight = 460;
 
     public static EventTheme Theme => EventTheme.SurvivalRun;
@@ -26,7 +28,9 @@ static class RunParts
     {
         window.Node.Add<HideBannerWhenEnable>();
         window.ReleasesPictures(KestraneSurvivalRunCallbacks.BundleName);
-        return window.PairCard(Theme, Config.GetDisplayName(), firstHeight, secondHeight);
+        var blocks = window.PairCard(Theme, Config.GetDisplayName(), firstHeight, secondHeight);
+        window.CardTitle!.Explain(PlainName);
+        return blocks;
     }
 
     /// <summary>A picture of the event's bundle.</summary>

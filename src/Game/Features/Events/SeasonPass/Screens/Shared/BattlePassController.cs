@@ -42,6 +42,7 @@ class BattlePassController : EventWindow
     protected override void OnCreated()
     {
         Build(PassLook.Theme, Heading, summaryHeight: 190, onInfo: () => new PassHelpPanel().Open());
+        TitleLabel.Explain(KestraneBattlePassCallbacks.PlainName);
         Scenery.Castle();
         ShowTimer(() => TimerText);
         progress = Summary.EventBar(Theme, Left(50, up: -14), 520);

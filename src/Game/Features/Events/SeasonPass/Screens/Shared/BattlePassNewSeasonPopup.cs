@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
@@ -17,6 +18,8 @@ sealed class BattlePassNewSeasonPopup : QVWindow
         var config = BattlePassManager.Config;
         var title = config is { displaySeasonName: true, seasonName: { } name } ? name : "";
         var (top, foot) = this.PairCard(PassLook.Theme, title, 460, 500);
+        if (title.Length > 0)
+            CardTitle!.Explain(KestraneBattlePassCallbacks.PlainName);
         var banner = AddBanner(top.Framed(PassLook.Theme.Panel, Top(), (EventCards.BlockWidth, 416)).Node);
         BattlePassManager.Callbacks?.LoadBanner(config?.seasonId, banner.SetPicture);
         top.Plaque(PassLook.Theme, $"Season {SeasonNumber(config?.seasonId)}", Bottom(4), 320);

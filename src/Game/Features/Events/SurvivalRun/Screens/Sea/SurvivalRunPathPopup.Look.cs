@@ -28,6 +28,7 @@ sealed partial class SurvivalRunPathPopup
     {
         var title = RunParts.Config.GetDisplayName();
         Build(RunParts.Theme, title, headerHeight: 232, onInfo: SurvivalRunCoordinator.Instance.OnInfoRequested);
+        TitleLabel.Explain(RunParts.PlainName);
         this.ReleasesPictures(KestraneSurvivalRunCallbacks.BundleName);
         ShowTimer(RunParts.TimeLeft);
         levelsTabText = AddTab("Icons/Flag", "Levels", side: -1);

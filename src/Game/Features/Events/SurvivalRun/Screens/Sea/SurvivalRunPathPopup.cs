@@ -150,9 +150,7 @@ sealed partial class SurvivalRunPathPopup : EventWindow
     IEnumerator Explain(string message, Node subject)
     {
         Log.Info($"[SurvivalRun Tutorial] {message}");
-        // In a tall window it covers the treasure, unless that is what it speaks of.
-        var tallPlace = subject == path.Treasure ? Middle(up: -60) : Top(260);
-        var bubble = Bubble(Body, message, Middle(), 820, lines: 2).Turns(tallPlace, Top(90));
+        var bubble = Bubble(Body, message, Middle(), 820, lines: 2).Turns(Middle(up: -60), Top(90));
         bubble.PopIn();
         subject.Glitter();
         subject.PunchScale(0.12f, 0.6, vibrato: 6);
