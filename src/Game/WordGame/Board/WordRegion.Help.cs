@@ -30,8 +30,8 @@ public sealed partial class WordRegion
         ClueTimer = TimeSpan.Zero;
         if (IsNew)
             UseSpatulaBooster();
-        else if (GetIncompleteWords() is [var line, ..] && TryPayHint())
-            ShowHint(line);
+        else if (GetIncompleteWords() is [var line, ..])
+            BuyLetters(TryPayHint, () => ShowHint(line));
 
         // A player who has used a hint needs no tutorial for it.
         Prefs.SetHintFtue();
@@ -72,9 +72,12 @@ public sealed partial class WordRegion
         }
         else if (GetIncompleteWords() is [var line, ..])
         {
-            BoosterManager.OnRewardedAdWatchedForSpatula();
-            line.ShowHint();
-            FinishReveal();
+            SaveTransaction.Run(() =>
+            {
+                BoosterManager.OnRewardedAdWatchedForSpatula();
+                line.ShowHint();
+                FinishReveal();
+            });
         }
     }
 
@@ -84,9 +87,7 @@ public sealed partial class WordRegion
         HandBoosterController.CancelPickMode();
         if (GetIncompleteWords() is not [var line, ..])
             Log.Info("[WordRegion] No incomplete words to reveal");
-        else if (BoosterManager.TryUseSpatula(Level))
-            ShowHint(line);
-        else
+        else if (!BuyLetters(() => BoosterManager.TryUseSpatula(Level), () => ShowHint(line)))
             OpenShopForBoosterPurchase(BoosterType.Spatula);
     }
 
@@ -99,13 +100,8 @@ public sealed partial class WordRegion
         {
             Log.Info("[WordRegion] No unrevealed cells available for Wand booster");
         }
-        else if (BoosterManager.TryUseWand(Level))
-        {
-            var count = BoosterManager.GetWandLettersCount();
-            Log.Info($"[WordRegion] Wand success! Revealing {count} letters");
-            RevealRandomLetters(count);
-        }
-        else
+        else if (!BuyLetters(
+            () => BoosterManager.TryUseWand(Level), () => RevealRandomLetters(BoosterManager.GetWandLettersCount())))
         {
             Log.Info("[WordRegion] Wand failed - opening shop");
             OpenShopForBoosterPurchase(BoosterType.Wand);
@@ -122,6 +118,19 @@ public sealed partial class WordRegion
             line.RevealCellAt(index, turn * SecondsToNextLetter);
         Log.Info($"[WordRegion] Wand revealed {Math.Min(count, cells.Length)} random letters");
         FinishReveal();
+    }
+
+    /// <summary>Reveals letters if the player can pay. Both reach the disk together, so that a power cut takes no coins.</summary>
+    public static bool BuyLetters(Func<bool> tryPay, Action reveal)
+    {
+        var isPaid = false;
+        SaveTransaction.Run(() =>
+        {
+            isPaid = tryPay();
+            if (isPaid)
+                reveal();
+        });
+        return isPaid;
     }
 
     /// <summary>Uses a wand at once, without asking.</summary>

@@ -101,10 +101,15 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
         Log.Info($"[HandBoosterController] Confirming reveal of cell {index} in '{line.Answer}'");
 
         // A letter that has appeared meanwhile is not paid for.
-        isConfirmed = line.GetCellAt(index) is { IsShown: false } && BoosterManager.TryUseHand(GameState.CurrentLevel);
-        if (isConfirmed && line.RevealCellAt(index))
-            OnCellRevealed.Raise(line, index);
+        isConfirmed = line.GetCellAt(index) is { IsShown: false }
+            && WordRegion.BuyLetters(() => BoosterManager.TryUseHand(GameState.CurrentLevel), () => Reveal(line, index));
         CloseWindow();
+    }
+
+    void Reveal(LineWord line, int index)
+    {
+        if (line.RevealCellAt(index))
+            OnCellRevealed.Raise(line, index);
     }
 
     // The first cancel drops the selection, the second leaves the pick mode.
