@@ -48,6 +48,19 @@ public class PlayerTests
     }
 
     [Fact]
+    public void A_message_that_cannot_be_read_holds_up_no_other()
+    {
+        using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1);
+        var inbox = Path.Combine(stage.DataFolder, "inbox");
+        using var locked = new FileStream(Path.Combine(inbox, "a.json"), FileMode.Create, FileAccess.Write, FileShare.None);
+        locked.Write("{}"u8);
+        locked.Flush();
+        File.WriteAllText(Path.Combine(inbox, "b.json"), """{ "coins": 250 }""");
+        stage.Seconds(4);
+        Assert.Equal((250, 1), (QVGameManager.Instance.PushNotifGrant, stage.Errors.Count()));
+    }
+
+    [Fact]
     public void A_player_who_gets_back_online_can_watch_ads_for_coins()
     {
         using var stage = WordStage.StartWithAds(level: 30, wins: 30, services: "\"Offline\": true");

@@ -34,7 +34,6 @@ public abstract partial class QVGameManager<T>
                 return;
             }
             PushNotifGrant = int.CreateSaturating((long)PushNotifGrant + Math.Max(coins, 0));
-            Preferences.Flush(); // The message is already deleted from the inbox.
         }
         if (data.GetValueOrDefault("noads") != "true")
             return;
@@ -45,7 +44,7 @@ public abstract partial class QVGameManager<T>
     IEnumerator ReceiveMessages()
     {
         OnTokenReceived(MessageService.Token);
-        while (Log.Guard("[Messages]", () => MessageService.Fetch(OnMessageReceived)))
+        while (Log.Guard("[Messages]", () => MessageService.Fetch(OnMessageReceived, SaveTransaction.Run)))
             yield return Wait.RealSeconds(1);
     }
 }
