@@ -9,7 +9,7 @@ public sealed class FullScreenSlot(string format) : AdSlot(format)
 
     public Listeners<AdError> OnAdDisplayFailedEvent { get; } = new();
 
-    /// <summary>Raised right before <see cref="OnAdHiddenEvent"/>, so that nothing goes on behind a running ad.</summary>
+    /// <summary>Raised when the ad tells the player so; it is still open then.</summary>
     public Listeners<AdInfo> OnAdReceivedRewardEvent { get; } = new();
 
     public Listeners<AdInfo> OnAdHiddenEvent { get; } = new();
@@ -40,12 +40,11 @@ public sealed class FullScreenSlot(string format) : AdSlot(format)
     }
 
     void Present(AdInfo ad) =>
-        Presenter.ShowFullScreen(ad, () => Click(ad), isWatched => MainThread.Post(() => End(ad, isWatched)));
+        Presenter.ShowFullScreen(ad, () => Click(ad), () => Reward(ad), () => MainThread.Post(() => OnAdHiddenEvent.Raise(ad)));
 
-    void End(AdInfo ad, bool isWatched)
+    void Reward(AdInfo ad)
     {
-        if (isWatched && ad.AdFormat == AdInfo.Rewarded)
+        if (ad.AdFormat == AdInfo.Rewarded)
             OnAdReceivedRewardEvent.Raise(ad);
-        OnAdHiddenEvent.Raise(ad);
     }
 }

@@ -12,8 +12,9 @@ public interface IAdPresenter
     /// <summary>Covers the window with an ad.</summary>
     /// <param name="ad">Which one.</param>
     /// <param name="clicked">To be called at each click.</param>
-    /// <param name="closed">To be called when it is gone, for whatever reason; true when it was watched to its end.</param>
-    void ShowFullScreen(AdInfo ad, Action clicked, Action<bool> closed);
+    /// <param name="watched">To be called once it was watched to its end.</param>
+    /// <param name="closed">To be called when it is gone, for whatever reason.</param>
+    void ShowFullScreen(AdInfo ad, Action clicked, Action watched, Action closed);
 
     void ShowBanner(AdInfo ad, Action clicked);
 

@@ -11,7 +11,7 @@ public abstract partial class QVGameAdManager<T>
 {
     public Listeners OnRewardedVideoLoadedCallback { get; } = new();
 
-    /// <summary>Raised when the player has watched to the end, before the ad is dismissed.</summary>
+    /// <summary>Raised when the player has watched to the end. The ad is still open: pay now, and celebrate later.</summary>
     public Listeners OnRewardedVideoRewardGivenCallback { get; } = new();
 
     /// <summary>Raised when the ad is gone, watched or not.</summary>
@@ -50,14 +50,21 @@ public abstract partial class QVGameAdManager<T>
         Tracking.OnRewardedAfterCheckResult(result);
     }
 
-    /// <summary>Shows a rewarded ad and tells once, when it is gone or did not come, whether it was watched.</summary>
-    public void WatchRewarded(Component owner, Action<bool> done)
+    /// <summary>Shows a rewarded ad.</summary>
+    /// <param name="owner">Whoever asks for it.</param>
+    /// <param name="pay">Called behind the ad, as soon as it was watched to its end.</param>
+    /// <param name="done">Called when the ad is gone or did not come; true when it was watched.</param>
+    public void WatchRewarded(Component owner, Action? pay = null, Action<bool>? done = null)
     {
         if (IsFullScreenAdShowing)
             return;
 
         var isWatched = false;
-        Action watched = () => isWatched = true;
+        Action watched = () =>
+        {
+            isWatched = true;
+            pay?.Invoke();
+        };
         OnRewardedVideoRewardGivenCallback.Add(watched, owner);
         ShowLoadedRewarded(0);
         owner.Run(Steps());
@@ -66,7 +73,7 @@ public abstract partial class QVGameAdManager<T>
         {
             yield return Wait.Until(() => !IsFullScreenAdShowing);
             OnRewardedVideoRewardGivenCallback.Remove(watched);
-            done(isWatched);
+            done?.Invoke(isWatched);
         }
     }
 

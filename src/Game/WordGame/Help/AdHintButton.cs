@@ -34,15 +34,15 @@ sealed class AdHintButton(WordRegion board) : Component
         button.ActiveSelf = IsOffered;
     }
 
+    // The letter is revealed behind the ad, so its row is pointed out afterwards.
     void Watch()
     {
-        if (IsOffered && MainController.Instance.IsPlaying)
-            GameAdManager.Instance.WatchRewarded(this, Reveal);
-    }
-
-    void Reveal(bool isWatched)
-    {
-        if (isWatched)
-            board.OnRewardedAdForSpatula();
+        if (!IsOffered || !MainController.Instance.IsPlaying || board.GetIncompleteWords() is not [var line, ..])
+            return;
+        GameAdManager.Instance.WatchRewarded(this, board.OnRewardedAdForSpatula, isWatched =>
+        {
+            if (isWatched)
+                line.ShowExists();
+        });
     }
 }

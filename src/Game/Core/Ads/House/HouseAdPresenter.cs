@@ -20,13 +20,12 @@ sealed class HouseAdPresenter : IAdPresenter
 
     public void HideBanner() => banner.OrNull()?.Node.Hide();
 
-    public void ShowFullScreen(AdInfo ad, Action clicked, Action<bool> closed)
+    public void ShowFullScreen(AdInfo ad, Action clicked, Action watched, Action closed)
     {
         var isRewarded = ad.AdFormat == AdInfo.Rewarded;
-        var isWatched = false;
         QVAdPrefab page = null!;
         page = QVAdPrefab.Open(GameOf(ad), Link(ad, clicked), () => page.Node.Destroy());
-        page.OnGone.Add(() => closed(isWatched));
+        page.OnGone.Add(closed);
         page.CanClose = isRewarded;
         page.Run(CountDown());
 
@@ -39,7 +38,8 @@ sealed class HouseAdPresenter : IAdPresenter
             }
 
             page.TimerText = isRewarded ? "Reward received!" : "Close to continue";
-            page.CanClose = isWatched = true;
+            page.CanClose = true;
+            watched();
             Sound.Play(isRewarded ? "Chime" : "Pop");
         }
     }

@@ -33,19 +33,21 @@ sealed class RewardedVideoDialog : Dialog
     void OnRewardedVideoReceivedRewardEvent()
     {
         ShouldReward = true;
-        W2eSuccess();
+        CurrencyController.CreditBalance(Coins, "rewarded_video");
+        Preferences.Flush(); // The ad may stay open for long.
     }
 
     void OnRewardedVideoDismissedEvent()
     {
-        if (!ShouldReward)
+        if (ShouldReward)
+            W2eSuccess();
+        else
             W2eFailed();
     }
 
     void W2eSuccess()
     {
         Log.Info("w2e success");
-        CurrencyController.CreditBalance(Coins, "rewarded_video");
         Sound.Play("Coins");
         Close();
     }

@@ -96,7 +96,7 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
             return;
         }
 
-        GameAdManager.Instance.WatchRewarded(this, isWatched =>
+        GameAdManager.Instance.WatchRewarded(this, done: isWatched =>
         {
             if (isWatched)
                 OnRewardedAdCompleted();
