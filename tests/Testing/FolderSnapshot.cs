@@ -1,8 +1,13 @@
 namespace Kestrane.Testing;
 
 /// <summary>The files of a folder as they were at one moment, although other threads write them.</summary>
-sealed class FolderSnapshot(string folder, Dictionary<string, byte[]> files)
+public sealed class FolderSnapshot
 {
+    readonly Dictionary<string, (byte[] Content, DateTime Written)> files;
+
+    FolderSnapshot(Dictionary<string, (byte[] Content, DateTime Written)> files) => this.files = files;
+
+    /// <summary>Reads all files.</summary>
     public static FolderSnapshot Take(string folder)
     {
         while (true)
@@ -10,9 +15,10 @@ sealed class FolderSnapshot(string folder, Dictionary<string, byte[]> files)
             try
             {
                 var before = List(folder);
-                var files = before.ToDictionary(file => file.Path, file => Read(file.Path));
+                var files = before.ToDictionary(
+                    file => Path.GetRelativePath(folder, file.Path), file => (Read(file.Path), file.Written));
                 if (before.SequenceEqual(List(folder)))
-                    return new(folder, files);
+                    return new(files);
             }
             catch (IOException)
             {
@@ -21,14 +27,17 @@ sealed class FolderSnapshot(string folder, Dictionary<string, byte[]> files)
         }
     }
 
-    public void Restore()
+    /// <summary>Makes a folder hold these files and no others.</summary>
+    public void Restore(string folder)
     {
         foreach (var (path, _, _) in List(folder))
             File.Delete(path);
-        foreach (var (path, content) in files)
+        foreach (var (name, (content, written)) in files)
         {
+            var path = Path.Combine(folder, name);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path, content);
+            File.SetLastWriteTimeUtc(path, written);
         }
     }
 

@@ -13,20 +13,34 @@ public sealed class Stage : PlayedGame
     readonly Action? start;
     readonly GameOptions options;
     readonly bool ownsFolder;
+    readonly Lock recording = new();
+    List<FolderSnapshot>? passed;
 
     Stage(Action? start, SKSizeI size, string? dataFolder, Func<GameOptions, GameOptions>? change)
     {
         this.start = start;
         ownsFolder = dataFolder is null;
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("stage-").FullName;
-        options = new() { DataFolder = DataFolder, Development = true, HasScratchData = true };
+        options = new() { DataFolder = DataFolder, Development = true, HasScratchData = true, OnFileChanged = Record };
         options = change?.Invoke(options) ?? options;
+        Clock = new(firstDay);
         Host = new StageHost(Clock) { PixelSize = size };
         Begin();
     }
 
+    Stage(Stage other, FolderSnapshot disk)
+    {
+        (start, ownsFolder) = (other.start, true);
+        DataFolder = Directory.CreateTempSubdirectory("stage-").FullName;
+        disk.Restore(DataFolder);
+        options = other.options with { DataFolder = DataFolder, OnFileChanged = null };
+        Clock = new(other.Clock.GetUtcNow());
+        Host = new StageHost(Clock) { PixelSize = other.Host.PixelSize };
+        Begin();
+    }
+
     /// <summary>The game's clock.</summary>
-    public SteppedClock Clock { get; } = new(firstDay);
+    public SteppedClock Clock { get; }
 
     /// <summary>What stands in for the window.</summary>
     public StageHost Host { get; }
@@ -74,10 +88,24 @@ public sealed class Stage : PlayedGame
         MainThread.WaitForBackgroundWork(Game, Patience);
         var disk = FolderSnapshot.Take(DataFolder);
         Game.Dispose();
-        disk.Restore();
+        disk.Restore(DataFolder);
         Begin();
         return this;
     }
+
+    /// <summary>Plays, and returns every state that the data folder had meanwhile: each is one that a power cut can leave.</summary>
+    public IReadOnlyList<FolderSnapshot> Record(Action<Stage> play)
+    {
+        passed = [];
+        Record();
+        play(this);
+        MainThread.WaitForBackgroundWork(Game, Patience);
+        lock (recording)
+            return Interlocked.Exchange(ref passed, null);
+    }
+
+    /// <summary>Starts the same game on a copy of what was on the disk at a moment, and leaves this one alone.</summary>
+    public Stage StartFrom(FolderSnapshot disk) => new(this, disk);
 
     /// <inheritdoc/>
     public override void Dispose()
@@ -105,6 +133,12 @@ public sealed class Stage : PlayedGame
     {
         Game.Dispose();
         Begin();
+    }
+
+    void Record()
+    {
+        lock (recording)
+            passed?.Add(FolderSnapshot.Take(DataFolder));
     }
 
     void Begin()

@@ -18,6 +18,9 @@ public sealed record GameOptions
     /// <summary>The data need not survive a power cut, so writes are not flushed to disk.</summary>
     public bool HasScratchData { get; init; }
 
+    /// <summary>Called by whatever thread has just changed a file: a test can cut the power there.</summary>
+    public Action? OnFileChanged { get; init; }
+
     /// <summary>The product's name.</summary>
     public string Product { get; init; } = "Kestrane";
 

@@ -73,8 +73,10 @@ public static class SafeFile
     {
         foreach (var copy in (string[])[Backup, Damaged, Unfinished, ""])
         {
-            if (File.Exists(path + copy))
-                File.Delete(path + copy);
+            if (!File.Exists(path + copy))
+                continue;
+            File.Delete(path + copy);
+            NoteChange();
         }
     }
 
@@ -91,6 +93,8 @@ public static class SafeFile
             File.Move(path, path + Damaged, overwrite: true);
     }
 
+    static void NoteChange() => GameInstance.CurrentOrNull?.Options.OnFileChanged?.Invoke();
+
     static void WriteCopy(string path, ReadOnlySpan<byte> content, bool flushToDisk)
     {
         using (var file = new FileStream(path + Unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
@@ -99,6 +103,7 @@ public static class SafeFile
             file.Flush(flushToDisk);
         }
         File.Move(path + Unfinished, path, overwrite: true);
+        NoteChange();
     }
 
     static void Restore(string path)
