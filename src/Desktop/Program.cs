@@ -3,6 +3,7 @@ using Kestrane.Desktop;
 using Kestrane.Engine.Windowing;
 using Kestrane.Game.App;
 using Kestrane.Game.Core.CloudSaves;
+using Kestrane.Game.Foundation;
 
 try
 {
@@ -16,7 +17,7 @@ try
     CompileAhead(options.Game.DataFolder);
     return GameWindow.Run(options.Game, options.Window with { Icon = new AppIcon() }, () => Open(options));
 }
-catch (Exception e) when (e is UsageException or WindowException)
+catch (Exception e) when (e is UsageException or WindowException or BrokenContentException)
 {
     Console.Error.WriteLine(e.Message);
     return 2;

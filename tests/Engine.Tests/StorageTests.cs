@@ -95,7 +95,7 @@ public class StorageTests
             Preferences.Flush();
         }
         Assert.Equal(7, Preferences.GetInt("coins"));
-        Assert.Equal(7, stage.Errors.Count(line => line.StartsWith("[Preferences]")));
+        Assert.Single(stage.Errors, line => line.StartsWith("[Preferences]"));
 
         obstacle.Delete();
         stage.Restart();

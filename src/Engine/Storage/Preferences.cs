@@ -161,7 +161,8 @@ public static class Preferences
             }
             catch (Exception e)
             {
-                Log.Error("[Preferences] Writing failed", e);
+                if (!isFailing)
+                    Log.Error("[Preferences] Writing failed", e);
                 MainThread.Post(OnWriteFailed.Raise);
                 isFailing = true;
             }

@@ -80,7 +80,7 @@ public static class SafeFile
         }
     }
 
-    /// <summary>Keeps a damaged file under another name, so that a new one can take its place. A damaged backup is dropped.</summary>
+    /// <summary>Keeps a damaged file under another name, so that a new one can take its place, and drops its backup.</summary>
     public static void SetAside(string path)
     {
         MoveAside(path);

@@ -19,6 +19,7 @@ public static class GameStart
     /// <param name="hasConsole">Whether there is a developers' console; development builds always have it.</param>
     public static void Open(string? scene = null, bool hasConsole = false)
     {
+        _ = Settings.Current; // Without them, nothing may be written.
         SaveTransaction.Recover();
         LocalizationManager.Initialize();
         GameServicesBootstrap.Start();

@@ -1,10 +1,13 @@
+using System.Text.Json;
+
 namespace Kestrane.Game.Foundation;
 
 /// <summary>The publisher's settings: URLs, identifiers and passwords. They are read from the content's "Settings".</summary>
 public sealed record Settings
 {
-    static readonly PerGame<Settings> settings = new(() => Json.Read<Settings>(Resources.Text("Settings")) ?? new());
+    static readonly PerGame<Settings> settings = new(Read);
 
+    /// <exception cref="BrokenContentException">There are none: what the game stored without them could not be read later.</exception>
     public static Settings Current => settings.Value;
 
     /// <summary>Encrypts the saves; changing it makes existing saves unreadable.</summary>
@@ -99,4 +102,18 @@ public sealed record Settings
     public string RewardedAdUnit { get; init; } = "";
 
     public string[] BotNames { get; init; } = [];
+
+    static Settings Read()
+    {
+        try
+        {
+            if (Json.Read<Settings>(Resources.Bundle.Text("Settings")) is { SavePassword.Length: > 0 } settings)
+                return settings;
+        }
+        catch (JsonException e)
+        {
+            Log.Error("[Settings] They cannot be read", e);
+        }
+        throw new BrokenContentException();
+    }
 }

@@ -85,7 +85,7 @@ public class SaveTests
         SaveFileManager.Set("word", "kept", "Notes");
         stage.UntilSeen("Your progress is not being saved").Seconds(0.5).Tap("OK").Seconds(12);
         Assert.False(stage.Sees("Your progress is not being saved"));
-        Assert.InRange(stage.LogOf("Save failed").Length, 2, 5);
+        Assert.Single(stage.LogOf("Save failed"));
 
         obstacle.Delete();
         stage.Seconds(6);

@@ -81,14 +81,21 @@ public static class SaveTransaction
 
     static void WriteJournal()
     {
-        Log.Guard("[Saves]", () =>
+        try
         {
-            var saves = LocalBackend.FilesIn(LocalBackend.DefaultFolder).ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
+            var saves = LocalBackend.FilesIn(LocalBackend.DefaultFolder)
+                .ToDictionary(path => Path.GetFileName(path), File.ReadAllBytes);
             foreach (var file in DirtyFiles())
                 saves[file.FileName] = LocalBackend.Pack(file);
             SafeFile.Write(JournalPath, Encoding.UTF8.GetBytes(Json.Write(new Journal(Preferences.Export(), saves))));
-            state.Value.HasJournal = true;
-        });
+            (state.Value.HasJournal, state.Value.IsFailing) = (true, false);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            if (!state.Value.IsFailing)
+                Log.Error("[Saves] The journal cannot be written", e);
+            state.Value.IsFailing = true;
+        }
     }
 
     static void DeleteJournal() =>
@@ -102,11 +109,12 @@ public static class SaveTransaction
     static bool Restore(Journal journal)
     {
         Log.Warning("[Saves] The last run ended in the middle of a change; the saves return to its journal.");
-        foreach (var path in LocalBackend.FilesIn(LocalBackend.DefaultFolder).Where(path => !journal.Saves.ContainsKey(Path.GetFileName(path))))
+        var folder = LocalBackend.DefaultFolder;
+        foreach (var path in LocalBackend.FilesIn(folder).Where(path => !journal.Saves.ContainsKey(Path.GetFileName(path))))
             SafeFile.Delete(path);
         foreach (var (name, content) in journal.Saves)
         {
-            if (!Log.Guard("[Saves]", () => SafeFile.Write(Path.Combine(LocalBackend.DefaultFolder, Path.GetFileName(name)), content)))
+            if (!Log.Guard("[Saves]", () => SafeFile.Write(Path.Combine(folder, Path.GetFileName(name)), content)))
                 state.Value.Unwritten[name] = content;
         }
 
@@ -122,6 +130,8 @@ public static class SaveTransaction
 
         /// <summary>Whether there is a journal outside a change, because something could not be written.</summary>
         public bool HasJournal { get; set; }
+
+        public bool IsFailing { get; set; }
 
         public double RetryAt { get; set; }
 

@@ -147,8 +147,11 @@ sealed class SaveTransfer(SaveFileManager manager)
 
     void FailSave(SaveFailureReason reason, string details)
     {
+        var isKnown = isFailing;
         (isSaving, isFailing) = (false, true);
         SaveFileManager.OnSaveFailed.Raise();
+        if (isKnown)
+            return;
         if (reason == SaveFailureReason.DiskFull)
             Log.Warning("Save failed because disk is full!");
         else

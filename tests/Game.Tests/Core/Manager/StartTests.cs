@@ -270,6 +270,17 @@ public class StartTests
         Assert.Contains($"PrefData\":\"{Convert.ToBase64String("cut"u8)}\"", attached);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("{")]
+    public void Without_its_settings_the_game_stops_before_it_writes(string settings)
+    {
+        using var content = new ChangedContent(("Settings", settings));
+        using var stage = Stage.Start(options: content.Use);
+        Assert.Throws<BrokenContentException>(() => GameStart.Open());
+        Assert.Empty(Directory.GetFiles(stage.DataFolder, "*", SearchOption.AllDirectories));
+    }
+
     [Fact]
     public void A_scene_that_is_opened_first_starts_the_game_before()
     {
