@@ -33,7 +33,7 @@ static class ConfigurationKeys
 
         // Ads
         new("showAdsLevel", 20, Until: 10),
-        new("showAdsLevelBanners", 5),
+        new("showAdsLevelBanners", 5, Least: -1),
         new("showAdsLevelIncent", 0),
         new("showNoAds", "false"),
         new("AlwaysAllowAds", false),
@@ -75,7 +75,7 @@ static class ConfigurationKeys
         new("SaveErrorLogKillswitch", false),
 
         // Devices, network, bundles
-        new("screenSleepTime", -1),
+        new("screenSleepTime", -1, Least: -2),
         new("ANRDetectorConfig", """{"anrCountUntilAdBlock":2,"anrThresholdMs":3500,"closeAppBeforeGoogleANR":true}"""),
         new("AdditionalExcludedDevices", ""),
         new("DeviceInfoEnabled", false),

@@ -28,7 +28,7 @@ public sealed class RemoteConfiguration
         values[key] = value;
 
     /// <summary>Parses an integer the way all keys are parsed.</summary>
-    internal static long ToLong(string text) => long.Parse(text, CultureInfo.InvariantCulture);
+    internal static int ToInt(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>Reads all values from the service. A malformed one keeps its default.</summary>
     internal void Read()
@@ -38,7 +38,8 @@ public sealed class RemoteConfiguration
             var text = ConfigurationService.GetValue(key.Key);
             try
             {
-                values[key.Key] = ToTypeOf(key.Default, text);
+                var value = ToTypeOf(key.Default, text);
+                values[key.Key] = IsInRange(value, key) ? value : throw new OverflowException();
             }
             catch (Exception e) when (e is FormatException or OverflowException)
             {
@@ -52,12 +53,17 @@ public sealed class RemoteConfiguration
         example switch
         {
             bool => ToBool(text),
-            int => (int)ToLong(text),
-            long => ToLong(text),
+            int => ToInt(text),
+            long => long.Parse(text, CultureInfo.InvariantCulture),
             float => (float)ToDouble(text),
             double => ToDouble(text),
             _ => text,
         };
+
+    static bool IsInRange(object value, ConfigurationKey key) =>
+        value is string or bool || ToDouble(value) >= Math.Min(key.Least, ToDouble(key.Default));
+
+    static double ToDouble(object number) => Convert.ToDouble(number, CultureInfo.InvariantCulture);
 
     static bool ToBool(string text) =>
         text.ToLowerInvariant() switch

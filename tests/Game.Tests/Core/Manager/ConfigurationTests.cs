@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Tests.Core.Manager;
@@ -28,6 +29,17 @@ public class ConfigurationTests
         stage.UntilSeen("Level 1");
         var game = QVGameManager.Instance;
         Assert.Equal((withAd, without, errors), (game.MinRewardedVidCoins, game.MinCoinRewardOnCompletion, stage.Errors.Count()));
+    }
+
+    [Theory]
+    [InlineData("-1", 240)]
+    [InlineData("4294967297", 240)]
+    [InlineData("0", 0)]
+    public void An_impossible_price_keeps_its_default(string price, int paid)
+    {
+        using var stage = StartStage.Open($"\"booster_spatula_cost\": {price}, \"delayTimeForAdSDKWakeUp\": -5").UntilSeen("Level 1");
+        Assert.Equal((paid, 10), (BoosterManager.GetBoosterCost(BoosterType.Spatula), QVGameManager.Instance.DelayTimeForAdSDKWakeUp));
+        Assert.Contains("[RemoteConfiguration] 'delayTimeForAdSDKWakeUp' cannot be '-5' and keeps its default.", stage.Errors);
     }
 
     [Theory]

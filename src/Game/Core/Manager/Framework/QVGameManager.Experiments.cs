@@ -114,7 +114,7 @@ public abstract partial class QVGameManager<T>
     {
         var (key, name) = (mapping.stringname.ToUpperInvariant(), mapping.experiment.ToUpperInvariant());
         experimentKeys[key] = name;
-        experimentValues[name] = (int)RemoteConfiguration.ToLong(ConfigurationService.GetValue(mapping.stringname));
+        experimentValues[name] = RemoteConfiguration.ToInt(ConfigurationService.GetValue(mapping.stringname));
         if (!mapping.onlyNewUsers)
         {
             ClearExperimentOverride(key);
