@@ -26,6 +26,7 @@ public static class PassStage
     public static Stage ShiftDays(this Stage stage, int days)
     {
         QVPrefs.SetInt("AdvancedDays", GameTime.AdvancingDays += days);
+        Preferences.Flush(); // A test may end the run at once.
         return stage;
     }
 

@@ -44,7 +44,8 @@ public static partial class StampCollectionManager
 
     public static bool IsSeasonActive => GetTimeRemaining() is not null && GameTime.UtcNow >= state.Value.Cycle?.Start;
 
-    public static bool HasSeasonEnded => IsInitialized && GetTimeRemaining() is null;
+    /// <summary>Whether it runs, and its season does not: that has ended, or was one of a clock that was wrong.</summary>
+    public static bool HasSeasonEnded => IsInitialized && !IsSeasonActive;
 
     public static AlbumState CurrentState =>
         !IsUnlocked ? AlbumState.Locked
@@ -166,11 +167,13 @@ public static partial class StampCollectionManager
         OnInitialized.Raise(true);
     }
 
-    // Between two seasons the stored album stays as it is.
+    // Between two seasons, and while the clock runs behind, the stored album stays as it is.
     static void EnterSeason()
     {
-        if (state.Value.Cycle is { } cycle)
-            StampCollectionUserData.StartSeason(Config!.seasonId, cycle.Start.Year);
+        if (state.Value.Cycle is { } cycle && StampCollectionUserData.MayStartSeason(Config!.seasonId, cycle.Start.Year))
+            StampCollectionUserData.StartSeason(Config.seasonId, cycle.Start.Year);
+        else
+            state.Value.Cycle = null;
     }
 
     static void Fail(string what)
@@ -188,7 +191,7 @@ public static partial class StampCollectionManager
 
         public AlbumDefinition? Album { get; set; }
 
-        /// <summary>Null when no season was running at the start.</summary>
+        /// <summary>Null when no season of the player's was running at the start.</summary>
         public (DateTime Start, DateTime End)? Cycle { get; set; }
 
         public bool IsInitialized { get; set; }

@@ -76,14 +76,22 @@ public static partial class StampCollectionUserData
 
     public static void CompleteAlbum() => (TimesCompleted, AlbumCompletedTicks) = (TimesCompleted + 1, GameTime.UtcNow.Ticks);
 
-    /// <summary>Empties the album for another season. Card stars, wild cards, packs and duplicate counts carry over.</summary>
+    /// <summary>False while a clock that runs behind names a season before the player's.</summary>
+    public static bool MayStartSeason(string seasonId, int cycleYear) => seasons.Value.MayTurnTo(IdOf(seasonId, cycleYear));
+
+    /// <summary>
+    /// Empties the album for another season, or opens the one that the player had in it. Card stars, wild cards, packs and
+    /// duplicate counts carry over.
+    /// </summary>
     public static void StartSeason(string seasonId, int cycleYear)
     {
-        if (CurrentSeasonId == seasonId && CurrentCycleYear == cycleYear)
-            return;
-        (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = (seasonId, cycleYear, GameTime.UtcNow.Ticks);
-        BronzeTierChestOpened = SilverTierChestOpened = GoldTierChestOpened = false;
-        EmptyAlbum();
+        seasons.Value.TurnTo(IdOf(seasonId, cycleYear), () =>
+        {
+            (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = (seasonId, cycleYear, GameTime.UtcNow.Ticks);
+            BronzeTierChestOpened = SilverTierChestOpened = GoldTierChestOpened = false;
+            EmptyAlbum();
+        });
+        ReloadFromSave();
     }
 
     public static void StartPrestigeMode()
@@ -170,6 +178,8 @@ public static partial class StampCollectionUserData
         IsPrestigeMode = GrandPrizeClaimed = PrestigeGrandPrizeClaimed = false;
         FirstCardCollectedTicks = AlbumCompletedTicks = TimesCompleted = PacksSinceLastNewCard = 0;
     }
+
+    static string IdOf(string seasonId, int cycleYear) => seasonId == "" ? "" : $"{seasonId}/{cycleYear}";
 
     static void Credit(int sparks)
     {

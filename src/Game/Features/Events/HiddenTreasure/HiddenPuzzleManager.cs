@@ -24,12 +24,12 @@ public static partial class HiddenPuzzleManager
 
     public static bool IsUnlocked => Config is { } config && Callbacks!.GetPlayerLevel() >= config.unlockLevel;
 
-    public static bool IsEventActive => IsUnlocked && Config!.IsEventActive();
+    public static bool IsEventActive => IsUnlocked && IsInRun;
 
     public static HiddenEventState CurrentState =>
         !IsUnlocked ? HiddenEventState.Locked
         : Config!.IsBetweenEvents() ? HiddenEventState.BetweenEvents
-        : !Config.IsEventActive() ? HiddenEventState.Expired
+        : !IsInRun ? HiddenEventState.Expired
         : CurrentStageNumber > Config.totalStages ? HiddenEventState.Completed
         : HiddenEventState.Active;
 
@@ -55,6 +55,9 @@ public static partial class HiddenPuzzleManager
 
     static string EffectiveEventId => Config?.GetEffectiveEventId() ?? "";
 
+    // Not so while a clock that runs behind names a run before the player's.
+    static bool IsInRun => Config?.IsEventActive() == true && HiddenPuzzleUserData.CurrentEventId == EffectiveEventId;
+
     public static void Initialize(IHiddenPuzzleCallbacks callbacks)
     {
         ArgumentNullException.ThrowIfNull(callbacks);
@@ -74,21 +77,24 @@ public static partial class HiddenPuzzleManager
     }
 
     /// <summary>
-    /// Begins the run that has opened since the progress was stored, and returns whether it did. The game may stay open for days,
-    /// so whatever adds to the progress or shows it asks this first.
+    /// Turns to the run that has opened since the progress was stored. The game may stay open for days, so whatever adds to the
+    /// progress or shows it calls this first.
     /// </summary>
-    public static bool FollowSchedule()
+    public static void FollowSchedule()
     {
-        if (ActiveScheduleEntry is null || !HandleEventTransition())
-            return false;
+        if (ActiveScheduleEntry is null || IsInRun || !HiddenPuzzleUserData.Runs.MayTurnTo(EffectiveEventId))
+            return;
+        if (HiddenPuzzleUserData.CurrentEventId is { Length: > 0 } left)
+            Callbacks!.TrackEventSummary(left);
+        HiddenPuzzleUserData.StartEvent(EffectiveEventId, Config!.GetStartingPicks(HiddenPuzzleUserData.TotalEventsParticipated));
         EnsureBoardLayout();
-        return true;
     }
 
     /// <summary>Pays the picks of a won level, and returns how many these were.</summary>
     /// <param name="categoryCount">The words that were found.</param>
     public static int OnLevelCompleted(int categoryCount)
     {
+        FollowSchedule();
         if (!IsEventActive)
             return 0;
         var amount = Config!.CalculatePicksForLevel(categoryCount);
@@ -148,21 +154,10 @@ public static partial class HiddenPuzzleManager
             OnInitialized.Raise(false);
             return;
         }
-        HandleEventTransition();
+        FollowSchedule();
         EnsureBoardLayout();
         Log.Info($"[HiddenPuzzle] Initialized - Event: {EffectiveEventId}, Stage: {CurrentStageNumber}, Picks: {Picks}");
         OnInitialized.Raise(true);
-    }
-
-    static bool HandleEventTransition()
-    {
-        var stored = HiddenPuzzleUserData.CurrentEventId;
-        if (stored == EffectiveEventId)
-            return false;
-        if (stored != "")
-            Callbacks!.TrackEventSummary(stored);
-        HiddenPuzzleUserData.StartEvent(EffectiveEventId, Config!.GetStartingPicks(HiddenPuzzleUserData.TotalEventsParticipated));
-        return true;
     }
 
     static void Claim(HiddenStageDefinition stage, Action onDismissed)

@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.LiveEvents.Schedules;
+
 namespace Kestrane.Game.Features.Events.HiddenTreasure;
 
 /// <summary>The player's progress in the current event. Only the count of events and the tutorial's mark outlive it.</summary>
@@ -5,8 +7,16 @@ public static class HiddenPuzzleUserData
 {
     public const string FileName = "hidden_puzzle";
 
+    static readonly PerGame<PeriodProgress> runs = new(() => new(
+        FileName, "hidden_", () => new(CurrentEventId, EventStartedTicks, TotalTilesRevealed == 0 && CurrentStage == 1),
+        "currentEventId", "eventStartedTicks", "picks", "totalPicksEarned", "totalTilesRevealed", "totalTreasuresFound",
+        "rewardsClaimedStages", "currentStage", "revealedTiles", "boardLayoutCache"));
+
     /// <summary>Raised with the new balance when picks are added or spent.</summary>
     public static readonly Signal<int> OnPicksChanged = new();
+
+    /// <summary>The progress in earlier runs, and the turn to another.</summary>
+    public static PeriodProgress Runs => runs.Value;
 
     public static string CurrentEventId { get => Get("currentEventId", ""); private set => Set("currentEventId", value); }
     public static long EventStartedTicks { get => Get("eventStartedTicks", 0L); private set => Set("eventStartedTicks", value); }
@@ -82,13 +92,10 @@ public static class HiddenPuzzleUserData
     }
 
     /// <summary>
-    /// Begins afresh, unless the progress belongs to this event already. The starting picks replace the balance.
+    /// Begins a run, unless the progress belongs to it already or did so before. The starting picks replace the balance.
     /// </summary>
-    public static void StartEvent(string eventId, int startingPicks)
-    {
-        if (CurrentEventId != eventId)
-            Begin(eventId, GameTime.UtcNow.Ticks, TotalEventsParticipated + 1, startingPicks);
-    }
+    public static void StartEvent(string eventId, int startingPicks) =>
+        Runs.TurnTo(eventId, () => Begin(eventId, GameTime.UtcNow.Ticks, TotalEventsParticipated + 1, startingPicks));
 
     public static void ResetAllData() => Begin("", 0, 0, 0);
 

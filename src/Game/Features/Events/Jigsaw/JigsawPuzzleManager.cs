@@ -23,12 +23,12 @@ public static partial class JigsawPuzzleManager
 
     public static bool IsUnlocked => Config is { } config && Callbacks!.GetPlayerLevel() >= config.unlockLevel;
 
-    public static bool IsEventActive => Refreshed() is { } config && IsUnlocked && config.IsEventActive();
+    public static bool IsEventActive => HasParticipated && IsUnlocked && Config!.IsEventActive();
 
     public static JigsawEventState CurrentState =>
         Refreshed() is not { } config || !IsUnlocked ? JigsawEventState.Locked
         : config.IsBetweenEvents() ? JigsawEventState.BetweenEvents
-        : !config.IsEventActive() ? JigsawEventState.Expired
+        : !IsEventActive ? JigsawEventState.Expired
         : UserData.CurrentStage > config.totalStages ? JigsawEventState.Completed
         : JigsawEventState.Active;
 
@@ -129,12 +129,15 @@ public static partial class JigsawPuzzleManager
         return true;
     }
 
-    /// <summary>The configuration, after the progress has been reset if it belongs to another event.</summary>
+    /// <summary>The configuration, after the progress has turned to the run that is open now.</summary>
     static JigsawPuzzleConfig? Refreshed()
     {
         var now = state.Value;
-        if (now.Config is not { } config || now.IsRefreshing || UserData.CurrentEventId == EventId)
+        if (now.Config is not { } config || now.IsRefreshing || !config.IsEventActive()
+            || UserData.CurrentEventId == EventId || !UserData.Runs.MayTurnTo(EventId))
+        {
             return now.Config;
+        }
 
         // The callbacks may read the state themselves.
         now.IsRefreshing = true;
@@ -153,9 +156,9 @@ public static partial class JigsawPuzzleManager
     {
         if (UserData.CurrentEventId != "")
             callbacks.TrackEventSummary(UserData.CurrentEventId);
-        UserData.StartEvent(EventId, config.startingPoints);
+        var isNew = UserData.StartEvent(EventId, config.startingPoints);
         RebuildPieceQueue();
-        if (!IsEventActive)
+        if (!isNew || !IsUnlocked)
             return;
         callbacks.TrackAnalyticsEvent("puzzle_free_piece", new Dictionary<string, object?>
         {

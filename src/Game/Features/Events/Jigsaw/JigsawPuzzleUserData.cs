@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.LiveEvents.Schedules;
+
 namespace Kestrane.Game.Features.Events.Jigsaw;
 
 /// <summary>The player's progress in the running jigsaw, kept in a save file of its own.</summary>
@@ -8,8 +10,16 @@ public static class JigsawPuzzleUserData
     static readonly PerGame<SaveList<int>> placedPieces = new(() => new("jigsaw_placedPieces", SaveFile));
     static readonly PerGame<SaveList<int>> claimedStages = new(() => new("jigsaw_rewardsClaimedStages", SaveFile));
 
+    static readonly PerGame<PeriodProgress> runs = new(() => new(
+        SaveFile, "jigsaw_", () => new(CurrentEventId, EventStartedTicks, TotalCorrectPlacements == 0 && CurrentStage == 1),
+        "currentEventId", "eventStartedTicks", "puzzlePoints", "totalPointsEarned", "currentStage", "totalCorrectPlacements",
+        "totalWrongPlacements", "currentStagePlacementAttempts", "placedPieces", "rewardsClaimedStages"));
+
     /// <summary>Raised with the new balance when points are added or spent; not when an event starts.</summary>
     public static readonly Signal<int> OnPointsChanged = new();
+
+    /// <summary>The progress in earlier runs, and the turn to another.</summary>
+    public static PeriodProgress Runs => runs.Value;
 
     public static string CurrentEventId { get => Get("currentEventId", "") ?? ""; set => Set("currentEventId", value); }
 
@@ -94,14 +104,19 @@ public static class JigsawPuzzleUserData
         CurrentStagePlacementAttempts = 0;
     }
 
-    /// <summary>Starts afresh, unless the progress belongs to this event already.</summary>
-    public static void StartEvent(string eventId, int startingPoints)
+    /// <summary>
+    /// Starts afresh, unless the progress belongs to this event already or did so before. Returns whether it was started.
+    /// </summary>
+    public static bool StartEvent(string eventId, int startingPoints)
     {
-        if (CurrentEventId == eventId)
-            return;
-        ResetAllData();
-        (CurrentEventId, EventStartedTicks) = (eventId, GameTime.UtcNow.Ticks);
-        PuzzlePoints = TotalPointsEarned = startingPoints;
+        var isNew = Runs.TurnTo(eventId, () =>
+        {
+            ResetAllData();
+            (CurrentEventId, EventStartedTicks) = (eventId, GameTime.UtcNow.Ticks);
+            PuzzlePoints = TotalPointsEarned = startingPoints;
+        });
+        ReloadFromSave();
+        return isNew;
     }
 
     public static void ResetAllData()

@@ -70,15 +70,14 @@ public static partial class BattlePassManager
         {
             BattlePassUserData.RaiseTierTo(Rules.GetTierFromPoints(TotalPoints));
         }
+        else if (state.Value.Cycle is null || !BattlePassUserData.MayStartSeason(Rules.seasonId ?? "", CycleYear))
+        {
+            Log.Warning($"[BattlePassManager] By this clock no season runs after '{previous}', which is kept until one does.");
+            state.Value.Cycle = null;
+        }
         else if (previous == "")
         {
             StartSeason();
-        }
-        else if (IsClockInDoubt())
-        {
-            Log.Warning(
-                $"[BattlePassManager] The clock lies before season '{previous}', which is kept until the clock is right.");
-            state.Value.Cycle = null;
         }
         else
         {
@@ -128,10 +127,6 @@ public static partial class BattlePassManager
         entry is not null && entry.TryGetActiveCycle(GameTime.UtcNow, out var start, out var end, out var year)
             ? new(start, end, year)
             : null;
-
-    // Outside every season, or in one that was over before the player paid.
-    static bool IsClockInDoubt() =>
-        state.Value.Cycle is not { } cycle || (HasPremiumPass && cycle.End.Ticks <= BattlePassUserData.PremiumPurchasedTicks);
 
     // Card packs need no waiting: they go into the saved inventory whether the collection runs or not.
     static void WhenChestsAreKnown(Action step)

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Kestrane.Game.Core.LiveEvents.Schedules;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Features.Events.SeasonPass;
@@ -10,6 +11,13 @@ public static partial class BattlePassUserData
 
     static readonly PerGame<SaveList<int>> claimedFree = new(() => new("bp_claimedFreeTiers", FILE_NAME));
     static readonly PerGame<SaveList<int>> claimedPremium = new(() => new("bp_claimedPremiumTiers", FILE_NAME));
+
+    // All but the lifetime counters.
+    static readonly PerGame<PeriodProgress> seasons = new(() => new(
+        FILE_NAME, "bp_", () => new(IdOf(CurrentSeasonId, CurrentCycleYear), SeasonStartedTicks, IsUntouched),
+        "currentSeasonId", "currentCycleYear", "seasonStartedTicks", "hasPremiumPass", "premiumPurchasedTicks", "totalPoints",
+        "currentTier", "highestTierReached", "claimedFreeTiers", "claimedPremiumTiers", "dailyPointsEarned",
+        "lastDailyResetDate", "bonusBankPoints", "bonusBankCoinsClaimed", "seenPassUnlockAnim", "seenTierUnlockAnimTier"));
 
     /// <summary>The season that all this belongs to; empty before the first.</summary>
     public static string CurrentSeasonId { get => Get<string>() ?? ""; set => Set(value); }
@@ -74,14 +82,27 @@ public static partial class BattlePassUserData
     public static bool IsUntouched =>
         TotalPoints < 1 && !HasPremiumPass && ClaimedFreeTiers.Count + ClaimedPremiumTiers.Count == 0;
 
-    /// <summary>Clears all but the lifetime counters, unless the record belongs to this season already.</summary>
+    /// <summary>False while a clock that runs behind names a season before the player's.</summary>
+    public static bool MayStartSeason(string seasonId, int cycleYear) => seasons.Value.MayTurnTo(IdOf(seasonId, cycleYear));
+
+    /// <summary>
+    /// Clears all but the lifetime counters, unless the record belongs to this season already, or did so before.
+    /// </summary>
     public static void StartSeason(string seasonId, int cycleYear, BattlePassConfig? config = null)
     {
-        if (CurrentSeasonId == seasonId && CurrentCycleYear == cycleYear)
-            return;
-        ClearSeason();
-        (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = (seasonId, cycleYear, GameTime.UtcNow.Ticks);
-        HighestTierReached = CurrentTier = config?.GetTierFromPoints(0) ?? 0;
+        var now = GameTime.UtcNow.Ticks;
+        var wasPaidAhead = HasPremiumPass && PremiumPurchasedTicks > now;
+        seasons.Value.TurnTo(IdOf(seasonId, cycleYear), () =>
+        {
+            ClearSeason();
+            (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = (seasonId, cycleYear, now);
+            HighestTierReached = CurrentTier = config?.GetTierFromPoints(0) ?? 0;
+        });
+        ReloadFromSave();
+
+        // What was bought while the clock ran ahead was meant for the season that the player comes back to.
+        if (wasPaidAhead && !HasPremiumPass)
+            (HasPremiumPass, PremiumPurchasedTicks) = (true, now);
     }
 
     public static void ResetAllData()
@@ -106,6 +127,8 @@ public static partial class BattlePassUserData
         ClaimedFreeTiers.Clear();
         ClaimedPremiumTiers.Clear();
     }
+
+    static string IdOf(string seasonId, int cycleYear) => seasonId == "" ? "" : $"{seasonId}/{cycleYear}";
 
     static T? Get<T>([CallerMemberName] string name = "") => SaveFileManager.Get<T>(KeyOf(name), default, FILE_NAME);
 

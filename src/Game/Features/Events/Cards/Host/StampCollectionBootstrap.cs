@@ -33,8 +33,12 @@ public static class StampCollectionBootstrap
     public static void FollowSchedule()
     {
         // A window may still show cards of the last one.
-        if (StampCollectionManager.HasSeasonEnded && CardSeasons.Current.IsActive && !QVModal.ModalOpen)
+        if (StampCollectionManager.HasSeasonEnded && !QVModal.ModalOpen && CardSeasons.Current is var next
+            && next.TryGetActiveCycle(GameTime.UtcNow, out _, out _, out var year)
+            && StampCollectionUserData.MayStartSeason(next.SeasonId, year))
+        {
             Start(KestraneEventProgress.GetSharedEventLevel());
+        }
     }
 
     /// <summary>Starts it whatever interface and level the player has.</summary>

@@ -155,7 +155,7 @@ public static class KestraneBattlePassBridge
         {
             LegacyPassProgress.MigrateLegacyProgressIfNeeded(BattlePassManager.Config!);
 
-            // A clock that ran ahead and came back has cleared the record, but the receipt shows that this season was paid for.
+            // The record may come from a device that knows nothing of it, but the receipt shows that this season was paid for.
             if (Store.LastTaken(ProductId) is { } bought && BattlePassManager.IsInSeason(bought))
                 BattlePassManager.GrantPremiumPass();
         }
