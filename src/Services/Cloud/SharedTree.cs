@@ -18,6 +18,12 @@ sealed class SharedTree(string fileName)
         return read(Load());
     }
 
+    public void Change(Action<JsonObject> change) => Change<object?>(tree =>
+    {
+        change(tree);
+        return null;
+    });
+
     /// <summary>Changes the tree while holding the lock.</summary>
     public T Change<T>(Func<JsonObject, T> change)
     {

@@ -1,40 +1,67 @@
 using System.Text;
+using System.Text.Json;
+using Kestrane.Services.Cloud;
 
 namespace Kestrane.Services.Purchases;
 
 /// <summary>
-/// The platform's store. Purchases are free here; receipts are stored in "receipts.json", separately from the saves, so they
-/// survive a crash and a wiped profile.
+/// The platform's store. Purchases are free here. Receipts belong to the account: the cloud folder has those of all its devices,
+/// and "receipts.json" those that this device knows without a network. Neither is part of the saves.
 /// </summary>
 public static class StoreService
 {
-    static readonly PerGame<List<Receipt>> receipts = new(() =>
-        SafeFile.Read(FilePath, content => Json.Read<List<Receipt>>(content)!, out _) ?? []);
+    const string FileName = "receipts.json";
 
-    /// <summary>All receipts, the oldest first.</summary>
-    public static IReadOnlyList<Receipt> Receipts => receipts.Value;
+    static readonly PerGame<List<Receipt>> known = new(() =>
+        SafeFile.Read(FilePath, content => Json.Read<List<Receipt>>(content), out _) ?? []);
 
-    static string FilePath => Path.Combine(GameInstance.Current.Options.DataFolder, "receipts.json");
+    /// <summary>The account's receipts, the oldest first.</summary>
+    public static IReadOnlyList<Receipt> Receipts => known.Value.FindAll(each => each.Account == "" || each.Account == Account);
+
+    static string FilePath => Path.Combine(GameInstance.Current.Options.DataFolder, FileName);
+
+    static string Account => AccountService.CurrentUser?.UserId ?? "";
 
     /// <summary>Completes when the receipt is on disk; throws when the store does not answer or cannot write it.</summary>
     public static async Task<Receipt> Take(string product, DateTime now)
     {
         await LocalServices.Current.Store.AnswerOnline();
-        var receipt = new Receipt(Guid.NewGuid().ToString("N"), product, now);
-        Write([.. Receipts, receipt]);
+        var receipt = new Receipt(Guid.NewGuid().ToString("N"), product, now, Account);
+        Share(receipt);
         ServiceRecords.Add("store", "Taken", ("product", product));
         return receipt;
     }
 
-    /// <summary>Closes a receipt, which is then never delivered again.</summary>
-    public static void MarkGranted(Receipt receipt) =>
-        Log.Guard("[Store]", () => Write([.. Receipts.Select(each => each == receipt ? each with { IsGranted = true } : each)]));
+    /// <summary>Fetches what the account has bought on other devices; throws when the store does not answer.</summary>
+    public static async Task RestorePurchases()
+    {
+        await LocalServices.Current.Store.AnswerOnline();
+        Share();
+    }
 
-    public static void ForgetAll() => Write([]);
+    public static void ForgetAll()
+    {
+        if (Account != "")
+            new SharedTree(FileName).Change(static all => all.Clear());
+        Write([]);
+    }
+
+    // The first account to sign in takes over what was bought without one.
+    static void Share(params IEnumerable<Receipt> added)
+    {
+        var all = known.Value.ConvertAll(each => each.Account == "" ? each with { Account = Account } : each);
+        all.AddRange(added);
+        Write(Account == "" ? all : new SharedTree(FileName).Change(shared =>
+        {
+            foreach (var receipt in all)
+                shared[receipt.Id] = JsonSerializer.SerializeToNode(receipt, Json.Options);
+            return shared.Select(each => each.Value.Deserialize<Receipt>(Json.Options)!).ToList();
+        }));
+    }
 
     static void Write(List<Receipt> all)
     {
         SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(Json.WriteReadable(all)));
-        receipts.Value = all;
+        known.Value = all;
     }
 }

@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Purchases;
-using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Tests.Foundation;
 
@@ -145,7 +144,7 @@ public class SaveTests
             Assert.Equal(coins, CurrencyController.GetBalance());
         }
 
-        Assert.True(StoreService.Receipts.Single().IsGranted);
+        Assert.Empty(ReceiptDesk.OpenReceipts);
         Assert.False(File.Exists(Path.Combine(stage.DataFolder, "unfinished-change.json")));
     }
 

@@ -27,8 +27,11 @@ public static class BoosterPrefs
 
     public static int GetBoosterInventory(BoosterType type) => Stock(UserInfo.Instance.Data, type);
 
-    public static void SetBoosterInventory(BoosterType type, int count) =>
+    public static void SetBoosterInventory(BoosterType type, int count)
+    {
         UserInfo.Instance.Change(data => Stock(data, type) = count);
+        PlayMark.Note();
+    }
 
     public static void AddBoosterInventory(BoosterType type, int count) =>
         SetBoosterInventory(type, (int)Math.Clamp((long)GetBoosterInventory(type) + count, 0, int.MaxValue));

@@ -39,39 +39,37 @@ sealed class CloudMirror(string endpoint, string userId)
         SaveFileManager.OverrideAllowOps(name, () => work(SaveFileManager.GetSaveFile(name)));
 
     /// <summary>
-    /// Replaces the files in memory except "meta", which <see cref="TakeMeta"/> replaces once they are on disk.
+    /// Replaces the files in memory, and empties those that the cloud does not know. "meta" is left to <see cref="TakeMeta"/>,
+    /// once they are on disk.
     /// </summary>
-    public static void TakeFiles(IEnumerable<KeyValuePair<string, string>> files)
+    public static void TakeFiles(IReadOnlyDictionary<string, string> files, SaveMeta cloud)
     {
-        foreach (var (name, text) in files.Where(file => file.Key != Meta))
-            Change(name, file => file.TakeOver(text));
+        foreach (var name in DeviceFiles.Except(cloud.Times.Keys).Union(files.Keys).Where(name => name != Meta).ToList())
+            Change(name, file => file.TakeOver(files.GetValueOrDefault(name, "{}")));
     }
 
-    public static void TakeMeta(IReadOnlyDictionary<string, string> taken, SaveMeta cloud) => Change(Meta, meta =>
+    public static void TakeMeta(string text, SaveMeta cloud) => Change(Meta, meta =>
     {
-        var times = SaveMeta.Of(meta).Times;
         var listed = meta.Get<List<string>>(SaveFileManager.KeyToc);
-        if (taken.TryGetValue(Meta, out var text))
-            meta.TakeOver(text);
-        foreach (var name in taken.Keys)
-            times[name] = cloud.Times.GetValueOrDefault(name);
-        meta.Set(SaveFileManager.KeyLastSave, times);
+        meta.TakeOver(text);
         meta.Set(SaveFileManager.KeyToc, listed);
-        if (cloud.Override is { } counter)
-            meta.Set(SaveMeta.KeyOverrideLocalSave, counter);
+        meta.Set(SaveMeta.KeyAgreedPlay, cloud.LastPlay);
     });
 
     public Task<JsonNode?> GetMeta() => database.Get(KeySaves, userId, Meta);
 
     public Task<JsonNode?> GetAll() => database.Get(KeySaves, userId);
 
-    /// <summary>Uploads files with "meta", unless another device or support has written since the cloud was last read.</summary>
+    /// <summary>
+    /// Uploads files with "meta" and removes those that the device does not have, unless another device or support has written
+    /// since the cloud was last read.
+    /// </summary>
     /// <returns>Whether the upload was accepted.</returns>
     public Task<bool> Upload(IReadOnlyCollection<string> names, SaveMeta seen)
     {
         Change(Meta, meta => Prepare(meta, names, seen));
         var own = DeviceMeta;
-        var files = names.Append(Meta).Distinct().ToDictionary(RTDBUtils.PatchKey, Encoded);
+        var files = names.Append(Meta).Union(seen.Times.Keys.Except(DeviceFiles)).ToDictionary(RTDBUtils.PatchKey, Encoded);
         return database.Update([KeySaves, userId], files, player =>
             SaveMeta.Of(player?[Meta]) is var now
                 && (now.Matches(seen) || (now.SessionId, now.Override) == (own.SessionId, own.Override)));
@@ -97,7 +95,9 @@ sealed class CloudMirror(string endpoint, string userId)
 
     static string? Encoded(string name)
     {
-        var (changedKeys, json) = RTDBUtils.SanitizeJson(SaveFileManager.TableOfContents[name].Text, replaceKeys: true);
+        if (!SaveFileManager.TableOfContents.TryGetValue(name, out var file) || file is { CacheOnly: true } or { IsEmpty: true })
+            return null;
+        var (changedKeys, json) = RTDBUtils.SanitizeJson(file.Text, replaceKeys: true);
         foreach (var key in changedKeys)
             Log.Info($"Key {key} was not suitable for RTDB! Replacing it with a sane, reversible value.");
         return json;

@@ -7,8 +7,8 @@ using Kestrane.Game.Core.Progress;
 namespace Kestrane.Game.Core.CloudSaves;
 
 /// <summary>
-/// Keeps the saves on the device and mirrors them to the cloud. Newer files are downloaded while the game loads; after that each
-/// save is uploaded, until the player starts the game on another device.
+/// Keeps the saves on the device and mirrors them to the cloud. While the game loads, <see cref="SyncPlan"/> decides whose hold;
+/// after that each save is uploaded, until the player starts the game on another device.
 /// </summary>
 public sealed class HybridSaveBackend : SaveBackend
 {
@@ -127,14 +127,14 @@ public sealed class HybridSaveBackend : SaveBackend
             return;
         }
         (cloud, RemoteMetaStatus) = (SaveMeta.Of(player?[SaveFileManager.MetaFile]), MetadataStatus.Loaded);
-        var wanted = Plan().Downloads;
-        var taken = files.Where(file => wanted.Contains(file.Key)).ToDictionary();
-        CloudMirror.TakeFiles(taken);
-        if (taken.ContainsKey(KestraneProgressSave.File))
-            CloudMirror.Change(KestraneProgressSave.File, KestraneProgressSave.TakeOverCoins);
-        SaveDownloads();
-        CloudMirror.TakeMeta(taken, cloud);
-        SaveDownloads();
+        if (SyncPlan.TakesCloud(CloudMirror.DeviceMeta, cloud))
+        {
+            CloudMirror.TakeFiles(files, cloud);
+            CloudMirror.Change(KestraneProgressSave.File, KestraneProgressSave.TakeOver);
+            SaveDownloads();
+            CloudMirror.TakeMeta(files[SaveFileManager.MetaFile], cloud);
+            SaveDownloads();
+        }
         Log.Info("All files synced successfully.");
     }
 
@@ -177,10 +177,12 @@ public sealed class HybridSaveBackend : SaveBackend
     {
         if (RemoteMetaStatus == MetadataStatus.SignInConflict)
             return;
-        var (isFirst, before) = (RemoteMetaStatus == MetadataStatus.NotLoaded, cloud);
+        var (isFirst, before, device) = (RemoteMetaStatus == MetadataStatus.NotLoaded, cloud, CloudMirror.DeviceMeta);
         cloud = seen;
-        // Newer files that turn up after loading must not be applied: the features already hold the older values.
-        if (isFirst ? Plan().Downloads.Count > 0 : seen.SessionId != sessionId && (isSessionInCloud || !seen.Matches(before)))
+        // Saves that turn up after loading must not be applied: the features already hold the older values.
+        if (isFirst
+            ? SyncPlan.TakesCloud(device, seen)
+            : seen.SessionId != sessionId && (isSessionInCloud || !seen.Matches(before)))
         {
             RemoteMetaStatus = MetadataStatus.SignInConflict;
             OnSignInConflict.Raise();
@@ -190,11 +192,15 @@ public sealed class HybridSaveBackend : SaveBackend
             RemoteMetaStatus = MetadataStatus.Loaded;
             BeginSession();
         }
-        else if (seen.Overrides(CloudMirror.DeviceMeta))
+        else if (seen.Overrides(device))
         {
             Manager.Run(DownloadFiles());
         }
-        isSessionInCloud |= seen.SessionId == sessionId;
+        if (seen.SessionId != sessionId)
+            return;
+        isSessionInCloud = true;
+        if (seen.LastPlay != device.AgreedPlay)
+            SaveFileManager.Set(SaveMeta.KeyAgreedPlay, seen.LastPlay);
     }
 
     void FinishSave()
@@ -219,9 +225,12 @@ public sealed class HybridSaveBackend : SaveBackend
 
     // Until the cloud is known to have our session id, it may hold any other device's files. A file that has changed again since
     // the save goes too, because the level in "meta" is that of the moment.
-    List<string> FilesToSend() => [.. CloudMirror.DeviceFiles.Where(name =>
-        !isSessionInCloud
-            || SaveFileManager.TableOfContents[name].IsChanged).Union(Plan().Uploads).Intersect(CloudMirror.DeviceFiles)];
+    List<string> FilesToSend()
+    {
+        var files = CloudMirror.DeviceFiles;
+        var newer = SyncPlan.CompareFiles(CloudMirror.DeviceMeta.Times, cloud.Times, files).Uploads;
+        return [.. files.Where(name => !isSessionInCloud || SaveFileManager.TableOfContents[name].IsChanged).Union(newer)];
+    }
 
     void UploadFiles(List<string> names, int attempt) => mirror.Upload(names, cloud).ThenOnMain(upload =>
     {
@@ -236,8 +245,6 @@ public sealed class HybridSaveBackend : SaveBackend
             names.ForEach(name => Log.Info($"Successfully uploaded {name}"));
         }
     });
-
-    SyncPlan Plan() => SyncPlan.Between(CloudMirror.DeviceMeta, cloud, CloudMirror.DeviceFiles);
 
     // The local saves are intact, so the game continues with them.
     void StopSyncing(string reason)

@@ -1,29 +1,30 @@
 namespace Kestrane.Game.Core.CloudSaves;
 
-/// <summary>Which files a sync moves in which direction.</summary>
-sealed record SyncPlan(List<string> Downloads, List<string> Uploads)
+/// <summary>Decides which side's saves hold when a device meets the cloud, and which files are sent after that.</summary>
+static class SyncPlan
 {
-    /// <summary>The newer side wins for each file. A file without a timestamp on either side is uploaded.</summary>
-    public static SyncPlan CompareFiles(
+    /// <summary>
+    /// Whether the cloud's saves replace the device's. All files come from one side, since claims and balances belong together:
+    /// from the one that was played since the two last agreed; if both were, from that with the higher level, else from that which
+    /// was played last.
+    /// </summary>
+    public static bool TakesCloud(SaveMeta device, SaveMeta cloud)
+    {
+        if (cloud.Times.Count == 0 || cloud.SessionId == device.SessionId) // There is nothing but what this device has sent.
+            return cloud.Times.Count > 0 && cloud.Overrides(device);
+        return WasPlayed(device) == WasPlayed(cloud) ? cloud.Progress.CompareTo(device.Progress) > 0 : WasPlayed(cloud);
+
+        // Saves of older versions do not tell, so they may have been.
+        bool WasPlayed(SaveMeta side) => side.LastPlay == 0 || side.LastPlay != device.AgreedPlay;
+    }
+
+    /// <summary>The files to download and to upload, by the newer timestamp. One without any is uploaded.</summary>
+    public static (List<string> Downloads, List<string> Uploads) CompareFiles(
         IReadOnlyDictionary<string, long> localTimes, IReadOnlyDictionary<string, long> remoteTimes, IEnumerable<string> fileList,
         bool forceDownload = false)
     {
         var sides = fileList.ToLookup(name =>
             forceDownload ? -1 : localTimes.GetValueOrDefault(name, 1).CompareTo(remoteTimes.GetValueOrDefault(name)));
-        return new([.. sides[-1]], [.. sides[1]]);
-    }
-
-    /// <summary>
-    /// Timestamps decide only between saves of the same level. Merely starting the game changes files, so a device started
-    /// offline has the latest timestamps however far behind it is; the side with the higher level keeps all its files.
-    /// </summary>
-    public static SyncPlan Between(SaveMeta device, SaveMeta cloud, IReadOnlyCollection<string> deviceFiles)
-    {
-        var all = deviceFiles.Union(cloud.Times.Keys).ToList();
-        if (cloud.Overrides(device) || cloud.Level > device.Level)
-            return new([.. cloud.Times.Keys], [.. all.Except(cloud.Times.Keys)]);
-        if (device.Level > cloud.Level && device.SessionId != cloud.SessionId)
-            return new([.. all.Except(deviceFiles)], [.. deviceFiles]);
-        return CompareFiles(device.Times.Where(time => deviceFiles.Contains(time.Key)).ToDictionary(), cloud.Times, all);
+        return ([.. sides[-1]], [.. sides[1]]);
     }
 }

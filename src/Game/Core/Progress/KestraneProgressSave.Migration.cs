@@ -20,7 +20,7 @@ public static partial class KestraneProgressSave
         }
         else if (CanWriteSaveSystem)
         {
-            SaveTransaction.Run(Migrate);
+            PlayMark.Ignore(() => SaveTransaction.Run(Migrate));
         }
         else
         {

@@ -24,8 +24,11 @@ public static partial class KestraneProgressSave
 
     public static void SetInt(string key, int value)
     {
-        if (key == PrefKeys.CURRENCY && value < GetInt(key, CurrencyController.DEFAULT_CURRENCY))
+        var before = GetInt(key, DefaultOf(key));
+        if (key == PrefKeys.CURRENCY && value < before)
             CPlayerPrefs.SetBool(UnsavedSpendingKey, true);
+        if (value != before)
+            PlayMark.Note();
         if (CanWriteSaveSystem)
             SaveFileManager.Set(key, value, File);
         CPlayerPrefs.SetInt(key, value);
@@ -42,12 +45,17 @@ public static partial class KestraneProgressSave
         ApplyProgress(before, level);
     }
 
-    /// <summary>Takes the balance of saves that came from another device. It reaches the disk before they do.</summary>
-    public static void TakeOverCoins(SaveFile progress)
+    /// <summary>
+    /// Takes progress and coins of saves that came from another device, also where they are lower. They reach the disk before the
+    /// saves do.
+    /// </summary>
+    public static void TakeOver(SaveFile progress)
     {
-        if (!progress.IsSet(PrefKeys.CURRENCY))
-            return;
-        CPlayerPrefs.SetInt(PrefKeys.CURRENCY, progress.Get<int>(PrefKeys.CURRENCY));
+        if (CPlayerPrefs.GetInt(LevelKey) != progress.Get<int>(LevelKey))
+            Prefs.DropUnfinishedLevel();
+        foreach (var key in (string[])[WorldKey, SubWorldKey, LevelKey, PrefKeys.CURRENCY])
+            CPlayerPrefs.SetInt(key, progress.Get(key, DefaultOf(key)));
+        CPlayerPrefs.DeleteKey(UnsavedSpendingKey);
         Preferences.Flush();
     }
 
@@ -67,6 +75,8 @@ public static partial class KestraneProgressSave
         Log.Info($"[CloudSaveMigration] Applied runtime progress. unlockedWorld={Prefs.UnlockedWorld}, "
             + $"unlockedSubWorld={Prefs.UnlockedSubWorld}, unlockedLevel={level}");
     }
+
+    static int DefaultOf(string key) => key == PrefKeys.CURRENCY ? CurrencyController.DEFAULT_CURRENCY : 0;
 
     static int? Local(string key) => CPlayerPrefs.HasKey(key) ? CPlayerPrefs.GetInt(key) : null;
 

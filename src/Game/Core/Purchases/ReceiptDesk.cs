@@ -3,9 +3,9 @@ using Kestrane.Services.Purchases;
 namespace Kestrane.Game.Core.Purchases;
 
 /// <summary>
-/// Turns receipts into goods, exactly once. The goods and the receipt's id reach the disk in one transaction; only then is the
-/// receipt closed at the store. A run that ends before the transaction grants at the next start, one that ends after it only
-/// closes.
+/// Turns receipts into goods, exactly once for each player's saves: the goods and the receipt's id reach the disk in one
+/// transaction. A receipt whose id is missing, because the program was ended or other saves have replaced these, is granted at
+/// the next start.
 /// </summary>
 sealed class ReceiptDesk : Singleton<ReceiptDesk>
 {
@@ -15,9 +15,11 @@ sealed class ReceiptDesk : Singleton<ReceiptDesk>
 
     double retrySeconds = FirstRetrySeconds;
 
+    public static IEnumerable<Receipt> OpenReceipts => StoreService.Receipts.Where(receipt => !IsGranted(receipt));
+
     public void DeliverOpenReceipts()
     {
-        foreach (var receipt in StoreService.Receipts.Where(receipt => !receipt.IsGranted))
+        foreach (var receipt in OpenReceipts.ToList())
             Deliver(receipt);
     }
 
@@ -31,19 +33,16 @@ sealed class ReceiptDesk : Singleton<ReceiptDesk>
             return false;
         }
 
+        // Other saves would be paid as well, so this does not tell that the player has played on in these.
         var item = Store.Catalogue[index];
-        var wasGranted = IsGranted(receipt);
-        if (!wasGranted && SaveFileManager.IsLoaded)
-            Log.Guard("[Store]", () => SaveTransaction.Run(() => Grant(receipt, item, index)));
+        if (SaveFileManager.IsLoaded)
+            Log.Guard("[Store]", () => PlayMark.Ignore(() => SaveTransaction.Run(() => Grant(receipt, item, index))));
 
         var isGranted = IsGranted(receipt);
-        if (isGranted && SaveTransaction.Flush())
-            StoreService.MarkGranted(receipt);
+        if (isGranted)
+            Store.OnPurchaseSuccess.Raise(item, index);
         else
             RetryLater();
-
-        if (isGranted && !wasGranted)
-            Store.OnPurchaseSuccess.Raise(item, index);
         return isGranted;
     }
 

@@ -33,12 +33,13 @@ public static class Store
     public static DateTime? LastTaken(string productId) =>
         StoreService.Receipts.LastOrDefault(receipt => receipt.Product == productId)?.TakenAt;
 
-    /// <summary>Grants what the last run left open, and applies again what was bought for good.</summary>
+    /// <summary>
+    /// Grants what these saves were not paid for yet, from any device of the account, and applies again what was bought for good.
+    /// </summary>
     public static void Restore()
     {
-        ReceiptDesk.Instance.DeliverOpenReceipts();
-        foreach (var item in Catalogue.Where(item => Owns(item.ProductID)))
-            GamePurchaseListener.OnPurchaseSuccess(item, IndexOf(item.ProductID));
+        HandOver();
+        StoreService.RestorePurchases().ThenOnMain(static _ => HandOver());
     }
 
     /// <summary>Offers a product to the player.</summary>
@@ -63,6 +64,13 @@ public static class Store
         {
             new PurchaseSheet(item, picture, sheet => Take(item, sheet, done), () => Fail(item, done)).Open();
         }
+    }
+
+    static void HandOver()
+    {
+        ReceiptDesk.Instance.DeliverOpenReceipts();
+        foreach (var item in Catalogue.Where(item => Owns(item.ProductID)))
+            GamePurchaseListener.OnPurchaseSuccess(item, IndexOf(item.ProductID));
     }
 
     static void Take(IAPItem item, PurchaseSheet sheet, Action<bool>? done)

@@ -8,7 +8,7 @@ static class StoreOptions
     const string Category = "IAP";
 
     [DebugOption(Category, "Receipts (open / all)")]
-    static string Receipts => $"{StoreService.Receipts.Count(receipt => !receipt.IsGranted)} / {StoreService.Receipts.Count}";
+    static string Receipts => $"{ReceiptDesk.OpenReceipts.Count()} / {StoreService.Receipts.Count}";
 
     [DebugOption(Category, "Restore Purchases")]
     static void Restore() => Store.Restore();

@@ -56,7 +56,9 @@ public static class ShopManager2026
     /// <summary>Pays a VIP's bonus, at most once for each local day.</summary>
     public static bool TryGrantDailyBonus()
     {
-        var isGranted = IsSubscriptionActive && GrantDailyBonusIfDue();
+        var isGranted = false;
+        if (IsSubscriptionActive)
+            PlayMark.Ignore(() => isGranted = GrantDailyBonusIfDue());
         if (isGranted)
             Toast.ShowMessage("Daily VIP bonus received!");
         return isGranted;

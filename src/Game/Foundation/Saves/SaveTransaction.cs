@@ -28,6 +28,7 @@ public static class SaveTransaction
         state.Value.IsRunning = true;
         try
         {
+            PlayMark.Note();
             change();
         }
         finally

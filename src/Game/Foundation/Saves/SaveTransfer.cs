@@ -14,6 +14,9 @@ sealed class SaveTransfer(SaveFileManager manager)
     bool isFailing;
     double? dirtySince;
 
+    /// <summary>The time that changes are stamped with, in ticks.</summary>
+    public static long Now => (NetworkInfo.HasTime ? GameTime.UtcNow : Time.UtcNow).Ticks;
+
     public LoadStatus Status { get; private set; } = LoadStatus.NotInitialized;
 
     public void Use(SaveBackend other)
@@ -112,7 +115,7 @@ sealed class SaveTransfer(SaveFileManager manager)
     static void StampFiles()
     {
         // A timestamp that went backwards would let older files in the cloud win.
-        var now = (NetworkInfo.HasTime ? GameTime.UtcNow : Time.UtcNow).Ticks;
+        var now = Now;
         var meta = SaveFileManager.GetSaveFile(SaveFileManager.MetaFile);
         var lastSave = meta.Get<Dictionary<string, long>>(SaveFileManager.KeyLastSave) ?? [];
         foreach (var file in SaveFileManager.TableOfContents.Values.Where(file => file.IsDirty).ToList())

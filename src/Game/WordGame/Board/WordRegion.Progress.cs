@@ -25,7 +25,11 @@ public sealed partial class WordRegion
         return [];
     }
 
-    public void AddFoundLevelWord(string wordFound) => SaveFoundLevelWords([.. GetFoundLevelWords(), wordFound]);
+    public void AddFoundLevelWord(string wordFound)
+    {
+        SaveFoundLevelWords([.. GetFoundLevelWords(), wordFound]);
+        PlayMark.Note();
+    }
 
     public void SaveFoundLevelWords(IEnumerable<string> words)
     {

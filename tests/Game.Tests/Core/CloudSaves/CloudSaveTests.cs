@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.CloudSaves;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Services;
 using Kestrane.Services.Cloud;
 
@@ -90,29 +91,32 @@ public class CloudSaveTests
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void In_any_order_of_playing_losing_the_network_and_being_killed_the_furthest_progress_stays(int seed)
+    public void In_any_order_of_acts_the_furthest_progress_stays_and_nothing_is_lost_or_paid_twice(int seed)
     {
         using var devices = new TwoDevices();
         var random = new Rng((ulong)seed);
-        var furthest = 0;
-        for (var step = 0; step < 14; step++)
+        var (furthest, bought) = (0, 0);
+        for (var step = 0; step < 20; step++)
         {
             var device = random.Range(0, 2);
-            if (devices.IsRunning(device))
-                furthest = Math.Max(furthest, Act(devices, device, random));
+            if (!devices.IsRunning(device))
+                devices.Start(device, isOffline: random.Range(0, 3) == 0, day: random.Range(0, 3));
             else
-                devices.Start(device, isOffline: random.Range(0, 3) == 0);
+                bought += Act(devices, device, random);
+            if (devices.IsRunning(device))
+                furthest = Math.Max(furthest, Prefs.UnlockedLevel);
         }
         foreach (var device in (int[])[0, 1, 0])
         {
-            devices.Start(device);
+            devices.Start(device).Seconds(3);
             devices.Quit(device);
         }
-        foreach (var device in (int[])[0, 1])
+        var ends = new[] { 0, 1 }.Select(device =>
         {
-            devices.Start(device);
-            Assert.Equal((furthest, furthest), TwoDevices.Progress);
-        }
+            devices.Start(device).Seconds(3);
+            return (TwoDevices.Progress, Balance, Stars);
+        });
+        Assert.All(ends, end => Assert.Equal(((furthest, furthest), 480 + 240 * bought, 0), end));
     }
 
     [Fact]
@@ -137,27 +141,65 @@ public class CloudSaveTests
     public static TheoryData<int> Seeds() =>
         [.. Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("CLOUD_ORDERS"), out var count) ? count : 8)];
 
-    /// <returns>The level that was saved, if any.</returns>
+    // What is left of the coins when all that was claimed and spent in the same saves is undone.
+    static int Balance =>
+        CurrencyController.GetBalance() - 50 * QVPrefs.GetInt("claimed") + 30 * SaveFileManager.Get("spent", 0, "diary");
+
+    static int Stars =>
+        StarManager.Instance.Stars - 3 * SaveFileManager.Get("starred", 0, "diary")
+            + Room.tasks.Except(RoomManager.GetOpenTasks(Room)).Sum(task => task.starCost);
+
+    static RoomData Room => RoomManager.Instance.GetRoomData(RoomManager.DefaultRoom)!;
+
+    /// <returns>How many coin packs were bought.</returns>
     static int Act(TwoDevices devices, int device, Rng random)
     {
         var stage = devices.On(device);
         stage.Clock.Advance(TimeSpan.FromMinutes(random.Range(0, 90))); // The two clocks drift apart.
-        switch (random.Range(0, 7))
+        switch (random.Range(0, 10))
         {
             case 0:
                 devices.Kill(device);
-                return 0;
+                break;
             case 1:
                 devices.Quit(device);
-                return 0;
+                break;
             case 2:
                 LocalServices.Current.Offline = !LocalServices.Current.Offline;
                 stage.Seconds(3);
-                return 0;
+                break;
+            case 3 when !LocalServices.Current.Offline:
+                devices.Buy(device, "word.coins.199");
+                return 1;
+            case 4:
+                SaveTransaction.Run(() =>
+                {
+                    QVPrefs.Increment("claimed");
+                    CurrencyController.CreditBalance(50);
+                });
+                break;
+            case 5:
+                SaveTransaction.Run(() =>
+                {
+                    SaveFileManager.Set("spent", SaveFileManager.Get("spent", 0, "diary") + 1, "diary");
+                    CurrencyController.DebitBalance(30);
+                });
+                break;
+            case 6:
+                SaveTransaction.Run(() =>
+                {
+                    SaveFileManager.Set("starred", SaveFileManager.Get("starred", 0, "diary") + 1, "diary");
+                    StarManager.Instance.AddStars(3);
+                });
+                break;
+            case 7 when RoomManager.GetOpenTasks(Room) is [var next, ..]:
+                SaveTransaction.Run(() => RoomManager.Instance.BuyTask(Room, next));
+                break;
             default:
                 devices.Play(device, random.Range(1, 4)).Seconds(random.Range(0, 3));
-                return Prefs.UnlockedLevel;
+                break;
         }
+        return 0;
     }
 
     static void EditCloud(TwoDevices devices, Action<JsonNode> edit)

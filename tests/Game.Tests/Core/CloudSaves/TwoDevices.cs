@@ -3,6 +3,7 @@ using Kestrane.Game.Core.CloudSaves;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Purchases;
 using Kestrane.Services;
 using Kestrane.Services.Consent;
 
@@ -24,7 +25,10 @@ sealed class TwoDevices : IDisposable
     /// <summary>Makes a running device the one that static calls reach.</summary>
     public Stage On(int device) => running[device]!.Frames();
 
-    public Stage Start(int device, bool isOffline = false)
+    /// <param name="device">Which one.</param>
+    /// <param name="isOffline">Whether it has no network.</param>
+    /// <param name="day">By how many days its clock is later.</param>
+    public Stage Start(int device, bool isOffline = false, int day = 0)
     {
         Quit(device);
         var stage = running[device] = Stage.Start(
@@ -38,6 +42,7 @@ sealed class TwoDevices : IDisposable
             },
             dataFolder: FolderOf(device));
         stage.FrameSeconds = 0.25;
+        stage.Clock.Advance(TimeSpan.FromDays(day));
         return stage.UntilStage(LoadingStage.EndOfStartup).Seconds(3);
     }
 
@@ -51,19 +56,28 @@ sealed class TwoDevices : IDisposable
         return stage;
     }
 
+    /// <summary>Buys from the running game's store.</summary>
+    public Stage Buy(int device, string product)
+    {
+        var stage = On(device).Seconds(2);
+        while (Array.Find(["CONTINUE", "OK"], stage.Sees) is { } button)
+            stage.Tap(button).Seconds(1);
+        Store.Buy(product);
+        return stage.Seconds(0.5).Tap("Take").UntilSeen("CONTINUE").Seconds(1).Tap("CONTINUE").Seconds(1);
+    }
+
     public void Quit(int device)
     {
         running[device]?.Dispose();
         running[device] = null;
     }
 
-    /// <summary>Kills a game without a final save or upload.</summary>
+    /// <summary>Kills a game without a final save or upload, and starts it again.</summary>
     public void Kill(int device)
     {
         On(device);
         LocalServices.Current.Offline = true;
-        SaveFileManager.UseBackend(new ReadOnlyBackend(LocalBackend.DefaultFolder));
-        Quit(device);
+        running[device]!.Kill().UntilStage(LoadingStage.EndOfStartup).Seconds(3);
     }
 
     public void Dispose()

@@ -2,7 +2,6 @@ using Kestrane.Game.App;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Purchases;
-using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Tests.Core.Purchases;
 
@@ -15,8 +14,7 @@ public class StoreTests
     [InlineData("taken")]
     [InlineData("coins saved")]
     [InlineData("all saved")]
-    [InlineData("committed")]
-    [InlineData("closed")]
+    [InlineData("granted")]
     public void A_receipt_is_granted_once_wherever_the_program_is_ended(string moment)
     {
         using var stage = WordStage.Start(level: 3);
@@ -24,12 +22,7 @@ public class StoreTests
         GamePurchaseListener.Register(GrantOrder.PremiumPass, (_, _) => Grant());
         Store.Buy(Coins);
         stage.Seconds(0.5).Tap("Take").Seconds(0.5);
-        EndAt("committed", () =>
-        {
-            var receipts = Path.Combine(wreck, "receipts.json");
-            File.WriteAllText(receipts, File.ReadAllText(receipts).Replace("\"IsGranted\": true", "\"IsGranted\": false"));
-        });
-        EndAt("closed");
+        EndAt("granted");
 
         using (var next = Stage.Start(() => GameStart.Open(), dataFolder: wreck))
         {
@@ -37,7 +30,7 @@ public class StoreTests
             moment = "never";
             next.UntilStage(LoadingStage.EndOfStartup).Seconds(1);
             Assert.Equal((480 + 240, 1), (CurrencyController.GetBalance(), QVPrefs.GetInt("bought")));
-            Assert.True(StoreService.Receipts.Single().IsGranted);
+            Assert.Empty(ReceiptDesk.OpenReceipts);
         }
 
         Directory.Delete(wreck, recursive: true);
@@ -55,14 +48,13 @@ public class StoreTests
         }
 
         // What is on the disk now is all that a killed program leaves.
-        void EndAt(string now, Action? then = null)
+        void EndAt(string now)
         {
             if (now != moment)
                 return;
 
             foreach (var file in Directory.GetFiles(stage.DataFolder, "*", SearchOption.AllDirectories))
                 SafeFile.Write(Path.Combine(wreck, Path.GetRelativePath(stage.DataFolder, file)), File.ReadAllBytes(file));
-            then?.Invoke();
         }
     }
 
@@ -75,11 +67,11 @@ public class StoreTests
             GrantOrder.PremiumPass, (_, _) => isReady && ++grants > 0 ? GrantResult.Granted : GrantResult.Later);
         Store.Buy(Coins, answers.Add);
         stage.Seconds(0.5).Tap("Take").Seconds(3);
-        Assert.Equal((false, false), (answers.Single(), StoreService.Receipts.Single().IsGranted));
+        Assert.Equal((false, 1), (answers.Single(), ReceiptDesk.OpenReceipts.Count()));
 
         isReady = true;
         stage.Seconds(20);
-        Assert.Equal((1, true), (grants, StoreService.Receipts.Single().IsGranted));
+        Assert.Equal((1, 0), (grants, ReceiptDesk.OpenReceipts.Count()));
     }
 
     [Fact]

@@ -96,12 +96,12 @@ public abstract partial class QVGameManager<T>
     void BeginGame()
     {
         InitFlowAll();
-        InitGame();
         LoadingStage = LoadingStage.FirebaseDeps;
     }
 
     void LoadMainScene()
     {
+        InitGame();
         JobSetup();
         CheckForHeldEvents();
         if (IsOfflineMode)

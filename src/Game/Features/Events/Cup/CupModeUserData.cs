@@ -94,12 +94,12 @@ public static class CupModeUserData
         if (RewardClaimed)
             return null;
         var prize = CupModeController.GetRewardItems().Skip(Ranking.PlayerIndex).Take(1).ToArray();
-        SaveTransaction.Run(() =>
+        PlayMark.Ignore(() => SaveTransaction.Run(() =>
         {
             RewardClaimed = true;
             foreach (var pack in prize)
                 PackInventory.Award(CupModeConfig.GetPrizePackType(pack.itemId), PackAcquisitionSource.CupMode);
-        });
+        }));
         return prize;
     }
 

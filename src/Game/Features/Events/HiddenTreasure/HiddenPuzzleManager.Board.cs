@@ -54,6 +54,7 @@ public static partial class HiddenPuzzleManager
             return TileRevealResult.AlreadyRevealed;
         if (!HiddenPuzzleUserData.SpendPick())
             return TileRevealResult.NoPicks;
+        PlayMark.Note();
         HiddenPuzzleUserData.RevealTile(tileIndex);
         EnsureBoardLayout();
         var gem = CurrentLayout?.TileContents is { } tiles && (uint)tileIndex < tiles.Length

@@ -71,6 +71,7 @@ public static partial class JigsawPuzzleManager
             Log.Info($"[JigsawDrop] TryPlacePiece REJECTED: SpendPoint failed, points={UserData.PuzzlePoints}");
             return false;
         }
+        PlayMark.Note();
         UserData.RecordPlacementAttempt();
         if (pieceIndex == targetSlotIndex)
         {

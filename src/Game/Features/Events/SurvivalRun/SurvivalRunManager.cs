@@ -144,7 +144,7 @@ public static partial class SurvivalRunManager
         var isWon = Run.State == SurvivalRunState.Won || (IsRunComplete && Run.CurrentEventId != EventId);
         if (!isWon || Run.RewardGranted || Run.CoinsEarnedLastRun < 1)
             return;
-        Pay($"survival_run_{Run.CurrentEventId}_recovery");
+        PlayMark.Ignore(() => Pay($"survival_run_{Run.CurrentEventId}_recovery"));
         Log.Info($"[SurvivalRun] Recovery: granted {Run.CoinsEarnedLastRun} unclaimed coins from won run");
     }
 }

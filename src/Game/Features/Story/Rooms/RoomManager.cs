@@ -127,6 +127,7 @@ public sealed partial class RoomManager : Singleton<RoomManager>
     {
         var wasOpen = !IsTaskCompleted(roomId, taskId);
         QVPrefs.SetInt(TaskKey(roomId, taskId), 1);
+        PlayMark.Note();
         Log.Info($"[RoomManager] Task marked complete: {roomId}/{taskId}");
         if (emitTaskMarkedEvent && wasOpen)
             OnTaskMarkedComplete.Raise(roomId, taskId);

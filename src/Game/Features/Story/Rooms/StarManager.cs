@@ -17,6 +17,7 @@ public sealed class StarManager : Singleton<StarManager>
         private set
         {
             QVPrefs.SetInt(STARS_KEY, value);
+            PlayMark.Note();
             OnStarsChanged.Raise(value);
         }
     }

@@ -1,0 +1,130 @@
+using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.Shop;
+using Kestrane.Game.Features.Story.Rooms;
+
+namespace Kestrane.Game.Tests.Core.CloudSaves;
+
+/// <summary>What a player has on two devices, of which one was away from the other for a while.</summary>
+public class TwoSidesTests
+{
+    const string Coins = "word.coins.3999";
+    const string Starter = "word.starter.pack.01.199";
+    const string NoAds = "word.no.ads.01.499";
+
+    static (int Level, int Coins, int Hands) Goods =>
+        (Prefs.UnlockedLevel, CurrencyController.GetBalance(), BoosterPrefs.GetBoosterInventory(BoosterType.Hand));
+
+    [Theory]
+    [InlineData(1, 0, 13, 480 + 13440 + 1200, 9)]
+    [InlineData(0, 1, 12, 480 + 13440 + 1200, 8)]
+    public void What_one_device_has_bought_outlives_what_the_other_has_played(int wins, int bulbs, int level, int coins, int hands)
+    {
+        using var devices = Agreed();
+        devices.Buy(0, Coins);
+        devices.Buy(0, Starter);
+        devices.Quit(0);
+
+        devices.Start(1, isOffline: true);
+        if (wins > 0)
+            devices.Play(1, wins);
+        for (; bulbs > 0; bulbs--)
+            BoosterPrefs.UseBoosterFromInventory(BoosterType.Hand);
+        devices.Quit(1);
+        AssertBoth(devices, (level, coins, hands), () => Goods);
+    }
+
+    [Fact]
+    public void A_device_that_was_merely_started_takes_back_nothing()
+    {
+        using var devices = Agreed();
+        StarManager.Instance.AddStars(12);
+        devices.On(0).Seconds(3);
+        devices.Quit(0);
+        devices.Start(1, isOffline: true, day: 1);
+        devices.Quit(1);
+        AssertBoth(devices, 12, () => StarManager.Instance.Stars);
+    }
+
+    [Fact]
+    public void A_claim_is_paid_on_one_device_only()
+    {
+        using var devices = Agreed(level: 40);
+        Open(devices.On(0));
+        BattlePassUserData.DebugAddPoints(1000, BattlePassManager.Config!);
+        devices.On(0).Seconds(3);
+        devices.Start(1);
+        devices.Quit(1);
+        devices.Start(0);
+        Open(devices.On(0));
+        Assert.True(BattlePassManager.ClaimFreeReward(1) && BattlePassManager.ClaimFreeReward(2));
+        var goods = Goods;
+        devices.Quit(0);
+
+        Open(devices.Start(1, isOffline: true, day: 1));
+        BattlePassUserData.LastViewedTier = 2;
+        devices.Quit(1);
+        AssertBoth(devices, (goods, false), () => (Goods, BattlePassManager.ClaimFreeReward(1)));
+    }
+
+    [Fact]
+    public void What_was_bought_for_good_or_for_a_week_holds_on_each_device()
+    {
+        using var devices = Agreed();
+        devices.Buy(0, NoAds);
+        devices.Buy(0, ShopConfig.Vip.ProductId);
+        devices.Quit(0);
+        devices.Start(1, isOffline: true);
+        devices.Play(1);
+        devices.Quit(1);
+        AssertBoth(devices, (false, true), () => (QVGameManager.Instance.ShowAds, ShopManager2026.IsSubscriptionActive));
+    }
+
+    [Fact]
+    public void A_purchase_on_the_device_that_no_longer_syncs_arrives_on_both()
+    {
+        using var devices = Agreed();
+        devices.Start(1);
+        devices.On(0).Seconds(3).UntilSeen("Playing on another device").Tap("OK").Seconds(1);
+        devices.Buy(0, Coins);
+        devices.Quit(0);
+        devices.Play(1);
+        devices.Quit(1);
+        AssertBoth(devices, (13, 480 + 13440, 3), () => Goods);
+    }
+
+    static void Open(Stage stage)
+    {
+        KestraneBattlePassBridge.EnsureInitialized();
+        stage.Until(() => BattlePassManager.IsInitialized);
+    }
+
+    /// <summary>Two devices with the same saves, of which the first is running.</summary>
+    static TwoDevices Agreed(int level = 12)
+    {
+        var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, level).Seconds(3);
+        devices.Quit(0);
+        devices.Start(1);
+        devices.Quit(1);
+        devices.Start(0);
+        return devices;
+    }
+
+    static void AssertBoth<T>(TwoDevices devices, T expected, Func<T> found)
+    {
+        List<T> seen = [];
+        foreach (var device in (int[])[1, 0, 1])
+        {
+            devices.Start(device).Seconds(3);
+            seen.Add(found());
+            devices.Quit(device);
+        }
+        Assert.Equal([expected, expected, expected], seen);
+    }
+}
