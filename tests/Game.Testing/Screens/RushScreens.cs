@@ -10,7 +10,10 @@ static class RushScreens
     static readonly GameScreen leaderboard = new("Rush: leaderboard", () => Run().Seconds(8), stage => stage.Tap("Rush"));
     static readonly GameScreen end = new("Rush: end", () => Run().Seconds(17), _ => RushOptions.EndRun()) { Seconds = 3 };
     static readonly GameScreen popup = new("Rush: popup", Start, _ => RushOptions.ShowPopup());
-    static readonly GameScreen start = new("Rush: start", () => intro.Show(), stage => stage.Tap("START")) { Seconds = 0.8 };
+
+    // From the game screen on: a window that was resized under the intro would be painted anew as that closes.
+    static readonly GameScreen start =
+        new("Rush: start", Start, stage => stage.Tap("Rush").Seconds(1).Tap("START")) { Seconds = 0.8 };
 
     static Stage Start()
     {

@@ -33,6 +33,9 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
 
     public Picture? HeartIcon => Resources.Picture("UI/heart_icon");
 
+    /// <summary>Icons by names of their own, which rewards may use. This game brings none.</summary>
+    public IReadOnlyList<NamedSprite> CustomBoosterIcons { get; set; } = [];
+
     static long Now => (long)(GameTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
     public static int GetPurchaseCost(PowerupType type) => (Powerup.Of(type) ?? Powerup.All[0]).Cost;
@@ -41,6 +44,8 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
         (GameServices.LevelProgress?.HighestUnlockedLevel ?? 1) >= (Powerup.Of(type)?.UnlockLevel ?? 0);
 
     public Picture? GetBoosterIcon(PowerupType type) => Resources.Picture((Powerup.Of(type) ?? Powerup.All[0]).Icon);
+
+    public Picture? GetCustomIcon(string? key) => CustomBoosterIcons.FirstOrDefault(icon => icon.Key == key)?.Sprite;
 
     public int GetBalance(PowerupType type) => Powerup.Of(type) is { } kind ? QVPrefs.GetInt(kind.Key, kind.Starting) : 0;
 

@@ -56,7 +56,7 @@ public static partial class RewardHelper
             onDismiss?.Invoke();
         else
             RewardPopup.ShowWithCenterImage(
-                chest.name, null, LoadIcon(chest.icon) ?? ChestIcon, ConvertRewards(chest.rewards), onDismiss, TapToClaim);
+                chest.name, null, LoadIcon(chest.icon) ?? ChestIcon, ConvertChestRewards(chest.rewards), onDismiss, TapToClaim);
     }
 
     /// <summary>Tells of rewards that were granted out of the player's sight, as soon as there is a calm moment.</summary>

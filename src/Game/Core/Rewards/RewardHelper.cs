@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Rewards.Chests;
 
 namespace Kestrane.Game.Core.Rewards;
 
@@ -8,16 +8,7 @@ namespace Kestrane.Game.Core.Rewards;
 /// </summary>
 public static partial class RewardHelper
 {
-    static readonly string[] iconFolders = ["Story/UI/", "UI/", ""];
-    static readonly int[] coinsOfPile = [50, 150, 400, 1000, 2000];
     static readonly PerGame<Dictionary<string, Func<RewardItem, RewardItemVis>>> displays = new(() => []);
-
-    public static Picture? CoinIcon => LoadIcon("coin_icon");
-
-    public static Picture? ChestIcon => LoadIcon("chest_icon");
-
-    /// <summary>The pictures of the five packs, in the order of <see cref="CardPackType"/>.</summary>
-    public static IReadOnlyList<Picture> CardPackIcons => Resources.Pictures("cardPacks_bakedSprites");
 
     /// <summary>Says how a type is shown, unless it is built in. A second call for a type replaces the first.</summary>
     public static void RegisterRewardTypeHandler(string rewardTypeKey, Func<RewardItem, RewardItemVis> factory)
@@ -39,6 +30,8 @@ public static partial class RewardHelper
     public static List<RewardItemVis> ConvertRewards(IEnumerable<RewardItem?>? rewards) =>
         [.. (rewards ?? []).OfType<RewardItem>().Select(ConvertReward)];
 
+    public static List<RewardItemVis> ConvertChestRewards(IEnumerable<ChestRewardItem>? rewards) => ConvertRewards(rewards);
+
     /// <summary>Adds up the rewards that have the same type and item, in the order of their types.</summary>
     public static List<RewardItem> Merge(IEnumerable<RewardItem> rewards) =>
     [
@@ -46,34 +39,4 @@ public static partial class RewardHelper
             .Select(same => new RewardItem(same.Key.rewardType, same.Sum(reward => reward.amount), same.Key.itemId))
             .OrderBy(reward => reward.rewardType, StringComparer.Ordinal),
     ];
-
-    public static RewardItemVis Coins(int amount) => ConvertReward(new("coins", amount));
-
-    public static RewardItemVis Hints(int amount) => ConvertReward(new("hints", amount));
-
-    public static RewardItemVis Undos(int amount) => ConvertReward(new("undos", amount));
-
-    public static RewardItemVis Stars(int amount) => ConvertReward(new("stars", amount));
-
-    /// <summary>The icon of this name; null, without a log line, when there is none.</summary>
-    public static Picture? LoadIcon(string? iconName) =>
-        string.IsNullOrEmpty(iconName)
-            ? null
-            : iconFolders.Select(folder => Resources.Bundle.Picture(folder + iconName)).FirstOrDefault(icon => icon is not null);
-
-    /// <summary>The icon of a type. Here a registered display goes before the built-in one.</summary>
-    public static Picture? LoadRewardIcon(string? rewardTypeKey)
-    {
-        if (string.IsNullOrEmpty(rewardTypeKey))
-            return null;
-        var one = new RewardItem(rewardTypeKey, 1);
-        return displays.Value.GetValueOrDefault(one.Key)?.Invoke(one).Icon ?? ConvertReward(one).Icon;
-    }
-
-    public static Picture? GetPackTypeSprite(string? packId) =>
-        LoadIcon(packId) ?? CardPackIcons.ElementAtOrDefault((int)CardPackTypes.Parse(packId) % (int)CardPackType.Debug);
-
-    /// <summary>A coin, or a pile that grows with the amount.</summary>
-    public static Picture? CoinPile(int amount) =>
-        coinsOfPile.Count(least => amount >= least) is > 0 and var size ? LoadIcon($"coins_{size}") : CoinIcon;
 }

@@ -17,6 +17,8 @@ static class RewardVocabulary
     public static readonly string[] HeadStart = ["headstart", "head_start"];
     public static readonly string[] SneakPeek = ["sneakpeak", "sneakpeek", "sneak_peak"];
     public static readonly string[] LuckyBreak = ["luckybreak", "lucky_break"];
+    public static readonly string[] Stock = ["stock", "stock+", "stock_plus", "free_stock", "extra_cards"];
+    public static readonly string[] PuzzlePieces = ["puzzle_piece", "puzzlepiece", "jigsaw_piece"];
     public static readonly string[] CardPacks = ["card_pack", "cardpack"];
     public static readonly string[] RandomBooster = ["random_booster", "randombooster"];
     public static readonly string[] Exclusive =
@@ -39,43 +41,34 @@ static class RewardVocabulary
 
     static readonly Row[] rows =
     [
-        new(Coins, RewardType.Coins, "COINS", "coin_icon") { OwnIcon = reward => RewardHelper.CoinPile(reward.amount) },
-        new(Hints, RewardType.Hints, "HINTS", "hint_icon"),
-        new(Undos, RewardType.Undos, "UNDOS", "undo_icon"),
-        new(Lives, RewardType.Lives, "LIVES", "heart_icon"),
-        new(["unlimited_lives"], RewardType.Lives, "LIVES", "heart_icon", Minutes),
-        new(Stars, RewardType.Stars, "STARS", "star_icon"),
-        new(["magnet"], RewardType.Booster, "MAGNET", "icon_magnet"),
-        new(["target"], RewardType.Booster, "TARGET", "booster_finalBullseye"),
-        new(HeadStart, RewardType.Booster, "HEAD START", "booster_headStart"),
-        new(["unlimited_headstart"], RewardType.Booster, "HEAD START", "booster_headStart", Minutes),
-        new(SneakPeek, RewardType.Booster, "SNEAK PEEK", "booster_SneakPeek"),
-        new(["unlimited_sneakpeak"], RewardType.Booster, "SNEAK PEEK", "booster_SneakPeek", Minutes),
-        new(LuckyBreak, RewardType.Booster, "LUCKY BREAK", "booster_lucky"),
-        new(["unlimited_luckybreak"], RewardType.Booster, "LUCKY BREAK", "booster_lucky", Minutes),
-        new(Jokers, RewardType.Booster, "JOKER", "joker_icon"),
-        new(["wild", "wildcard", "wild_card", "free_wild"], RewardType.Booster, "WILD", "booster_wild"),
-        new(["stock", "stock+", "stock_plus", "free_stock", "extra_cards"], RewardType.Booster, "STOCK +", "booster_extra"),
-        new(["entry", "freeentry", "free_entry"], RewardType.Custom, "FREE ENTRY", "cards_icon"),
-        new(Gems, RewardType.Custom, "GEMS", "gem_icon"),
-        new(Sparks, RewardType.Custom, "SPARKS", "spark_icon"),
-        new(["puzzle_piece", "puzzlepiece", "jigsaw_piece"], RewardType.Custom, "PUZZLE PIECE", "puzzle_icon"),
-        new(["picks", "pickaxe", "pickaxes"], RewardType.Custom, "HAMMERS", "picks_icon"),
-        new(RandomBooster, RewardType.Custom, "RANDOM BOOSTER", "joker_icon"),
-        new(CardPacks, RewardType.CardPack, "CARD PACK", "basic_pack")
-        {
-            OwnIcon = reward => RewardHelper.GetPackTypeSprite(reward.itemId),
-        },
-        new(["chest"], RewardType.Custom, "CHEST", "chest_icon", "")
-        {
-            OwnIcon = reward => RewardHelper.LoadIcon(ChestManager.GetChest(reward.itemId)?.icon),
-        },
-        new(["cardback", "card_back"], RewardType.Custom, "CARD BACK", "card_back", "EXCLUSIVE") { OwnIcon = ItemIcon },
-        new(["avatarframe", "avatar_frame"], RewardType.Custom, "AVATAR FRAME", "avatar_frame", "EXCLUSIVE")
-        {
-            OwnIcon = ItemIcon,
-        },
-        new(["specialitem", "special_item"], RewardType.Custom, "EXCLUSIVE ITEM", "special_item", "{1}") { OwnIcon = ItemIcon },
+        new(Coins, RewardType.Coins, "COINS", reward => RewardHelper.CoinPile(reward.amount)),
+        new(Hints, RewardType.Hints, "HINTS", _ => RewardHelper.HintIcon),
+        new(Undos, RewardType.Undos, "UNDOS", _ => RewardHelper.UndoIcon),
+        new(Lives, RewardType.Lives, "LIVES", _ => RewardHelper.HeartIcon),
+        new(["unlimited_lives"], RewardType.Lives, "LIVES", _ => RewardHelper.HeartIcon, Minutes),
+        new(Stars, RewardType.Stars, "STARS", _ => RewardHelper.StarIcon),
+        new(["magnet"], RewardType.Booster, "MAGNET", _ => RewardHelper.MagnetIcon),
+        new(["target"], RewardType.Booster, "TARGET", _ => RewardHelper.TargetIcon),
+        new(HeadStart, RewardType.Booster, "HEAD START", _ => RewardHelper.HeadStartIcon),
+        new(["unlimited_headstart"], RewardType.Booster, "HEAD START", _ => RewardHelper.HeadStartIcon, Minutes),
+        new(SneakPeek, RewardType.Booster, "SNEAK PEEK", _ => RewardHelper.SneakPeekIcon),
+        new(["unlimited_sneakpeak"], RewardType.Booster, "SNEAK PEEK", _ => RewardHelper.SneakPeekIcon, Minutes),
+        new(LuckyBreak, RewardType.Booster, "LUCKY BREAK", _ => RewardHelper.LuckyBreakIcon),
+        new(["unlimited_luckybreak"], RewardType.Booster, "LUCKY BREAK", _ => RewardHelper.LuckyBreakIcon, Minutes),
+        new(Jokers, RewardType.Booster, "JOKER", _ => RewardHelper.JokerIcon),
+        new(["wild", "wildcard", "wild_card", "free_wild"], RewardType.Booster, "WILD", _ => RewardHelper.WildIcon),
+        new(Stock, RewardType.Booster, "STOCK +", _ => RewardHelper.StockIcon),
+        new(["entry", "freeentry", "free_entry"], RewardType.Custom, "FREE ENTRY", _ => RewardHelper.FreeEntryIcon),
+        new(Gems, RewardType.Custom, "GEMS", _ => RewardHelper.GemIcon),
+        new(Sparks, RewardType.Custom, "SPARKS", _ => RewardHelper.SparkIcon),
+        new(PuzzlePieces, RewardType.Custom, "PUZZLE PIECE", _ => RewardHelper.PuzzlePieceIcon),
+        new(["picks", "pickaxe", "pickaxes"], RewardType.Custom, "HAMMERS", _ => RewardHelper.PicksIcon),
+        new(RandomBooster, RewardType.Custom, "RANDOM BOOSTER", _ => RewardHelper.JokerIcon),
+        new(CardPacks, RewardType.CardPack, "CARD PACK", reward => RewardHelper.GetPackTypeSprite(reward.itemId)),
+        new(["chest"], RewardType.Custom, "CHEST", IconOfChest, ""),
+        new(["cardback", "card_back"], RewardType.Custom, "CARD BACK", OwnIcon("card_back"), "EXCLUSIVE"),
+        new(["avatarframe", "avatar_frame"], RewardType.Custom, "AVATAR FRAME", OwnIcon("avatar_frame"), "EXCLUSIVE"),
+        new(["specialitem", "special_item"], RewardType.Custom, "EXCLUSIVE ITEM", OwnIcon("special_item"), "{1}"),
     ];
 
     /// <summary>Null for a type that is not built in.</summary>
@@ -83,15 +76,15 @@ static class RewardVocabulary
     {
         if (Array.Find(rows, row => reward.Is(row.Types)) is not { } found)
             return null;
-        var icon = found.OwnIcon?.Invoke(reward) ?? RewardHelper.LoadIcon(found.Icon);
-        return new(found.Kind, icon, found.Label, string.Format(found.Amount, reward.amount, reward.itemId));
+        return new(found.Kind, found.Icon(reward), found.Label, string.Format(found.Amount, reward.amount, reward.itemId));
     }
 
-    static Picture? ItemIcon(RewardItem reward) => RewardHelper.LoadIcon(reward.itemId);
+    static Picture? IconOfChest(RewardItem reward) =>
+        RewardHelper.LoadIcon(ChestManager.GetChest(reward.itemId)?.icon) ?? RewardHelper.ChestIcon;
+
+    static Func<RewardItem, Picture?> OwnIcon(string usual) =>
+        reward => RewardHelper.LoadIcon(reward.itemId) ?? RewardHelper.LoadIcon(usual);
 
     // In the amount's format, {0} is the amount and {1} the item id.
-    sealed record Row(string[] Types, RewardType Kind, string Label, string Icon, string Amount = "+{0:N0}")
-    {
-        public Func<RewardItem, Picture?>? OwnIcon { get; init; }
-    }
+    sealed record Row(string[] Types, RewardType Kind, string Label, Func<RewardItem, Picture?> Icon, string Amount = "+{0:N0}");
 }

@@ -30,6 +30,8 @@ public sealed class LeaderboardBotHandler : AbstractSingleton<LeaderboardBotHand
             : Math.Max(ahead, (int)((MathF.Round(bots.Min(bot => bot.botScore)) - playerScore) * RanksPerPointBehind));
     }
 
+    public int FindPlayerRank(int playerScore) => FindPlayerRank(playerScore, botList);
+
     /// <summary>The best first. A player behind all bots is not in it.</summary>
     public static List<BotInfo> GetAllLeaderboardList(IEnumerable<BotInfo> bots, BotInfo player)
     {
@@ -40,7 +42,7 @@ public sealed class LeaderboardBotHandler : AbstractSingleton<LeaderboardBotHand
     }
 
     /// <summary>Restores the stored bots, or draws new ones.</summary>
-    public void Init(bool loadBotState) => botList = loadBotState ? LoadList() : DrawBots();
+    public void Init(bool loadBotState) => botList = loadBotState ? LoadBotState() : DrawBots();
 
     public void SetGoalScore(int score)
     {
@@ -78,7 +80,7 @@ public sealed class LeaderboardBotHandler : AbstractSingleton<LeaderboardBotHand
             .Select((name, place) => new BotInfo { botname = name, botRank = place })];
     }
 
-    static List<BotInfo> LoadList()
+    static List<BotInfo> LoadBotState()
     {
         try
         {

@@ -35,6 +35,9 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
 
     public RushModeConfig Config => config;
 
+    /// <summary>Of the run that is going on, or of the last one.</summary>
+    public static int LatestRushScore => RushGameScore;
+
     /// <summary>Whole seconds; -1 outside a run.</summary>
     public int RushModeTimeLeft =>
         HasRushModeStarted
@@ -47,11 +50,17 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
 
     public static void SetCurrentLevel(int level) => CurrentGameLevel = level;
 
-    public static int GetPlayerRank() => LeaderboardBotHandler.FindPlayerRank(RushGameScore, Bots.BotList);
+    public static int GetPlayerRank() => Bots.FindPlayerRank(LatestRushScore);
+
+    /// <summary>That of the last run, from 0; -1 during a run.</summary>
+    public static int GetPlayerFinalRank() => PlayerFinalRank;
+
+    /// <summary>What the last run has won.</summary>
+    public static RushModeConfig.Reward GetFinalReward() => PlayerReward;
 
     public static List<BotInfo> GetLeaderBoardData(string playerName) =>
         LeaderboardBotHandler.GetAllLeaderboardList(
-            Bots.BotList, new() { botname = playerName, botScore = RushGameScore, isPlayer = true });
+            Bots.BotList, new() { botname = playerName, botScore = LatestRushScore, isPlayer = true });
 
     /// <summary>Pays the reward that waits, once.</summary>
     public static void CollectReward() =>
@@ -60,11 +69,20 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
             if (IsPendingRewards)
             {
                 RushLog.Info("Collect Pressed!");
-                CurrencyController.CreditBalance(PlayerReward.amount, "level_end_coins");
+                CurrencyController.CreditBalance(GetFinalReward().amount, "level_end_coins");
             }
 
             IsPendingRewards = Prefs.HasRushLevelCompleteEventSent = false;
         });
+
+    /// <summary>The prizes of the first places.</summary>
+    public IReadOnlyList<RushModeConfig.Reward> GetRewards() => config.RankedRewards;
+
+    /// <summary>The prize of all other places.</summary>
+    public RushModeConfig.Reward GetDefaultReward() => config.ParticipationRewards;
+
+    /// <summary>What the player's present place wins.</summary>
+    public RushModeConfig.Reward GetPlayerReward() => config.RewardOf(GetPlayerRank());
 
     public bool ShouldShowInterstitialOnWin()
     {
@@ -146,7 +164,7 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
         var rank = GetPlayerRank();
         (RushModePrefs.HasRushModeStarted, HasTimeWindowCountdownStarted, PausedSeconds, CurrentRushConfig) =
             (false, false, 0, "");
-        (PlayerFinalRank, PlayerReward, IsPendingRewards) = (rank, config.RewardOf(rank), true);
+        (PlayerFinalRank, PlayerReward, IsPendingRewards) = (rank, GetPlayerReward(), true);
         (Prefs.RushEndLevel, Prefs.HasRushLevelCompleteEventSent) = (Prefs.UnlockedLevel, false);
         var record = new PlayerStat(useDefaultValues: true)
         {

@@ -32,6 +32,7 @@ sealed class StoryFeature : Feature
         GameServices.RegisterSceneLoader(new StoryModeSceneLoader());
         GameServices.RegisterAudioSettings(new DefaultAudioSettingsProvider());
         RewardHelper.RegisterGrantHandler(RewardVocabulary.Stars, (reward, _) => StarManager.Instance.AddStars(reward.amount));
+        RewardHelper.RegisterStoryIcons(StoryAssetProvider.LoadUISprite);
         OnDemandPackManager.Rooms = new StoryRooms();
         StoryModeShopListener.Register();
         StoryCurtain.Register();

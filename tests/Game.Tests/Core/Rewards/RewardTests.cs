@@ -124,6 +124,16 @@ public class RewardTests
         Assert.All(ChestManager.Chests, chest => Assert.True(ChestManager.CanGrant(chest.id), chest.id));
     }
 
+    [Fact]
+    public void An_icon_is_one_of_the_boosters_own_or_else_one_of_the_storys()
+    {
+        using var game = WordStage.Start(level: 3);
+        Assert.Equal("kitchen_badge", RewardHelper.LoadIcon("kitchen_badge")!.Name);
+
+        HintUndoBalanceManager.Instance.CustomBoosterIcons = [new("kitchen_badge", RewardHelper.CoinIcon!)];
+        Assert.Equal("coin_icon", RewardHelper.LoadIcon("kitchen_badge")!.Name);
+    }
+
     static List<RewardItem> RewardsOfBundle(string path)
     {
         using var bundle = Bundle.Open(path);

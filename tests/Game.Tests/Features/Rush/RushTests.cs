@@ -53,6 +53,13 @@ public class RushTests
     }
 
     [Fact]
+    public void A_run_of_hours_is_counted_in_hours()
+    {
+        using var stage = StartRun(seconds: 5400);
+        Assert.True(stage.Seconds(2).Sees("1h 29m"));
+    }
+
+    [Fact]
     public void Escape_closes_the_result_at_once_and_pays_for_it()
     {
         using var stage = StartRun();
@@ -105,7 +112,10 @@ public class RushTests
         Assert.Equal(secondPrize, RushModeConfig.Parse(text)?.RewardOf(1).amount);
     }
 
-    static Stage StartRun() =>
-        WordStage.Start(level: 12, configuration: $"\"Update2026V1\": 0, {ShortTimes}", popups: [PopupTurn.EventResult])
+    static Stage StartRun(int seconds = 20) =>
+        WordStage.Start(
+            level: 12,
+            configuration: $"\"Update2026V1\": 0, {ShortTimes.Replace("\"durationSec\": 20", $"\"durationSec\": {seconds}")}",
+            popups: [PopupTurn.EventResult])
             .UntilSeen("Rush").Seconds(0.5).Tap("Rush").Seconds(0.5).Tap("START").Seconds(0.5);
 }

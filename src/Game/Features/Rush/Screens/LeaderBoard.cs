@@ -29,7 +29,7 @@ sealed class LeaderBoard : RushWindow
     void UpdateLeaderBoardEntries()
     {
         var (name, playerRank) = (PlayerNameManager.GetRushModeDisplayName(), QVRushModeController.GetPlayerRank());
-        var player = new BotInfo { botname = name, botScore = RushModePrefs.RushGameScore, isPlayer = true };
+        var player = new BotInfo { botname = name, botScore = QVRushModeController.LatestRushScore, isPlayer = true };
         var list = QVRushModeController.GetLeaderBoardData(name);
         if (list.Count == 0)
             RushLog.Info("no leaderboard data available");

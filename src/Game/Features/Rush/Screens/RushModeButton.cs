@@ -19,7 +19,7 @@ static class RushModeButton
             Badge = () => Rush.HasRushModeStarted ? $"#{QVRushModeController.GetPlayerRank() + 1}"
                 : Rush.HasRushModeWindowCountdownStarted ? "!" : "",
             Timer = () => Rush.HasRushModeStarted
-                ? $"{RunTimeLeft:m\\:ss}"
+                ? RunTimeLeft.ToCustomString()
                 : (Rush.HasRushModeWindowCountdownStarted ? Rush.RushWindowTimeLeft : Rush.RushModeCooldown).ToCustomString(),
         };
 

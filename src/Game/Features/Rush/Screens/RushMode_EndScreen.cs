@@ -26,15 +26,15 @@ sealed class RushMode_EndScreen : RushWindow
 
     protected override void OnCreated()
     {
-        var rank = RushModePrefs.PlayerFinalRank;
+        var rank = QVRushModeController.GetPlayerFinalRank();
         Build("Time's up!");
         balance = WindowRect.PrizeCounter(TopLeft(36, 30)).Opaque();
-        Figure("Icons/Book", "Words found", -1).Text = $"{RushModePrefs.RushGameScore}";
+        Figure("Icons/Book", "Words found", -1).Text = $"{QVRushModeController.LatestRushScore}";
         Figure("Icons/Flag", "Your place", 1).Text = $"#{rank + 1}";
 
         var board = Board(PaneWidth, 1030);
         ShowWinners(board.Part("Podium", Top(), (PaneWidth, 550)));
-        ShowPrize(board, RushModePrefs.PlayerReward.amount);
+        ShowPrize(board, QVRushModeController.GetFinalReward().amount);
         collect = board.Button(Skin.Green, "Collect", Bottom(40), OnCollectPressed, 640, 170).Node;
         collect.Pulse(1.03f);
         Sound.Play(rank < Podium.Places ? "Fanfare" : "Complete");

@@ -15,14 +15,14 @@ sealed class RushMode_Intro(Action start) : RushWindow
         ShowTimer(static () => Rush.HasRushModeWindowCountdownStarted ? Rush.RushWindowTimeLeft.ToCustomString() : "00:00:00");
         var rule = Summary.Framed(Look.DarkPanel, Bottom(14), (1000, 160)).Node;
         rule.Sticker("Icons/Hourglass", Left(20), 104);
-        rule.Outlined($"{TimeSpan.FromSeconds(Rush.Config.DurationSeconds):m\\:ss}", Left(120), 70, Look.Ink, 180);
+        rule.Outlined(TimeSpan.FromSeconds(Rush.Config.DurationSeconds).ToCustomString(), Left(120), 70, Look.Ink, 180);
         rule.Text(
             "Find as many words as you can before the time runs out!",
             at => at.Fill(320, 10, 24, 10), 42, Palette.White, lines: 2);
 
         var board = Board(PaneWidth, 1030);
         var podium = board.Part("Podium", Top(), (PaneWidth, 550));
-        foreach (var (rank, reward) in Rush.Config.RankedRewards.Take(Podium.Places).Index().Reverse())
+        foreach (var (rank, reward) in Rush.GetRewards().Take(Podium.Places).Index().Reverse())
             podium.Step(rank, $"{reward.amount:N0}", 80).Picture(Products.CoinPicture(reward.amount), Bottom(-24), 260);
         ShowFurtherPrizes(board);
         btnStart = board.Button(Skin.Green, "START", Bottom(46), Start, 680, 176);
@@ -38,12 +38,12 @@ sealed class RushMode_Intro(Action start) : RushWindow
     // Places with the same prize share a tag; the last tag is for everybody else.
     static void ShowFurtherPrizes(Node board)
     {
-        var ranked = Rush.Config.RankedRewards;
+        var ranked = Rush.GetRewards();
         var tags = ranked.Index().Skip(Podium.Places)
             .GroupBy(each => each.Item.amount, each => each.Index + 1)
             .Select(places => (Places: string.Join('–', new[] { places.Min(), places.Max() }.Distinct()), Coins: places.Key))
             .Take(MostFurtherPrizes - 1)
-            .Append((Places: $"{ranked.Count + 1}+", Coins: Rush.Config.ParticipationRewards.amount))
+            .Append((Places: $"{ranked.Count + 1}+", Coins: Rush.GetDefaultReward().amount))
             .Where(tag => tag.Coins > 0)
             .ToList();
         foreach (var (index, (places, coins)) in tags.Index())
