@@ -23,20 +23,11 @@ public static class BackKey
     /// <summary>Whether a window or system dialog is open above the screens.</summary>
     public static bool IsScreenCovered => Cover is not null;
 
+    /// <summary>Whether a system dialog, or what else shares its layer, is open above the windows.</summary>
+    public static bool AreWindowsCovered => CoverAbove(BackLayer.Window) is not null;
+
     /// <summary>The uppermost window or system dialog; null when there is none.</summary>
-    internal static Component? Cover
-    {
-        get
-        {
-            var targets = state.Value.Targets;
-            for (var i = targets.Count - 1; i >= 0 && targets[i].Layer > BackLayer.Screen; i--)
-            {
-                if (targets[i].Owner.IsRunning)
-                    return targets[i].Owner;
-            }
-            return null;
-        }
-    }
+    internal static Component? Cover => CoverAbove(BackLayer.Screen);
 
     /// <summary>Adds a target, or makes a known one the newest.</summary>
     /// <param name="owner">The component whose lifetime and activity the target shares.</param>
@@ -77,6 +68,17 @@ public static class BackKey
             Use();
             return;
         }
+    }
+
+    static Component? CoverAbove(BackLayer layer)
+    {
+        var targets = state.Value.Targets;
+        for (var i = targets.Count - 1; i >= 0 && targets[i].Layer > layer; i--)
+        {
+            if (targets[i].Owner.IsRunning)
+                return targets[i].Owner;
+        }
+        return null;
     }
 
     sealed record Target(Component Owner, Func<bool> GoBack, BackLayer Layer);

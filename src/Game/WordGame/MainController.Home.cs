@@ -110,6 +110,7 @@ public sealed partial class MainController
     void ShowHome(bool isHome)
     {
         IsOnHomeScreen = isHome;
+        ToastController.Leave();
         GameAdManager.Instance.HideBanner(isHome);
         if (isHome)
             ScreenManager2026.Instance.ShowHomeScreen();

@@ -58,4 +58,25 @@ public class ToastTests
         Assert.Equal(["Toasting Again", "Toasting Again", "Toasting Again", "Toasting First", "Toasting Locked"], told);
         Assert.Empty(stage.Texts);
     }
+
+    [Fact]
+    public void A_message_leaves_with_its_scene_and_waits_below_an_ad()
+    {
+        using var stage = Stage.Start();
+        Scenes.Register("Next", static _ => { });
+        ToastController.Send("Locked");
+        stage.Seconds(0.5);
+        Scenes.Load("Next");
+        stage.Seconds(1);
+        Assert.False(stage.Sees("Locked"));
+
+        var ad = new Node("Ad").Add<Touchable>();
+        BackKey.Add(ad, static () => true, BackLayer.System);
+        ToastController.Send("Saved", 1);
+        stage.Seconds(5);
+        Assert.Equal(ToastState.Showing, ToastController.State);
+        ad.Node.Destroy();
+        stage.Seconds(1);
+        Assert.Equal(480, stage.PointOf("Saved").Y, 0.1f);
+    }
 }

@@ -194,7 +194,9 @@ public class LevelEndTests
     public void A_newcomer_is_shown_how_to_play_and_then_left_alone()
     {
         using var stage = WordStage.Start();
-        stage.UntilSeen("How to Play", frames: 40).Seconds(3).ReadsWell().Tap("Got it!").Seconds(0.5);
+        stage.UntilSeen("How to Play", frames: 40).Seconds(3).ReadsWell();
+        Assert.Null(stage.FindText("Trace the word"));
+        stage.Tap("Got it!").Seconds(0.5);
         Assert.Equal((true, true, "GYM"), (stage.Sees("Hand"), stage.Sees("Guide"), WordStage.Wheel));
         stage.Tap("Back").Seconds(1).Tap("Play").Seconds(1.5);
         Assert.Single(stage.Texts, "Trace the word GYM");

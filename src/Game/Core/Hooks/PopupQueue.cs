@@ -28,7 +28,11 @@ public static class PopupQueue
     }
 
     /// <summary>Keeps popups back while something goes on that is no window, for as long as its owner lives.</summary>
-    public static void HoldWhile(Component owner, Func<bool> isBusy) => queue.Value.Holds.Add((owner, isBusy));
+    public static void HoldWhile(Component owner, Func<bool> isBusy) => queue.Value.Holds.Add(new(owner, isBusy));
+
+    /// <summary>Keeps only offers and rating prompts back, during a tutorial.</summary>
+    public static void HoldOffersWhile(Component owner, Func<bool> isLearning) =>
+        queue.Value.Holds.Add(new(owner, isLearning, OnlyOffers: true));
 
     /// <summary>Drops all popups from now on but those of some kinds.</summary>
     public static void AllowOnly(params PopupTurn[] turns) => queue.Value.Allowed = turns;
@@ -38,31 +42,33 @@ public static class PopupQueue
 
     sealed record Popup(PopupTurn Turn, Action Open, Scene Scene);
 
+    sealed record Hold(Component Owner, Func<bool> IsBusy, bool OnlyOffers = false);
+
     sealed class Queue : Component
     {
         public List<Popup> Waiting { get; } = [];
 
-        public List<(Component Owner, Func<bool> IsBusy)> Holds { get; } = [];
+        public List<Hold> Holds { get; } = [];
 
         public PopupTurn[] Allowed { get; set; } = Enum.GetValues<PopupTurn>();
 
         // What opened behind a closing curtain would count as seen, and end with its scene.
         static bool IsSceneChanging => Find.First<Fader>() is not null;
 
-        bool IsPlayerBusy =>
-            BackKey.IsScreenCovered
-            || IsSceneChanging
-            || ToastController.State != ToastState.Hidden
-            || Holds.Exists(static hold => hold.IsBusy());
+        static bool IsPlayerBusy =>
+            BackKey.IsScreenCovered || IsSceneChanging || ToastController.State != ToastState.Hidden;
 
         protected override void OnLateUpdate()
         {
             Holds.RemoveAll(static hold => hold.Owner.IsDestroyed);
             Waiting.RemoveAll(static popup => popup.Scene != Scenes.Active);
-            if (Waiting is not [var next, ..] || IsPlayerBusy)
+            if (Waiting.Count == 0 || IsPlayerBusy || Waiting.Find(IsFree) is not { } next)
                 return;
             Waiting.Remove(next);
             Log.Guard("[PopupQueue]", next.Open);
         }
+
+        bool IsFree(Popup popup) =>
+            !Holds.Exists(hold => (!hold.OnlyOffers || popup.Turn is PopupTurn.Offer or PopupTurn.Rating) && hold.IsBusy());
     }
 }

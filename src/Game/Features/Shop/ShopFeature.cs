@@ -57,11 +57,19 @@ sealed class ShopFeature : Feature
     {
         if (!HasStarterPack())
             return;
+        if (!GameModes.HoldsPopups)
+        {
+            PopupQueue.Add(PopupTurn.Offer, ShowStarterPack);
+            return;
+        }
         QVGameManager.Instance.ShownStarterPack = true;
-        if (GameModes.HoldsPopups)
-            Log.Info("[RushMode] in rush mode or rush reward not redeemed, not showing starter sale");
-        else
-            PopupQueue.Add(PopupTurn.Offer, OpenStarterPack);
+        Log.Info("[RushMode] in rush mode or rush reward not redeemed, not showing starter sale");
+    }
+
+    static void ShowStarterPack()
+    {
+        QVGameManager.Instance.ShownStarterPack = true;
+        OpenStarterPack();
     }
 
     static void OfferNoAds()

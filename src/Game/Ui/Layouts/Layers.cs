@@ -12,13 +12,13 @@ static class Layers
     /// <summary>The reward popup, above the window that granted the rewards.</summary>
     public const int Rewards = 2000;
 
+    public const int Toasts = 8000;
+
     /// <summary>Scene transitions.</summary>
     public const int Curtain = 9000;
 
     /// <summary>Ads that fill the window; scenes may change below them.</summary>
     public const int Ads = 9500;
-
-    public const int Toasts = 10_000;
 
     /// <summary>The developers' console; only the system's dialogs stand higher.</summary>
     public const int Console = int.MaxValue - 2;

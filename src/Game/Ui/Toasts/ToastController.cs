@@ -15,4 +15,7 @@ public static class ToastController
         if (toaster.Value.Shown != message)
             toaster.Value.Send(message, hangTime, mostEqual: 1);
     }
+
+    /// <summary>Lets the current message leave, with the screen that it belongs to.</summary>
+    public static void Leave() => toaster.Value.Leave();
 }

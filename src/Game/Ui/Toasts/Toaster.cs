@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Kestrane.Game.Ui.Toasts;
 
 /// <summary>
-/// Shows one message after the other: each slides in from the upper edge, stays a while and leaves the same way.
+/// Shows one message after the other: each slides in from the upper edge, stays a while and leaves the same way. It leaves early
+/// with its scene, and waits below an ad.
 /// </summary>
 sealed class Toaster : Component
 {
@@ -15,6 +16,7 @@ sealed class Toaster : Component
     readonly Queue<(string Message, double HangTime)> toastQueue = [];
     Node toastContainer = null!;
     Label toastText = null!;
+    Scene scene = null!;
     float hiddenPart;
     double hangTime;
 
@@ -66,8 +68,19 @@ sealed class Toaster : Component
             DisplayNextToast();
     }
 
+    /// <summary>Lets the current message leave.</summary>
+    public void Leave()
+    {
+        if (State != ToastState.Hidden)
+            State = ToastState.Hiding;
+    }
+
     protected override void OnUpdate()
     {
+        if (BackKey.AreWindowsCovered)
+            return;
+        if (scene != Scenes.Active)
+            Leave();
         switch (State)
         {
             case ToastState.Showing:
@@ -87,7 +100,7 @@ sealed class Toaster : Component
         if (!toastQueue.TryDequeue(out var toast))
             return;
         Log.Info($"Toasting {toast.Message}");
-        (toastText.Text, hangTime) = toast;
+        ((toastText.Text, hangTime), scene) = (toast, Scenes.Active);
         toastText.Node.Get<LayoutItem>()!.PreferredWidth = Math.Min(toastText.PreferredWidth, MostWidth);
         State = ToastState.Showing;
         Sound.Play("Bubble");

@@ -7,7 +7,7 @@ using Kestrane.Game.WordGame.Board;
 namespace Kestrane.Game.WordGame.Tutorial;
 
 /// <summary>
-/// Guides a new player through the first level: shows how to play, and highlights the wheel and the row until the word is
+/// Guides a new player through the first level: shows how to play, and then highlights the wheel and the row until the word is
 /// found. Nothing is dimmed.
 /// </summary>
 sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
@@ -16,23 +16,12 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
 
     static readonly Plate highlight = Plate.Flat(Palette.White.Fade(0.3f)) with { Corner = 0.2f };
 
-    Image glow = null!;
+    Image? glow;
     Node light = null!;
     Node prompt = null!;
     bool isTold;
 
     LineWord Row => canvas.Board.Lines[0];
-
-    protected override void OnCreated()
-    {
-        glow = canvas.Wheel.Node.Glow(Middle(), 1100, 0xE0FFD78A);
-        glow.Node.SendToBack();
-        var plate = Row.Backing.Plate(highlight, Fill(-4));
-        plate.CatchesTouches = false;
-        light = plate.Node;
-        light.Pulse(1.03f);
-        prompt = BuildPrompt(canvas.Help.Node.Parent!);
-    }
 
     // Restarts when the player returns from another screen.
     protected override void OnEnabled() => this.Run(Lead());
@@ -40,8 +29,20 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
     // The prompt stands where the boosters do, and gives way to those that were bought this early.
     protected override void OnUpdate()
     {
-        if (!prompt.IsDestroyed)
+        if (glow is not null && !prompt.IsDestroyed)
             prompt.ActiveSelf = canvas.Help.IsEmpty;
+    }
+
+    Image Build()
+    {
+        var plate = Row.Backing.Plate(highlight, Fill(-4));
+        plate.CatchesTouches = false;
+        light = plate.Node;
+        light.Pulse(1.03f);
+        prompt = BuildPrompt(canvas.Help.Node.Parent!);
+        var glow = canvas.Wheel.Node.Glow(Middle(), 1100, 0xE0FFD78A);
+        glow.Node.SendToBack();
+        return glow;
     }
 
     Node BuildPrompt(Node wheelArea)
@@ -61,7 +62,9 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
             yield return Wait.Seconds(SecondsToDialog);
             yield return Wait.Until(() => MainController.Instance.IsPlaying);
             Tell();
+            yield return Wait.Until(() => !BackKey.IsScreenCovered);
         }
+        glow ??= Build();
         yield return Wait.Until(() => Row.IsShown);
         light.Destroy();
         prompt.Destroy();

@@ -53,6 +53,18 @@ public sealed class StoryLoopTests
     }
 
     [Fact]
+    public void An_offer_waits_until_the_levels_of_the_tutorial_are_over()
+    {
+        using var game = StoryStage.Start(level: 30, popups: [PopupTurn.Offer]);
+        QVGameManager.Instance.ShownStarterPack = false;
+        game.StartLevel().Seconds(3);
+        Assert.Empty(QVModal.OpenModals);
+        QVPrefs.SetInt("PQ_GamesWon", 2);
+        game.Seconds(1);
+        Assert.Equal("StarterPackDialog2026", Assert.Single(QVModal.OpenModals).GetType().Name);
+    }
+
+    [Fact]
     public void Stars_are_collected_once_when_the_game_is_ended_on_the_way_back()
     {
         using var game = StoryStage.Start().StartLevel().Solve().UntilSeen("Level Complete");

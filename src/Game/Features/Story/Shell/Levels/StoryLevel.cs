@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
@@ -46,7 +47,10 @@ static class StoryLevel
     {
         leadsBack.Value |= Scenes.GetParam(SceneDataKeys.LEVEL_NUMBER_KEY).Length > 0;
         Scenes.SetParam(SceneDataKeys.LEVEL_NUMBER_KEY, "");
-        WordRegion.OnHelpUsed.Add(CountHelp, screen.Get<MainController>());
+        var game = screen.Get<MainController>()!;
+        WordRegion.OnHelpUsed.Add(CountHelp, game);
+        PopupQueue.HoldOffersWhile(game, () =>
+            IsOpen(game.Level + 1) && TutorialProgress.LeadsToLevel(LevelProgressManager.Instance.GamesWon + 1));
     }
 
     public static void Start(int levelNumber)

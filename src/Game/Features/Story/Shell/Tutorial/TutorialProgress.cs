@@ -23,7 +23,11 @@ public static class TutorialProgress
 
     public static bool HasStartedPostFirstTaskLevel() => IsSet(KEY_STARTED_POST_FIRST_TASK_LEVEL);
 
+    /// <summary>Whether the tutorial sends the player to a level.</summary>
     /// <param name="nextLevelToPlay">Counts the levels played from the story only.</param>
+    public static bool LeadsToLevel(int nextLevelToPlay) => nextLevelToPlay <= PostFirstTaskPromptLevel;
+
+    /// <inheritdoc cref="LeadsToLevel"/>
     public static bool ShouldShowPostFirstTaskLevelPrompt(int nextLevelToPlay) =>
         nextLevelToPlay == PostFirstTaskPromptLevel
         && HasPlayedFirstGame() && HasOpenedTasks() && HasDoneFirstTask() && !HasStartedPostFirstTaskLevel();
