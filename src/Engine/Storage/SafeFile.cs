@@ -19,6 +19,7 @@ public static class SafeFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         WriteCopy(path, content, flushToDisk: GameInstance.CurrentOrNull is not { Options.HasScratchData: true });
+        NoteChange();
         WriteCopy(path + Backup, content, flushToDisk: false);
     }
 
@@ -73,11 +74,10 @@ public static class SafeFile
     {
         foreach (var copy in (string[])[Backup, Damaged, Unfinished, ""])
         {
-            if (!File.Exists(path + copy))
-                continue;
-            File.Delete(path + copy);
-            NoteChange();
+            if (File.Exists(path + copy))
+                File.Delete(path + copy);
         }
+        NoteChange();
     }
 
     /// <summary>Keeps a damaged file under another name, so that a new one can take its place, and drops its backup.</summary>
@@ -103,7 +103,6 @@ public static class SafeFile
             file.Flush(flushToDisk);
         }
         File.Move(path + Unfinished, path, overwrite: true);
-        NoteChange();
     }
 
     static void Restore(string path)

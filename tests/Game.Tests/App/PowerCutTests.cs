@@ -3,13 +3,27 @@ using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyCheckIn;
+using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cards;
+using Kestrane.Game.Features.Events.Cup.Host;
+using Kestrane.Game.Features.Events.Cup;
+using Kestrane.Game.Features.Events.EndlessTreasure;
+using Kestrane.Game.Features.Events.HiddenTreasure;
+using Kestrane.Game.Features.Events.Jigsaw;
 using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.Features.Story.Rooms;
+using Kestrane.Game.Features.Story.Shell.Levels;
+using Kestrane.Game.Features.Story.Shell;
+using Kestrane.Game.Features.Story;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
+using Kestrane.Game.WordGame;
 using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Tests.App;
@@ -28,6 +42,27 @@ public class PowerCutTests
                 game.Solve().UntilSeen("Next").Seconds(1);
             if (game.Sees("Next"))
                 game.Tap("Next").UntilSeen("Level 11");
+        }),
+        new("a level of the story", () => StoryStage.Start(level: 9).StartLevel(), game =>
+        {
+            if (LevelProgressManager.Instance.GetLevelStars(9) == 0)
+            {
+                if (MainController.Instance.IsOnHomeScreen)
+                    game.UntilSeen("Story").Seconds(0.5).Tap("Story").Seconds(4);
+                if (Scenes.Active.Name == StoryScene.Name)
+                    game.SkipEpisodes().StartLevel();
+                game.Seconds(1).Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilScene(StoryScene.Name);
+            }
+            if (Scenes.Active.Name != StoryScene.Name)
+                game.EnterStory();
+            game.SkipEpisodes();
+        }),
+        new("a month's tenth puzzle", TenthPuzzle, game =>
+        {
+            if (CalendarIOManager.GetDayMedal(DailyChallengeController.Today) == 0)
+                DailyChallenge.Instance.OnButtonClick();
+            if (game.Seconds(1).Sees("Play"))
+                game.Tap("Play").Seconds(1).Solve().UntilSeen("Challenge Complete");
         }),
         new("a hint for coins", () => WithBoosters(0), _ => OnFreshBoard(WordRegion.Instance.SpatulaClick)),
         new("a hint of the stock", () => WithBoosters(4), _ => OnFreshBoard(WordRegion.Instance.SpatulaClick)),
@@ -68,6 +103,47 @@ public class PowerCutTests
             game.Until(() => BattlePassManager.IsInitialized);
             BattlePassManager.ClaimFreeReward(1);
         }),
+        new("a card pack", PackToOpen, game =>
+        {
+            game.Until(() => StampCollectionManager.IsInitialized);
+            OpenPacks();
+        }),
+        new("a chest for card stars", SparksToSpend, game =>
+        {
+            game.Until(() => StampCollectionManager.IsInitialized);
+            if (StampCollectionUserData.TotalSparksSpent == 0)
+                StampCollectionManager.OpenDuplicatesChest(DuplicatesStoreChestTier.Bronze);
+            game.Seconds(3);
+            OpenPacks();
+        }),
+        new("a stage of the jigsaw", () => JigsawStage.Start(points: 9).Place(8), game =>
+        {
+            game.Until(() => JigsawPuzzleManager.IsInitialized);
+            if (JigsawPuzzleManager.CurrentStageNumber == 1)
+                game.Place(9 - JigsawPuzzleManager.PlacedPieceCount);
+            JigsawPuzzleManager.ClaimStageRewardAndAdvance(1, null);
+        }),
+        new("a stage of the hidden treasure", () => TreasureStage.Start(stageNumber: 5), game =>
+        {
+            game.Until(() => HiddenPuzzleManager.IsInitialized);
+            HiddenPuzzleManager.ClaimStageRewardAndAdvance(5, () => { });
+        }),
+        new("a free treasure", FreeTreasure, game =>
+        {
+            game.Until(() => EndlessTreasureManager.IsInitialized);
+            EndlessTreasureManager.ClaimFreeDeal(0);
+        }),
+        new("a cup", WonCup, _ => CupModeUserData.GrantPrize()),
+        new("a survival run", () => RaceStage.Start(level: 16), _ =>
+        {
+            if (!SurvivalRunUserData.RewardGranted)
+                SurvivalRunOptions.WinRun();
+        }),
+        new("a task of a room", () => StoryStage.AtHome(stars: 3), _ =>
+        {
+            var room = RoomManager.Instance.GetRoomData("foyer")!;
+            RoomManager.Instance.BuyTask(room, room.tasks[0]);
+        }),
     ];
 
     public static TheoryData<string> Names => [.. acts.Select(act => act.Name)];
@@ -82,9 +158,10 @@ public class PowerCutTests
         $"letters {HintSaveManager.GetAllRevealedCells().Sum(word => word.Value.Count)}",
         $"bank {PiggyBankPrefs.Balance}",
         $"stars {StarManager.Instance.Stars}",
-        $"packs {StampCollectionUserData.GetUnopenedPackCount()}",
-        $"cards {StampCollectionUserData.UniqueCardsCollected} + {StampCollectionUserData.SparksBalance}",
-        $"day {DailyCheckInManager.CurrentDay}");
+        $"tasks {RoomManager.Instance.GetRoomData("foyer")?.tasks.Count(task => RoomManager.IsTaskCompleted("foyer", task.taskId))}",
+        $"packs {PackInventory.Packs.Count(pack => !pack.isOpened)}",
+        $"cards {StampCollectionUserData.CollectedCards.Count + StampCollectionUserData.DuplicateCounts.Sum(card => card.Value)}",
+        $"card stars spent {StampCollectionUserData.TotalSparksSpent}");
 
     [Theory]
     [MemberData(nameof(Names))]
@@ -153,6 +230,49 @@ public class PowerCutTests
     {
         var game = WordStage.Start(level: 12);
         DailyCheckInOptions.ResetDailyCheckInCooldown();
+        return game;
+    }
+
+    static Stage TenthPuzzle()
+    {
+        var game = WordStage.Start(level: 12);
+        game.Clock.Advance(TimeSpan.FromDays(12));
+        DailyChallengeOptions.DaysWon = 9;
+        return game.Seconds(1);
+    }
+
+    static void OpenPacks()
+    {
+        while (PackInventory.Packs.FirstOrDefault(pack => !pack.isOpened) is { } pack)
+            StampCollectionManager.OpenPack(pack);
+    }
+
+    static Stage PackToOpen()
+    {
+        var game = CardStage.Start();
+        StampCollectionTestController.AwardPack(CardPackType.Golden);
+        return game;
+    }
+
+    static Stage SparksToSpend()
+    {
+        var game = CardStage.Start();
+        StampCollectionUserData.AddSparks(100, "test");
+        return game;
+    }
+
+    static Stage FreeTreasure()
+    {
+        var game = WordStage.Start(level: 20);
+        game.Clock.Advance(TimeSpan.FromDays(4));
+        EndlessTreasureOptions.IsHosted = true;
+        return game;
+    }
+
+    static Stage WonCup()
+    {
+        var game = RaceStage.Start(level: 35).InCup();
+        KestraneCupMode.OnWordsCompleted(1000);
         return game;
     }
 
