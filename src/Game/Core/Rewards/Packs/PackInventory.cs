@@ -11,7 +11,7 @@ public static class PackInventory
     /// <summary>All packs, oldest first.</summary>
     public static SaveList<CardPackInstance> Packs => state.Value.Packs;
 
-    /// <summary>Set by the card collection while it runs: it then adds won packs itself, and announces them.</summary>
+    /// <summary>Set by the card collection, which adds won packs itself and announces them while it runs.</summary>
     public static Action<CardPackType, PackAcquisitionSource>? Awarder
     {
         get => state.Value.Awarder;

@@ -5,6 +5,7 @@ using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Host;
 using Kestrane.Game.Features.Events.Cards.Screens;
@@ -50,6 +51,7 @@ sealed class CardsFeature : Feature
     {
         RewardHelper.RegisterGrantHandler(
             RewardVocabulary.Sparks, (reward, source) => StampCollectionUserData.AddSparks(reward.amount, source));
+        PackInventory.Awarder = StampCollectionManager.AwardPack;
         RewardHelper.OnRewardPopupDismissed.Add(OpenWaitingPack);
         StampCollectionManager.OnCardCollected.Add(UnseenCards.Note);
         CollectionFacts.Current.CardProgress = StampCollectionManager.GetStampProgressTaxonomy;

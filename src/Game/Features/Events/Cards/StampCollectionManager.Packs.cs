@@ -6,12 +6,12 @@ namespace Kestrane.Game.Features.Events.Cards;
 /// <content>Awarding and opening packs, and noticing what they complete.</content>
 public static partial class StampCollectionManager
 {
+    /// <summary>A pack that is won while the collection does not run waits for it.</summary>
     public static void AwardPack(CardPackType packType, PackAcquisitionSource source)
     {
-        if (!IsInitialized)
-            return;
         StampCollectionUserData.AddPack(CardPackInstance.Create(packType, source));
-        AnnouncePacks();
+        if (IsInitialized)
+            AnnouncePacks();
         Log.Info($"{Tag} Awarded pack {packType} to player from {source}");
     }
 
@@ -90,6 +90,7 @@ public static partial class StampCollectionManager
             StampCollectionUserData.IncrementPacksSinceLastNewCard();
         StampCollectionUserData.RecordPackOpened(pack.packType);
         StampCollectionUserData.RemovePack(pack.packInstanceId);
+        PayGrandPrize();
     }
 
     static void Collect(CardRevealResult result)

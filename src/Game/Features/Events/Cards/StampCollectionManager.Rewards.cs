@@ -26,27 +26,44 @@ public static partial class StampCollectionManager
         onComplete?.Invoke(true);
     }
 
-    /// <summary>Pays the prize of the current mode once, and calls back when the player has closed its popup.</summary>
+    /// <summary>
+    /// Shows the prize of a full album, which was paid with its last card, once. Calls back when the player has closed its popup.
+    /// </summary>
     public static void ClaimGrandPrize(Action<bool>? onComplete = null)
     {
-        if (UnclaimedGrandPrize() is not { } prize || prize.GetRewards() is not { Count: > 0 } rewards)
+        PayGrandPrize();
+        if (!IsInitialized || StampCollectionUserData.UnseenGrandPrize.ToList() is not { Count: > 0 } rewards)
         {
             onComplete?.Invoke(false);
             return;
         }
+        StampCollectionUserData.UnseenGrandPrize.Clear();
+        var (title, prize) = StampCollectionUserData.IsPrestigeMode
+            ? ("Prestige Complete!", Config.prestigeGrandPrize)
+            : ("Album Complete!", Config.grandPrize);
+        Callbacks.ShowRewardPopup(
+            rewards, title, () => onComplete?.Invoke(true), ChestManager.GetChest(prize?.chestId)?.icon);
+    }
+
+    static void PayGrandPrize()
+    {
+        if (UnclaimedGrandPrize() is not { } prize || prize.GetRewards() is not { Count: > 0 } rewards)
+            return;
         var isPrestige = StampCollectionUserData.IsPrestigeMode;
         if (isPrestige && !prize.UsesChest && Config!.prestigeRewardMultiplier is > 1 and var factor)
             rewards = rewards.ConvertAll(reward => reward with { amount = (int)MathF.Round(reward.amount * factor) });
         var report = ReportOf(rewards);
         report["isPrestige"] = isPrestige;
-        if (isPrestige)
-            Pay(prize, rewards, "prestige_grand_prize", markPaid: () => StampCollectionUserData.PrestigeGrandPrizeClaimed = true);
-        else
-            Pay(prize, rewards, "grand_prize", markPaid: () => StampCollectionUserData.GrandPrizeClaimed = true);
+        Pay(prize, rewards, isPrestige ? "prestige_grand_prize" : "grand_prize", markPaid: () =>
+        {
+            if (isPrestige)
+                StampCollectionUserData.PrestigeGrandPrizeClaimed = true;
+            else
+                StampCollectionUserData.GrandPrizeClaimed = true;
+            StampCollectionUserData.UnseenGrandPrize.AddRange(rewards);
+        });
         LogChest(prize, "grand prize");
         Track("card_collection_grand_prize", report);
-        var (title, chest) = (isPrestige ? "Prestige Complete!" : "Album Complete!", ChestManager.GetChest(prize.chestId));
-        Callbacks.ShowRewardPopup(rewards, title, () => onComplete?.Invoke(true), chest?.icon);
     }
 
     /// <summary>For testers: fills the album, and pays all that it pays.</summary>

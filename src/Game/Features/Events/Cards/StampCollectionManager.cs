@@ -162,7 +162,6 @@ public static partial class StampCollectionManager
         }
         EnterSeason();
         (state.Value.IsInitialized, state.Value.IsInitializing) = (true, false);
-        PackInventory.Awarder = AwardPack;
         Log.Info($"{Tag} Initialized - Season: {Config!.seasonId}, Sets: {AlbumDefinition!.sets.Count}");
         OnInitialized.Raise(true);
     }

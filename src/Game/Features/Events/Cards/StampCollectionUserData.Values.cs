@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Kestrane.Game.Core.LiveEvents.Schedules;
+using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards;
@@ -97,6 +98,8 @@ public static partial class StampCollectionUserData
         public SaveList<string> CompletedSets { get; } = new("stamp_completedSets", FILE_NAME);
 
         public SaveList<string> ClaimedSetRewards { get; } = new("stamp_claimedSetRewards", FILE_NAME);
+
+        public SaveList<RewardItem> UnseenGrandPrize { get; } = new("stamp_unseenGrandPrize", FILE_NAME);
 
         public SaveDictionary<string, int> DuplicateCounts { get; } = new("stamp_duplicateCounts", FILE_NAME);
 

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
@@ -17,6 +18,9 @@ public static partial class StampCollectionUserData
     public static SaveList<string> CompletedSets => lists.Value.CompletedSets;
 
     public static SaveList<string> ClaimedSetRewards => lists.Value.ClaimedSetRewards;
+
+    /// <summary>What a full album has paid and the player has not seen yet, perhaps from the season before.</summary>
+    public static SaveList<RewardItem> UnseenGrandPrize => lists.Value.UnseenGrandPrize;
 
     public static SaveDictionary<string, int> DuplicateCounts => lists.Value.DuplicateCounts;
 

@@ -8,7 +8,7 @@ public static partial class HiddenPuzzleManager
     public static readonly Signal<int, TileRevealResult> OnTileRevealed = new();
     public static readonly Signal<int> OnTreasureFound = new();
 
-    /// <summary>Raised when the last gem is found. Nothing is paid before <see cref="ClaimStageRewardAndAdvance"/>.</summary>
+    /// <summary>Raised when the last gem is found, and the stage is paid.</summary>
     public static readonly Signal<int> OnStageCompleted = new();
 
     public static readonly Signal OnAllStagesCompleted = new();
@@ -22,7 +22,7 @@ public static partial class HiddenPuzzleManager
 
     public static bool IsTreasureFullyRevealed(int treasureIndex) => AreRevealed(content => content == treasureIndex);
 
-    public static bool AreAllTreasuresFound() => AreRevealed(content => content >= 0);
+    public static bool AreAllTreasuresFound() => GetTotalTreasureCount() > 0 && AreRevealed(content => content >= 0);
 
     public static int GetTotalTreasureCount() => CurrentLayout?.Placements.Length ?? 0;
 
@@ -107,6 +107,7 @@ public static partial class HiddenPuzzleManager
 
     static void CompleteCurrentStage()
     {
+        Pay(CurrentStage!);
         OnStageCompleted.Raise(CurrentStageNumber);
         if (CurrentStageNumber >= Config!.totalStages)
             OnAllStagesCompleted.Raise();

@@ -84,6 +84,7 @@ public static partial class HiddenPuzzleManager
     {
         if (ActiveScheduleEntry is null || IsInRun || !HiddenPuzzleUserData.Runs.MayTurnTo(EffectiveEventId))
             return;
+        SettleStage();
         if (HiddenPuzzleUserData.CurrentEventId is { Length: > 0 } left)
             Callbacks!.TrackEventSummary(left);
         HiddenPuzzleUserData.StartEvent(EffectiveEventId, Config!.GetStartingPicks(HiddenPuzzleUserData.TotalEventsParticipated));
@@ -110,21 +111,23 @@ public static partial class HiddenPuzzleManager
         HiddenPuzzleUserData.AddPicks(amount);
     }
 
-    /// <summary>Pays a cleared stage once, and goes on to the next when the player has seen the reward.</summary>
+    /// <summary>Shows the reward of a cleared stage, and goes on to the next when the player has seen it.</summary>
     public static void ClaimStageRewardAndAdvance(int stageNumber, Action onComplete)
     {
-        var eventId = HiddenPuzzleUserData.CurrentEventId;
-        if (Config?.GetStage(stageNumber) is not { } stage)
+        if (CurrentStageNumber != stageNumber || CurrentStage is not { } stage)
+        {
             onComplete();
-        else if (HiddenPuzzleUserData.IsStageRewardClaimed(stageNumber))
-            Advance();
-        else
-            SaveTransaction.Run(() => Claim(stage, Advance));
+            return;
+        }
+        var eventId = HiddenPuzzleUserData.CurrentEventId;
+        Pay(stage);
+        var title = stageNumber < Config!.totalStages ? $"Stage {stageNumber} Complete!" : "Grand Prize!";
+        Callbacks!.ShowRewardPopup(RewardsOf(stage), title, Advance);
 
         // The next run may have begun while the popup was open.
         void Advance()
         {
-            if (eventId == HiddenPuzzleUserData.CurrentEventId && stageNumber >= CurrentStageNumber)
+            if (eventId == HiddenPuzzleUserData.CurrentEventId && stageNumber == CurrentStageNumber)
                 HiddenPuzzleUserData.AdvanceToNextStage();
             EnsureBoardLayout();
             onComplete();
@@ -160,14 +163,33 @@ public static partial class HiddenPuzzleManager
         OnInitialized.Raise(true);
     }
 
-    static void Claim(HiddenStageDefinition stage, Action onDismissed)
+    static List<RewardItem> RewardsOf(HiddenStageDefinition stage) => [.. (stage.rewards ?? []).OfType<RewardItem>()];
+
+    // Once, and before anything is celebrated: the window may be closed meanwhile, or the run end.
+    static void Pay(HiddenStageDefinition stage)
     {
-        var (number, rewards) = (stage.stageNumber, stage.rewards?.OfType<RewardItem>().ToList() ?? []);
-        HiddenPuzzleUserData.ClaimStageReward(number);
+        var (number, rewards) = (stage.stageNumber, RewardsOf(stage));
+        if (HiddenPuzzleUserData.IsStageRewardClaimed(number))
+            return;
+        SaveTransaction.Run(() =>
+        {
+            HiddenPuzzleUserData.ClaimStageReward(number);
+            Callbacks!.TrackStageCompleted(number, rewards);
+            Callbacks.GrantRewards(rewards, "hidden_puzzle");
+        });
         OnRewardClaimed.Raise(number);
-        Callbacks!.TrackStageCompleted(number, rewards);
-        Callbacks.ShowRewardPopup(
-            rewards, number < Config!.totalStages ? $"Stage {number} Complete!" : "Grand Prize!", onDismissed);
+    }
+
+    // The run may have ended between the last gem and its reward.
+    static void SettleStage()
+    {
+        if (HiddenPuzzleUserData.BoardLayoutCache == "" || CurrentStage is not { } stage)
+            return;
+        EnsureBoardLayout();
+        if (!AreAllTreasuresFound())
+            return;
+        Pay(stage);
+        RewardHelper.ShowMissedRewards(RewardsOf(stage));
     }
 
     sealed class State

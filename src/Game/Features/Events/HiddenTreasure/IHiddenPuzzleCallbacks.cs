@@ -22,7 +22,7 @@ public interface IHiddenPuzzleCallbacks
 
     void GrantRewards(IEnumerable<RewardItem?> rewards, string source);
 
-    /// <summary>Grants the rewards at once, shows them, and calls back when the player has closed the popup.</summary>
+    /// <summary>Shows rewards that are granted already, and calls back when the player has closed the popup.</summary>
     void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed);
 
     void TrackGemUncovered(int stageNumber, int treasureIndex);

@@ -17,7 +17,7 @@ public interface IJigsawPuzzleCallbacks
 
     void GrantRewards(IReadOnlyList<RewardItem> rewards, string source);
 
-    /// <summary>Grants the rewards as well as showing them, and calls back once when the player has closed the popup.</summary>
+    /// <summary>Shows rewards that are granted already, and calls back once when the player has closed the popup.</summary>
     void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed);
 
     void TrackPuzzleCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards);

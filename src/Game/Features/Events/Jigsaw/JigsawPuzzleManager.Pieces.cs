@@ -12,7 +12,7 @@ public static partial class JigsawPuzzleManager
     /// <summary>Raised with the piece, and the wrong slot that it was dropped on.</summary>
     public static readonly Signal<int, int> OnPieceFailed = new();
 
-    /// <summary>The last piece of a stage was placed. Nothing is paid before <see cref="ClaimStageRewardAndAdvance"/>.</summary>
+    /// <summary>The last piece of a stage was placed, and its reward is paid.</summary>
     public static readonly Signal<int> OnStageCompleted = new();
 
     public static readonly Signal OnAllStagesCompleted = new();
@@ -22,7 +22,7 @@ public static partial class JigsawPuzzleManager
 
     public static int RemainingPiecesInQueue => state.Value.PieceQueue.Count;
 
-    /// <summary>Whether the picture is whole, and only its reward is still to come.</summary>
+    /// <summary>Whether the picture is whole, and only its reward is still to be shown.</summary>
     public static bool IsStageFull => CurrentStage is { } stage && PlacedPieceCount >= stage.TotalPieces;
 
     public static HashSet<int> GetPlacedPieceSet() => [.. UserData.PlacedPieces];
@@ -86,29 +86,18 @@ public static partial class JigsawPuzzleManager
         return pieceIndex == targetSlotIndex;
     }
 
-    /// <summary>Pays a stage once, and moves on to the next when the player has closed the popup.</summary>
+    /// <summary>Shows the reward of a whole picture, and moves on to the next when the player has closed the popup.</summary>
     public static void ClaimStageRewardAndAdvance(int stageNumber, Action? onComplete)
     {
-        if (Config?.GetStage(stageNumber) is not { } stage)
+        if (CurrentStageNumber != stageNumber || CurrentStage is not { } stage)
         {
             onComplete?.Invoke();
             return;
         }
         var eventId = UserData.CurrentEventId;
-
-        // The game was ended while its popup showed.
-        if (UserData.IsStageRewardClaimed(stageNumber))
-        {
-            Advance();
-            return;
-        }
-        SaveTransaction.Run(() =>
-        {
-            UserData.ClaimStageReward(stageNumber);
-            var title = stageNumber < Config.totalStages ? $"Stage {stageNumber} Complete!" : "Grand Prize!";
-            Callbacks!.TrackPuzzleCompleted(stageNumber, stage.rewards ?? []);
-            Callbacks.ShowRewardPopup(stage.rewards ?? [], title, Advance);
-        });
+        Pay(stage);
+        var title = stageNumber < Config!.totalStages ? $"Stage {stageNumber} Complete!" : "Grand Prize!";
+        Callbacks!.ShowRewardPopup(stage.rewards ?? [], title, Advance);
 
         // Another event may have begun behind the popup, and must not lose its first stage.
         void Advance()
@@ -123,6 +112,19 @@ public static partial class JigsawPuzzleManager
         }
     }
 
+    // Once, and before anything is celebrated: the window may be closed meanwhile, or the event end.
+    static void Pay(JigsawStageDefinition stage)
+    {
+        if (UserData.IsStageRewardClaimed(stage.stageNumber))
+            return;
+        SaveTransaction.Run(() =>
+        {
+            UserData.ClaimStageReward(stage.stageNumber);
+            Callbacks!.TrackPuzzleCompleted(stage.stageNumber, stage.rewards ?? []);
+            Callbacks.GrantRewards(stage.rewards ?? [], "jigsaw_event");
+        });
+    }
+
     static void Place(int pieceIndex)
     {
         UserData.PlacePiece(pieceIndex);
@@ -132,6 +134,7 @@ public static partial class JigsawPuzzleManager
         OnTrayUpdated.Raise();
         if (!IsStageFull)
             return;
+        Pay(CurrentStage!);
         var stageNumber = UserData.CurrentStage;
         OnStageCompleted.Raise(stageNumber);
         if (stageNumber >= Config!.totalStages)

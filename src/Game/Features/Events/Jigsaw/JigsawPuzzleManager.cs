@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Rewards;
 using UserData = Kestrane.Game.Features.Events.Jigsaw.JigsawPuzzleUserData;
 
 namespace Kestrane.Game.Features.Events.Jigsaw;
@@ -154,6 +155,11 @@ public static partial class JigsawPuzzleManager
 
     static void BeginEvent(JigsawPuzzleConfig config, IJigsawPuzzleCallbacks callbacks)
     {
+        if (IsStageFull)
+        {
+            Pay(CurrentStage!);
+            RewardHelper.ShowMissedRewards(CurrentStage!.rewards);
+        }
         if (UserData.CurrentEventId != "")
             callbacks.TrackEventSummary(UserData.CurrentEventId);
         var isNew = UserData.StartEvent(EventId, config.startingPoints);

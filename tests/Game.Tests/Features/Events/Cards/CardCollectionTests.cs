@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Host;
 using Kestrane.Game.Features.Events.Cards.Testers;
 
 namespace Kestrane.Game.Tests.Features.Events.Cards;
@@ -129,6 +130,18 @@ public class CardCollectionTests
         Assert.False(stage.Sees("Cards"));
         Assert.Single(stage.Errors);
         Assert.Equal(9, StampCollectionUserData.UniqueCardsCollected);
+    }
+
+    [Fact]
+    public void Packs_that_are_won_after_a_season_failed_to_load_wait_for_the_next()
+    {
+        using var stage = CardStage.Start();
+        stage.Clock.Advance(TimeSpan.FromDays(80));
+        StampCollectionManager.Initialize(new KestraneStampCallbacks(StampSeasonEntry.Of(1, "lost", "", default, default)));
+
+        RewardHelper.GrantReward(new("cardpack", 2, "basic_pack"), "");
+
+        Assert.Equal((false, 2), (StampCollectionManager.IsInitialized, StampCollectionUserData.GetUnopenedPackCount()));
     }
 
     [Fact]

@@ -117,6 +117,23 @@ public class CardScreenTests
     }
 
     [Fact]
+    public void The_grand_prize_is_paid_with_the_last_card_though_the_season_ends_before_it_is_shown()
+    {
+        using var stage = CardStage.Start();
+        CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
+        var coins = CurrencyController.GetBalance();
+        StampCollectionTestController.AwardPack(CardPackType.Golden);
+        OpenCardPackController.OpenAnyPack();
+
+        stage.Kill().Clock.Advance(TimeSpan.FromDays(80));
+        stage.Restart().Until(() => StampCollectionManager.IsInitialized);
+        StampAlbumUI.ShowAlbum();
+
+        stage.UntilSeen("Album Complete!").Seconds(3).Tap("COLLECT").Seconds(1);
+        Assert.Equal((coins + 720 + 5000, 0), (CurrencyController.GetBalance(), StampCollectionUserData.UniqueCardsCollected));
+    }
+
+    [Fact]
     public void Card_stars_buy_only_the_chests_that_they_cover()
     {
         using var stage = CardStage.Start();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 using Kestrane.Game.Features.Story;
@@ -90,11 +91,22 @@ public class HiddenPuzzlePopupTests
         var (coins, tiles) = (CurrencyController.GetBalance(), TreasureStage.GemTiles());
         Array.ForEach(tiles[1..], HiddenPuzzleUserData.RevealTile);
         stage.OpenTreasure().Tap($"Tile_{tiles[0]}").Seconds(0.9).Tap("Close").Seconds(2);
-        Assert.Equal(coins, CurrencyController.GetBalance());
         stage.OpenTreasure().UntilSeen("Stage 5 Complete!");
-        stage.Restart().UntilSeen("Level 20").Until(() => HiddenPuzzleManager.IsInitialized).OpenTreasure()
-            .UntilSeen("Stage 6 / 10");
+        stage.Restart().UntilSeen("Level 20").Until(() => HiddenPuzzleManager.IsInitialized).OpenTreasure();
+        Collect(stage).UntilSeen("Stage 6 / 10");
         Assert.Equal(coins + 480, CurrencyController.GetBalance());
+    }
+
+    [Fact]
+    public void A_stage_that_is_cleared_as_the_run_ends_is_paid_and_told_of_later()
+    {
+        using var stage = TreasureStage.Start(stageNumber: 5, picks: 1);
+        var (coins, tiles) = (CurrencyController.GetBalance(), TreasureStage.GemTiles());
+        Array.ForEach(tiles[1..], HiddenPuzzleUserData.RevealTile);
+        stage.OpenTreasure().Tap($"Tile_{tiles[0]}").Seconds(0.9).Kill().Clock.Advance(TimeSpan.FromDays(7));
+        stage.Restart().UntilSeen("Level 20").Until(() => HiddenPuzzleManager.IsInitialized);
+        Assert.Equal((1, coins + 480, 480), (HiddenPuzzleManager.CurrentStageNumber, CurrencyController.GetBalance(),
+            RewardHelper.ConsumePendingMissedRewards().Single().amount));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Core.Rewards.Screens;
 using Kestrane.Game.Features.Events.Jigsaw;
@@ -64,9 +65,20 @@ public class JigsawPlayTests
     {
         using var stage = JigsawStage.Start(points: 9).Place(9);
         var bulbs = Bulbs;
-        stage.Restart().UntilSeen("Level 22").OpenJigsaw().UntilSeen("Stage 1 Complete!");
-        stage.Restart().UntilSeen("Level 22").OpenJigsaw().UntilSeen("Stage 2 / 10");
-        Assert.Equal(bulbs + 1, Bulbs);
+        for (var start = 0; start < 2; start++)
+            stage.Restart().UntilSeen("Level 22").OpenJigsaw().UntilSeen("Stage 1 Complete!");
+        stage.UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE").UntilSeen("Stage 2 / 10");
+        Assert.Equal(bulbs, Bulbs);
+    }
+
+    [Fact]
+    public void A_picture_that_is_finished_as_the_weekend_ends_is_paid_and_told_of_later()
+    {
+        using var stage = JigsawStage.Start(points: 9);
+        var bulbs = Bulbs;
+        stage.Place(8).OpenJigsaw().Lay().Kill().Clock.SetDate(JigsawStage.Friday.AddDays(7));
+        stage.Restart().UntilSeen("Level 22").OpenJigsaw().UntilSeen("Stage 1 / 10");
+        Assert.Equal((bulbs + 1, "spatula"), (Bulbs, RewardHelper.ConsumePendingMissedRewards().Single().rewardType));
     }
 
     [Fact]

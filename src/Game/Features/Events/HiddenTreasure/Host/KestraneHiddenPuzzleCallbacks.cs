@@ -16,7 +16,6 @@ public sealed class KestraneHiddenPuzzleCallbacks : HiddenPuzzleCallbacksBase
     public const string BundleName = "hidden_puzzle_event";
 
     const string ConfigAssetName = "hidden_puzzle_config";
-    const string RewardSource = "hidden_puzzle";
     const string SimpleRewardCenterChestIcon = "chest_bronze";
 
     readonly BundleConfigLoader<HiddenPuzzleConfig> configLoader = new();
@@ -60,14 +59,14 @@ public sealed class KestraneHiddenPuzzleCallbacks : HiddenPuzzleCallbacksBase
     public override int GetLevelDifficulty() => 0;
 
     public override void GrantRewards(IEnumerable<RewardItem?> rewards, string source) =>
-        RewardHelper.GrantRewards(rewards.OfType<RewardItem>().Where(reward => reward.amount > 0), source);
+        CurrencyController.WithoutReports(() =>
+            RewardHelper.GrantRewards(rewards.OfType<RewardItem>().Where(reward => reward.amount > 0), source));
 
     /// <summary>
     /// A chest is shown as its contents below its own picture, and a single plain reward below the bronze chest.
     /// </summary>
     public override void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)
     {
-        CurrencyController.WithoutReports(() => GrantRewards(rewards, RewardSource));
         var shown = RewardHelper.ConvertRewards(GetPopupDisplayRewards(rewards));
         RewardPopup.ShowWithCenterImage(title, null, GetCenterChestSprite(rewards), shown, onDismissed, "COLLECT");
     }

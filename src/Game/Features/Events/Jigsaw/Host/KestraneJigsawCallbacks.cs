@@ -44,18 +44,18 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : JigsawPuzzleCa
     public override int GetLevelDifficulty() => 0;
 
     /// <summary>Card packs that are won before the collection is unlocked wait for it in the inventory.</summary>
-    public override void GrantRewards(IReadOnlyList<RewardItem> rewards, string source)
-    {
-        foreach (var reward in rewards.Where(reward => reward.amount > 0))
+    public override void GrantRewards(IReadOnlyList<RewardItem> rewards, string source) =>
+        CurrencyController.WithoutReports(() =>
         {
-            var itemId = reward.IsCardPack() ? GetPackType(reward.itemId).PackId() : reward.itemId;
-            RewardHelper.GrantReward(reward with { itemId = itemId }, source);
-        }
-    }
+            foreach (var reward in rewards.Where(reward => reward.amount > 0))
+            {
+                var itemId = reward.IsCardPack() ? GetPackType(reward.itemId).PackId() : reward.itemId;
+                RewardHelper.GrantReward(reward with { itemId = itemId }, source);
+            }
+        });
 
     public override void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed)
     {
-        CurrencyController.WithoutReports(() => GrantRewards(rewards, "jigsaw_event"));
         if (rewards.Count > 0)
         {
             RewardPopup.ShowRewards(title, "", KestraneJigsawRewardDisplayHelper.ConvertRewards(rewards), onDismissed);
