@@ -5,7 +5,7 @@ namespace Kestrane.Painters.Rooms;
 /// <summary>
 /// Paints Quillmere Inn from outside, for the scenes that play in no room: dark in the "storm" of the first night, or lit up
 /// under the "comet". A tall window shows the middle 1080 units, a wide one the middle 1440 of the height. The "emblem" is
-/// the inn alone.
+/// the inn alone, and the "lightning" is what strikes behind it.
 /// </summary>
 public sealed class BackdropPainter : Painter
 {
@@ -19,6 +19,8 @@ public sealed class BackdropPainter : Painter
     {
         if (order.Subject == "emblem")
             return [new Drawing(order.Name, 1100, 1100, Emblem()) { Scale = 0.7 }];
+        if (order.Subject == "lightning")
+            return [new Drawing(order.Name, 200, 560, At(110, 30, Blurred(12, Line(Bolt, "#CFC8FF", 26, 0.8)) + Shape(Bolt, "#FFF9E0")))];
         var isClear = order.Subject == "comet";
         // Under the comet the inn stands further off, to leave it the sky.
         var inn = At(0, 0, new InnFront(isRestored: isClear) { HasDome = isClear }.Draw(), isClear ? 0.68 : 1);
@@ -50,9 +52,7 @@ public sealed class BackdropPainter : Painter
     {
         var random = new Random(4);
         return Glow(Middle + 330, 470, 420, "#CFC8FF", 0.55)
-            + Repeat(
-            46, i => Glow(random.Next((int)Width), random.Next(60, 620), 380, i % 3 == 0 ? "#7A72AE" : "#1C1740", 0.8, 130))
-            + At(Middle + 400, 250, Blurred(12, Line(Bolt, "#CFC8FF", 26, 0.8)) + Shape(Bolt, "#FFF9E0"));
+            + Repeat(46, i => Glow(random.Next((int)Width), random.Next(60, 620), 380, i % 3 == 0 ? "#7A72AE" : "#1C1740", 0.8, 130));
     }
 
     static string Hills() =>

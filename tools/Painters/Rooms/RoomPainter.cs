@@ -35,7 +35,8 @@ public sealed class RoomPainter : Painter
 
     static string Interior(IRoom room, int done) =>
         Shell.Structure(new(done >= 2))
-            + room.Draw(new(done >= 1), new(done >= 2), new(done >= 3), new(done >= 4), new(done >= 5));
+            + room.Draw(new(done >= 1), new(done >= 2), new(done >= 3), new(done >= 4), new(done >= 5))
+            + new Finish(done >= 2).Old(Damage.CornerWeb());
 
     static string Scene(IRoom room, int done) =>
         Garden.Draw(Width, Height) + At(Margin, 0, Interior(room, done) + Garden.Border(isTended: done == Tasks))

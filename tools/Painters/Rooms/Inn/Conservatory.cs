@@ -23,7 +23,7 @@ sealed class Conservatory : IRoom
         + Bed(Right, beds) + Bed(Left, beds) + floor.Old(Litter("herb", 0, 22, 84) + Prop("snail", 860, 700, 0, 64))
         + Fountain(fountain) + fountain.New(Floor.On(0, At(760, 760, Mosaic())))
         + (tea.IsNew ? TeaCorner() : Crate(700, 300, 0, 125) + Crate(290, 740, 0, 110, "#9C8070")
-            + Prop("bucket", 750, 360, 106, 80) + CornerWeb());
+            + Prop("bucket", 750, 360, 106, 80));
 
     static string Glazing(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#5A7CD8"], finish["#FFD0B0"])

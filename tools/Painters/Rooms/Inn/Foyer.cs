@@ -11,7 +11,7 @@ sealed class Foyer : IRoom
 {
     public string Draw(Finish floor, Finish walls, Finish fire, Finish sofas, Finish reception) =>
         Shell.Floor(floor, Shell.Planks(floor["#E6A560"], floor["#CC8445"])
-            + floor.Old(Hole(440, 660) + Hole(300, 250) + Hole(760, 720)))
+            + floor.Old(Hole(440, 480) + Hole(300, 250) + Hole(805, 620)))
         + Walls(walls) + Lamp(sofas, 70, 70, "#F0566E") + Fireplace(fire) + Bookcase(Right, reception, 480, 200, 4)
         + sofas.New(Rug())
         + floor.Old(Litter("fallen-leaf", 6, 8) + Prop("bucket", 400, 520, 0, 100) + Prop("mouse", 880, 620, 0, 78))
@@ -20,7 +20,7 @@ sealed class Foyer : IRoom
         + Seat(Right, sofas, 560, 170, 205, "#FFB93E", "#F0566E")
         + sofas.New(RoundTable(410, 470, 88, 91, sofas.Wood) + Prop("teapot", 385, 480, 91, 84)
             + Prop("hot-beverage", 455, 450, 91, 52))
-        + (reception.IsNew ? Reception(reception) : Crates(150, 660) + Crate(850, 270, 0, 125) + CornerWeb());
+        + (reception.IsNew ? Reception(reception) : Crates(150, 660) + Crate(850, 270, 0, 125));
 
     static string Walls(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#2B9AA0"], finish["#5CCBB8"])

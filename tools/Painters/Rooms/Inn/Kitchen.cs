@@ -19,7 +19,7 @@ sealed class Kitchen : IRoom
         + floor.Old(Litter("bone", 3, 5) + Prop("mouse", 800, 560, 0, 78) + Prop("broom", 300, 690, 0, 170))
         + (table.IsNew ? LaidTable(table) : Table(350, 370, 290, 170, 120, table.Wood, table["#D8A068"])
             + Crate(400, 400, 120, 100)
-            + Prop("bucket", 580, 470, 120, 80) + CornerWeb());
+            + Prop("bucket", 580, 470, 120, 80));
 
     static string Walls(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#FFC85A"], finish["#FFE6A0"])

@@ -23,7 +23,7 @@ sealed class Library : IRoom
                 + Seat(Left, nook, 590, 130, 205, "#3E9CC8", "#FFC247", Prop("cat", 245, 695, 96, 100))
             : Sheeted(220, 660, 0.9))
         + (desk.IsNew ? MapDesk(desk) : Table(480, 290, 290, 160, 130, desk[Walnut], desk[Walnut]) + Crate(520, 320, 130, 96)
-            + Crate(830, 330, 0, 120) + CornerWeb());
+            + Crate(830, 330, 0, 120));
 
     static string Walls(Finish finish) =>
         Shell.Walls(finish, Shell.Paint(finish["#1F7A5E"], finish["#48B488"])

@@ -69,7 +69,11 @@ public static class StoryChecker
             if (id is null || (!IsometricCharacterSpriteSet.HasIsometricSprites(id) && CharacterSpriteSet.Load(id) is null))
                 yield return $"there are no sprites of '{id}'";
         }
-        if (!FinalCast.ComputeFinalCharacterStates(episode).Any(left => left.characterId == CharacterSpriteController.Heroine))
+        var heroine = FinalCast.ComputeFinalCharacterStates(episode)
+            .FirstOrDefault(left => left.characterId == CharacterSpriteController.Heroine);
+        if (heroine is null)
             yield return "it leaves nobody in the room who carries the task button";
+        else if (heroine.state == "angry")
+            yield return "the heroine stays angry until the next episode";
     }
 }

@@ -169,6 +169,8 @@ public sealed partial class StoryManager
         CharacterVoiceManager.Instance.PlayVoiceFromPortrait(id, line.portrait ?? "");
         var speaker =
             new Speaker(id, character?.displayName ?? id, character?.Color ?? SKColors.White, GetPortrait(line.portrait));
+        // A wide window has the portraits beside the stage.
+        Cast?.HideBehindPortrait(Screen.IsLandscape || speaker.Portrait is null ? null : id);
         box.SetDialog(speaker, line.text ?? "", line.IsVoiceOver);
         SoundCues.Play("SFX", line.sfx);
     }

@@ -53,6 +53,21 @@ public class PlaybackTests
         Assert.Equal((Vector2.Zero, Vector2.Zero), (stage.Element("Panel").Position, stage.Element("Body").Position));
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1280, 720)]
+    public void Nobody_stands_behind_their_own_portrait(int width, int height)
+    {
+        using var stage = PlaybackStage.Start().Resize(width, height).FinishTurning();
+        Story.PlayEpisode("ch1_ep1");
+        stage.Read(2);
+        var junie = CharacterSpriteController.Instance![CharacterSpriteController.Heroine]!;
+
+        Assert.Equal(width > height, junie.IsVisible);
+        stage.Read();
+        Assert.True(junie.IsVisible);
+    }
+
     [Fact]
     public void A_third_speaker_replaces_whoever_did_not_speak_last()
     {

@@ -46,8 +46,12 @@ public class StoryContentTests
                   "stageSetup": [{ "action": "spawn", "characterId": "nobody", "position": "roof" }],
                            "dialog": [{ "speaker": "ghost", "portrait": "ghost_sad", "text": "Boo" }] }] }
             """);
+        Story.AddEpisode("""
+            { "episodeId": "y", "scenes": [{ "stageSetup": [{ "action": "spawn", "characterId": "emma", "state": "angry" }],
+                "dialog": [{ "text": "Hm" }] }] }
+            """);
         var faults = string.Join('\n', StoryChecker.Check());
-        Assert.All(["order=9", "'attic'", "'nobody'", "'roof'", "'ghost'", "'ghost_sad'"], name => Assert.Contains(name, faults));
+        Assert.All(["order=9", "'attic'", "'nobody'", "'roof'", "'ghost'", "'ghost_sad'", "angry"], name => Assert.Contains(name, faults));
     }
 
     [Fact]

@@ -125,6 +125,13 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
             SetCharacterEmotion(id, emotion);
     }
 
+    /// <summary>Takes one character out of sight, and brings back the one before; null for nobody.</summary>
+    public void HideBehindPortrait(string? id)
+    {
+        foreach (var character in Characters)
+            character.IsVisible = character.CharacterId != id;
+    }
+
     public void PlayAnimation(string id, string name)
     {
         if (Isometric(id)?.PlayAnimation(name) == false)

@@ -25,7 +25,7 @@ public abstract class CharacterSpriteInstance : Component
         node.Position = position.AnchoredPosition;
         Image = node.Part("Sprite", Fill()).Add(new Image { KeepsAspect = true, CatchesTouches = false });
         Image.Color = SKColors.White.WithAlpha(0);
-        Image.FadeTo(1, FadeSeconds);
+        IsVisible = true;
     }
 
     public string CharacterId { get; }
@@ -36,6 +36,18 @@ public abstract class CharacterSpriteInstance : Component
     public string CurrentState { get; protected set; } = Idle;
 
     public Image Image { get; }
+
+    /// <summary>Somebody whose portrait stands before the stage is not seen there a second time.</summary>
+    public bool IsVisible
+    {
+        get;
+        set
+        {
+            if (field != value)
+                Image.FadeTo(value ? 1 : 0, FadeSeconds).Named("fade");
+            field = value;
+        }
+    }
 
     public bool IsWalking => walk is { IsOver: false };
 

@@ -26,12 +26,14 @@ public sealed class DialogEffects
     readonly Node shaken;
     readonly Image vignette;
     readonly Image flash;
+    readonly Image lightning;
     readonly Node mapMarker;
 
     /// <param name="scenery">Takes the layers that lie below the panel.</param>
+    /// <param name="sky">The backdrop, which rooms hide together with the lightning.</param>
     /// <param name="top">Takes the flash.</param>
     /// <param name="shaken">The panel.</param>
-    internal DialogEffects(Node scenery, Node top, Node shaken)
+    internal DialogEffects(Node scenery, Node sky, Node top, Node shaken)
     {
         (this.scenery, this.shaken) = (scenery, shaken);
         rain = scenery.Part("Rain", at => at.Fill(top: -300, right: -150)).Add(new Particles(drops)).Node;
@@ -40,6 +42,8 @@ public sealed class DialogEffects
         vignette.Painting = new Vignette();
         Darkness = Layer(scenery, "Darkness", SKColors.Black);
         flash = Layer(top, "FlashOverlay", SKColors.White);
+        lightning = sky.Picture("Story/Lightning", Middle(right: 370, up: 430), 560);
+        lightning.Node.Hide();
         mapMarker = scenery.Picture("UI/star_icon", Middle(), 96).Node;
         mapMarker.Hide();
     }
@@ -68,11 +72,7 @@ public sealed class DialogEffects
     public void TriggerScreenShake(double seconds, float intensity) =>
         shaken.ShakePosition(new(intensity), seconds, vibrato: 40, fades: false);
 
-    public void TriggerFlash(double seconds)
-    {
-        Set(flash, 1);
-        flash.FadeTo(0, seconds).Then(flash.Node.Hide);
-    }
+    public void TriggerFlash(double seconds) => LightUp(flash, seconds);
 
     public void TriggerThunder()
     {
@@ -81,6 +81,7 @@ public sealed class DialogEffects
         scenery.After(0.15, () =>
         {
             TriggerFlash(0.2);
+            LightUp(lightning, 1.5);
             TriggerScreenShake(0.3, 8);
         });
     }
@@ -124,6 +125,12 @@ public sealed class DialogEffects
         var layer = parent.Part(name, Fill()).Add(new Image { Color = color, CatchesTouches = false });
         Set(layer, 0);
         return layer;
+    }
+
+    static void LightUp(Image layer, double seconds)
+    {
+        Set(layer, 1);
+        layer.FadeTo(0, seconds).Then(layer.Node.Hide);
     }
 
     static void Set(Image layer, float alpha)

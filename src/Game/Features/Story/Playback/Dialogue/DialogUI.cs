@@ -125,7 +125,7 @@ public sealed class DialogUI : Component, IPressHandler
         letter = box.Part("Letters", Fill()).Add<LetterSheet>();
         header = new(box.Frame(), OnSkipButtonClicked);
         var last = box.Part("Cliffhanger", Fill());
-        Effects = new(scenery, box, panel.Body);
+        Effects = new(scenery, sky: background.Node, box, panel.Body);
         cliffhanger = last.Add(new Cliffhanger(Effects, background));
         box.Hide();
     }
