@@ -23,7 +23,7 @@ public static class PlaybackStage
     {
         stage.Until(() => SaveFileManager.IsLoaded && Scenes.Active.Name == SceneNames.Game && AssetManager.AssetBundlesReady());
         Scenes.Register(SceneName, Build);
-        Scenes.Load(SceneName);
+        Scenes.Open(SceneName);
         return stage.Until(() => Scenes.Active.Name == SceneName).Frames();
     }
 
@@ -55,6 +55,7 @@ public static class PlaybackStage
     {
         public string? CurrentRoomId { get; set; }
         public List<SKRect> Obstacles { get; } = [];
+        public string? NextTaskDescription => Cost < 0 ? null : "Mend the floor";
         public int Cost { get; set; } = 3;
         public bool CanPay { get; set; }
         public int Taps { get; private set; }

@@ -30,7 +30,7 @@ public static class WordStage
             if (!Preferences.Has("unlocked_level"))
                 (Prefs.UnlockedLevel, Prefs.Dish, Prefs.Answers, Prefs.Extras) = (level, letters, answers, extras);
             MainController.SkipHomeScreenOnLoad = !atHome;
-            PopupQueue.AllowOnly(popups ?? []);
+            PopupQueue.AllowOnly([.. popups ?? [], PopupTurn.Delivery]);
         });
         return stage.UntilSeen($"Level {level + 1}").Frames();
     }

@@ -100,7 +100,7 @@ static class MemoryBench
         foreach (var window in Find.All<QVWindow>().Concat<Component>(Find.All<LoadingScreen>()).ToList())
             window.Node.Destroy();
         MainController.SkipHomeScreenOnLoad = !atHome;
-        Scenes.Load(SceneNames.Game);
+        Scenes.Open(SceneNames.Game);
         stage.Seconds(1);
     }
 }

@@ -27,10 +27,10 @@ public static class Scenes
     }
 
     /// <summary>Replaces the active scene at the start of the next frame.</summary>
-    public static SceneLoad Load(string name) => Load(Known(name), allowActivation: true);
+    public static SceneLoad Open(string name) => Load(Known(name), allowActivation: true);
 
-    /// <inheritdoc cref="Load(string)"/>
-    public static SceneLoad Load(int index) => Load(definitions.Value[index], allowActivation: true);
+    /// <inheritdoc cref="Open(string)"/>
+    public static SceneLoad Open(int index) => Load(definitions.Value[index], allowActivation: true);
 
     /// <summary>Prepares a scene while the active one keeps running; it replaces that one once activation is allowed.</summary>
     public static SceneLoad LoadInBackground(string name, bool allowActivation = false) => Load(Known(name), allowActivation);

@@ -35,7 +35,7 @@ public static class GameStart
         Scenes.Register(SceneNames.Menu, DevPreLoad.Guard(HomeController.Build));
         Scenes.Register(SceneNames.LevelMap, DevPreLoad.Guard(SelectLevelController.Build));
         Scenes.Register(GalleryScene.Name, GalleryScene.Build);
-        Scenes.Load(scene ?? Splash.Name);
+        Scenes.Open(scene ?? Splash.Name);
         ScreenOrientationSwitcher.Start();
         FocusRing.Start();
         if (hasConsole || GameInstance.Current.Options.Development)

@@ -16,7 +16,7 @@ public class ObjectTests
                 new Node("B", root).Add(new Witness("B", calls));
                 new Node("Asleep", root) { ActiveSelf = false }.Add(new Witness("C", calls));
             });
-            Scenes.Load("First");
+            Scenes.Open("First");
         });
 
         Assert.Equal("A created, A enabled, B created, B enabled, A start, B start, A update, B update, A late, B late", Told());
@@ -26,7 +26,7 @@ public class ObjectTests
         stage.Frames();
         Assert.Equal("A disabled, C created, C enabled, C start, B update, C update, B late, C late", Told());
 
-        Scenes.Load("First");
+        Scenes.Open("First");
         stage.Frames();
         Assert.StartsWith("B disabled, C disabled, ", Told());
 

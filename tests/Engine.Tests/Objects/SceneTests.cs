@@ -14,7 +14,7 @@ public class SceneTests
                 new Node("Letter", root).Add<Actor>();
             });
             Scenes.Register("Second", root => new Node("Letter", root).Add<Actor>(), () => prepared.Task);
-            Scenes.Load("First");
+            Scenes.Open("First");
         });
         var (music, letter) = (Find.Named("Music"), Find.Named("Letter"));
         Node? announced = null;

@@ -131,7 +131,7 @@ public class WindowTests
         }
 
         stage.UntilSeen("Three");
-        Scenes.Load("Other");
+        Scenes.Open("Other");
         stage.Seconds(0.3);
         Assert.Empty(stage.Texts);
         Assert.False(BackKey.IsScreenCovered);

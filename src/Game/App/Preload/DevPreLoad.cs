@@ -9,7 +9,7 @@ static class DevPreLoad
         root =>
         {
             if (Find.Named(PreloadScene.AppName) is null)
-                Scenes.Load(SceneNames.Preload);
+                Scenes.Open(SceneNames.Preload);
             else
                 build(root);
         };

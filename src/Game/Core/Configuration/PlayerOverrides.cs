@@ -36,7 +36,7 @@ static class PlayerOverrides
     internal static void ApplyVariant()
     {
         state.Value.AppliedVariant = OverrideUIVariant ? UIVariant : null;
-        Scenes.Load(SceneNames.Game);
+        Scenes.Open(SceneNames.Game);
     }
 
     sealed class State

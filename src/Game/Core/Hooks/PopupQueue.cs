@@ -13,8 +13,8 @@ public static class PopupQueue
         return node.Add<Queue>();
     });
 
-    /// <summary>Whether no popup waits.</summary>
-    public static bool IsEmpty => queue.Value.Waiting.Count == 0;
+    /// <summary>Whether a popup waits that goes before all of some kind.</summary>
+    public static bool HasBefore(PopupTurn turn) => queue.Value.Waiting.Exists(popup => popup.Turn < turn);
 
     /// <summary>Lets a popup wait for its turn; the same one waits only once.</summary>
     /// <param name="turn">Its kind.</param>

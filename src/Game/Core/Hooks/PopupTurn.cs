@@ -8,6 +8,10 @@ public enum PopupTurn
     Gift,
     NewLook,
     EventResult,
+
+    /// <summary>No popup: what a level has earned flies to its counters.</summary>
+    Delivery,
+
     Offer,
     Calendar,
     CheckIn,

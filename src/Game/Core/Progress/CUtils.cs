@@ -48,6 +48,6 @@ public static partial class CUtils
         if (useScreenFader)
             Fader.Load(scene);
         else
-            Scenes.Load(scene);
+            Scenes.Open(scene);
     }
 }

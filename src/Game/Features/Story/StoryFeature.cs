@@ -24,7 +24,11 @@ sealed class StoryFeature : Feature
 
     static bool IsWorthAVisit =>
         !TutorialProgress.HasPlayedFirstGame() || StoryModeSceneLoader.IsReturningFromGame()
-            || RoomManager.Instance.CanAffordNextTask();
+            || RoomManager.Instance.CanAffordNextTask() || Feature.All.Any(HoldsSomethingInTheRoom);
+
+    // Such as pickaxes: what has no entry of its own at home is not seen there.
+    static bool HoldsSomethingInTheRoom(Feature feature) =>
+        feature is { HomeEntry: null, RoomEntry.Entry: { } entry } && entry.IsShown() && entry.Badge().Length > 0;
 
     public override void OnInstalled()
     {

@@ -20,7 +20,7 @@ static class StoryScene
         // Opened first, it has neither saves nor packs: the game starts instead.
         if (!SaveFileManager.IsLoaded)
         {
-            Scenes.Load(SceneNames.Preload);
+            Scenes.Open(SceneNames.Preload);
             return;
         }
         StorySettings.FollowGame();

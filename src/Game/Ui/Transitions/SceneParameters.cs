@@ -19,15 +19,15 @@ public static class SceneParameters
 
         public static SKColor TransitionColor { get => transitionColor.Value; set => transitionColor.Value = value; }
 
-        /// <summary>Fades to a scene and tells it something.</summary>
-        public static void Load(string sceneName, IReadOnlyDictionary<string, string> sceneParameters)
+        /// <summary>Fades to a scene, and tells it something or nothing.</summary>
+        public static void Load(string sceneName, IReadOnlyDictionary<string, string>? sceneParameters = null)
         {
             if (string.IsNullOrEmpty(sceneName))
             {
                 Log.Error("[StoryMode Scenes] Cannot load scene: sceneName is null or empty.");
                 return;
             }
-            var told = sceneParameters.ToArray(); // It may be the map itself.
+            var told = sceneParameters?.ToArray() ?? []; // It may be the map itself.
             parameters.Value.Clear();
             foreach (var (key, value) in told)
                 parameters.Value[key] = value;

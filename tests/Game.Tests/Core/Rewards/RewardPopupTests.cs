@@ -79,7 +79,7 @@ public class RewardPopupTests
         RewardPopup.ShowRewards("REWARD", null, Coins(1));
 
         game.Seconds(2);
-        Scenes.Load(Scenes.Active.Name);
+        Scenes.Open(Scenes.Active.Name);
         game.Until(() => RewardPopup.Instance is null).Seconds(1);
         RewardHelper.ShowLevelComplete(3, 10);
 

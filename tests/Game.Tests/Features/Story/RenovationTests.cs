@@ -52,6 +52,16 @@ public sealed class RenovationTests
     }
 
     [Fact]
+    public void A_task_that_is_shown_as_paid_survives_a_power_cut()
+    {
+        using var game = StoryStage.Start(stars: 3);
+        Assert.True(game.Sees("Mend the floor"));
+        Room.RenovateNextTask();
+        game.Kill().Until(() => SaveFileManager.IsLoaded);
+        Assert.Equal((2, true), (Stars, RoomManager.IsTaskCompleted("foyer", "floor")));
+    }
+
+    [Fact]
     public void Without_stars_the_player_is_sent_to_a_level()
     {
         using var game = StoryStage.Start().Tap("Area").Seconds(0.5).Tap("RenovateButton").UntilSeen("Not Enough Stars!")
@@ -133,6 +143,15 @@ public sealed class RenovationTests
 
         Assert.Equal((coins, ""), (CurrencyController.GetBalance(), QVPrefs.GetString("completed_room_no_next")));
         Assert.Equal(RoomState.Unlocked, RoomManager.GetRoomState("kitchen"));
+    }
+
+    [Fact]
+    public void A_room_that_is_known_is_read_again_from_a_pack_that_arrives()
+    {
+        using var game = StoryStage.AtHome();
+        RoomManager.Instance.AddRoom("library", """{ "roomId": "library", "tasks": [] }""");
+        game.FetchPack(1);
+        Assert.Equal(5, RoomManager.Instance.GetRoomData("library")!.tasks.Count);
     }
 
     [Fact]
@@ -234,20 +253,20 @@ public sealed class RenovationTests
     public void Stars_fly_one_by_one_and_an_events_points_five_at_most()
     {
         using var game = StoryStage.AtHome(level: 70).EnterStory().SkipEpisodes().UntilSeen("Treasure");
-        SceneDataKeys.Set(SceneDataKeys.Earnings[Earning.Picks], 9);
+        StoryModeSceneLoader.SetPicksEarned(9);
         StoryModeSceneLoader.ReturnToStoryMode(12);
         var icons = new HashSet<Node>();
         for (var frame = 0; frame < 480; frame++, game.Frames())
             icons.UnionWith(Find.Nodes().Where(node => node.Name == nameof(FlyingRewardIcon)));
         Assert.Equal((12 + 5, 12, true), (icons.Count, Stars, game.Sees("12")));
-        Assert.Equal(0, SceneDataKeys.Get(SceneDataKeys.Earnings[Earning.Picks]));
+        Assert.Equal(0, StoryModeSceneLoader.CollectPicksEarned());
     }
 
     [Fact]
     public void The_picks_of_a_won_level_fly_in_the_room_before_the_delivery_ends()
     {
         using var game = StoryStage.Start(level: 70).UntilSeen("Treasure").StartLevel().Solve().UntilSeen("Level Complete");
-        var picks = SceneDataKeys.Get(SceneDataKeys.Earnings[Earning.Picks]);
+        var picks = SceneDataKeys.Get("hiddenPuzzlePicksEarned");
         Assert.True(picks > 0);
         game.Seconds(1).Press(Key.Escape).SkipEpisodesUntil(() => Find.First<EventCorner>() is { IsDelivering: true });
         var icons = new HashSet<Node>();

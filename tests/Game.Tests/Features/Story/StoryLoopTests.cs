@@ -9,6 +9,7 @@ using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Levels;
+using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame.Board;
 
@@ -39,6 +40,24 @@ public sealed class StoryLoopTests
         game.Tap("Play").Restart().EnterStory().SkipEpisodes();
         Assert.Equal((2, false), (Stars, TutorialOverlay.Instance!.IsShowing));
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_survival_run_that_is_won_with_the_first_star_lets_it_fly_before_the_tutorial_speaks_of_it()
+    {
+        using var game = WordStage.Start(level: 30, popups: [PopupTurn.EventResult, PopupTurn.Offer], atHome: true);
+        TutorialProgress.MarkPlayedFirstGame();
+        PopupQueue.AllowOnly(PopupTurn.EventResult, PopupTurn.Delivery, PopupTurn.Offer);
+        StoryModeSceneLoader.ReturnToStoryMode(3);
+        var order = new List<string>();
+        game.UntilScene(StoryScene.Name);
+        PopupQueue.Add(PopupTurn.Offer, () => order.Add("offer"));
+        PopupQueue.Add(PopupTurn.EventResult, () => order.Add($"result {TopBarUI.Instance!.Stars.Value}"));
+
+        game.SkipEpisodes().UntilSeen("Great! Now tap here to spend your star!");
+
+        Assert.Equal(["result 0"], order);
+        Assert.Equal(3, TopBarUI.Instance!.Stars.Value);
     }
 
     [Theory]

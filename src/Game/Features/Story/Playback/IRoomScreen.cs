@@ -18,6 +18,9 @@ public interface IRoomScreen
     /// </summary>
     IReadOnlyList<SKRect> GetActiveHomeEventObstacleRects(Node container);
 
+    /// <summary>Null when no task is open.</summary>
+    string? NextTaskDescription { get; }
+
     /// <summary>-1 when no task is open.</summary>
     int GetNextTaskStarCost();
 

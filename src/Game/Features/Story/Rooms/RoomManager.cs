@@ -100,10 +100,14 @@ public sealed partial class RoomManager : Singleton<RoomManager>
     /// <summary>Pays for an open task and marks it. False, and nothing changes, when it is done or the stars are short.</summary>
     public bool BuyTask(RoomData room, TaskData task)
     {
-        if (IsTaskCompleted(room.roomId, task.taskId) || !StarManager.Instance.SpendStars(task.starCost))
+        if (IsTaskCompleted(room.roomId, task.taskId) || !StarManager.Instance.CanAfford(task.starCost))
             return false;
+        SaveTransaction.Run(() =>
+        {
+            StarManager.Instance.SpendStars(task.starCost);
+            MarkTaskCompleted(room.roomId, task.taskId);
+        });
         GameAnalyticsHelper.SendCurrencySinkAreaUpgrade(task.order, task.starCost);
-        MarkTaskCompleted(room.roomId, task.taskId);
         return true;
     }
 
@@ -113,13 +117,13 @@ public sealed partial class RoomManager : Singleton<RoomManager>
         if (!GetRemainingTasks(room, out var remaining, out var totalCost))
             return false;
         Log.Info($"[RoomManager] BulkCompleteRoom: {room.roomId}, cost: {totalCost}, tasks: {remaining.Count}");
-        StarManager.Instance.SpendStars(totalCost);
-        foreach (var task in remaining)
+        SaveTransaction.Run(() =>
         {
-            MarkTaskCompleted(room.roomId, task.taskId, emitTaskMarkedEvent: false);
-            GameAnalyticsHelper.SendCurrencySinkAreaUpgrade(task.order, task.starCost);
-        }
-        StoryManager.Instance.MarkEpisodesForBulkRoomCompletion(room.roomId, room.chapter, room.FinalTaskOrder);
+            StarManager.Instance.SpendStars(totalCost);
+            remaining.ForEach(task => MarkTaskCompleted(room.roomId, task.taskId, emitTaskMarkedEvent: false));
+            StoryManager.Instance.MarkEpisodesForBulkRoomCompletion(room.roomId, room.chapter, room.FinalTaskOrder);
+        });
+        remaining.ForEach(task => GameAnalyticsHelper.SendCurrencySinkAreaUpgrade(task.order, task.starCost));
         return true;
     }
 
@@ -197,6 +201,9 @@ public sealed partial class RoomManager : Singleton<RoomManager>
         if (!StoryPackNames.IsStoryPack(name))
             return;
         Log.Info($"[RoomManager] Story pack loaded: {name}, reloading room data...");
+        // They are read again when they are next asked for.
+        foreach (var roomId in StoryAssetProvider.Index?.Packs.FirstOrDefault(pack => pack.runtimeBundleName == name)?.rooms ?? [])
+            rooms.Remove(roomId!);
         RepairRoomCompletionStates();
     }
 }

@@ -32,6 +32,13 @@ public static class StorySettings
             GameServices.AudioSettings?.SetSoundEnabled(isOn);
     }
 
+    /// <summary>Lets the stored switches take effect, since another device may have changed them.</summary>
+    public static void Apply()
+    {
+        Set(KEY_MUSIC, IsMusicEnabled);
+        Set(KEY_SOUND, IsSoundEnabled);
+    }
+
     /// <summary>Takes over the word game's switches: muting the game also mutes the story.</summary>
     public static void FollowGame()
     {

@@ -86,7 +86,7 @@ public class CastTests
         PlaybackStage.Room.Obstacles.Add(new(-540, 500, -380, 700));
         ShowRoom();
         Assert.Equal((-245, "left"), (Emma.Node.Position.X, Emma.CurrentPosition.PositionId));
-        Assert.True(stage.FetchPack(1).Sees("Renovate"));
+        Assert.True(stage.FetchPack(1).Sees("Mend the floor"));
         Assert.Equal(stored, QVPrefs.GetString(PersistedCast.PERSISTED_CHARACTERS_KEY));
     }
 
@@ -96,9 +96,9 @@ public class CastTests
         using var stage = PlaybackStage.Start();
         Cast.SpawnIsometricCharacter("emma", "right", null);
         ShowRoom();
-        Assert.True(stage.Seconds(0.5).Tap("Renovate").Seconds(0.5).Sees("3"));
+        Assert.True(stage.Seconds(0.5).Tap("Mend the floor").Seconds(0.5).Sees("3"));
         PlaybackStage.Room.CanPay = true;
-        Assert.False(stage.Tap("Renovate").Sees("Renovate"));
+        Assert.False(stage.Tap("Mend the floor").Sees("Mend the floor"));
         PlaybackStage.Room.Cost = -1;
         Cast.ShowTaskButtons();
         Assert.True(stage.Sees("Complete"));

@@ -158,7 +158,7 @@ public class PlaybackTests
     {
         using var stage = PlaybackStage.Start().Press(Key.S);
         Assert.True(Story.IsEpisodePlaying);
-        Scenes.Load(SceneNames.Game);
+        Scenes.Open(SceneNames.Game);
         stage.Until(() => Scenes.Active.Name == SceneNames.Game);
         Assert.False(Story.IsEpisodePlaying || Story.HasSeenEpisode("ch1_ep1"));
     }

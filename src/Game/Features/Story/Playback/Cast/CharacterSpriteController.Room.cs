@@ -11,7 +11,7 @@ public sealed partial class CharacterSpriteController
     public const string Heroine = "emma";
 
     // The heroine's button stands above her head, and keeps clear of the event buttons with her.
-    const float BubbleRoom = 192;
+    const float BubbleRoom = 232;
 
     // A wide window shows the room smaller, but the button keeps its size.
     const float WideButtonScale = 1.5f;
@@ -60,7 +60,7 @@ public sealed partial class CharacterSpriteController
         waitsForPack = false;
         foreach (var (id, position, emotion, _) in PersistedCast.Load())
         {
-            if (TrySpawnIsometric(id, position, emotion))
+            if (HasIsometricSprites(id) && TrySpawnIsometric(id, position, emotion))
             {
                 Log.Info($"[CharacterSprite] Restored {id} at {position} ({emotion})");
                 continue;
@@ -102,7 +102,7 @@ public sealed partial class CharacterSpriteController
     {
         if (TaskButton is not { } button)
             return;
-        bubble.OrNull()?.ShowCost(room?.GetNextTaskStarCost() ?? -1, room?.CanAffordNextTask() == true);
+        bubble.OrNull()?.Show(room?.NextTaskDescription, room?.GetNextTaskStarCost() ?? -1, room?.CanAffordNextTask() == true);
         button.ActiveSelf = UsingRoomContainer && TaskButtonsEnabled && !IsStoryOver;
     }
 
@@ -124,7 +124,7 @@ public sealed partial class CharacterSpriteController
     Node CreatePlayButtonForCharacter(CharacterSpriteInstance character)
     {
         character.Node.BringToFront();
-        var holder = character.Node.Part("TaskButton", at => at.At(0.5f, 1, 0, 22).Pivot = new(0.5f, 0), (280, 174));
+        var holder = character.Node.Part("TaskButton", at => at.At(0.5f, 1, 0, 22).Pivot = new(0.5f, 0), (320, 214));
         if (UsesPlainTaskButton)
             holder.RoundButton("Icons/Hammer", Bottom(), OnTaskButtonClicked, 120, Plate.Round(Skin.Gold)).Guard()
                 .HasNavigation = false;

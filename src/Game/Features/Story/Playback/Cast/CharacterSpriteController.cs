@@ -12,7 +12,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
     static readonly PerGame<CharacterSpriteController?> instance = new(() => null);
 
     readonly OrderedDictionary<string, CharacterSpriteInstance> activeCharacters = [];
-    readonly Dictionary<string, IsometricCharacterSpriteSet?> isoSpriteSets = [];
+    readonly Dictionary<string, IsometricCharacterSpriteSet> isoSpriteSets = [];
     Node storyContainer = null!;
     Node roomContainer = null!;
 
@@ -21,6 +21,9 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
 
     /// <summary>Marks of the scene's own, which go before the built-in ones.</summary>
     public List<CharacterPosition> Positions { get; } = [];
+
+    /// <summary>Applies to those who enter from then on.</summary>
+    public CharacterMotion Motion { get; set; } = new();
 
     public IEnumerable<CharacterSpriteInstance> Characters => activeCharacters.Values;
 
@@ -38,7 +41,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
             return;
         switch (action)
         {
-            case StageDirection.Spawn when GetOrLoadIsometricSpriteSet(id) is not null:
+            case StageDirection.Spawn when HasIsometricSprites(id):
                 SpawnIsometricCharacter(id, position, state);
                 break;
             case StageDirection.Spawn:
@@ -62,7 +65,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
     public void SpawnCharacter(string id, string? positionId, string state)
     {
         if (CharacterSpriteSet.Load(id) is { } sprites)
-            Enter(id, positionId, (node, position) => new FlatCharacter(node, id, sprites, position))?.SetState(state);
+            Enter(id, positionId, (node, position) => new FlatCharacter(node, id, sprites, position) { Motion = Motion })?.SetState(state);
         else
             Log.Error($"[CharacterSprite] No sprite set found for {id}");
     }
@@ -155,8 +158,19 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
         ListenForPacks();
     }
 
-    IsometricCharacterSpriteSet? GetOrLoadIsometricSpriteSet(string id) =>
-        isoSpriteSets[id] = isoSpriteSets.GetValueOrDefault(id) ?? IsometricCharacterSpriteSet.Load(id);
+    bool HasIsometricSprites(string id) =>
+        isoSpriteSets.ContainsKey(id) || IsometricCharacterSpriteSet.HasIsometricSprites(id);
+
+    // A miss is not remembered, since the pack may still come.
+    IsometricCharacterSpriteSet? GetOrLoadIsometricSpriteSet(string id)
+    {
+        if (isoSpriteSets.TryGetValue(id, out var known))
+            return known;
+        if (IsometricCharacterSpriteSet.Load(id) is { } loaded)
+            return isoSpriteSets[id] = loaded;
+        Log.Warning($"[CharacterSprite] Could not load isometric sprites for {id} from {id}_sprites_iso");
+        return null;
+    }
 
     IsometricCharacter? Isometric(string id)
     {
@@ -170,7 +184,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
         if (GetOrLoadIsometricSpriteSet(id) is not { } sprites)
             return false;
         var direction = FacingAt(positionId);
-        var character = Enter(id, positionId, (node, position) => new IsometricCharacter(node, id, sprites, position));
+        var character = Enter(id, positionId, (node, position) => new IsometricCharacter(node, id, sprites, position) { Motion = Motion });
         character?.SetDirection(direction);
         character?.SetEmotion(emotion);
         return true;

@@ -12,7 +12,6 @@ public abstract class CharacterSpriteInstance : Component
     public const string Talk = "talk";
     public const string Walk = "walk";
 
-    const float WalkSpeed = 300;
     const double FadeSeconds = 0.3;
 
     Func<double, double>? bob;
@@ -29,6 +28,8 @@ public abstract class CharacterSpriteInstance : Component
     }
 
     public string CharacterId { get; }
+
+    public required CharacterMotion Motion { get; init; }
 
     /// <summary>The mark that it stands on, or has last left. In the room it may be shown beside it.</summary>
     public CharacterPosition CurrentPosition { get; private set; }
@@ -64,7 +65,7 @@ public abstract class CharacterSpriteInstance : Component
     {
         var way = target.AnchoredPosition - Node.Position;
         StartWalking(way);
-        walk = Node.MoveTo(target.AnchoredPosition, way.Length() / WalkSpeed).Ease(Ease.Linear).Named(Walk).Then(() =>
+        walk = Node.MoveTo(target.AnchoredPosition, way.Length() / Motion.WalkSpeed).Ease(Ease.Linear).Named(Walk).Then(() =>
         {
             (walk, CurrentPosition) = (null, target);
             StopWalking();
@@ -90,8 +91,8 @@ public abstract class CharacterSpriteInstance : Component
     {
         bob = state switch
         {
-            Idle => time => 3 * Math.Sin(2 * time),
-            Talk => time => 5 * Math.Sin(8 * time),
+            Idle => time => Motion.IdleBreathAmount * Math.Sin(Motion.IdleBreathSpeed * time),
+            Talk => time => Motion.TalkBobAmount * Math.Sin(Motion.TalkBobSpeed * time),
             Walk => time => 10 * Math.Abs(Math.Sin(10 * time)),
             _ => null,
         };

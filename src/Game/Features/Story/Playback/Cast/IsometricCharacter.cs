@@ -8,11 +8,6 @@ namespace Kestrane.Game.Features.Story.Playback.Cast;
 public sealed class IsometricCharacter(Node node, string id, IsometricCharacterSpriteSet sprites, CharacterPosition position)
     : CharacterSpriteInstance(node, id, sprites.Size, position)
 {
-    const double WalkFrameInterval = 0.25;
-    const double FrameInterval = 1 / 8.0;
-    const int StepsInARound = 24;
-    const double PauseBetweenRounds = 2;
-
     Routine? frames;
     Routine? strides;
 
@@ -20,10 +15,9 @@ public sealed class IsometricCharacter(Node node, string id, IsometricCharacterS
 
     public CharacterDirection CurrentDirection { get; private set; }
 
-    /// <summary>Lets each frame of an animation melt into the next.</summary>
-    public bool Crossfades { get; set; }
-
     public bool IsPlayingFrameAnim => frames is { IsOver: false };
+
+    double FrameInterval => 1 / Motion.FrameAnimFPS;
 
     public override void SetState(string state)
     {
@@ -93,7 +87,7 @@ public sealed class IsometricCharacter(Node node, string id, IsometricCharacterS
         for (var isFirst = true; ; isFirst = !isFirst)
         {
             UpdateIsometricSprite(isFirst ? Emotions.Walk1 : Emotions.Walk2);
-            yield return Wait.Seconds(WalkFrameInterval);
+            yield return Wait.Seconds(Motion.WalkFrameInterval);
         }
     }
 
@@ -101,14 +95,14 @@ public sealed class IsometricCharacter(Node node, string id, IsometricCharacterS
     {
         while (true)
         {
-            for (var step = 1; step <= StepsInARound; step++)
+            for (var step = 1; (step - 1) * FrameInterval < Motion.FrameAnimDuration; step++)
             {
-                if (Crossfades)
+                if (Motion.FrameAnimCrossfade)
                     FadeAway(pictures[(step - 1) % pictures.Length]);
                 Image.Picture = pictures[step % pictures.Length];
                 yield return Wait.Seconds(FrameInterval);
             }
-            var nextRound = Time.Ambient + PauseBetweenRounds;
+            var nextRound = Time.Ambient + Motion.FrameAnimLoopPause;
             yield return Wait.Until(() => Time.Ambient >= nextRound);
         }
     }

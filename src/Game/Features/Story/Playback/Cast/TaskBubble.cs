@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Features.Story.Playback.Cast;
 
-/// <summary>The speech bubble above a character in the room: it shows what the next renovation costs, and starts it.</summary>
+/// <summary>The speech bubble above a character in the room: it names the next renovation and its price, and starts it.</summary>
 public sealed class TaskBubble(Action renovate) : Component
 {
     static readonly Plate ground = Plates.Card with { Corner = 44, Shadow = 12 };
@@ -9,11 +9,11 @@ public sealed class TaskBubble(Action renovate) : Component
     Image glow = null!, button = null!;
     Label title = null!, cost = null!;
 
-    /// <summary>A negative cost means that all tasks are done and the room can be completed.</summary>
-    public void ShowCost(int stars, bool isAffordable)
+    /// <summary>Without a task the room can be completed, and the cost is negative.</summary>
+    public void Show(string? task, int stars, bool isAffordable)
     {
         var skin = isAffordable ? Skin.Green : Skin.Violet;
-        title.Text = stars < 0 ? "Complete" : "Renovate";
+        title.Text = task ?? "Complete";
         (cost.Text, cost.Outline) = (stars < 0 ? "" : $"{stars}", new(skin.Lip, 0.07f));
         button.Painting = Plate.Face(skin) with { Lip = skin.Lip, LipHeight = 7 };
         (star.ActiveSelf, check.ActiveSelf, glow.Node.ActiveSelf) = (stars >= 0, stars < 0, isAffordable);
@@ -26,8 +26,8 @@ public sealed class TaskBubble(Action renovate) : Component
         glow.FadeTo(0.35f, 0.9).Ease(Ease.InOutSine).Yoyo();
         look.Plate(ground, Fill());
         look.Part("Tail", Bottom(-26), (56, 30)).Add(new Image { Painting = new Arrowhead(Palette.Paper) });
-        title = look.Text("", Top(10), 42);
-        title.MinSize = 28;
+        title = look.Text("", Top(12).Sized(290, 88), 42, lines: 2);
+        (title.MinSize, title.LineHeight) = (28, 0.9f);
         button = look.Plate(Plates.Pill, Bottom(16), (200, 88));
         star = button.Node.Picture("UI/star_icon", Left(16, up: 4), 64).Node;
         cost = button.Node.Heading("", at => at.Fill(left: 76, right: 14, bottom: 7), 56, Palette.White);

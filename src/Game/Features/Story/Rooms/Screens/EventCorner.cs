@@ -1,7 +1,5 @@
-using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Providers;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
@@ -14,25 +12,18 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 sealed class EventCorner : Component
 {
     const float TopEdge = 200, BottomEdge = 290, ButtonScale = 0.92f, RowHeight = EntryButton.Height + 14;
-    const double RuntimeUiRefreshInterval = 0.5, DelayBetweenRewards = 0.15;
+    const double RuntimeUiRefreshInterval = 0.5, DelayBetweenRewards = 0.15, SecondsToLook = 0.5;
     const float HomeEventObstaclePaddingX = 40, HomeEventObstaclePaddingY = 30;
     const int MostEventIcons = 5;
 
     static readonly Vector2 obstaclePadding = new(HomeEventObstaclePaddingX, HomeEventObstaclePaddingY);
     static readonly FlyingRewardIcon flight = new();
 
-    static readonly Dictionary<Earning, double> delays = new()
-    {
-        [Earning.Keys] = 0.5,
-        [Earning.JigsawPoints] = 0.8,
-        [Earning.VialSortPoints] = 1.2,
-        [Earning.Picks] = 1.5,
-    };
-
     readonly List<(RoomEntry Entry, EntryButton Button)> buttons = [];
     double nextRefreshTime;
+    int deliveries;
 
-    public bool IsDelivering { get; private set; }
+    public bool IsDelivering => deliveries > 0;
 
     IEnumerable<Node> Shown => buttons.Select(each => each.Button.Node).Where(node => node.ActiveSelf);
 
@@ -45,35 +36,29 @@ sealed class EventCorner : Component
            select new SKRect(low.X, low.Y, high.X, high.Y),
     ];
 
-    /// <summary>Lets the earnings fly to their counters once the room is ready. They are credited already.</summary>
-    public void SpawnDeferredFlyingRewards(LevelEarnings earned, BalanceDisplay stars, Func<bool> isReady)
+    /// <summary>Lets what a level has earned for an event fly to its button, unless that is hidden.</summary>
+    public void Deliver(Earning earning, int amount, double delay)
     {
-        this.Run(Steps());
+        var (entry, button) = buttons.Find(each => each.Entry.Earning == earning);
+        if (button is null || !button.Node.ActiveSelf)
+            return;
+        var count = earning == Earning.Keys ? amount : Math.Min(amount, MostEventIcons);
+        Deliver(Resources.Picture(entry.Picture), button.Picture, count, delay, "Pop", () =>
+            button.Look.PunchScale(0.2f, 0.3, 5, 0.5f));
+    }
 
-        IEnumerator Steps()
-        {
-            yield return Wait.Until(isReady);
-            IsDelivering = true;
-            yield return Wait.Seconds(0.5);
-            var goals = buttons.Where(each => each.Button.Node.ActiveSelf && delays.ContainsKey(each.Entry.Earning));
-            var waiting = 0;
-            foreach (var (entry, button) in goals.Where(each => earned.ForEvents[each.Entry.Earning] > 0))
+    /// <summary>Lets icons fly from the middle of the window, a moment after the player has seen the room.</summary>
+    public void Deliver(Picture? picture, Node target, int count, double delay, string sound, Action arrived)
+    {
+        if (count < 1)
+            return;
+        deliveries++;
+        this.Schedule(SecondsToLook + delay, () =>
+            flight.SpawnMultiple(picture, new Vector2(Screen.Width, Screen.Height) / 2, target, count, DelayBetweenRewards, sound, () =>
             {
-                waiting++;
-                this.Schedule(delays[entry.Earning], () =>
-                {
-                    waiting--;
-                    Fly(entry, button, earned.ForEvents[entry.Earning]);
-                });
-            }
-
-            yield return Wait.Seconds(0.2);
-            if (earned.Stars > 0)
-                Fly(GameServices.HintUndoBalance.StarIcon, stars.Icon.Node, earned.Stars, "Star", () =>
-                    stars.Change(StarManager.Instance.Stars));
-            yield return Wait.Until(() => waiting == 0 && !FlyingRewardIcon.IsAnyFlying);
-            IsDelivering = false;
-        }
+                deliveries--;
+                arrived();
+            }));
     }
 
     protected override void OnCreated()
@@ -107,16 +92,6 @@ sealed class EventCorner : Component
         Arrange();
         CharacterSpriteController.Instance?.RefreshRoomSafePositions();
     }
-
-    static void Fly(RoomEntry entry, EntryButton button, int amount)
-    {
-        var count = entry.Earning == Earning.Keys ? amount : Math.Min(amount, MostEventIcons);
-        Fly(Resources.Picture(entry.Picture), button.Picture, count, "Pop", () => button.Look.PunchScale(0.2f, 0.3, 5, 0.5f));
-    }
-
-    static void Fly(Picture? picture, Node target, int count, string sound, Action arrived) =>
-        flight.SpawnMultiple(picture, new Vector2(Screen.Width, Screen.Height) / 2, target, count, DelayBetweenRewards, sound,
-            arrived);
 
     // Left and right by turns, from the top, where they hide only sky and wall.
     void Arrange()

@@ -1,6 +1,4 @@
-using Kestrane.Game.Core.Hooks;
-
 namespace Kestrane.Game.Features.Story.Rooms.Screens;
 
 /// <summary>What the player brings back from a word level.</summary>
-sealed record LevelEarnings(int Stars, Dictionary<Earning, int> ForEvents);
+sealed record LevelEarnings(int Stars, int Keys, int JigsawPoints, int VialSortPoints, int Picks);

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;
@@ -10,13 +11,14 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
     const float AreaProgressTextPunchScale = 0.12f;
     const double AreaProgressTextPunchDuration = 0.25;
 
-    Label areaText = null!;
+    Label areaText = null!, price = null!;
     Image roomBadge = null!;
     ProgressBar progress = null!;
     Node gift = null!, tick = null!;
     Badge areaBadge = null!;
     Tween? entrance;
     Tween? filling;
+    int level;
 
     public PushButton LevelButton { get; private set; } = null!;
 
@@ -33,6 +35,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
 
     public void Refresh(RoomData room, int level)
     {
+        this.level = level;
         LevelButton.Label.Text = $"Level {level}";
         LevelButton.Skin = LevelManager.LevelExists(level) ? Skin.Gold : Skin.Off;
         areaText.Text = $"Area {room.chapter}";
@@ -80,5 +83,19 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         LevelButton.Sheen();
         LevelButton.Node.Name = "Play";
         LevelButton.Label.Outline = new(Skin.Gold.Lip, 0.11f);
+        LevelButton.Label.Node.Fill(left: 30, top: 6, right: 30, bottom: 84);
+        BuildDeal(LevelButton.Face.Node.Plate(Plate.Flat(Skin.Gold.Lip.Fade(0.8f)), Bottom(14), (350, 66)).Node);
+    }
+
+    protected override void OnUpdate() => price.Text = StoryLevel.CostsLife(level) ? "1" : "0";
+
+    // A level from here costs a life and brings up to three stars, unlike one from the home screen.
+    void BuildDeal(Node pill)
+    {
+        pill.Picture("UI/heart_icon", Left(12), 54);
+        price = pill.Heading("", at => at.Fill(left: 68, right: 244), 48, Palette.White);
+        pill.Sign(Sign.Next, Middle(right: -38), 40);
+        for (var star = 0; star < 3; star++)
+            pill.Picture("UI/star_icon", Right(12 + star * 54), 54);
     }
 }

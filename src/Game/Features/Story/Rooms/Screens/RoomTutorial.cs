@@ -13,16 +13,19 @@ sealed class RoomTutorial(TutorialOverlay overlay, RoomBottomBar bar)
     bool isBlocking;
     double readyTime;
 
-    public bool IsDue => overlay.IsShowing || NextStep() is not null;
+    public bool IsShowing => overlay.IsShowing;
+
+    public bool IsDue => NextStep() is not null;
 
     /// <param name="isWaiting">Whether the controls are there or coming; touches are held back until a due step shows.</param>
-    /// <param name="isReady">Whether they have come to rest and nothing covers them.</param>
+    /// <param name="isReady">Whether they have come to rest, nothing covers them, and no news of the last level is on its way.
+    /// </param>
     public void Update(bool isWaiting, bool isReady)
     {
         if (!isReady)
             readyTime = Time.Now + SecondsToLook;
         isReady &= Time.Now >= readyTime;
-        var step = isWaiting && !overlay.IsShowing && !BackKey.IsScreenCovered ? NextStep() : null;
+        var step = isWaiting && !IsShowing && !BackKey.IsScreenCovered ? NextStep() : null;
         if (step is var (button, prompt, mark) && isReady)
             overlay.ShowHighlight(button, prompt, mark);
         var blocks = step is not null && !isReady;

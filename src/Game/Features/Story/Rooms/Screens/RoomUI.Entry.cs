@@ -13,6 +13,18 @@ sealed partial class RoomUI
 {
     const string ResumeGameKey = "resumeGame";
 
+    public void ShowStarReward(int count) =>
+        events.Deliver(GameServices.HintUndoBalance.StarIcon, topBar.Stars.Icon.Node, count, delay: 0.2, "Star", () =>
+            topBar.Stars.Change(StarManager.Instance.Stars));
+
+    public void ShowKeyReward(int count) => events.Deliver(Earning.Keys, count, delay: 0.5);
+
+    public void ShowJigsawPointsReward(int points) => events.Deliver(Earning.JigsawPoints, points, delay: 0.8);
+
+    public void ShowVialSortPointsReward(int points) => events.Deliver(Earning.VialSortPoints, points, delay: 1.2);
+
+    public void ShowPickReward(int picks) => events.Deliver(Earning.Picks, picks, delay: 1.5);
+
     IEnumerator CheckReturnFromGame()
     {
         var earned = CollectEarnings();
@@ -33,11 +45,21 @@ sealed partial class RoomUI
         EnsureRoomControlsVisibleWhenStoryIdle();
         Feature.TellAll(feature => feature.OnRoomShown());
         if (earned is not null)
-            events.SpawnDeferredFlyingRewards(earned, topBar.Stars, isReady: () => IsCalm && PopupQueue.IsEmpty);
+            PopupQueue.Add(PopupTurn.Delivery, () => SpawnDeferredFlyingRewards(earned));
         if (earned?.Stars >= StoryLevel.StarsFor(helpUses: 0))
             confetti.PlayWinEffect();
 
         yield return TryShowNoAdsPopupDelayed();
+    }
+
+    // The earnings are credited already; the flight only shows them.
+    void SpawnDeferredFlyingRewards(LevelEarnings earned)
+    {
+        ShowStarReward(earned.Stars);
+        ShowKeyReward(earned.Keys);
+        ShowJigsawPointsReward(earned.JigsawPoints);
+        ShowVialSortPointsReward(earned.VialSortPoints);
+        ShowPickReward(earned.Picks);
     }
 
     IEnumerator TryShowNoAdsPopupDelayed()
@@ -54,12 +76,15 @@ sealed partial class RoomUI
     {
         if (!StoryModeSceneLoader.IsReturningFromGame())
             return null;
-        var (before, earned) = (StarManager.Instance.Stars, new LevelEarnings(0, []));
+        var (before, earned) = (StarManager.Instance.Stars, new LevelEarnings(0, 0, 0, 0, 0));
         SaveTransaction.Run(() =>
         {
             earned = new(
                 StoryModeSceneLoader.CollectStarsEarned(),
-                SceneDataKeys.Earnings.ToDictionary(earning => earning.Key, earning => SceneDataKeys.Collect(earning.Value)));
+                SceneDataKeys.CollectKeysEarned(),
+                SceneDataKeys.CollectJigsawPointsEarned(),
+                StoryModeSceneLoader.CollectVialSortPointsEarned(),
+                StoryModeSceneLoader.CollectPicksEarned());
             StarManager.Instance.AddStars(earned.Stars);
         });
         Log.Info($"[RoomUI] Returning from game with {earned.Stars} stars");

@@ -58,13 +58,14 @@ sealed partial class RoomUI
     IEnumerator ShowPreGameBoostersThenLoadLevel(int level)
     {
         isStartingLevel = true;
-        var (wasOpen, lives) = (StoryLevel.IsOpen(level), LifeManager.Instance);
-        var takesLife = !wasOpen && !lives.UnlimitedLives;
+        var (wasOpen, takesLife, lives) = (StoryLevel.IsOpen(level), StoryLevel.CostsLife(level), LifeManager.Instance);
 
-        // Both in the same save: a life that is gone has always opened its level.
-        if (takesLife && lives.UseLife())
-            Log.Info($"[RoomUI] Used 1 life to start level {level}. Lives remaining: {lives.Lives}");
-        StoryLevel.Open(level);
+        SaveTransaction.Run(() =>
+        {
+            if (takesLife && lives.UseLife())
+                Log.Info($"[RoomUI] Used 1 life to start level {level}. Lives remaining: {lives.Lives}");
+            StoryLevel.Open(level);
+        });
 
         var popup = PreGameLevelPopupRegistry.TryResolve(out var registered) ? registered : new PreGameBoosterPopup(CurrentRoom);
         popup.Show(level);
@@ -76,8 +77,11 @@ sealed partial class RoomUI
         }
         else if (!wasOpen)
         {
-            StoryLevel.Close();
-            lives.AddLives(takesLife ? 1 : 0);
+            SaveTransaction.Run(() =>
+            {
+                StoryLevel.Close();
+                lives.AddLives(takesLife ? 1 : 0);
+            });
             Log.Info($"[RoomUI] Pre-game popup canceled - refunded life. Lives: {lives.Lives}");
         }
     }

@@ -40,6 +40,8 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
     /// <summary>Whether a sequence runs during which the player must not start another.</summary>
     public bool IsBusy => !hasEntered || isRenovating || isCompleting || isWaitingForRoom || isLeaving || Story.IsEpisodePlaying;
 
+    public string? NextTaskDescription => CurrentTask?.description;
+
     static StoryManager Story => StoryManager.Instance;
 
     static RoomManager Rooms => RoomManager.Instance;
@@ -77,7 +79,9 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
         Story.OnDialogEnd.Add(HandleDialogEnd);
         Story.OnEpisodeReported.Add(GameAnalyticsHelper.SendStoryAchievement, this);
         Story.OnEpisodeCompleteWithRoom.Add((_, roomId) => Rooms.UnlockRoom(roomId), this);
-        PopupQueue.HoldWhile(this, () => IsBusy || !IsShowing || tutorial.IsDue || events.IsDelivering);
+        // What the last level has brought comes first, then the tutorial, and offers last.
+        PopupQueue.HoldWhile(this, () => IsBusy || !IsShowing || tutorial.IsShowing || events.IsDelivering);
+        PopupQueue.HoldOffersWhile(this, () => tutorial.IsDue);
         BackKey.Add(this, () =>
         {
             GoHome();
@@ -88,7 +92,9 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
 
     protected override void OnUpdate()
     {
-        tutorial.Update(isWaiting: IsShowing && !IsBusy, isReady: IsCalm && bottomBar.HasArrived && !events.IsDelivering);
+        tutorial.Update(
+            isWaiting: IsShowing && !IsBusy,
+            isReady: IsCalm && bottomBar.HasArrived && !events.IsDelivering && !PopupQueue.HasBefore(PopupTurn.Offer));
         if (Time.UnscaledNow < nextRecoveryTime)
             return;
         nextRecoveryTime = Time.UnscaledNow + VisibilityRecoveryInterval;

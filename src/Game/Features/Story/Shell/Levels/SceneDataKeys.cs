@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Hooks;
-
 namespace Kestrane.Game.Features.Story.Shell.Levels;
 
 /// <summary>
@@ -11,14 +9,16 @@ public static class SceneDataKeys
     public const string LEVEL_NUMBER_KEY = "levelNumber";
     public const string RETURN_FROM_GAME_KEY = "returnFromGame";
     public const string STARS_EARNED_KEY = "starsEarned";
+    public const string KEYS_EARNED_KEY = "keysEarned";
+    public const string JIGSAW_POINTS_EARNED_KEY = "jigsawPointsEarned";
 
-    public static readonly IReadOnlyDictionary<Earning, string> Earnings = new Dictionary<Earning, string>
-    {
-        [Earning.Keys] = "keysEarned",
-        [Earning.JigsawPoints] = "jigsawPointsEarned",
-        [Earning.VialSortPoints] = "vialSortPointsEarned",
-        [Earning.Picks] = "hiddenPuzzlePicksEarned",
-    };
+    public static void SetKeysEarned(int keys) => Set(KEYS_EARNED_KEY, keys);
+
+    public static void SetJigsawPointsEarned(int points) => Set(JIGSAW_POINTS_EARNED_KEY, points);
+
+    public static int CollectKeysEarned() => Collect(KEYS_EARNED_KEY);
+
+    public static int CollectJigsawPointsEarned() => Collect(JIGSAW_POINTS_EARNED_KEY);
 
     public static int Get(string key) => QVPrefs.GetInt(key, forcePlayerPrefs: true);
 

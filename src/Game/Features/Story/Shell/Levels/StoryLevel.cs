@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Powerups;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame;
@@ -18,6 +19,9 @@ static class StoryLevel
     static readonly PerGame<bool> leadsBack = new(() => false);
 
     public static bool IsOpen(int levelNumber) => QVPrefs.GetInt(OpenKey) == levelNumber;
+
+    /// <summary>Whether starting it takes one.</summary>
+    public static bool CostsLife(int levelNumber) => !IsOpen(levelNumber) && !LifeManager.Instance.UnlimitedLives;
 
     public static void Open(int levelNumber)
     {
@@ -100,11 +104,14 @@ static class StoryLevel
 
     static void HandOverEarnings(LevelWin win)
     {
-        foreach (var (entry, earning, _) in Feature.All.Select(feature => feature.RoomEntry).OfType<RoomEntry>())
-        {
-            if (SceneDataKeys.Earnings.TryGetValue(earning, out var key))
-                SceneDataKeys.Set(key, win.Shares.Where(share => share.Entry.Title == entry.Title).Sum(share => share.Amount));
-        }
+        SceneDataKeys.SetKeysEarned(Earned(Earning.Keys));
+        SceneDataKeys.SetJigsawPointsEarned(Earned(Earning.JigsawPoints));
+        StoryModeSceneLoader.SetVialSortPointsEarned(Earned(Earning.VialSortPoints));
+        StoryModeSceneLoader.SetPicksEarned(Earned(Earning.Picks));
+
+        int Earned(Earning earning) =>
+            Feature.All.Select(feature => feature.RoomEntry).Where(entry => entry?.Earning == earning)
+                .Sum(entry => win.Shares.Where(share => share.Entry.Title == entry!.Entry.Title).Sum(share => share.Amount));
     }
 
     // By the screen's own way out, which pays the level's coins.

@@ -8,7 +8,8 @@ namespace Kestrane.Game.Features.Story.Shell.Levels;
 /// <summary>Fades between the story and the word game, and notes what travels along.</summary>
 public sealed class StoryModeSceneLoader : ISceneLoaderProvider
 {
-    static readonly Dictionary<string, string> noParameters = [];
+    const string VIAL_SORT_POINTS_EARNED_KEY = "vialSortPointsEarned";
+    const string PICKS_EARNED_KEY = "hiddenPuzzlePicksEarned";
 
     /// <summary>Opens the player's next word level, without the home screen.</summary>
     public static void LoadLevel(int levelNumber)
@@ -23,7 +24,7 @@ public sealed class StoryModeSceneLoader : ISceneLoaderProvider
     public static void LoadHome()
     {
         MainController.SkipHomeScreenOnLoad = false;
-        Scenes.Load(SceneNames.Game, noParameters);
+        Scenes.Load(SceneNames.Game);
     }
 
     /// <summary>Keeps stars for the next entry into the story.</summary>
@@ -37,7 +38,7 @@ public sealed class StoryModeSceneLoader : ISceneLoaderProvider
     {
         Log.Info($"[StoryModeSceneLoader] Returning to StoryMode with {starsEarned} stars");
         HandOver(starsEarned);
-        Scenes.Load(StoryScene.Name, noParameters);
+        Scenes.Load(StoryScene.Name);
     }
 
     public static bool IsReturningFromGame() => Get(RETURN_FROM_GAME_KEY) == 1;
@@ -48,9 +49,17 @@ public sealed class StoryModeSceneLoader : ISceneLoaderProvider
         return Collect(STARS_EARNED_KEY);
     }
 
+    public static void SetVialSortPointsEarned(int points) => Set(VIAL_SORT_POINTS_EARNED_KEY, points);
+
+    public static void SetPicksEarned(int picks) => Set(PICKS_EARNED_KEY, picks);
+
+    public static int CollectVialSortPointsEarned() => Collect(VIAL_SORT_POINTS_EARNED_KEY);
+
+    public static int CollectPicksEarned() => Collect(PICKS_EARNED_KEY);
+
     public void LoadGameScene(int levelNumber) => LoadLevel(levelNumber);
 
-    public void LoadStoryScene() => Scenes.Load(StoryScene.Name, noParameters);
+    public void LoadStoryScene() => Scenes.Load(StoryScene.Name);
 
     public void ReturnToStoryMode() => ReturnToStoryMode(0);
 }

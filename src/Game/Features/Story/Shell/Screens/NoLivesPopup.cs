@@ -20,10 +20,13 @@ sealed class NoLivesPopup : StoryPopup
     protected override void OnCreated()
     {
         Log.Info("[NoLivesPopup] Showing");
-        var (state, offers) = Sheets("No Lives!", 560, 480);
+        var (state, offers) = Sheets("No Lives!", 560, 600);
         BuildState(state.Framed(Showcase with { RaysAt = new(0.5f, 0.34f) }, at => at.Fill(top: 10, bottom: 10)).Node);
-        offers.PriceButton(Skin.Gold, "REFILL", "UI/coin_icon", RefillCost, Top(), OnRefillClicked, 760);
-        var free = offers.Button(Skin.Green, "Free life", Top(186), OnWatchAdClicked, 760, 150);
+        offers.Text(
+            "A level that you start in the inn takes a life. Levels from the home screen need none.", Top(), 42, width: 780,
+            lines: 2);
+        offers.PriceButton(Skin.Gold, "REFILL", "UI/coin_icon", RefillCost, Top(120), OnRefillClicked, 760);
+        var free = offers.Button(Skin.Green, "Free life", Top(306), OnWatchAdClicked, 760, 150);
         free.Face.Node.Picture("UI/heart_icon", Left(34), 92);
         offers.Button(Skin.Violet, "No Thanks", Bottom(), CloseWindow, 440, 112);
     }

@@ -50,8 +50,11 @@ sealed class PreGameBoosterPopup(RoomData? room) : StoryPopup, IPreGameLevelPopu
     {
         Log.Info("[PreGameBoosterPopup] OnStartClicked called!");
         WasCanceled = false;
-        foreach (var card in cards.Where(card => card.IsToggled))
-            PreGameBoosterApplier.Select(card.Type);
+        SaveTransaction.Run(() =>
+        {
+            foreach (var card in cards.Where(card => card.IsToggled))
+                PreGameBoosterApplier.Select(card.Type);
+        });
         CloseWindow();
     }
 }

@@ -3,6 +3,8 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
@@ -10,7 +12,6 @@ namespace Kestrane.Game.Features.Story.Shell.Screens;
 /// <summary>The story's shop: coin packs, and the way to the season pass.</summary>
 sealed class ShopUI : TurningPopup
 {
-    const string PremiumPassProduct = "com.word.premium.pass";
     const float Gap = 24, BannerHeight = 170;
 
     /// <summary>Raised with a pack that was bought here, after its coins have been granted.</summary>
@@ -18,10 +19,10 @@ sealed class ShopUI : TurningPopup
 
     public static List<ShopItemData> GetCoinPackages() => ShopItemData.From(Store.Catalogue);
 
-    // Null while the season pass is not open to the player.
+    // Null while no season is open to the player.
     static HomeEntry? FindPass() =>
-        Feature.All.Select(feature => feature.RoomEntry)
-            .FirstOrDefault(entry => entry is { Earning: Earning.Keys } && entry.Entry.IsShown())?.Entry;
+        Feature.All.Select(feature => feature.RoomEntry).FirstOrDefault(entry =>
+            entry is { Earning: Earning.Keys } && entry.Entry.IsShown() && BattlePassManager.IsSeasonActive)?.Entry;
 
     protected override void Build()
     {
@@ -53,7 +54,7 @@ sealed class ShopUI : TurningPopup
     void BuildPass(Node banner, HomeEntry pass)
     {
         var isOwned = LifeManager.HasPremiumPass();
-        var price = isOwned ? "Active" : Store.Find(PremiumPassProduct)?.PriceText ?? "$9.99";
+        var price = isOwned ? "Active" : KestraneBattlePassBridge.PriceText;
         banner.Picture(pass.Picture, Left(22), 136);
         banner.Outlined(pass.Title, at => at.Fill(176, 18, 340, 76), 56, pass.Skin.Lip).Align = Align.Left;
         banner.Text(price, at => at.Fill(176, 90, 340, 20), 44, Palette.White).Align = Align.Left;

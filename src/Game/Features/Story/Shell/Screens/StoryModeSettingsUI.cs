@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Pages;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 
@@ -16,6 +17,7 @@ sealed class StoryModeSettingsUI : TurningPopup
 
     protected override void Build()
     {
+        StorySettings.Apply();
         var card = Sheet("Settings", IsWide ? (1780, 880) : (920, 1400));
         foreach (var (place, (name, picture, key)) in switches.Index())
             BuildSwitch(card.Plate(Inset, TopLeft(50, 130 + place * 140), (820, 126)).Node, name, picture, key);
@@ -52,7 +54,7 @@ sealed class StoryModeSettingsUI : TurningPopup
     static void OnPrivacyClicked()
     {
         Log.Info("[StoryModeSettingsUI] Privacy clicked");
-        QVGameManager.Instance.ShowDefaultPrivacyPolicy();
+        QVWeb.NavigateTo(Settings.Current.PrivacyPage);
     }
 
     static void OnSupportClicked() => OfferEmail("Support clicked - Opening AI Chat");

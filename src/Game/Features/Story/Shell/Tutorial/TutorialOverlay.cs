@@ -9,6 +9,8 @@ sealed class TutorialOverlay : Component
     const double FadeInDuration = 0.4;
     const float SpotlightPadding = 14;
 
+    static readonly PerGame<Func<Picture?>?> fingerPoint = new(() => static () => Resources.Picture("Icons/Hand"));
+
     FadeGroup fade = null!;
     SpotlightShade shade = null!;
     PromptBubble bubble = null!;
@@ -19,6 +21,9 @@ sealed class TutorialOverlay : Component
     Action? onClicked;
 
     public static TutorialOverlay? Instance => Find.First<TutorialOverlay>();
+
+    /// <summary>Supplies the picture of the hand that points at the control; without one there is no hand.</summary>
+    public static Func<Picture?>? GetFingerPointSpriteFunc { get => fingerPoint.Value; set => fingerPoint.Value = value; }
 
     public bool IsShowing => bounds is not null;
 
@@ -109,7 +114,19 @@ sealed class TutorialOverlay : Component
         bubble = new(container, prompt);
         hand = container.Part("HandPointer", Middle());
         if (options.ShowHand && onClicked is not null)
-            hand.Hand(140).Hover(-15, 0.5);
+            BuildHand();
+    }
+
+    void BuildHand()
+    {
+        if (GetFingerPointSpriteFunc?.Invoke() is not { } finger)
+        {
+            Log.Warning("[TutorialOverlay] FingerPoint sprite not found, hand pointer disabled");
+            return;
+        }
+        var pointer = hand.Hand(140);
+        pointer.Get<Image>()!.Picture = finger;
+        pointer.Hover(-15, 0.5);
     }
 
     void PositionSpotlight(Vector2 low, Vector2 high)
