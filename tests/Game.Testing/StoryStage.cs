@@ -40,7 +40,7 @@ public static class StoryStage
 
     public static Stage EnterStory(this Stage stage) => stage.UntilSeen("Story").Seconds(0.5).Tap("Story")
         .UntilScene(StoryScene.Name)
-            .Until(() => Find.First<RoomPicture>()!.Shown is not null || RoomUI.Instance!.CurrentRoom is null);
+            .Until(() => Find.First<RoomPicture>()!.Shown is not null || RoomUI.Instance!.GetCurrentRoom() is null);
 
     /// <summary>Plays until a scene has come and its curtain is gone.</summary>
     public static Stage UntilScene(this Stage stage, string name) =>

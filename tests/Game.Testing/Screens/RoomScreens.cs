@@ -47,7 +47,7 @@ static class RoomScreens
 
     static readonly GameScreen noStars = Window("Room: not enough stars", () => new NotEnoughStarsPopup(() => { }));
     static readonly GameScreen complete =
-        Window("Room: complete", () => new RoomCompleteOverlay(RoomUI.Instance!.CurrentRoom!, "More rooms coming soon..."));
+        Window("Room: complete", () => new RoomCompleteOverlay(RoomUI.Instance!.GetCurrentRoom()!, "More rooms coming soon..."));
 
     static readonly GameScreen late = new("Room: late in the story", () => StoryStage.AtHome(stars: 20, tasksDone: 24, level: 95),
         stage => stage.EnterStory().SkipEpisodes());

@@ -14,7 +14,7 @@ static class StoryReports
     {
         var facts = StoryFacts.Current;
         facts.Stars = () => StarManager.Instance.Stars;
-        facts.Room = () => RoomUI.Instance?.CurrentRoom is { } room ? (room.chapter, room.roomId) : null;
+        facts.Room = () => RoomUI.Instance?.GetCurrentRoom() is { } room ? (room.chapter, room.roomId) : null;
         facts.RoomOrder = RoomManager.GetRoomOrderByChapter;
         facts.HighestSeenEpisode = () => StoryManager.Available ? StoryManager.Instance.GetHighestSeenEpisodeNumber() : 0;
 

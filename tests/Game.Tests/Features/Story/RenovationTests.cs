@@ -87,7 +87,7 @@ public sealed class RenovationTests
     {
         using var game = StoryStage.Start(stars: 5, tasksDone: 4);
         if (!hasChest)
-            RoomUI.Instance!.CurrentRoom!.rewardChest = "";
+            RoomUI.Instance!.GetCurrentRoom()!.rewardChest = "";
         var coins = CurrencyController.GetBalance();
         game.Tap("Area").Seconds(0.5).Tap("RenovateButton").Until(() => StoryManager.Instance.IsEpisodePlaying);
         Claim(game, "The Foyer").SkipEpisodes();

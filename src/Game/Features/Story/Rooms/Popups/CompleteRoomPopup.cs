@@ -13,17 +13,25 @@ sealed class CompleteRoomPopup(RoomData room, int taskCount, int cost, Func<bool
     /// <param name="onLater">What follows when the player declines, in whichever way.</param>
     public static bool TryShow(RoomData room, Func<bool> complete, Action? onLater)
     {
-        if (!RoomManager.GetRemainingTasks(room, out var remaining, out var cost))
+        if (!CanCompleteRoom(room, out var cost, out var remainingTaskCount))
             return false;
         if (shownThisSession.Value)
         {
             Log.Info("[CompleteRoomPopup] TryShow: already shown — suppressing");
             return false;
         }
-        Log.Info($"[CompleteRoomPopup] Showing for {room.roomId}: {remaining.Count} tasks, {cost} stars");
+        Log.Info($"[CompleteRoomPopup] Showing for {room.roomId}: {remainingTaskCount} tasks, {cost} stars");
         shownThisSession.Value = true;
-        new CompleteRoomPopup(room, remaining.Count, cost, complete, onLater).Open();
+        new CompleteRoomPopup(room, remainingTaskCount, cost, complete, onLater).Open();
         return true;
+    }
+
+    /// <summary>Whether tasks are open and the player's stars pay for them all.</summary>
+    public static bool CanCompleteRoom(RoomData room, out int cost, out int remainingTaskCount)
+    {
+        var canComplete = RoomManager.GetRemainingTasks(room, out var remaining, out cost);
+        remainingTaskCount = remaining.Count;
+        return canComplete;
     }
 
     public override void OnAndroidBackButtonPressed() => OnLaterClicked();

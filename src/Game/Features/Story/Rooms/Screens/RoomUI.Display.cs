@@ -62,7 +62,7 @@ sealed partial class RoomUI
     void UpdateUI()
     {
         if (CurrentRoom is { } room)
-            bottomBar.Refresh(room, CurrentLevel);
+            bottomBar.Refresh(room, GetCurrentLevel());
         Cast?.RefreshTaskButton();
     }
 

@@ -96,7 +96,7 @@ sealed partial class RoomUI
     bool TrySkipRoom(bool isReturning)
     {
         var isQuickStart = !isReturning && StoryModeConfig.QuickStartFirstLevel && !TutorialProgress.HasPlayedFirstGame()
-            && CurrentLevel == 1 && !LevelProgressManager.Instance.IsLevelCompleted(1);
+            && GetCurrentLevel() == 1 && !LevelProgressManager.Instance.IsLevelCompleted(1);
         if (GameServices.MidGameSave is { HasSavedGame: true } save)
         {
             Log.Info($"[RoomUI] Mid-game save detected for level {save.LevelNumber}, auto-resuming");

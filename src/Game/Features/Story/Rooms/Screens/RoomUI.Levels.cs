@@ -17,21 +17,21 @@ sealed partial class RoomUI
     /// <summary>Raised with the level that is about to be loaded.</summary>
     public Listeners<int> OnPlayLevelRequested { get; } = new();
 
-    static int CurrentLevel => GameServices.LevelProgress?.CurrentLevel ?? 1;
+    public static int GetCurrentLevel() => GameServices.LevelProgress?.CurrentLevel ?? 1;
 
     /// <summary>Takes a life, asks for boosters and opens the level; without a life it offers some.</summary>
     public void LoadCurrentLevel()
     {
         if (isStartingLevel || IsBusy)
             return;
-        if (!LevelManager.LevelExists(CurrentLevel))
+        if (!LevelManager.LevelExists(GetCurrentLevel()))
         {
             ReportMissingLevel();
             LevelDownloadManager.Instance.ShowDownloadRequiredDialog();
         }
-        else if (StoryLevel.IsOpen(CurrentLevel) || LifeManager.Instance.HasLives)
+        else if (StoryLevel.IsOpen(GetCurrentLevel()) || LifeManager.Instance.HasLives)
         {
-            this.Run(ShowPreGameBoostersThenLoadLevel(CurrentLevel));
+            this.Run(ShowPreGameBoostersThenLoadLevel(GetCurrentLevel()));
         }
         else
         {
@@ -42,7 +42,7 @@ sealed partial class RoomUI
     }
 
     static void ReportMissingLevel() =>
-        FirebaseLog.Error($"Level Still Loading {CurrentLevel} - Offline? {!NetworkInfo.InternetReachable()} "
+        FirebaseLog.Error($"Level Still Loading {GetCurrentLevel()} - Offline? {!NetworkInfo.InternetReachable()} "
             + $"- Network Error (if any): {NetworkInfo.GetErrorCode()} -  Asset Manager Exists? {AssetManager.Available} "
             + $"- Bundles Ready? {AssetManager.AssetBundlesReady()} "
             + $"- Bundles Currently Loading? - {(AssetManager.Available ? AssetManager.Instance.BundlesLoading() : 0)}");

@@ -29,9 +29,6 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
 
     public static RoomUI? Instance => Find.First<RoomUI>();
 
-    /// <summary>Null while no room could be loaded.</summary>
-    public RoomData? CurrentRoom { get; private set; }
-
     public string? CurrentRoomId => CurrentRoom?.roomId;
 
     /// <summary>Whether the controls are there.</summary>
@@ -42,6 +39,9 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
 
     public string? NextTaskDescription => CurrentTask?.description;
 
+    // Null while no room could be loaded.
+    RoomData? CurrentRoom { get; set; }
+
     static StoryManager Story => StoryManager.Instance;
 
     static RoomManager Rooms => RoomManager.Instance;
@@ -51,6 +51,8 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
     TaskData? CurrentTask => CurrentRoom is { } room ? RoomManager.GetOpenTasks(room).FirstOrDefault() : null;
 
     bool IsCalm => IsShowing && !IsBusy && !BackKey.IsScreenCovered;
+
+    public RoomData? GetCurrentRoom() => CurrentRoom;
 
     public int GetNextTaskStarCost() => CurrentTask?.starCost ?? -1;
 
