@@ -3,6 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Kestrane.Services.Ads;
 using Kestrane.Services.Attribution;
+using Kestrane.Services.Cloud;
 using Kestrane.Services.RemoteConfig;
 
 namespace Kestrane.Services;
@@ -43,7 +44,7 @@ public sealed record LocalServices
 
     public ServiceSwitch ConsentForm { get; set; } = new();
 
-    public ServiceSwitch Accounts { get; init; } = new();
+    public AccountSwitch Accounts { get; init; } = new();
 
     public FunctionSwitch Functions { get; init; } = new();
 

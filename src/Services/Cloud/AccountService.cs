@@ -58,6 +58,8 @@ public static class AccountService
     static async Task Change(Func<List<Account>, Account> choose)
     {
         await LocalServices.Current.Accounts.AnswerOnline();
+        if (LocalServices.Current.Accounts.Cancels)
+            throw new OperationCanceledException();
         Become(new SharedTree("accounts.json").Change(tree =>
         {
             var chosen = choose([.. tree.Select(each => each.Value.Deserialize<Account>(Json.Options)).OfType<Account>()]);

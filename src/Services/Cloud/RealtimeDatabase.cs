@@ -74,7 +74,13 @@ public sealed class RealtimeDatabase : IDisposable
             return Task.FromException<T>(new IOException("The database cannot be reached."));
         var request = working.IsCompleted ? Task.Run(work) : working.ContinueWith(_ => work(), TaskScheduler.Default);
         working = request;
-        return request;
+        return LocalServices.Current.Database.Delay > 0 ? AnswerLate() : request;
+
+        async Task<T> AnswerLate()
+        {
+            await LocalServices.Current.Database.Answer();
+            return await request;
+        }
     }
 
     // What a game sends in its last frame still arrives.

@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Accounts.Providers;
 using Kestrane.Game.Core.Accounts.Tracking;
 using Kestrane.Game.Core.Ads;
+using Kestrane.Services;
 using Kestrane.Services.Cloud;
 using Kestrane.Services.Consent;
 
@@ -33,6 +34,22 @@ public class AccountTests
         stage.Seconds(0.5).Tap("Sasha").Seconds(0.5);
         Assert.True(AuthController.AccountChanged && AuthController.UserId != user);
         Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_request_that_the_service_cancels_is_answered_as_cancelled()
+    {
+        using var stage = WordStage.Start();
+        AuthController.Instance.SignInAnonymously();
+        stage.Seconds(0.2);
+        LocalServices.Current.Accounts.Cancels = true;
+        List<object> answers = [];
+        AuthController.Instance.UnlinkGoogleSignIn((_, reason) => answers.Add(reason));
+        AuthController.Instance.SignInWithCredential(new("google.com", "Robin"), (_, reason) => answers.Add(reason));
+        AuthController.Instance.SignInWithGoogle((_, reason) => answers.Add(reason));
+        stage.Seconds(0.5).Tap("Robin").Seconds(0.5);
+        Assert.Equal([UnlinkFailureReason.CANCELLED, AuthFailureReason.CANCELLED, AuthFailureReason.CANCELLED], answers);
+        Assert.Equal(3, stage.Errors.Count(line => line.Contains("cancel")));
     }
 
     [Fact]

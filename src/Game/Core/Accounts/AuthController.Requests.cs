@@ -50,10 +50,10 @@ public sealed partial class AuthController
         {
             SignInWithCredential(credential, completeCallback);
         }
-        else if (user.Providers.Any(linked => linked.ProviderId == credential.ProviderId))
+        else if (user.Providers.Any(linked => linked.ProviderId == GetProviderIdForCurrentSignInMethod()))
         {
             Log.Info(
-                $"Auth provider {credential.ProviderId} is already linked to the current Firebase user. "
+                $"Auth provider {GetProviderIdForCurrentSignInMethod()} is already linked to the current Firebase user. "
                 + "Treating credential acquisition as a successful sign-in.");
             completeCallback?.Invoke(true, AuthFailureReason.NONE);
         }
@@ -77,33 +77,51 @@ public sealed partial class AuthController
     public void LinkCredential(Credential credential, AuthCompleteEvent? completeCallback) =>
         AccountService.Link(credential).ThenOnMain(linking =>
         {
-            var isLinked = Succeeded(linking, "LinkWithCredentialAsync");
-            if (isLinked)
+            var reason = ReasonOf(linking, "LinkWithCredentialAsync", AuthFailureReason.LINK_FAILED);
+            if (reason == AuthFailureReason.NONE)
                 OnCredentialLinked.Raise(Method);
-            completeCallback?.Invoke(isLinked, isLinked ? AuthFailureReason.NONE : AuthFailureReason.LINK_FAILED);
+            completeCallback?.Invoke(reason == AuthFailureReason.NONE, reason);
         });
+
+    /// <summary>What the account service calls the platform of the latest request; empty for none.</summary>
+    public string GetProviderIdForCurrentSignInMethod() => Method switch
+    {
+        SignInMethod.Google => GoogleNativeCredentialProvider.Instance.GetProviderId(),
+        SignInMethod.Apple => AppleOauthCredentialProvider.Instance.GetProviderId(),
+        _ => "",
+    };
 
     static void AwaitSignIn(Task request, string name, AuthFailureReason failure, AuthCompleteEvent? completeCallback) =>
         request.ThenOnMain(_ =>
         {
-            if (Succeeded(request, name))
-                completeCallback?.Invoke(true, AuthFailureReason.NONE);
+            var reason = ReasonOf(request, name, failure);
+            if (reason == AuthFailureReason.NONE)
+                completeCallback?.Invoke(true, reason);
             else
-                FailedSignIn(failure, completeCallback);
+                FailedSignIn(reason, completeCallback);
         });
 
     static void Unlink(string providerId, string name, UnlinkCompleteEvent? completeCallback) =>
         AccountService.Unlink(providerId).ThenOnMain(unlinking =>
         {
-            var isDone = Succeeded(unlinking, name);
-            completeCallback?.Invoke(isDone, isDone ? UnlinkFailureReason.NONE : UnlinkFailureReason.FAILED);
+            var reason = ReasonOf(unlinking, name, AuthFailureReason.OTHER, "was cancelled") switch
+            {
+                AuthFailureReason.NONE => UnlinkFailureReason.NONE,
+                AuthFailureReason.CANCELLED => UnlinkFailureReason.CANCELLED,
+                _ => UnlinkFailureReason.FAILED,
+            };
+            completeCallback?.Invoke(reason == UnlinkFailureReason.NONE, reason);
         });
 
-    static bool Succeeded(Task request, string name)
+    static AuthFailureReason ReasonOf(
+        Task request, string name, AuthFailureReason failure, string cancelled = "was canceled.")
     {
-        if (request.Exception?.InnerException is { } failure)
-            Log.Error($"{name} encountered an error: {failure.Message}");
-        return request.IsCompletedSuccessfully;
+        if (request.IsCompletedSuccessfully)
+            return AuthFailureReason.NONE;
+        Log.Error(request.IsCanceled
+            ? $"{name} {cancelled}"
+            : $"{name} encountered an error: {request.Exception!.InnerException!.Message}");
+        return request.IsCanceled ? AuthFailureReason.CANCELLED : failure;
     }
 
     // A player who is still signed in stays so: the next try must link to their account, not leave it and its saves behind.

@@ -38,25 +38,21 @@ sealed class CloudMirror(string endpoint, string userId)
     public static void Change(string name, Action<SaveFile> work) =>
         SaveFileManager.OverrideAllowOps(name, () => work(SaveFileManager.GetSaveFile(name)));
 
-    /// <summary>
-    /// Replaces the files in memory, and empties those that the cloud does not know. "meta" is left to <see cref="TakeMeta"/>,
-    /// once they are on disk.
-    /// </summary>
+    /// <summary>Replaces all files in memory by those of the cloud. One that the cloud does not know is emptied.</summary>
     public static void TakeFiles(IReadOnlyDictionary<string, string> files, SaveMeta cloud)
     {
-        foreach (var name in DeviceFiles.Except(cloud.Times.Keys).Union(files.Keys).Where(name => name != Meta).ToList())
+        foreach (var name in DeviceFiles.Except(cloud.Times.Keys).Union(files.Keys).ToList())
             Change(name, file => file.TakeOver(files.GetValueOrDefault(name, "{}")));
+        Change(Meta, meta =>
+        {
+            meta.Set(SaveFileManager.KeyToc, SaveFileManager.TableOfContents.Keys.ToList());
+            meta.Set(SaveMeta.KeyAgreedPlay, cloud.LastPlay);
+            meta.Delete(SaveMeta.KeySessionId); // It is that of the other device, which may still be playing.
+        });
+        Change(KestraneProgressSave.File, KestraneProgressSave.TakeOver);
     }
 
-    public static void TakeMeta(string text, SaveMeta cloud) => Change(Meta, meta =>
-    {
-        var listed = meta.Get<List<string>>(SaveFileManager.KeyToc);
-        meta.TakeOver(text);
-        meta.Set(SaveFileManager.KeyToc, listed);
-        meta.Set(SaveMeta.KeyAgreedPlay, cloud.LastPlay);
-    });
-
-    public Task<JsonNode?> GetMeta() => database.Get(KeySaves, userId, Meta);
+    public Task<JsonNode?> GetMeta() => database.Get(GetReference(Meta));
 
     public Task<JsonNode?> GetAll() => database.Get(KeySaves, userId);
 
@@ -78,6 +74,9 @@ sealed class CloudMirror(string endpoint, string userId)
     public void Remove(string name) =>
         database.Update(
             [KeySaves, userId], new Dictionary<string, string?> { [RTDBUtils.PatchKey(name)] = null }, static _ => true);
+
+    string[] GetReference(string key) =>
+        key.Length > 0 ? [KeySaves, userId, key] : throw new ArgumentException("Key cannot be an empty or null string!");
 
     // What is uploaded must count as newer than what it replaces, whatever the two devices' clocks said.
     static void Prepare(SaveFile meta, IEnumerable<string> names, SaveMeta cloud)

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Accounts;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
 
 namespace Kestrane.Game.Core.CloudSaves;
 
@@ -128,19 +127,14 @@ public sealed class HybridSaveBackend : SaveBackend
         }
         (cloud, RemoteMetaStatus) = (SaveMeta.Of(player?[SaveFileManager.MetaFile]), MetadataStatus.Loaded);
         if (SyncPlan.TakesCloud(CloudMirror.DeviceMeta, cloud))
-        {
-            CloudMirror.TakeFiles(files, cloud);
-            CloudMirror.Change(KestraneProgressSave.File, KestraneProgressSave.TakeOver);
-            SaveDownloads();
-            CloudMirror.TakeMeta(files[SaveFileManager.MetaFile], cloud);
-            SaveDownloads();
-        }
+            SaveTransaction.Replace(() => SaveDownloads(files));
         Log.Info("All files synced successfully.");
     }
 
     // Bypasses the manager, which would give these files new timestamps.
-    void SaveDownloads()
+    void SaveDownloads(IReadOnlyDictionary<string, string> files)
     {
+        CloudMirror.TakeFiles(files, cloud);
         localBackend.Finish();
         isSavingDownloads = true;
         localBackend.Save();

@@ -45,10 +45,7 @@ public static partial class KestraneProgressSave
         ApplyProgress(before, level);
     }
 
-    /// <summary>
-    /// Takes progress and coins of saves that came from another device, also where they are lower. They reach the disk before the
-    /// saves do.
-    /// </summary>
+    /// <summary>Takes progress and coins of saves that came from another device, also where they are lower.</summary>
     public static void TakeOver(SaveFile progress)
     {
         if (CPlayerPrefs.GetInt(LevelKey) != progress.Get<int>(LevelKey))

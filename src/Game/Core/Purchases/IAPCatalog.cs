@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Kestrane.Game.Core.Bundles;
 
 namespace Kestrane.Game.Core.Purchases;
 
@@ -11,7 +12,7 @@ public sealed record IAPCatalog
     /// <summary>The products for every platform, in the order of the file; empty when that is missing or broken.</summary>
     public static IAPItem[] Load()
     {
-        var text = Resources.Text("Data/IapData");
+        var text = AssetManager.Available ? AssetManager.Instance.LoadIapData() : Resources.Text("Data/IapData");
         if (text is null)
             Log.Error("[Store] IAP data is null: there is nothing to sell.");
         return Parse(text);

@@ -39,7 +39,7 @@ sealed class ShopFeature : Feature
             return;
         if (start.Index >= FirstLevelWithOffers && !QVGameManager.Instance.ShownStarterPack)
             OfferStarterPack();
-        else if (!ExperimentHelper.IsUpdate2026Enabled() && Prefs.ShowNoAdsDialog)
+        else if (!ShopManager2026.IsFeatureEnabled && Prefs.ShowNoAdsDialog)
             OfferNoAds();
         else
             return;
@@ -47,7 +47,7 @@ sealed class ShopFeature : Feature
     }
 
     static bool HasStarterPack() =>
-        ExperimentHelper.IsUpdate2026Enabled()
+        ShopManager2026.IsFeatureEnabled
             ? !ShopManager2026.IsStarterPackPurchased
             : !GamePurchaseListener.IsOneTimeOfferTaken;
 

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Profile;
@@ -12,7 +13,7 @@ namespace Kestrane.Game.Features.Shop;
 /// <summary>Grants the shop's offers, and keeps VIP with its daily bonus.</summary>
 public static class ShopManager2026
 {
-    const string StarterPackKey = "shop2026_starter_purchased";
+    const string KEY_STARTER_PACK_PURCHASED = "shop2026_starter_purchased";
 
     static readonly TimeSpan vipDuration = TimeSpan.FromDays(7);
 
@@ -26,12 +27,14 @@ public static class ShopManager2026
     [DebugOption("Shop", "Starter Pack Purchased")]
     public static bool IsStarterPackPurchased
     {
-        get => QVPrefs.GetInt(StarterPackKey) == 1;
-        set => QVPrefs.SetInt(StarterPackKey, value ? 1 : 0);
+        get => QVPrefs.GetInt(KEY_STARTER_PACK_PURCHASED) == 1;
+        set => QVPrefs.SetInt(KEY_STARTER_PACK_PURCHASED, value ? 1 : 0);
     }
 
     [DebugOption("Shop", "VIP Active")]
     public static bool IsSubscriptionActive => Store.LastTaken(ShopConfig.Vip.ProductId) + vipDuration > GameTime.UtcNow;
+
+    public static bool IsFeatureEnabled => ExperimentHelper.IsUpdate2026Enabled();
 
     /// <summary>Lets the store hand the shop its products.</summary>
     public static void Initialize()
@@ -40,11 +43,20 @@ public static class ShopManager2026
         Log.Info($"[ShopManager2026] Initialized with {ShopConfig.Products.Count} products");
     }
 
+    public static IReadOnlyList<ShopProductData> GetAllProducts() => ShopConfig.Products;
+
     public static IEnumerable<ShopProductData> GetProductsByType(ShopProductType type) =>
-        ShopConfig.Products.Where(product => product.Type == type);
+        GetAllProducts().Where(product => product.Type == type);
 
     public static ShopProductData? GetProductById(string productId) =>
-        ShopConfig.Products.FirstOrDefault(product => product.ProductId == productId);
+        GetAllProducts().FirstOrDefault(product => product.ProductId == productId);
+
+    public static void OpenShop() => ExperimentHelper.OpenShop();
+
+    /// <summary>For a player who is short of them.</summary>
+    public static void OpenShopForCoins() => OpenShop();
+
+    public static void OnDialogClosed() => OnShopClosed.Raise();
 
     /// <summary>Null once the player has it.</summary>
     public static ShopProductData? GetStarterPack() => IsStarterPackPurchased ? null : ShopConfig.Starter;
@@ -103,13 +115,15 @@ public static class ShopManager2026
             var stocks =
                 new[] { BoosterType.Spatula, BoosterType.Hand, BoosterType.Wand }.Select(BoosterPrefs.GetBoosterInventory);
             GameAnalyticsEvents.SendSearchCurrencyGrantIAP(
-                product.ProductId, GameModes.CurrentName, string.Join('_', stocks),
+                product.ProductId, GetCurrentGameMode(), string.Join('_', stocks),
                 GameState.CurrentLevel, balanceBefore, product.Coins);
         }
 
         if (product.IsStarterPack)
             IsStarterPackPurchased = true;
     }
+
+    static string GetCurrentGameMode() => GameModes.CurrentName;
 
     static void GrantProductRewards(ShopProductData product, string reason)
     {

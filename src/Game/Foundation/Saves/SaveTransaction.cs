@@ -38,6 +38,19 @@ public static class SaveTransaction
         }
     }
 
+    /// <summary>
+    /// Runs a change that writes other saves over these, also while they are loading. It must have written them when it returns.
+    /// </summary>
+    internal static void Replace(Action change)
+    {
+        WriteJournal();
+        change();
+        if (DirtyFiles().Any())
+            WriteJournal();
+        else
+            DeleteJournal();
+    }
+
     /// <summary>Writes everything and waits; false when something could not be written.</summary>
     public static bool Flush()
     {

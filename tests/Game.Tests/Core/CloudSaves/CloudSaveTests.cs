@@ -120,6 +120,17 @@ public class CloudSaveTests
     }
 
     [Fact]
+    public void A_slow_database_answers_when_its_delay_has_passed()
+    {
+        using var stage = StartStage.Open(services: "\"Database\": { \"Delay\": 2 }");
+        var reading = RealtimeDatabase.At("trial").Get("saves");
+        stage.Seconds(1);
+        Assert.False(reading.IsCompleted);
+        stage.Seconds(1.5);
+        Assert.True(reading.IsCompletedSuccessfully);
+    }
+
+    [Fact]
     public async Task Every_value_comes_back_from_the_database_as_it_was()
     {
         var json = """

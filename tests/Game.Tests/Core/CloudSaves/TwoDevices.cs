@@ -20,6 +20,9 @@ sealed class TwoDevices : IDisposable
     /// <summary>The level in the saves, and what another file has noted along with it.</summary>
     public static (int Level, int Noted) Progress => (Prefs.UnlockedLevel, SaveFileManager.Get("noted", 0, "diary"));
 
+    /// <summary>Whether the next game to start has no network.</summary>
+    public bool IsOffline { get; set; }
+
     public bool IsRunning(int device) => running[device] is not null;
 
     /// <summary>Makes a running device the one that static calls reach.</summary>
@@ -30,11 +33,22 @@ sealed class TwoDevices : IDisposable
     /// <param name="day">By how many days its clock is later.</param>
     public Stage Start(int device, bool isOffline = false, int day = 0)
     {
+        var stage = Open(device, isOffline);
+        stage.Clock.Advance(TimeSpan.FromDays(day));
+        return Load(stage);
+    }
+
+    public static Stage Load(Stage stage) => stage.UntilStage(LoadingStage.EndOfStartup).Seconds(3);
+
+    /// <summary>Starts a device up to its first frame.</summary>
+    public Stage Open(int device, bool isOffline = false)
+    {
         Quit(device);
+        IsOffline = isOffline;
         var stage = running[device] = Stage.Start(
             () =>
             {
-                LocalServices.Current.Offline = isOffline;
+                LocalServices.Current.Offline = IsOffline;
                 ConsentService.Store(Allowed.Nothing);
                 PopupQueue.AllowOnly();
                 CloudSaveOptions.UseCloudFolder(Path.Combine(root.FullName, "cloud"));
@@ -42,8 +56,7 @@ sealed class TwoDevices : IDisposable
             },
             dataFolder: FolderOf(device));
         stage.FrameSeconds = 0.25;
-        stage.Clock.Advance(TimeSpan.FromDays(day));
-        return stage.UntilStage(LoadingStage.EndOfStartup).Seconds(3);
+        return stage;
     }
 
     /// <summary>Wins levels, and waits until that is saved.</summary>
@@ -77,7 +90,7 @@ sealed class TwoDevices : IDisposable
     {
         On(device);
         LocalServices.Current.Offline = true;
-        running[device]!.Kill().UntilStage(LoadingStage.EndOfStartup).Seconds(3);
+        Load(running[device]!.Kill());
     }
 
     public void Dispose()

@@ -97,6 +97,31 @@ public class TwoSidesTests
         AssertBoth(devices, (13, 480 + 13440, 3), () => Goods);
     }
 
+    [Fact]
+    public void A_download_that_a_power_cut_ends_has_taken_all_files_or_none()
+    {
+        using var devices = Agreed();
+        SaveTransaction.Run(() =>
+        {
+            QVPrefs.SetInt("claimed", 1);
+            BoosterPrefs.AddBoosterInventory(BoosterType.Hand, 1);
+            CurrencyController.CreditBalance(50);
+        });
+        devices.On(0).Seconds(3);
+        devices.Quit(0);
+
+        var game = devices.Open(1);
+        var states = game.Record(game => TwoDevices.Load(game));
+        devices.IsOffline = true;
+        HashSet<(int, int, int)> seen = [];
+        foreach (var state in states.Where((_, place) => place % 5 == 0))
+        {
+            using var next = TwoDevices.Load(game.StartFrom(state));
+            seen.Add((QVPrefs.GetInt("claimed"), BoosterPrefs.GetBoosterInventory(BoosterType.Hand), CurrencyController.GetBalance()));
+        }
+        Assert.Equal([(0, 3, 480), (1, 4, 530)], seen.Order());
+    }
+
     static void Open(Stage stage)
     {
         KestraneBattlePassBridge.EnsureInitialized();

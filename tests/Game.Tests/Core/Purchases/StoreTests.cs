@@ -1,7 +1,9 @@
 using Kestrane.Game.App;
+using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Tests.Core.Bundles;
 
 namespace Kestrane.Game.Tests.Core.Purchases;
 
@@ -82,6 +84,16 @@ public class StoreTests
         Assert.All(Store.Catalogue, item => Assert.NotEmpty(LocalizationManager.GetTextWithTag(item.ProductID)));
         Assert.Equal(("Starter Pack", "$4.99"),
             (Store.Catalogue[GamePurchaseListener.OneTimeOffer].ProductName, Store.Find(Pass)!.PriceText));
+    }
+
+    [Fact]
+    public void A_downloaded_catalogue_replaces_that_of_the_game()
+    {
+        using var content = new ServedContent("data_p1");
+        content.Publish(
+            "data_p1", """{ "iapData": [{ "productID": "new", "productType": "Consumable" }] }""", "IapData.json");
+        using var stage = content.Start().Until(AssetManager.AssetBundlesReady);
+        Assert.Equal("new", Assert.Single(Store.Catalogue).ProductID);
     }
 
     [Theory]

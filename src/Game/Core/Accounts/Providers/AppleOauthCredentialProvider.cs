@@ -25,9 +25,11 @@ public sealed class AppleOauthCredentialProvider : CredentialProvider<AppleOauth
 
     static void Report(Task signIn, Action<Credential?> onSuccess, Action onFail)
     {
-        if (signIn.Exception?.InnerException is { } failure)
+        if (!signIn.IsCompletedSuccessfully)
         {
-            Error($"SignInWithProviderAsync encountered an error: {failure.Message}");
+            Error(signIn.Exception?.InnerException is { } failure
+                ? $"SignInWithProviderAsync encountered an error: {failure.Message}"
+                : "SignInWithProviderAsync canceled: The account service has cancelled the request.");
             onFail();
             return;
         }

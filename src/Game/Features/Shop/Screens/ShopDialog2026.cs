@@ -40,7 +40,7 @@ sealed class ShopDialog2026 : EventWindow
         WindowRect.CoinCounter(TopLeft(36, 30)).Opaque();
         PopulateItems(Body.Part("List", Fill()).Add<ScrollView>().Content);
         ShopManager2026.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
-        OnClosing.Add(ShopManager2026.OnShopClosed.Raise);
+        OnClosing.Add(ShopManager2026.OnDialogClosed);
         ShopManager2026.OnShopOpened.Raise();
     }
 
