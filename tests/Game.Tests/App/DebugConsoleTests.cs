@@ -107,14 +107,16 @@ public class DebugConsoleTests
     }
 
     [Fact]
-    public void Who_wipes_the_data_begins_as_a_new_player()
+    public void Who_wipes_the_saves_keeps_the_preferences()
     {
         using var stage = Open();
-        stage.Type("coins").Tap("More").Press(Key.A, control: true).Type("wipe").Press(Key.Enter);
+        SaveFileManager.Set("level", 7, "Trial");
+        Preferences.SetInt("trial", 7);
+        stage.Type("wipe").Press(Key.Enter);
         Assert.True(stage.Game.HasQuit);
 
         stage.Restart().UntilSeen("Level 10");
-        Assert.Equal((true, 480), (QVGameManager.Instance.IsFirstSession, CurrencyController.GetBalance()));
+        Assert.Equal((0, 7), (SaveFileManager.Get("level", 0, "Trial"), Preferences.GetInt("trial")));
     }
 
     [Fact]

@@ -21,6 +21,9 @@ public static class DebugExtension
         All = 65535,
     }
 
+    /// <summary>Whether <see cref="LogLevel"/> writes its lines, of all kinds, in release builds too.</summary>
+    public static bool ShowLogInDevice { get => state.Value.ShowsAll; set => state.Value.ShowsAll = value; }
+
     public static void SetLogLevel(LogType type, bool isOn) =>
         state.Value.Logged = isOn ? state.Value.Logged | type : state.Value.Logged & ~type;
 
@@ -28,8 +31,9 @@ public static class DebugExtension
 
     public static void LogLevel(string message, LogType level)
     {
-        if (IsLogging(level))
-            Log.Info($"[{level}] {message}");
+        var game = GameInstance.Current;
+        if (game.Options.Development ? IsLogging(level) : ShowLogInDevice)
+            game.Host.Write(new(Engine.Core.LogLevel.Info, $"[{level}] {message}", "")); // The log of a release keeps errors only.
     }
 
     /// <summary>Shows a circle of straight lines for one frame. Places are pixels from the screen's lower left corner.</summary>
@@ -64,6 +68,8 @@ public static class DebugExtension
     sealed class State
     {
         public State() => Frames.OnDrawn.Add(Draw);
+
+        public bool ShowsAll { get; set; }
 
         public LogType Logged { get; set; } = LogType.All;
 

@@ -23,7 +23,8 @@ public static class FileSave
     /// <summary>The texts that are written at the end of this frame.</summary>
     public static IReadOnlyDictionary<FileType, string> SaveQueue => saveQueue.Value;
 
-    public static string GetSaveFilePath() => FileSerializer.GetFilePath(FileType.Save);
+    public static string GetSaveFilePath(bool includePersistent = true) =>
+        FileSerializer.GetFilePath(FileType.Save, includePersistent);
 
     /// <summary>In whole megabytes; a disk whose free space is unknown counts as having enough.</summary>
     public static double GetFreeDiskSpaceMB() => Device.FreeDisk >> 20 ?? double.PositiveInfinity;

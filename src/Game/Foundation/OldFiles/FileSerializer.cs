@@ -6,7 +6,8 @@ public static class FileSerializer
     /// <summary>The suffix of the backup that each write keeps of the previous file.</summary>
     public const string BackupSuffix = ".old";
 
-    static readonly string[] primaryFiles = ["GameState.data", "gde.save", "gamedata.save", "players.json", "user_data.json"];
+    static readonly string[] primaryFiles =
+        ["GameState.data", Constants.FILE_SAVE, "gamedata.save", Constants.FILE_PLAYERS, Constants.FILE_USER_DATA];
     static readonly PerGame<Lock> cacheLock = new(() => new());
     static readonly PerGame<FileLocks> fileLocks = new(() => new());
 
@@ -19,18 +20,18 @@ public static class FileSerializer
     public static string GetFilePath(FileType file, bool includePersistentDataPath = true) =>
         (includePersistentDataPath ? PathPersistentData : "") + file switch
         {
-            FileType.Save => "gde.save",
-            FileType.Inventory => "players.json",
-            FileType.Chests => "user_chests.json",
-            FileType.Deals => "user_deals.json",
-            FileType.History => "user_match_history.json",
-            FileType.Quests => "user_quests.json",
-            FileType.Sales or FileType.LimitedSales => "user_sales.json",
-            FileType.EmoteDeals => "user_emotedeals.json",
+            FileType.Save => Constants.FILE_SAVE,
+            FileType.Inventory => Constants.FILE_PLAYERS,
+            FileType.Chests => Constants.FILE_USER_CHESTS,
+            FileType.Deals => Constants.FILE_USER_DAILY_DEALS,
+            FileType.History => Constants.FILE_USER_MATCH_HISTORY,
+            FileType.Quests => Constants.FILE_USER_QUESTS,
+            FileType.Sales or FileType.LimitedSales => Constants.FILE_USER_SALES,
+            FileType.EmoteDeals => Constants.FILE_USER_DAILY_EMOTES,
             FileType.Dummy => "testdata",
-            FileType.Minigolf => "minigolf.save",
-            FileType.QVAnalytics => "qv_analytics.save",
-            FileType.Events => "events.save",
+            FileType.Minigolf => Constants.FILE_MINIGOLF,
+            FileType.QVAnalytics => Constants.FILE_QV_ANALYTICS,
+            FileType.Events => Constants.FILE_EVENTS,
             _ => "",
         };
 
@@ -42,10 +43,12 @@ public static class FileSerializer
         Delete(Enum.GetValues<FileType>().Where(file => file < FileType.Dummy).Select(file => GetFilePath(file)));
     }
 
+    public static bool FileExists(string filePath) => File.Exists(filePath);
+
     /// <summary>Deletes the files that exist; a failure is logged.</summary>
     public static void Delete(params IEnumerable<string> paths)
     {
-        foreach (var path in paths.Where(File.Exists))
+        foreach (var path in paths.Where(FileExists))
             Log.Guard("[OldFiles]", () => File.Delete(path));
     }
 }

@@ -23,8 +23,8 @@ static class PathTokens
     static readonly (string Token, string Text)[] all =
     [
         .. files.Select(each => (each.Token, $"{SaveGrabber.TOKEN_PERSISTDATA};{FileSerializer.GetFilePath(each.File, false)}")),
-        ("$smusrdata$", "user_data.json"),
-        ("$smmtchhis$", "user_match_history.json"),
+        ("$smusrdata$", Constants.FILE_USER_DATA),
+        ("$smmtchhis$", Constants.FILE_USER_MATCH_HISTORY),
     ];
 
     public static string Insert(string path) => all.Aggregate(path, (result, each) => result.Replace(each.Text, each.Token));

@@ -15,6 +15,9 @@ public static partial class RTDBUtils
     const char FuzzChar = '_';
     const string EmptyKey = "%()%";
 
+    // Stands before a number that was a key without quotes, until it gets its underscore.
+    const char BareMark = '\uE000';
+
     // A double represents every integer of this many digits exactly.
     const int MaxExactDigits = 15;
 
@@ -22,7 +25,10 @@ public static partial class RTDBUtils
     public static (List<string> ChangedKeys, string Json) SanitizeJson(string json, bool replaceKeys = false)
     {
         List<string> changed = [];
-        var encoded = Encode(JsonNode.Parse(json), changed);
+        var quoted = BareKeyRegex().Replace(json, key => key.Groups["key"] is { Success: true } bare
+            ? $"\"{(FuzzRegex().IsMatch(FuzzChar + bare.Value) ? $"{BareMark}" : "")}{bare.Value}\""
+            : key.Value);
+        var encoded = Encode(JsonNode.Parse(quoted), changed);
         return (changed, replaceKeys ? encoded.ToJsonString(Json.Options) : json);
     }
 
@@ -76,15 +82,22 @@ public static partial class RTDBUtils
 
     static string Patched(string key, List<string> changed)
     {
-        var patched = PatchKey(key);
-        if (patched != key)
-            changed.Add(key);
+        var plain = key.TrimStart(BareMark);
+        var patched = plain == key ? PatchKey(key) : PatchKey(FuzzChar + plain)[1..];
+        if (patched != plain)
+            changed.Add(plain);
         return patched;
     }
 
     static bool ShouldStringifyValue(string number) => number.Contains('.')
         ? number.All(each => char.IsAsciiDigit(each) || each == '.')
         : number.TrimStart('-') is { Length: > MaxExactDigits } digits && digits.All(char.IsAsciiDigit);
+
+    // A string is matched first, because it may hold what looks like a key.
+    [GeneratedRegex("""
+        "(?:[^"\\]|\\.)*"|(?<=[{,]\s*)(?<key>[^\s"{}\[\],:]+)(?=\s*:)
+        """, RegexOptions.Singleline | RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex BareKeyRegex();
 
     // A percent sign is illegal where it could be mistaken for an escape.
     [GeneratedRegex(@"[.$#\[\]/\x00-\x1F\x7F]|%(?=\()")]

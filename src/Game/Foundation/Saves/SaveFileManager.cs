@@ -225,12 +225,11 @@ public sealed class SaveFileManager : StrictSingleton<SaveFileManager>
         SaveTransaction.Retry(now: true);
     }
 
-    /// <summary>Deletes all data, so that the next start is that of a new player.</summary>
+    /// <summary>Deletes the save files. Preferences and receipts stay.</summary>
     [DebugOption("Saves")]
     static void WipeSavedData()
     {
         DeleteAllFiles();
-        Preferences.DeleteAll();
         GameInstance.Current.Quit();
     }
 

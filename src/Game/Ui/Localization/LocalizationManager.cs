@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Engine.Net;
 using Kestrane.Engine.Platform;
 
 namespace Kestrane.Game.Ui.Localization;
@@ -47,6 +46,13 @@ public static class LocalizationManager
     public static IReadOnlyList<LocalizedLanguage> Languages => state.Value.Shelf.Languages;
 
     public static LocalizedLanguage CurrentLanguage => state.Value.Current;
+
+    /// <summary>Downloads a bundle, given its name and address, and hands it over; the bundle manager provides it.</summary>
+    public static Func<string, string, Action<Bundle?>, IEnumerator>? DownloadBundle
+    {
+        get => state.Value.DownloadBundle;
+        set => state.Value.DownloadBundle = value;
+    }
 
     /// <summary>Installs translation and the language's font for all labels.</summary>
     public static void Initialize()
@@ -96,12 +102,12 @@ public static class LocalizationManager
         {
             var address = $"{Settings.Current.LanguageBundlePath}/Android/{language.AssetBundleName}";
             Log.Info($"[Localization] Fetch language bundle '{language.AssetBundleName}' at path {address}");
-            using var call = WebCall.Get(address);
-            yield return call;
-            if (call.Result == WebResult.Success && TryReadBundle(call.Bytes, language.AssetBundleName))
+            Bundle? bundle = null;
+            yield return DownloadBundle?.Invoke(language.AssetBundleName, address, loaded => bundle = loaded);
+            if (bundle is not null && Log.Guard("[Localization]", () => AssignTextFilesFromBundle(bundle)))
                 Log.Info("[Localization] Language bundle loaded");
             else
-                Log.Warning($"[Localization] There is no bundle for {language.LanguageName}: {call.Error}");
+                Log.Warning($"[Localization] There is no bundle for {language.LanguageName}.");
         }
         SetLocalizedLanguage(state.Value.Shelf.Find(language.LanguageCode) ?? language);
     }
@@ -129,9 +135,6 @@ public static class LocalizationManager
         && XMLFileKey.Keys.Select(database => state.Value.Lookup(tag, database)).OfType<string>().FirstOrDefault() is { } said
             ? Phrases.Fill(said, [.. values.Select(value => Find(value) ?? CurrentLanguage.WriteNumbers(value))])
             : null;
-
-    static bool TryReadBundle(byte[] content, string name) =>
-        Log.Guard("[Localization]", () => AssignTextFilesFromBundle(Bundle.Open(content, name)));
 
     static string Translate(string text)
     {
@@ -166,6 +169,8 @@ public static class LocalizationManager
         public LanguageShelf Shelf { get; private set; }
 
         public LocalizedLanguage Current { get; set; }
+
+        public Func<string, string, Action<Bundle?>, IEnumerator>? DownloadBundle { get; set; }
 
         /// <summary>The untranslated texts that were already reported.</summary>
         public HashSet<string> Unknown { get; } = [];

@@ -148,6 +148,15 @@ public class CloudSaveTests
         Assert.True(await writing);
     }
 
+    [Fact]
+    public void A_key_without_quotes_is_a_number_for_the_database_too()
+    {
+        var (changed, encoded) = RTDBUtils.SanitizeJson("""{5:true, "a": [{ 1.5 : "{7:" }], b:{}}""", replaceKeys: true);
+        Assert.Equal("""{"_5":true,"a":[{"_1%(46)%5":"{7:"}],"b":"_{}_"}""", encoded);
+        Assert.Equal(["5", "1.5"], changed);
+        Assert.Equal("""{"5":true,"a":[{"1.5":"{7:"}],"b":{}}""", RTDBUtils.DictionaryToJson(JsonNode.Parse(encoded)));
+    }
+
     /// <summary>An order takes about a second. For a thorough run set CLOUD_ORDERS to 500.</summary>
     public static TheoryData<int> Seeds() =>
         [.. Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("CLOUD_ORDERS"), out var count) ? count : 8)];

@@ -1,4 +1,6 @@
 using System.IO.Compression;
+using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Tests.Ui.Localization;
 
@@ -135,6 +137,28 @@ public class LanguageTests
     }
 
     [Fact]
+    public void A_language_that_has_a_bundle_gets_it_from_the_bundle_manager()
+    {
+        var folder = Directory.CreateTempSubdirectory("languages-").FullName;
+        string settings;
+        using (Stage.Start())
+            settings = Json.Write(Settings.Current with { LanguageBundlePath = new Uri(folder).AbsoluteUri });
+        using var content = new ChangedContent(("Settings", settings));
+        using var stage = StartStage.Open(options: content.Use).UntilStage(LoadingStage.EndOfStartup);
+        LocalizationManager.AssignTextFilesFromBundle(Bundle.Open(Pack(files), "localization"));
+
+        Directory.CreateDirectory(Path.Combine(folder, "Android"));
+        File.WriteAllBytes(
+            Path.Combine(folder, "Android", "none"),
+            Pack(new() { ["strings-ES"] = """<texts><string name="txtPlay" text="A jugar" /></texts>""" }));
+        var spanish = LocalizationManager.Languages.Single(language => language.LanguageCode == "ES");
+        QVGameManager.Instance.Run(LocalizationManager.RequestLanguageBundle(spanish));
+        stage.Until(() => LocalizationManager.GetTextWithTag("txtPlay") == "A jugar");
+        Assert.Contains("none", AssetManager.Instance.LoadedBundles);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void A_language_can_be_held_back_or_go_without_bold_letters()
     {
         using var stage = Speak("EN");
@@ -150,16 +174,21 @@ public class LanguageTests
     static Stage Speak(string code)
     {
         var stage = Stage.Start(LocalizationManager.Initialize);
+        LocalizationManager.AssignTextFilesFromBundle(Bundle.Open(Pack(files), "localization"));
+        return stage.Speak(code);
+    }
+
+    static byte[] Pack(Dictionary<string, string> texts)
+    {
         using var file = new MemoryStream();
         using (var archive = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
         {
-            foreach (var (name, content) in files)
+            foreach (var (name, content) in texts)
             {
                 using var entry = new StreamWriter(archive.CreateEntry(name + ".xml").Open());
                 entry.Write(content);
             }
         }
-        LocalizationManager.AssignTextFilesFromBundle(Bundle.Open(file.ToArray(), "localization"));
-        return stage.Speak(code);
+        return file.ToArray();
     }
 }

@@ -11,8 +11,8 @@ static class AdOptions
     [DebugOption(Category, "Use Dummy Rewarded Ads (Dev Only)", ForDevelopment = true)]
     internal static bool UseDummyRewardedAds
     {
-        get => GameInstance.Current.Options.Development && QVPrefs.GetBool(nameof(UseDummyRewardedAds));
-        set => QVPrefs.SetBool(nameof(UseDummyRewardedAds), value);
+        get => GameInstance.Current.Options.Development && QVPrefs.GetBool(Constants.QVPREFS_USE_DUMMY_REWARDED_ADS);
+        set => QVPrefs.SetBool(Constants.QVPREFS_USE_DUMMY_REWARDED_ADS, value);
     }
 
     [DebugOption(Category)]

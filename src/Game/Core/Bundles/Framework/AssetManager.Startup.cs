@@ -44,6 +44,7 @@ public abstract partial class AssetManager<T>
     {
         base.OnStart();
         OnAssetBundlesLoaded.Add(() => LocalizationManager.InitializeFromBundles(GetAssetBundle(LocalizationManager.BundleName)));
+        LocalizationManager.DownloadBundle = DownloadLanguageBundle;
     }
 
     protected override void OnUpdate()
@@ -52,6 +53,12 @@ public abstract partial class AssetManager<T>
             Init();
         if (initializing && !initialized && !routineManagingProgressBar)
             UpdateProgressBar();
+    }
+
+    IEnumerator DownloadLanguageBundle(string name, string address, Action<Bundle?> answer)
+    {
+        yield return DownloadAndCacheAssetBundle(new() { name = name, bundleUri = address }, skipValidCheck: true);
+        answer(GetAssetBundle(name));
     }
 
     void UpdateProgressBar()

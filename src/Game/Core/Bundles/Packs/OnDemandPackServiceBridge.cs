@@ -5,9 +5,9 @@ namespace Kestrane.Game.Core.Bundles.Packs;
 /// <summary>Lets the story reach <see cref="OnDemandPackManager"/> through <see cref="GameServices"/>.</summary>
 public static class OnDemandPackServiceBridge
 {
-    static readonly Provider sharedProvider = new();
+    public static readonly IOnDemandPackProvider SharedProvider = new Provider();
 
-    public static void Register() => GameServices.RegisterOnDemandPacks(sharedProvider);
+    public static void Register() => GameServices.RegisterOnDemandPacks(SharedProvider);
 
     sealed class Provider : IOnDemandPackProvider
     {

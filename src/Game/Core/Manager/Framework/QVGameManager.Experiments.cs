@@ -11,7 +11,6 @@ namespace Kestrane.Game.Core.Manager.Framework;
 public abstract partial class QVGameManager<T>
 {
     const int NoValue = -1;
-    const int Excluded = 9;
 
     readonly Dictionary<string, string> experimentKeys = [];
     readonly OrderedDictionary<string, int> experimentValues =
@@ -39,7 +38,7 @@ public abstract partial class QVGameManager<T>
             : experimentKeys.TryGetValue(key, out var name) ? experimentValues.GetValueOrDefault(name)
             : GetExperimentOverride(experimentName, out var pinned) ? pinned
             : 0;
-        return value == Excluded ? 0 : value;
+        return value == Constants.EXPERIMENT_EXISTING_USER_IN_NUO_EXPERIMENT ? 0 : value;
     }
 
     public bool HasExperimentOverride(string stringName) => QVPrefs.HasKey(OverrideKey(stringName));
@@ -126,7 +125,8 @@ public abstract partial class QVGameManager<T>
         }
         else
         {
-            SetExperimentOverride(key, IsFirstSession ? experimentValues[name] : Excluded);
+            SetExperimentOverride(
+                key, IsFirstSession ? experimentValues[name] : Constants.EXPERIMENT_EXISTING_USER_IN_NUO_EXPERIMENT);
         }
 
         Log.Info($"Set experimentKeys {key} to {name} and experimentValues {name} to {experimentValues[name]}");

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Kestrane.Game.Core.Analytics;
 using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Core.Manager.Framework;
@@ -19,8 +20,12 @@ public abstract partial class QVGameManager<T>
         set => CPlayerPrefs.SetInt(GrantKey, value);
     }
 
-    /// <summary>Stores the push token.</summary>
-    public virtual void OnTokenReceived(string token) => FcmToken = token;
+    /// <summary>Stores the push token, which support needs to reach this installation.</summary>
+    public virtual void OnTokenReceived(string token)
+    {
+        FcmToken = token;
+        SessionInfo.Set("fcm", token);
+    }
 
     /// <summary>Grants what a push message carries: "coins", or the removal of ads. A malformed one grants nothing.</summary>
     public virtual void OnMessageReceived(IReadOnlyDictionary<string, string> data)
@@ -41,9 +46,15 @@ public abstract partial class QVGameManager<T>
         DisableAds();
     }
 
+    /// <summary>Called after the first push token is stored.</summary>
+    protected virtual void QVOnTokenReceivedCallback()
+    {
+    }
+
     IEnumerator ReceiveMessages()
     {
         OnTokenReceived(MessageService.Token);
+        QVOnTokenReceivedCallback();
         while (Log.Guard("[Messages]", () => MessageService.Fetch(OnMessageReceived, SaveTransaction.Run)))
             yield return Wait.RealSeconds(1);
     }

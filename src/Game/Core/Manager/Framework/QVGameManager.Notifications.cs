@@ -7,8 +7,10 @@ namespace Kestrane.Game.Core.Manager.Framework;
 /// <content>Sets up notifications, late in startup.</content>
 public abstract partial class QVGameManager<T>
 {
-    readonly Listeners onNotificationInitializedCB = new();
     Routine? settingUpNotifications;
+
+    /// <summary>Raised once, when notifications can be scheduled.</summary>
+    public Listeners OnNotificationInitializedCB { get; } = new();
 
     /// <summary>Keeps startup from asking for the notification permission. Set permanently once the player has refused.</summary>
     public bool DelayNotificationPrompt
@@ -32,7 +34,7 @@ public abstract partial class QVGameManager<T>
     }
 
     /// <summary>Calls back once notifications can be scheduled. A callback registered after that is never called.</summary>
-    public void RegisterNotificationInitializationCB(Action callback) => onNotificationInitializedCB.Add(callback);
+    public void RegisterNotificationInitializationCB(Action callback) => OnNotificationInitializedCB.Add(callback);
 
     protected virtual void InitNotification() => settingUpNotifications ??= RunCoroutine(SetUpNotifications());
 
@@ -78,7 +80,7 @@ public abstract partial class QVGameManager<T>
 
     void OnNotificationInitialized()
     {
-        onNotificationInitializedCB.Raise();
-        onNotificationInitializedCB.Clear();
+        OnNotificationInitializedCB.Raise();
+        OnNotificationInitializedCB.Clear();
     }
 }
