@@ -31,9 +31,10 @@ public static class DebugExtension
 
     public static void LogLevel(string message, LogType level)
     {
+        // The log itself keeps only errors in a release.
         var game = GameInstance.Current;
         if (game.Options.Development ? IsLogging(level) : ShowLogInDevice)
-            game.Host.Write(new(Engine.Core.LogLevel.Info, $"[{level}] {message}", "")); // The log of a release keeps errors only.
+            game.Host.Write(new(Engine.Core.LogLevel.Info, $"[{level}] {message}", ""));
     }
 
     /// <summary>Shows a circle of straight lines for one frame. Places are pixels from the screen's lower left corner.</summary>
