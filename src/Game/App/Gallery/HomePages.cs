@@ -15,7 +15,7 @@ static class HomePages
         string[] badges = ["", "3", "#2", "Full"];
         foreach (var (place, badge) in badges.Index())
         {
-            var button = EntryButton.Medallion(page, entry with { Badge = () => badge, IsDone = () => badge == "" });
+            var button = EntryButton.Medallion(page, entry with { Badge = () => badge, IsDone = () => badge is "" or "3" });
             Show(button, Top(640, FromMiddle(place, badges.Length) * 240));
         }
 

@@ -21,7 +21,7 @@ public sealed record HomeEntry(string Title, string Picture, Side Side, Action O
     /// <summary>What asks for attention, such as "2", "!" or "Full"; empty for nothing.</summary>
     public Func<string> Badge { get; init; } = () => "";
 
-    /// <summary>Whether it shows a tick where there is no badge.</summary>
+    /// <summary>Whether it shows a tick, beside its badge if it has one.</summary>
     public Func<bool> IsDone { get; init; } = () => false;
 
     /// <summary>Whether the classic interface, which has no home screen, shows it on the game screen.</summary>

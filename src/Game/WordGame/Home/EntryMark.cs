@@ -1,6 +1,6 @@
 namespace Kestrane.Game.WordGame.Home;
 
-/// <summary>What an entry carries at its corner: a red count, a violet rank, a green word or a tick.</summary>
+/// <summary>What an entry carries at its corner: a red count, a violet rank or a green word, and perhaps a tick.</summary>
 sealed class EntryMark : Component
 {
     const float Height = 58;
@@ -17,9 +17,10 @@ sealed class EntryMark : Component
         var isNews = label.Text != text || !Node.ActiveSelf;
         Node.ActiveSelf = text.Length > 0 || isDone;
         label.Text = text;
-        tick.ActiveSelf = text.Length == 0;
-        plate.Painting = Ground(text) with { Rim = Palette.White, RimWidth = 5, Shadow = 4 };
+        (tick.ActiveSelf, plate.Enabled) = (isDone, text.Length > 0);
+        plate.Painting = Rimmed(Ground(text));
         Node.Size = new(Math.Clamp(label.PreferredWidth + 30, Height, 130), Height);
+        tick.Position = new(plate.Enabled ? 8 - (Node.Size.X + Height) / 2 : 0, 0);
         if (isNews && Node.ActiveSelf)
             Node.PopIn();
     }
@@ -29,8 +30,12 @@ sealed class EntryMark : Component
         plate = Node.Add(new Image { CatchesTouches = false });
         label = Node.Text("", at => at.Fill(left: 8, right: 8), 36, Palette.White);
         label.Wrap = false;
-        tick = Node.Sign(Sign.Check, Middle(), 44).Node;
+        tick = Node.Part("Done", Middle(), (Height, Height));
+        tick.Add(new Image { CatchesTouches = false, Painting = Rimmed(Plate.Round(Skin.Green)) });
+        tick.Sign(Sign.Check, Middle(), 44);
     }
+
+    static Plate Rimmed(Plate plate) => plate with { Rim = Palette.White, RimWidth = 5, Shadow = 4 };
 
     static Plate Ground(string text) =>
         IsRank(text) ? Plate.Round(Skin.Violet) : text.All(char.IsLetter) ? Plate.Round(Skin.Green) : Plates.Badge;

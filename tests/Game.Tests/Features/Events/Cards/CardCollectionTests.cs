@@ -25,6 +25,16 @@ public class CardCollectionTests
     }
 
     [Fact]
+    public void The_entry_of_a_full_album_has_a_tick_beside_the_packs_that_wait()
+    {
+        using var stage = WordStage.Start(level: 30, atHome: true).UntilSeen("Cards");
+        StampCollectionTestController.CompleteCollectionForTesting("all");
+        RewardHelper.GrantReward(new("cardpack", 7, "basic_pack"), "");
+
+        Assert.True(stage.Seconds(1.1).Sees("7") && Find.Tree(Find.Named("Cards")!).Any(node => node.Name == "Done"));
+    }
+
+    [Fact]
     public void Duplicates_pay_by_rarity_and_only_premier_packs_climb_the_ladder()
     {
         using var stage = CardStage.Start();

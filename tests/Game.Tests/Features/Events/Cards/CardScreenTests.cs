@@ -8,6 +8,7 @@ using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Faces;
+using Kestrane.Game.Features.Events.Cards.Screens.Lists;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.WordGame;
@@ -175,6 +176,16 @@ public class CardScreenTests
         Assert.True(stage.UntilSeen("1 New").Sees(name) && stage.Sees("+5 Sparks") && Cards.Single().IsFaceUp);
         stage.Seconds(0.5).Tap("Continue").Seconds(0.5);
         Assert.True(isDone);
+    }
+
+    [Fact]
+    public void The_collections_lists_are_empty_before_it_has_started()
+    {
+        using var stage = WordStage.Start(level: 3);
+        new CollectionSetScreen(0).Open();
+        new CollectionMainUI().Open();
+        Assert.True(stage.Seconds(1).Sees("0/0"));
+        Assert.Empty(stage.Errors);
     }
 
     [Fact]

@@ -94,6 +94,17 @@ public class PassScreenTests
     }
 
     [Fact]
+    public void The_framework_screen_sells_the_pass_only_in_a_season()
+    {
+        using var game = PassStage.Start();
+        new BattlePassPopup().Open();
+        Assert.True(game.Seconds(1).Element("Purchase").Get<Button>()!.Interactable);
+
+        game.ShiftDays(-3000).Frames();
+        Assert.False(game.Element("Purchase").Get<Button>()!.Interactable);
+    }
+
+    [Fact]
     public void The_shared_offer_withdraws_in_the_last_minutes_of_a_season()
     {
         using var game = PassStage.Start();

@@ -35,10 +35,11 @@ static class CardLooks
 
     public static Picture? Unknown => Part(15);
 
-    // Screens open only while the collection runs.
-    public static AlbumDefinition Album => StampCollectionManager.AlbumDefinition!;
+    /// <summary>An empty one before the collection has started.</summary>
+    public static AlbumDefinition Album => StampCollectionManager.AlbumDefinition ?? new();
 
-    public static StampCollectionConfig Config => StampCollectionManager.Config!;
+    /// <inheritdoc cref="Album"/>
+    public static StampCollectionConfig Config => StampCollectionManager.Config ?? new();
 
     public static Skin SkinOf(SetDefinition set) => setSkins[Math.Max(0, Album.sets.IndexOf(set)) % setSkins.Length];
 

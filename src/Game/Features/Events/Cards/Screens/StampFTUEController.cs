@@ -3,8 +3,8 @@ using Kestrane.Game.Features.Events.Adventure;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
-/// <summary>Explains the collection in three steps.</summary>
-sealed class StampFTUEController : CollectionPopup
+/// <summary>Explains the collection in three steps, as the card of a window.</summary>
+sealed class StampFTUEController(QVWindow window) : Component
 {
     static readonly string[] steps =
     [
@@ -15,9 +15,9 @@ sealed class StampFTUEController : CollectionPopup
 
     protected override void OnCreated()
     {
-        var card = this.StepsCard(
+        var card = window.StepsCard(
             CardLooks.Theme, "How to Play", [.. steps.Select((text, index) => (Resources.Picture($"Cards/Step_{index}"), text))]);
-        card.StepsButton(Skin.Gold, "Got it!", CloseWindow);
-        OnClosing.Add(() => AdventureUserData.HasSeenPackTutorial = true);
+        card.StepsButton(Skin.Gold, "Got it!", window.CloseWindow);
+        window.OnClosing.Add(() => AdventureUserData.HasSeenPackTutorial = true);
     }
 }

@@ -22,10 +22,11 @@ static class PassLook
         BattlePassManager.GetTimeRemaining() is { Ticks: > 0 } left ? EventTimerHelper.FormatTimeSpan(left) : "Reset soon";
 
     /// <summary>The castle and its trees, standing on the lower edge of a header.</summary>
-    public static void Castle(this Node parent)
+    public static Image Castle(this Node parent)
     {
         var image = parent.Part("Castle", Bottom(), (1080, 520)).Add(new Image { CatchesTouches = false });
         image.SetPicture(PassBundle.LoadBundledUiSprite(KestraneBattlePassCallbacks.BannerSprite));
+        return image;
     }
 
     /// <summary>A golden button with the ticket and a price.</summary>

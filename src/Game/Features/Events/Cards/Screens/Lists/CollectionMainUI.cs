@@ -2,6 +2,7 @@ using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.LiveEvents.Screens;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
+using Kestrane.Game.Features.Events.Cards.Host;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Lists;
 
@@ -15,7 +16,8 @@ sealed class CollectionMainUI : EventWindow
 
     protected override void OnCreated()
     {
-        Build(CardLooks.Theme, CardLooks.Album.displayName, summaryHeight: 180);
+        StampCollectionBootstrap.TryInitialize();
+        Build(CardLooks.Theme, "", summaryHeight: 180);
         TitleLabel.AsName();
         SeasonPicture.Show(Scenery, "header/0", Bottom(), (1080, 520));
         CardLooks.ShowFan(Crest(height: 330));
@@ -25,6 +27,7 @@ sealed class CollectionMainUI : EventWindow
         Summary.RewardSummary(prize.FirstOrDefault(), Right(40, up: -14), Palette.White);
         BodyGround();
         list = Body.List(at => at.Fill(30, 10, 30, 16));
+        StampCollectionManager.OnInitialized.Add(_ => Refresh(), this);
         StampCollectionManager.OnCardCollected.Add((_, _) => Refresh(), this);
         StampCollectionManager.OnSetCompleted.Add(_ => Refresh(), this);
         Refresh();
@@ -32,6 +35,7 @@ sealed class CollectionMainUI : EventWindow
 
     void Refresh()
     {
+        TitleLabel.Text = CardLooks.Album.displayName;
         var sets = CardLooks.Album.sets;
         progress.ShowProgress(sets.Sum(StampCollectionUserData.GetCollectedCountForSet), CardLooks.Album.Cards.Count());
         list.Content.DestroyChildren();

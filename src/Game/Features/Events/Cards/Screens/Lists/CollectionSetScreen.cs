@@ -28,7 +28,12 @@ sealed class CollectionSetScreen(int setIndex) : EventWindow
 
     void Turn(int by)
     {
-        var (set, count) = (CardLooks.Album.sets[setIndex += by], CardLooks.Album.sets.Count);
+        var count = CardLooks.Album.sets.Count;
+        if (CardLooks.Album.GetSet(setIndex += by) is not { } set)
+        {
+            Log.Warning($"[CollectionSetScreen] Set not found: {setIndex}");
+            return;
+        }
         TitleLabel.Text = set.displayName;
         header.Show(set);
         Summary.DestroyChildren();

@@ -32,31 +32,38 @@ sealed class OpenCardPackController : QVWindow
 
     public enum Stage
     {
+        FTUE,
         Pack,
         Summary,
         SetComplete,
     }
 
-    public Stage CurrentStage { get; private set; }
+    public Stage CurrentStage { get; private set; } = Stage.Pack;
 
-    protected override bool ClosesWhenTouchedBeside => false;
+    protected override bool ClosesWhenTouchedBeside => CurrentStage == Stage.FTUE;
 
-    protected override float EndBGTransparency => 0;
+    protected override float EndBGTransparency => CurrentStage == Stage.FTUE ? base.EndBGTransparency : 0;
 
-    protected override float StartScale => 1;
+    protected override float StartScale => CurrentStage == Stage.FTUE ? base.StartScale : 1;
 
     /// <summary>Opens the pack that was awarded last.</summary>
-    public static void OpenAnyPack(Action? dismissedCallback = null) =>
-        OpenPacks([.. StampCollectionUserData.GetUnopenedPacks().TakeLast(1)], isTorn: true, dismissedCallback);
+    /// <param name="openedCallback">Runs when its cards are stored and the screen starts.</param>
+    /// <param name="dismissedCallback">Runs when the screen has closed.</param>
+    public static void OpenAnyPack(Action? openedCallback = null, Action? dismissedCallback = null) =>
+        OpenPacks(
+            [.. StampCollectionUserData.GetUnopenedPacks().TakeLast(1)], isTorn: true, openedCallback, dismissedCallback);
 
     /// <summary>Opens every pack, and shows all their cards in pages.</summary>
-    public static void OpenAllPacks() => OpenPacks(StampCollectionUserData.GetUnopenedPacks(), isTorn: false, null);
+    public static void OpenAllPacks() => OpenPacks(StampCollectionUserData.GetUnopenedPacks(), isTorn: false);
 
-    public static void ForceDisplayFTUE() => new StampFTUEController().Open();
+    /// <summary>Only explains the collection.</summary>
+    public static void ForceDisplayFTUE() => new OpenCardPackController(null, [], []) { CurrentStage = Stage.FTUE }.Open();
 
     public void AdvanceStage()
     {
-        if (CurrentStage == Stage.Pack)
+        if (CurrentStage == Stage.FTUE)
+            CloseWindow();
+        else if (CurrentStage == Stage.Pack)
             TearPack();
         else if (resultPages.Count > 0)
             ShowPage();
@@ -76,6 +83,11 @@ sealed class OpenCardPackController : QVWindow
 
     protected override void OnCreated()
     {
+        if (CurrentStage == Stage.FTUE)
+        {
+            Node.Add(new StampFTUEController(this));
+            return;
+        }
         TurnWithWindow();
         Node.Add<HideBannerWhenEnable>();
         CardLooks.BackdropOf(packType ?? CardPackType.Basic).ShowBehind(this);
@@ -99,7 +111,8 @@ sealed class OpenCardPackController : QVWindow
             SkipToSummaryEnd();
     }
 
-    static void OpenPacks(List<CardPackInstance> packs, bool isTorn, Action? dismissedCallback)
+    static void OpenPacks(
+        List<CardPackInstance> packs, bool isTorn, Action? openedCallback = null, Action? dismissedCallback = null)
     {
         if (packs.Count == 0)
         {
@@ -117,6 +130,7 @@ sealed class OpenCardPackController : QVWindow
             .Open();
         screen.OnClosed.Add(() => dismissedCallback?.Invoke());
         screen.OnClosed.Add(() => StampCollectionManager.ClaimGrandPrize());
+        openedCallback?.Invoke();
     }
 
     void ShowPack(CardPackType type)

@@ -12,9 +12,11 @@ class BattlePassController : EventWindow
 
     ProgressBar progress = null!;
     BattlePassTierIcon nextTierIcon = null!;
-    Node premiumButton = null!;
-
     protected PushButton ClaimAllButton { get; private set; } = null!;
+
+    protected PushButton PremiumButton { get; private set; } = null!;
+
+    protected Image Banner { get; private set; } = null!;
 
     protected TierList Tiers { get; private set; } = null!;
 
@@ -34,7 +36,7 @@ class BattlePassController : EventWindow
         var span = Math.Max(1, BattlePassManager.Config!.GetPointsForNextTier(BattlePassManager.TotalPoints));
         (progress.Text, progress.Value) = span == 1 ? ("Done!", 1) : ($"{points} / {span}", (float)points / span);
         nextTierIcon.SetTier(Math.Min(BattlePassManager.CurrentTier + 1, BattlePassManager.TotalTiers));
-        premiumButton.ActiveSelf = !BattlePassManager.HasPremiumPass;
+        PremiumButton.Node.ActiveSelf = !BattlePassManager.HasPremiumPass;
         ClaimAllButton.Interactable = BattlePassManager.HasClaimableRewards();
         Tiers.Refresh();
     }
@@ -43,11 +45,11 @@ class BattlePassController : EventWindow
     {
         Build(PassLook.Theme, Heading, summaryHeight: 190, onInfo: () => new PassHelpPanel().Open());
         TitleLabel.Explain(KestraneBattlePassCallbacks.PlainName);
-        Scenery.Castle();
+        Banner = Scenery.Castle();
         ShowTimer(() => TimerText);
         progress = Summary.EventBar(Theme, Left(50, up: -14), 520);
         nextTierIcon = Summary.Part("Next tier", Left(526, up: -14), (108, 108)).Add<BattlePassTierIcon>();
-        premiumButton = Summary.PriceButton(Right(40, up: -16), OnPurchasePassClicked).Node;
+        PremiumButton = Summary.PriceButton(Right(40, up: -16), OnPurchasePassClicked);
         var board = Board(PaneWidth, 1190);
         BuildLadder(board.Part("Ladder", Top(8), (PaneWidth, TierList.ColumnHeight)));
         ClaimAllButton = board.Button(Skin.Green, "Claim All", Bottom(24), ClaimAll, 560, 130);

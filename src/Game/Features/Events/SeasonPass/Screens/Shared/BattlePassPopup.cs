@@ -32,6 +32,19 @@ sealed class BattlePassPopup : BattlePassController
         CelebrateWhatIsNew();
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (BattlePassManager.SeasonDefinition?.bannerSpriteName is { Length: > 0 } name)
+            BattlePassManager.LoadSprite(name, picture => Banner.SetPicture(picture));
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        PremiumButton.Interactable = BattlePassManager.IsSeasonActive;
+    }
+
     protected override void BuildExtras(Node strip)
     {
         if (!BattlePassManager.IsInitialized)
