@@ -1,7 +1,9 @@
+using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Difficulty;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
@@ -32,10 +34,20 @@ static class HomeScreens
     static readonly GameScreen daily = new("Win: daily puzzle", SolvedDaily, Open) { Seconds = 4 };
     static readonly GameScreen set = new("Win: set", () => Solved(WordStage.Start(level: 9)), Open) { Seconds = 3.5 };
 
+    static readonly GameScreen story = new("Win: story level", () => Solved(StoryStage.Start(level: 15).StartLevel()), Open)
+    {
+        Seconds = 4,
+    };
+
+    static readonly GameScreen run = new("Win: a won run", () => Solved(WonRun()), Open) { Seconds = 4 };
+
     static readonly GameScreen words = new(
         "Win: found words", () => Solved(WordStage.Start(level: 300)).Seconds(2), stage => stage.Tap("Found words"));
 
     static readonly GameScreen classic = new("Win: classic", () => Solved(ClassicLook()), Open);
+
+    static readonly GameScreen classicWithAd = new(
+        "Win: classic with an ad", () => Solved(ClassicLook().Until(() => GameAdManager.Instance.IsRewardedLoaded)), Open);
 
     static readonly GameScreen tutorial = new("Booster: tutorial", () => WordStage.Start(level: 21), Introduce);
 
@@ -67,6 +79,9 @@ static class HomeScreens
             stage.Trace(extra.ToUpperInvariant());
         return stage.Solve().Seconds(0.8);
     }
+
+    static Stage WonRun() =>
+        RaceStage.Start(level: 42).InRun(won: SurvivalRunManager.LevelsRequired - 1).Tap("Play").Seconds(1);
 
     static Stage SolvedDaily()
     {

@@ -15,6 +15,8 @@ namespace Kestrane.Game.Tests.WordGame;
 
 public class LevelEndTests
 {
+    static Counter Balance => Find.Below<Counter>(Find.First<WinDialogRebranded>()!.Node).First();
+
     [Theory]
     [InlineData("twice")]
     [InlineData("back key")]
@@ -62,10 +64,32 @@ public class LevelEndTests
     [Fact]
     public void A_quick_player_sees_the_gains_and_the_new_balance_before_the_screen_goes()
     {
-        using var stage = WordStage.Start(level: 6);
+        using var stage = WordStage.Start(level: 9);
         stage.Solve().UntilSeen("Next").Seconds(1).Tap("Next").Seconds(0.53);
-        var balance = Find.Below<Counter>(Find.First<WinDialogRebranded>()!.Node).First();
-        Assert.Equal((true, $"{CurrencyController.GetBalance()}"), (stage.Sees("+240"), balance.Label.Text));
+        Assert.Equal((true, true), (stage.Sees("+24 Coins"), stage.Sees("+240")));
+        Assert.Equal($"{CurrencyController.GetBalance()}", Balance.Label.Text);
+        Assert.DoesNotContain(stage.Element("Next"), stage.Pressables);
+    }
+
+    [Fact]
+    public void The_balance_follows_what_is_won_and_spent_in_other_windows()
+    {
+        using var stage = WordStage.Start(level: 9);
+        var balance = stage.Solve().UntilSeen("Next").Seconds(0.5).Element("480");
+        stage.Tap("Bank").Seconds(0.5);
+        CurrencyController.CreditBalance(500);
+        Assert.Equal("980", balance.Get<Label>()!.Text);
+        stage.Press(Key.Escape).UntilSeen("+24 Coins").UntilSeen("1,004");
+    }
+
+    [Fact]
+    public void Next_stands_at_one_spot_whatever_a_level_has_won()
+    {
+        using var early = WordStage.Start(level: 1);
+        var spot = early.Solve().UntilSeen("Next").Seconds(1).PointOf("Next");
+        using var late = WordStage.StartWithAds(level: 60);
+        late.Solve().UntilSeen("Watch an ad").Seconds(1);
+        Assert.Equal(spot, late.PointOf("Next"));
     }
 
     [Theory]

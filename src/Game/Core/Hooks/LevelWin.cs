@@ -14,6 +14,9 @@ public sealed record LevelWin(int Index, int Words)
     /// <summary>What the level's own coins are multiplied by.</summary>
     public int CoinFactor { get; set; } = 1;
 
+    /// <summary>One to three for a level that was rated; 0 for all others.</summary>
+    public int Stars { get; set; }
+
     /// <summary>Lets the level-complete screen show what a feature has stored already.</summary>
     public void Show(WinShare share) => shares.Add(share);
 }

@@ -28,8 +28,13 @@ public abstract class ModePuzzle
     /// <summary>What the level-complete screen says in place of coins.</summary>
     public abstract string WinNote { get; }
 
-    /// <summary>The picture beside <see cref="WinNote"/>.</summary>
+    /// <summary>What the player has won; it stands where a level has its trophy, and beside <see cref="WinNote"/>.</summary>
     public virtual string WinPicture => "Icons/MedalGold";
+
+    /// <summary>What stands below that medal.</summary>
+    public virtual string WinInscription => Title;
+
+    public virtual WinGoal? WinGoal => null;
 
     /// <summary>
     /// Whether its win is recorded. Its words pay nothing any more, and a board that is restored solved does not complete again.

@@ -2,6 +2,7 @@ using System.Collections;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
@@ -20,6 +21,7 @@ abstract class LevelEndDialog : Dialog
     const int EXPERIMENT_2026_REWARDED_COINS = 40;
     const int LastOfTutorial = 19;
     const double SecondsToFly = 0.55;
+    const double SecondsToTakeIn = 1;
     const double SecondsAfterAd = 1.3;
     const double SecondsBetweenPrompts = 0.4;
     bool isAdShowing;
@@ -110,6 +112,22 @@ abstract class LevelEndDialog : Dialog
     /// <summary>Makes the coins that were just paid fly to the balance.</summary>
     protected abstract void ClaimEffect();
 
+    /// <summary>Brings everything that is still being celebrated to its end at once.</summary>
+    /// <returns>Whether there was anything.</returns>
+    protected virtual bool CompleteCelebration() => false;
+
+    /// <summary>Lets a counter follow what the player gets and spends in the windows that this screen opens.</summary>
+    /// <param name="counter">The counter; what is won here flies to it.</param>
+    /// <param name="toCome">The coins that are paid already, but not seen to arrive yet.</param>
+    protected void FollowBalance(Counter counter, Func<int> toCome) =>
+        CurrencyController.OnBalanceChanged.Add(
+            () =>
+            {
+                if (!IsLeaving)
+                    counter.Set(CurrencyController.GetBalance() - toCome());
+            },
+            this);
+
     protected void NextClick()
     {
         if (IsLeaving || isAdShowing)
@@ -121,14 +139,13 @@ abstract class LevelEndDialog : Dialog
         else if (Puzzle is not null)
         {
             IsLeaving = true;
-            game.Run(Continue(game.OnDailyChallengeComplete));
+            Leave(game, game.OnDailyChallengeComplete);
         }
         else
         {
             LogNextLevel();
             PayLevel();
-            ClaimEffect();
-            game.Run(Continue(TryShowInterstitialAfterContinue, SecondsToFly));
+            Leave(game, TryShowInterstitialAfterContinue, SecondsToFly);
         }
     }
 
@@ -189,13 +206,23 @@ abstract class LevelEndDialog : Dialog
             return;
         isAdShowing = false;
         PayLevel();
-        ClaimEffect();
         if (Controller is { } game)
-            game.Run(Continue(game.LoadNextLevel, SecondsAfterAd));
+            Leave(game, game.LoadNextLevel, SecondsAfterAd);
+    }
+
+    void Leave(MainController game, Action leave, double seconds = 0)
+    {
+        foreach (var way in Find.Below<PushButton>(WindowRect))
+            way.Interactable = false;
+        if (CompleteCelebration())
+            seconds = Math.Max(seconds, SecondsToTakeIn);
+        if (CoinsPaid > 0)
+            ClaimEffect();
+        game.Run(Continue(leave, seconds));
     }
 
     // What else the win brings takes this screen's place, one after the other, so that nothing covers the celebration.
-    IEnumerator Continue(Action leave, double delay = 0)
+    IEnumerator Continue(Action leave, double delay)
     {
         var blocker = Node.Add<InputBlocker>();
         yield return Wait.Seconds(delay);

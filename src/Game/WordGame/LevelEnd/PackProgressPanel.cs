@@ -1,69 +1,84 @@
 using System.Collections;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <summary>The set that the won level belongs to. Its bar takes one step; at the last one the gift opens.</summary>
-/// <param name="pack">The set.</param>
-/// <param name="won">How many of its levels are won now.</param>
-sealed class PackProgressPanel(PackInfo pack, int won) : Component
+/// <summary>What the win counts towards: the level's set, or a trophy. Its bar takes one step; a set's gift opens at the last.</summary>
+sealed class PackProgressPanel(WinGoal goal) : Component
 {
     public const float Height = 150;
+    public const string Gift = "LevelEnd/GiftBox";
 
     const double PROGRESS_FILL_DURATION = 1.2;
     const double PACK_COMPLETE_HOLD_DURATION = 0.5;
 
     ProgressBar bar = null!;
-    Node gift = null!;
-    Node lid = null!;
+    Node prize = null!;
+    Node? lid;
 
     public IEnumerator AnimatePackProgress()
     {
         yield return Wait.Seconds(0.06);
-        UpdatePackProgressText(won);
+        UpdatePackProgressText(goal.Done);
         bar.Label.Node.PunchScale(0.25f, 0.2);
         Sound.Play("Star", 0.6f);
         yield return Wait.Seconds(0.16);
-        yield return bar.MoveTo((float)won / pack.LevelCount, PROGRESS_FILL_DURATION).Ease(Ease.Linear);
-        if (won < pack.LevelCount)
-            gift.Wiggle();
+        yield return bar.MoveTo((float)goal.Done / goal.Total, PROGRESS_FILL_DURATION).Ease(Ease.Linear);
+        if (goal.Done < goal.Total)
+            prize.Wiggle();
+        else
+            prize.Glitter();
     }
 
     /// <summary>Opens the gift, and lets its coins, which are paid already, fly to the balance.</summary>
-    public IEnumerator PlayPackRewardCoinBurst(int coins, Node layer, Counter balance)
+    public IEnumerator PlayPackRewardCoinBurst(int coins, Node layer, Node balance, Action countUp)
     {
         Sound.Play("Gift");
-        gift.ShakeRotation(12, PACK_COMPLETE_HOLD_DURATION, vibrato: 16, randomness: 0, fades: false);
-        yield return gift.ScaleTo(1.35f, PACK_COMPLETE_HOLD_DURATION);
+        prize.ShakeRotation(12, PACK_COMPLETE_HOLD_DURATION, vibrato: 16, randomness: 0, fades: false);
+        yield return prize.ScaleTo(1.35f, PACK_COMPLETE_HOLD_DURATION);
 
-        lid.MoveBy(new(70, 120), 0.45).Ease(Ease.OutCubic);
-        lid.TurnBy(-50, 0.45);
-        lid.Get<Image>()!.FadeTo(0, 0.25).Delay(0.3);
-        gift.Burst(Skin.Gold.Top, 420);
-        Sound.Play("ChestOpen", 0.7f);
-        gift.ScaleTo(1.1f, 0.4).Ease(Ease.OutBack);
-        bar.Text = $"+{coins} Coins";
-        bar.Label.Node.PopIn();
-        var flying = CoinBurst.Pieces(coins, isCounted: false);
-        yield return CoinBurst.Play(layer, "Icons/Coin", flying, gift, balance.Picture.Node, CountUp);
-        gift.Tick(Top(-4), 72).PopIn();
+        Open(coins);
+        yield return CoinBurst.Play(layer, "Icons/Coin", CoinBurst.Pieces(coins, isCounted: false), prize, balance, countUp);
+        prize.Tick(Top(-4), 72).PopIn();
+    }
 
-        void CountUp() => balance.CountTo(CurrencyController.GetBalance(), 0.8);
+    /// <summary>For a player who goes on before the bar is full.</summary>
+    public void Complete(int coins)
+    {
+        bar.StopTweens();
+        bar.ShowProgress(goal.Done, goal.Total);
+        if (coins > 0)
+            Open(coins);
     }
 
     protected override void OnCreated()
     {
-        Node.Heading($"Set {pack.Index + 1}", TopLeft(14, -14), 56, width: 400).Align = Align.Left;
-        bar = Node.SetBar(BottomLeft(0, 4), (Node.Width - 156, 84), pack.LevelCount);
-        bar.Value = (won - 1f) / pack.LevelCount;
-        UpdatePackProgressText(won - 1);
-        gift = Node.Part("Gift", Right(), (150, 150));
-        (gift.Pivot, gift.Position) = (new(0.5f), new(-70, 0));
-        gift.Picture("LevelEnd/GiftBox", Middle(), 160);
-        lid = gift.Picture("LevelEnd/GiftLid", Middle(), 160).Node;
+        Node.Heading(goal.Title, TopLeft(14, -14), 56, width: 640).Align = Align.Left;
+        bar = Node.SetBar(BottomLeft(0, 4), (Node.Width - 156, 84), goal.Total);
+        bar.ShowProgress(goal.Done - 1, goal.Total);
+        prize = Node.Part("Gift", Right(), (150, 150));
+        (prize.Pivot, prize.Position) = (new(0.5f), new(-70, 0));
+        prize.Picture(goal.Picture, Middle(), 160);
+        lid = goal.Picture == Gift ? prize.Picture("LevelEnd/GiftLid", Middle(), 160).Node : null;
     }
 
-    void UpdatePackProgressText(int completed) => bar.Text = $"{completed}/{pack.LevelCount}";
+    void Open(int coins)
+    {
+        bar.Text = $"+{coins} Coins";
+        if (lid is not { } top)
+            return;
+        lid = null;
+        top.MoveBy(new(70, 120), 0.45).Ease(Ease.OutCubic);
+        top.TurnBy(-50, 0.45);
+        top.Get<Image>()!.FadeTo(0, 0.25).Delay(0.3);
+        prize.StopTweens();
+        prize.Rotation = 0;
+        prize.ScaleTo(1.1f, 0.4).Ease(Ease.OutBack);
+        prize.Burst(Skin.Gold.Top, 420);
+        Sound.Play("ChestOpen", 0.7f);
+        bar.Label.Node.PopIn();
+    }
+
+    void UpdatePackProgressText(int completed) => bar.Text = $"{completed}/{goal.Total}";
 }

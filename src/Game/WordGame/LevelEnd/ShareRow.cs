@@ -12,6 +12,8 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
     const float MostSpacing = 240;
     const float MostWidth = 1050;
     const float Gap = 10;
+    const float MedallionHeight = EntryButton.Height + 56;
+    const float NewsHeight = 136;
 
     readonly List<(WinShare Share, EntryButton Button)> entries = [];
     readonly HashSet<EntryButton> labelled = [];
@@ -30,25 +32,35 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
         {
             var pieces = CoinBurst.Pieces(share.Amount, share.IsCounted);
             yield return CoinBurst.Play(layer, share.Picture, pieces, from, button.Picture, () => ShowGain(share, button));
-            button.HoldsBadge = false;
-            button.Refresh();
+            Release(button);
         }
     }
 
     /// <summary>For a player who goes on before everything has dropped in.</summary>
-    public void ShowAllGains()
+    /// <returns>Whether anything was still to come.</returns>
+    public bool Complete()
     {
-        foreach (var (share, button) in Gains)
+        var late = Gains.Where(entry => entry.Button.HoldsBadge).ToList();
+        foreach (var (share, button) in late)
+        {
             ShowGain(share, button);
+            Release(button);
+        }
+        return late.Count > 0;
     }
 
     protected override void OnCreated()
     {
-        Node.Size = new(Math.Max(1, shares.Count) * Spacing, EntryButton.Height + 56);
-        foreach (var (place, share) in shares.Index())
+        var news = shares.Where(share => share.News.Length > 0).ToList();
+        var gains = shares.Except(news).ToList();
+        var height = gains.Count > 0 ? MedallionHeight : 0;
+        Node.Size = new(Math.Max(news.Count > 0 ? 920 : 1, gains.Count * Spacing), height + news.Count * NewsHeight);
+        foreach (var (place, share) in news.Index())
+            Tell(share, Top(place * NewsHeight));
+        foreach (var (place, share) in gains.Index())
         {
             var button = EntryButton.Medallion(Node, share.Entry);
-            button.Node.At(0.5f, 0, FromMiddle(place, shares.Count) * Spacing);
+            button.Node.At(0.5f, 0, FromMiddle(place, gains.Count) * Spacing);
             button.Node.Scale = new(Math.Min(1, Spacing / (EntryButton.Width + Gap)));
             button.Look.GrowIn(0.4 + place * 0.08);
             button.HoldsBadge = share.Amount > 0;
@@ -64,6 +76,23 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
             return;
         nextRefresh = Time.UnscaledNow + 1;
         entries.ForEach(entry => entry.Button.Refresh());
+    }
+
+    void Tell(WinShare share, Place place)
+    {
+        var line = Node.Part(share.Entry.Title, place, (920, NewsHeight - 16));
+        var look = line.Plate(Plate.Raised(Skin.Gold), Fill()).Node;
+        look.Sunburst(Left(-30), 240, Palette.Sunlight);
+        look.Sticker(share.Picture, Left(14, up: 8), 132);
+        look.Outlined(share.News, at => at.Fill(160, 4, 30, 14), 52, Skin.Gold.Lip).MinSize = 36;
+        Buttons.Pressable(line, look, share.Entry.Open);
+        look.GrowIn(0.4).Then(() => look.Pulse(1.03f));
+    }
+
+    static void Release(EntryButton button)
+    {
+        button.HoldsBadge = false;
+        button.Refresh();
     }
 
     void PointOut(EntryButton button)

@@ -3,9 +3,11 @@ using System.Numerics;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 
-/// <summary>The trophy between its laurels. It is not seen until <see cref="PlayTrophyIntro"/>.</summary>
-/// <param name="inscription">What stands on its plaque.</param>
-sealed class TrophyStand(string inscription) : Component
+/// <summary>What was won, between laurels: a trophy, or else a medal or stars. It is not seen until the intro.</summary>
+/// <param name="inscription">What stands on the plaque.</param>
+/// <param name="medal">The medal's picture; null for none.</param>
+/// <param name="stars">One to three for a level that was rated.</param>
+sealed class TrophyStand(string inscription, string? medal = null, int stars = 0) : Component
 {
     public const float Height = 500;
 
@@ -13,6 +15,7 @@ sealed class TrophyStand(string inscription) : Component
 
     Node trophy = null!;
     Node laurels = null!;
+    StarArc? arc;
 
     public IEnumerator PlayTrophyIntro()
     {
@@ -24,14 +27,38 @@ sealed class TrophyStand(string inscription) : Component
         trophy.PunchScale(0.1f, 0.4, elasticity: 0.5f);
         trophy.Glitter();
         trophy.Hover(10);
+        yield return arc?.Play();
+    }
+
+    /// <summary>For a player who goes on before it has been seen.</summary>
+    public void Complete()
+    {
+        if (trophy.Scale == Vector2.Zero)
+            trophy.Scale = laurels.Scale = Vector2.One;
+        arc?.Complete();
     }
 
     protected override void OnCreated()
     {
         laurels = Node.Picture("LevelEnd/Laurels", Middle(up: -6), 820).Node;
-        trophy = Node.Picture("LevelEnd/Trophy", Middle(), Height).Node;
-        var plaque = trophy.Heading(inscription, Middle(up: -160), 62, Palette.Umber, width: 176);
-        (plaque.IsVerbatim, plaque.Wrap, plaque.MinSize) = (true, false, 36);
+        trophy = Node.Part("Award", Middle(), (Height, Height));
         trophy.Scale = laurels.Scale = Vector2.Zero;
+        if (medal is null && stars == 0)
+        {
+            trophy.Picture("LevelEnd/Trophy", Middle(), Height);
+            Inscribe(trophy, Middle(up: -160), 176);
+            return;
+        }
+        if (medal is not null)
+            trophy.Picture(medal, Middle(up: 40), 400);
+        else
+            arc = trophy.Part("Stars", Middle(up: 50), (720, 320)).Add(new StarArc(stars));
+        Inscribe(trophy.Plate(Plates.GoldTile with { Corner = 30 }, Bottom(14), (360, 92)).Node, Fill(16), 328);
+    }
+
+    void Inscribe(Node plate, Place place, float width)
+    {
+        var plaque = plate.Heading(inscription, place, 62, Palette.Umber, width);
+        (plaque.Wrap, plaque.MinSize) = (false, 32);
     }
 }

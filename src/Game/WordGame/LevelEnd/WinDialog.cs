@@ -12,6 +12,9 @@ sealed class WinDialog : LevelEndDialog
 {
     Counter balance = null!;
     Node prize = null!;
+    Node noAdsButton = null!;
+
+    float PrizeWidth => Puzzle is null ? 380 : 560;
 
     protected override void OnCreated()
     {
@@ -20,6 +23,7 @@ sealed class WinDialog : LevelEndDialog
             EndLevel();
         Build();
         Controller?.Canvas.FadeToLandscape();
+        GameAdManager.Instance.OnInterstitialDismissedCallback.Add(OfferNoAds, this);
         if (!IsRatingDue)
             GameAdManager.Instance.ShowLoadedInterstitials();
     }
@@ -30,6 +34,7 @@ sealed class WinDialog : LevelEndDialog
     {
         TurnWithWindow();
         balance = WindowRect.PrizeCounter(TopRight(36, 30));
+        FollowBalance(balance, () => 0);
         var card = WindowRect.Card(Headline, (988, 1420), look: CardLook.Violet);
         WindowRect.Add(new CardFit(card, new(1804, 810), Parts.RibbonRise));
         card.GetBelow<Label>()!.Node.PopIn(0.35);
@@ -39,7 +44,7 @@ sealed class WinDialog : LevelEndDialog
         body.SendToBack();
         BuildPrize(result);
         BuildWords(actions.Plate(Plates.Card with { Corner = 40, Shadow = 8 }, at => at.Fill(bottom: 226)).Node);
-        actions.WinButtons(Bottom(), NextClick, HasRewardedAd ? new(RewardedCoinsToReward, CoinsToReward, RewardedClick) : null);
+        actions.NextButton(Bottom(), NextClick);
         WindowRect.Confetti();
     }
 
@@ -47,15 +52,20 @@ sealed class WinDialog : LevelEndDialog
     {
         var stand = block.Part("Trophy", Top(10), (block.Width, TrophyStand.Height));
         stand.Sunburst(Middle(), 760, Skin.Gold.Top);
-        this.Run(stand.Add(new TrophyStand("★")).PlayTrophyIntro());
-        prize = block.Plate(Plate.Raised(Skin.Gold), Bottom(20), (Puzzle is null ? 380 : 560, 130)).Node;
+        this.Run(stand.Add(new TrophyStand(Puzzle?.WinInscription ?? "★", Puzzle?.WinPicture)).PlayTrophyIntro());
+        prize = block.Plate(Plate.Raised(Skin.Gold), HasRewardedAd ? BottomLeft(0, 20) : Bottom(20), (PrizeWidth, 130)).Node;
         prize.Picture(Puzzle?.WinPicture ?? "Icons/Coin", Left(24, up: 4), 96);
         prize.Outlined(Puzzle?.WinNote ?? $"+{CoinsToReward}", at => at.Fill(124, 0, 40, 8), 76, Skin.Gold.Lip);
-        block.RoundButton("Icons/Star", BottomLeft(0, 30), ShowRateDialog, plate: Plates.Token);
+        if (HasRewardedAd)
+            block.AdButton(BottomRight(0, 10), new(RewardedCoinsToReward, CoinsToReward, RewardedClick), 400);
+        block.RoundButton("Icons/ThumbUp", TopRight(0, -20), ShowRateDialog, plate: Plates.Token);
         block.RoundButton("Icons/Chart", TopLeft(0, -20), LeaderboardClick, plate: Plates.Token);
-        if (Puzzle is null && QVGameManager.Instance.ShowAds)
-            block.NoAdsButton(BottomRight(0, 30), ShowNoAdsPopup);
+        noAdsButton = block.NoAdsButton(TopLeft(0, 110), ShowNoAdsPopup);
+        noAdsButton.Hide();
     }
+
+    // Whoever has just sat through an ad is offered a game without.
+    void OfferNoAds() => noAdsButton.ActiveSelf = Puzzle is null && QVGameManager.Instance.ShowAds;
 
     void BuildWords(Node sheet)
     {

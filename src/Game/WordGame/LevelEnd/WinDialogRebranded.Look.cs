@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
@@ -15,6 +16,7 @@ sealed partial class WinDialogRebranded
     const float CardWidth = 920;
     const float Margin = 40;
     const float PrizeHeight = 140;
+    const float AdWidth = 420;
     const double SecondsToTitle = 0.2;
     const int MostRowsOfWords = 3;
 
@@ -27,7 +29,7 @@ sealed partial class WinDialogRebranded
     Node prize = null!;
     Label prizeAmount = null!;
     Node words = null!;
-    PackProgressPanel? pack;
+    PackProgressPanel? progress;
     ShareRow shareRow = null!;
 
     void Build()
@@ -39,16 +41,18 @@ sealed partial class WinDialogRebranded
         var card = BuildCard(page);
         shareRow = page.Part("Shares", Top()).Add(new ShareRow(shares));
         shareRow.Node.ActiveSelf = shares.Count > 0;
-        var buttons = page.WinButtons(Top(), NextClick, Offer(RewardedClick));
-        page.Add(new WinLayout(hero, trophy.Node, card, shareRow.Node, buttons));
+        var next = page.NextButton(Bottom(), NextClick);
+        page.Add(new WinLayout(hero, trophy.Node, card, shareRow.Node, next));
         BuildTopBar();
         WindowRect.Confetti();
     }
 
     void BuildTopBar()
     {
-        balance = WindowRect.PrizeCounter(TopRight(36, 40), toCome: Puzzle?.Prize?.Coins ?? packRewardCoins);
-        WindowRect.RoundButton("Icons/Star", TopLeft(36, 40), ShowRateDialog, plate: Plates.Token with { RimWidth = 4 });
+        coinsToCome = Puzzle?.Prize?.Coins ?? packRewardCoins;
+        balance = WindowRect.PrizeCounter(TopRight(36, 40), coinsToCome);
+        FollowBalance(balance, () => coinsToCome);
+        WindowRect.RoundButton("Icons/ThumbUp", TopLeft(36, 40), ShowRateDialog, plate: Plates.Token with { RimWidth = 4 });
         if (Is2026)
             return;
         WindowRect.RoundButton("Icons/Chart", TopLeft(160, 40), LeaderboardClick);
@@ -60,9 +64,8 @@ sealed partial class WinDialogRebranded
     {
         var hero = page.Part("Hero", Top(), (960, WinLayout.LowestHero));
         hero.Shine(Middle(up: -70));
-        var inscription = Puzzle is null ? $"{GameState.CurrentLevel}" : "★";
         trophy = hero.Part("Trophy", Middle(up: -WinLayout.TitleHeight / 2), (820, TrophyStand.Height))
-            .Add(new TrophyStand(inscription));
+            .Add(new TrophyStand(Puzzle?.WinInscription ?? $"{GameState.CurrentLevel}", Puzzle?.WinPicture, starsWon));
         var title = hero.Ribbon(Skin.Crimson, Headline, Top(10), 840, 170).Node.Parent!;
         title.GrowIn(SecondsToTitle);
         return hero;
@@ -75,19 +78,27 @@ sealed partial class WinDialogRebranded
         var block = page.Part("Summary", Top());
         var card = block.Card("", (CardWidth, 0), Top(PrizeHeight / 2));
         var top = PrizeHeight / 2 + 14;
-        if (Is2026 && Puzzle is null && PackConfig.GetPackForLevel(GameState.CurrentLevel - 1) is { } set)
+        if ((Puzzle is null ? SetGoal() : Puzzle.WinGoal) is { } goal)
         {
-            var won = GameState.CurrentLevel - set.StartLevelNumber;
-            pack = card.Part("Set", Top(top), (inner, PackProgressPanel.Height)).Add(new PackProgressPanel(set, won));
+            progress = card.Part("Set", Top(top), (inner, PackProgressPanel.Height)).Add(new PackProgressPanel(goal));
             top += PackProgressPanel.Height;
         }
 
         words = BuildWords(card.Part("Found words", Top(top + 20), (inner, 0)));
         card.Size = new(CardWidth, top + 20 + words.Height + Margin);
         block.Size = card.Size + new Vector2(0, PrizeHeight / 2);
-        prize = BuildPrize(block.Framed(prizeLook, Top(), (Puzzle is null ? 440 : 680, PrizeHeight)).Node);
+        var offer = Offer(RewardedClick);
+        var place = offer is null ? Top() : Top(right: -AdWidth / 2 - 10);
+        prize = BuildPrize(block.Framed(prizeLook, place, (Puzzle is null ? 440 : 680, PrizeHeight)).Node);
+        if (offer is not null)
+            block.AdButton(Top(-4, right: 220 + 10), offer, AdWidth);
         return block;
     }
+
+    static WinGoal? SetGoal() =>
+        Is2026 && PackConfig.GetPackForLevel(GameState.CurrentLevel - 1) is { } set
+            ? new($"Set {set.Index + 1}", GameState.CurrentLevel - set.StartLevelNumber, set.LevelCount, PackProgressPanel.Gift)
+            : null;
 
     Node BuildWords(Node tray)
     {
@@ -118,9 +129,6 @@ sealed partial class WinDialogRebranded
     void OpenFoundWordsPanel()
     {
         if (!IsLeaving)
-        {
-            new FoundWordsPopUp(FoundWords, FoundExtraWords, (part, close) =>
-                part.WinButtons(Middle(), close + NextClick, Offer(close + RewardedClick))).Open();
-        }
+            new FoundWordsPopUp(FoundWords, FoundExtraWords, NextClick, Offer(RewardedClick)).Open();
     }
 }

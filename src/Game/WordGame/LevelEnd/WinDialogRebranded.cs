@@ -21,6 +21,8 @@ sealed partial class WinDialogRebranded : LevelEndDialog
 
     IReadOnlyList<WinShare> shares = [];
     int packRewardCoins;
+    int coinsToCome;
+    int starsWon;
     Routine celebration = null!;
 
     protected override void OnCreated()
@@ -43,6 +45,16 @@ sealed partial class WinDialogRebranded : LevelEndDialog
             celebration.Stop();
     }
 
+    protected override bool CompleteCelebration()
+    {
+        if (celebration.IsOver)
+            return false;
+        celebration.Stop();
+        trophy.Complete();
+        progress?.Complete(packRewardCoins);
+        return shareRow.Complete() || progress is not null;
+    }
+
     protected override void ClaimEffect()
     {
         var isRaisedByAd = CoinsPaid != CoinsToReward;
@@ -52,7 +64,6 @@ sealed partial class WinDialogRebranded : LevelEndDialog
             prizeAmount.Node.PopIn();
             prize.Burst(Skin.Gold.Top, 560);
         }
-        shareRow.ShowAllGains();
         prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: isRaisedByAd ? 12 : 6, haste: isRaisedByAd ? 1.3f : 2.6f);
     }
 
@@ -61,6 +72,7 @@ sealed partial class WinDialogRebranded : LevelEndDialog
         if (Is2026)
             PackManager.Instance.OnPackCompleted.Add((_, coins) => packRewardCoins = coins, this);
         var win = EndLevel();
+        starsWon = win.Stars;
         shares = NewEntries.Announce(win.Shares.Where(share => share.Entry.IsShown()));
         if (Is2026)
         {
@@ -78,11 +90,16 @@ sealed partial class WinDialogRebranded : LevelEndDialog
         yield return Wait.Until(() => FinishedOpen);
         yield return trophy.PlayTrophyIntro();
         yield return Wait.Seconds(WinIntroSettleDelay);
-        if (pack is not null)
-            yield return pack.AnimatePackProgress();
+        yield return progress?.AnimatePackProgress();
         if (packRewardCoins > 0)
-            yield return pack?.PlayPackRewardCoinBurst(packRewardCoins, WindowRect, balance);
+            yield return progress?.PlayPackRewardCoinBurst(packRewardCoins, WindowRect, balance.Picture.Node, CountUp);
         yield return shareRow.Deliver(WindowRect, words);
+
+        void CountUp()
+        {
+            coinsToCome = 0;
+            balance.CountTo(CurrencyController.GetBalance(), 0.8);
+        }
     }
 
     static void ShowRateDialog()

@@ -1,9 +1,10 @@
 namespace Kestrane.Game.WordGame.LevelEnd;
 
 /// <summary>
-/// Stacks the blocks of the level-complete screen; in a wide window they stand in two columns. Spare height goes to the trophy.
+/// Stacks the blocks of the level-complete screen above its button, which stays at its spot whatever a level has won. In a wide
+/// window they stand in two columns. Spare height goes to the trophy.
 /// </summary>
-sealed class WinLayout(Node hero, Node trophy, Node card, Node shares, Node buttons) : LayoutRule
+sealed class WinLayout(Node hero, Node trophy, Node card, Node shares, Node button) : LayoutRule
 {
     public const float TitleHeight = 170;
     public const float LowestHero = 590;
@@ -16,21 +17,25 @@ sealed class WinLayout(Node hero, Node trophy, Node card, Node shares, Node butt
 
     protected override void Arrange()
     {
+        var aboveButton = Foot + button.Height + Gap;
         if (Screen.IsLandscape)
         {
-            Stack(-Node.Width / 4 + 10, Node.Width / 2 - 60, hero, shares);
-            Stack(Node.Width / 4 - 20, Node.Width / 2, card, buttons);
+            var (left, right) = (-Node.Width / 4 + 10, Node.Width / 4 - 20);
+            button.At(0.5f, 0, right, Foot);
+            Stack(left, Node.Width / 2 - 60, Foot, hero, shares);
+            Stack(right, Node.Width / 2, aboveButton, card);
         }
         else
         {
-            Stack(0, Node.Width, hero, card, shares, buttons);
+            button.At(0.5f, 0, 0, Foot);
+            Stack(0, Node.Width, aboveButton, hero, card, shares);
         }
     }
 
-    void Stack(float x, float width, params Node[] all)
+    void Stack(float x, float width, float foot, params Node[] all)
     {
         var blocks = Array.FindAll(all, block => block.ActiveSelf);
-        var room = Node.Height - TopBar - Foot;
+        var room = Node.Height - TopBar - foot;
         if (blocks[0] == hero)
             FitHero(room - blocks.Skip(1).Sum(block => block.Height) - blocks.Length * Gap);
         var needed = blocks.Sum(block => block.Height + Gap);

@@ -28,6 +28,20 @@ sealed class DailyPuzzle : ModePuzzle
 
     public override string WinPicture => "DailyChallenge/Medal";
 
+    public override string WinInscription =>
+        DailyChallengeController.Instance.GetDailyChallengeDateString(withStreak: false, "", useLocalization: true);
+
+    /// <summary>The month's next trophy, or the one that this medal has brought.</summary>
+    public override WinGoal? WinGoal
+    {
+        get
+        {
+            var won = CalendarIOManager.GetCompletedDays(Day.Month, Day.Year);
+            var next = DailyChallengeMilestoneRewards2026.Of(Day.Month, Day.Year).First(trophy => trophy.NumDays >= won);
+            return new("Next trophy", won, next.NumDays, next.Trophy);
+        }
+    }
+
     static DateTime Day => DailyChallengeController.Instance.CurrentDailyChallengeDate;
 
     /// <param name="begun">The level that the player has begun; null for a fresh one.</param>

@@ -49,8 +49,10 @@ sealed class SurvivalRunFeature : Feature
     {
         var steps = SurvivalRunManager.IsRunComplete ? 0 : 1;
         KestraneSurvivalRunProgress.OnLevelCompleted(win.Index, 0);
-        if (HasResult)
-            win.Show(new(HomeEntry, "Icons/Flag", steps));
+        if (!HasResult)
+            return;
+        var news = SurvivalRunManager.IsRunComplete ? "You won the Run! Your coins are waiting." : "";
+        win.Show(new(HomeEntry, news.Length > 0 ? "Icons/Trophy" : "Icons/Flag", steps) { News = news });
     }
 
     static bool HasResult =>

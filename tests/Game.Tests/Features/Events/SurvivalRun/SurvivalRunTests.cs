@@ -129,15 +129,14 @@ public class SurvivalRunTests
     }
 
     [Theory]
-    [InlineData(6, true)]
-    [InlineData(7, false)]
-    public void A_won_level_shows_a_step_only_while_there_is_one_to_take(int won, bool isStep)
+    [InlineData(5, "+1")]
+    [InlineData(6, "You won the Run! Your coins are waiting.")]
+    [InlineData(7, "You won the Run! Your coins are waiting.")]
+    public void A_won_level_tells_how_the_run_stands(int won, string told)
     {
         using var stage = RaceStage.Start(16).Tap("Play").Seconds(1).InRun(won);
 
-        stage.Solve().UntilSeen("Next").Seconds(8);
-
-        Assert.Equal((true, isStep), (stage.Sees("Run"), stage.Sees("+1")));
+        stage.Solve().UntilSeen(told).Seconds(8).ReadsWell().Tap("Run").UntilSeen("Durova Zoder");
     }
 
     [Fact]

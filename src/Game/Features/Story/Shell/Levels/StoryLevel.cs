@@ -83,6 +83,7 @@ static class StoryLevel
             Close();
         });
         HintUndoBalanceManager.Instance.OnRoundComplete();
+        win.Stars = stars;
         win.Show(new(entry with { Open = LeaveForStory, Badge = () => "" }, "UI/star_icon", stars));
     }
 
