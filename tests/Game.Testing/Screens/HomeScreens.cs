@@ -23,7 +23,7 @@ static class HomeScreens
     static readonly GameScreen midway = new(
         "Home: level 20", () => WordStage.Start(level: 19).ShiftDays(2).Restart().UntilSeen("Back"), stage => stage.Tap("Back"));
 
-    static readonly GameScreen firstWin = new("Win: early", () => WordStage.Start(level: 1).Solve().Seconds(0.8), Open)
+    static readonly GameScreen firstWin = new("Win: early", () => WordStage.Start(level: 1).Solve().Seconds(0.3), Open)
     {
         Seconds = 4,
     };
@@ -77,7 +77,7 @@ static class HomeScreens
     {
         foreach (var extra in GameLevel.Split(WordRegion.Instance.GameLevel.validWords).Take(2))
             stage.Trace(extra.ToUpperInvariant());
-        return stage.Solve().Seconds(0.8);
+        return stage.Solve().Seconds(0.3);
     }
 
     static Stage WonRun() =>
@@ -87,7 +87,7 @@ static class HomeScreens
     {
         var stage = WordStage.Start(level: 5);
         MainController.Instance.OnDailyChallengeIconClick();
-        return stage.Seconds(1).Tap("Play").Seconds(2).Solve().Seconds(0.8);
+        return stage.Seconds(1).Tap("Play").Seconds(2).Solve().Seconds(0.3);
     }
 
     static void Open(Stage stage) => stage.UntilSeen("Next");

@@ -11,7 +11,7 @@ public class WidgetTests
     {
         using var stage = Stage.Start();
         var continued = 0;
-        LevelCompleteScreen.CreateOrFind().Show("", stars: 1, coinsEarned: 150, "", () => continued++);
+        LevelCompleteScreen.CreateOrFind().Show("", score: 0, stars: 1, coinsEarned: 150, "", () => continued++);
 
         Assert.False(stage.Seconds(0.65).Sees("Star"));
         Assert.True(stage.Seconds(0.1).Sees("Star"));

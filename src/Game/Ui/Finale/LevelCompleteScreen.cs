@@ -9,12 +9,6 @@ namespace Kestrane.Game.Ui.Finale;
 /// </summary>
 public sealed class LevelCompleteScreen : Component
 {
-    const double PopupSeconds = 0.4;
-    const double StarPopDelay = 0.3;
-    const double StarPopSeconds = 0.35;
-    const double ConfettiDelay = 0.5;
-    const double AutoCloseSeconds = 8;
-
     FadeGroup dimmer = null!;
     FadeGroup content = null!;
     Node continueButton = null!;
@@ -24,14 +18,64 @@ public sealed class LevelCompleteScreen : Component
     /// <summary>A resource; null for no mascot.</summary>
     public string? Mascot { get; set; } = "Avatars/Fox";
 
+    public float DimmerAlpha { get; set; } = 0.8f;
+
+    /// <summary>From how far left the mascot comes.</summary>
+    public float MascotIntroOffsetX { get; set; } = 120;
+
+    /// <summary>How far above its place it comes from.</summary>
+    public float MascotIntroOffsetY { get; set; } = -12;
+
+    public float MascotIdleFloatDistance { get; set; } = 14;
+
+    public double MascotIdleDuration { get; set; } = 2.6;
+
+    /// <summary>In degrees.</summary>
+    public float MascotIdleTilt { get; set; } = 2.5f;
+
+    public float MascotIdleScale { get; set; } = 1.02f;
+
+    public double StarPopDelay { get; set; } = 0.3;
+
+    public double StarPopDuration { get; set; } = 0.35;
+
+    public double CoinCountDuration { get; set; } = 1;
+
+    /// <summary>The seconds of one turn.</summary>
+    public double RewardGlowSpinDuration { get; set; } = 12;
+
+    public float RewardGlowPulseScale { get; set; } = 1.08f;
+
+    public double RewardGlowPulseDuration { get; set; } = 1.8;
+
+    public float PopupScaleFrom { get; set; } = 1.15f;
+
+    public double PopupAnimDuration { get; set; } = 0.4;
+
+    public double DimmerFadeDuration { get; set; } = 0.3;
+
+    public float ButtonPulseScale { get; set; } = 1.1f;
+
+    public double ButtonPulseDuration { get; set; } = 1;
+
+    public double ConfettiDelay { get; set; } = 0.5;
+
+    /// <summary>After how long it closes by itself; 0 for never.</summary>
+    public double AutoCloseSeconds { get; set; } = 8;
+
     public bool IsShowing { get; private set; }
 
     public static LevelCompleteScreen CreateOrFind() =>
         Find.First<LevelCompleteScreen>(inactiveToo: true)
         ?? Scenes.Active.Root.Canvas(nameof(LevelCompleteScreen), Layers.Windows).Add<LevelCompleteScreen>();
 
-    /// <summary>Shows it without rewards. It closes by itself after some seconds, unless these are 0.</summary>
-    public void Show(string title, string ctaLabel, Action? onContinue, double autoCloseIn = -1)
+    /// <summary>Shows it without rewards.</summary>
+    /// <param name="title">Empty for "Well Done!".</param>
+    /// <param name="subtitle">Part of the shared call; this screen does not show it.</param>
+    /// <param name="ctaLabel">What the button says; empty for "Tap to continue".</param>
+    /// <param name="onContinue">Called when it has closed by a tap or by itself.</param>
+    /// <param name="autoCloseIn">The seconds until it closes by itself; 0 for never, below 0 for the usual ones.</param>
+    public void Show(string title, string subtitle, string ctaLabel, Action? onContinue, double autoCloseIn = -1)
     {
         Hide();
         (IsShowing, isHiding, onContinueCallback) = (true, false, onContinue);
@@ -39,21 +83,28 @@ public sealed class LevelCompleteScreen : Component
         BuildPopup(title.Length > 0 ? title : "Well Done!", ctaLabel.Length > 0 ? ctaLabel : "Tap to continue");
         if (Mascot is not null)
             LetMascotIn(content.Node.Picture(Mascot, Middle(right: -330, up: 40), 260));
-        CallToAction(PopupSeconds + 0.12);
+        CallToAction(PopupAnimDuration + 0.12);
         if (autoCloseIn != 0)
             this.Schedule(autoCloseIn < 0 ? AutoCloseSeconds : autoCloseIn, OnContinuePressed);
     }
 
-    public void Show(string title, int stars, int coinsEarned, string ctaLabel, Action? onContinue)
+    /// <summary>Shows it with a star and coins.</summary>
+    /// <param name="title">Empty for "Well Done!".</param>
+    /// <param name="score">Part of the shared call; this screen does not show it.</param>
+    /// <param name="stars">Above 0 for a star.</param>
+    /// <param name="coinsEarned">What is counted up; 0 for no coins.</param>
+    /// <param name="ctaLabel">What the button says; empty for "Tap to continue".</param>
+    /// <param name="onContinue">Called when it has closed by a tap or by itself.</param>
+    public void Show(string title, int score, int stars, int coinsEarned, string ctaLabel, Action? onContinue)
     {
-        Show(title, ctaLabel, onContinue);
-        const double starStart = PopupSeconds + StarPopDelay;
-        var coinStart = starStart + (stars > 0 ? StarPopSeconds * 0.45 : 0.08);
+        Show(title, subtitle: "", ctaLabel, onContinue);
+        var starStart = PopupAnimDuration + StarPopDelay;
+        var coinStart = starStart + (stars > 0 ? StarPopDuration * 0.45 : 0.08);
         if (stars > 0)
             PopStar(starStart);
         if (coinsEarned > 0)
             CountCoins(coinsEarned, coinStart);
-        CallToAction(coinsEarned > 0 ? coinStart + 0.3 : stars > 0 ? starStart + StarPopSeconds * 0.75 : PopupSeconds + 0.12);
+        CallToAction(coinsEarned > 0 ? coinStart + 0.3 : stars > 0 ? starStart + StarPopDuration * 0.75 : PopupAnimDuration + 0.12);
     }
 
     /// <summary>Takes it away at once, without calling back.</summary>
@@ -90,9 +141,9 @@ public sealed class LevelCompleteScreen : Component
     void BuildDimmer()
     {
         var back = Node.Part("Dimmer", Fill());
-        back.Dim(0.8f).Node.Add(new Button { HasNavigation = false }).OnClick.Add(OnContinuePressed);
+        back.Dim(DimmerAlpha).Node.Add(new Button { HasNavigation = false }).OnClick.Add(OnContinuePressed);
         dimmer = back.Add(new FadeGroup { Alpha = 0 });
-        dimmer.FadeTo(1, 0.3).Named("fade");
+        dimmer.FadeTo(1, DimmerFadeDuration).Named("fade");
         back.After(ConfettiDelay, () => PlayWinEffect(back)).Unscaled();
         Sound.Play("Complete");
     }
@@ -107,29 +158,28 @@ public sealed class LevelCompleteScreen : Component
     {
         var popup = Node.Part("Content", Middle(), (1080, 1500));
         content = popup.Add(new FadeGroup { Alpha = 0 });
-        content.FadeTo(1, PopupSeconds * 0.6).Named("fade");
-        popup.ScaleTo(1.15f, PopupSeconds).Ease(Ease.OutBack).From();
-        popup.Title(title, Middle(up: 480), 140).Node.ScaleTo(0.92f, PopupSeconds * 0.8).Ease(Ease.OutBack).From();
+        content.FadeTo(1, PopupAnimDuration * 0.6).Named("fade");
+        popup.ScaleTo(PopupScaleFrom, PopupAnimDuration).Ease(Ease.OutBack).From();
+        popup.Title(title, Middle(up: 480), 140).Node.ScaleTo(0.92f, PopupAnimDuration * 0.8).Ease(Ease.OutBack).From();
         continueButton = popup.Button(Skin.Green, ctaLabel, Middle(up: -560), OnContinuePressed, 720).Node;
     }
 
-    static void LetMascotIn(Image picture)
+    void LetMascotIn(Image picture)
     {
-        const double idleSeconds = 2.6;
-        const float tilt = 2.5f;
         var (mascot, home) = (picture.Node, picture.Node.Position);
-        (mascot.Position, mascot.Scale, mascot.Rotation) = (home + new Vector2(-120, -12), new(0.96f), -tilt / 2);
+        (mascot.Position, mascot.Scale, mascot.Rotation) =
+            (home + new Vector2(-MascotIntroOffsetX, MascotIntroOffsetY), new(0.96f), -MascotIdleTilt / 2);
         picture.Color = SKColors.White.WithAlpha(0);
-        mascot.Sequence().Pause(PopupSeconds * 0.15)
-            .Append(mascot.MoveTo(home, PopupSeconds * 0.9).Ease(Ease.OutCubic))
-            .Join(mascot.ScaleTo(1, PopupSeconds).Ease(Ease.OutBack))
-            .Join(mascot.TurnTo(0, PopupSeconds * 0.85))
-            .Join(picture.FadeTo(1, PopupSeconds * 0.6))
+        mascot.Sequence().Pause(PopupAnimDuration * 0.15)
+            .Append(mascot.MoveTo(home, PopupAnimDuration * 0.9).Ease(Ease.OutCubic))
+            .Join(mascot.ScaleTo(1, PopupAnimDuration).Ease(Ease.OutBack))
+            .Join(mascot.TurnTo(0, PopupAnimDuration * 0.85))
+            .Join(picture.FadeTo(1, PopupAnimDuration * 0.6))
             .Then(() =>
             {
-                mascot.MoveYTo(home.Y + 14, idleSeconds).Ease(Ease.InOutSine).Yoyo();
-                mascot.TurnTo(tilt, idleSeconds * 0.9).Ease(Ease.InOutSine).Yoyo();
-                mascot.Pulse(1.02f, idleSeconds);
+                mascot.MoveYTo(home.Y + MascotIdleFloatDistance, MascotIdleDuration).Ease(Ease.InOutSine).Yoyo();
+                mascot.TurnTo(MascotIdleTilt, MascotIdleDuration * 0.9).Ease(Ease.InOutSine).Yoyo();
+                mascot.Pulse(MascotIdleScale, MascotIdleDuration);
             });
     }
 
@@ -138,13 +188,13 @@ public sealed class LevelCompleteScreen : Component
         var glow = content.Node.Part("Glow", Middle(up: 90), (760, 760));
         glow.SendToBack();
         var rays = glow.Add(new Rays { Color = Skin.Gold.Top.Fade(0.22f), CatchesTouches = false });
-        rays.FadeTo(0, StarPopSeconds * 0.65).From();
+        rays.FadeTo(0, StarPopDuration * 0.65).From();
         glow.StopTweens();
-        glow.TurnBy(360, 12).Ease(Ease.Linear).Climb();
-        glow.ScaleTo(0.65f, StarPopSeconds * 0.85).From().Then(() => glow.Pulse(1.08f, 1.8));
+        glow.TurnBy(360, RewardGlowSpinDuration).Ease(Ease.Linear).Climb();
+        glow.ScaleTo(0.65f, StarPopDuration * 0.85).From().Then(() => glow.Pulse(RewardGlowPulseScale, RewardGlowPulseDuration));
         var star = content.Node.Picture("Icons/Star", Middle(up: 90), 420).Node;
-        star.ScaleTo(0.45f, StarPopSeconds).Ease(Ease.OutBack).From();
-        star.TurnTo(-10, StarPopSeconds).Ease(Ease.OutBack).From();
+        star.ScaleTo(0.45f, StarPopDuration).Ease(Ease.OutBack).From();
+        star.TurnTo(-10, StarPopDuration).Ease(Ease.OutBack).From();
         Sound.Play("Star");
     });
 
@@ -156,7 +206,7 @@ public sealed class LevelCompleteScreen : Component
         row.Add<FadeGroup>().FadeTo(0, 0.18).From();
         row.ScaleTo(0.84f, 0.28).Ease(Ease.OutBack).From();
         row.MoveBy(new(0, -22), 0.28).From();
-        row.Count(0, coins, 1, value => number.Text = $"{value:N0}").Delay(0.06);
+        row.Count(0, coins, CoinCountDuration, value => number.Text = $"{value:N0}").Delay(0.06);
         Sound.Play("Coins");
     });
 
@@ -165,13 +215,13 @@ public sealed class LevelCompleteScreen : Component
         var (button, fade) = (continueButton, continueButton.GetOrAdd<FadeGroup>());
         (button.Scale, fade.Alpha) = (new(0.96f), 0);
         button.Sequence().Pause(delay).Append(button.ScaleTo(1, 0.28).Ease(Ease.OutBack)).Join(fade.FadeTo(1, 0.2))
-            .Named("call").Then(() => button.Pulse(1.1f, 1));
+            .Named("call").Then(() => button.Pulse(ButtonPulseScale, ButtonPulseDuration));
     }
 
     [GalleryPage("Shared finale")]
     static void ShowInGallery(Node page)
     {
-        page.Button(Skin.Gold, "Star and coins", Top(100), () => CreateOrFind().Show("", 1, 150, "", null), 700);
-        page.Button(Skin.Violet, "Coins only", Top(320), () => CreateOrFind().Show("", 0, 150, "", null), 700);
+        page.Button(Skin.Gold, "Star and coins", Top(100), () => CreateOrFind().Show("", 0, 1, 150, "", null), 700);
+        page.Button(Skin.Violet, "Coins only", Top(320), () => CreateOrFind().Show("", 0, 0, 150, "", null), 700);
     }
 }
