@@ -13,6 +13,9 @@ public sealed class Signal
     /// <inheritdoc cref="ListenerList{T}.Remove"/>
     public void Remove(Action listener) => listeners.Value.Remove(listener);
 
+    /// <inheritdoc cref="ListenerList{T}.Clear"/>
+    public void Clear() => listeners.Value.Clear();
+
     /// <inheritdoc cref="Listeners.Raise"/>
     public void Raise() => listeners.Value.Raise();
 }
@@ -28,6 +31,9 @@ public sealed class Signal<T>
     /// <inheritdoc cref="ListenerList{T}.Remove"/>
     public void Remove(Action<T> listener) => listeners.Value.Remove(listener);
 
+    /// <inheritdoc cref="ListenerList{T}.Clear"/>
+    public void Clear() => listeners.Value.Clear();
+
     /// <inheritdoc cref="Listeners{T}.Raise"/>
     public void Raise(T value) => listeners.Value.Raise(value);
 }
@@ -42,6 +48,9 @@ public sealed class Signal<T1, T2>
 
     /// <inheritdoc cref="ListenerList{T}.Remove"/>
     public void Remove(Action<T1, T2> listener) => listeners.Value.Remove(listener);
+
+    /// <inheritdoc cref="ListenerList{T}.Clear"/>
+    public void Clear() => listeners.Value.Clear();
 
     /// <inheritdoc cref="Listeners{T1,T2}.Raise"/>
     public void Raise(T1 first, T2 second) => listeners.Value.Raise(first, second);

@@ -41,17 +41,14 @@ public class OneThingAtATimeTests
         Assert.Equal(["RateGame"], Windows);
 
         stage.Tap("Close").UntilSeen("Level 42");
-        Assert.Equal(["PiggyBankDialog2026", "StarterPackDialog2026"], EscapeFromAll(stage));
+        Assert.Equal(["PiggyBankDialog2026", "RewardPopup", "StarterPackDialog2026"], EscapeFromAll(stage));
         Assert.True(MainController.Instance.IsPlaying);
 
         stage.Press(Key.Escape);
-        string[] atHome =
-        [
-            "PageWindow", "RewardPopup", "OpenCardPackController", "MissedRewardsPopup", "DailyCheckInDialog",
-            "CollectionEventPopup",
-        ];
+        string[] atHome = ["PageWindow", "MissedRewardsPopup", "OpenCardPackController", "CollectionEventPopup"];
         Assert.Equal(atHome, EscapeFromAll(stage));
         Assert.True(MainController.Instance.IsOnHomeScreen);
+        Assert.Equal(["DailyCheckInDialog"], EscapeFromAll(stage.Tap("Play")));
         Assert.False(stage.Host.IsMinimized);
         Assert.Empty(stage.Errors);
     }
@@ -101,7 +98,8 @@ public class OneThingAtATimeTests
         stage.Tap("Play").Seconds(1).Pass(TimeSpan.FromHours(25)).Solve().UntilSeen("Next").Seconds(1).Tap("Next");
         stage.UntilSeen("Level 44").Seconds(1);
         PopupQueue.AllowOnly(PopupTurn.EventResult, PopupTurn.CheckIn);
-        stage.Tap("Back").Until(() => stage.FindText(news) is not null).Until(() => Windows is ["DailyCheckInDialog"]);
+        stage.Tap("Back").Until(() => stage.FindText(news) is not null).Tap("Play");
+        stage.Until(() => Windows is ["DailyCheckInDialog"]);
         Assert.Null(stage.FindText(news));
     }
 

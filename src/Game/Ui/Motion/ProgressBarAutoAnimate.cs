@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Kestrane.Game.Ui.Motion;
 
 /// <summary>Fills a bar from empty, with a punch, whenever it is switched on or given a value.</summary>
-public sealed class ProgressBarAutoAnimate(ProgressBar bar) : Component
+public class ProgressBarAutoAnimate(ProgressBar bar) : Component
 {
     float target;
 
@@ -19,6 +19,8 @@ public sealed class ProgressBarAutoAnimate(ProgressBar bar) : Component
     public float PopScale { get; init; } = 1.15f;
 
     public double PopDuration { get; init; } = 0.3;
+
+    public Ease PopEase { get; init; } = Ease.OutBack;
 
     public FillState CurrentState { get; private set; }
 
@@ -36,7 +38,7 @@ public sealed class ProgressBarAutoAnimate(ProgressBar bar) : Component
         bar.Node.StopTweens();
         (bar.Node.Scale, bar.Value) = (Vector2.One, 0);
         bar.MoveTo(target, FillDuration).Ease(FillEase).Delay(FillDelay);
-        bar.Node.PunchScale(PopScale - 1, PopDuration, vibrato: 5, elasticity: 0.5f);
+        bar.Node.PunchScale(PopScale - 1, PopDuration, vibrato: 5, elasticity: 0.5f).Ease(PopEase);
     }
 
     public void SetFillAmountDirect(float fillAmount)

@@ -156,6 +156,20 @@ public class EndlessTreasureTests
             Config.deals.SelectMany(deal => deal.rewards).Select(reward => reward.rewardType).Distinct().Order());
     }
 
+    [Theory]
+    [InlineData("endless.treasure.01", "$0.50", "$1.99")]
+    [InlineData("withdrawn", "$3", "$3.00")]
+    [InlineData("withdrawn", "soon", "N/A")]
+    public void A_deal_shows_the_stores_price_or_else_that_of_its_tier(string productId, string tierPrice, string shown)
+    {
+        using var stage = OnFriday();
+        EndlessTreasureIapConfig.Configure([new(0, productId, tierPrice)]);
+        ClaimedDeals.AddRange([0, 1, NextDealIndex = 2]);
+        NextDealIndex++;
+        EndlessTreasurePopup.OpenIfActive();
+        Assert.True(stage.Seconds(1).Sees(shown));
+    }
+
     static Stage OnFriday()
     {
         var stage = WordStage.Start(level: 20);

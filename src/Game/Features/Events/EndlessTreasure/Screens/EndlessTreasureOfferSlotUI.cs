@@ -1,3 +1,5 @@
+using System.Globalization;
+using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Screens;
 using SkiaSharp;
@@ -69,6 +71,15 @@ sealed class EndlessTreasureOfferSlotUI : Component
 
     protected override void OnCreated() => Fade = Node.Add<FadeGroup>();
 
+    // The store's own price; that of the tier is for a product which the store does not know.
+    static string PriceText(EndlessTreasurePriceTier? tier)
+    {
+        if (tier is null)
+            return "BUY";
+        _ = float.TryParse(tier.displayPrice.TrimStart('$'), CultureInfo.InvariantCulture, out var price);
+        return Store.Find(tier.productId)?.PriceText ?? Products.PriceText(price);
+    }
+
     void BuildLinks()
     {
         foreach (var x in (float[])[-330, 330])
@@ -124,7 +135,7 @@ sealed class EndlessTreasureOfferSlotUI : Component
     void BuildButton()
     {
         var isFree = deal.Definition.isFree;
-        var text = isFree ? "Free" : EndlessTreasureManager.GetPriceTierForDeal(deal.Index)?.displayPrice ?? "BUY";
+        var text = isFree ? "Free" : PriceText(EndlessTreasureManager.GetPriceTierForDeal(deal.Index));
         var place = Node.Part("Button", BottomRight(36, 44), (290, 150));
         claimButton = place.Button(Skin.Green, text, Middle(), OnClaimOrBuyClicked, 290, 150);
         (claimButton.Interactable, claimButton.IsGuarded) = (IsOpen, !isFree);

@@ -14,7 +14,7 @@ sealed class VialSortPopup : EventWindow
     const double ResumeDelay = 2.5;
 
     StageStrip strip = null!;
-    ProgressBar progress = null!;
+    SlicedProgressBarAutoAnimate progress = null!;
     Label levelLabel = null!;
     Counter points = null!;
     Node reward = null!;
@@ -39,7 +39,8 @@ sealed class VialSortPopup : EventWindow
         Props(VialSortVisuals.LeftProp, VialSortVisuals.RightProp);
         ShowTimer(TimerText);
         strip = Summary.StageStrip(Theme, Top(44));
-        progress = Summary.EventBar(Theme, Bottom(14), 960, height: 36);
+        var bar = Summary.EventBar(Theme, Bottom(14), 960, height: 36);
+        progress = bar.Node.Add(new SlicedProgressBarAutoAnimate(bar) { PopScale = 1.04f });
         BuildBoard(Board(1080, 1290));
         VialSortUserData.OnPointsChanged.Add(ShowPoints, this);
         VialSortManager.OnPointsEarned.Add((_, _) => points.Picture.Node.ScaleTo(1.2f, 0.15).Yoyo(2), this);
@@ -119,7 +120,7 @@ sealed class VialSortPopup : EventWindow
     {
         var (current, total) = (VialSortManager.CurrentLevelNumber, VialSortManager.TotalStages);
         strip.Show(total, current, stage => VialSortManager.Config?.GetLevelDefinition(stage)?.rewards);
-        progress.MoveTo(total < 1 ? 1 : (current - 1f) / total);
+        progress.AnimateToValue(total < 1 ? 1 : (current - 1f) / total);
     }
 
     void ShowReward(RewardItem[] rewards)
