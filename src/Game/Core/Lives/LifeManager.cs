@@ -185,6 +185,8 @@ public sealed class LifeManager : Singleton<LifeManager>
             Lives = MAX_LIVES;
             return;
         }
+        if (Anchor > Now + period.Ticks)
+            Anchor = Now; // The clock was ahead when the life was lost.
         var elapsed = new TimeSpan(Now - Anchor);
         var gained = (int)Math.Min(elapsed.Ticks / period.Ticks, MAX_LIVES);
         if (gained < 1)

@@ -33,6 +33,8 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
 
     static long Now => GameTime.UtcNow.Ticks;
 
+    bool IsStreakOver => AfterDays(UserInfo.lastCompletedDailyChallengeTicks_NoReset, Now, WinStreakDays);
+
     /// <summary>Whether at least so many days have begun since an instant, by the player's calendar.</summary>
     public static bool AfterDays(long oldDate, long newDate, int days) => (DayOf(newDate) - DayOf(oldDate)).Days >= days;
 
@@ -67,15 +69,14 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
         });
     }
 
-    /// <summary>Chooses today's puzzle and offers it, unless one was won today. A streak with a missed day ends here.</summary>
+    /// <summary>Chooses today's puzzle and offers it, unless one was won today.</summary>
     public void CheckForTodaysDailyChallenge()
     {
         if (!IsDailyChallengeInit)
             return;
 
         CurrentDailyChallengeDate = TodaysDate = Today;
-        CheckAndResetWinStreak();
-        if (AfterDays(UserInfo.lastShownDailyChallengeTicks, Now, 1))
+        if (DayOf(UserInfo.lastShownDailyChallengeTicks) != Today)
         {
             (UserInfo.lastShownDailyChallengeTicks, UserInfo.lastCompletedDailyChallengeTicks) = (Now, 0);
             Save();
@@ -148,7 +149,8 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
         CalendarIOManager.PutWinCalendarGame(day);
     }
 
-    public int GetDailyChallengeWinStreak() => UserInfo.dailyChallengeWinStreak;
+    /// <summary>A missed day ends it. It is wiped with the next win only: the clock may be wrong for one start.</summary>
+    public int GetDailyChallengeWinStreak() => IsStreakOver ? 0 : UserInfo.dailyChallengeWinStreak;
 
     /// <summary>The chosen day as a title: "Mar. 7", or "Mar. 7 / Streak 3".</summary>
     public string GetDailyChallengeDateString(bool withStreak, string streakText, bool useLocalization)
@@ -179,7 +181,7 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
     /// <summary>For testers.</summary>
     internal void UpdateDailyChallengeWinStreak(int streak)
     {
-        UserInfo.dailyChallengeWinStreak = streak;
+        (UserInfo.dailyChallengeWinStreak, UserInfo.lastCompletedDailyChallengeTicks_NoReset) = (streak, Now);
         Save();
     }
 
@@ -203,14 +205,11 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
         return IsDailyChallengeInit;
     }
 
-    void CheckAndResetWinStreak()
-    {
-        if (AfterDays(UserInfo.lastCompletedDailyChallengeTicks_NoReset, Now, WinStreakDays))
-            (UserInfo.dailyChallengeWinStreak, UserInfo.lastIncreasedWinStreakTicks) = (0, 0);
-    }
-
     void GrowWinStreak()
     {
+        if (IsStreakOver)
+            (UserInfo.dailyChallengeWinStreak, UserInfo.lastIncreasedWinStreakTicks) = (0, 0);
+
         // A win under a clock that was set back must not make the last real one look older than it is.
         UserInfo.lastCompletedDailyChallengeTicks_NoReset = Math.Max(Now, UserInfo.lastCompletedDailyChallengeTicks_NoReset);
         UserInfo.lastCompletedDailyChallengeTicks = Now;

@@ -15,9 +15,11 @@ public static class DailyCheckInManager
     const string RoundKey = "DailyCheckIn_Round";
     const string LastClaimKey = "DailyCheckIn_LastClaimTicks";
     const string FirstSeenKey = "DailyCheckIn_FirstSeenTicks";
+    const string DoubtKey = "DailyCheckIn_ClockDoubtedSince";
     const float RewardMultiplier = 2.4f;
     const string NoBoosters = "0_0_0_0_0";
 
+    static readonly ClockDoubt clock = new(() => ReadTicks(DoubtKey), since => WriteTicks(DoubtKey, since));
     static readonly PerGame<DailyCheckInRewards> table = new(DailyCheckInRewards.LoadRewardsConfig);
     static readonly PerGame<bool> dialogShownThisSession = new(() => false);
     static readonly PerGame<bool> isInitialized = new(() => false);
@@ -67,9 +69,8 @@ public static class DailyCheckInManager
 
     public static TimeSpan GetTimeUntilNextReward()
     {
-        var since = LastClaimTicks != 0 ? LastClaimTicks : FirstSeenTicks;
-        return TimeSpan.FromTicks(
-            since == 0 ? TimeSpan.TicksPerDay : Math.Max(0, since + TimeSpan.TicksPerDay - GameTime.UtcNow.Ticks));
+        var (since, day) = (LastClaimTicks != 0 ? LastClaimTicks : FirstSeenTicks, TimeSpan.FromDays(1));
+        return since != 0 && clock.Since(since) is var waited ? waited < day ? day - waited : TimeSpan.Zero : day;
     }
 
     /// <summary>Null, with a line in the log, where the table has a gap.</summary>

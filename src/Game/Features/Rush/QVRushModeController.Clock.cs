@@ -23,14 +23,16 @@ public sealed partial class QVRushModeController
     /// <summary>Zero unless the window is open.</summary>
     public TimeSpan RushWindowTimeLeft =>
         HasRushModeWindowCountdownStarted
-            ? TimeWindowCountdownStartTime.AddSeconds(config.TimeWindowSeconds) - Now
+            ? TimeSpan.FromSeconds(config.TimeWindowSeconds) - SinceWindowStart
             : TimeSpan.Zero;
 
     /// <summary>Until the next window, counted from the opening of the last one and not from the end of its run.</summary>
     public TimeSpan RushModeCooldown =>
         Ready && !HasTimeWindowCountdownStarted
-            ? TimeWindowCountdownStartTime.AddSeconds(config.RushCooldown + PausedSeconds) - Now
+            ? TimeSpan.FromSeconds(config.RushCooldown + PausedSeconds) - SinceWindowStart
             : TimeSpan.Zero;
+
+    static TimeSpan SinceWindowStart => RushModePrefs.Clock.Since(TimeWindowCountdownStartTime.Ticks);
 
     public void PauseRushGame()
     {
@@ -59,6 +61,8 @@ public sealed partial class QVRushModeController
     // What has run out while the game was closed.
     void CheckRushModeStatus()
     {
+        if (RushModeStartTime > Now)
+            RushModeStartTime = Now; // The clock was ahead when the run began.
         CheckToStopRushMode();
         CheckToStopTimeWindow();
         if (HasRushModeStarted)

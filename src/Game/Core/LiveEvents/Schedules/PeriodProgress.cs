@@ -20,30 +20,18 @@ public sealed class PeriodProgress(string fileName, string prefix, Func<StoredPe
 
     readonly SaveList<KeptPeriod> kept = new(prefix + "keptPeriods", fileName);
 
-    long DoubtedSince
-    {
-        get => SaveFileManager.Get(prefix + "clockDoubtedSince", 0L, fileName);
-        set => SaveFileManager.Set(prefix + "clockDoubtedSince", value, fileName);
-    }
+    readonly ClockDoubt doubt = new(
+        () => SaveFileManager.Get(prefix + "clockDoubtedSince", 0L, fileName),
+        since => SaveFileManager.Set(prefix + "clockDoubtedSince", since, fileName));
 
     /// <summary>
     /// False while the clock lies before all that the player has done. It is behind then, and an older period must not begin.
     /// </summary>
     public bool MayTurnTo(string id)
     {
-        var (stored, now) = (getStored(), GameTime.UtcNow.Ticks);
-        if (stored.Id == id || stored.IsUntouched || stored.BegunTicks <= now
-            || kept.Exists(period => period.Id == id || period.BegunTicks <= now))
-        {
-            if (DoubtedSince != 0)
-                DoubtedSince = 0;
-            return true;
-        }
-
-        // Unless it was ahead from the first start on. The player then need not wait for that date, only for a day.
-        if (DoubtedSince == 0 || DoubtedSince > now)
-            DoubtedSince = now;
-        return now - DoubtedSince >= TimeSpan.TicksPerDay;
+        var stored = getStored();
+        var isKnown = stored.Id == id || stored.IsUntouched || kept.Exists(period => period.Id == id);
+        return doubt.HasPassed(isKnown ? 0 : kept.Select(period => period.BegunTicks).Append(stored.BegunTicks).Min());
     }
 
     /// <summary>

@@ -29,7 +29,7 @@ public sealed class PrefScoreProvider : IScoreProvider
             catalog[type][place] = QVPrefs.GetInt(key);
         var best = catalog[ScoreType.ALLTIME];
         best[0] = Math.Max(best[0], QVPrefs.GetInt(RecordKey));
-        EmptyIfOver(ScoreType.WEEKLY, (since, now) => (now - since).Days > 6);
+        EmptyIfOver(ScoreType.WEEKLY, (since, now) => Math.Abs((now - since).Days) > 6);
         EmptyIfOver(ScoreType.DAILY, (since, now) => since.DayOfYear != now.DayOfYear);
         SaveScores();
     }

@@ -42,7 +42,7 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
         if (!EventActive)
             return;
         CupModeUserData.UserCollected += count;
-        CupModeUserData.OnScoresChanged.Raise();
+        CupModeUserData.OnRankUpdated.Raise();
     }
 
     /// <summary>Raises the counter that only analytics reads.</summary>
@@ -54,6 +54,8 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
 
     public void Step()
     {
+        if (SaveFileManager.IsLoaded)
+            CupModeUserData.ResumeIfRunning();
         if (EventActive)
             StepCup(QVGameManager.GetUtcNowTicks());
         else if (CanInterrupt)
@@ -89,10 +91,10 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
             CupModeUserData.UpdateLeaderboard(interval);
             lastUpdate = now;
         }
-        if (now <= CupModeUserData.CupEndTicks)
+        if (!CupModeUserData.IsCupOver)
             return;
         CupModeUserData.CurrentState = CupModeState.OnCooldown;
-        CupModeUserData.OnScoresChanged.Raise();
+        CupModeUserData.OnRankUpdated.Raise();
     }
 
     static void TrackCupModeRewardClaimed(RewardItem[] prize)

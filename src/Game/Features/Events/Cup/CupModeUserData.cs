@@ -14,8 +14,9 @@ public static class CupModeUserData
     public const int UnlimitedLivesMinutes = 30;
 
     /// <summary>Raised when scores have changed, and when they become final.</summary>
-    public static readonly Signal OnScoresChanged = new();
+    public static readonly Signal OnRankUpdated = new();
 
+    static readonly ClockDoubt clock = new(() => Get<long>("clock_doubted_since"), since => Set("clock_doubted_since", since));
     static readonly PerGame<SaveList<CupLeaderboardUser>> rivals = new(() => new("lb_users", CUP_MODE_FILE_NAME));
 
     public static CupModeState CurrentState { get => Get<CupModeState>("cup_state"); set => Set("cup_state", value); }
@@ -40,9 +41,10 @@ public static class CupModeUserData
     public static CupRanking Ranking => RankingWith(UserCollected);
 
     /// <summary>Until the cup ends, or else until the next one may start.</summary>
-    public static TimeSpan TimeLeft => new((CurrentState == CupModeState.InProgress ? CupEndTicks : CooldownEndTicks) - Now);
+    public static TimeSpan TimeLeft =>
+        new((CurrentState == CupModeState.InProgress ? CupEndTicks : CooldownEndTicks) - CupStartTicks - TimeSinceCupStart);
 
-    public static long TimeSinceCupStart => Now - CupStartTicks;
+    public static long TimeSinceCupStart => clock.Since(CupStartTicks).Ticks;
 
     public static long TotalCupTime => Math.Max(1, CupEndTicks - CupStartTicks);
 
@@ -51,7 +53,9 @@ public static class CupModeUserData
 
     public static bool CanStartCup => CurrentState == CupModeState.NotStarted && IsCooldownOver;
 
-    public static bool IsCooldownOver => CooldownEndTicks < Now;
+    public static bool IsCupOver => TimeSinceCupStart > CupEndTicks - CupStartTicks;
+
+    public static bool IsCooldownOver => TimeSinceCupStart > CooldownEndTicks - CupStartTicks;
 
     /// <summary>Place and both counters, as analytics has them.</summary>
     public static string Summary => $"{Ranking.Place}_{UserValidSets}_{UserCollected}";
@@ -84,7 +88,7 @@ public static class CupModeUserData
         foreach (var rival in LeaderboardUsers)
             rival.score = (int)(progress * rival.endScore);
         LeaderboardUsers.MarkDirtyAndSave();
-        OnScoresChanged.Raise();
+        OnRankUpdated.Raise();
     }
 
     /// <summary>Pays the prize of the player's place, once for a cup.</summary>
@@ -103,7 +107,16 @@ public static class CupModeUserData
         return prize;
     }
 
-    public static void Reset() => (CurrentState, CooldownEndTicks) = (CupModeState.NotStarted, 0);
+    /// <summary>Goes on with a cup that only a wrong clock had ended. A prize that it has paid remains its only one.</summary>
+    public static void ResumeIfRunning()
+    {
+        if (CupEndTicks <= Now || CupStartTicks > Now || CurrentState == CupModeState.InProgress)
+            return;
+        RewardClaimed = RewardClaimed && Ranking.PlayerIndex < CupModeController.GetRewardItems().Count;
+        CurrentState = CupModeState.InProgress;
+    }
+
+    public static void Reset() => (CurrentState, CupEndTicks, CooldownEndTicks) = (CupModeState.NotStarted, 0, 0);
 
     static void AddRivals(int count, int least, int most)
     {

@@ -22,10 +22,13 @@ public static partial class EndlessTreasureManager
     public static EndlessTreasureEventState EventState =>
         !IsUnlocked ? EndlessTreasureEventState.Locked
         : RunCompleted ? EndlessTreasureEventState.Completed
-        : IsEventActive ? EndlessTreasureEventState.Active
+        : IsEventActive && IsInRun ? EndlessTreasureEventState.Active
         : EndlessTreasureEventState.Expired;
 
     public static TimeSpan TimeRemaining => Config?.GetActiveWindow()?.TimeRemaining ?? TimeSpan.Zero;
+
+    // Not so while a clock that runs behind names a run before the player's.
+    static bool IsInRun => CurrentEventId == Config!.GetEffectiveEventId();
 
     static IEndlessTreasureCallbacks Callbacks => state.Value.Callbacks!;
 
@@ -49,7 +52,7 @@ public static partial class EndlessTreasureManager
     /// </summary>
     public static void FollowSchedule()
     {
-        if (IsEventActive && CurrentEventId != Config!.GetEffectiveEventId())
+        if (IsEventActive && !IsInRun)
             BeginRun();
     }
 
@@ -92,14 +95,18 @@ public static partial class EndlessTreasureManager
             if (TryEndOpenRun())
                 Log.Info($"{Tag} Event expired — run marked completed, analytics sent");
         }
-        else if (CurrentEventId != Config!.GetEffectiveEventId())
+        else if (!IsInRun)
         {
             BeginRun();
+        }
+        else if (WindowClosed)
+        {
+            ReopenRun();
         }
         else if (RunCompleted && HasUncompletedDeals())
         {
             Log.Info($"{Tag} Config changed mid-run — resetting to new run");
-            BeginRun();
+            StartRun();
         }
     }
 
@@ -108,7 +115,7 @@ public static partial class EndlessTreasureManager
         if (CurrentEventId == "" || RunCompleted)
             return false;
 
-        RunCompleted = true;
+        RunCompleted = WindowClosed = true;
         Callbacks.TrackEventCompleted(CurrentEventId, PurchasedPaidDeals.Count);
         return true;
     }
@@ -116,21 +123,42 @@ public static partial class EndlessTreasureManager
     static void BeginRun()
     {
         var runId = Config!.GetEffectiveEventId()!;
+        if (!Runs.MayTurnTo(runId))
+            return;
         if (TryEndOpenRun())
             Log.Info($"{Tag} Previous run ended (rolled to new event) — analytics sent for {CurrentEventId}");
+        if (!Runs.TurnTo(runId, StartRun))
+            ReopenRun();
+    }
 
+    static void StartRun()
+    {
+        var runId = Config!.GetEffectiveEventId()!;
         StartNewRun(runId, ComputeStartPriceTierIndex(TotalHistoricPaidDealCount));
         Log.Info($"{Tag} New run started — event: {runId}, priceTierIndex: {StartPriceTierIndex}");
 
         // A player who has paid since the last load may get another chain.
-        Callbacks.LoadConfig(config =>
+        LoadChain(() =>
         {
-            state.Value.Config = config?.EnsureAutoSchedule() ?? Config;
             FirstPaidDealPrice = ComputeFirstPaidDealPrice();
             Callbacks.TrackNewRunStarted(
                 runId, TotalHistoricPaidDealCount, LastRunPaidDealCount, LastRunFreeClaimedCount, FirstPaidDealPrice);
         });
     }
+
+    // Only a wrong clock had closed its window.
+    static void ReopenRun()
+    {
+        (RunCompleted, WindowClosed) = (RunCompleted && !WindowClosed, false);
+        LoadChain();
+    }
+
+    static void LoadChain(Action? then = null) =>
+        Callbacks.LoadConfig(config =>
+        {
+            state.Value.Config = config?.EnsureAutoSchedule() ?? Config;
+            then?.Invoke();
+        });
 
     static int ComputeStartPriceTierIndex(int prevPaidCount) =>
         LastRunPaidDealCount < prevPaidCount

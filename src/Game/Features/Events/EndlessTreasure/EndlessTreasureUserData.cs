@@ -1,9 +1,19 @@
+using Kestrane.Game.Core.LiveEvents.Schedules;
+
 namespace Kestrane.Game.Features.Events.EndlessTreasure;
 
 /// <summary>The player's way down the current chain, and what earlier runs tell of their spending.</summary>
 public static class EndlessTreasureUserData
 {
     public const string FileName = "endless_treasure";
+
+    static readonly PerGame<PeriodProgress> runs = new(() => new(
+        FileName, "et_", () => new(CurrentEventId, EventStartedTicks, NextDealIndex == 0),
+        "currentEventId", "eventStartedTicks", "nextDealIndex", "claimedDeals", "purchasedPaidDeals", "startPriceTierIndex",
+        "hasSeenAutoOpen", "lastDismissedTicks", "runCompleted", "windowClosed", "runTrackIsPayer", "firstPaidDealPrice"));
+
+    /// <summary>The player's way in earlier runs, and the turn to another.</summary>
+    public static PeriodProgress Runs => runs.Value;
 
     public static string CurrentEventId { get => Get("currentEventId", ""); private set => Set("currentEventId", value); }
     public static long EventStartedTicks { get => Get("eventStartedTicks", 0L); private set => Set("eventStartedTicks", value); }
@@ -14,6 +24,9 @@ public static class EndlessTreasureUserData
 
     /// <summary>Whether the chain is finished or its window has closed.</summary>
     public static bool RunCompleted { get => Get("runCompleted", false); set => Set("runCompleted", value); }
+
+    /// <summary>Whether it is over because of its window. A clock that comes back into that opens the run again.</summary>
+    public static bool WindowClosed { get => Get("windowClosed", false); set => Set("windowClosed", value); }
 
     /// <summary>Whether the player had paid before this run began.</summary>
     public static bool RunTrackIsPayer { get => Get("runTrackIsPayer", false); private set => Set("runTrackIsPayer", value); }
@@ -57,7 +70,7 @@ public static class EndlessTreasureUserData
         (LastRunPaidDealCount, LastRunFreeClaimedCount) = (PurchasedPaidDeals.Count, ClaimedDeals.Count);
         (CurrentEventId, EventStartedTicks, StartPriceTierIndex) = (eventId, GameTime.UtcNow.Ticks, startPriceTierIndex);
         RunTrackIsPayer = TotalHistoricPaidDealCount > 0;
-        (NextDealIndex, HasSeenAutoOpen, LastDismissedTicks, RunCompleted) = (0, false, 0, false);
+        (NextDealIndex, HasSeenAutoOpen, LastDismissedTicks, RunCompleted, WindowClosed) = (0, false, 0, false, false);
         ClaimedDeals.Clear();
         PurchasedPaidDeals.Clear();
     }

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Profile;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
@@ -46,6 +47,10 @@ public static partial class SurvivalRunManager
     public static void OnWordLevelCompleted(int levelNumber, int categoryCount)
     {
         if (!IsIn(SurvivalRunState.InProgress) || PendingResult == SurvivalRunPendingResult.LevelLost)
+            return;
+
+        // The run rests while the clock lies before its start.
+        if (Run.RunStartedTicks > QVGameManager.GetUtcNowTicks())
             return;
 
         // A run that was completed in time stays won, however late the player looks at it.

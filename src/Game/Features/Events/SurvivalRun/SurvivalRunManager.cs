@@ -31,7 +31,7 @@ public static partial class SurvivalRunManager
 
     public static bool IsUnlocked => IsInitialized && Host.GetPlayerLevel() >= Config.unlockLevel;
 
-    public static bool IsEventActive => IsUnlocked && Config!.IsEventActive();
+    public static bool IsEventActive => IsUnlocked && IsInWindow;
 
     public static int CurrentLevel => Run.CurrentLevel;
 
@@ -63,13 +63,15 @@ public static partial class SurvivalRunManager
                 return SurvivalRunEventState.Locked;
             if (CooldownRemaining == TimeSpan.Zero)
                 ClearCooldown();
+            else if (CooldownRemaining?.TotalMinutes > Config!.cooldownMinutes)
+                Run.StartCooldown(Config.cooldownMinutes); // The clock was ahead when it began.
             return Run.State switch
             {
                 SurvivalRunState.TimedOut => SurvivalRunEventState.TimedOut,
                 SurvivalRunState.Won => SurvivalRunEventState.Won,
                 SurvivalRunState.OnCooldown => SurvivalRunEventState.OnCooldown,
-                _ when Config!.IsEventActive() => SurvivalRunEventState.Active,
-                _ => Config.IsBetweenEvents() ? SurvivalRunEventState.BetweenEvents : SurvivalRunEventState.Expired,
+                _ when IsInWindow => SurvivalRunEventState.Active,
+                _ => Config!.IsBetweenEvents() ? SurvivalRunEventState.BetweenEvents : SurvivalRunEventState.Expired,
             };
         }
     }
@@ -77,6 +79,9 @@ public static partial class SurvivalRunManager
     static ISurvivalRunCallbacks Host => callbacks.Value!;
 
     static string EventId => Config!.GetEffectiveEventId() ?? "";
+
+    // Not so while a clock that runs behind names a window before the player's.
+    static bool IsInWindow => Config!.IsEventActive() && Run.CurrentEventId == EventId;
 
     public static void Initialize(ISurvivalRunCallbacks callbacks)
     {
@@ -101,7 +106,7 @@ public static partial class SurvivalRunManager
     /// </summary>
     public static void FollowSchedule()
     {
-        if (IsEventActive && !IsRunComplete)
+        if (IsUnlocked && Config!.IsEventActive() && !IsRunComplete)
             EnterCurrentEvent();
     }
 
@@ -128,14 +133,16 @@ public static partial class SurvivalRunManager
         OnInitialized.Raise(IsInitialized);
     }
 
-    // Every window starts the player afresh.
+    // Every window starts the player afresh, unless a wrong clock only leads back into it.
     static void EnterCurrentEvent()
     {
-        if (Run.CurrentEventId == EventId)
+        var id = EventId;
+        if (Run.CurrentEventId == id || !Run.Windows.MayTurnTo(id))
             return;
         if (Run.CurrentEventId.Length > 0)
             Host.TrackRunLost(Run.CurrentEventId, CurrentLevel);
-        Run.ResetForNewEvent(EventId);
+        Run.Windows.TurnTo(id, () => Run.ResetForNewEvent(id));
+        Run.ReloadFromSave();
     }
 
     // Pays a win that would otherwise be lost: one marked as won, or one the player has not seen before its window ended.

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.LiveEvents.Schedules;
 using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;
@@ -8,6 +9,15 @@ public static class SurvivalRunUserData
     public const string FILE_NAME = "survival_run";
 
     static readonly PerGame<SaveList<string>> nicknames = new(() => new("sr_fakeUserNicknames", FILE_NAME));
+
+    static readonly PerGame<PeriodProgress> windows = new(() => new(
+        FILE_NAME, "sr_", () => new(CurrentEventId, EventStartedTicks, State == SurvivalRunState.NotStarted),
+        "currentEventId", "eventStartedTicks", "eventEndTicks", "state", "runStartedTicks", "cooldownEndTicks", "currentLevel",
+        "lastAnimatedLevel", "lastEliminationRound", "revivesUsed", "totalUsersAtStart", "remainingUsers", "targetSurvivors",
+        "pendingResult", "rewardClaimed", "rewardGranted", "coinsEarned", "fakeUserNicknames"));
+
+    /// <summary>The runs of earlier event windows, and the turn to another.</summary>
+    public static PeriodProgress Windows => windows.Value;
 
     /// <summary>The event window that the run belongs to.</summary>
     public static string CurrentEventId { get => Get("sr_currentEventId", "") ?? ""; set => Set("sr_currentEventId", value); }

@@ -68,12 +68,21 @@ public static partial class VialSortManager
 
     public static void ForceReinitialize(IVialSortCallbacks callbacks)
     {
-        Cleanup();
+        state.Value = new();
         Initialize(callbacks);
     }
 
-    /// <summary>Stops the event; the saved progress stays.</summary>
-    public static void Cleanup() => state.Value = new();
+    /// <summary>Stops the event and drops all that listen to it; the saved progress stays.</summary>
+    public static void Cleanup()
+    {
+        state.Value = new();
+        OnInitialized.Clear();
+        OnPointsEarned.Clear();
+        OnAttemptEvaluated.Clear();
+        OnLevelCompleted.Clear();
+        OnAllLevelsCompleted.Clear();
+        OnLevelAdvanced.Clear();
+    }
 
     /// <summary>Begins the run that is active afresh, without reporting a start.</summary>
     public static void ResetProgress()
@@ -87,11 +96,11 @@ public static partial class VialSortManager
     public static void RefreshEventTransition()
     {
         var id = ActiveScheduleEntry?.eventId ?? (Config?.HasSchedule() == false ? Config.eventId : null);
-        if (string.IsNullOrEmpty(id) || id == Data.CurrentEventId)
+        if (string.IsNullOrEmpty(id) || id == Data.CurrentEventId || !Data.Runs.MayTurnTo(id))
             return;
         ReportEnd(HasCompletedAllLevels);
-        Data.ResetForNewEvent(id, Config!.startingPoints);
-        Callbacks.TrackEventStarted(id, TotalStages);
+        if (Data.Runs.TurnTo(id, () => Data.ResetForNewEvent(id, Config!.startingPoints)))
+            Callbacks.TrackEventStarted(id, TotalStages);
     }
 
     public static bool TryGetEndedSavedEventId(out string eventId)
@@ -123,7 +132,7 @@ public static partial class VialSortManager
         if (config is null)
         {
             Log.Error("[VialSort] Failed to load config");
-            Cleanup();
+            state.Value = new();
             OnInitialized.Raise(false);
             return;
         }

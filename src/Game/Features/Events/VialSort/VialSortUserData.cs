@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
+using Kestrane.Game.Core.LiveEvents.Schedules;
 
 namespace Kestrane.Game.Features.Events.VialSort;
 
@@ -16,6 +17,16 @@ public static class VialSortUserData
     public const int NoVial = -1;
 
     public static readonly Signal<int> OnPointsChanged = new();
+
+    static readonly PerGame<PeriodProgress> runs = new(() => new(
+        FILE_NAME, "vs_", () => new(CurrentEventId, EventStartedTicks, TotalGuessesMade == 0),
+        "currentEventId", "eventStartedTicks", "eventEndedPopupShownEventId", "eventEndTrackedEventId", "points",
+        "totalPointsEarned", "currentLevel", "currentAttemptNumber", "currentStageGuessesMade", "totalGuessesMade",
+        "rewardsClaimedLevels", "confirmedCorrect", "confirmedCorrectVials", "priorAttempts", "currentAttemptOrder",
+        "slotFailures"));
+
+    /// <summary>The progress in earlier runs, and the turn to another.</summary>
+    public static PeriodProgress Runs => runs.Value;
 
     public static string CurrentEventId { get => Get(""); set => Set(value); }
 
@@ -125,13 +136,8 @@ public static class VialSortUserData
     public static void ResetAllData() => Reset("", 0, 0);
 
     /// <returns>Whether the progress was that event's, and so was cleared.</returns>
-    public static bool ClearEndedEventData(string eventId)
-    {
-        if (eventId.Length == 0 || eventId != CurrentEventId)
-            return false;
-        ResetAllData();
-        return true;
-    }
+    public static bool ClearEndedEventData(string eventId) =>
+        eventId.Length > 0 && eventId == CurrentEventId && Runs.TurnTo("", ResetAllData);
 
     static void Reset(string eventId, long startedTicks, int points)
     {

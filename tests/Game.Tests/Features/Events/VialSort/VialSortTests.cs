@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Features.Events.VialSort;
+using Kestrane.Game.Features.Events.VialSort.Host;
 using Kestrane.Game.Features.Events.VialSort.Screens;
 
 namespace Kestrane.Game.Tests.Features.Events.VialSort;
@@ -95,6 +96,20 @@ public class VialSortTests
         Assert.Equal((!isFinished, 0), (ended.shouldShowIncompletePopup, VialSortManager.Points));
         Assert.False(VialSortManager.TryHandleEndedSavedEvent(out _));
         Assert.Single(Reports, "vial_sort_end");
+    }
+
+    [Fact]
+    public void Who_listened_before_a_cleanup_hears_nothing_of_the_next_start()
+    {
+        using var stage = VialSortStage.Start();
+        var starts = 0;
+        VialSortManager.OnInitialized.Add(_ => starts++);
+        VialSortTesterHost.Start();
+        Assert.Equal(0, starts);
+
+        VialSortManager.OnInitialized.Add(_ => starts++);
+        VialSortManager.ForceReinitialize(Find.First<VialSortTesterHost>()!);
+        Assert.Equal(1, starts);
     }
 
     [Fact]

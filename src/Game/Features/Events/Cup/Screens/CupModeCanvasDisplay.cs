@@ -36,7 +36,7 @@ sealed class CupModeCanvasDisplay : EventWindow
         Summary.PrizeShelf(Middle(up: -62), CupModeRankItem.Width).OnlyWhenWide();
         BodyGround();
         list = Body.Part("Ranks", at => at.Fill(bottom: 8)).Add<CupRankList>();
-        CupModeUserData.OnScoresChanged.Add(Refresh, this);
+        CupModeUserData.OnRankUpdated.Add(Refresh, this);
         PlayerProfile.OnNicknameChanged.Add(Refresh, this);
 
         var (cupStart, seenScore) = lastSeen.Value;
