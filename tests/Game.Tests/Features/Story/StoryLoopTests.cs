@@ -61,6 +61,15 @@ public sealed class StoryLoopTests
     }
 
     [Theory]
+    [InlineData(4, "")]
+    [InlineData(70, "!")]
+    public void The_storys_entry_tells_of_pickaxes_that_wait_in_the_room(int level, string badge)
+    {
+        using var game = StoryStage.AtHome(level: level).Seconds(1);
+        Assert.Equal(badge, new StoryFeature().HomeEntry.Badge());
+    }
+
+    [Theory]
     [InlineData(1, 2)]
     [InlineData(3, 1)]
     public void Help_costs_stars(int hints, int stars)

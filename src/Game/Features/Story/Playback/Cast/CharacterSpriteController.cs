@@ -131,7 +131,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
     /// <summary>Takes one character out of sight, and brings back the one before; null for nobody.</summary>
     public void HideBehindPortrait(string? id)
     {
-        foreach (var character in Characters)
+        foreach (var character in Characters.Where(character => !character.IsLeaving))
             character.IsVisible = character.CharacterId != id;
     }
 

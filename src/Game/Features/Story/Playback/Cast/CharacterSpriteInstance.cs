@@ -50,6 +50,9 @@ public abstract class CharacterSpriteInstance : Component
         }
     }
 
+    /// <summary>Whether it is fading away for good.</summary>
+    public bool IsLeaving { get; private set; }
+
     public bool IsWalking => walk is { IsOver: false };
 
     public bool IsMirrored
@@ -75,6 +78,7 @@ public abstract class CharacterSpriteInstance : Component
 
     public void FadeOut(Action gone)
     {
+        IsLeaving = true;
         Node.StopTweens();
         this.StopRoutines();
         StartBob(null);

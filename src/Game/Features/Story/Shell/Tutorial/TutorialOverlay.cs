@@ -134,7 +134,7 @@ sealed class TutorialOverlay : Component
         var centre = (low + high) / 2 + new Vector2(0, options.VerticalOffset);
         var size = high - low + new Vector2(2 * SpotlightPadding, 2 * SpotlightPadding + options.ExtraVerticalPadding);
         (ring.Position, ring.SizeDelta) = shade.Hole = (centre, size);
-        hand.Position = centre + size * new Vector2(0.45f, 0.05f);
+        hand.Position = centre + size * new Vector2(0.39f, 0.05f);
         bubble.PositionPrompt(centre, size, options.Direction);
     }
 
