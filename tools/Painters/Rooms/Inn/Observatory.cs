@@ -16,7 +16,7 @@ sealed class Observatory : IRoom
         + Walls(walls) + Charts(charts) + floor.Old(Litter("feather", 12, 5)) + Telescope(telescope)
         + (orrery.IsNew ? Orrery(230, 640) : Sheeted(230, 640)) + Bookcase(Left, charts, 830, 190, 3, Oak)
         + telescope.New(Stargazing())
-        + telescope.Old(Emoji("bat", 450, 430, 70));
+        + walls.Old(Emoji("bat", 450, 430, 70));
 
     static string StarFloor() =>
         Shell.Tiles(130, 8, 8, "#28287A", (i, j) => (i + j) % 2 == 0 ? "#4858C0" : "#3E4AB0") + At(580, 580,

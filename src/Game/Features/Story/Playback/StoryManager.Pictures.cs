@@ -40,7 +40,7 @@ public sealed partial class StoryManager
 
     Picture? LoadPortrait(string key)
     {
-        if (PortraitKeys.Split(key) is not var (prefix, _))
+        if (PortraitKeys.TrySplitPortraitKey(key) is not var (prefix, _))
             return null;
         var canonical = PortraitKeys.CanonicalPortraitPrefix(prefix);
         return StoryAssetProvider.LoadCharacterSprite(

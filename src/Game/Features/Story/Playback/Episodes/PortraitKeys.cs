@@ -12,7 +12,7 @@ public static class PortraitKeys
     };
 
     /// <summary>What stands before and behind the last underscore, in lower case; null unless both are there.</summary>
-    public static (string Prefix, string Expression)? Split(string key) =>
+    public static (string Prefix, string Expression)? TrySplitPortraitKey(string key) =>
         key.LastIndexOf('_') is > 0 and var last && last < key.Length - 1
             ? (key[..last].ToLowerInvariant(), key[(last + 1)..].ToLowerInvariant())
             : null;
@@ -22,7 +22,7 @@ public static class PortraitKeys
     /// <summary>The key itself, the same person with other expressions, and then that person's substitute.</summary>
     public static IEnumerable<string> BuildPortraitFallbackKeys(string key)
     {
-        if (Split(key) is not var (prefix, expression))
+        if (TrySplitPortraitKey(key) is not var (prefix, expression))
             return [key];
         string[] expressions = [expression, Emotions.BasicOf(expression) ?? expression, .. Emotions.PortraitFallbackOrder];
         return new[] { prefix, CanonicalPortraitPrefix(prefix) }
