@@ -53,7 +53,8 @@ public static class Languages
     {
         var tag = row.Attribute("name")!;
         if ((row.Attribute(language.Name) ?? (language.Name == Default ? tag : null)) is { } text)
-            return new("string", tag, new XAttribute("text", text.Value), row.Attribute("textGaps"));
+            return new("string", tag, new XAttribute("text", text.Value), row.Attribute("textGaps"),
+                row.Attribute("phraseGaps"));
         return (string?)language.Attribute("isLanguageEnabled") == "false"
             ? null
             : throw new RecipeException(place, $"'{tag.Value}' has no text for {language.Name}.");

@@ -48,7 +48,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     public bool HasInertia { get; set; } = true;
 
     /// <summary>Roughly how many seconds it takes to spring back from past its end.</summary>
-    public float Elasticity { get; set; } = 0.2f;
+    public float Elasticity { get; set; } = 0.1f;
 
     /// <summary>What happens at the content's ends.</summary>
     public MovementType MovementType { get; set; } = MovementType.Elastic;
@@ -214,7 +214,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
         if (finger is null)
             Move(seconds);
         else if (seconds > 0)
-            velocity = Vector2.Lerp(velocity, (Place - lastPlace) / seconds, Math.Min(1, 15 * seconds));
+            velocity = Vector2.Lerp(velocity, (Place - lastPlace) / seconds, Math.Min(1, 10 * seconds));
         if (Vector2.Distance(Place, lastPlace) < Epsilon)
             return;
         lastPlace = Place;
@@ -241,7 +241,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
             if (goal is null && MathF.Abs(place[axis] - end[axis]) < Epsilon)
             {
                 place[axis] += speed * seconds;
-                speed = MathF.Abs(speed) < 5 ? 0 : speed * MathF.Pow(DecelerationRate, seconds);
+                speed = MathF.Abs(speed) < 1 ? 0 : speed * MathF.Pow(DecelerationRate, seconds);
             }
             else
             {

@@ -110,14 +110,18 @@ public class LevelStartTests
     }
 
     [Theory]
-    [InlineData(10, false, null)]
-    [InlineData(10, true, DialogType.NoAds)]
-    [InlineData(11, true, DialogType.StarterSale)]
-    [InlineData(18, true, null)]
-    public void Before_a_level_one_thing_is_offered_at_most(int level, bool wantsNoAds, DialogType? offer)
+    [InlineData(9, false, false, null, null)]
+    [InlineData(10, false, false, DialogType.StarterSale, null)]
+    [InlineData(10, true, false, DialogType.NoAds, DialogType.StarterSale)]
+    [InlineData(11, true, false, DialogType.StarterSale, DialogType.NoAds)]
+    [InlineData(18, true, false, null, null)]
+    [InlineData(20, false, true, null, null)]
+    public void Before_a_level_one_thing_is_offered_at_most(
+        int level, bool wantsNoAds, bool hasStarterPack, DialogType? offer, DialogType? next)
     {
         using var stage = WordStage.Start(configuration: "\"Update2026V1\": 0", popups: [PopupTurn.Offer]);
         Prefs.ShowNoAdsDialog = wantsNoAds;
+        QVPrefs.SetInt("OTPpurchased", hasStarterPack ? 1 : 0);
         QVGameManager.Instance.ShownStarterPack = false;
         GameState.CurrentLevel = level;
         MainController.Instance.LoadNextLevel();
@@ -126,7 +130,7 @@ public class LevelStartTests
 
         MainController.Instance.LoadNextLevel();
         stage.Seconds(1.5);
-        Assert.Equal(level == 11 ? DialogType.NoAds : null, DialogController.Instance.Current?.DialogType);
+        Assert.Equal(next, DialogController.Instance.Current?.DialogType);
         Assert.Empty(stage.Errors);
     }
 

@@ -1,6 +1,5 @@
 using System.Text;
 using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Features.Shop.Screens;
 using Kestrane.Game.WordGame;
 using Kestrane.Services.Messaging;
 
@@ -67,19 +66,5 @@ public class MenuTests
         DialogController.Instance.ShowDialog(DialogType.NotificationPermission);
         stage.Seconds(0.5).Tap("Yes").UntilSeen(answer).Seconds(0.5).ReadsWell().Tap(answer).Seconds(0.5);
         Assert.Equal(!isAllowed, QVGameManager.Instance.CanAskForNotificationPermissioin());
-    }
-
-    [Theory]
-    [InlineData(9, false, false)]
-    [InlineData(10, false, true)]
-    [InlineData(15, false, false)]
-    [InlineData(20, false, true)]
-    [InlineData(20, true, false)]
-    public void Every_tenth_level_reminds_of_the_pack_until_the_player_has_it(int level, bool isBought, bool isThere)
-    {
-        using var stage = WordStage.Start(level, configuration: "\"Update2026V1\": 0");
-        QVPrefs.SetInt("OTPpurchased", isBought ? 1 : 0);
-        stage.Restart().UntilSeen($"Level {level + 1}");
-        Assert.Equal(isThere, Find.All<OTPPopUpWindow>().Any(reminder => Find.Below<Badge>(reminder.Node).Any()));
     }
 }

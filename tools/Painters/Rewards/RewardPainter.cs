@@ -2,7 +2,7 @@ namespace Kestrane.Painters.Rewards;
 
 /// <summary>
 /// The pictures of rewards. Subjects: "chest/gold", "open/gold", "coins/1" to "coins/6", "pack/0" to "pack/4", "packs" (all
-/// five as a sheet), "spark", "undo", and "sticker/" with the name of an emoji, which gets a white rim.
+/// five as a sheet), "spark", "undo", "wand", and "sticker/" with "wand" or the name of an emoji, which gets a white rim.
 /// </summary>
 public sealed class RewardPainter : Painter
 {
@@ -37,6 +37,8 @@ public sealed class RewardPainter : Painter
         ["pack", var rank] => Pack(int.Parse(rank)),
         ["spark"] => Shadowed(At(0, 4, Treasure.Star("#F6D0FF", "#C45CF0", White), 86), 5, 4),
         ["undo"] => Treasure.Sticker(Undo()),
+        ["wand"] => Treasure.Wand(),
+        ["sticker", "wand"] => Treasure.Sticker(Treasure.Wand()),
         ["sticker", var emoji] => Treasure.Sticker(Emoji(emoji, 0, -2, 208)),
         _ => throw new OrderException($"There is no reward picture '{subject}'."),
     };

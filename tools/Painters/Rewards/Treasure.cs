@@ -29,6 +29,16 @@ public static class Treasure
             + Ellipse(-15, -25, 20, 13, White, 0.6), 0.01);
     }
 
+    /// <summary>A wand that is bright enough for dark grounds, 208 by 208.</summary>
+    public static string Wand()
+    {
+        const string stick = "M-76 82L24-20", grip = "M-76 82L-42 47";
+        return Line(stick, "#2F6FC4", 36) + Line(stick, "#9ADBFF", 25) + Line(grip, "#F4659C", 25)
+            + Line("M-78 74L12-18", White, 6, 0.7)
+            + At(38, -36, Star(), 56, 14)
+            + Sparkle(-56, -46, 30, "#FFE47A") + Sparkle(72, 62, 24, "#FFE47A");
+    }
+
     /// <summary>A sealed pack of cards, 120 by 176.</summary>
     public static string Pack(string top, string foot, string dark, int stars)
     {

@@ -12,6 +12,10 @@ namespace Kestrane.Game.Features.Shop;
 sealed class ShopFeature : Feature
 {
     const int FirstLevelWithOffers = 11;
+    const int LevelsBetweenOffers = 10;
+
+    // Coming back to a level brings no second offer.
+    static readonly PerGame<int> offeredAt = new(() => 0);
 
     public override IEnumerable<Opener> Openers =>
         [new(Destination.StarterPack, OpenStarterPack) { IsAvailable = HasStarterPack }];
@@ -29,7 +33,6 @@ sealed class ShopFeature : Feature
     {
         screen.Add<VipWatch>();
         var offer = MainController.Instance.Canvas.FreeCoinsButtonGO;
-        offer.Add(new OTPPopUpWindow(offer.Get<Button>()!));
         Store.OnPurchaseSuccess.Add((_, _) => offer.ActiveSelf = HasStarterPack(), MainController.Instance);
     }
 
@@ -38,9 +41,11 @@ sealed class ShopFeature : Feature
         if (!start.TakesOffer)
             return;
         if (start.Index >= FirstLevelWithOffers && !QVGameManager.Instance.ShownStarterPack)
-            OfferStarterPack();
+            OfferStarterPack(start.Index);
         else if (!ShopManager2026.IsFeatureEnabled && Prefs.ShowNoAdsDialog)
             OfferNoAds();
+        else if (start.Index % LevelsBetweenOffers == 0 && start.Index != offeredAt.Value && HasStarterPack())
+            OfferStarterPack(start.Index);
         else
             return;
         start.TakesOffer = false;
@@ -53,8 +58,9 @@ sealed class ShopFeature : Feature
 
     static void OpenStarterPack() => ExperimentHelper.OpenStarterPack();
 
-    static void OfferStarterPack()
+    static void OfferStarterPack(int level)
     {
+        offeredAt.Value = level;
         if (!HasStarterPack())
             return;
         if (!GameModes.HoldsPopups)

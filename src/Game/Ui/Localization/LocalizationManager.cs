@@ -131,10 +131,13 @@ public static class LocalizationManager
 
     /// <summary>Translates an English text or a tag; null if no table has it.</summary>
     public static string? Find(string text) =>
-        state.Value.Shelf.Phrases.Find(text) is var (tag, values)
+        state.Value.Shelf.Phrases.Find(text) is var (tag, values, phraseGaps)
         && XMLFileKey.Keys.Select(database => state.Value.Lookup(tag, database)).OfType<string>().FirstOrDefault() is { } said
-            ? Phrases.Fill(said, [.. values.Select(value => Find(value) ?? CurrentLanguage.WriteNumbers(value))])
+            ? Phrases.Fill(said, [.. values.Select((value, gap) => Say(value, phraseGaps.Contains($"{gap}")))])
             : null;
+
+    static string Say(string value, bool isPhrase) =>
+        (isPhrase ? Find(value) : null) ?? CurrentLanguage.WriteNumbers(value);
 
     static string Translate(string text)
     {

@@ -23,7 +23,7 @@ sealed partial class Phrases
                 foreach (var known in (string[])[tag, text])
                 {
                     if (whole.TryAdd(known, tag) && Gap().IsMatch(known))
-                        patterns.Add(new(tag, known, table.TextGapsOf(tag)));
+                        patterns.Add(new(tag, known, table.TextGapsOf(tag), table.PhraseGapsOf(tag)));
                 }
             }
         }
@@ -37,15 +37,17 @@ sealed partial class Phrases
     public static string Fill(string text, string[] values) =>
         Gap().Replace(text, gap => values.ElementAtOrDefault(gap.Value[1] - '0') ?? gap.Value);
 
-    /// <summary>The tag and placeholder values of a text, or null for an unknown text.</summary>
-    public (string Tag, string[] Values)? Find(string text)
+    /// <summary>
+    /// The tag and placeholder values of a text, and the indexes of those that are phrases; null for an unknown text.
+    /// </summary>
+    public (string Tag, string[] Values, string PhraseGaps)? Find(string text)
     {
         if (whole.TryGetValue(text, out var known))
-            return (known, []);
+            return (known, [], "");
         foreach (var pattern in withGaps)
         {
             if (pattern.ReadGaps(text) is { } values)
-                return (pattern.Tag, values);
+                return (pattern.Tag, values, pattern.PhraseGaps);
         }
         return null;
     }
@@ -59,12 +61,14 @@ sealed partial class Phrases
     [GeneratedRegex(@"\p{L}{2}")]
     private static partial Regex Word();
 
-    sealed class Pattern(string tag, string known, string textGaps)
+    sealed class Pattern(string tag, string known, string textGaps, string phraseGaps)
     {
         readonly string[] parts = Gap().Split(known);
         readonly char[] gaps = [.. Gap().Matches(known).Select(gap => gap.Value[1])];
 
         public string Tag => tag;
+
+        public string PhraseGaps => phraseGaps;
 
         public int Letters => parts.Sum(part => part.Length);
 
@@ -82,7 +86,8 @@ sealed partial class Phrases
             for (var i = 0; i < gaps.Length; i++)
             {
                 var place = i == gaps.Length - 1 ? end : text.IndexOf(parts[i + 1], from, end - from, StringComparison.Ordinal);
-                if (place < 0 || !(textGaps.Contains(gaps[i]) || Number().IsMatch(text.AsSpan(from..place))))
+                var takesText = textGaps.Contains(gaps[i]) || phraseGaps.Contains(gaps[i]);
+                if (place < 0 || !(takesText || Number().IsMatch(text.AsSpan(from..place))))
                     return null;
                 values[gaps[i] - '0'] = text[from..place];
                 from = place + parts[i + 1].Length;

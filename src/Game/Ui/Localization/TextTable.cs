@@ -9,6 +9,7 @@ public sealed class TextTable
 
     readonly Dictionary<string, string> texts = [];
     readonly Dictionary<string, string> textGaps = [];
+    readonly Dictionary<string, string> phraseGaps = [];
 
     TextTable(XElement root)
     {
@@ -16,8 +17,10 @@ public sealed class TextTable
         foreach (var entry in root.Elements("string"))
         {
             var tag = (string)entry.Attribute("name")!;
-            if (texts.TryAdd(tag, (string)entry.Attribute("text")!) && (string?)entry.Attribute("textGaps") is { } gaps)
-                textGaps[tag] = gaps;
+            if (!texts.TryAdd(tag, (string)entry.Attribute("text")!))
+                continue;
+            textGaps[tag] = (string?)entry.Attribute("textGaps") ?? "";
+            phraseGaps[tag] = (string?)entry.Attribute("phraseGaps") ?? "";
         }
     }
 
@@ -26,8 +29,11 @@ public sealed class TextTable
     /// <summary>The root element, whose attributes describe the language.</summary>
     internal XElement Head { get; }
 
-    /// <summary>The indexes of the placeholders that accept text, such as "0 2".</summary>
+    /// <summary>The indexes of the placeholders that accept names and words, such as "0 2". These stand as they are.</summary>
     internal string TextGapsOf(string tag) => textGaps.GetValueOrDefault(tag, "");
+
+    /// <summary>The indexes of the placeholders that accept another phrase, which is translated too.</summary>
+    internal string PhraseGapsOf(string tag) => phraseGaps.GetValueOrDefault(tag, "");
 
     internal static TextTable Read(byte[] file) => new(XElement.Load(new MemoryStream(file)));
 }

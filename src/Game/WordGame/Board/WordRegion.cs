@@ -128,23 +128,35 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         room.Y -= Math.Max(0, layout.Gap - gap) * (layout.AllRows + 1);
         layout = LayOut(room *= scale);
         panel.Size = room + new Vector2(2 * Margin);
+        foreach (var line in lines)
+            line.SetLineWidth(layout.CellSize, isCentred: line.IsHeader || layout.NumCol == 1);
+
+        var shift = layout.NumCol == 1 ? 0 : ShiftToMiddle(layout, room.X);
         foreach (var (place, line) in lines.Index())
         {
-            line.SetLineWidth(layout.CellSize, isCentred: line.IsHeader || layout.NumCol == 1);
             var middle = layout.Places[place] + new Vector2(Margin) + line.Node.Size / 2;
-            line.Node.At(0, 0, middle.X, middle.Y).Pivot = new(0.5f);
+            line.Node.At(0, 0, middle.X + (line.IsHeader ? 0 : shift), middle.Y).Pivot = new(0.5f);
         }
     }
 
-    // Beside the wheel, and in a very tall window, the board has height to spare: fewer columns may give larger cells.
+    // The plates are narrower than the room that the layout gives to their rows: both margins get half of what is left.
+    float ShiftToMiddle(BoardLayout layout, float width)
+    {
+        var plates = lines.Index()
+            .Where(static row => !row.Item.IsHeader)
+            .Select(row => (Left: layout.Places[row.Index].X + row.Item.Backing.Position.X, row.Item.Backing.Width))
+            .ToList();
+        return (width - plates.Min(plate => plate.Left) - plates.Max(plate => plate.Left + plate.Width)) / 2;
+    }
+
+    // Where the board has height to spare, fewer columns may give larger cells.
     BoardLayout LayOut(Vector2 size)
     {
         int[] lengths = [.. lines.Where(line => !line.IsHeader).Select(line => line.CellCount)];
         var header = MainWordLine?.CellCount ?? 0;
         var room = new BoardRoom(size, IsNew ? 0.12f : 0.08f, IsNew && DeviceInfo.IsDeviceTablet ? 4 : 3);
         var layout = new BoardLayout(lengths, header, room);
-        var hasSpareHeight = Screen.IsLandscape || Screen.Height > 2 * Screen.Width;
-        while (hasSpareHeight && layout.NumCol > 1)
+        while (layout.NumCol > 1)
         {
             var slimmer = new BoardLayout(lengths, header, room with { MostColumns = layout.NumCol - 1 });
             if (slimmer.CellSize < layout.CellSize * LeastGain)

@@ -16,6 +16,8 @@ public class LanguageTests
               <string name="{0} coins" text="{0} coins" />
               <string name="You have {0} coins" text="You have {0} coins" />
               <string name="{0} of {1}" text="{0} of {1}" />
+              <string name="Found {0}" text="Found {0}" textGaps="0" />
+              <string name="Win {0}" text="Win {0}" phraseGaps="0" />
               <string name="txtBonus" text="Bonus" />
               <string name="txtNew" text="New" />
             </texts>
@@ -27,6 +29,8 @@ public class LanguageTests
               <string name="{0} coins" text="{0} monedas" />
               <string name="You have {0} coins" text="Tienes {0} monedas" />
               <string name="{0} of {1}" text="De {1}, {0}" />
+              <string name="Found {0}" text="Hallado: {0}" />
+              <string name="Win {0}" text="Gana {0}" />
               <string name="txtBonus" text="Premio {0}" />
             </texts>
             """,
@@ -75,6 +79,8 @@ public class LanguageTests
     [InlineData("1,500 coins", "1.500 monedas")]
     [InlineData("You have 5 coins", "Tienes 5 monedas")]
     [InlineData("3 of 12", "De 12, 3")]
+    [InlineData("Found Play", "Hallado: Play")]
+    [InlineData("Win 5 coins", "Gana 5 monedas")]
     [InlineData("Bonus", "Premio {0}")]
     [InlineData("New", "New")]
     [InlineData("Ada has 1,500 points", "Ada has 1.500 points")]

@@ -17,7 +17,7 @@ sealed partial class ShopDialog : Dialog
     const int FewCoins = 240;
 
     readonly List<PushButton> greyed = [];
-    Node loadingScreen = null!;
+    LoadingScreen loadingScreen = null!;
 
     /// <summary>The offers that stand by themselves.</summary>
     public enum ShopDialogType
@@ -50,10 +50,7 @@ sealed partial class ShopDialog : Dialog
     {
         var card = DialogType == DialogType.Shop ? BuildShop()
             : BuildOffer(DialogType == DialogType.NoAds ? ShopDialogType.NoAd : ShopDialogType.Starter);
-        loadingScreen = card.Plate(Plates.Card with { Shadow = 0 }, Fill()).Node;
-        loadingScreen.Add(new FadeGroup { Alpha = 0.8f });
-        loadingScreen.Picture("Icons/Hourglass", Middle(), 200);
-        loadingScreen.Hide();
+        loadingScreen = card.Part("Loading", Fill()).Add<LoadingScreen>();
         Store.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
         Store.OnPurchaseFailed.Add(_ => RestoreButtons(), this);
     }
@@ -69,7 +66,7 @@ sealed partial class ShopDialog : Dialog
 
     void BuyItemClicked(PushButton button, int index)
     {
-        loadingScreen.Show();
+        loadingScreen.SetActiveStatus(true);
         button.Interactable = false;
         greyed.Add(button);
         Store.Buy(Store.Catalogue[index].ProductID);
@@ -85,7 +82,7 @@ sealed partial class ShopDialog : Dialog
 
     void RestoreButtons()
     {
-        loadingScreen.Hide();
+        loadingScreen.SetActiveStatus(false);
         greyed.ForEach(button => button.Interactable = true);
         greyed.Clear();
     }

@@ -7,8 +7,8 @@ sealed class ShopItem2026(ShopProductData product, string picture, Skin skin) : 
     {
         var panel = new FramedPanel(skin.Top, skin.Top.Mix(Palette.White, 0.85f)) { IsAcross = true, RaysAt = new(0.2f, 0.36f) };
         Node.Add(new Image { Painting = product.IsStarterPack ? panel : panel.WithRim(skin) });
-        Node.Picture(picture, TopLeft(80, -14), 240);
-        Node.Outlined($"{product.Coins:N0}", TopLeft(50, 166), 70, skin.Lip, 300);
+        Node.Picture(picture, TopLeft(84, -22), 232);
+        Node.Outlined($"{product.Coins:N0}", TopLeft(50, 148), 70, skin.Lip, 300);
         var strip = Node.GoodsStrip(skin);
         foreach (var (place, (type, count)) in product.Boosters.Index())
             strip.Goods(place, ShopParts.Look(type, count).Icon, $"x{count}", skin);
