@@ -53,6 +53,20 @@ public class HelpTests
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void What_is_no_booster_costs_nothing_and_is_never_there()
+    {
+        using var stage = Start();
+        const BoosterType unknown = (BoosterType)7;
+        BoosterPrefs.AddBoosterInventory(unknown, 5);
+        BoosterPrefs.IncrementLevelBoosterUsage(unknown);
+        Assert.Equal((0, 0, 999, "unknown", true),
+            (BoosterPrefs.GetBoosterInventory(unknown), BoosterManager.GetBoosterCost(unknown),
+                BoosterManager.GetUnlockLevel(unknown), BoosterManager.GetBoosterAnalyticsName(unknown),
+                BoosterPrefs.HasSeenBoosterFtue(unknown)));
+        Assert.Equal(("0_0_0_0_0", 9), (BoosterPrefs.GetLevelBoosterUsageString(), all.Sum(BoosterPrefs.GetBoosterInventory)));
+    }
+
     [Theory]
     [InlineData(0, "ME-- TEA EAT TEAM")]
     [InlineData(1, "TE- EAT TEAM ----")]

@@ -10,7 +10,9 @@ public static partial class BoosterManager
     static readonly BoosterType[] all = Enum.GetValues<BoosterType>();
 
     public static string GetBoosterAnalyticsName(BoosterType type) =>
-        Of(type, "letter_reveal", "user_selected_letter_reveal", "random_letters_reveal");
+        Of(type, "letter_reveal", "user_selected_letter_reveal", "random_letters_reveal") ?? "unknown";
+
+    public static string GetCurrentGameMode() => GameModes.CurrentName;
 
     static void TrackBoosterUsage(BoosterType type, int cost, int level, bool fromInventory)
     {
@@ -18,7 +20,7 @@ public static partial class BoosterManager
         var stock = all.Select(each => !fromInventory ? BoosterPrefs.GetBoosterInventory(each) : each == type ? -1 : 0);
         GameAnalyticsEvents.SendBoosterUsed(
             GetBoosterAnalyticsName(type),
-            GameModes.CurrentName,
+            GetCurrentGameMode(),
             level,
             CurrencyController.GetBalance(),
             -cost,
@@ -26,5 +28,5 @@ public static partial class BoosterManager
     }
 
     static void TrackBoosterPinch(BoosterType type, int balance, int level) =>
-        GameAnalyticsEvents.SendBoosterPinch(GetBoosterAnalyticsName(type), GameModes.CurrentName, level, balance);
+        GameAnalyticsEvents.SendBoosterPinch(GetBoosterAnalyticsName(type), GetCurrentGameMode(), level, balance);
 }

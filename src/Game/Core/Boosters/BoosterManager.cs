@@ -21,8 +21,19 @@ public static partial class BoosterManager
     public const string RC_HAND_FREE_PICKS = "booster_hand_free_picks";
     public const string RC_WAND_LETTERS_COUNT = "booster_wand_letters_count";
 
+    public const int DEFAULT_SPATULA_COST = 240;
+    public const int DEFAULT_HAND_COST = 480;
+    public const int DEFAULT_WAND_COST = 720;
+    public const int DEFAULT_SPATULA_UNLOCK_LEVEL = 3;
+    public const int DEFAULT_HAND_UNLOCK_LEVEL = 21;
+    public const int DEFAULT_WAND_UNLOCK_LEVEL = 35;
+    public const int DEFAULT_HAND_FREE_PICKS = 3;
+    public const int DEFAULT_WAND_LETTERS_COUNT = 5;
+
     /// <summary>What a new player has of each.</summary>
     public const int DEFAULT_STARTING_BOOSTER_COUNT = 3;
+
+    const int NeverUnlocked = 999;
 
     /// <summary>Raised when a use was paid for.</summary>
     public static readonly Signal<BoosterType> OnBoosterUsed = new();
@@ -36,11 +47,14 @@ public static partial class BoosterManager
     /// <summary>In coins.</summary>
     public static int GetBoosterCost(BoosterType type) =>
         !ExperimentHelper.IsUpdate2026Enabled() ? type == BoosterType.Spatula ? Const.HINT_COST : 0
-        : GetRemoteConfigInt(Of(type, RC_SPATULA_COST, RC_HAND_COST, RC_WAND_COST));
+        : Of(type, RC_SPATULA_COST, RC_HAND_COST, RC_WAND_COST) is { } key ? GetRemoteConfigInt(key)
+        : 0;
 
     /// <summary>The level that it comes with, counted from 0.</summary>
     public static int GetUnlockLevel(BoosterType type) =>
-        GetRemoteConfigInt(Of(type, RC_SPATULA_UNLOCK_LEVEL, RC_HAND_UNLOCK_LEVEL, RC_WAND_UNLOCK_LEVEL));
+        Of(type, RC_SPATULA_UNLOCK_LEVEL, RC_HAND_UNLOCK_LEVEL, RC_WAND_UNLOCK_LEVEL) is { } key
+            ? GetRemoteConfigInt(key)
+            : NeverUnlocked;
 
     /// <summary>How many hands a player is given when they first have them.</summary>
     public static int GetHandFreePicks() => GetRemoteConfigInt(RC_HAND_FREE_PICKS);
@@ -139,12 +153,14 @@ public static partial class BoosterManager
 
     static int GetRemoteConfigInt(string key) => QVGameManager.Instance.Configuration.Get<int>(key);
 
-    static string Of(BoosterType type, string spatula, string hand, string wand) =>
+    // Null for what is no booster.
+    static string? Of(BoosterType type, string spatula, string hand, string wand) =>
         type switch
         {
             BoosterType.Spatula => spatula,
             BoosterType.Hand => hand,
-            _ => wand,
+            BoosterType.Wand => wand,
+            _ => null,
         };
 
     static void NoteUse(BoosterType type, int cost, int level, bool fromInventory)

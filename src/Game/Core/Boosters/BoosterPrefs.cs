@@ -96,14 +96,21 @@ public static class BoosterPrefs
         ref Of(type, ref data.levelSpatulaUsed, ref data.levelHandUsed, ref data.levelWandUsed);
 
     static ref bool Seen(UserInfoData data, BoosterType type) =>
-        ref Of(type, ref data.spatulaFtueSeen, ref data.handFtueSeen, ref data.wandFtueSeen);
+        ref Of(type, ref data.spatulaFtueSeen, ref data.handFtueSeen, ref data.wandFtueSeen, unknown: true);
 
-    static ref T Of<T>(BoosterType type, ref T spatula, ref T hand, ref T wand)
+    // What is written for an unknown booster is forgotten.
+    static ref T Of<T>(BoosterType type, ref T spatula, ref T hand, ref T wand, T unknown = default!)
     {
-        if (type == BoosterType.Spatula)
-            return ref spatula;
-        if (type == BoosterType.Hand)
-            return ref hand;
-        return ref wand;
+        switch (type)
+        {
+            case BoosterType.Spatula:
+                return ref spatula;
+            case BoosterType.Hand:
+                return ref hand;
+            case BoosterType.Wand:
+                return ref wand;
+            default:
+                return ref new[] { unknown }[0];
+        }
     }
 }

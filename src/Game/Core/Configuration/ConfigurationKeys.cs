@@ -144,14 +144,14 @@ static class ConfigurationKeys
         new("admobRewardedAdUnit", settings.RewardedAdUnit),
 
         // Boosters
-        new(BoosterManager.RC_SPATULA_COST, 240),
-        new(BoosterManager.RC_SPATULA_UNLOCK_LEVEL, 3),
-        new(BoosterManager.RC_HAND_COST, 480),
-        new(BoosterManager.RC_HAND_UNLOCK_LEVEL, 21),
-        new(BoosterManager.RC_HAND_FREE_PICKS, 3),
-        new(BoosterManager.RC_WAND_COST, 720),
-        new(BoosterManager.RC_WAND_UNLOCK_LEVEL, 35),
-        new(BoosterManager.RC_WAND_LETTERS_COUNT, 5),
+        new(BoosterManager.RC_SPATULA_COST, BoosterManager.DEFAULT_SPATULA_COST),
+        new(BoosterManager.RC_SPATULA_UNLOCK_LEVEL, BoosterManager.DEFAULT_SPATULA_UNLOCK_LEVEL),
+        new(BoosterManager.RC_HAND_COST, BoosterManager.DEFAULT_HAND_COST),
+        new(BoosterManager.RC_HAND_UNLOCK_LEVEL, BoosterManager.DEFAULT_HAND_UNLOCK_LEVEL),
+        new(BoosterManager.RC_HAND_FREE_PICKS, BoosterManager.DEFAULT_HAND_FREE_PICKS),
+        new(BoosterManager.RC_WAND_COST, BoosterManager.DEFAULT_WAND_COST),
+        new(BoosterManager.RC_WAND_UNLOCK_LEVEL, BoosterManager.DEFAULT_WAND_UNLOCK_LEVEL),
+        new(BoosterManager.RC_WAND_LETTERS_COUNT, BoosterManager.DEFAULT_WAND_LETTERS_COUNT),
         new("admanager_reward_daily_limit", 5),
 
         // Offers and events
