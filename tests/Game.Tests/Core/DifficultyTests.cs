@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Difficulty;
 using Kestrane.Game.Core.Difficulty.Onboarding;
 using Kestrane.Game.Core.Difficulty.Ranks;
@@ -67,15 +68,20 @@ public class DifficultyTests
         Assert.True(EloConfig.ValidateConfig(EloConfig.Config, out _));
         EloConfig.SetKFactor(16);
         EloConfig.LoadFromJson("""
-            { "eloSettings": { "kFactor": 40 }, "matchmaking": 7, "minMovesToLose": 3, "main": [{ "category": "EASY" }],
+            { "eloSettings": { "kFactor": 40 }, "matchmaking": 7, "minMovesToLose": "3.2", "main": [{ "category": "EASY" }],
               "warmup": { "seeds": { "classic": ["a"] }, "seedsClassic": ["b"], "seedsDaily": [7] },
-              "stockModeElo": { "enableEloClassic": true, "daily": false } }
+              "stockModeElo": { "enableEloClassic": 1, "daily": false } }
             """);
         EloConfig.LoadFromJson(EloConfig.ExportToJson());
         Assert.Equal((16, 3, GamePhase.EASY),
             (EloConfig.KFactor, EloConfig.Config.lossCondition.minMovesToLose, EloConfig.Config.main[0].Phase));
         Assert.Equal(["a", "7"], EloConfig.GetWarmupModes().SelectMany(mode => EloConfig.GetWarmupSeeds(mode)!));
         Assert.Equal((true, false), (EloConfig.IsEloEnabledForMode("classic"), EloConfig.IsEloEnabledForMode("daily")));
+
+        var members = JsonNode.Parse(EloConfig.ExportToJson())!["main"]![0]!.AsObject().Select(member => member.Key);
+        Assert.Equal(
+            "category predictedWinRateMin predictedWinRateMax chancePercentage allowConsecutive allowAfterLoss fallback",
+            string.Join(' ', members));
 
         EloConfig.LoadFromJson("{ broken");
         Assert.Equal(5, EloConfig.Config.main.Count);
@@ -125,7 +131,7 @@ public class DifficultyTests
         Assert.Equal(answers[^1], relief.LoadReliefState("12"));
         relief.OnGameWin();
         Assert.Equal(
-            (0, false, false), (relief.RetryCount, relief.IsReliefActiveForCurrentLevel(), relief.LoadReliefState("12")));
+            (0, false, false), (relief.GetRetryCount(), relief.IsReliefActiveForCurrentLevel(), relief.LoadReliefState("12")));
     }
 
     [Fact]

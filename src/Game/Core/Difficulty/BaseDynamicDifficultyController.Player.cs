@@ -17,7 +17,7 @@ public abstract partial class BaseDynamicDifficultyController
 
     public static float PlayerElo
     {
-        get => QVPrefs.GetFloat(nameof(PlayerElo), EloConfig.Config.eloSettings.defaultPlayerElo);
+        get => QVPrefs.GetFloat(nameof(PlayerElo), EloConfig.DefaultPlayerElo);
         set
         {
             QVPrefs.SetFloat(nameof(PlayerElo), value);
@@ -92,7 +92,7 @@ public abstract partial class BaseDynamicDifficultyController
     }
 
     /// <summary>By how many points the band of ratings is widened at a time.</summary>
-    public static int ExpandSearchRange => EloConfig.Config.matchmaking.expandRangeStep;
+    public static int ExpandSearchRange => EloConfig.ExpandRangeStep;
 
     // Why the bundles cannot be asked yet; null when they can.
     static string? BundleObstacle =>

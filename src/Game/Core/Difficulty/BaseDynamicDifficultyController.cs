@@ -90,13 +90,12 @@ public abstract partial class BaseDynamicDifficultyController : Component
     // same games, and ends for any pool and any step.
     static List<EloGame<T>> Candidates<T>(IReadOnlyList<EloGame<T>> pool, WinChanceBand band)
     {
-        var limits = EloConfig.Config.matchmaking;
         var lower = ELOUtils.GetTargetedElo(PlayerElo, band.predictedWinRateMax);
         var upper = ELOUtils.GetTargetedElo(PlayerElo, band.predictedWinRateMin);
         List<EloGame<T>> candidates = [];
         foreach (var ring in pool.Distinct().GroupBy(StepsToReach).OrderBy(ring => ring.Key))
         {
-            if (!float.IsFinite(ring.Key) || (ring.Key > 0 && candidates.Count > limits.minPoolSize))
+            if (!float.IsFinite(ring.Key) || (ring.Key > 0 && candidates.Count > EloConfig.MinPoolSize))
                 break;
             candidates.AddRange(ring);
         }

@@ -14,6 +14,7 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
     const string ThresholdKey = "DifficultyReliefThreshold";
 
     string currentLevelKey = "";
+    int retryCount;
 
     public static bool EnableDifficultyRelief =>
         DifficultyOptions.EnableDifficultyRelief
@@ -24,9 +25,6 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
 
     /// <summary>The restarts that bring relief; 0 for never.</summary>
     public int ReliefThreshold { get; set; }
-
-    /// <summary>The restarts of the current level. They outlive the run only through <see cref="SaveRetryCount"/>.</summary>
-    public int RetryCount { get; private set; }
 
     public bool IsReliefActive
     {
@@ -44,11 +42,14 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
     public void OnSetConfigVariables() =>
         ReliefThreshold = long.TryParse(ConfigurationService.GetValue(ThresholdKey), out var restarts) ? (int)restarts : 0;
 
+    /// <summary>The restarts of the current level. They outlive the run only through <see cref="SaveRetryCount"/>.</summary>
+    public int GetRetryCount() => retryCount;
+
     public void SetCurrentLevelKey(string levelKey) => currentLevelKey = levelKey;
 
-    public void ResetRetryCount() => RetryCount = 0;
+    public void ResetRetryCount() => retryCount = 0;
 
-    public bool IsThresholdReached() => EnableDifficultyRelief && ReliefThreshold > 0 && RetryCount >= ReliefThreshold;
+    public bool IsThresholdReached() => EnableDifficultyRelief && ReliefThreshold > 0 && retryCount >= ReliefThreshold;
 
     public void OnNewGame(string levelKey = "") => Clear(currentLevelKey = levelKey);
 
@@ -57,7 +58,7 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
     /// <returns>Whether the level should now be easier.</returns>
     public bool OnGameRestarted()
     {
-        RetryCount++;
+        retryCount++;
         if (!IsThresholdReached())
             return false;
         IsReliefActive = true;
@@ -86,7 +87,7 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
     public void SaveRetryCount(string levelKey)
     {
         if (levelKey.Length > 0)
-            QVPrefs.SetInt(RETRY_COUNT_KEY_PREFIX + levelKey, RetryCount);
+            QVPrefs.SetInt(RETRY_COUNT_KEY_PREFIX + levelKey, retryCount);
     }
 
     public int LoadRetryCount(string levelKey) => levelKey.Length > 0 ? QVPrefs.GetInt(RETRY_COUNT_KEY_PREFIX + levelKey) : 0;
@@ -97,12 +98,12 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
     public void RestoreRetryCount(string levelKey)
     {
         if (levelKey.Length > 0)
-            (currentLevelKey, RetryCount, IsReliefActive) = (levelKey, LoadRetryCount(levelKey), LoadReliefState(levelKey));
+            (currentLevelKey, retryCount, IsReliefActive) = (levelKey, LoadRetryCount(levelKey), LoadReliefState(levelKey));
     }
 
     void Clear(string levelKey)
     {
-        (RetryCount, IsReliefActive) = (0, false);
+        (retryCount, IsReliefActive) = (0, false);
         ClearReliefState(levelKey);
         ClearRetryCount(levelKey);
     }

@@ -29,10 +29,10 @@ public static class ELOUtils
     public static float CheckWinRate(IEnumerable<int>? lastNGames, int minGamePlayed = -1)
     {
         var games = (lastNGames ?? []).Where(result => result >= 0).ToList();
-        var needed = minGamePlayed < 0 ? EloConfig.Config.eloSettings.minGamesForWinRate : minGamePlayed;
+        var needed = minGamePlayed < 0 ? EloConfig.MinGamesForWinRate : minGamePlayed;
         return games.Count >= Math.Max(1, needed)
             ? Math.Min(1, games.Sum() / (float)games.Count)
-            : EloConfig.Config.matchmaking.defaultWinRateIfNoData;
+            : EloConfig.DefaultWinRateIfNoData;
     }
 
     /// <summary>Turns "3:14:0" into the Base64 of these bytes.</summary>

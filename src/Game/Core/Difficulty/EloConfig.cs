@@ -23,6 +23,32 @@ public static class EloConfig
     /// <summary>The difference in rating at which the odds are ten to one.</summary>
     public static float ScaleDivisor => Config.eloSettings.scaleDivisor;
 
+    public static float DefaultPlayerElo => Config.eloSettings.defaultPlayerElo;
+
+    public static int MinGamesForWinRate => Config.eloSettings.minGamesForWinRate;
+
+    public static int LastNGamesWindow => Config.eloSettings.lastNGamesWindow;
+
+    public static int WarmupGameCount => Config.warmup.gameCount;
+
+    public static int WarmupWinThreshold => Config.warmup.winThreshold;
+
+    public static int MinPoolSize => Config.matchmaking.minPoolSize;
+
+    public static int ExpandRangeStep => Config.matchmaking.expandRangeStep;
+
+    public static float ForceVeryHardWinRate => Config.matchmaking.forceVeryHardWinRate;
+
+    public static float ForceVeryEasyWinRate => Config.matchmaking.forceVeryEasyWinRate;
+
+    public static float DefaultWinRateIfNoData => Config.matchmaking.defaultWinRateIfNoData;
+
+    public static int MinMovesToLose => Config.lossCondition.minMovesToLose;
+
+    public static bool EnableDailyChallengeLossProtection => Config.lossCondition.enableDailyChallengeLossProtection;
+
+    public static bool EnableNumberedDealEloNeutral => Config.lossCondition.enableNumberedDealEloNeutral;
+
     public static bool IsEloEnabledForMode(string mode) => Config.modeElo.GetValueOrDefault(mode);
 
     public static List<string>? GetWarmupSeeds(string mode) => Config.warmup.seeds.GetValueOrDefault(mode);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
@@ -10,8 +11,16 @@ namespace Kestrane.Game.Core.Difficulty;
 /// </summary>
 static class EloConfigJson
 {
-    static readonly JsonSerializerOptions lenient =
-        new(Json.Options) { NumberHandling = JsonNumberHandling.AllowReadingFromString };
+    // Numbers, their texts and switches stand for each other.
+    static readonly JsonSerializerOptions lenient = new(Json.Options)
+    {
+        Converters =
+        {
+            new LenientConverter<int>(number => (int)Math.Round(number)),
+            new LenientConverter<float>(number => (float)number),
+            new LenientConverter<bool>(number => number != 0),
+        },
+    };
 
     /// <summary>What the text leaves out keeps the value of a new record, so absent lists stay empty.</summary>
     public static EloConfigData ParseConfig(string json)
@@ -23,9 +32,9 @@ static class EloConfigJson
         var data = new JsonObject(root.Where(IsUsable).Select(each => KeyValuePair.Create(each.Key, each.Value?.DeepClone())))
             .Deserialize<EloConfigData>(lenient)!;
         data.warmup.seeds = seeds;
-        data.lossCondition.minMovesToLose = (int?)root["minMovesToLose"] ?? data.lossCondition.minMovesToLose;
+        data.lossCondition.minMovesToLose = root["minMovesToLose"]?.Deserialize<int>(lenient) ?? data.lossCondition.minMovesToLose;
         foreach (var (name, value) in modes)
-            data.modeElo[Unprefixed(name, "enableElo") ?? name] = bool.TryParse($"{value}", out var isOn) && isOn;
+            data.modeElo[Unprefixed(name, "enableElo") ?? name] = value?.Deserialize<bool>(lenient) == true;
         return data;
     }
 
@@ -64,4 +73,21 @@ static class EloConfigJson
         name.Length > prefix.Length && name.StartsWith(prefix, StringComparison.Ordinal)
             ? char.ToLowerInvariant(name[prefix.Length]) + name[(prefix.Length + 1)..]
             : null;
+
+    sealed class LenientConverter<T>(Func<double, T> convert) : JsonConverter<T>
+    {
+        public override T Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) =>
+            convert(reader.TokenType switch
+            {
+                JsonTokenType.Number => reader.GetDouble(),
+                JsonTokenType.True => 1,
+                JsonTokenType.False => 0,
+                JsonTokenType.String when bool.TryParse(reader.GetString(), out var isOn) => isOn ? 1 : 0,
+                JsonTokenType.String => double.Parse(reader.GetString()!, CultureInfo.InvariantCulture),
+                _ => throw new JsonException($"A {reader.TokenType} is no {typeof(T).Name}."),
+            });
+
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
+    }
 }

@@ -16,7 +16,7 @@ sealed class TrialDifficultyController : BaseDynamicDifficultyController
 
     [DebugOption("Difficulty Relief")]
     static string Relief =>
-        $"{DifficultyReliefManager.Instance.RetryCount} of {DifficultyReliefManager.Instance.ReliefThreshold} "
+        $"{DifficultyReliefManager.Instance.GetRetryCount()} of {DifficultyReliefManager.Instance.ReliefThreshold} "
         + $"restarts, experiment {(DifficultyReliefManager.EnableDifficultyRelief ? "on" : "off")}";
 
     protected override void LoadDataFromResources() =>

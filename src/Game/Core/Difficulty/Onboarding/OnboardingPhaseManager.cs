@@ -98,20 +98,20 @@ public static class OnboardingPhaseManager
     /// <returns>The bucket of the next game; null when there are none.</returns>
     public static MainGameMode? GetNextMainGameDeck(GamePhase lastGamePhase, bool lastGameWon, float winRate)
     {
-        var (buckets, limits) = (Config.main, Config.matchmaking);
+        var buckets = Config.main;
         if (buckets.Count == 0)
         {
             Log.Error("[DDA] No main game config available!");
             return null;
         }
-        var isWinning = lastGameWon && winRate >= limits.forceVeryHardWinRate && lastGamePhase != GamePhase.VERYHARD;
+        var isWinning = lastGameWon && winRate >= EloConfig.ForceVeryHardWinRate && lastGamePhase != GamePhase.VERYHARD;
         if (isWinning && buckets.Find(bucket => bucket.Phase == GamePhase.VERYHARD) is { } hardest)
-            return Chosen(hardest, $"forced (winRate {winRate * 100:F0}% >= {limits.forceVeryHardWinRate * 100:F0}% and won)");
+            return Chosen(hardest, $"forced (winRate {winRate * 100:F0}% >= {EloConfig.ForceVeryHardWinRate * 100:F0}% and won)");
 
-        var isLosing = !lastGameWon && winRate <= limits.forceVeryEasyWinRate;
+        var isLosing = !lastGameWon && winRate <= EloConfig.ForceVeryEasyWinRate;
         var (pick, reason) = !isLosing ? Roll(buckets)
             : (buckets.Find(bucket => bucket.Phase == GamePhase.VERYEASY),
-                $"forced (winRate {winRate * 100:F0}% <= {limits.forceVeryEasyWinRate * 100:F0}% and lost)");
+                $"forced (winRate {winRate * 100:F0}% <= {EloConfig.ForceVeryEasyWinRate * 100:F0}% and lost)");
         var refusal = pick switch
         {
             null => "no match",

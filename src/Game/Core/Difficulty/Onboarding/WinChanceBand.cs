@@ -4,7 +4,11 @@ namespace Kestrane.Game.Core.Difficulty.Onboarding;
 
 /// <summary>The chances of winning that the next game should give the player.</summary>
 public abstract record WinChanceBand(
-    string category, float predictedWinRateMin, float predictedWinRateMax, bool allowConsecutive, bool allowAfterLoss)
+    [property: JsonPropertyOrder(-1)] string category,
+    [property: JsonPropertyOrder(-1)] float predictedWinRateMin,
+    [property: JsonPropertyOrder(-1)] float predictedWinRateMax,
+    bool allowConsecutive,
+    bool allowAfterLoss)
 {
     [JsonIgnore]
     public GamePhase Phase => OnboardingPhaseManager.ParseGamePhase(category);
