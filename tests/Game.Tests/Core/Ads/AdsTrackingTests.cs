@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Ads.Tracking;
 using Kestrane.Game.Core.Analytics;
 
@@ -12,8 +13,8 @@ public class AdsTrackingTests
     public void Ads_are_timed_from_one_to_the_next(string expected, params int[] seconds)
     {
         using var stage = Stage.Start();
-        var times = seconds.Select(each => each < 0 ? $"x{-each}" : $"{each * TimeSpan.TicksPerSecond}");
-        Assert.Equal(expected, AdsTracking.Instance.CalculateTimeDifferences(times));
+        var times = seconds.Select(each => each < 0 ? (JsonNode)$"x{-each}" : each * TimeSpan.TicksPerSecond);
+        Assert.Equal(expected, AdsTracking.Instance.CalculateTimeDifferences([.. times, null, "soon"]));
     }
 
     [Fact]
@@ -35,7 +36,7 @@ public class AdsTrackingTests
     public void Long_reports_end_with_a_whole_part()
     {
         using var stage = Stage.Start();
-        var times = Enumerable.Range(1, 60).Select(each => $"{each * 10 * TimeSpan.TicksPerSecond}");
+        var times = Enumerable.Range(1, 60).Select(each => (JsonNode)(each * 10 * TimeSpan.TicksPerSecond));
         Assert.Equal(string.Join('_', Enumerable.Repeat("10", 33)), AdsTracking.Instance.CalculateTimeDifferences(times));
     }
 }

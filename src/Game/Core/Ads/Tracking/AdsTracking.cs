@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
+using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Manager;
 
@@ -20,7 +20,7 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     /// <summary>The record of the run before this one, as this run found it; null in the first run.</summary>
     public AdsTrackingInfo? LastRun { get; private set; }
 
-    static string Now => $"{QVGameManager.GetUtcNowTicks()}";
+    static long Now => QVGameManager.GetUtcNowTicks();
 
     public void LoadBannerCalled() => Count(() => ++info.bannerLoadAdCalledCounter);
 
@@ -108,26 +108,44 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     /// <summary>Forgets what was counted.</summary>
     public void ClearAll() => Note(Reset);
 
+    /// <summary>How many ads of each format were loaded and how many failed: "B_3_1_I_2_0_R_1_0".</summary>
+    public string AddType() =>
+        Field(
+            $"B_{info.bannerAdLoadedCounter}_{info.bannerFailedToLoadedCounter}"
+            + $"_I_{info.interstitialLoadedCounter}_{info.interstitialFailToLoadCounter}"
+            + $"_R_{info.rewardedLoadedCounter}_{info.rewardedFailToLoadCounter}");
+
+    public string AddType2() => Field(Describe("B", info.bannerAdShowAfterCheckCounter));
+
+    public string AddGameMode() => Field(Describe("I", info.interstitialShowAfterCheckCounter));
+
+    public string AddGameMode2() => Field(Describe("R", info.rewardedShowAfterCheckCounter));
+
+    public string AddBossInfo() => Field(CalculateTimeDifferences(info.bannerShowTimeTicks));
+
+    public string AddEndState() => Field(CalculateTimeDifferences(info.interstitialWatchedTicks));
+
+    public string AddCounter() => Field(CalculateTimeDifferences(info.rewardedWatchedTicks));
+
     /// <summary>
     /// Seconds from one ad to the next, the first from the run's start on: "12_x30-75" is one after 12 seconds and one 75 later,
     /// 30 of which the game was put away. Long texts end with a whole part.
     /// </summary>
-    public string CalculateTimeDifferences(IEnumerable<string> times)
+    public string CalculateTimeDifferences(IEnumerable<JsonNode?> times)
     {
         var (text, previous) = ("", info.gameStartTick);
-        foreach (var time in times)
+        foreach (var time in times.OfType<JsonValue>())
         {
-            var isMark = time.StartsWith('x');
-            if (text != "" && (isMark || !text.EndsWith('-')))
-                text += "_";
-            if (isMark)
+            if (time.TryGetValue(out long tick))
             {
-                text += $"{time}-";
-                continue;
+                text += text is "" or [.., '-'] ? "" : "_";
+                text += (tick - previous) / TimeSpan.TicksPerSecond;
+                previous = tick;
             }
-            var tick = long.Parse(time, CultureInfo.InvariantCulture);
-            text += (tick - previous) / TimeSpan.TicksPerSecond;
-            previous = tick;
+            else if (time.TryGetValue(out string? mark) && mark.StartsWith('x'))
+            {
+                text += text == "" ? $"{mark}-" : $"_{mark}-";
+            }
         }
         if (text.Length <= LongestText)
             return text;
@@ -141,7 +159,7 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
 
     static void Print(string text) => Log.Info($"AdsTracking : {text}");
 
-    static string Field(string name, string text)
+    static string Field(string text, [CallerMemberName] string name = "")
     {
         Print($"{name} {text} ");
         return text;
@@ -155,19 +173,14 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     void SendReport() =>
         new PlayerStat(useDefaultValues: true)
         {
-            type = Field("AddType", DescribeLoads()),
-            type_2 = Field("AddType2", Describe("B", info.bannerAdShowAfterCheckCounter)),
-            game_mode = Field("AddGameMode", Describe("I", info.interstitialShowAfterCheckCounter)),
-            game_mode_2 = Field("AddGameMode2", Describe("R", info.rewardedShowAfterCheckCounter)),
-            boss_info = Field("AddBossInfo", CalculateTimeDifferences(info.bannerShowTimeTicks)),
-            end_state = Field("AddEndState", CalculateTimeDifferences(info.interstitialWatchedTicks)),
-            counter = Field("AddCounter", CalculateTimeDifferences(info.rewardedWatchedTicks)),
+            type = AddType(),
+            type_2 = AddType2(),
+            game_mode = AddGameMode(),
+            game_mode_2 = AddGameMode2(),
+            boss_info = AddBossInfo(),
+            end_state = AddEndState(),
+            counter = AddCounter(),
         }.SendFirebaseEvent("ad_fail_data");
-
-    string DescribeLoads() =>
-        $"B_{info.bannerAdLoadedCounter}_{info.bannerFailedToLoadedCounter}"
-        + $"_I_{info.interstitialLoadedCounter}_{info.interstitialFailToLoadCounter}"
-        + $"_R_{info.rewardedLoadedCounter}_{info.rewardedFailToLoadCounter}";
 
     // These take functions because the record is loaded at the first change.
     void Count(Func<int> increment, [CallerMemberName] string operation = "") => Note(() => Print($"{operation} {increment()} "));
@@ -178,7 +191,7 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
         Print($"{operation} {result} ");
     }
 
-    void Stamp(Func<List<string>> times, string operation)
+    void Stamp(Func<List<JsonNode?>> times, string operation)
     {
         Note(() => times().Add(Now));
         Print($"{operation} timestamp {Now}");

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Kestrane.Game.Core.Ads.Tracking;
 
 /// <summary>How the ads of one run went.</summary>
@@ -9,9 +11,9 @@ public sealed record AdsTrackingInfo
     public Dictionary<AdCheckResult, int> rewardedShowAfterCheckCounter = DefaultKeys();
 
     /// <summary>When ads were seen, in ticks, and for how many seconds the game was left in between: "x30".</summary>
-    public List<string> bannerShowTimeTicks = [];
-    public List<string> interstitialWatchedTicks = [];
-    public List<string> rewardedWatchedTicks = [];
+    public List<JsonNode?> bannerShowTimeTicks = [];
+    public List<JsonNode?> interstitialWatchedTicks = [];
+    public List<JsonNode?> rewardedWatchedTicks = [];
 
     public long gameStartTick;
     public int bannerLoadAdCalledCounter;
