@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Powerups;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Core.Rewards.Packs;
@@ -108,6 +109,11 @@ public class PowerCutTests
             game.Until(() => StampCollectionManager.IsInitialized);
             OpenPacks();
         }),
+        new("the last card of the album", AlmostFullAlbum, game =>
+        {
+            game.Until(() => StampCollectionManager.IsInitialized);
+            OpenPacks();
+        }),
         new("a chest for card stars", SparksToSpend, game =>
         {
             game.Until(() => StampCollectionManager.IsInitialized);
@@ -139,6 +145,11 @@ public class PowerCutTests
             if (!SurvivalRunUserData.RewardGranted)
                 SurvivalRunOptions.WinRun();
         }),
+        new("three hints of the story", () => WithBoosters(3), _ =>
+        {
+            if (!HasBought)
+                HintUndoBalanceManager.Instance.PurchaseHints();
+        }),
         new("a task of a room", () => StoryStage.AtHome(stars: 3), _ =>
         {
             var room = RoomManager.Instance.GetRoomData("foyer")!;
@@ -150,12 +161,15 @@ public class PowerCutTests
 
     static bool HasLetters => HintSaveManager.GetAllRevealedCells().Count > 0;
 
+    static bool HasBought => HintUndoBalanceManager.Instance.HintBalance > 3;
+
     /// <summary>All that the player owns and could lose.</summary>
     static string Owned => string.Join(", ",
         $"level {Prefs.UnlockedLevel}",
         $"coins {CurrencyController.GetBalance()} + {QVGameManager.Instance.PushNotifGrant}",
         $"boosters {string.Join('/', Enum.GetValues<BoosterType>().Select(BoosterPrefs.GetBoosterInventory))}",
         $"letters {HintSaveManager.GetAllRevealedCells().Sum(word => word.Value.Count)}",
+        $"hints of the story {HintUndoBalanceManager.Instance.HintBalance}",
         $"bank {PiggyBankPrefs.Balance}",
         $"stars {StarManager.Instance.Stars}",
         $"tasks {RoomManager.Instance.GetRoomData("foyer")?.tasks.Count(task => RoomManager.IsTaskCompleted("foyer", task.taskId))}",
@@ -251,6 +265,13 @@ public class PowerCutTests
     {
         var game = CardStage.Start();
         StampCollectionTestController.AwardPack(CardPackType.Golden);
+        return game;
+    }
+
+    static Stage AlmostFullAlbum()
+    {
+        var game = PackToOpen();
+        CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
         return game;
     }
 

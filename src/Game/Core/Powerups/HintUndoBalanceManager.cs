@@ -4,7 +4,7 @@ using static Kestrane.Game.Core.Powerups.PowerupType;
 namespace Kestrane.Game.Core.Powerups;
 
 /// <summary>Keeps the balances of the story's powerups. Nothing is cached: rewards may write to the same preferences.</summary>
-public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
+public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
 {
     public const int PURCHASE_AMOUNT = 3;
 
@@ -20,10 +20,6 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
     public Listeners<PowerupType, int> OnPowerupPurchased { get; } = new();
 
     public Listeners<PowerupType> OnBoosterUsed { get; } = new();
-
-    public int HintBalance => GetBalance(Hint);
-
-    public int UndoBalance => GetBalance(Undo);
 
     public Picture? StarIcon => Resources.Picture("UI/star_icon");
 
@@ -120,12 +116,18 @@ public sealed class HintUndoBalanceManager : IHintUndoBalanceProvider
     {
         if (Powerup.Of(type) is not { UnlimitedKey: null, Cost: var cost })
             return false;
-        if (!GameServices.Coins.SpendCoins(cost))
+        var isPaid = false;
+        SaveTransaction.Run(() =>
+        {
+            isPaid = GameServices.Coins.SpendCoins(cost);
+            if (isPaid)
+                SetBalance(type, int.CreateSaturating((long)GetBalance(type) + PURCHASE_AMOUNT));
+        });
+        if (!isPaid)
         {
             Log.Info($"[HintUndoBalanceManager] Cannot afford {type}. Cost: {cost}");
             return false;
         }
-        SetBalance(type, int.CreateSaturating((long)GetBalance(type) + PURCHASE_AMOUNT));
         Log.Info($"[HintUndoBalanceManager] Purchased {PURCHASE_AMOUNT} {type} for {cost} coins. "
             + $"New balance: {GetBalance(type)}");
         OnPowerupPurchased.Raise(type, cost);
