@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.LiveEvents;
 using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Core.Configuration;
@@ -42,6 +43,27 @@ public static class ExperimentHelper
             Log.Info("[ExperimentHelper] Daily check-in not available - user not in Update2026 experiment");
     }
 
+    public static void OpenPremiumPass() => Open(EventType.BattlePass);
+
+    public static bool ShouldShowPremiumPassEntry() => HasEntry(EventType.BattlePass);
+
+    public static bool IsJigsawPuzzleAvailable() => IsAvailable(EventType.JigsawPuzzle);
+
+    /// <summary>Whether it is available and its pictures are there.</summary>
+    public static bool ShouldShowJigsawPuzzleEntry() => HasEntry(EventType.JigsawPuzzle);
+
+    public static void OpenJigsawPuzzle() => Open(EventType.JigsawPuzzle);
+
+    public static bool IsCupModeAvailable() => IsAvailable(EventType.CupMode);
+
+    /// <summary>Whether it is available and its pictures are there.</summary>
+    public static bool ShouldShowCupModeEntry() => HasEntry(EventType.CupMode);
+
+    public static void OpenCupMode() => Open(EventType.CupMode);
+
+    /// <summary>Opens the album.</summary>
+    public static void OpenStampCollection() => Open(EventType.StampCollection);
+
     /// <summary>Whether a feature currently provides the screen.</summary>
     public static bool CanOpen(Destination destination) => OpenerOf(destination) is not null;
 
@@ -57,6 +79,22 @@ public static class ExperimentHelper
     public static DialogType ShopDialog => IsUpdate2026Enabled() ? DialogType.Shop2026 : DialogType.Shop;
 
     public static void OpenShop() => DialogController.Instance.ShowDialog(ShopDialog, DialogShow.REPLACE_CURRENT);
+
+    static bool IsAvailable(EventType type) =>
+        IsUpdate2026Enabled() && EventSystemManager.IsUnlocked(type) && EventSystemManager.IsEventActive(type);
+
+    static bool HasEntry(EventType type) => EntryOf(type)?.IsShown() == true;
+
+    static void Open(EventType type)
+    {
+        if (HasEntry(type))
+            EntryOf(type)!.Open();
+        else
+            Log.Info($"[ExperimentHelper] {type} not available");
+    }
+
+    static HomeEntry? EntryOf(EventType type) =>
+        IsUpdate2026Enabled() ? Feature.All.FirstOrDefault(feature => feature.LiveEvent?.Type == type)?.HomeEntry : null;
 
     static Opener? OpenerOf(Destination destination) =>
         Feature.All.SelectMany(feature => feature.Openers)

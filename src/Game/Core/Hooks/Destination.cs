@@ -9,5 +9,4 @@ public enum Destination
     CoinHelp,
     Calendar,
     RatePopup,
-    CardAlbum,
 }

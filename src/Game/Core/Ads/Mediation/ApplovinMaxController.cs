@@ -84,11 +84,13 @@ public sealed class ApplovinMaxController : AbstractSingleton<ApplovinMaxControl
         }
         else
         {
-            Sdk.Interstitial.Load(units.Interstitial);
+            RequestMAXInterstitial();
             InterstitialStatus = AdStatus.Requested;
             ApplovinMaxLogger.Write("Ads - Requested interstitial");
         }
     }
+
+    public void RequestMAXInterstitial() => Sdk.Interstitial.Load(units.Interstitial);
 
     public void LoadRewardedAd()
     {

@@ -42,9 +42,6 @@ sealed class CardsFeature : Feature
 
     public override RoomEntry RoomEntry => new(HomeEntry);
 
-    public override IEnumerable<Opener> Openers =>
-        [new(Destination.CardAlbum, StampCollectionBootstrap.OpenAlbum) { IsAvailable = () => IsRunning }];
-
     static bool IsRunning => EventSystemManager.IsEventActive(EventType.StampCollection);
 
     public override void OnInstalled()
