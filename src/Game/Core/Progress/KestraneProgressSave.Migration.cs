@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Purchases;
 
 namespace Kestrane.Game.Core.Progress;
 
@@ -72,6 +73,9 @@ public static partial class KestraneProgressSave
     {
         var (hasRunBefore, levelBefore) = (SaveFileManager.Get(MigratedKey, false, File), CPlayerPrefs.GetInt(LevelKey));
         Log.Info($"[CloudSaveMigration] Starting migration. hasRunBefore={hasRunBefore}");
+
+        if (Saved(PrefKeys.CURRENCY) is null && Local(PrefKeys.CURRENCY) is not null)
+            ReceiptDesk.NoteAllAsPaid();
 
         // Every merge must run, so the "or" does not short-circuit.
         var hasChanged = MergeIntMax(WorldKey, 0, "unlockedWorld")

@@ -17,6 +17,15 @@ sealed class ReceiptDesk : Singleton<ReceiptDesk>
 
     public static IEnumerable<Receipt> OpenReceipts => StoreService.Receipts.Where(receipt => !IsGranted(receipt));
 
+    /// <summary>
+    /// For a device that has lost its save files but not its balance, which holds what was paid for the receipts that it knows.
+    /// </summary>
+    public static void NoteAllAsPaid()
+    {
+        if (SaveFileManager.GetSaveFile(File).IsEmpty)
+            StoreService.Receipts.ToList().ForEach(receipt => SaveFileManager.Set(receipt.Id, receipt.Product, File));
+    }
+
     public void DeliverOpenReceipts()
     {
         foreach (var receipt in OpenReceipts.ToList())

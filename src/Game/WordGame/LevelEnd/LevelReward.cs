@@ -39,7 +39,7 @@ public static class LevelReward
     public static void PayWhatIsOwed()
     {
         if (QVPrefs.GetInt(OwedKey) is > 0 and var coins)
-            Pay(coins);
+            PlayMark.Ignore(() => Pay(coins));
     }
 
     /// <param name="mean">What it would be on average if there were no bounds.</param>

@@ -77,6 +77,17 @@ public class StoreTests
     }
 
     [Fact]
+    public void Deleting_the_save_files_pays_no_receipt_again()
+    {
+        using var stage = WordStage.Start(level: 3);
+        Store.Buy(Coins);
+        stage.Seconds(0.5).Tap("Take").Seconds(1);
+        SaveFileManager.DeleteAllFiles();
+        stage.Restart().UntilSeen("Level 4").Seconds(3);
+        Assert.Equal(480 + 240, CurrencyController.GetBalance());
+    }
+
+    [Fact]
     public void No_product_pays_two_kinds_of_coins_and_each_has_a_name()
     {
         using var stage = WordStage.Start();

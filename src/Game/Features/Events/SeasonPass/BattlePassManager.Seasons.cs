@@ -149,12 +149,12 @@ public static partial class BattlePassManager
                 + "skipping reward claim, starting new season.");
         }
 
-        SaveTransaction.Run(() =>
+        PlayMark.Ignore(() => SaveTransaction.Run(() =>
         {
             if (season is not null)
                 ShowMissedRewards(PayMissedRewards(season));
             StartSeason();
-        });
+        }));
     }
 
     static List<RewardItem> PayMissedRewards(BattlePassSeasonDefinition season)
