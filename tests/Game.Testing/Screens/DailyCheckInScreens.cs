@@ -13,4 +13,13 @@ static class DailyCheckInScreens
         DailyCheckInOptions.ResetDailyCheckInCooldown();
         DailyCheckInManager.OpenDailyCheckInDialog();
     });
+
+    static readonly GameScreen classic = new("Daily reward: classic", Classic, stage => stage.Tap("Gifts"));
+
+    static Stage Classic()
+    {
+        var stage = WordStage.Start(level: 12, configuration: "\"Update2026V1\": 0, \"economySettings\": 1").UntilSeen("Gifts");
+        DailyCheckInOptions.ResetDailyCheckInCooldown();
+        return stage.Seconds(1);
+    }
 }

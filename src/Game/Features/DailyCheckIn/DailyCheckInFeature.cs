@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Features.DailyCheckIn.Screens;
 
 namespace Kestrane.Game.Features.DailyCheckIn;
 
@@ -10,12 +11,16 @@ sealed class DailyCheckInFeature : Feature
         [new("dailyCheckInEnabled", true), new("dailyCheckInHoursBetween", 24)];
 
     public override HomeEntry HomeEntry =>
-        new("Gifts", "Icons/Gift", Side.Right, DailyCheckInManager.OpenDailyCheckInDialog)
+        new("Gifts", "Icons/Gift", Side.Right, RewardExperimentSwitch.OpenDailyCheckinPanel)
         {
             Skin = Skin.Green,
-            IsShown = () => DailyCheckInManager.IsFeatureEnabled,
-            Badge = () => DailyCheckInManager.IsRewardAvailable() ? "!" : "",
+            IsOnClassicCanvas = true,
+            CurrentPicture = () => RewardExperimentSwitch.Picture,
+            Badge = () => DailyCheckInManager.IsRewardDue ? "!" : "",
+            Timer = () => RewardExperimentSwitch.Timer,
         };
+
+    public override void OnGameScreenOpened(Node screen) => RewardExperimentSwitch.Apply();
 
     public override void OnLevelStarted(LevelStart start)
     {

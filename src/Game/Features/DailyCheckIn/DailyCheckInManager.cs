@@ -65,7 +65,10 @@ public static class DailyCheckInManager
             + $"Feature enabled: {IsFeatureEnabled}");
     }
 
-    public static bool IsRewardAvailable() => IsFeatureEnabled && GetTimeUntilNextReward() == TimeSpan.Zero;
+    /// <summary>Whether a reward waits, in either interface.</summary>
+    public static bool IsRewardDue => GetTimeUntilNextReward() == TimeSpan.Zero;
+
+    public static bool IsRewardAvailable() => IsFeatureEnabled && IsRewardDue;
 
     public static TimeSpan GetTimeUntilNextReward()
     {
@@ -98,8 +101,17 @@ public static class DailyCheckInManager
             return false;
         }
 
-        if (GetCurrentRewardInfo() is not { } reward)
+        if (GetCurrentRewardInfo() is null)
             return false;
+        PayReward();
+        return true;
+    }
+
+    /// <summary>Pays the reward that is due, once.</summary>
+    public static void PayReward()
+    {
+        if (!IsRewardDue || GetCurrentRewardInfo() is not { } reward)
+            return;
         var (day, _, round) = Progress;
         var next = GetNextDay(day);
         SaveTransaction.Run(() =>
@@ -110,7 +122,6 @@ public static class DailyCheckInManager
         TrackRewardClaimed(day, round, reward);
         Log.Info($"[DailyCheckIn] Claimed day {day} (round {round}) reward. Next day: {CurrentDay}");
         OnRewardClaimed.Raise(day, reward);
-        return true;
     }
 
     public static void OpenDailyCheckInDialog()

@@ -29,10 +29,10 @@ sealed class ClassicEntries : Component
                 entry.Refresh();
         }
 
-        // Right and left in turn, from the hint outward.
+        // One to the right of the hint, where a wide window ends, and the others to its left.
         foreach (var (place, entry) in entries.Where(entry => entry.Node.ActiveSelf).Index())
         {
-            entry.Node.At(0.5f, 0.5f, (place % 2 == 0 ? 1 : -1) * (230 + place / 2 * 190));
+            entry.Node.At(0.5f, 0.5f, place == 0 ? 230 : -40 - place * 190);
             entry.Node.Scale = new(Scale);
         }
     }

@@ -1,47 +1,54 @@
 using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;
 
 /// <summary>
-/// Chooses among the older entries to a daily reward, by look and economy variant. The new interface shows none of them: the
-/// check-in takes their place.
+/// The entry to the daily reward. The classic game screen shows a gift, or a chest in the economy's test variant, and pays from a
+/// small panel; in the new interface the check-in takes its place.
 /// </summary>
-public sealed class RewardExperimentSwitch((Node Default, Node Test) classic, (Node Default, Node Test) rebranded) : Component
+public static class RewardExperimentSwitch
 {
-    public void SetDailyRewardVariant(int variant)
+    static readonly PerGame<bool> isTestVariant = new(() => false);
+
+    public static string Picture => isTestVariant.Value ? "Icons/Chest" : "Icons/Gift";
+
+    /// <summary>The wait for the next reward; the check-in tells it itself.</summary>
+    public static string Timer =>
+        DailyCheckInManager.IsFeatureEnabled || DailyCheckInManager.IsRewardDue
+            ? ""
+            : DailyCheckInDialog.FormatTimeSpan(DailyCheckInManager.GetTimeUntilNextReward());
+
+    /// <summary>To be called when the game screen opens.</summary>
+    public static void Apply()
     {
-        var (usual, test) = QVGameManager.Available && QVGameManager.Instance.IsRebrandingUI() ? rebranded : classic;
-        (usual.ActiveSelf, test.ActiveSelf) = (variant != 1, variant == 1);
+        var isClassic = !DailyCheckInManager.IsFeatureEnabled;
+        if (isClassic)
+            DailyCheckInManager.Initialize();
+        SetDailyRewardVariant(isClassic ? CurrencyController.EconomyVariant : 0);
     }
 
-    /// <summary>The action of the developers' entry: the check-in, or else the test variant's entry.</summary>
-    public void OpenDailyCheckinPanel()
+    public static void SetDailyRewardVariant(int variant) => isTestVariant.Value = variant == 1;
+
+    public static void OpenDailyCheckinPanel()
     {
         if (DailyCheckInManager.IsFeatureEnabled)
             DailyCheckInManager.OpenDailyCheckInDialog();
-        else if (Game.Options.Development)
-            rebranded.Test.Show();
+        else if (!DailyCheckInManager.IsRewardDue)
+            Toast.ShowMessage("Come back tomorrow for your gift!");
+        else if (DailyCheckInManager.GetCurrentRewardInfo() is { } reward)
+            ShowPanel(reward);
     }
 
-    protected override void OnCreated()
+    static void ShowPanel(DailyCheckInRewardInfo reward)
     {
-        if (DailyCheckInManager.IsFeatureEnabled)
-            Array.ForEach([classic.Default, classic.Test, rebranded.Default, rebranded.Test], entry => entry.Hide());
-        else
-            SetDailyRewardVariant(CurrencyController.EconomyVariant);
-    }
-
-    [GalleryPage("Daily reward entries", NeedsGame = true)]
-    static void Page(Node page)
-    {
-        page.GetOrAdd<DialogController>();
-        var entries = page.Add(new RewardExperimentSwitch((Entry(0), Entry(1)), (Entry(2), Entry(3))));
-        page.Button(Skin.Violet, "Default", Top(300), () => entries.SetDailyRewardVariant(0));
-        page.Button(Skin.Violet, "Test", Top(520), () => entries.SetDailyRewardVariant(1));
-        page.Button(Skin.Gold, "Daily Rewards", Top(740), entries.OpenDailyCheckinPanel);
-
-        Node Entry(int index) =>
-            page.Picture(index % 2 == 0 ? "Icons/Gift" : "Icons/Chest", Top(60, index * 220 - 330), 180).Node;
+        var panel = new RewardsScreenDialog();
+        panel.ShowRewards(
+            reward with
+            {
+                amount = DailyCheckInManager.GetMultipliedAmount(reward.amount),
+                secondaryAmount = DailyCheckInManager.GetMultipliedAmount(reward.secondaryAmount),
+            },
+            DailyCheckInManager.PayReward);
+        panel.Show();
     }
 }
