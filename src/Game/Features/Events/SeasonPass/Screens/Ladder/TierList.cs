@@ -6,15 +6,14 @@ using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
 /// <summary>
-/// The ladder: a place for every tier, and a panel behind them. A tier is built when it first comes near the view, and is
-/// switched off while it is far from it, so a long ladder costs no more than a short one.
+/// The ladder: a place for every tier, and one for the panel behind them. What belongs there is built when it first comes near
+/// the view, and is switched off while it is far from it, so a long ladder costs no more than a short one.
 /// </summary>
 sealed class TierList : Component
 {
     public const float TierItemSpacing = 8;
     public const float ColumnHeight = 860;
 
-    const int TiersPerFrame = 1;
     const float Lead = 16;
     const float EndMargin = 60;
 
@@ -22,6 +21,8 @@ sealed class TierList : Component
     ScrollView view = null!;
     BattlePassSeasonDefinition? season;
     BattlePassEnd? end;
+    Node? endPlace;
+    bool isWindowPainted;
 
     public bool IsHorizontal { get; init; }
 
@@ -47,7 +48,8 @@ sealed class TierList : Component
             BuildTiers();
         foreach (var tier in BuiltTiers)
             tier.RefreshState();
-        end?.RefreshDisplay();
+        if (endPlace is { Components.Count: > 0 })
+            end!.RefreshDisplay();
     }
 
     /// <summary>Centres the first tier with something to claim; else a bank with coins in it; else the current tier.</summary>
@@ -55,8 +57,8 @@ sealed class TierList : Component
     {
         var tier = BattlePassManager.GetFirstUnclaimedTier();
         var showsBank = tier < 1 && KestraneBattlePassBridge.IsSeasonCompleted() && BattlePassManager.HasClaimableBonusCoins();
-        if (showsBank && end is not null)
-            view.Centre(end.Node, glide);
+        if (showsBank && endPlace is not null)
+            view.Centre(endPlace, glide);
         else
             ScrollTo(tier > 0 ? tier : Math.Max(1, BattlePassManager.CurrentTier), glide);
     }
@@ -80,15 +82,22 @@ sealed class TierList : Component
 
     protected override void OnLateUpdate()
     {
-        var built = 0;
+        // The window takes a frame, and each part of the ladder another.
+        var mayBuild = isWindowPainted;
+        isWindowPainted = true;
         foreach (var (place, tier) in places)
-        {
-            place.ActiveSelf = IsNear(place, TierLength);
-            if (place.ActiveSelf && place.Components.Count == 0 && built++ < TiersPerFrame)
-                place.Add(CreateTier(tier));
-        }
+            Show(place, TierLength, () => CreateTier(tier));
+        if (endPlace is not null)
+            Show(endPlace, EndLength, () => end!);
 
-        end?.Node.ActiveSelf = IsNear(end.Node, EndLength);
+        void Show(Node place, float length, Func<Component> create)
+        {
+            place.ActiveSelf = IsNear(place, length);
+            if (!mayBuild || !place.ActiveSelf || place.Components.Count > 0)
+                return;
+            place.Add(create());
+            mayBuild = false;
+        }
     }
 
     bool IsNear(Node item, float length)
@@ -110,11 +119,8 @@ sealed class TierList : Component
         }
 
         end = CreateEnd();
-        if (end is not null)
-        {
-            PlaceAt("End", length, EndLength).Add(end);
-            length += EndLength;
-        }
+        endPlace = end is null ? null : PlaceAt("End", length, EndLength);
+        length += end is null ? 0 : EndLength;
 
         view.Content.SizeDelta = IsHorizontal ? new(length, 0) : new(0, length);
         view.Scrolled = new(0, 1);
