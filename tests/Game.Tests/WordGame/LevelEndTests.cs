@@ -83,13 +83,14 @@ public class LevelEndTests
     }
 
     [Fact]
-    public void Next_stands_at_one_spot_whatever_a_level_has_won()
+    public void Next_stands_at_one_spot_whatever_a_level_has_won_and_is_what_Enter_means()
     {
         using var early = WordStage.Start(level: 1);
         var spot = early.Solve().UntilSeen("Next").Seconds(1).PointOf("Next");
         using var late = WordStage.StartWithAds(level: 60);
         late.Solve().UntilSeen("Watch an ad").Seconds(1);
         Assert.Equal(spot, late.PointOf("Next"));
+        late.Press(Key.Enter).UntilSeen("Level 62");
     }
 
     [Theory]

@@ -14,7 +14,7 @@ static class WinButtonBuilders
     /// <summary>An ad that pays in the level's place.</summary>
     public static Node AdButton(this Node parent, Place place, AdOffer ad, float width = 430)
     {
-        var button = parent.Button(Skin.Gold, $"+{ad.Coins}", place, ad.Watch, width, 150);
+        var button = parent.Button(Skin.Gold, $"+{ad.Coins}", place, ad.Watch, width, 150).Guard();
         button.Node.Name = "Watch an ad";
         button.Label.Node.Fill(left: 132, right: 96, bottom: 50);
         button.Label.FontSize = 76;
@@ -27,7 +27,7 @@ static class WinButtonBuilders
 
     public static Node NoAdsButton(this Node parent, Place place, Action action)
     {
-        var button = parent.RoundButton("Icons/Television", place, action, plate: Plates.Token).Node;
+        var button = parent.RoundButton("Icons/Television", place, action, plate: Plates.Token).Guard().Node;
         button.Picture("Icons/Prohibited", BottomRight(), 50);
         return button;
     }

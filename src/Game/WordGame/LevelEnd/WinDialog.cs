@@ -1,3 +1,4 @@
+using System.Collections;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
@@ -52,7 +53,7 @@ sealed class WinDialog : LevelEndDialog
     {
         var stand = block.Part("Trophy", Top(10), (block.Width, TrophyStand.Height));
         stand.Sunburst(Middle(), 760, Skin.Gold.Top);
-        this.Run(stand.Add(new TrophyStand(Puzzle?.WinInscription ?? "★", Puzzle?.WinPicture)).PlayTrophyIntro());
+        this.Run(Present(stand.Add(new TrophyStand(Puzzle?.WinInscription ?? $"{GameState.CurrentLevel}", Puzzle?.WinPicture))));
         prize = block.Plate(Plate.Raised(Skin.Gold), HasRewardedAd ? BottomLeft(0, 20) : Bottom(20), (PrizeWidth, 130)).Node;
         prize.Picture(Puzzle?.WinPicture ?? "Icons/Coin", Left(24, up: 4), 96);
         prize.Outlined(Puzzle?.WinNote ?? $"+{CoinsToReward}", at => at.Fill(124, 0, 40, 8), 76, Skin.Gold.Lip);
@@ -62,6 +63,13 @@ sealed class WinDialog : LevelEndDialog
         block.RoundButton("Icons/Chart", TopLeft(0, -20), LeaderboardClick, plate: Plates.Token);
         noAdsButton = block.NoAdsButton(TopLeft(0, 110), ShowNoAdsPopup);
         noAdsButton.Hide();
+    }
+
+    // The card stands by then, so that no frame has to paint both.
+    IEnumerator Present(TrophyStand trophy)
+    {
+        yield return Wait.Until(() => FinishedOpen);
+        yield return trophy.PlayTrophyIntro();
     }
 
     // Whoever has just sat through an ad is offered a game without.

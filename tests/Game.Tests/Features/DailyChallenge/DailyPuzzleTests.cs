@@ -58,5 +58,5 @@ file static class Verbs
 {
     public static Stage OpenTodays(this Stage stage) =>
         stage.Tap("Daily").Seconds(0.5).Tap(Find.Named("CalendarScreen")!.Child("Play")!)
-            .UntilSeen("Daily Challenge").Seconds(0.5);
+            .UntilSeen("Daily \n Challenge").Seconds(0.5);
 }

@@ -49,7 +49,7 @@ sealed class DailyPuzzle : ModePuzzle
         MainController.Instance.StartDailyChallengeLevel(new DailyPuzzle
         {
             Level = begun ?? ChooseLevel(),
-            Title = "Daily Challenge",
+            Title = "Daily \n Challenge",
             Key = GameSettings.Instance.GetCurrentDailyChallengeDate(),
             IsResumed = begun is not null,
         });
