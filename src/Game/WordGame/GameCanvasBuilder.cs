@@ -83,8 +83,8 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
     {
         var sign = MainController.HasHome ? Sign.Back : Sign.Close;
         var back = header.RoundButton(sign, "Back", TopLeft(36, 60), goBack, plate: sidePlate);
-        var title = header.Title("", at => at.Fill(left: 350, top: 74, right: 330), 64);
-        (title.Align, title.Wrap, title.MinSize) = (Align.Upper, false, 40);
+        var title = header.Part("Title", AcrossTop, (-680, 124)).Title("", at => at.Fill(top: 18, bottom: -18), 64);
+        (title.Wrap, title.MinSize) = (false, 36);
         BuildCoins(flights);
         BuildStreak(flights);
         var pause = wheelArea.RoundButton(Sign.Pause, "Pause", Middle(), ButtonPause.Pause, plate: sidePlate);

@@ -7,6 +7,8 @@ static class DailyChallengeScreens
 {
     static readonly GameScreen calendar = new("Daily: calendar", Start, _ => DailyChallenge.Instance.OnButtonClick());
 
+    static readonly GameScreen puzzle = new("Daily: puzzle", () => calendar.Show(), stage => stage.Tap("Play"));
+
     static readonly GameScreen pastDay = new("Daily: a past day", () => calendar.Show(), stage => stage.Tap("Previous month"));
 
     static readonly GameScreen trophy = new("Daily: what a trophy takes", () => calendar.Show(), stage => stage.Tap("Gold"));

@@ -21,6 +21,7 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
 
     static readonly PerGame<GameLevel[]> levels = new(ReadLevels);
 
+    string foundWords = "";
     Action<bool>? onCalendarScreenStatus;
 
     /// <summary>Whether today's puzzle waits for the player, who has neither begun it nor looked at the calendar.</summary>
@@ -28,9 +29,6 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
 
     /// <summary>The level of the chosen puzzle; null when it was not begun.</summary>
     public GameLevel? CurrentDailyChallengeLevel { get; private set; }
-
-    /// <summary>The number of that level and the answers that were found, as the board keeps them.</summary>
-    public string CurrentDailyChallengeFoundWords { get; private set; } = "";
 
     /// <summary>Whether the next level begins with the calendar, so that the player can go on with another day.</summary>
     public bool ShouldOpenCalendarScreen { get; set; }
@@ -65,6 +63,9 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
         new CalendarScreen().Open();
         onCalendarScreenStatus?.Invoke(true);
     }
+
+    /// <summary>The number of the chosen level and the answers that were found, as the board keeps them.</summary>
+    public string GetDailyChallengeFoundLevelWords() => foundWords;
 
     public void SaveDailyChallengeFoundLevelWords(string foundWords, GameLevel currentLevel) =>
         DailyChallengeController.Instance.SaveCurrentDailyChallengeProgress(Json.Write(currentLevel) + Delimiter + foundWords);
@@ -112,12 +113,12 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
 
     void ParseDailyChallengeLevelInfo(string progress)
     {
-        (CurrentDailyChallengeLevel, CurrentDailyChallengeFoundWords) = (null, "");
+        (CurrentDailyChallengeLevel, foundWords) = (null, "");
         var parts = progress.Split(Delimiter);
         try
         {
             CurrentDailyChallengeLevel = Json.Read<GameLevel>(parts[0]);
-            CurrentDailyChallengeFoundWords = parts is [_, var words] ? words : "";
+            foundWords = parts is [_, var words] ? words : "";
         }
         catch (JsonException e)
         {

@@ -97,7 +97,10 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
     }
 
     /// <summary>How far the player is in the chosen puzzle; empty for one that was not begun.</summary>
-    public string GetTodaysChallenge() => UserInfo.GetValue(GetCurrentDailyChallengeKey());
+    public string GetTodaysChallenge() => GetSavedChallenge(GetCurrentDailyChallengeKey());
+
+    /// <summary>The same for the puzzle of a save key.</summary>
+    public string GetSavedChallenge(string date) => UserInfo.GetValue(date);
 
     public string GetCurrentDailyChallengeKey() => FormatAsSaveKey(CurrentDailyChallengeDate);
 
@@ -171,6 +174,9 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
 
     public void OnCloseClicked() => CallbacksFor()?.OnCloseClicked();
 
+    /// <summary>When a puzzle was last offered.</summary>
+    internal long GetLastShownDailyChallengeTicks() => UserInfo.lastShownDailyChallengeTicks;
+
     /// <summary>For testers.</summary>
     internal void UpdateLastShownDailyChallengeTicks(long ticks)
     {
@@ -184,6 +190,9 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
         (UserInfo.dailyChallengeWinStreak, UserInfo.lastCompletedDailyChallengeTicks_NoReset) = (streak, Now);
         Save();
     }
+
+    /// <summary>For testers.</summary>
+    internal void IncrementDailyChallengeWinStreak() => UpdateDailyChallengeWinStreak(GetDailyChallengeWinStreak() + 1);
 
     protected override void Init() => PlayerStat.OnSendPlayerStat.Add(FirstDailyEvents.CheckForDailyChallengeCPE);
 

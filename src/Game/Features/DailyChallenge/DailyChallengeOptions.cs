@@ -21,6 +21,9 @@ static class DailyChallengeOptions
         set => Controller.UpdateDailyChallengeWinStreak(value);
     }
 
+    [DebugOption(Category, "Last Offered")]
+    static string LastOffered => $"{new DateTime(Controller.GetLastShownDailyChallengeTicks()):u}";
+
     /// <summary>Setting it gives the chosen month's first days a medal and takes it from the others.</summary>
     [DebugOption(Category, "Days Won In Month", Min = 0, Max = CalendarIOManager.MostDays)]
     internal static int DaysWon
@@ -41,6 +44,9 @@ static class DailyChallengeOptions
         get => GameInstance.Current.Options.Development && QVPrefs.GetInt(SystemTimeKey) != 0;
         set => QVPrefs.SetInt(SystemTimeKey, value ? 1 : 0);
     }
+
+    [DebugOption(Category, "Lengthen Win Streak")]
+    static void LengthenWinStreak() => Controller.IncrementDailyChallengeWinStreak();
 
     [DebugOption(Category, "Offer Today Again")]
     static void OfferAgain()

@@ -13,7 +13,7 @@ sealed class DailyPuzzle : ModePuzzle
 {
     public override string FoundWords
     {
-        get => DailyChallenge.Instance.CurrentDailyChallengeFoundWords;
+        get => DailyChallenge.Instance.GetDailyChallengeFoundLevelWords();
         set => DailyChallenge.Instance.SaveDailyChallengeFoundLevelWords(value, Level);
     }
 
