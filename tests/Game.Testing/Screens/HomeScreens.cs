@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Difficulty;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -31,7 +32,7 @@ static class HomeScreens
     static readonly GameScreen win =
         new("Win: level", () => Solved(WordStage.StartWithAds(level: 60).ShiftDays(77)), Open) { Seconds = 8 };
 
-    static readonly GameScreen daily = new("Win: daily puzzle", SolvedDaily, Open) { Seconds = 4 };
+    static readonly GameScreen daily = new("Win: daily puzzle", () => SolvedDaily(WordStage.Start(level: 5)), Open) { Seconds = 4 };
     static readonly GameScreen set = new("Win: set", () => Solved(WordStage.Start(level: 9)), Open) { Seconds = 3.5 };
 
     static readonly GameScreen story = new("Win: story level", () => Solved(StoryStage.Start(level: 15).StartLevel()), Open)
@@ -45,6 +46,14 @@ static class HomeScreens
         "Win: found words", () => Solved(WordStage.Start(level: 300)).Seconds(2), stage => stage.Tap("Found words"));
 
     static readonly GameScreen classic = new("Win: classic", () => Solved(ClassicLook()), Open);
+
+    static readonly GameScreen classicDaily =
+        new("Win: classic daily puzzle", () => SolvedDaily(ClassicLook()), Open);
+
+    static readonly GameScreen classicInterface = new(
+        "Win: classic interface", () => Solved(WordStage.StartWithAds(12, configuration: "\"Update2026V1\": 0")), Open);
+
+    static readonly GameScreen replay = new("Win: replayed level", Replayed, Open);
 
     static readonly GameScreen classicWithAd = new(
         "Win: classic with an ad", () => Solved(ClassicLook().Until(() => GameAdManager.Instance.IsRewardedLoaded)), Open);
@@ -83,9 +92,15 @@ static class HomeScreens
     static Stage WonRun() =>
         RaceStage.Start(level: 42).InRun(won: SurvivalRunManager.LevelsRequired - 1).Tap("Play").Seconds(1);
 
-    static Stage SolvedDaily()
+    static Stage Replayed()
     {
-        var stage = WordStage.Start(level: 5);
+        var stage = WordStage.Start(level: 12);
+        CUtils.LoadScene(SceneIndex.LevelMap);
+        return stage.Seconds(1).Tap("11").UntilSeen("Level 11").Seconds(1).Solve().Seconds(0.3);
+    }
+
+    static Stage SolvedDaily(Stage stage)
+    {
         MainController.Instance.OnDailyChallengeIconClick();
         return stage.Seconds(1).Tap("Play").Seconds(2).Solve().Seconds(0.3);
     }

@@ -55,8 +55,14 @@ sealed class WinDialog : LevelEndDialog
         stand.Sunburst(Middle(), 760, Skin.Gold.Top);
         this.Run(Present(stand.Add(new TrophyStand(Puzzle?.WinInscription ?? $"{GameState.CurrentLevel}", Puzzle?.WinPicture))));
         prize = block.Plate(Plate.Raised(Skin.Gold), HasRewardedAd ? BottomLeft(0, 20) : Bottom(20), (PrizeWidth, 130)).Node;
-        prize.Picture(Puzzle?.WinPicture ?? "Icons/Coin", Left(24, up: 4), 96);
-        prize.Outlined(Puzzle?.WinNote ?? $"+{CoinsToReward}", at => at.Fill(124, 0, 40, 8), 76, Skin.Gold.Lip);
+        var (picture, note) = Puzzle switch
+        {
+            null => ("Icons/Coin", $"+{CoinsToReward}"),
+            { WinGoal: { } goal } => (goal.Picture, $"{goal.Done}/{goal.Total}"),
+            var other => (other.WinPicture, other.WinNote),
+        };
+        prize.Picture(picture, Left(24, up: 4), 96);
+        prize.Outlined(note, at => at.Fill(124, 0, 40, 8), 76, Skin.Gold.Lip);
         if (HasRewardedAd)
             block.AdButton(BottomRight(0, 10), new(RewardedCoinsToReward, CoinsToReward, RewardedClick), 400);
         block.RoundButton("Icons/ThumbUp", TopRight(0, -20), ShowRateDialog, plate: Plates.Token);

@@ -38,7 +38,7 @@ sealed class DailyPuzzle : ModePuzzle
         {
             var won = CalendarIOManager.GetCompletedDays(Day.Month, Day.Year);
             var next = DailyChallengeMilestoneRewards2026.Of(Day.Month, Day.Year).First(trophy => trophy.NumDays >= won);
-            return new("Next trophy", won, next.NumDays, next.Trophy);
+            return new(won < next.NumDays ? "Next trophy" : next.Headline, won, next.NumDays, next.Trophy);
         }
     }
 
