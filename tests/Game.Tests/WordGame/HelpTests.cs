@@ -194,11 +194,17 @@ public class HelpTests
         using var stage = Start(level: 2);
         BoosterPrefs.AddBoosterInventory(BoosterType.Spatula, given);
         BoosterManager.NotifyInventoryChanged(BoosterType.Spatula);
-        Assert.Equal(isSeen, stage.Frames().Sees("Bulb"));
+        Assert.Equal((isSeen, isSeen), (stage.Frames().Sees("Bulb"), stage.Sees("lock_icon")));
         if (!isSeen)
             return;
+        Assert.True(stage.Sees("Level 4"));
+        stage.ReadsWell();
         stage.Tap("Bulb").UntilSeen("Available from level 4");
         Assert.Equal("", Letters);
+
+        Prefs.UnlockedLevel = 3;
+        BoosterManager.NotifyInventoryChanged(BoosterType.Spatula);
+        Assert.False(stage.Frames().Sees("lock_icon"));
     }
 
     [Theory]

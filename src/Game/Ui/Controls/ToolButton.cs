@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Controls;
 
-/// <summary>A button with a picture and a tag that shows the stock, or the price when there is none.</summary>
+/// <summary>
+/// A button with a picture and a tag that shows the stock, or the price when there is none, or the level that unlocks it.
+/// </summary>
 public sealed class ToolButton : Component
 {
     public required PushButton Button { get; init; }
@@ -25,8 +27,12 @@ public sealed class ToolButton : Component
             Show("Free", Skin.Green.Foot);
     }
 
-    void Show(string text, SKColor color, bool hasCoin = false)
+    /// <param name="level">Counted from 1.</param>
+    public void ShowLevel(int level) => Show($"Level {level}", Palette.DeepNight, width: 210);
+
+    void Show(string text, SKColor color, bool hasCoin = false, float width = 130)
     {
+        Tag.Node.Size = Tag.Node.Size with { X = width };
         Label.Text = text;
         Label.Node.Fill(left: hasCoin ? 44 : 0);
         Coin.Enabled = hasCoin;

@@ -4,9 +4,14 @@ using Kestrane.Game.Core.Configuration;
 
 namespace Kestrane.Game.WordGame.Help;
 
-/// <summary>A booster's button. It is visible once unlocked, and shows the stock or the price.</summary>
+/// <summary>
+/// A booster's button. It is visible once unlocked, and shows the stock or the price. Who was given more than everybody sees it
+/// earlier, with a lock and its level.
+/// </summary>
 sealed class BoosterButton : Component
 {
+    Node padlock = null!;
+
     public required BoosterType Type { get; init; }
 
     public required ToolButton Looks { get; init; }
@@ -42,19 +47,24 @@ sealed class BoosterButton : Component
     public void UpdateVisibility()
     {
         var isUnlocked = BoosterManager.IsBoosterUnlocked(Type);
+        padlock.ActiveSelf = !isUnlocked;
         Node.ActiveSelf = BoosterManager.ShouldShowBooster(Type);
         Looks.Button.Skin = isUnlocked ? Skin.Violet : Skin.Off;
         Looks.Picture.Color = isUnlocked ? CanvasObjectsManager.UnlockedBoosterColor : CanvasObjectsManager.LockedBoosterColor;
     }
 
-    /// <summary>Shows the stock, or the price when there is none.</summary>
+    /// <summary>Shows the stock or the price, or the level that unlocks it.</summary>
     public void UpdateSingleBoosterDisplay()
     {
-        if (IsFree)
+        if (!BoosterManager.IsBoosterUnlocked(Type))
+            Looks.ShowLevel(BoosterManager.GetUnlockLevel(Type) + 1);
+        else if (IsFree)
             Looks.ShowPrice(0);
         else if (Stock > 0)
             Looks.ShowCount(Stock);
         else
             Looks.ShowPrice(BoosterManager.GetBoosterCost(Type));
     }
+
+    protected override void OnCreated() => padlock = Looks.Button.Face.Node.Picture("UI/lock_icon", TopRight(-18, -22), 84).Node;
 }
