@@ -11,5 +11,5 @@ public sealed record CardLook(SKColor Top, SKColor Foot, Skin Ribbon)
     /// <summary>For white text, and for rewards.</summary>
     public static readonly CardLook Violet = new(0xFF8A4FE8, 0xFF3A2288, Skin.Crimson);
 
-    public FramedPanel Panel => new(Top, Foot) { Corner = 60, RimWidth = 10 };
+    public FramedPanel Panel => new(Top, Foot) { Corner = 60, RimWidth = 10, IsCard = true };
 }

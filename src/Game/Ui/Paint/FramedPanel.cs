@@ -27,6 +27,11 @@ public sealed record FramedPanel(SKColor Top, SKColor Foot) : Painting
     /// <summary>Where rays spread on the face, as parts of its width and height; null for none.</summary>
     public Vector2? RaysAt { get; init; }
 
+    /// <summary>Whether it opens as a window's card, which may sharpen while it grows.</summary>
+    public bool IsCard { get; init; }
+
+    public override bool TakesTime => IsCard;
+
     public override float Bleed => 36;
 
     /// <summary>A panel with the face, rim and lip of one colour.</summary>
