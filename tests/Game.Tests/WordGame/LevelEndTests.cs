@@ -9,6 +9,7 @@ using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Definitions;
+using Kestrane.Game.WordGame.Home;
 using Kestrane.Game.WordGame.LevelEnd;
 
 namespace Kestrane.Game.Tests.WordGame;
@@ -146,6 +147,23 @@ public class LevelEndTests
         Assert.InRange(Time.Now - tapped, 0, 1);
         Assert.InRange(CurrencyController.GetBalance(), 504 + 8, 504 + 15);
         Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_level_of_the_story_shows_the_stars_that_it_has_earned()
+    {
+        using var stage = StoryStage.Start(level: 9).StartLevel().Seconds(1);
+        WordRegion.Instance.SpatulaClick();
+        stage.Seconds(2).Solve().UntilSeen("Next").Seconds(3);
+        var stars = Find.Below<Image>(Find.First<StarArc>()!.Node).Where(star => star.Color == SkiaSharp.SKColors.White);
+        Assert.Equal(2, stars.Count(star => star.Node.Scale.X > 0.9f));
+    }
+
+    [Fact]
+    public void A_finished_jigsaw_keeps_its_entry_with_the_done_mark()
+    {
+        using var stage = JigsawStage.Start(puzzle: 11).Solve().UntilSeen("Next").Seconds(6);
+        Assert.True(stage.Element("Jigsaw").GetAbove<Button>()!.Node.GetBelow<EntryMark>()!.Node.Child("Done")!.IsActive);
     }
 
     [Theory]
