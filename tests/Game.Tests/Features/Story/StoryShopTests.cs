@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
@@ -42,6 +43,18 @@ public sealed class StoryShopTests
         var best = ShopUI.GetCoinPackages().MaxBy(pack => pack.CoinAmount / pack.Product.Price)!;
 
         Assert.Equal("BEST VALUE", best.Badge?.Text);
+    }
+
+    [Fact]
+    public void The_shop_offers_the_season_pass_for_its_price_and_only_while_a_season_runs()
+    {
+        using var game = PassStage.Start();
+        new ShopUI().Open();
+        Assert.True(game.Seconds(0.5).Sees("Activate") && game.Sees(KestraneBattlePassBridge.PriceText));
+
+        game.Press(Key.Escape).Seconds(1).ShiftDays(-60);
+        new ShopUI().Open();
+        Assert.False(game.Seconds(0.5).Sees("Activate"));
     }
 
     [Fact]
@@ -85,6 +98,16 @@ public sealed class StoryShopTests
             .UntilSeen("Progress saved!");
         game.Kill().EnterStory();
         Assert.False(AudioManager.Instance.IsSoundEnabled || Sound.IsEnabled());
+    }
+
+    [Fact]
+    public void A_switch_that_another_device_has_stored_takes_effect_when_the_settings_open()
+    {
+        using var game = StoryStage.Start();
+        QVPrefs.SetInt(StorySettings.KEY_SOUND, 0);
+        Assert.True(Sound.IsEnabled());
+        game.Tap("Gear").Seconds(0.5);
+        Assert.False(Sound.IsEnabled());
     }
 
     [Fact]

@@ -6,21 +6,22 @@ namespace Kestrane.Game.Features.Story.Shell.Screens;
 /// <summary>The story's settings: five switches, saving, and the links to support, terms and privacy policy.</summary>
 sealed class StoryModeSettingsUI : TurningPopup
 {
-    static readonly (string Name, string Picture, string Key)[] switches =
+    static readonly (string Name, string Picture, string Key, string Topic)[] switches =
     [
-        ("Music", "Icons/Music", StorySettings.KEY_MUSIC),
-        ("Sounds", "Icons/Sound", StorySettings.KEY_SOUND),
-        ("Vibration", "Icons/Phone", StorySettings.KEY_VIBRATION),
-        ("Hints", "Icons/Bulb", StorySettings.KEY_HINT),
-        ("Notifications", "Icons/Bell", StorySettings.KEY_NOTIFICATIONS),
+        ("Music", "Icons/Music", StorySettings.KEY_MUSIC, "Music"),
+        ("Sounds", "Icons/Sound", StorySettings.KEY_SOUND, "Sound"),
+        ("Vibration", "Icons/Phone", StorySettings.KEY_VIBRATION, "Vibration"),
+        ("Hints", "Icons/Bulb", StorySettings.KEY_HINT, "Hint"),
+        ("Notifications", "Icons/Bell", StorySettings.KEY_NOTIFICATIONS, "Notifications"),
     ];
 
     protected override void Build()
     {
+        Log.Info("[StoryModeSettingsUI] Showing settings");
         StorySettings.Apply();
         var card = Sheet("Settings", IsWide ? (1780, 880) : (920, 1400));
-        foreach (var (place, (name, picture, key)) in switches.Index())
-            BuildSwitch(card.Plate(Inset, TopLeft(50, 130 + place * 140), (820, 126)).Node, name, picture, key);
+        foreach (var (place, (name, picture, key, topic)) in switches.Index())
+            BuildSwitch(card.Plate(Inset, TopLeft(50, 130 + place * 140), (820, 126)).Node, name, picture, key, topic);
 
         var links = card.Part("Links", IsWide ? BottomRight(50, 60) : Bottom(56), (820, 480));
         if (IsWide)
@@ -32,7 +33,7 @@ sealed class StoryModeSettingsUI : TurningPopup
         links.Button(Skin.Violet, "Privacy Policy", BottomRight(), OnPrivacyClicked, 398, 130);
     }
 
-    static void BuildSwitch(Node row, string name, string picture, string key)
+    static void BuildSwitch(Node row, string name, string picture, string key, string topic)
     {
         row.Picture(picture, Left(20), 88);
         row.Text(name, at => at.Fill(left: 128, right: 310), 46).Align = Align.Left;
@@ -41,7 +42,7 @@ sealed class StoryModeSettingsUI : TurningPopup
         {
             StorySettings.Set(key, isOn);
             state.Text = isOn ? "ON" : "OFF";
-            Log.Info($"[StoryModeSettingsUI] {name}: {state.Text}");
+            Log.Info($"[StoryModeSettingsUI] {topic}: {state.Text}");
         });
     }
 
