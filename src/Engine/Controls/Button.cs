@@ -19,7 +19,11 @@ public class Button : Control, IClickHandler
     public bool IsGuarded { get; set; }
 
     /// <inheritdoc/>
-    public override int Precedence => IsGuarded ? -1 : 0;
+    public override int Precedence
+    {
+        get => IsGuarded ? -1 : base.Precedence;
+        set => base.Precedence = value;
+    }
 
     bool IClickHandler.TakesTap(Vector2 point) => !IsGuarded || TapRun.IsMeantFor(this, point, shownAt);
 

@@ -34,7 +34,7 @@ public abstract class Control : Component, IPressHandler, IHoverHandler, ISelect
     public bool TakesSelection => HasNavigation && IsUsable;
 
     /// <inheritdoc/>
-    public virtual int Precedence => 0;
+    public virtual int Precedence { get; set; }
 
     /// <summary>The current interaction state.</summary>
     public ControlState State { get; private set; }

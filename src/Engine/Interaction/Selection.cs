@@ -103,7 +103,7 @@ public static class Selection
         public bool UsesKeys { get; set; }
 
         /// <summary>The simulated touch that presses elements.</summary>
-        public Touch Finger { get; } = new(int.MaxValue);
+        public Touch Finger { get; } = new(Touch.KeyId);
 
         public void Remember(ISelectHandler handler)
         {

@@ -10,6 +10,9 @@ public sealed class Touch
     /// <summary>The longest drag that still counts as a tap, in canvas units.</summary>
     public const float DragThreshold = 50;
 
+    /// <summary>The <see cref="Id"/> of the touch that stands for the keys.</summary>
+    internal const int KeyId = int.MaxValue;
+
     // As far as a finger slips in a tap.
     const float SlipInches = 0.06f;
 
@@ -75,8 +78,9 @@ public sealed class Touch
         Pressed = Over;
         pressed = Nearest<IPressHandler>(Over);
         clicked = Nearest<IClickHandler>(Over);
-        var isIgnored = clicked?.TakesTap(point) == false;
-        TapRun.Note(point, clicked);
+        var place = Id == KeyId ? default : point; // Where a key presses changes by itself, with the selection.
+        var isIgnored = clicked?.TakesTap(place) == false;
+        TapRun.Note(place, clicked);
         if (isIgnored)
             (pressed, clicked) = (ReferenceEquals(pressed, clicked) ? null : pressed, null);
         dragged = Nearest<IDragHandler>(Over);

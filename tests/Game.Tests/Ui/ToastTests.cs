@@ -67,7 +67,7 @@ public class ToastTests
         ToastController.Send("Locked");
         stage.Seconds(0.5);
         Scenes.Load("Next");
-        stage.Seconds(1);
+        stage.Until(() => Scenes.Active.Name == "Next").Seconds(1);
         Assert.False(stage.Sees("Locked"));
 
         var ad = new Node("Ad").Add<Touchable>();

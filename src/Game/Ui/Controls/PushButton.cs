@@ -12,18 +12,17 @@ public sealed class PushButton(Image lip, Image face, Label label) : QVButton
 
     public Label Label => label;
 
+    /// <summary>Its colours, which tell the main action, also to the keyboard.</summary>
     public required Skin Skin
     {
         get;
         set
         {
             field = value;
+            Precedence = value == Skin.Gold ? 3 : value == Skin.Green ? 2 : 0;
             Dress();
         }
     }
-
-    /// <summary>The colours tell which is the main action, to the keyboard too.</summary>
-    public override int Precedence => IsGuarded ? base.Precedence : Skin == Skin.Gold ? 2 : Skin == Skin.Green ? 1 : 0;
 
     protected override void OnDisabled()
     {

@@ -93,8 +93,12 @@ public static class Ornaments
     }
 
     /// <summary>The red cross.</summary>
-    public static QVButton CloseButton(this Node parent, Place place, Action close) =>
-        parent.SignButton(Skin.Red, Sign.Close, "Close", place, close);
+    public static QVButton CloseButton(this Node parent, Place place, Action close)
+    {
+        var cross = parent.SignButton(Skin.Red, Sign.Close, "Close", place, close);
+        cross.Precedence = 1; // The main action of a window that has no other.
+        return cross;
+    }
 
     /// <summary>A picture on rays, as the subject of a coloured card; the rays pass below its ribbon and texts.</summary>
     public static Image Emblem(this Node parent, string picture, Place place, float size)

@@ -58,6 +58,7 @@ sealed class BoostersFtueDialog : Dialog
         card.Hide();
         dim.Hide();
         Node.Part("Step2", Fill()).Add(new BoosterSpotlight(target.Node, look.Prompt));
+        Selection.Current = target;
 
         // The tap that ends the tutorial also does what the button always does.
         target.OnClick.Add(Close, this);

@@ -41,7 +41,7 @@ sealed class DailyCheckInRewardItem(
             face.Tick(Middle(), 120);
         if (canClaim)
             ShowClaimIndicator(face);
-        Buttons.Pressable(Node, face, () => OnItemClicked(reward));
+        Buttons.Pressable(Node, face, () => OnItemClicked(reward)).Precedence = canClaim ? 3 : 0;
     }
 
     static void ShowClaimIndicator(Node face)

@@ -86,7 +86,7 @@ sealed class RateGame(bool is2025 = false) : QVWindow
         panel.AddStarArc(Top(10));
         panel.Text("Your rating helps others find it.", Top(250), 44);
         panel.Button(Skin.Violet, "Later", Bottom(50, right: -ButtonShift), RateLater, ButtonWidth, 160);
-        panel.Button(Skin.Gold, "Rate", Bottom(50, right: ButtonShift), RateMarket, ButtonWidth, 160);
+        panel.Button(Skin.Gold, "Rate", Bottom(50, right: ButtonShift), RateMarket, ButtonWidth, 160).Guard();
         return panel;
     }
 

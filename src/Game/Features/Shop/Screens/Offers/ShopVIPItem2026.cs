@@ -18,7 +18,7 @@ sealed class ShopVIPItem2026(ShopProductData vip) : Component
         strip.Goods(2, ShopParts.Look(BoosterType.Hand, vip.HandCount).Icon, $"x{vip.HandCount}", skin);
         strip.Tag("Every day", Top(-42, right: 95));
         Node.OfferFoot(skin, vip.DisplayName)
-            .Button(Skin.Gold, isActive ? "Activated" : "Activate", Right(22), OnActivateClicked, 266, 102)
+            .Button(Skin.Gold, isActive ? "Activated" : "Activate", Right(22), OnActivateClicked, 266, 102).Guard()
             .Interactable = !isActive;
     }
 

@@ -43,6 +43,7 @@ sealed class TutorialOverlay : Component
         Show(() => (node.ToScreen(node.Min), node.ToScreen(node.Min + node.Size)), prompt, onClicked, options ?? new());
         target = button;
         button.OnClick.Add(Finish, this);
+        Selection.Current = button;
     }
 
     /// <summary>Lights up a part of the window, given in pixels, that takes no touches; a tap anywhere ends the step.</summary>
