@@ -3,7 +3,6 @@ using Kestrane.Engine.Platform;
 using Kestrane.Game.App.DevTools;
 using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Difficulty;
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Levels;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.WordGame;

@@ -20,7 +20,6 @@ using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Shell.Levels;
-using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
