@@ -12,13 +12,13 @@ public static class CardPackTypes
     ];
 
     /// <summary>"premium_pack" and the like.</summary>
-    public static string PackId(this CardPackType type) => $"{type}_pack".ToLowerInvariant();
+    public static string PackTypeToId(this CardPackType type) => $"{type}_pack".ToLowerInvariant();
 
     /// <summary>Reads "premium_pack", "PremiumPack" and "premium" alike; anything unknown is a basic pack.</summary>
     public static CardPackType Parse(string? packId)
     {
         var name = (packId ?? "").ToLowerInvariant().Replace("_pack", "").Replace("pack", "").Trim();
-        return Enum.GetValues<CardPackType>().FirstOrDefault(type => type.PackId() == name + "_pack");
+        return Enum.GetValues<CardPackType>().FirstOrDefault(type => type.PackTypeToId() == name + "_pack");
     }
 
     /// <summary>What a grant's source text says of a pack's origin; null when it is none of the known ones.</summary>

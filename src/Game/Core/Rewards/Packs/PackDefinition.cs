@@ -23,5 +23,5 @@ public sealed record PackDefinition
     public int GetMissingCardChance(int packsSinceLastNew) =>
         missingCardChance is { Count: > 0 } ladder ? ladder[Math.Clamp(packsSinceLastNew, 0, ladder.Count - 1)] : 0;
 
-    public CardPackType ToPackType() => Enum.GetValues<CardPackType>().FirstOrDefault(type => type.PackId() == id);
+    public CardPackType ToPackType() => Enum.GetValues<CardPackType>().FirstOrDefault(type => type.PackTypeToId() == id);
 }

@@ -7,5 +7,5 @@ public sealed record PackDefinitionsContainer
 
     public PackDefinition? GetPackById(string? packId) => packs?.Find(pack => pack.id == packId);
 
-    public PackDefinition? GetPackByType(CardPackType type) => GetPackById(type.PackId());
+    public PackDefinition? GetPackByType(CardPackType type) => GetPackById(type.PackTypeToId());
 }

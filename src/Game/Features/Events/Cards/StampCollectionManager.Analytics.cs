@@ -35,7 +35,7 @@ public static partial class StampCollectionManager
         var sparks = pack.revealedCards.Sum(result => result.sparksEarned);
         Track("purple_card_star_grant", new()
         {
-            ["packId"] = pack.packType.PackId(),
+            ["packId"] = pack.packType.PackTypeToId(),
             ["cardsInPack"] = pack.revealedCards.Count,
             ["packSource"] = $"{pack.source}",
             ["sparksGranted"] = sparks,

@@ -140,6 +140,9 @@ public static partial class HiddenPuzzleManager
 
     public static void ReleaseSprites() => Callbacks?.ReleaseSprites();
 
+    /// <summary>For a save file that was replaced while the game runs.</summary>
+    public static void RefreshUserData() => EnsureBoardLayout();
+
     public static void ResetProgress()
     {
         HiddenPuzzleUserData.ResetAllData();

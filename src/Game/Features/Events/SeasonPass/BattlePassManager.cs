@@ -66,6 +66,8 @@ public static partial class BattlePassManager
     public static int GetRemainingDailyPoints() =>
         IsInitialized ? BattlePassUserData.GetRemainingDailyPoints(Rules.dailyKeyLimit) : int.MaxValue;
 
+    public static TimeSpan GetTimeUntilDailyReset() => BattlePassUserData.GetTimeUntilDailyReset();
+
     public static bool HasHitDailyLimit() => GetRemainingDailyPoints() == 0;
 
     public static void LoadSprite(string spriteName, Action<Picture?> onComplete)
@@ -105,6 +107,10 @@ public static partial class BattlePassManager
             && AddPoints(points, PointSource.LevelWin)
             ? points
             : 0;
+
+    /// <inheritdoc cref="OnLevelCompletedWithKeys"/>
+    public static void OnLevelCompleted(int levelNumber, bool isFirstClear, int starsEarned) =>
+        OnLevelCompletedWithKeys(levelNumber, isFirstClear, starsEarned);
 
     public static void OnDailyTaskCompleted(string taskId) =>
         AddPoints(Callbacks?.CalculateDailyTaskKeys(taskId) ?? 0, PointSource.DailyTask);

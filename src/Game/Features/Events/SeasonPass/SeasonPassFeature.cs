@@ -18,7 +18,7 @@ sealed class SeasonPassFeature : Feature
         Subtitle = KestraneBattlePassCallbacks.PlainName,
         Skin = EventTheme.SeasonPass.Skin,
         IsAnnounced = true,
-        IsShown = () => IsOffered && PassBundle.IsReady && BattlePassManager.IsInitialized,
+        IsShown = () => IsOffered && PassBundle.IsSharedAssetBundleReady && BattlePassManager.IsInitialized,
         Badge = () => KestraneBattlePassBridge.GetClaimableRewardCount() is > 0 and var count ? $"{count}" : "",
         IsDone = () => IsDone,
         Timer = () => IsDone ? "" : PassLook.TimeLeft(),

@@ -29,7 +29,7 @@ public class SeasonTurnTests
     {
         using var game = WordStage.Start(level: 3);
         PassBundle.EnsureSharedAssetBundleRequested();
-        game.Until(() => PassBundle.IsReady);
+        game.Until(() => PassBundle.IsSharedAssetBundleReady);
         List<bool> answers = [];
 
         // A bundle that was disposed still counts as there, but yields nothing.
@@ -65,7 +65,7 @@ public class SeasonTurnTests
         KestraneBattlePassBridge.EnsureInitialized(answers.Add);
         KestraneBattlePassBridge.EnsureInitialized(answers.Add);
         Assert.Empty(answers);
-        game.Until(() => PassBundle.IsReady).Seconds(2);
+        game.Until(() => PassBundle.IsSharedAssetBundleReady).Seconds(2);
 
         Assert.Equal([true, true], answers);
         Assert.Single(content.Requests, path => path.Contains(name));

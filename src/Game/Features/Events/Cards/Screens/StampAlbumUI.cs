@@ -86,7 +86,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
 
     void ShowWaitingPack(bool isAny)
     {
-        waitingPack.Picture = RewardHelper.GetPackTypeSprite(NextPack.PackId());
+        waitingPack.Picture = RewardHelper.GetPackTypeSprite(NextPack.PackTypeToId());
         waitingPack.Node.StopTweens();
         waitingPack.Node.Rotation = 0;
         if (isAny)

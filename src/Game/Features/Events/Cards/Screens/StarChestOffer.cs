@@ -70,7 +70,7 @@ sealed class StarChestOffer(DuplicatesStoreChestConfig chest, Action onBuy) : Co
     {
         tray.Turns(Left(300).Sized(286, 210), Top(286).Sized(360, 168));
         var contents =
-            RewardHelper.ConvertRewards([new("card_pack", 1, chest.includedPackType.PackId()), .. chest.additionalRewards]);
+            RewardHelper.ConvertRewards([new("card_pack", 1, chest.includedPackType.PackTypeToId()), .. chest.additionalRewards]);
         var width = 276f / contents.Count;
         foreach (var (index, reward) in contents.Index())
         {

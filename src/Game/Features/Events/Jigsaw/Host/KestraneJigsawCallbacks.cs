@@ -49,7 +49,7 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : JigsawPuzzleCa
         {
             foreach (var reward in rewards.Where(reward => reward.amount > 0))
             {
-                var itemId = reward.IsCardPack() ? GetPackType(reward.itemId).PackId() : reward.itemId;
+                var itemId = reward.IsCardPack() ? GetPackType(reward.itemId).PackTypeToId() : reward.itemId;
                 RewardHelper.GrantReward(reward with { itemId = itemId }, source);
             }
         });

@@ -6,7 +6,7 @@ using Kestrane.Game.Core.Purchases;
 namespace Kestrane.Game.Features.Events.SeasonPass.Host;
 
 /// <summary>The game's interface to the season pass: starts it, feeds it words, and ties it to the store and the ads.</summary>
-public static class KestraneBattlePassBridge
+public static partial class KestraneBattlePassBridge
 {
     static readonly PerGame<State> state = new(() => new());
 
@@ -19,23 +19,7 @@ public static class KestraneBattlePassBridge
     /// <summary>Raised when the ads are off already.</summary>
     public static readonly Signal OnPremiumPurchased = new();
 
-    public static bool IsInitialized => BattlePassManager.IsInitialized;
-
-    public static string ProductId => Callbacks.ProductId;
-
-    /// <summary>The store's price, else the configured one.</summary>
-    public static string PriceText => Store.Find(ProductId)?.PriceText ?? Products.PriceText(Callbacks.BasePrice);
-
     static KestraneBattlePassCallbacks Callbacks => KestraneBattlePassCallbacks.Instance;
-
-    public static int GetPointsForNextTier() =>
-        IsInitialized && !IsSeasonCompleted() ? BattlePassManager.Config!.GetPointsForTier(BattlePassManager.CurrentTier) : 0;
-
-    public static int GetClaimableRewardCount() =>
-        BattlePassManager.GetUnclaimedFreeCount() + BattlePassManager.GetUnclaimedPremiumCount();
-
-    public static bool IsSeasonCompleted() =>
-        IsInitialized && BattlePassManager.TotalTiers > 0 && BattlePassManager.CurrentTier >= BattlePassManager.TotalTiers;
 
     /// <summary>
     /// Starts the pass if need be, and turns a season that has ended. Callers are answered once each, in their order.
@@ -75,6 +59,13 @@ public static class KestraneBattlePassBridge
 
     public static bool ClaimReward(int tierNumber, bool isPremium) =>
         isPremium ? BattlePassManager.ClaimPremiumReward(tierNumber) : BattlePassManager.ClaimFreeReward(tierNumber);
+
+    /// <summary>Claims all that waits, and reports how many rewards it was.</summary>
+    public static void ClaimAllAvailable(Action<int>? onComplete)
+    {
+        var granted = BattlePassManager.ClaimAllAvailable();
+        onComplete?.Invoke(granted.Count);
+    }
 
     public static void PurchasePremiumPass(Action<bool>? onComplete = null) =>
         EnsureInitialized(_ =>

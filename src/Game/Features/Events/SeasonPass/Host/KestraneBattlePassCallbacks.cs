@@ -66,7 +66,7 @@ public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
             return;
         }
 
-        if (!PassBundle.IsReady)
+        if (!PassBundle.IsSharedAssetBundleReady)
             Log.Info($"[KestraneBattlePass] Waiting for bundle '{PassBundle.Name}' before loading config. ready=False");
         PassBundle.WhenReady(() => onComplete(ReadConfig()));
     }
@@ -132,7 +132,7 @@ public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
     {
         if (!IsFeatureEnabled() || !IsUnlockedForCurrentPlayer())
             return;
-        if (!PassBundle.IsReady)
+        if (!PassBundle.IsSharedAssetBundleReady)
         {
             Log.Info($"[KestraneBattlePass] Open requested before bundle was ready. bundle='{PassBundle.Name}', ready=False, "
                 + $"assetManagerAvailable={AssetManager.Available}");

@@ -10,25 +10,27 @@ public static class PassBundle
 
     static readonly PerGame<bool> wasRequested = new(() => false);
 
-    public static bool IsReady => AssetManager.Available && AssetManager.Instance.HasLoadedBundle(Name, isOnDemand: true);
+    public static bool IsSharedAssetBundleReady =>
+        AssetManager.Available && AssetManager.Instance.HasLoadedBundle(Name, isOnDemand: true);
 
     public static void EnsureSharedAssetBundleRequested()
     {
-        if (!AssetManager.Available || IsReady)
+        if (!AssetManager.Available || IsSharedAssetBundleReady)
             return;
         if (!wasRequested.Value)
             Log.Info($"[KestraneBattlePass] Requesting on-demand bundle '{Name}'.");
         wasRequested.Value = true;
         AssetManager.Instance.TryLoadOnDemandBundle(Name, success =>
             Log.Info(
-                $"[KestraneBattlePass] On-demand bundle request completed. bundle='{Name}', success={success}, ready={IsReady}"));
+                $"[KestraneBattlePass] On-demand bundle request completed. bundle='{Name}', success={success}, "
+                + $"ready={IsSharedAssetBundleReady}"));
     }
 
     /// <summary>Asks for the bundle, and runs an action once when it is there: at once, later or never.</summary>
     public static void WhenReady(Action action)
     {
         EnsureSharedAssetBundleRequested();
-        if (IsReady)
+        if (IsSharedAssetBundleReady)
             action();
         else if (AssetManager.Available)
             AssetManager.Instance.OnBundleLoadedByName.Add(OnLoaded);
@@ -37,7 +39,7 @@ public static class PassBundle
         {
             if (AssetManager.StripBundleSuffix(bundle) != Name)
                 return;
-            Log.Info($"[KestraneBattlePass] Observed bundle load '{bundle}'. ready={IsReady}");
+            Log.Info($"[KestraneBattlePass] Observed bundle load '{bundle}'. ready={IsSharedAssetBundleReady}");
             AssetManager.Instance.OnBundleLoadedByName.Remove(OnLoaded);
             action();
         }
@@ -49,7 +51,7 @@ public static class PassBundle
     {
         try
         {
-            return IsReady ? Json.Read<T>(AssetManager.Instance.LoadTextAsset(Name, asset)) : null;
+            return IsSharedAssetBundleReady ? Json.Read<T>(AssetManager.Instance.LoadTextAsset(Name, asset)) : null;
         }
         catch (JsonException e)
         {
@@ -60,15 +62,18 @@ public static class PassBundle
 
     public static Picture? LoadBundledUiSprite(string assetName)
     {
-        var sprite = IsReady ? AssetManager.Instance.LoadSprite(Name, assetName) : null;
+        var sprite = IsSharedAssetBundleReady ? AssetManager.Instance.LoadSprite(Name, assetName) : null;
         if (sprite is null)
-            Log.Warning($"[KestraneBattlePass] Failed to load UI sprite '{assetName}' from bundle='{Name}'. ready={IsReady}");
+        {
+            Log.Warning($"[KestraneBattlePass] Failed to load UI sprite '{assetName}' from bundle='{Name}'. "
+                + $"ready={IsSharedAssetBundleReady}");
+        }
         return sprite;
     }
 
     public static void ReleasePictures()
     {
-        if (IsReady)
+        if (IsSharedAssetBundleReady)
             AssetManager.Instance.ReleasePictures(Name);
     }
 }

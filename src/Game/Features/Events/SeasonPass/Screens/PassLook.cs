@@ -19,7 +19,9 @@ static class PassLook
 
     /// <summary>The time left in the season.</summary>
     public static string TimeLeft() =>
-        BattlePassManager.GetTimeRemaining() is { Ticks: > 0 } left ? EventTimerHelper.FormatTimeSpan(left) : "Reset soon";
+        KestraneBattlePassBridge.TimeUntilSeasonReset is { Ticks: > 0 } left
+            ? EventTimerHelper.FormatTimeSpan(left)
+            : "Reset soon";
 
     /// <summary>The castle and its trees, standing on the lower edge of a header.</summary>
     public static Image Castle(this Node parent)

@@ -57,7 +57,7 @@ sealed class PremiumPassDialog : EventWindow
         tiers = Body.Part("Tiers", at => at.Fill(top: TrackHeaderHeight, bottom: FooterHeight)).Add(new TierList
         {
             CreateTier = tier => new PremiumPassTierItem(tier, PointAtWhatUnlocks),
-            CreateEnd = () => BattlePassManager.Config!.enableBonusBank ? new KestraneBattlePassBonusBank() : null,
+            CreateEnd = () => KestraneBattlePassBridge.Config!.enableBonusBank ? new KestraneBattlePassBonusBank() : null,
         });
         AddTrackHeader("Free", Theme.Skin, TopLeft());
         AddTrackHeader("Premium", Skin.Gold, TopRight());
@@ -80,14 +80,15 @@ sealed class PremiumPassDialog : EventWindow
 
     void Refresh()
     {
-        var (tier, total) = (BattlePassManager.CurrentTier, BattlePassManager.TotalTiers);
-        var (points, needed) = (BattlePassManager.GetCurrentTierProgress(), KestraneBattlePassBridge.GetPointsForNextTier());
+        var (tier, total) = (KestraneBattlePassBridge.CurrentTier, KestraneBattlePassBridge.TotalTiers);
+        var (points, needed) = (KestraneBattlePassBridge.GetTierProgress(), KestraneBattlePassBridge.GetPointsForNextTier());
         var isComplete = KestraneBattlePassBridge.IsSeasonCompleted();
         progress.Text = isComplete ? "MAX" : $"{points}/{needed}";
         progress.MoveTo(isComplete ? 1 : needed < 1 ? 0 : (float)points / needed);
         nextTier.SetTier(Math.Clamp(tier + 1, 1, Math.Max(1, total)));
-        (purchaseButton.ActiveSelf, ownedSign.ActiveSelf) = (!BattlePassManager.HasPremiumPass, BattlePassManager.HasPremiumPass);
-        claimAllButton.ActiveSelf = BattlePassManager.HasClaimableRewards();
+        ownedSign.ActiveSelf = KestraneBattlePassBridge.HasPremiumPass;
+        purchaseButton.ActiveSelf = !ownedSign.ActiveSelf;
+        claimAllButton.ActiveSelf = KestraneBattlePassBridge.HasAnyClaimableReward();
         hint.Node.ActiveSelf = !claimAllButton.ActiveSelf;
         hint.Text = isComplete ? "You have reached every tier!" : "Every word you find counts!";
         tiers.Refresh();
@@ -95,7 +96,7 @@ sealed class PremiumPassDialog : EventWindow
 
     IEnumerator CelebrateNewTiers()
     {
-        var (seen, reached) = (BattlePassUserData.SeenTierUnlockAnimTier, BattlePassManager.CurrentTier);
+        var (seen, reached) = (BattlePassUserData.SeenTierUnlockAnimTier, KestraneBattlePassBridge.CurrentTier);
         BattlePassUserData.SeenTierUnlockAnimTier = reached;
         yield return Wait.Seconds(0.5);
         foreach (var (index, tier) in tiers.BuiltTiers.Where(IsNew).Index())
@@ -113,7 +114,7 @@ sealed class PremiumPassDialog : EventWindow
     // A locked reward points at what opens it: the premium pass, or more words.
     void PointAtWhatUnlocks(bool isPremium)
     {
-        var target = isPremium && !BattlePassManager.HasPremiumPass ? purchaseButton : progress.Node;
+        var target = isPremium && !KestraneBattlePassBridge.HasPremiumPass ? purchaseButton : progress.Node;
         target.Bump(0.1f);
         target.Glitter();
     }

@@ -30,7 +30,7 @@ sealed class PackOpeningUI(CardPackInstance pack, IReadOnlyList<CardRevealResult
         CardLooks.BackdropOf(pack.packType).ShowBehind(this);
         WindowRect.Ribbon(CardLooks.Theme.Skin, CardLooks.GetPackTypeName(pack.packType), Top())
             .Node.Parent!.Turns(Top(160), Top(30));
-        this.Run(Play(WindowRect.Icon(RewardHelper.GetPackTypeSprite(pack.packType.PackId()), Middle(), 640)));
+        this.Run(Play(WindowRect.Icon(RewardHelper.GetPackTypeSprite(pack.packType.PackTypeToId()), Middle(), 640)));
     }
 
     IEnumerator Play(Image wrapper)

@@ -55,7 +55,7 @@ sealed class BattlePassPopup : BattlePassController
         daily = strip.Text("", Bottom(6, -250), 40, Skin.Gold.Top, 520);
         strip.TimerPill(Theme, Bottom(0, 260), () =>
             BattlePassManager.HasHitDailyLimit()
-                ? $"Resets in {EventTimerHelper.FormatTimeSpan(BattlePassUserData.GetTimeUntilDailyReset())}"
+                ? $"Resets in {EventTimerHelper.FormatTimeSpan(BattlePassManager.GetTimeUntilDailyReset())}"
                 : "");
     }
 
