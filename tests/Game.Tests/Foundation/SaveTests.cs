@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Purchases;
 
 namespace Kestrane.Game.Tests.Foundation;
@@ -119,6 +120,21 @@ public class SaveTests
         using var third = SaveStage.Start(stage.DataFolder);
         Assert.Equal(1, SaveFileManager.Get("counter", 0, "UserInfo"));
         Assert.Empty(third.Errors);
+    }
+
+    [Fact]
+    public void A_player_whose_index_is_lost_goes_on_where_they_were()
+    {
+        using var stage = WordStage.Start(level: 3).Seconds(3);
+        CurrencyController.DebitBalance(100);
+        stage.Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilSeen("Level 5").Seconds(1);
+        var coins = CurrencyController.GetBalance();
+        stage.Game.Pause(true);
+        File.Delete(stage.FileOf("meta"));
+        File.Delete(stage.FileOf("meta.backup"));
+
+        stage.Restart().UntilSeen("Level 5").Seconds(1);
+        Assert.Equal((coins, 4), (CurrencyController.GetBalance(), Prefs.UnlockedLevel));
     }
 
     [Theory]

@@ -7,16 +7,17 @@ public sealed class QuestProgress
 
     public int CurrentQuestsVersion { get => Get("CurrentQuestsVersion", -1); set => Set("CurrentQuestsVersion", value); }
 
-    /// <summary>The UTC day of the last draw.</summary>
-    public (int Year, int Month, int Day) CurrentQuestDate
+    // The UTC day of the last draw.
+    public int CurrentQuestDay { get => Get("CurrentQuestDay", 1); set => Set("CurrentQuestDay", value); }
+
+    public int CurrentQuestMonth { get => Get("CurrentQuestMonth", 1); set => Set("CurrentQuestMonth", value); }
+
+    public int CurrentQuestYear { get => Get("CurrentQuestYear", 1); set => Set("CurrentQuestYear", value); }
+
+    internal (int Year, int Month, int Day) CurrentQuestDate
     {
-        get => (Get("CurrentQuestYear", 1), Get("CurrentQuestMonth", 1), Get("CurrentQuestDay", 1));
-        set
-        {
-            Set("CurrentQuestYear", value.Year);
-            Set("CurrentQuestMonth", value.Month);
-            Set("CurrentQuestDay", value.Day);
-        }
+        get => (CurrentQuestYear, CurrentQuestMonth, CurrentQuestDay);
+        set => (CurrentQuestYear, CurrentQuestMonth, CurrentQuestDay) = value;
     }
 
     public SaveList<bool> DailyQuestsRewardsAccepted { get; } = new("_dailyQuestsRewardsAccepted", SaveFile);
