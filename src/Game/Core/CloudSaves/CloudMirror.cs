@@ -38,8 +38,11 @@ sealed class CloudMirror(string endpoint, string userId)
     public static void Change(string name, Action<SaveFile> work) =>
         SaveFileManager.OverrideAllowOps(name, () => work(SaveFileManager.GetSaveFile(name)));
 
-    /// <summary>Replaces all files in memory by those of the cloud. One that the cloud does not know is emptied.</summary>
-    public static void TakeFiles(IReadOnlyDictionary<string, string> files, SaveMeta cloud)
+    /// <summary>
+    /// Replaces all files in memory by those of the cloud, for a session of this device. One that the cloud does not know is
+    /// emptied.
+    /// </summary>
+    public static void TakeFiles(IReadOnlyDictionary<string, string> files, SaveMeta cloud, Guid sessionId)
     {
         foreach (var name in DeviceFiles.Except(cloud.Times.Keys).Union(files.Keys).ToList())
             Change(name, file => file.TakeOver(files.GetValueOrDefault(name, "{}")));
@@ -47,7 +50,7 @@ sealed class CloudMirror(string endpoint, string userId)
         {
             meta.Set(SaveFileManager.KeyToc, SaveFileManager.TableOfContents.Keys.ToList());
             meta.Set(SaveMeta.KeyAgreedPlay, cloud.LastPlay);
-            meta.Delete(SaveMeta.KeySessionId); // It is that of the other device, which may still be playing.
+            meta.Set(SaveMeta.KeySessionId, sessionId);
         });
         Change(KestraneProgressSave.File, KestraneProgressSave.TakeOver);
     }

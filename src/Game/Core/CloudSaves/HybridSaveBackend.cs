@@ -134,7 +134,7 @@ public sealed class HybridSaveBackend : SaveBackend
     // Bypasses the manager, which would give these files new timestamps.
     void SaveDownloads(IReadOnlyDictionary<string, string> files)
     {
-        CloudMirror.TakeFiles(files, cloud);
+        CloudMirror.TakeFiles(files, cloud, sessionId);
         localBackend.Finish();
         isSavingDownloads = true;
         localBackend.Save();

@@ -10,8 +10,10 @@ static class SyncPlan
     /// </summary>
     public static bool TakesCloud(SaveMeta device, SaveMeta cloud)
     {
-        if (cloud.Times.Count == 0 || cloud.SessionId == device.SessionId) // There is nothing but what this device has sent.
-            return cloud.Times.Count > 0 && cloud.Overrides(device);
+        if (cloud.Times.Count > 0 && cloud.Overrides(device))
+            return true;
+        if (cloud.Times.Count == 0 || cloud.SessionId == device.SessionId)
+            return false; // There is nothing but what this device has sent.
         return WasPlayed(device) == WasPlayed(cloud) ? cloud.Progress.CompareTo(device.Progress) > 0 : WasPlayed(cloud);
 
         // Saves of older versions do not tell, so they may have been.

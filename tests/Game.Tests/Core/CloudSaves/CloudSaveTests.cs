@@ -58,8 +58,14 @@ public class CloudSaveTests
         Assert.Equal(99, TwoDevices.Progress.Noted);
         devices.Quit(0);
         EditCloud(devices, player => player["diary"]!["noted"]!["value"] = 55);
-        devices.Start(0);
+        var stage = devices.Start(0);
         Assert.Equal(99, TwoDevices.Progress.Noted);
+
+        EditCloud(
+            devices, player => (player["meta"]!["overrideLocalSave"]!["value"], player["diary"]!["noted"]!["value"]) = (3, 77));
+        stage.Seconds(6);
+        Assert.Equal(77, TwoDevices.Progress.Noted);
+        Assert.False(devices.Play(0).Seconds(4).Sees("Playing on another device"));
     }
 
     [Theory]
@@ -224,6 +230,7 @@ public class CloudSaveTests
 
     static void EditCloud(TwoDevices devices, Action<JsonNode> edit)
     {
+        using var turn = File.Open(devices.Database + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         var tree = JsonNode.Parse(File.ReadAllText(devices.Database))!;
         edit(tree["saves"]![0]!);
         File.WriteAllText(devices.Database, tree.ToJsonString());

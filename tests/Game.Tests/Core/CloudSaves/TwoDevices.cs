@@ -34,7 +34,7 @@ sealed class TwoDevices : IDisposable
     public Stage Start(int device, bool isOffline = false, int day = 0)
     {
         var stage = Open(device, isOffline);
-        stage.Clock.Advance(TimeSpan.FromDays(day));
+        stage.Clock.Advance(TimeSpan.FromDays(60 + day)); // A season pass runs then.
         return Load(stage);
     }
 
@@ -72,11 +72,9 @@ sealed class TwoDevices : IDisposable
     /// <summary>Buys from the running game's store.</summary>
     public Stage Buy(int device, string product)
     {
-        var stage = On(device).Seconds(2);
-        while (Array.Find(["CONTINUE", "OK"], stage.Sees) is { } button)
-            stage.Tap(button).Seconds(1);
+        var stage = CloseNotices(On(device));
         Store.Buy(product);
-        return stage.Seconds(0.5).Tap("Take").UntilSeen("CONTINUE").Seconds(1).Tap("CONTINUE").Seconds(1);
+        return CloseNotices(CloseNotices(stage).Tap("Take"));
     }
 
     public void Quit(int device)
@@ -98,6 +96,17 @@ sealed class TwoDevices : IDisposable
         Quit(0);
         Quit(1);
         root.Delete(recursive: true);
+    }
+
+    static Stage CloseNotices(Stage stage)
+    {
+        stage.Seconds(2);
+        while (stage.Sees("OK") || stage.Sees("CONTINUE"))
+        {
+            foreach (var button in ((string[])["OK", "CONTINUE"]).Where(stage.Sees)) // Either may cover the other.
+                stage.Tap(button).Seconds(1);
+        }
+        return stage;
     }
 
     string FolderOf(int device) => root.CreateSubdirectory($"device-{device}").FullName;

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.CloudSaves;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
@@ -20,6 +21,24 @@ public class TwoSidesTests
         (Prefs.UnlockedLevel, CurrencyController.GetBalance(), BoosterPrefs.GetBoosterInventory(BoosterType.Hand));
 
     [Theory]
+    [InlineData(9, 5, 9, 7, true, "only the other was played")]
+    [InlineData(9, 5, 4, 7, true, "only the other was played, by a tester who set it back")]
+    [InlineData(9, 7, 9, 5, false, "only this one was played")]
+    [InlineData(9, 7, 9, 6, false, "this one was played last")]
+    [InlineData(9, 7, 10, 6, true, "the other is further")]
+    [InlineData(10, 6, 9, 7, false, "this one is further")]
+    [InlineData(9, 0, 9, 7, true, "this one has older saves")]
+    [InlineData(10, 0, 9, 0, false, "both have older saves")]
+    [InlineData(10, 7, 3, 6, true, "support wants it", 2)]
+    public void All_files_come_from_one_side(
+        int level, long lastPlay, int cloudLevel, long cloudPlay, bool isTaken, string why, int counter = 1)
+    {
+        var device = new SaveMeta([], level, lastPlay, AgreedPlay: 5, Guid.NewGuid(), 0, 1);
+        var cloud = new SaveMeta(new() { ["meta"] = 1 }, cloudLevel, cloudPlay, 0, Guid.NewGuid(), 0, counter);
+        Assert.True(isTaken == SyncPlan.TakesCloud(device, cloud), why);
+    }
+
+    [Theory]
     [InlineData(1, 0, 13, 480 + 13440 + 1200, 9)]
     [InlineData(0, 1, 12, 480 + 13440 + 1200, 8)]
     public void What_one_device_has_bought_outlives_what_the_other_has_played(int wins, int bulbs, int level, int coins, int hands)
@@ -35,7 +54,7 @@ public class TwoSidesTests
         for (; bulbs > 0; bulbs--)
             BoosterPrefs.UseBoosterFromInventory(BoosterType.Hand);
         devices.Quit(1);
-        AssertBoth(devices, (level, coins, hands), () => Goods);
+        AssertBoth(devices, (level, coins, hands), _ => Goods);
     }
 
     [Fact]
@@ -47,7 +66,7 @@ public class TwoSidesTests
         devices.Quit(0);
         devices.Start(1, isOffline: true, day: 1);
         devices.Quit(1);
-        AssertBoth(devices, 12, () => StarManager.Instance.Stars);
+        AssertBoth(devices, 12, _ => StarManager.Instance.Stars);
     }
 
     [Fact]
@@ -68,20 +87,26 @@ public class TwoSidesTests
         Open(devices.Start(1, isOffline: true, day: 1));
         BattlePassUserData.LastViewedTier = 2;
         devices.Quit(1);
-        AssertBoth(devices, (goods, false), () => (Goods, BattlePassManager.ClaimFreeReward(1)));
+        AssertBoth(devices, (goods, false), _ => (Goods, BattlePassManager.ClaimFreeReward(1)));
     }
 
     [Fact]
-    public void What_was_bought_for_good_or_for_a_week_holds_on_each_device()
+    public void What_was_bought_for_good_or_for_a_time_holds_on_each_device()
     {
-        using var devices = Agreed();
+        using var devices = Agreed(level: 40);
+        Open(devices.On(0));
         devices.Buy(0, NoAds);
         devices.Buy(0, ShopConfig.Vip.ProductId);
+        devices.Buy(0, KestraneBattlePassBridge.ProductId);
         devices.Quit(0);
         devices.Start(1, isOffline: true);
         devices.Play(1);
         devices.Quit(1);
-        AssertBoth(devices, (false, true), () => (QVGameManager.Instance.ShowAds, ShopManager2026.IsSubscriptionActive));
+        AssertBoth(devices, (false, true, true), stage =>
+        {
+            Open(stage);
+            return (QVGameManager.Instance.ShowAds, ShopManager2026.IsSubscriptionActive, BattlePassManager.HasPremiumPass);
+        });
     }
 
     [Fact]
@@ -94,7 +119,7 @@ public class TwoSidesTests
         devices.Quit(0);
         devices.Play(1);
         devices.Quit(1);
-        AssertBoth(devices, (13, 480 + 13440, 3), () => Goods);
+        AssertBoth(devices, (13, 480 + 13440, 3), _ => Goods);
     }
 
     [Fact]
@@ -141,13 +166,12 @@ public class TwoSidesTests
         return devices;
     }
 
-    static void AssertBoth<T>(TwoDevices devices, T expected, Func<T> found)
+    static void AssertBoth<T>(TwoDevices devices, T expected, Func<Stage, T> found)
     {
         List<T> seen = [];
         foreach (var device in (int[])[1, 0, 1])
         {
-            devices.Start(device).Seconds(3);
-            seen.Add(found());
+            seen.Add(found(devices.Start(device).Seconds(3)));
             devices.Quit(device);
         }
         Assert.Equal([expected, expected, expected], seen);

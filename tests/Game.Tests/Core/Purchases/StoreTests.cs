@@ -77,6 +77,18 @@ public class StoreTests
     }
 
     [Fact]
+    public void Emptied_receipts_come_back_from_their_backup()
+    {
+        using var stage = WordStage.Start(level: 3);
+        Store.Buy(Coins);
+        stage.Seconds(0.5).Tap("Take").Seconds(1);
+        File.WriteAllText(Path.Combine(stage.DataFolder, "receipts.json"), "");
+        stage.Restart().UntilSeen("Level 4");
+        Assert.True(Store.HasPurchased);
+        Assert.Contains(stage.Errors, line => line.Contains("receipts.json"));
+    }
+
+    [Fact]
     public void Deleting_the_save_files_pays_no_receipt_again()
     {
         using var stage = WordStage.Start(level: 3);
