@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Progress.Packs;
 using Kestrane.Game.Features.PiggyBank;
@@ -157,6 +158,19 @@ public class LevelEndTests
         stage.Seconds(2).Solve().UntilSeen("Next").Seconds(3);
         var stars = Find.Below<Image>(Find.First<StarArc>()!.Node).Where(star => star.Color == SkiaSharp.SKColors.White);
         Assert.Equal(2, stars.Count(star => star.Node.Scale.X > 0.9f));
+    }
+
+    [Fact]
+    public void The_old_look_offers_a_game_without_ads_to_whoever_has_just_seen_one()
+    {
+        using var stage = WordStage.Start(level: 12, configuration: "\"Update2026V1\": 0, \"IsRebranding\": 0");
+        QVGameManager.Instance.StopAskingForNewTheme();
+        stage.Restart().UntilSeen("Level 13").Frames().Solve().UntilSeen("Next").Seconds(1);
+        Assert.False(stage.Sees("Prohibited"));
+        GameAdManager.Instance.OnInterstitialDismissed();
+        QVGameManager.Instance.ShownStarterPack = true;
+        PopupQueue.AllowOnly(PopupTurn.Offer);
+        stage.Seconds(0.7).Tap("Prohibited").UntilSeen("Level 14").Until(() => DialogController.Instance.Current?.DialogType is DialogType.NoAds);
     }
 
     [Fact]
