@@ -147,7 +147,33 @@ public static class DailyCheckInManager
             PopupQueue.Add(PopupTurn.CheckIn, ShowAutoPopupWhenReady);
     }
 
-    internal static void GrantReward(DailyCheckInRewardInfo reward)
+    internal static void ResetProgress()
+    {
+        (Progress, FirstSeenTicks, dialogShownThisSession.Value) = (new(), 0, false);
+        Log.Info("[DailyCheckIn] Progress reset");
+    }
+
+    internal static void SetCurrentDay(int day)
+    {
+        CurrentDay = day;
+        Log.Info($"[DailyCheckIn] Day set to {CurrentDay}");
+    }
+
+    internal static void ResetCooldown()
+    {
+        (LastClaimTicks, FirstSeenTicks) = (0, GameTime.UtcNow.Ticks - TimeSpan.TicksPerDay);
+        Log.Info("[DailyCheckIn] Cooldown reset - reward now available");
+    }
+
+    internal static void ForceGrantCurrentReward()
+    {
+        if (GetCurrentRewardInfo() is not { } reward)
+            return;
+        GrantReward(reward);
+        Log.Info($"[DailyCheckIn] Force granted day {CurrentDay} reward");
+    }
+
+    static void GrantReward(DailyCheckInRewardInfo reward)
     {
         var (before, coins) = (CurrencyController.GetBalance(), GetMultipliedAmount(reward.amount));
         CurrencyController.CreditBalance(coins);
@@ -157,12 +183,6 @@ public static class DailyCheckInManager
             return;
         CurrencyController.CreditBalance(GetMultipliedAmount(reward.secondaryAmount));
         Log.Info($"[DailyCheckIn] Granted secondary {GetMultipliedAmount(reward.secondaryAmount)} coins");
-    }
-
-    internal static void ResetProgress()
-    {
-        (Progress, FirstSeenTicks, dialogShownThisSession.Value) = (new(), 0, false);
-        Log.Info("[DailyCheckIn] Progress reset");
     }
 
     static void TrackRewardClaimed(int day, int round, DailyCheckInRewardInfo reward) =>

@@ -18,27 +18,11 @@ static class DailyCheckInOptions
     static void Open() => OpenDailyCheckInDialog();
 
     [DebugOption(Category, "Reset Cooldown")]
-    internal static void ResetDailyCheckInCooldown()
-    {
-        (LastClaimTicks, FirstSeenTicks) = (0, GameTime.UtcNow.Ticks - TimeSpan.TicksPerDay);
-        Log.Info("[DailyCheckIn] Cooldown reset - reward now available");
-    }
+    internal static void ResetDailyCheckInCooldown() => ResetCooldown();
 
     [DebugOption(Category, "Force Grant Reward")]
-    static void ForceGrantDailyCheckInReward()
-    {
-        if (GetCurrentRewardInfo() is not { } reward)
-            return;
-        GrantReward(reward);
-        Log.Info($"[DailyCheckIn] Force granted day {CurrentDay} reward");
-    }
+    static void ForceGrantDailyCheckInReward() => ForceGrantCurrentReward();
 
     [DebugOption(Category, "Reset Progress")]
     static void ResetDailyCheckInProgress() => ResetProgress();
-
-    static void SetCurrentDay(int day)
-    {
-        CurrentDay = day;
-        Log.Info($"[DailyCheckIn] Day set to {CurrentDay}");
-    }
 }
