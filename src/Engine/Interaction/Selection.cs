@@ -53,9 +53,14 @@ public static class Selection
         if (shown is null && !(isSubmit && current.Precedence > 0) && !ReferenceEquals(current, written))
             return true;
         if (!isSubmit)
+        {
+            TapRun.End();
             Current = Reach.Next(current, key);
+        }
         else if (isNew && (IsChosen || current.Precedence >= 0))
+        {
             state.Value.Finger.Press(current.Node.ToScreen(current.Node.Middle));
+        }
         return true;
     }
 

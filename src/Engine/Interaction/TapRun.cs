@@ -11,8 +11,10 @@ namespace Kestrane.Engine.Interaction;
 /// </summary>
 static class TapRun
 {
-    /// <summary>How long a player needs to see what has appeared, and the longest pause within a run.</summary>
-    const double Seconds = 0.6;
+    /// <summary>How long a player needs to see what has appeared.</summary>
+    const double SecondsToSee = 0.6;
+
+    const double LongestPause = 1;
 
     const float PlaceInches = 0.3f;
 
@@ -27,6 +29,9 @@ static class TapRun
         run.LastAt = Time.UnscaledNow;
     }
 
+    /// <summary>Ends the run: the player has chosen something else to press.</summary>
+    public static void End() => state.Value.LastAt = double.NegativeInfinity;
+
     /// <summary>Whether a tap that comes now is meant for a button.</summary>
     /// <param name="button">What it hits.</param>
     /// <param name="point">Where.</param>
@@ -35,7 +40,7 @@ static class TapRun
     {
         var run = state.Value;
         var seenFrom = Math.Max(shownAt, run.UncoveredAt);
-        return Time.UnscaledNow - seenFrom >= Seconds
+        return Time.UnscaledNow - seenFrom >= SecondsToSee
             && (!run.GoesOnAt(point) || (run.First == button && run.BeganAt >= seenFrom));
     }
 
@@ -62,6 +67,6 @@ static class TapRun
         public double UncoveredAt { get; set; } = double.NegativeInfinity;
 
         public bool GoesOnAt(Vector2 point) =>
-            Time.UnscaledNow - LastAt <= Seconds && Vector2.Distance(point, Place) <= PlaceInches * Screen.Dpi;
+            Time.UnscaledNow - LastAt <= LongestPause && Vector2.Distance(point, Place) <= PlaceInches * Screen.Dpi;
     }
 }

@@ -115,7 +115,7 @@ public class SelectionTests
         Add(new Button(), "List", 400, 100);
         stage.Seconds(1).Tap("Buy").Press(Key.Enter).Press(Key.Enter);
         Add(new Button { Precedence = 1 }, "Next", 100, -100);
-        stage.Press(Key.Enter).Seconds(0.7).Press(Key.Up).Press(Key.Up).Press(Key.Enter);
+        stage.Press(Key.Enter).Press(Key.Up).Press(Key.Up).Press(Key.Enter);
         stage.Tap("List").Press(Key.Enter);
         canvas.Child("List")!.Destroy();
         canvas.Child("Next")!.Destroy();

@@ -47,7 +47,8 @@ public class TouchTests
     [Theory]
     [InlineData(false, 0, 0.3, 4)]
     [InlineData(true, 0, 0.3, 0)]
-    [InlineData(true, 0, 0.7, 4)]
+    [InlineData(true, 0, 0.9, 0)]
+    [InlineData(true, 0, 1.1, 4)]
     [InlineData(true, 400, 0.3, 3)]
     public void A_guarded_button_ignores_taps_that_began_before_it_was_seen(
         bool isGuarded, float distance, double pause, int expected)

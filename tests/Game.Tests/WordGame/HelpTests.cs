@@ -245,7 +245,7 @@ public class HelpTests
         Assert.True(stage.Sees("Level 7"));
         Assert.Equal(stock, all.Select(BoosterPrefs.GetBoosterInventory));
 
-        stage.Seconds(0.7).Tap(next);
+        stage.Seconds(1.1).Tap(next);
         Assert.NotEqual(stock, all.Select(BoosterPrefs.GetBoosterInventory));
     }
 

@@ -48,6 +48,9 @@ public static class PiggyBankManager
     /// <summary>0 or less for no limit.</summary>
     public static int GetMaxPurchases() => Setting(MaxPurchasesKey);
 
+    /// <summary>The product that breaks it.</summary>
+    public static string GetSku() => DEFAULT_SKU;
+
     /// <summary>0 when it is empty, else 1 to 3.</summary>
     public static int GetStage() =>
         Fill switch
@@ -139,7 +142,7 @@ public static class PiggyBankManager
 
     internal static GrantResult Grant(IAPItem item, int index)
     {
-        if (item.ProductID != DEFAULT_SKU)
+        if (item.ProductID != GetSku())
             return GrantResult.NotMine;
 
         BreakBank();

@@ -26,7 +26,9 @@ static class PiggyBankOptions
     static void AddPiggyBank240() => ForceDeposit(240);
 
     [DebugOption(Category, "Reset Bank")]
-    static void ResetPiggyBank()
+    static void ResetPiggyBank() => ResetBank();
+
+    static void ResetBank()
     {
         (Balance, InstanceId, IsUnlocked, IsTutorialShown, ThreeQuarterShownThisCycle) = (0, 0, false, false, false);
         Log.Info("[PiggyBank] Bank reset");
