@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Manager;
@@ -31,12 +32,10 @@ namespace Kestrane.Game.Tests.App;
 /// <summary>Cuts the power at every write of whatever pays the player or is paid for.</summary>
 public class PowerCutTests
 {
-    const string FixedCoins = "\"levelRewardMean\": 1000";
-
     // Each act takes what is offered, and does nothing when it was taken before.
     static readonly Act[] acts =
     [
-        new("a won level", () => WordStage.Start(level: 9, configuration: FixedCoins), game =>
+        new("a won level", () => WordStage.Start(level: 9), game =>
         {
             if (Prefs.UnlockedLevel == 9)
                 game.Solve().UntilSeen("Next").Seconds(1);
@@ -83,6 +82,14 @@ public class PowerCutTests
             if (game.Sees("Claim"))
                 game.Tap("Claim");
         }),
+        new("coins for an ad", () => WordStage.StartWithAds(level: 30), game =>
+        {
+            if (CurrencyController.GetBalance() > CurrencyController.DEFAULT_CURRENCY)
+                return;
+            game.Until(() => GameAdManager.Instance.IsRewardedLoaded);
+            DialogController.Instance.ShowDialog(DialogType.RewardedVideo);
+            game.Seconds(1).Tap("Watch").UntilSeen("Reward received!").Tap("Close ad");
+        }),
         new("a purchase", () => WordStage.Start(level: 12), game =>
         {
             if (StoreService.Receipts.Count == 0)
@@ -103,23 +110,14 @@ public class PowerCutTests
             game.Until(() => BattlePassManager.IsInitialized);
             BattlePassManager.ClaimFreeReward(1);
         }),
-        new("a card pack", PackToOpen, game =>
-        {
-            game.Until(() => StampCollectionManager.IsInitialized);
-            OpenPacks();
-        }),
-        new("the last card of the album", AlmostFullAlbum, game =>
-        {
-            game.Until(() => StampCollectionManager.IsInitialized);
-            OpenPacks();
-        }),
+        new("a card pack", PackToOpen, OpenPacks),
+        new("the last card of the album", AlmostFullAlbum, OpenPacks),
         new("a chest for card stars", SparksToSpend, game =>
         {
             game.Until(() => StampCollectionManager.IsInitialized);
             if (StampCollectionUserData.TotalSparksSpent == 0)
                 StampCollectionManager.OpenDuplicatesChest(DuplicatesStoreChestTier.Bronze);
-            game.Seconds(3);
-            OpenPacks();
+            OpenPacks(game.Seconds(3));
         }),
         new("a stage of the jigsaw", () => JigsawStage.Start(points: 9).Place(8), game =>
         {
@@ -146,7 +144,7 @@ public class PowerCutTests
         }),
         new("three hints of the story", () => WithBoosters(3), _ =>
         {
-            if (!HasBought)
+            if (HintUndoBalanceManager.Instance.HintBalance == 3)
                 HintUndoBalanceManager.Instance.PurchaseHints();
         }),
         new("a task of a room", () => StoryStage.AtHome(stars: 3), _ =>
@@ -160,8 +158,6 @@ public class PowerCutTests
 
     static bool HasLetters => HintSaveManager.GetAllRevealedCells().Count > 0;
 
-    static bool HasBought => HintUndoBalanceManager.Instance.HintBalance > 3;
-
     /// <summary>All that the player owns and could lose.</summary>
     static string Owned => string.Join(", ",
         $"level {Prefs.UnlockedLevel}",
@@ -171,10 +167,12 @@ public class PowerCutTests
         $"hints of the story {HintUndoBalanceManager.Instance.HintBalance}",
         $"bank {PiggyBankPrefs.Balance}",
         $"stars {StarManager.Instance.Stars}",
-        $"tasks {RoomManager.Instance.GetRoomData("foyer")?.tasks.Count(task => RoomManager.IsTaskCompleted("foyer", task.taskId))}",
+        $"tasks {RoomManager.Instance.GetRoomData("foyer")!.tasks.Count(IsDone)}",
         $"packs {PackInventory.Packs.Count(pack => !pack.isOpened)}",
         $"cards {StampCollectionUserData.CollectedCards.Count + StampCollectionUserData.DuplicateCounts.Sum(card => card.Value)}",
         $"card stars spent {StampCollectionUserData.TotalSparksSpent}");
+
+    static bool IsDone(TaskData task) => RoomManager.IsTaskCompleted("foyer", task.taskId);
 
     [Theory]
     [MemberData(nameof(Names))]
@@ -182,6 +180,10 @@ public class PowerCutTests
     {
         var act = acts.Single(act => act.Name == name);
         using var undisturbed = act.Start();
+
+        // Otherwise a level that is won again may pay another sum.
+        undisturbed.Configure("\"levelRewardMean\": 1000");
+        QVGameManager.Instance.Configuration.Set(nameof(QVGameManager.LevelRewardMean), 1000);
         SaveTransaction.Flush();
         var before = Owned;
         var disks = undisturbed.Record(act.Play);
@@ -196,10 +198,11 @@ public class PowerCutTests
             act.Play(game);
             found[cut] = Owned;
         });
-        var faults = found.Index().Where(cut => cut.Item != expected).GroupBy(cut => cut.Item, cut => cut.Index);
-        Assert.True(
-            found.All(owned => owned == expected),
-            $"undisturbed: {expected}\n{string.Join('\n', faults.Select(cuts => $"{cuts.Key} after writes {string.Join(',', cuts)}"))}");
+        var faults = from cut in found.Index()
+                     where cut.Item != expected
+                     group cut.Index by cut.Item into cuts
+                     select $"{cuts.Key} after writes {string.Join(',', cuts)}";
+        Assert.True(found.All(owned => owned == expected), $"undisturbed: {expected}\n{string.Join('\n', faults)}");
     }
 
     [Fact]
@@ -254,8 +257,9 @@ public class PowerCutTests
         return game.Seconds(1);
     }
 
-    static void OpenPacks()
+    static void OpenPacks(Stage game)
     {
+        game.Until(() => StampCollectionManager.IsInitialized);
         while (PackInventory.Packs.FirstOrDefault(pack => !pack.isOpened) is { } pack)
             StampCollectionManager.OpenPack(pack);
     }
