@@ -108,7 +108,7 @@ public class ClockTests
         using var server = new FolderServer(folder);
         var (echo, lookup) = (server.Address + "address", server.Address + "of");
         using var content = new ChangedContent(
-            ("Settings", $$"""{ "AddressEcho": "{{echo}}", "CountryLookup": "{{lookup}}" }"""));
+            ("Settings", $$"""{ "SavePassword": "any", "AddressEcho": "{{echo}}", "CountryLookup": "{{lookup}}" }"""));
         using var stage = Stage.Start(options: content.Use);
         Assert.Equal(DateTime.UtcNow, QVTime.GetTimeFromHttp(echo), TimeSpan.FromMinutes(1));
 
