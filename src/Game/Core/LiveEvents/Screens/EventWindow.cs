@@ -116,11 +116,15 @@ public abstract class EventWindow : Dialog
         var board = Body.Part("Board", Middle(), (width, height));
         layout.GreatestBodyHeight = height;
         Body.Add(new ShrinkToFit(board));
-        this.Run(ShowLater(Body.GetOrAdd<FadeGroup>()));
+        ShowBodyLater();
         return board;
     }
 
-    // Backdrop and header are painted in the first frame, while the window is still faint; the board gets a frame of its own.
+    /// <summary>
+    /// Gives the body a frame of its own, since backdrop and header are painted in the first, while the window is still faint.
+    /// </summary>
+    protected void ShowBodyLater() => this.Run(ShowLater(Body.GetOrAdd<FadeGroup>()));
+
     static IEnumerator ShowLater(FadeGroup body)
     {
         body.Alpha = 0;

@@ -30,6 +30,7 @@ sealed class PremiumPassDialog : EventWindow
         BuildSummary();
         BuildLadder();
         BuildFooter();
+        ShowBodyLater();
         BattlePassFeatureBar.Build(Summary, Middle(up: -100), 1030, tiers).OnlyWhenWide();
         KestraneBattlePassBridge.OnStateChanged.Add(Refresh);
         KestraneBattlePassBridge.OnPremiumPurchased.Add(Celebrate);
