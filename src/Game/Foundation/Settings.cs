@@ -107,7 +107,7 @@ public sealed record Settings
     {
         try
         {
-            if (Json.Read<Settings>(Resources.Bundle.Text("Settings")) is { SavePassword.Length: > 0 } settings)
+            if (Json.Read<Settings>(Resources.Bundle.Text("Settings")) is { } settings)
                 return settings;
         }
         catch (JsonException e)
