@@ -24,12 +24,14 @@ public static class NotificationCenter
     /// <summary>When the next one is due; the maximum date when none is scheduled.</summary>
     public static DateTime NextDue => plan.Value is [var next, ..] ? next.Due : DateTime.MaxValue;
 
-    /// <returns>Its id: the given one, whose notification it replaces, or a new one.</returns>
-    public static int Send(string channel, string title, string body, DateTime due, int? id = null)
+    /// <returns>Its id: its own, whose notification it replaces, or a new one.</returns>
+    public static int Send(PlannedNotification planned)
     {
-        if (id is null)
-            Preferences.SetInt(LastIdKey, Preferences.GetInt(LastIdKey) + 1);
-        var planned = new PlannedNotification(id ?? Preferences.GetInt(LastIdKey), channel, title, body, due);
+        if (planned.Id == 0)
+        {
+            planned = planned with { Id = Preferences.GetInt(LastIdKey) + 1 };
+            Preferences.SetInt(LastIdKey, planned.Id);
+        }
         Store([.. plan.Value.Where(other => other.Id != planned.Id).Append(planned).OrderBy(each => each.Due)]);
         return planned.Id;
     }

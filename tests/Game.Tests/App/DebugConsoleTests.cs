@@ -171,6 +171,39 @@ public class DebugConsoleTests
     }
 
     [Fact]
+    public void A_colour_to_be_keyed_out_covers_the_landscape_until_the_next_one()
+    {
+        using var stage = WordStage.Start(level: 9);
+        foreach (var name in (string[])["SetBGColorGreen", "SetBGColorBlue"])
+            DebugOptions.Current.Single(option => option.Name == name).Run();
+        stage.Frames();
+        var covers = Find.Nodes().Where(node => node.Name == "DebugBG").ToList();
+        Assert.Equal(new SKColor(0, 30, 255), Assert.Single(covers).Get<Image>()!.Color);
+    }
+
+    [Fact]
+    public void A_colour_in_the_world_stands_where_its_reference_does_and_removes_what_is_in_its_way()
+    {
+        using var stage = Stage.Start();
+        var (reference, inTheWay) = (new Node("Reference") { Position = new(0, 2), Rotation = 45, Scale = new(2) }, new Node());
+        var marketing = new Node().Add(new MarketingDebug
+        {
+            Is3DBackground = true,
+            ReferenceTransform = reference,
+            CustomRotation = 90,
+            DisableObjects = [inTheWay],
+        });
+        marketing.ShowGreenDebugBG();
+        marketing.ShowYellowDebugBG();
+
+        using var picture = stage.Draw(); // 96 pixels are a unit.
+        Assert.Equal(
+            (new SKColor(255, 240, 0), new SKColor(255, 240, 0), SKColors.Black),
+            (picture.GetPixel(270, 288), picture.GetPixel(180, 198), picture.GetPixel(270, 400)));
+        Assert.False(inTheWay.IsActive);
+    }
+
+    [Fact]
     public void All_options_can_be_read_in_any_window()
     {
         using var stage = Open();

@@ -28,6 +28,22 @@ public class OnlineTests
         Assert.Equal(["walk", "low-priority"], stage.LogOf("Unimplemented action: "));
     }
 
+    [Fact]
+    public void A_cassettes_metadata_keeps_its_numbered_members_in_the_database()
+    {
+        var metadata = Json.Read<CassetteMetadata>("""{ "cardId1": 7, "boss5": "Golem", "boss6": "Wyrm" }""")!;
+        metadata.SetCardIds(3);
+        metadata.SetBossNames("Imp", "Orc", "Elf", "Fay", "Hag", "Yeti");
+        Assert.Equal([3, 7, 0, 0, 0], metadata.CardIds);
+        Assert.Equal(["Imp", "Orc", "Elf", "Fay", "Hag", "Yeti", "Wyrm"], metadata.Bosses);
+
+        var written = Json.Write(metadata, skipNulls: true);
+        Assert.StartsWith("""{"arena":0,"cardId0":3,"cardId1":7,"cardId2":0,""", written);
+        Assert.EndsWith("""
+            "total_time_played":0,"cardPerk0":-1,"cardPerk1":-1,"cardPerk2":-1,"cardPerk3":-1,"cardPerk4":-1}
+            """, written);
+    }
+
     [Theory]
     [InlineData(100, 3, false)]
     [InlineData(100, 2, true)]

@@ -89,4 +89,29 @@ public class ReminderTests
         Assert.Equal(("Kestrane", "Away"), Assert.Single(stage.Host.Notifications));
         Assert.Equal(("Away", false), (manager.Platform.GetLastNotification()?.Body, stage.Sees("Away")));
     }
+
+    [Fact]
+    public void A_reminder_brings_its_data_back_after_a_restart_and_may_stay_when_it_is_tapped()
+    {
+        using var stage = WordStage.Start(level: 3).Seconds(1);
+        var reminder = NotificationsManager.Instance.CreateNotification();
+        (reminder.Body, reminder.Data, reminder.ShouldAutoCancel) = ("Stay", "level 3", false);
+        reminder.DeliveryTime = GameTime.UtcNow.AddMinutes(1);
+        NotificationsManager.Instance.Platform.ScheduleNotification(reminder);
+
+        stage.Restart().UntilSeen("Level 4").Seconds(1).Game.Focus(false);
+        stage.Seconds(60).UntilSeen("Stay").Seconds(1).Tap("Stay").Seconds(1);
+        Assert.Equal(
+            ("level 3", true), (NotificationsManager.Instance.Platform.GetLastNotification()?.Data, stage.Sees("Stay")));
+    }
+
+    [Fact]
+    public void A_call_before_the_start_is_told_in_the_log_and_plans_all_the_same()
+    {
+        using var stage = Stage.Start(static () => new Node().Add<NotificationsManager>());
+        NotificationsManager.Instance.RegisterChannel(new GameNotificationChannel("Early", "Early", ""));
+        NotificationsManager.Instance.ScheduleNotification(60, "", "Early", "Trial");
+        Assert.Equal(("Early", 0), (NotificationCenter.Planned.Single().Body, NotificationsManager.Instance.Channels.Count));
+        Assert.Equal(2, stage.Errors.Count(error => error == "QV Notifications : need to call initialize first."));
+    }
 }

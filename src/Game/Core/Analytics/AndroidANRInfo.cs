@@ -31,27 +31,35 @@ public sealed class AndroidANRInfo : AbstractSingleton<AndroidANRInfo>
     public void OnApplicationPause(bool isPause) =>
         (isApplicationPausePS, isApplicationPause, applicationPauseTime) = (isApplicationPause, isPause, isPause ? Now : "");
 
-    /// <summary>The report as JSON; any thread may ask for it.</summary>
+    /// <summary>The report as JSON; empty if it fails. Any thread may ask for it, also while the game goes on.</summary>
     public string GetReport()
     {
-        lock (stateEventQueue)
+        try
         {
-            return Json.Write(new
-            {
-                sceneName = Scenes.Active.Name,
-                isApplicationPause,
-                isApplicationPausePS,
-                applicationPauseTime,
-                anrTimeTicks = Now,
-                playerStatEventQueueString = GetEventQueue(playerStatEventQueue),
-                stateEventQueueString = GetEventQueue(stateEventQueue),
-                currentFrameRate = FrameRateController.CurrentFrameRate(),
-                appTotalStartupTime = $"{(appEndStartUpTime - appStartUpTime).TotalSeconds}",
-            });
+            lock (stateEventQueue)
+                return Describe();
+        }
+        catch (Exception e)
+        {
+            FirebaseLog.Error($"Exception in getReport for AndroidANRInfo : {e.Message}");
+            return "";
         }
     }
 
     static string GetEventQueue(Queue<string> queue) => string.Concat(queue.Select(name => $"{name}-"));
+
+    string Describe() => Json.Write(new
+    {
+        sceneName = Scenes.Active.Name,
+        isApplicationPause,
+        isApplicationPausePS,
+        applicationPauseTime,
+        anrTimeTicks = Now,
+        playerStatEventQueueString = GetEventQueue(playerStatEventQueue),
+        stateEventQueueString = GetEventQueue(stateEventQueue),
+        currentFrameRate = FrameRateController.CurrentFrameRate(),
+        appTotalStartupTime = $"{(appEndStartUpTime - appStartUpTime).TotalSeconds}",
+    });
 
     void Note(Queue<string> queue, string name)
     {

@@ -7,9 +7,10 @@ public static class SessionInfo
 {
     static readonly PerGame<Dictionary<string, string>> facts = new(() => []);
 
-    public static void Set(string key, string value)
+    /// <summary>Notes a fact; one without a name or a value is left out.</summary>
+    public static void Set(string? key, string? value)
     {
-        if (key.Length > 0 && value.Length > 0)
+        if (!string.IsNullOrEmpty(key) && !string.IsNullOrEmpty(value))
             facts.Value[key] = value;
     }
 

@@ -11,7 +11,18 @@ sealed class DesktopGameNotification : IGameNotification
 
     public string Body { get; set; } = "";
 
+    // The system's notifier has no line for it.
+    public string? Subtitle
+    {
+        get => null;
+        set { }
+    }
+
+    public string Data { get; set; } = "";
+
     public string Group { get; set; } = "";
+
+    public bool ShouldAutoCancel { get; set; } = true;
 
     public DateTime DeliveryTime { get; set; }
 
@@ -22,7 +33,11 @@ sealed class DesktopGameNotification : IGameNotification
         Id = planned.Id,
         Title = planned.Title,
         Body = planned.Body,
+        Data = planned.Data,
         Group = planned.Channel,
+        ShouldAutoCancel = planned.ShouldAutoCancel,
         DeliveryTime = planned.Due,
     };
+
+    public PlannedNotification ToPlanned() => new(Id ?? 0, Group, Title, Body, DeliveryTime, Data, ShouldAutoCancel);
 }

@@ -24,7 +24,7 @@ sealed class DesktopNotificationsPlatform : Component, IGameNotificationsPlatfor
     {
         if (gameNotification is not DesktopGameNotification own)
             throw new InvalidOperationException("Notification provided to ScheduleNotification isn't a DesktopGameNotification.");
-        own.Id = NotificationCenter.Send(own.Group, own.Title, own.Body, own.DeliveryTime, own.Id);
+        own.Id = NotificationCenter.Send(own.ToPlanned());
         own.Scheduled = true;
         SetAlarm();
     }

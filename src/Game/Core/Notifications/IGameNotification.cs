@@ -10,8 +10,17 @@ public interface IGameNotification
 
     string Body { get; set; }
 
+    /// <summary>A line below the title; null where the system shows none.</summary>
+    string? Subtitle { get; set; }
+
+    /// <summary>What the game finds in it again when it is delivered or tapped; players do not see it.</summary>
+    string Data { get; set; }
+
     /// <summary>The id of its channel.</summary>
     string Group { get; set; }
+
+    /// <summary>Whether a tap removes it from the screen.</summary>
+    bool ShouldAutoCancel { get; set; }
 
     /// <summary>In UTC.</summary>
     DateTime DeliveryTime { get; set; }

@@ -12,6 +12,7 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
     public const string DEFAULT_CHANNEL_NAME = "All Alerts";
 
     const string DEBUG_LOG_TAG = "QV Notifications : ";
+    const string NotInitialized = $"{DEBUG_LOG_TAG}need to call initialize first.";
     const int NoId = -1;
     const int RetrySeconds = 5;
 
@@ -90,11 +91,19 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
 
     public void RegisterChannel(params IEnumerable<GameNotificationChannel> added)
     {
+        if (!ExpectInitialized())
+            return;
         foreach (var channel in added)
         {
             channels[channel.Id] = channel;
             Log.Info($"{DEBUG_LOG_TAG}registered channel : {channel.Name}");
         }
+    }
+
+    public IGameNotification CreateNotification()
+    {
+        ExpectInitialized();
+        return Platform.CreateNotification();
     }
 
     /// <summary>Plans a notification for a time on the player's clock, or in UTC where its kind says so.</summary>
@@ -104,7 +113,7 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
     {
         if (!alreadyLocalized && LocalizationManager.IsActive)
             (title, message) = (LocalizationManager.Find(title) ?? title, LocalizationManager.Find(message) ?? message);
-        var planned = Platform.CreateNotification();
+        var planned = CreateNotification();
         (planned.Title, planned.Body) = (title.Length > 0 ? title : Game.Options.Product, message);
         planned.Group = channelID.Length > 0 ? channelID : DEFAULT_CHANNEL_NAME;
         planned.DeliveryTime = time.Kind == DateTimeKind.Utc ? time : time - (Time.LocalNow - Time.UtcNow);
@@ -136,11 +145,23 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
             $"{DEBUG_LOG_TAG}Not cancelling notification; No notification id found for notification type : {notificationType}");
     }
 
-    public void CancelNotification(int notificationId) => Platform.CancelNotification(notificationId);
+    public void CancelNotification(int notificationId)
+    {
+        ExpectInitialized();
+        Platform.CancelNotification(notificationId);
+    }
 
-    public void DismissNotification(int notificationId) => Platform.DismissNotification(notificationId);
+    public void DismissNotification(int notificationId)
+    {
+        ExpectInitialized();
+        Platform.DismissNotification(notificationId);
+    }
 
-    public void CancelAllNotifications() => Platform.CancelAllScheduledNotifications();
+    public void CancelAllNotifications()
+    {
+        ExpectInitialized();
+        Platform.CancelAllScheduledNotifications();
+    }
 
     public void DismissAllNotifications() => Platform.DismissAllDisplayedNotifications();
 
@@ -184,6 +205,14 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
         OnFocus(!paused);
         if (!paused)
             DismissAllNotifications();
+    }
+
+    // The platform takes plans from the start, so a caller who is early only learns it from the log.
+    bool ExpectInitialized()
+    {
+        if (!isInitialized)
+            Log.Error(NotInitialized);
+        return isInitialized;
     }
 
     void Reschedule(Action plan)

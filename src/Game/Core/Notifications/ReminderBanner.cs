@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Notifications;
 
-/// <summary>A reminder that has slid in at the upper edge of the window; a tap sends it away.</summary>
+/// <summary>A reminder that has slid in at the upper edge of the window; a tap sends it away, unless it is to stay.</summary>
 sealed class ReminderBanner(Node card) : Component
 {
     const float Height = 250;
@@ -14,7 +14,7 @@ sealed class ReminderBanner(Node card) : Component
         Write(card.Heading(notification.Title, at => at.Fill(240, 26, 40, 154), 54));
         Write(card.Text(notification.Body, at => at.Fill(240, 94, 40, 22), 42, lines: 2));
         var banner = canvas.Add(new ReminderBanner(card));
-        Buttons.Pressable(card, card, onTap + (() => banner.Leave()));
+        Buttons.Pressable(card, card, notification.ShouldAutoCancel ? onTap + (() => banner.Leave()) : onTap);
         card.MoveYTo(Height + 60, 0.5).Ease(Ease.InBack).Unscaled().From();
         bell.Node.TurnTo(16, 0.12).Delay(0.5).Yoyo(8).Unscaled();
         Sound.Play(Sound.Others.Hint);

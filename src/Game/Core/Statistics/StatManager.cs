@@ -16,7 +16,6 @@ public sealed class StatManager : StrictSingleton<StatManager>
     List<GameStat> unwritten = [];
     StatDatabase? database;
     long lastTimestamp;
-    long? oldestStatTicks;
 
     /// <summary>Raised with a type's list when it changes. A new listener first hears of all lists that are there.</summary>
     public static event Action<Type, IReadOnlyList<GameStat>> OnStatListUpdated
@@ -29,6 +28,9 @@ public sealed class StatManager : StrictSingleton<StatManager>
         }
         remove => Instance.onStatListUpdated.Remove(value);
     }
+
+    /// <summary>When the oldest statistic that was loaded so far was recorded.</summary>
+    public long? OldestStatTicks { get; private set; }
 
     string FilePath => Path.Combine(Game.Options.DataFolder, FileName);
 
@@ -46,7 +48,7 @@ public sealed class StatManager : StrictSingleton<StatManager>
 
     public static long GetStartDateTicks(long endDateTicks, StatPeriod period) => period switch
     {
-        StatPeriod.AllTime when Available && Instance.oldestStatTicks is { } oldest => oldest,
+        StatPeriod.AllTime when Available && Instance.OldestStatTicks is { } oldest => oldest,
         StatPeriod.Daily => endDateTicks - TimeSpan.TicksPerDay,
         StatPeriod.Weekly => endDateTicks - 7 * TimeSpan.TicksPerDay,
         StatPeriod.Monthly or StatPeriod.AllTime => endDateTicks - 30 * TimeSpan.TicksPerDay,
@@ -127,7 +129,7 @@ public sealed class StatManager : StrictSingleton<StatManager>
         Database.Read<T>().ThenOnMain(reading =>
         {
             if (reading.Result is [var first, ..])
-                oldestStatTicks = Math.Min(first.Timestamp, oldestStatTicks ?? long.MaxValue);
+                OldestStatTicks = Math.Min(first.Timestamp, OldestStatTicks ?? long.MaxValue);
             statCache[typeof(T)].InsertRange(0, reading.Result); // Those in the list were recorded after the read was asked for.
             Announce(typeof(T));
         });

@@ -57,6 +57,19 @@ public class StartupReportTests
         }
     }
 
+    [Fact]
+    public void Facts_without_a_value_are_left_out_and_a_report_that_fails_is_empty()
+    {
+        using var stage = Stage.Start();
+        SessionInfo.Set("a", "b");
+        SessionInfo.Set("os", null);
+        Assert.Equal(Convert.ToBase64String("a:b|"u8), SessionInfo.GetEncoded());
+
+        Assert.Contains("\"playerStatEventQueueString\":\"\"", AndroidANRInfo.Instance.GetReport());
+        GameTime.AdvancingDays = int.MaxValue; // beyond the last date
+        Assert.Equal("", AndroidANRInfo.Instance.GetReport());
+    }
+
     [Theory]
     [InlineData(9, 9, 9, 21, 21, 7, -1)]
     [InlineData(14, 8, 20, -1)]

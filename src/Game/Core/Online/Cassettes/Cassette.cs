@@ -3,7 +3,7 @@ namespace Kestrane.Game.Core.Online.Cassettes;
 /// <summary>The recording of a match, which other games on this framework play back as an opponent.</summary>
 public class Cassette
 {
-    public List<CassetteRecord> records = [];
+    public List<Record> records = [];
     public CassetteMetadata CassetteMetadata = new();
     public List<string> bossTitlesToRoll = [];
     public List<string> bossTargetsV2 = [];

@@ -55,7 +55,7 @@ public class CassettePlayer : Cassette
         {
             if (line.StartsWith("Boss rolls", StringComparison.Ordinal) && line.Split(':') is [_, var titles, ..])
                 bossTitlesToRoll = [.. titles.Split(',')];
-            else if (CassetteRecord.Parse(line) is { } record)
+            else if (Record.Parse(line) is { } record)
                 records.Add(record);
         }
         Use = true;
@@ -72,14 +72,14 @@ public class CassettePlayer : Cassette
     public virtual int GetRandomBossRolled(int round, string boss, int prefabCount) =>
         CassetteController.Instance.GetRandom(isPlayer: false, isBossWave: true).Range(0, prefabCount);
 
-    protected virtual bool ShouldActionPlay(CassetteRecord record) => true;
+    protected virtual bool ShouldActionPlay(Record record) => true;
 
-    protected virtual int SortVal(CassetteRecord record) => record.Kind switch
+    protected virtual int SortVal(Record record) => record.Kind switch
     {
         "high-priority" => 0,
         "low-priority" => 50,
         _ => 10,
     };
 
-    protected virtual void PlayAction(CassetteRecord record) => Log.Warning($"Unimplemented action: {record.Kind}");
+    protected virtual void PlayAction(Record record) => Log.Warning($"Unimplemented action: {record.Kind}");
 }

@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Kestrane.Game.Core.Online.Cassettes;
 
 /// <summary>One recorded action of a match. Its kind stands before the first ":".</summary>
-public sealed record CassetteRecord(int wave, float timeSinceWaveStart, string action)
+public sealed record Record(int wave, float timeSinceWaveStart, string action)
 {
     public string Kind => action.Split(':')[0];
 
     /// <summary>Reads a line that <see cref="ToLine"/> wrote; null for any other.</summary>
-    public static CassetteRecord? Parse(string line) =>
+    public static Record? Parse(string line) =>
         line.Split(',', 2) is [var when, var action] && when.Split('#') is [var waveText, var timeText]
         && int.TryParse(waveText, CultureInfo.InvariantCulture, out var wave)
         && float.TryParse(timeText, CultureInfo.InvariantCulture, out var time)
