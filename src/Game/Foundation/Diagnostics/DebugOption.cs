@@ -49,7 +49,7 @@ public sealed class DebugOption
         {
             property!.SetValue(null, Interpret(value, property.PropertyType), Bare, null, null, null);
             Log.Info($"[DebugConsole] {Name} value changed to {Text}");
-            DebugOptions.PropertyChanged.Raise(property.Name);
+            DebugOptions.OnPropertyChanged(property.Name);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {

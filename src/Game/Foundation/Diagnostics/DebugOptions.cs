@@ -20,4 +20,6 @@ public static class DebugOptions
     /// <summary>The options available in this build.</summary>
     public static IEnumerable<DebugOption> Current =>
         all.Value.Where(static option => !option.ForDevelopment || GameInstance.Current.Options.Development);
+
+    public static void OnPropertyChanged(string propertyName) => PropertyChanged.Raise(propertyName);
 }

@@ -44,19 +44,19 @@ static class CardCollectionOptions
     static void OpenCardCollectionSet() => StampCollectionTester.OpenTestSet();
 
     [DebugOption(Category, "Queue Basic Pack")]
-    static void QueueBasicCollectionPack() => AwardPack(CardPackType.Basic);
+    static void QueueBasicCollectionPack() => AwardBasicPack();
 
     [DebugOption(Category, "Queue Premium Pack")]
-    static void QueuePremiumCollectionPack() => AwardPack(CardPackType.Premium);
+    static void QueuePremiumCollectionPack() => AwardPremiumPack();
 
     [DebugOption(Category, "Queue Deluxe Pack")]
-    static void QueueDeluxeCollectionPack() => AwardPack(CardPackType.Deluxe);
+    static void QueueDeluxeCollectionPack() => AwardDeluxePack();
 
     [DebugOption(Category, "Queue Premier Pack")]
-    static void QueuePremierCollectionPack() => AwardPack(CardPackType.Premier);
+    static void QueuePremierCollectionPack() => AwardPremierPack();
 
     [DebugOption(Category, "Queue Golden Pack")]
-    static void QueueGoldenCollectionPack() => AwardPack(CardPackType.Golden);
+    static void QueueGoldenCollectionPack() => AwardGoldenPack();
 
     [DebugOption(Category, "Queue Default Pack")]
     static void QueueDefaultCollectionPack() => StampCollectionTester.AwardDefaultPack();

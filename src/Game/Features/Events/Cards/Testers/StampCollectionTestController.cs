@@ -41,6 +41,16 @@ sealed class StampCollectionTestController
     public static void AwardPack(CardPackType type) =>
         WhenRunning(() => StampCollectionManager.AwardPack(type, PackAcquisitionSource.Debug));
 
+    public static void AwardBasicPack() => AwardPack(CardPackType.Basic);
+
+    public static void AwardPremiumPack() => AwardPack(CardPackType.Premium);
+
+    public static void AwardDeluxePack() => AwardPack(CardPackType.Deluxe);
+
+    public static void AwardPremierPack() => AwardPack(CardPackType.Premier);
+
+    public static void AwardGoldenPack() => AwardPack(CardPackType.Golden);
+
     public static void AddCardStars(int amount)
     {
         if (amount < 1)
