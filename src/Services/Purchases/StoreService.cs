@@ -23,10 +23,10 @@ public static class StoreService
     static string Account => AccountService.CurrentUser?.UserId ?? "";
 
     /// <summary>Completes when the receipt is on disk; throws when the store does not answer or cannot write it.</summary>
-    public static async Task<Receipt> Take(string product, DateTime now)
+    public static async Task<Receipt> Take(string product, DateTime now, int coins = 0)
     {
         await LocalServices.Current.Store.AnswerOnline();
-        var receipt = new Receipt(Guid.NewGuid().ToString("N"), product, now, Account);
+        var receipt = new Receipt(Guid.NewGuid().ToString("N"), product, now, Account, coins);
         Share(receipt);
         ServiceRecords.Add("store", "Taken", ("product", product));
         return receipt;

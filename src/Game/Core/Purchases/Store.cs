@@ -46,7 +46,8 @@ public static class Store
     /// <param name="productId">Which one.</param>
     /// <param name="done">Told whether it was granted. It is for the screen only: the goods come from the grant rules.</param>
     /// <param name="picture">What the sheet shows, if not the product's coins.</param>
-    public static void Buy(string productId, Action<bool>? done = null, string? picture = null)
+    /// <param name="coins">What a product holds now that does not always hold the same.</param>
+    public static void Buy(string productId, Action<bool>? done = null, string? picture = null, int coins = 0)
     {
         var item = Find(productId);
         if (item is null || isBusy.Value)
@@ -62,7 +63,7 @@ public static class Store
         }
         else
         {
-            new PurchaseSheet(item, picture, sheet => Take(item, sheet, done), () => Fail(item, done)).Open();
+            new PurchaseSheet(item, picture, sheet => Take(item, coins, sheet, done), () => Fail(item, done)).Open();
         }
     }
 
@@ -73,10 +74,10 @@ public static class Store
             GamePurchaseListener.OnPurchaseSuccess(item, IndexOf(item.ProductID));
     }
 
-    static void Take(IAPItem item, PurchaseSheet sheet, Action<bool>? done)
+    static void Take(IAPItem item, int coins, PurchaseSheet sheet, Action<bool>? done)
     {
         isBusy.Value = true;
-        StoreService.Take(item.ProductID, QVGameManager.GetUtcNow()).ThenOnMain(taking =>
+        StoreService.Take(item.ProductID, QVGameManager.GetUtcNow(), coins).ThenOnMain(taking =>
         {
             isBusy.Value = false;
             sheet.Finish();

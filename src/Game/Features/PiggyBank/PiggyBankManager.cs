@@ -104,9 +104,10 @@ public static class PiggyBankManager
     }
 
     /// <summary>Pays what is in it and begins a new one.</summary>
-    public static void BreakBank()
+    /// <param name="bought">What it held when it was bought, perhaps on another device.</param>
+    public static void BreakBank(int bought = 0)
     {
-        var (granted, balanceBefore) = (Balance, CurrencyController.GetBalance());
+        var (granted, balanceBefore) = (Math.Max(Balance, bought), CurrencyController.GetBalance());
         Log.Info($"[PiggyBank] Breaking bank. Crediting {granted} coins. InstanceId: {InstanceId}");
         CurrencyController.CreditBalance(granted);
         GameAnalyticsEvents.SendPiggyBankPurchase(Math.Max(GameState.CurrentLevel, Prefs.UnlockedLevel), balanceBefore, granted);
@@ -145,7 +146,7 @@ public static class PiggyBankManager
         if (item.ProductID != GetSku())
             return GrantResult.NotMine;
 
-        BreakBank();
+        BreakBank(item.PremiumCurrency);
         return GrantResult.Granted;
     }
 

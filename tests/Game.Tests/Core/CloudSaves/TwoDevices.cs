@@ -70,10 +70,10 @@ sealed class TwoDevices : IDisposable
     }
 
     /// <summary>Buys from the running game's store.</summary>
-    public Stage Buy(int device, string product)
+    public Stage Buy(int device, string product, int coins = 0)
     {
         var stage = CloseNotices(On(device));
-        Store.Buy(product);
+        Store.Buy(product, coins: coins);
         return CloseNotices(CloseNotices(stage).Tap("Take"));
     }
 

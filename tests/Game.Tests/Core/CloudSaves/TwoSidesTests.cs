@@ -5,6 +5,7 @@ using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.Features.Shop;
 using Kestrane.Game.Features.Story.Rooms;
 
@@ -107,6 +108,19 @@ public class TwoSidesTests
             Open(stage);
             return (QVGameManager.Instance.ShowAds, ShopManager2026.IsSubscriptionActive, BattlePassManager.HasPremiumPass);
         });
+    }
+
+    [Fact]
+    public void A_bank_that_was_broken_on_one_device_pays_what_it_held_there()
+    {
+        using var devices = Agreed();
+        PiggyBankPrefs.Balance = 960;
+        devices.Buy(0, PiggyBankManager.DEFAULT_SKU, PiggyBankPrefs.Balance);
+        devices.Quit(0);
+        devices.Start(1, isOffline: true);
+        devices.Play(1);
+        devices.Quit(1);
+        AssertBoth(devices, (13, 480 + 960, 3), _ => Goods);
     }
 
     [Fact]

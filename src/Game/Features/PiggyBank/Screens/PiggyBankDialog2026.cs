@@ -35,7 +35,8 @@ sealed class PiggyBankDialog2026 : Dialog
         bubble.GrowIn(SecondsToFill);
     }
 
-    static void OnBuyClicked() => Store.Buy(PiggyBankManager.GetSku(), picture: Pig.PictureOf(PiggyBankManager.Fill));
+    static void OnBuyClicked() =>
+        Store.Buy(PiggyBankManager.GetSku(), picture: Pig.PictureOf(PiggyBankManager.Fill), coins: PiggyBankPrefs.Balance);
 
     static void OnInfoClicked() => DialogController.Instance.ShowDialog(DialogType.PiggyBankTutorial2026, DialogShow.STACK);
 
