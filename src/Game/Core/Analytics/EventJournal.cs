@@ -24,6 +24,6 @@ public static class EventJournal
     static bool SendExcludedEventsToAdjust
     {
         get => QVGameManager.Available && QVGameManager.Instance.SendExcludedEventsToAdjust;
-        set => QVGameManager.Instance.Configuration.Set(nameof(SendExcludedEventsToAdjust), value);
+        set => QVGameManager.Instance.Configuration.Set("sendExcludedEventsToAdjust", value);
     }
 }

@@ -4,8 +4,8 @@ using Kestrane.Game.Core.Pages;
 namespace Kestrane.Game.Core.Configuration;
 
 /// <summary>
-/// All remote config keys, in the order in which they are read. Features read them by key or through the game manager's property
-/// of that name.
+/// The remote config keys that belong to no feature, in the order in which they are read. The game manager has a property for
+/// most of them.
 /// </summary>
 static class ConfigurationKeys
 {

@@ -7,7 +7,7 @@ static class ExperimentOptions
     [DebugOption("Experiments")]
     public static bool ShowExperimentDebug
     {
-        get => QVPrefs.GetBool(nameof(ShowExperimentDebug), forcePlayerPrefs: true);
-        set => QVPrefs.SetBool(nameof(ShowExperimentDebug), value, forcePlayerPrefs: true);
+        get => QVPrefs.GetBool("ShowExperimentDebug", forcePlayerPrefs: true);
+        set => QVPrefs.SetBool("ShowExperimentDebug", value, forcePlayerPrefs: true);
     }
 }

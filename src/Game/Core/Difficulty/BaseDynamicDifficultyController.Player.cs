@@ -17,10 +17,10 @@ public abstract partial class BaseDynamicDifficultyController
 
     public static float PlayerElo
     {
-        get => QVPrefs.GetFloat(nameof(PlayerElo), EloConfig.DefaultPlayerElo);
+        get => QVPrefs.GetFloat("PlayerElo", EloConfig.DefaultPlayerElo);
         set
         {
-            QVPrefs.SetFloat(nameof(PlayerElo), value);
+            QVPrefs.SetFloat("PlayerElo", value);
             OnPlayerEloUpdate.Raise(value);
         }
     }
@@ -35,17 +35,17 @@ public abstract partial class BaseDynamicDifficultyController
     /// <summary>The oldest first: 1 for a win, 0 for a loss, -1 for no game.</summary>
     public static int[] Last20Games => QVPrefs.GetIntArr(ResultsKey, Window, -1);
 
-    public static int EloGamesPlayed => QVPrefs.GetInt(nameof(EloGamesPlayed));
+    public static int EloGamesPlayed => QVPrefs.GetInt("EloGamesPlayed");
 
     public static int EloGamesWins => QVPrefs.GetInt("EloGamesPlayedOneCardWins");
 
     /// <summary>To be set after a win, before the next game is asked for, which clears it.</summary>
     public static bool LastGameWon
     {
-        get => QVPrefs.GetBool(nameof(LastGameWon));
+        get => QVPrefs.GetBool("LastGameWon");
         set
         {
-            QVPrefs.SetBool(nameof(LastGameWon), value);
+            QVPrefs.SetBool("LastGameWon", value);
             Log.Info($"[StockExhaustion] last game state, won? {value}");
         }
     }
@@ -62,19 +62,19 @@ public abstract partial class BaseDynamicDifficultyController
 
     public static GamePhase LastDealCategory
     {
-        get => (GamePhase)QVPrefs.GetInt(nameof(LastDealCategory));
-        set => QVPrefs.SetInt(nameof(LastDealCategory), (int)value);
+        get => (GamePhase)QVPrefs.GetInt("LastDealCategory");
+        set => QVPrefs.SetInt("LastDealCategory", (int)value);
     }
 
     public static bool EnableDDA =>
-        DifficultyOptions.OverrideEnablelingDDA ? DifficultyOptions.EnableDDA : IsOn(nameof(EnableDDA));
+        DifficultyOptions.OverrideEnablelingDDA ? DifficultyOptions.EnableDDA : IsOn("EnableDDA");
 
     public static bool ShowEloBar =>
-        DifficultyOptions.OverrideEnableEloVisual ? DifficultyOptions.EnableEloVisual : IsOn(nameof(ShowEloBar));
+        DifficultyOptions.OverrideEnableEloVisual ? DifficultyOptions.EnableEloVisual : IsOn("ShowEloBar");
 
     public static bool EnableEloVisualsNoEloLossPopup => DifficultyOptions.OverrideEnableEloVisualNoLossPopup
         ? DifficultyOptions.EnableEloVisualNoLossPopup
-        : IsOn(nameof(EnableEloVisualsNoEloLossPopup));
+        : IsOn("EnableEloVisualsNoEloLossPopup");
 
     /// <summary>Whether the player sees their rating. It is settled once the bundles are there.</summary>
     public static bool EnableELOVisuals
@@ -126,7 +126,7 @@ public abstract partial class BaseDynamicDifficultyController
         int[] results = [.. Last20Games, won ? 1 : 0];
         QVPrefs.SetIntArr(ResultsKey, results.Length >= Window ? results[1..] : results);
         QVPrefs.Increment("EloGamesPlayedOneCardWins", won ? 1 : 0);
-        Log.Info($"[DDA] EloGamesPlayed {QVPrefs.Increment(nameof(EloGamesPlayed))}");
+        Log.Info($"[DDA] EloGamesPlayed {QVPrefs.Increment("EloGamesPlayed")}");
     }
 
     static bool CheckEloVisuals()

@@ -18,7 +18,7 @@ public sealed class DifficultyReliefManager : AbstractSingleton<DifficultyRelief
 
     public static bool EnableDifficultyRelief =>
         DifficultyOptions.EnableDifficultyRelief
-        || (QVGameManager.Available && QVGameManager.Instance.GetExperimentValue(nameof(EnableDifficultyRelief)) != 0);
+        || (QVGameManager.Available && QVGameManager.Instance.GetExperimentValue("EnableDifficultyRelief") != 0);
 
     /// <summary>Raised at the restart that reaches the threshold, and at each one after it.</summary>
     public Listeners OnThresholdReached { get; } = new();

@@ -32,7 +32,7 @@ public sealed partial class QVGameManager
     static float LongestFrame
     {
         get => Available ? Instance.AnrWarningThreshold : 1;
-        set => QVPrefs.SetFloat(nameof(AnrWarningThreshold), Instance.AnrWarningThreshold = value);
+        set => QVPrefs.SetFloat("AnrWarningThreshold", Instance.AnrWarningThreshold = value);
     }
 
     [DebugOption("Crash Testing")]

@@ -16,7 +16,7 @@ public sealed partial class QVGameManager
     /// <summary>The minimum coin reward of a level.</summary>
     public int MinCoinRewardOnCompletion { get; private set; } = 2;
 
-    public int LevelRewardMean => Value<int>();
+    public int LevelRewardMean => Value<int>("levelRewardMean");
 
     /// <summary>The player's economy variant; the first one pays more.</summary>
     public int EconomyVariant => Value<int>("economySettings");
@@ -24,30 +24,20 @@ public sealed partial class QVGameManager
     /// <summary>1 to sort each level's answers alphabetically.</summary>
     public int AlphabeticSortedLevels => Value<int>("alpha_sort_answers");
 
-    public int ShowRewardedAdLevel => Value<int>();
+    public int ShowRewardedAdLevel => Value<int>("showRewardedAdLevel");
 
-    public int CoinsToRewardAfterWatchingAd => Value<int>();
+    public int CoinsToRewardAfterWatchingAd => Value<int>("coinsToRewardAfterWatchingAd");
 
-    public int InterstitialCounterToShowNoAds => Value<int>();
+    public int InterstitialCounterToShowNoAds => Value<int>("interstitialCounterToShowNoAds");
 
-    public string AdmobInterstitialAdUnit => Value<string>();
+    public string AdmobInterstitialAdUnit => Value<string>("admobInterstitialAdUnit");
 
-    public string AdmobRewardedAdUnit => Value<string>();
+    public string AdmobRewardedAdUnit => Value<string>("admobRewardedAdUnit");
 
     /// <summary>The number of wrong guesses after which a clue notification is scheduled.</summary>
-    public int NumberOfTriesForSendingClueNotifications => Value<int>();
+    public int NumberOfTriesForSendingClueNotifications => Value<int>("numberOfTriesForSendingClueNotifications");
 
-    public long ClueNotificationScheduleTimeInSeconds => Value<long>();
-
-    public string RushModeConfig => Value<string>("rushMode");
-
-    public bool ShowRushBtnDuringCooldown => Value<bool>();
-
-    public string DailyChallengeStr => Value<string>();
-
-    public string CupModeConfigStr => Value<string>("CupModeConfig");
-
-    public string JigsawPuzzleConfigStr => Value<string>("JigsawPuzzleConfig");
+    public long ClueNotificationScheduleTimeInSeconds => Value<long>("clueNotificationScheduleTimeInSeconds");
 
     public bool IsSupportingSecondAdUnit() => GetExperimentValue("secondAdUnitLevelPlay") == 1;
 
@@ -69,8 +59,8 @@ public sealed partial class QVGameManager
         RConfigInfo4 = Uri.EscapeDataString($"_A_{AdmobInterstitialAdUnit}_B_{AdmobRewardedAdUnit}");
         if (Game.Options.Development)
         {
-            Configuration.Set(nameof(NumberOfTriesForSendingClueNotifications), 2);
-            Configuration.Set(nameof(ClueNotificationScheduleTimeInSeconds), 30L);
+            Configuration.Set("numberOfTriesForSendingClueNotifications", 2);
+            Configuration.Set("clueNotificationScheduleTimeInSeconds", 30L);
         }
         // Experiments are not loaded yet, so only players pinned to the new interface get the events this early.
         if (ExperimentHelper.IsUpdate2026Enabled())

@@ -13,7 +13,7 @@ sealed class DailyChallengeFeature : Feature, IGameMode
     public override IEnumerable<ConfigurationKey> RemoteKeys =>
     [
         new(CalendarButtonController2026.PastPuzzleCostKey, 15),
-        new("dailyChallengeStr", ""),
+        new(DailyReminder.RemoteKey, ""),
     ];
 
     public override HomeEntry HomeEntry =>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Notifications;
 
 namespace Kestrane.Game.Features.DailyChallenge;
@@ -9,6 +10,12 @@ namespace Kestrane.Game.Features.DailyChallenge;
 static class DailyReminder
 {
     public const string NotificationType = "DailyChallengeNotification";
+    public const string RemoteKey = "dailyChallengeStr";
+
+    extension(QVGameManager game)
+    {
+        public string DailyChallengeStr => game.Configuration.Get<string>(RemoteKey);
+    }
 
     /// <summary>Null, with a line in the log, for a text that cannot be read.</summary>
     public static NotificationInfo? Parse(string dailyChallengeStr)

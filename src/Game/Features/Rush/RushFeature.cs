@@ -9,6 +9,7 @@ namespace Kestrane.Game.Features.Rush;
 sealed class RushFeature : Feature, IGameMode
 {
     internal const string ConfigKey = "rushMode";
+    internal const string ShowInCooldownKey = "ShowRushBtnDuringCooldown";
 
     internal const string Defaults =
         """
@@ -26,7 +27,7 @@ sealed class RushFeature : Feature, IGameMode
         """;
 
     public override IEnumerable<ConfigurationKey> RemoteKeys =>
-        [new(ConfigKey, Defaults), new("ShowRushBtnDuringCooldown", false)];
+        [new(ConfigKey, Defaults), new(ShowInCooldownKey, false)];
 
     public override HomeEntry HomeEntry => RushModeButton.Entry;
 

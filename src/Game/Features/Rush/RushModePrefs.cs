@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Kestrane.Game.Core.Manager;
 
 namespace Kestrane.Game.Features.Rush;
 
@@ -11,6 +12,14 @@ public static class RushModePrefs
     public static readonly ClockDoubt Clock = new(
         () => long.TryParse(QVPrefs.GetString("RUSH_CLOCK_DOUBTED_SINCE"), out var since) ? since : 0,
         since => QVPrefs.SetString("RUSH_CLOCK_DOUBTED_SINCE", $"{since}"));
+
+    extension(QVGameManager game)
+    {
+        /// <summary>The <see cref="Rush.RushModeConfig"/> as JSON.</summary>
+        public string RushModeConfig => game.Configuration.Get<string>(RushFeature.ConfigKey);
+
+        public bool ShowRushBtnDuringCooldown => game.Configuration.Get<bool>(RushFeature.ShowInCooldownKey);
+    }
 
     public static bool HasRushModeStarted
     {

@@ -24,8 +24,8 @@ public static class ApplovinMaxLogger
     [DebugOption("Ads")]
     public static bool ApplovinVerboseLogging
     {
-        get => QVPrefs.GetBool(nameof(ApplovinVerboseLogging), forcePlayerPrefs: true);
-        set => QVPrefs.SetBool(nameof(ApplovinVerboseLogging), value, forcePlayerPrefs: true);
+        get => QVPrefs.GetBool("ApplovinVerboseLogging", forcePlayerPrefs: true);
+        set => QVPrefs.SetBool("ApplovinVerboseLogging", value, forcePlayerPrefs: true);
     }
 
     public static void ClearCache() => showLogs.Value = null;

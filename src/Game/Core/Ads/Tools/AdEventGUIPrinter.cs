@@ -10,10 +10,10 @@ public sealed class AdEventGUIPrinter : StrictSingleton<AdEventGUIPrinter>
     [DebugOption("Ads", ForDevelopment = true)]
     static bool ShowAdEventGui
     {
-        get => QVPrefs.GetBool(nameof(ShowAdEventGui), forcePlayerPrefs: true);
+        get => QVPrefs.GetBool("ShowAdEventGui", forcePlayerPrefs: true);
         set
         {
-            QVPrefs.SetBool(nameof(ShowAdEventGui), value, forcePlayerPrefs: true);
+            QVPrefs.SetBool("ShowAdEventGui", value, forcePlayerPrefs: true);
             Instance.text.Node.ActiveSelf = value;
         }
     }

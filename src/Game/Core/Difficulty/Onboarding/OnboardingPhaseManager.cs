@@ -18,14 +18,14 @@ public static class OnboardingPhaseManager
     /// <summary>The place in the list of phases. In the built-in list that is also the phase's number.</summary>
     public static int CurrentOnboardingPhase
     {
-        get => QVPrefs.GetInt(nameof(CurrentOnboardingPhase));
-        set => QVPrefs.SetInt(nameof(CurrentOnboardingPhase), value);
+        get => QVPrefs.GetInt("CurrentOnboardingPhase");
+        set => QVPrefs.SetInt("CurrentOnboardingPhase", value);
     }
 
     public static bool OnboardingDone
     {
-        get => QVPrefs.GetBool(nameof(OnboardingDone));
-        set => QVPrefs.SetBool(nameof(OnboardingDone), value);
+        get => QVPrefs.GetBool("OnboardingDone");
+        set => QVPrefs.SetBool("OnboardingDone", value);
     }
 
     public static int GamesPlayedInCurrentPhase => QVPrefs.GetInt(PlayedKey);

@@ -25,7 +25,7 @@ public abstract partial class QVGameManager<T>
     // Uses the previous run's list: this run's arrives too late for the request.
     void RequestConsent()
     {
-        var devices = QVPrefs.GetString(nameof(UMPDebugModeDeviceIdentifiers), UMPDebugModeDeviceIdentifiers);
+        var devices = QVPrefs.GetString("UMPDebugModeDeviceIdentifiers", UMPDebugModeDeviceIdentifiers);
         Log.Info($"Using UMPDebugModeDeviceIdentifiers = {devices}");
         string[] ids = [];
         Log.Guard("[Startup]", () => ids = Json.Read<string[]>(devices) ?? []);

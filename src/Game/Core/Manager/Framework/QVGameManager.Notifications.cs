@@ -15,8 +15,8 @@ public abstract partial class QVGameManager<T>
     /// <summary>Keeps startup from asking for the notification permission. Set permanently once the player has refused.</summary>
     public bool DelayNotificationPrompt
     {
-        get => QVPrefs.GetBool(nameof(DelayNotificationPrompt), forcePlayerPrefs: true);
-        set => QVPrefs.SetBool(nameof(DelayNotificationPrompt), value, forcePlayerPrefs: true);
+        get => QVPrefs.GetBool("DelayNotificationPrompt", forcePlayerPrefs: true);
+        set => QVPrefs.SetBool("DelayNotificationPrompt", value, forcePlayerPrefs: true);
     }
 
     /// <summary>Whether the notification permission may be requested now.</summary>

@@ -49,10 +49,10 @@ public abstract partial class QVGameManager<T>
     {
         Configuration.Read();
         if (ShowAdsLevelBanners == -1)
-            Configuration.Set(nameof(ShowAdsLevelBanners), ShowAdsLevel);
+            Configuration.Set("showAdsLevelBanners", ShowAdsLevel);
         Log.Guard(
             "[RemoteConfiguration]", () => RemotePopup = Json.Read<RemoteConfigPopup>(Value<string>("RemotePopup")) ?? new());
-        QVPrefs.SetString(nameof(UMPDebugModeDeviceIdentifiers), UMPDebugModeDeviceIdentifiers);
+        QVPrefs.SetString("UMPDebugModeDeviceIdentifiers", UMPDebugModeDeviceIdentifiers);
         Log.Info($"Got UMPDebugModeDeviceIdentifiers: {UMPDebugModeDeviceIdentifiers} from Firebase");
         EloConfig.SetKFactor(Value<int>("K"));
         Log.Guard("[RemoteConfiguration]", ReadAnrDetectorConfig);

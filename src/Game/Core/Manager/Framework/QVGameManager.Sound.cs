@@ -6,25 +6,25 @@ public abstract partial class QVGameManager<T>
     public float SoundVolume
     {
         get => Mixer.Current.Volume;
-        set => QVPrefs.SetFloat(nameof(SoundVolume), Mixer.Current.Volume = value);
+        set => QVPrefs.SetFloat("SoundVolume", Mixer.Current.Volume = value);
     }
 
     public float SfxVolume
     {
         get => Mixer.Current.EffectsVolume;
-        set => QVPrefs.SetFloat(nameof(SfxVolume), Mixer.Current.EffectsVolume = value);
+        set => QVPrefs.SetFloat("SfxVolume", Mixer.Current.EffectsVolume = value);
     }
 
     public float MusicVolume
     {
         get => Mixer.Current.MusicVolume;
-        set => QVPrefs.SetFloat(nameof(MusicVolume), Mixer.Current.MusicVolume = value);
+        set => QVPrefs.SetFloat("MusicVolume", Mixer.Current.MusicVolume = value);
     }
 
     static void LoadVolumes()
     {
-        Mixer.Current.Volume = QVPrefs.GetFloat(nameof(SoundVolume), 1);
-        Mixer.Current.EffectsVolume = QVPrefs.GetFloat(nameof(SfxVolume), 1);
-        Mixer.Current.MusicVolume = QVPrefs.GetFloat(nameof(MusicVolume), 1);
+        Mixer.Current.Volume = QVPrefs.GetFloat("SoundVolume", 1);
+        Mixer.Current.EffectsVolume = QVPrefs.GetFloat("SfxVolume", 1);
+        Mixer.Current.MusicVolume = QVPrefs.GetFloat("MusicVolume", 1);
     }
 }

@@ -62,7 +62,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         AdvancingDays = QVPrefs.GetInt(AdvancedDaysKey);
         IsFirstSession = QVPrefs.GetBool(FirstSessionKey, true);
         QVPrefs.SetBool(FirstSessionKey, false);
-        AnrWarningThreshold = QVPrefs.GetFloat(nameof(AnrWarningThreshold), 1);
+        AnrWarningThreshold = QVPrefs.GetFloat("AnrWarningThreshold", 1);
         RecordVersion();
         Preferences.OnWriteFailed.Add(ShowSaveFailure, this);
         SaveFileManager.OnSaveFailed.Add(ShowSaveFailure, this);

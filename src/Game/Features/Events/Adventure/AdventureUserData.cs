@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.Json;
 
 namespace Kestrane.Game.Features.Events.Adventure;
@@ -12,38 +11,86 @@ public static class AdventureUserData
     const string OldKey = "DidudivoRararezad_UserData";
     const int MostDaysInARow = 2;
 
-    public static int CurrentStage { get => Get<int>(); set => Set(value); }
+    public static int CurrentStage { get => Get<int>("adv_currentStage"); set => Set("adv_currentStage", value); }
 
-    public static int CurrentStageProgress { get => Get<int>(); set => Set(value); }
+    public static int CurrentStageProgress
+    {
+        get => Get<int>("adv_currentStageProgress");
+        set => Set("adv_currentStageProgress", value);
+    }
 
-    public static int TotalStreakChallengesCompleted { get => Get<int>(); set => Set(value); }
+    public static int TotalStreakChallengesCompleted
+    {
+        get => Get<int>("adv_totalStreakCompleted");
+        set => Set("adv_totalStreakCompleted", value);
+    }
 
-    public static int DailyWinStreak { get => Get<int>(); set => Set(value); }
+    public static int DailyWinStreak { get => Get<int>("adv_dailyWinStreak"); set => Set("adv_dailyWinStreak", value); }
 
-    public static int BestDailyWinStreak { get => Get<int>(); set => Set(value); }
+    public static int BestDailyWinStreak
+    {
+        get => Get<int>("adv_bestDailyWinStreak");
+        set => Set("adv_bestDailyWinStreak", value);
+    }
 
-    public static long LastStreakCompletedTicks { get => Get<long>(); set => Set(value); }
+    public static long LastStreakCompletedTicks
+    {
+        get => Get<long>("adv_lastStreakCompletedTicks");
+        set => Set("adv_lastStreakCompletedTicks", value);
+    }
 
-    public static int LavaQuestProgress { get => Get<int>(); set => Set(value); }
+    public static int LavaQuestProgress { get => Get<int>("adv_lavaQuestProgress"); set => Set("adv_lavaQuestProgress", value); }
 
-    public static bool LavaQuestEliminated { get => Get<bool>(); set => Set(value); }
+    public static bool LavaQuestEliminated
+    {
+        get => Get<bool>("adv_lavaQuestEliminated");
+        set => Set("adv_lavaQuestEliminated", value);
+    }
 
-    public static long LavaQuestCooldownEndTicks { get => Get<long>(); set => Set(value); }
+    public static long LavaQuestCooldownEndTicks
+    {
+        get => Get<long>("adv_lavaQuestCooldownEndTicks");
+        set => Set("adv_lavaQuestCooldownEndTicks", value);
+    }
 
-    public static int TotalLavaQuestCompleted { get => Get<int>(); set => Set(value); }
+    public static int TotalLavaQuestCompleted
+    {
+        get => Get<int>("adv_totalLavaQuestCompleted");
+        set => Set("adv_totalLavaQuestCompleted", value);
+    }
 
-    public static int TotalLavaQuestFailed { get => Get<int>(); set => Set(value); }
+    public static int TotalLavaQuestFailed
+    {
+        get => Get<int>("adv_totalLavaQuestFailed");
+        set => Set("adv_totalLavaQuestFailed", value);
+    }
 
-    public static long LastChallengeStartedTicks { get => Get<long>(); set => Set(value); }
+    public static long LastChallengeStartedTicks
+    {
+        get => Get<long>("adv_lastChallengeStartedTicks");
+        set => Set("adv_lastChallengeStartedTicks", value);
+    }
 
-    public static long LastChallengeCompletedTicks { get => Get<long>(); set => Set(value); }
+    public static long LastChallengeCompletedTicks
+    {
+        get => Get<long>("adv_lastChallengeCompletedTicks");
+        set => Set("adv_lastChallengeCompletedTicks", value);
+    }
 
-    public static int TotalRewardsEarned { get => Get<int>(); set => Set(value); }
+    public static int TotalRewardsEarned
+    {
+        get => Get<int>("adv_totalRewardsEarned");
+        set => Set("adv_totalRewardsEarned", value);
+    }
 
-    public static bool HasSeenTutorial { get => Get<bool>(); set => Set(value); }
+    public static bool HasSeenTutorial { get => Get<bool>("adv_hasSeenTutorial"); set => Set("adv_hasSeenTutorial", value); }
 
     /// <summary>The card collection's flag; players' saves have it in this file.</summary>
-    public static bool HasSeenPackTutorial { get => Get<bool>(); set => Set(value); }
+    public static bool HasSeenPackTutorial
+    {
+        get => Get<bool>("adv_hasSeenPackTutorial");
+        set => Set("adv_hasSeenPackTutorial", value);
+    }
 
     static TimeSpan SinceLastStreak => TimeSpan.FromTicks(GameTime.UtcNow.Ticks - LastStreakCompletedTicks);
 
@@ -111,11 +158,8 @@ public static class AdventureUserData
         }
     }
 
-    static T Get<T>([CallerMemberName] string name = "")
-        where T : struct => SaveFileManager.Get(KeyOf(name), default(T), File);
+    static T Get<T>(string key)
+        where T : struct => SaveFileManager.Get(key, default(T), File);
 
-    static void Set<T>(T value, [CallerMemberName] string name = "") => SaveFileManager.Set(KeyOf(name), value, File);
-
-    static string KeyOf(string name) =>
-        "adv_" + JsonNamingPolicy.CamelCase.ConvertName(name).Replace("StreakChallenges", "Streak");
+    static void Set<T>(string key, T value) => SaveFileManager.Set(key, value, File);
 }

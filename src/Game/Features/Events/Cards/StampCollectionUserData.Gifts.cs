@@ -5,17 +5,25 @@ namespace Kestrane.Game.Features.Events.Cards;
 /// <content>The daily limits on giving and asking for cards. This game has no teams to do either in.</content>
 public static partial class StampCollectionUserData
 {
-    public static int DailyGiftsGiven { get => Get(0); set => Set(value); }
+    public static int DailyGiftsGiven { get => Get("stamp_dailyGiftsGiven", 0); set => Set("stamp_dailyGiftsGiven", value); }
 
-    public static string LastGiftDate { get => Get(""); set => Set(value); }
+    public static string LastGiftDate { get => Get("stamp_lastGiftDate", ""); set => Set("stamp_lastGiftDate", value); }
 
-    public static bool DailyRequestMade { get => Get(false); set => Set(value); }
+    public static bool DailyRequestMade
+    {
+        get => Get("stamp_dailyRequestMade", false);
+        set => Set("stamp_dailyRequestMade", value);
+    }
 
-    public static string LastRequestDate { get => Get(""); set => Set(value); }
+    public static string LastRequestDate { get => Get("stamp_lastRequestDate", ""); set => Set("stamp_lastRequestDate", value); }
 
-    public static int TotalCardsGifted { get => Get(0); set => Set(value); }
+    public static int TotalCardsGifted { get => Get("stamp_totalCardsGifted", 0); set => Set("stamp_totalCardsGifted", value); }
 
-    public static int TotalCardsReceived { get => Get(0); set => Set(value); }
+    public static int TotalCardsReceived
+    {
+        get => Get("stamp_totalCardsReceived", 0);
+        set => Set("stamp_totalCardsReceived", value);
+    }
 
     public static void CheckDailyReset()
     {

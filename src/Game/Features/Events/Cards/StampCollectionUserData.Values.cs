@@ -1,13 +1,10 @@
-using System.Runtime.CompilerServices;
 using Kestrane.Game.Core.LiveEvents.Schedules;
 using Kestrane.Game.Core.Rewards;
 using Kestrane.Game.Core.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards;
 
-/// <content>
-/// What is stored. A value's key is "stamp_" and its name in camel case, so renaming one loses what players have.
-/// </content>
+/// <content>What is stored.</content>
 public static partial class StampCollectionUserData
 {
     public const string FILE_NAME = PackInventory.SaveFile;
@@ -22,72 +19,125 @@ public static partial class StampCollectionUserData
 
     static readonly PerGame<Lists> lists = new(() => new());
 
-    public static string CurrentSeasonId { get => Get(""); set => Set(value); }
+    public static string CurrentSeasonId { get => Get("stamp_currentSeasonId", ""); set => Set("stamp_currentSeasonId", value); }
 
     /// <summary>Progress from before there were cycle years belongs to the year in which its season started.</summary>
     public static int CurrentCycleYear
     {
         get
         {
-            if (Get(0) == 0 && CurrentSeasonId != "")
-                Set((SeasonStartedTicks > 0 ? new DateTime(SeasonStartedTicks) : GameTime.UtcNow).Year);
-            return Get(0);
+            if (Get("stamp_currentCycleYear", 0) == 0 && CurrentSeasonId != "")
+                Set("stamp_currentCycleYear", (SeasonStartedTicks > 0 ? new DateTime(SeasonStartedTicks) : GameTime.UtcNow).Year);
+            return Get("stamp_currentCycleYear", 0);
         }
-        set => Set(value);
+        set => Set("stamp_currentCycleYear", value);
     }
 
-    public static long SeasonStartedTicks { get => Get(0L); set => Set(value); }
+    public static long SeasonStartedTicks
+    {
+        get => Get("stamp_seasonStartedTicks", 0L);
+        set => Set("stamp_seasonStartedTicks", value);
+    }
 
     /// <summary>The <see cref="SeasonStartedTicks"/> of the season that the player was told of last.</summary>
-    public static long AnnouncedSeasonTicks { get => Get(0L); set => Set(value); }
+    public static long AnnouncedSeasonTicks
+    {
+        get => Get("stamp_announcedSeasonTicks", 0L);
+        set => Set("stamp_announcedSeasonTicks", value);
+    }
 
-    public static bool IsPrestigeMode { get => Get(false); set => Set(value); }
+    public static bool IsPrestigeMode { get => Get("stamp_isPrestigeMode", false); set => Set("stamp_isPrestigeMode", value); }
 
-    public static int TimesCompleted { get => Get(0); set => Set(value); }
+    public static int TimesCompleted { get => Get("stamp_timesCompleted", 0); set => Set("stamp_timesCompleted", value); }
 
-    public static int SparksBalance { get => Get(0); set => Set(value); }
+    public static int SparksBalance { get => Get("stamp_sparksBalance", 0); set => Set("stamp_sparksBalance", value); }
 
-    public static int TotalSparksEarned { get => Get(0); set => Set(value); }
+    public static int TotalSparksEarned
+    {
+        get => Get("stamp_totalSparksEarned", 0);
+        set => Set("stamp_totalSparksEarned", value);
+    }
 
-    public static int TotalSparksSpent { get => Get(0); set => Set(value); }
+    public static int TotalSparksSpent { get => Get("stamp_totalSparksSpent", 0); set => Set("stamp_totalSparksSpent", value); }
 
-    public static int WildCards { get => Get(0); set => Set(value); }
+    public static int WildCards { get => Get("stamp_wildCards", 0); set => Set("stamp_wildCards", value); }
 
-    public static int WildCardsUsed { get => Get(0); set => Set(value); }
+    public static int WildCardsUsed { get => Get("stamp_wildCardsUsed", 0); set => Set("stamp_wildCardsUsed", value); }
 
-    public static bool BronzeTierChestOpened { get => Get(false); set => Set(value); }
+    public static bool BronzeTierChestOpened
+    {
+        get => Get("stamp_bronzeTierChestOpened", false);
+        set => Set("stamp_bronzeTierChestOpened", value);
+    }
 
-    public static bool SilverTierChestOpened { get => Get(false); set => Set(value); }
+    public static bool SilverTierChestOpened
+    {
+        get => Get("stamp_silverTierChestOpened", false);
+        set => Set("stamp_silverTierChestOpened", value);
+    }
 
-    public static bool GoldTierChestOpened { get => Get(false); set => Set(value); }
+    public static bool GoldTierChestOpened
+    {
+        get => Get("stamp_goldTierChestOpened", false);
+        set => Set("stamp_goldTierChestOpened", value);
+    }
 
     /// <summary>Only premier packs count.</summary>
-    public static int PacksSinceLastNewCard { get => Get(0); set => Set(value); }
+    public static int PacksSinceLastNewCard
+    {
+        get => Get("stamp_packsSinceLastNewCard", 0);
+        set => Set("stamp_packsSinceLastNewCard", value);
+    }
 
-    public static int TotalPacksOpened { get => Get(0); set => Set(value); }
+    public static int TotalPacksOpened { get => Get("stamp_totalPacksOpened", 0); set => Set("stamp_totalPacksOpened", value); }
 
-    public static bool TutorialCompleted { get => Get(false); set => Set(value); }
+    public static bool TutorialCompleted
+    {
+        get => Get("stamp_tutorialCompleted", false);
+        set => Set("stamp_tutorialCompleted", value);
+    }
 
-    public static bool PackOpeningTutorialCompleted { get => Get(false); set => Set(value); }
+    public static bool PackOpeningTutorialCompleted
+    {
+        get => Get("stamp_packOpeningTutorialCompleted", false);
+        set => Set("stamp_packOpeningTutorialCompleted", value);
+    }
 
-    public static bool DuplicatesTutorialCompleted { get => Get(false); set => Set(value); }
+    public static bool DuplicatesTutorialCompleted
+    {
+        get => Get("stamp_duplicatesTutorialCompleted", false);
+        set => Set("stamp_duplicatesTutorialCompleted", value);
+    }
 
-    public static string LastViewedSetId { get => Get(""); set => Set(value); }
+    public static string LastViewedSetId { get => Get("stamp_lastViewedSetId", ""); set => Set("stamp_lastViewedSetId", value); }
 
-    public static long FirstCardCollectedTicks { get => Get(0L); set => Set(value); }
+    public static long FirstCardCollectedTicks
+    {
+        get => Get("stamp_firstCardCollectedTicks", 0L);
+        set => Set("stamp_firstCardCollectedTicks", value);
+    }
 
-    public static long AlbumCompletedTicks { get => Get(0L); set => Set(value); }
+    public static long AlbumCompletedTicks
+    {
+        get => Get("stamp_albumCompletedTicks", 0L);
+        set => Set("stamp_albumCompletedTicks", value);
+    }
 
-    public static bool GrandPrizeClaimed { get => Get(false); set => Set(value); }
+    public static bool GrandPrizeClaimed
+    {
+        get => Get("stamp_grandPrizeClaimed", false);
+        set => Set("stamp_grandPrizeClaimed", value);
+    }
 
-    public static bool PrestigeGrandPrizeClaimed { get => Get(false); set => Set(value); }
+    public static bool PrestigeGrandPrizeClaimed
+    {
+        get => Get("stamp_prestigeGrandPrizeClaimed", false);
+        set => Set("stamp_prestigeGrandPrizeClaimed", value);
+    }
 
-    static T Get<T>(T otherwise, [CallerMemberName] string name = "") =>
-        SaveFileManager.Get(KeyOf(name), otherwise, FILE_NAME) ?? otherwise;
+    static T Get<T>(string key, T otherwise) => SaveFileManager.Get(key, otherwise, FILE_NAME) ?? otherwise;
 
-    static void Set<T>(T value, [CallerMemberName] string name = "") => SaveFileManager.Set(KeyOf(name), value, FILE_NAME);
-
-    static string KeyOf(string name) => $"stamp_{char.ToLowerInvariant(name[0])}{name[1..]}";
+    static void Set<T>(string key, T value) => SaveFileManager.Set(key, value, FILE_NAME);
 
     sealed class Lists
     {

@@ -10,8 +10,6 @@ namespace Kestrane.Game.Features.Events.Cup;
 
 sealed class CupFeature : Feature
 {
-    const string RemoteKey = "CupModeConfig";
-
     const string Defaults =
         """
         {
@@ -35,7 +33,7 @@ sealed class CupFeature : Feature
         Reset = CupModeUserData.Reset,
     };
 
-    public override IEnumerable<ConfigurationKey> RemoteKeys => [new(RemoteKey, Defaults)];
+    public override IEnumerable<ConfigurationKey> RemoteKeys => [new(KestraneCupMode.RemoteKey, Defaults)];
 
     public override HomeEntry HomeEntry => new("Cup", "Icons/Trophy", Side.Left, KestraneCupMode.Open)
     {
@@ -69,5 +67,5 @@ sealed class CupFeature : Feature
             win.Show(new(HomeEntry, "Icons/Trophy", win.Words));
     }
 
-    static void Initialize() => KestraneCupMode.Initialize(QVGameManager.Instance.Configuration.Get<string>(RemoteKey));
+    static void Initialize() => KestraneCupMode.Initialize(QVGameManager.Instance.CupModeConfigStr);
 }

@@ -30,7 +30,7 @@ sealed class JigsawFeature : Feature
     };
 
     public override IEnumerable<ConfigurationKey> RemoteKeys =>
-        [new("JigsawPuzzleConfig", KestraneJigsawConfig.CreateDefaultRemoteConfigJson())];
+        [new(KestraneJigsawEvent.RemoteKey, KestraneJigsawConfig.CreateDefaultRemoteConfigJson())];
 
     public override HomeEntry HomeEntry { get; } = new("Jigsaw", Icon, Side.Left, KestraneJigsawEvent.OpenFromEntry)
     {

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Kestrane.Game.Core.LiveEvents.Schedules;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
@@ -20,7 +19,11 @@ public static partial class BattlePassUserData
         "lastDailyResetDate", "bonusBankPoints", "bonusBankCoinsClaimed", "seenPassUnlockAnim", "seenTierUnlockAnimTier"));
 
     /// <summary>The season that all this belongs to; empty before the first.</summary>
-    public static string CurrentSeasonId { get => Get<string>() ?? ""; set => Set(value); }
+    public static string CurrentSeasonId
+    {
+        get => Get<string>("bp_currentSeasonId") ?? "";
+        set => Set("bp_currentSeasonId", value);
+    }
 
     /// <summary>
     /// The year in which that season began. Progress from before it was stored joins the year that it began in.
@@ -29,54 +32,78 @@ public static partial class BattlePassUserData
     {
         get
         {
-            if (Get<int>() == 0 && CurrentSeasonId != "")
-                Set((SeasonStartedTicks > 0 ? new DateTime(SeasonStartedTicks) : GameTime.UtcNow).Year);
-            return Get<int>();
+            if (Get<int>("bp_currentCycleYear") == 0 && CurrentSeasonId != "")
+                Set("bp_currentCycleYear", (SeasonStartedTicks > 0 ? new DateTime(SeasonStartedTicks) : GameTime.UtcNow).Year);
+            return Get<int>("bp_currentCycleYear");
         }
-        set => Set(value);
+        set => Set("bp_currentCycleYear", value);
     }
 
-    public static long SeasonStartedTicks { get => Get<long>(); set => Set(value); }
+    public static long SeasonStartedTicks
+    {
+        get => Get<long>("bp_seasonStartedTicks");
+        set => Set("bp_seasonStartedTicks", value);
+    }
 
-    public static bool HasPremiumPass { get => Get<bool>(); set => Set(value); }
+    public static bool HasPremiumPass { get => Get<bool>("bp_hasPremiumPass"); set => Set("bp_hasPremiumPass", value); }
 
-    public static long PremiumPurchasedTicks { get => Get<long>(); set => Set(value); }
+    public static long PremiumPurchasedTicks
+    {
+        get => Get<long>("bp_premiumPurchasedTicks");
+        set => Set("bp_premiumPurchasedTicks", value);
+    }
 
-    public static int TotalPoints { get => Get<int>(); set => Set(value); }
+    public static int TotalPoints { get => Get<int>("bp_totalPoints"); set => Set("bp_totalPoints", value); }
 
     /// <summary>How many tiers are reached.</summary>
-    public static int CurrentTier { get => Get<int>(); set => Set(value); }
+    public static int CurrentTier { get => Get<int>("bp_currentTier"); set => Set("bp_currentTier", value); }
 
-    public static int HighestTierReached { get => Get<int>(); set => Set(value); }
+    public static int HighestTierReached { get => Get<int>("bp_highestTierReached"); set => Set("bp_highestTierReached", value); }
 
     public static SaveList<int> ClaimedFreeTiers => claimedFree.Value;
 
     public static SaveList<int> ClaimedPremiumTiers => claimedPremium.Value;
 
-    public static int DailyPointsEarned { get => Get<int>(); set => Set(value); }
+    public static int DailyPointsEarned { get => Get<int>("bp_dailyPointsEarned"); set => Set("bp_dailyPointsEarned", value); }
 
-    public static string LastDailyResetDate { get => Get<string>() ?? ""; set => Set(value); }
+    public static string LastDailyResetDate
+    {
+        get => Get<string>("bp_lastDailyResetDate") ?? "";
+        set => Set("bp_lastDailyResetDate", value);
+    }
 
     /// <summary>Points that came after the last tier was reached.</summary>
-    public static int BonusBankPoints { get => Get<int>(); set => Set(value); }
+    public static int BonusBankPoints { get => Get<int>("bp_bonusBankPoints"); set => Set("bp_bonusBankPoints", value); }
 
-    public static int BonusBankCoinsClaimed { get => Get<int>(); set => Set(value); }
+    public static int BonusBankCoinsClaimed
+    {
+        get => Get<int>("bp_bonusBankCoinsClaimed");
+        set => Set("bp_bonusBankCoinsClaimed", value);
+    }
 
     public static int TotalPointsEarnedLifetime
     {
-        get => Get<int>("TotalPointsLifetime");
-        set => Set(value, "TotalPointsLifetime");
+        get => Get<int>("bp_totalPointsLifetime");
+        set => Set("bp_totalPointsLifetime", value);
     }
 
-    public static int TotalTiersSkipped { get => Get<int>(); set => Set(value); }
+    public static int TotalTiersSkipped { get => Get<int>("bp_totalTiersSkipped"); set => Set("bp_totalTiersSkipped", value); }
 
-    public static int PassCompletedCount { get => Get<int>(); set => Set(value); }
+    public static int PassCompletedCount { get => Get<int>("bp_passCompletedCount"); set => Set("bp_passCompletedCount", value); }
 
-    public static int LastViewedTier { get => Get<int>(); set => Set(value); }
+    public static int LastViewedTier { get => Get<int>("bp_lastViewedTier"); set => Set("bp_lastViewedTier", value); }
 
-    public static bool SeenPassUnlockAnim { get => Get<bool>(); set => Set(value); }
+    public static bool SeenPassUnlockAnim
+    {
+        get => Get<bool>("bp_seenPassUnlockAnim");
+        set => Set("bp_seenPassUnlockAnim", value);
+    }
 
-    public static int SeenTierUnlockAnimTier { get => Get<int>(); set => Set(value); }
+    public static int SeenTierUnlockAnimTier
+    {
+        get => Get<int>("bp_seenTierUnlockAnimTier");
+        set => Set("bp_seenTierUnlockAnimTier", value);
+    }
 
     /// <summary>Whether nothing was earned, bought or claimed in this season.</summary>
     public static bool IsUntouched =>
@@ -130,10 +157,7 @@ public static partial class BattlePassUserData
 
     static string IdOf(string seasonId, int cycleYear) => seasonId == "" ? "" : $"{seasonId}/{cycleYear}";
 
-    static T? Get<T>([CallerMemberName] string name = "") => SaveFileManager.Get<T>(KeyOf(name), default, FILE_NAME);
+    static T? Get<T>(string key) => SaveFileManager.Get<T>(key, default, FILE_NAME);
 
-    static void Set<T>(T value, [CallerMemberName] string name = "") => SaveFileManager.Set(KeyOf(name), value, FILE_NAME);
-
-    // Saves hold TotalPoints as "bp_totalPoints", so a property that is renamed must pass its old name.
-    static string KeyOf(string name) => $"bp_{char.ToLowerInvariant(name[0])}{name[1..]}";
+    static void Set<T>(string key, T value) => SaveFileManager.Set(key, value, FILE_NAME);
 }

@@ -1,13 +1,10 @@
 using System.Globalization;
-using System.Runtime.CompilerServices;
-using System.Text.Json;
 using Kestrane.Game.Core.LiveEvents.Schedules;
 
 namespace Kestrane.Game.Features.Events.VialSort;
 
 /// <summary>
-/// The player's progress in vial sort. Each value's key is "vs_" and its name. An order lists the vial of each slot, and is
-/// stored with commas between.
+/// The player's progress in vial sort. An order lists the vial of each slot, and is stored with commas between.
 /// </summary>
 public static class VialSortUserData
 {
@@ -28,42 +25,78 @@ public static class VialSortUserData
     /// <summary>The progress in earlier runs, and the turn to another.</summary>
     public static PeriodProgress Runs => runs.Value;
 
-    public static string CurrentEventId { get => Get(""); set => Set(value); }
+    public static string CurrentEventId { get => Get("vs_currentEventId", ""); set => Set("vs_currentEventId", value); }
 
-    public static long EventStartedTicks { get => Get(0L); set => Set(value); }
+    public static long EventStartedTicks { get => Get("vs_eventStartedTicks", 0L); set => Set("vs_eventStartedTicks", value); }
 
-    public static string EventEndedPopupShownEventId { get => Get(""); set => Set(value); }
+    public static string EventEndedPopupShownEventId
+    {
+        get => Get("vs_eventEndedPopupShownEventId", "");
+        set => Set("vs_eventEndedPopupShownEventId", value);
+    }
 
-    public static string EventEndTrackedEventId { get => Get(""); set => Set(value); }
+    public static string EventEndTrackedEventId
+    {
+        get => Get("vs_eventEndTrackedEventId", "");
+        set => Set("vs_eventEndTrackedEventId", value);
+    }
 
-    public static int Points { get => Get(0); private set => Set(value); }
+    public static int Points { get => Get("vs_points", 0); private set => Set("vs_points", value); }
 
-    public static int TotalPointsEarned { get => Get(0); private set => Set(value); }
+    public static int TotalPointsEarned
+    {
+        get => Get("vs_totalPointsEarned", 0);
+        private set => Set("vs_totalPointsEarned", value);
+    }
 
     /// <summary>The stage, from 1 on; one more than there are once the last is done.</summary>
-    public static int CurrentLevel { get => Get(1); set => Set(value); }
+    public static int CurrentLevel { get => Get("vs_currentLevel", 1); set => Set("vs_currentLevel", value); }
 
-    public static int CurrentAttemptNumber { get => Get(0); set => Set(value); }
+    public static int CurrentAttemptNumber
+    {
+        get => Get("vs_currentAttemptNumber", 0);
+        set => Set("vs_currentAttemptNumber", value);
+    }
 
-    public static int CurrentStageGuessesMade { get => Get(0); set => Set(value); }
+    public static int CurrentStageGuessesMade
+    {
+        get => Get("vs_currentStageGuessesMade", 0);
+        set => Set("vs_currentStageGuessesMade", value);
+    }
 
-    public static int TotalGuessesMade { get => Get(0); set => Set(value); }
+    public static int TotalGuessesMade { get => Get("vs_totalGuessesMade", 0); set => Set("vs_totalGuessesMade", value); }
 
-    public static bool FtueSeen { get => Get(false); set => Set(value); }
+    public static bool FtueSeen { get => Get("vs_ftueSeen", false); set => Set("vs_ftueSeen", value); }
 
-    public static int[] RewardsClaimedLevels { get => Get<int[]>([]); private set => Set(value); }
+    public static int[] RewardsClaimedLevels
+    {
+        get => Get<int[]>("vs_rewardsClaimedLevels", []);
+        private set => Set("vs_rewardsClaimedLevels", value);
+    }
 
     /// <summary>The slots that were judged right in this stage; they stay locked.</summary>
-    public static int[] ConfirmedCorrect { get => Get<int[]>([]); private set => Set(value); }
+    public static int[] ConfirmedCorrect
+    {
+        get => Get<int[]>("vs_confirmedCorrect", []);
+        private set => Set("vs_confirmedCorrect", value);
+    }
 
-    public static int[] ConfirmedCorrectVials { get => Get<int[]>([]); private set => Set(value); }
+    public static int[] ConfirmedCorrectVials
+    {
+        get => Get<int[]>("vs_confirmedCorrectVials", []);
+        private set => Set("vs_confirmedCorrectVials", value);
+    }
 
-    static string[] PriorAttempts { get => Get<string[]>([]); set => Set(value); }
+    static string[] PriorAttempts { get => Get<string[]>("vs_priorAttempts", []); set => Set("vs_priorAttempts", value); }
 
-    static string CurrentAttemptOrder { get => Get(""); set => Set(value); }
+    static string CurrentAttemptOrder { get => Get("vs_currentAttemptOrder", ""); set => Set("vs_currentAttemptOrder", value); }
 
     // By slot, the vials that were judged wrong there.
-    static Dictionary<string, string> SlotFailures { get => Get<Dictionary<string, string>>([]); set => Set(value); }
+    static Dictionary<string, string> SlotFailures
+    {
+        get => Get<Dictionary<string, string>>("vs_slotFailures", []);
+        set => Set("vs_slotFailures", value);
+    }
 
     public static void AddPoints(int amount)
     {
@@ -164,9 +197,7 @@ public static class VialSortUserData
             .Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var vial) ? vial : NoVial),
     ];
 
-    static T Get<T>(T otherwise, [CallerMemberName] string name = "") => SaveFileManager.Get(KeyOf(name), otherwise, FILE_NAME)!;
+    static T Get<T>(string key, T otherwise) => SaveFileManager.Get(key, otherwise, FILE_NAME)!;
 
-    static void Set<T>(T value, [CallerMemberName] string name = "") => SaveFileManager.Set(KeyOf(name), value, FILE_NAME);
-
-    static string KeyOf(string name) => "vs_" + JsonNamingPolicy.CamelCase.ConvertName(name);
+    static void Set<T>(string key, T value) => SaveFileManager.Set(key, value, FILE_NAME);
 }

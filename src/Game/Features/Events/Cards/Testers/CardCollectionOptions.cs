@@ -17,8 +17,8 @@ static class CardCollectionOptions
     [DebugOption(Category, "Complete Collection ID")]
     static string CardCollectionCompleteId
     {
-        get => QVPrefs.GetString(nameof(CardCollectionCompleteId), "all");
-        set => QVPrefs.SetString(nameof(CardCollectionCompleteId), value);
+        get => QVPrefs.GetString("CardCollectionCompleteId", "all");
+        set => QVPrefs.SetString("CardCollectionCompleteId", value);
     }
 
     [DebugOption(Category, "Test Set ID")]

@@ -19,6 +19,8 @@ public static class KestraneCupMode
     public const int DefaultEventUnlockLevel = 35;
     public const string SharedAssetBundleName = "cup_mode_ui";
 
+    internal const string RemoteKey = "CupModeConfig";
+
     const string FtueShownKey = "CupMode_FtueShown";
     const string Tag = "[KestraneCupMode]";
 
@@ -29,6 +31,11 @@ public static class KestraneCupMode
     public static bool HasSeenInstructions => QVPrefs.GetInt(FtueShownKey) == 1;
 
     static int Level => KestraneEventProgress.GetSharedEventLevel();
+
+    extension(QVGameManager game)
+    {
+        public string CupModeConfigStr => game.Configuration.Get<string>(RemoteKey);
+    }
 
     public static void Initialize(string? configJson)
     {

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Features.Events.Jigsaw.Screens;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Host;
@@ -9,11 +10,18 @@ public static class KestraneJigsawEvent
 {
     public const string DefaultBundle = "jigsaw_event_storyscenes";
 
+    internal const string RemoteKey = "JigsawPuzzleConfig";
+
     const string InstructionsKey = "JigsawFtueShown";
 
     static readonly PerGame<string?> queuedConfigJson = new(() => null);
 
     public static bool HasSeenInstructions => QVPrefs.GetInt(InstructionsKey) == 1;
+
+    extension(QVGameManager game)
+    {
+        public string JigsawPuzzleConfigStr => game.Configuration.Get<string>(RemoteKey);
+    }
 
     public static void MarkInstructionsShown() => QVPrefs.SetInt(InstructionsKey, 1);
 
