@@ -212,6 +212,22 @@ public class CalendarTests
     }
 
     [Fact]
+    public void Each_year_pays_its_own_milestones()
+    {
+        using var stage = WordStage.Start(level: 9);
+        foreach (var day in Enumerable.Range(1, 10))
+        {
+            PutWinCalendarGame(new(2026, 2, day));
+            PutWinCalendarGame(new(2027, 2, day));
+        }
+
+        Assert.Equal(
+            ("Bronze", "Bronze"),
+            (DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(2, 2026)?.Name,
+                DailyChallengeMilestoneRewards2026.CheckAndGrantMilestoneRewards(2, 2027)?.Name));
+    }
+
+    [Fact]
     public void The_tenth_win_brings_the_bronze_trophy()
     {
         using var stage = WordStage.Start(level: 12);

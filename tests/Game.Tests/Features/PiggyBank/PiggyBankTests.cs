@@ -51,7 +51,7 @@ public class PiggyBankTests
     public void A_full_bank_opens_by_itself_pays_once_and_closes_no_other_dialog()
     {
         using var stage = WordStage.Start(level: 12, popups: [PopupTurn.PiggyBank]);
-        PiggyBankPrefs.Balance = 3500;
+        (PiggyBankPrefs.Balance, PiggyBankPrefs.ThreeQuarterShownThisCycle) = (3500, true);
         stage.Solve().UntilSeen("Next").Seconds(3).Tap("Next").UntilSeen("3,600/3,600").Press(Key.Escape).Seconds(0.5);
 
         DialogController.Instance.ShowDialog(DialogType.Settings);
@@ -60,5 +60,8 @@ public class PiggyBankTests
         stage.Seconds(0.5).Tap("$2.99").Seconds(0.5).Tap("Take").UntilSeen("+3,600");
         Assert.Equal((coins + 3600, 0, 1), (CurrencyController.GetBalance(), PiggyBankPrefs.Balance, PiggyBankPrefs.InstanceId));
         Assert.True(DialogController.Instance.IsDialogShowing(DialogType.Settings));
+
+        PiggyBankManager.Deposit(2700);
+        Assert.True(PiggyBankPrefs.HasPendingPopup);
     }
 }

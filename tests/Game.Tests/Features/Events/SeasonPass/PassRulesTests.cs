@@ -60,6 +60,17 @@ public class PassRulesTests
         Assert.Equal(5285, SaveFileManager.Get("bp_totalPointsLifetime", 0, "battle_pass"));
     }
 
+    [Theory]
+    [InlineData(true, 1000)]
+    [InlineData(false, 0)]
+    public void The_bank_pays_only_who_has_the_premium_pass(bool premium, int coins)
+    {
+        using var game = PassStage.Start(points: 870, premium);
+        BattlePassManager.AddPoints(58, PointSource.Debug);
+
+        Assert.Equal((1000, coins), (BattlePassManager.GetClaimableBonusCoins(), BattlePassManager.ClaimBonusCoins()));
+    }
+
     [Fact]
     public void The_daily_cap_trims_what_is_credited_until_midnight()
     {
