@@ -24,6 +24,11 @@ public static class Languages
         foreach (var file in fragments)
         {
             var rows = Load(file);
+            if (rows.DescendantNodes().OfType<XText>().FirstOrDefault() is { } stray)
+            {
+                var line = ((IXmlLineInfo)stray).LineNumber + stray.Value.TakeWhile(char.IsWhiteSpace).Count(sign => sign == '\n');
+                throw new RecipeException($"{file}({line})", "There is text outside of a row.");
+            }
             foreach (var row in rows.Elements())
             {
                 var place = $"{file}({((IXmlLineInfo)row).LineNumber})";

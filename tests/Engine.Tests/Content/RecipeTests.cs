@@ -30,6 +30,20 @@ public class RecipeTests
         Assert.Equal(outcome, Read());
     }
 
+    [Fact]
+    public void The_rest_of_a_row_that_was_deleted_by_half_is_refused_with_its_line()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var (languages, texts) = (Path.Combine(folder, "languages.xml"), Path.Combine(folder, "strings.xml"));
+        File.WriteAllText(languages, "<languages><EN /><DE /></languages>");
+        File.WriteAllText(texts, "<strings>\n  <string name=\"Yes\" DE=\"Ja\" />\n    DE=\"Nein\" />\n</strings>");
+
+        var refusal = Assert.Throws<RecipeException>(() => Languages.Merge(languages, [texts])).Message;
+
+        Assert.Equal($"{texts}(3): error : There is text outside of a row.", refusal);
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData("resources.recipe", "[pictures]\n{0} coin", "Coin", "coin")]
     [InlineData("strings.xml", """<strings><string name="{0}" DE="Ja" /></strings>""", "Yes", "Yes")]

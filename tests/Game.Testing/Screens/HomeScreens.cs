@@ -42,6 +42,13 @@ static class HomeScreens
 
     static readonly GameScreen run = new("Win: a won run", () => Solved(WonRun()), Open) { Seconds = 4 };
 
+    static readonly GameScreen events = new(
+        "Win: cup and run",
+        () => EventStage.Start(level: 42).AdvanceTo(DayOfWeek.Saturday, TimeSpan.FromHours(12))
+            .InCup().InRun(0).Tap("Play").Seconds(1),
+        stage => stage.Solve().UntilSeen("Next"))
+    { Seconds = 6 };
+
     static readonly GameScreen words = new(
         "Win: found words", () => Solved(WordStage.Start(level: 300)).Seconds(2), stage => stage.Tap("Found words"));
 
@@ -90,7 +97,7 @@ static class HomeScreens
     }
 
     static Stage WonRun() =>
-        RaceStage.Start(level: 42).InRun(won: SurvivalRunManager.LevelsRequired - 1).Tap("Play").Seconds(1);
+        EventStage.Start(level: 42).InRun(won: SurvivalRunManager.LevelsRequired - 1).Tap("Play").Seconds(1);
 
     static Stage Replayed()
     {

@@ -137,7 +137,7 @@ public class PowerCutTests
             EndlessTreasureManager.ClaimFreeDeal(0);
         }),
         new("a cup", WonCup, _ => CupModeUserData.GrantPrize()),
-        new("a survival run", () => RaceStage.Start(level: 16), _ =>
+        new("a survival run", () => EventStage.Start(level: 16), _ =>
         {
             if (!SurvivalRunUserData.RewardGranted)
                 SurvivalRunOptions.WinRun();
@@ -295,7 +295,7 @@ public class PowerCutTests
 
     static Stage WonCup()
     {
-        var game = RaceStage.Start(level: 35).InCup();
+        var game = EventStage.Start(level: 35).InCup();
         KestraneCupMode.OnWordsCompleted(1000);
         return game;
     }

@@ -52,7 +52,7 @@ public class LevelEndTests
     [Fact]
     public void An_event_that_opens_between_two_levels_is_pointed_out_once()
     {
-        using var stage = RaceStage.Start(level: 15).Tap("Play").Seconds(1);
+        using var stage = EventStage.Start(level: 15).Tap("Play").Seconds(1);
         var sights = new List<(bool Run, bool New)>();
         for (var level = 16; level <= 18; level++)
         {

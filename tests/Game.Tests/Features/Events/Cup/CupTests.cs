@@ -17,7 +17,7 @@ public class CupTests
     [Fact]
     public void The_way_into_a_cup_leads_over_its_rules_once()
     {
-        using var stage = RaceStage.Start(35).Tap("Cup").UntilSeen("How to Play").Seconds(0.5).Tap("Close").Seconds(0.5);
+        using var stage = EventStage.Start(35).Tap("Cup").UntilSeen("How to Play").Seconds(0.5).Tap("Close").Seconds(0.5);
         stage.Tap("Cup").UntilSeen("How to Play").Seconds(0.5).Tap("Continue").UntilSeen("1h 0m").Seconds(0.5).Tap("Close")
             .Seconds(0.5);
         stage.Tap("Cup").UntilSeen("1h 0m").Seconds(0.5);
@@ -41,7 +41,7 @@ public class CupTests
     [Fact]
     public void Words_score_and_rivals_follow_in_steps_also_over_a_restart()
     {
-        using var stage = RaceStage.Start(35).InCup();
+        using var stage = EventStage.Start(35).InCup();
         stage.Tap("Play").Seconds(1).Solve().UntilSeen("Next");
         Assert.Equal((WordRegion.Instance.Lines.Count, 1), (CupModeUserData.UserCollected, CupModeUserData.Ranking.Place));
 
@@ -58,7 +58,7 @@ public class CupTests
     [Fact]
     public void The_leaderboard_counts_up_what_was_scored_since_the_last_look()
     {
-        using var stage = RaceStage.Start(35).InCup().Tap("Cup").Seconds(0.5).Tap("Close").Seconds(0.5);
+        using var stage = EventStage.Start(35).InCup().Tap("Cup").Seconds(0.5).Tap("Close").Seconds(0.5);
         CupModeUserData.LeaderboardUsers[0].score = 9;
         KestraneCupMode.OnWordsCompleted(7);
 
@@ -70,7 +70,7 @@ public class CupTests
     [Fact]
     public void The_intro_screen_starts_a_cup_and_later_only_explains_it()
     {
-        using var stage = RaceStage.Start(35);
+        using var stage = EventStage.Start(35);
         CupModeHomeDisplay.OnCupClicked();
         stage.Seconds(0.5).Tap(stage.PointOf(Find.Named("Start")!)).Seconds(0.5);
         var start = CupModeUserData.CupStartTicks;
@@ -84,7 +84,7 @@ public class CupTests
     [Fact]
     public void Requests_that_come_before_the_bundle_open_the_cup_once_when_it_is_there()
     {
-        using var stage = RaceStage.Start(35);
+        using var stage = EventStage.Start(35);
         AssetManager.Instance.UnloadAssetBundle(KestraneCupMode.SharedAssetBundleName);
         KestraneCupMode.Open();
         KestraneCupMode.Open();
@@ -104,7 +104,7 @@ public class CupTests
     [InlineData(20, null)]
     public void The_end_pays_the_prize_of_the_place_once(int score, CardPackType? prize)
     {
-        using var stage = RaceStage.Start(35).InCup();
+        using var stage = EventStage.Start(35).InCup();
         var before = PackInventory.Packs.Count;
         foreach (var (rival, points) in CupModeUserData.LeaderboardUsers.Zip([30, 20, 20]))
             rival.score = points;
@@ -137,7 +137,7 @@ public class CupTests
     [Fact]
     public void A_cup_that_ends_in_a_level_pays_before_the_next_one()
     {
-        using var stage = RaceStage.Start(35).InCup();
+        using var stage = EventStage.Start(35).InCup();
         KestraneCupMode.OnWordsCompleted(99);
         Assert.False(stage.Tap("Play").Pass(TimeSpan.FromMinutes(61)).Sees("Cup Reward!"));
 
@@ -163,7 +163,7 @@ public class CupTests
     {
         var remote =
             """{ "leaderboardUpdateIntervalInSeconds": 0, "eventDurationInSeconds": 0, "leaderboardGoodScoreMin": 99 }""";
-        using var stage = RaceStage.Start(35, $"\"CupModeConfig\": {Json.Write(remote)}").InCup().Pass(TimeSpan.FromMinutes(61));
+        using var stage = EventStage.Start(35, $"\"CupModeConfig\": {Json.Write(remote)}").InCup().Pass(TimeSpan.FromMinutes(61));
         Assert.Equal(CupModeState.OnCooldown, CupModeUserData.CurrentState);
         Assert.All(CupModeUserData.LeaderboardUsers.Take(3), rival => Assert.InRange(rival.score, 17, 31));
         Assert.Empty(stage.Errors);

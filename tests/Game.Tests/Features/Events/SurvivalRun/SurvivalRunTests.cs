@@ -17,14 +17,14 @@ public class SurvivalRunTests
     [InlineData(16, true)]
     public void The_run_is_offered_from_its_level_on(int level, bool isShown)
     {
-        using var stage = RaceStage.Start(level);
+        using var stage = EventStage.Start(level);
         Assert.Equal((isShown, isShown), (stage.Sees("Run"), stage.Sees("1d 12h")));
     }
 
     [Fact]
     public void A_player_joins_waits_for_the_lobby_and_is_taken_into_their_level()
     {
-        using var stage = RaceStage.Start(16).Tap("Run").Seconds(0.5);
+        using var stage = EventStage.Start(16).Tap("Run").Seconds(0.5);
         Assert.Equal((true, true), (stage.Sees("7/7"), stage.Sees("10,000")));
         stage.Tap("Join").UntilSeen("50/100").Tap("Start").Press(Key.Escape).Seconds(1);
         Assert.Equal(SurvivalRunState.WaitingForLobby, Run.State);
@@ -52,7 +52,7 @@ public class SurvivalRunTests
     [InlineData("next window")]
     public void A_won_run_pays_its_share_once(string ending)
     {
-        using var stage = RaceStage.Start(16).InRun(7);
+        using var stage = EventStage.Start(16).InRun(7);
         if (ending == "next window")
         {
             stage.Clock.Advance(TimeSpan.FromDays(3));
@@ -89,7 +89,7 @@ public class SurvivalRunTests
     [Fact]
     public void The_step_of_a_won_level_can_be_watched_from_the_level_complete_screen()
     {
-        using var stage = RaceStage.Start(16).InRun(0).Tap("Play").Seconds(1).Solve().UntilSeen("Next").UntilSeen("1/7");
+        using var stage = EventStage.Start(16).InRun(0).Tap("Play").Seconds(1).Solve().UntilSeen("Next").UntilSeen("1/7");
 
         stage.Tap("Run").UntilSeen("Tap to continue").Tap("Close").Seconds(0.5).Tap("Next").UntilSeen("Level 18");
 
@@ -100,7 +100,7 @@ public class SurvivalRunTests
     [Fact]
     public void Claiming_only_shows_what_was_paid()
     {
-        using var stage = RaceStage.Start(16);
+        using var stage = EventStage.Start(16);
         SurvivalRunOptions.WinRun();
         Assert.Equal(480 + 2500, Coins);
         stage.Tap("Run").UntilSeen("You Are sharing reward with 3 other winners!").Seconds(0.5).Tap("Claim");
@@ -111,7 +111,7 @@ public class SurvivalRunTests
     [Fact]
     public void A_lost_level_ends_the_run_for_half_an_hour()
     {
-        using var stage = RaceStage.Start(16).InRun(0);
+        using var stage = EventStage.Start(16).InRun(0);
         SurvivalRunOptions.LoseLevel();
         stage.UntilSeen("You failed the challenge,").UntilSeen("29m 58s").Clock.Advance(TimeSpan.FromMinutes(30));
         stage.UntilSeen("Ready!").UntilSeen("Join");
@@ -120,7 +120,7 @@ public class SurvivalRunTests
     [Fact]
     public void A_revive_costs_its_coins_and_works_once()
     {
-        using var stage = RaceStage.Start(16).InRun(0);
+        using var stage = EventStage.Start(16).InRun(0);
         SurvivalRunOptions.LoseLevel();
         Assert.True(SurvivalRunManager.TryRevive());
         SurvivalRunOptions.LoseLevel();
@@ -134,7 +134,7 @@ public class SurvivalRunTests
     [InlineData(7, "You won the Run! Your coins are waiting.")]
     public void A_won_level_tells_how_the_run_stands(int won, string told)
     {
-        using var stage = RaceStage.Start(16).Tap("Play").Seconds(1).InRun(won);
+        using var stage = EventStage.Start(16).Tap("Play").Seconds(1).InRun(won);
 
         stage.Solve().UntilSeen(told).Seconds(8).ReadsWell().Tap("Run").UntilSeen("Durova Zoder");
     }
@@ -142,7 +142,7 @@ public class SurvivalRunTests
     [Fact]
     public void A_window_that_turns_during_a_hop_shows_it_again_and_eliminates_nobody_twice()
     {
-        using var stage = RaceStage.Start(16).InRun(1).Until(() => Run.RemainingUsers < 100);
+        using var stage = EventStage.Start(16).InRun(1).Until(() => Run.RemainingUsers < 100);
         var remaining = Run.RemainingUsers;
 
         stage.Resize(960, 540).UntilSeen("Tap to continue");
@@ -154,7 +154,7 @@ public class SurvivalRunTests
     [Fact]
     public void A_run_ends_with_its_window_and_one_begun_after_a_long_session_survives_a_restart()
     {
-        using var stage = RaceStage.Start(16).AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromMinutes(1)).Tap("Run").Seconds(0.5);
+        using var stage = EventStage.Start(16).AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromMinutes(1)).Tap("Run").Seconds(0.5);
         Assert.Equal((true, true), (stage.Sees("The challenge has ended,"), stage.Sees("23h 58m")));
 
         stage.Tap("OK").AdvanceTo(DayOfWeek.Friday, TimeSpan.FromHours(1)).InRun(0).Restart().UntilSeen("Play").Seconds(1);
@@ -175,6 +175,20 @@ public class SurvivalRunTests
         var random = new Rng(1);
         var rolls = Enumerable.Range(0, 500).Select(_ => Eliminations.Roll(remaining, target, roundsLeft, random)).ToList();
         Assert.Equal((least, most), (rolls.Min(), rolls.Max()));
+    }
+
+    [Fact]
+    public void Runs_aim_at_as_many_survivors_as_are_configured()
+    {
+        using var stage = EventStage.Start(16);
+        Rng.Shared.Seed(1);
+        var targets = Enumerable.Range(0, 60).Select(_ =>
+        {
+            Run.State = SurvivalRunState.WaitingForLobby;
+            SurvivalRunManager.StartRun();
+            return Run.TargetSurvivors;
+        }).ToHashSet();
+        Assert.Equal([2, 3, 4, 5, 6], targets.Order());
     }
 
     [Theory]

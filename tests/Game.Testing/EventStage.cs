@@ -1,13 +1,11 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Features.Events.Cup;
-using Kestrane.Game.Features.Events.SurvivalRun;
 
 namespace Kestrane.Game.Testing;
 
-/// <summary>The game at home, for the survival run and the cup.</summary>
-public static class RaceStage
+/// <summary>The game at home while live events are on.</summary>
+public static class EventStage
 {
-    /// <summary>On a Tuesday at noon, in the middle of a window of the survival run.</summary>
+    /// <summary>On a Tuesday at noon.</summary>
     public static Stage Start(int level, string configuration = "") =>
         WordStage.Start(level, configuration: configuration, popups: [PopupTurn.EventResult], atHome: true)
             .AdvanceTo(DayOfWeek.Tuesday, TimeSpan.FromHours(11.99));
@@ -24,21 +22,5 @@ public static class RaceStage
     {
         stage.Clock.Advance(time);
         return stage.Seconds(1.5);
-    }
-
-    /// <summary>A survival run with some levels won, which the player has not looked at.</summary>
-    public static Stage InRun(this Stage stage, int won)
-    {
-        SurvivalRunOptions.StartRun();
-        for (var level = 0; level < won; level++)
-            SurvivalRunOptions.WinLevel();
-        return stage;
-    }
-
-    /// <summary>A cup that has just begun.</summary>
-    public static Stage InCup(this Stage stage)
-    {
-        CupModeUserData.StartCup(CupModeController.Config);
-        return stage.Seconds(1.1);
     }
 }
