@@ -31,6 +31,21 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
 
     internal DailyChallengeUserInfo UserInfo { get; private set; } = new();
 
+    /// <summary>Whether the player has paid for the chosen puzzle, and has neither solved it nor given it up.</summary>
+    internal bool IsPaid
+    {
+        get => UserInfo.savedDailyChallengesWithMeta.GetValueOrDefault(GetCurrentDailyChallengeKey())?.isPaid == true;
+        set
+        {
+            if (value == IsPaid)
+                return;
+            var (key, mappingKey) = (GetCurrentDailyChallengeKey(), CalendarIOManager.GetMappingKey(CurrentDailyChallengeDate));
+            UserInfo.AddOrUpdate(key, mappingKey, GetTodaysChallenge(), removeOldestProgress: false);
+            UserInfo.savedDailyChallengesWithMeta[key].isPaid = value;
+            Save();
+        }
+    }
+
     static long Now => GameTime.UtcNow.Ticks;
 
     bool IsStreakOver => AfterDays(UserInfo.lastCompletedDailyChallengeTicks_NoReset, Now, WinStreakDays);

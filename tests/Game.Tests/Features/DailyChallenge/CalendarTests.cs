@@ -196,6 +196,23 @@ public class CalendarTests
         Assert.Equal((isPlayed, 480), (MainController.Instance.IsDailyChallenge, CurrencyController.GetBalance()));
     }
 
+    [Fact]
+    public void A_past_day_that_an_ad_has_opened_outlives_the_game_until_the_player_leaves_it()
+    {
+        using var stage = WordStage.StartWithAds(level: 12);
+        ChooseYesterday().Tap("Play for Free").UntilSeen("Reward received!").Kill().UntilSeen("Level 13");
+        Assert.False(ChooseYesterday().Sees("Play for Free"));
+
+        stage.Tap("Play").Seconds(0.5).Tap("Back").UntilSeen("Paused").Seconds(0.5).Tap("OK").UntilSeen("Daily").Seconds(0.5);
+        Assert.True(ChooseYesterday().Sees("Play for Free"));
+
+        Stage ChooseYesterday()
+        {
+            Daily.Instance.OnButtonClick();
+            return stage.Seconds(0.5).Tap("Day 1");
+        }
+    }
+
     [Theory]
     [InlineData(9, "")]
     [InlineData(10, "180")]

@@ -19,13 +19,11 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
 
     const string Tag = "[CalendarButtonController2026]";
 
-    static readonly PerGame<bool> isPaidPastPuzzle = new(() => false);
-
     Node previousDatePanel = null!;
     PushButton payCoinsButton = null!;
 
-    /// <summary>Whether the puzzle on the game screen is one that was paid for. Whoever leaves it has to pay again.</summary>
-    public static bool IsPaidPastPuzzle { get => isPaidPastPuzzle.Value; set => isPaidPastPuzzle.Value = value; }
+    /// <summary>Whether the chosen puzzle was paid for. Whoever goes back home from it has to pay again.</summary>
+    public static bool IsPaidPastPuzzle { get => Controller.IsPaid; set => Controller.IsPaid = value; }
 
     static DailyChallengeController Controller => DailyChallengeController.Instance;
 
@@ -56,7 +54,7 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
         Log.Info($"{Tag} Date selected: {day.Day}/{day.Month}/{day.Year}");
         if (!ExperimentHelper.IsUpdate2026Enabled())
             ShowPanel("legacy panel for control group", isPaid: false);
-        else if (CalendarIOManager.IsToday(day))
+        else if (CalendarIOManager.IsToday(day) || IsPaidPastPuzzle)
             ShowPanel("variant current-date panel", isPaid: false);
         else
             ShowPanel("variant previous-date panel", isPaid: true);
@@ -73,18 +71,23 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
     {
         var (cost, balance) = (GetPastPuzzleCost(), CurrencyController.GetBalance());
         Log.Info($"{Tag} PayCoins clicked — cost={cost}, balance={balance}");
-        if (!CurrencyController.DebitBalance(cost, skipAnalytics: true))
+        if (balance < cost)
         {
             Log.Warning($"{Tag} Not enough coins to unlock past puzzle");
             ExperimentHelper.OpenShop();
             return;
         }
 
+        SaveTransaction.Run(() =>
+        {
+            CurrencyController.DebitBalance(cost, skipAnalytics: true);
+            OpenAfresh();
+        });
         GameAnalyticsEvents.SendSearchDailyChallengeReplayWithCoins(
             Controller.GetCurrentDailyChallengeKey(), Prefs.UnlockedLevel, balance, -cost);
         Log.Info($"{Tag} Debited {cost} coins — starting daily challenge");
         Sound.Play("Coins");
-        PlayFromTheStart();
+        play();
     }
 
     void OnWatchAdButtonClicked()
@@ -96,7 +99,7 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
             return;
         }
 
-        GameAdManager.Instance.WatchRewarded(this, done: isWatched =>
+        GameAdManager.Instance.WatchRewarded(this, () => SaveTransaction.Run(OpenAfresh), isWatched =>
         {
             if (isWatched)
                 OnRewardedAdCompleted();
@@ -108,14 +111,13 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
         Log.Info($"{Tag} Rewarded ad completed — starting daily challenge");
         GameAnalyticsEvents.SendSearchDailyChallengeReplayWithAds(
             Controller.GetCurrentDailyChallengeKey(), Prefs.UnlockedLevel, CurrencyController.GetBalance());
-        PlayFromTheStart();
+        play();
     }
 
-    void PlayFromTheStart()
+    static void OpenAfresh()
     {
         Controller.ClearCurrentDailyChallengeProgress();
         DailyChallenge.Instance.ClearCachedProgress();
         IsPaidPastPuzzle = true;
-        play();
     }
 }
