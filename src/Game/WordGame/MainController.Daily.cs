@@ -11,6 +11,9 @@ public sealed partial class MainController
 
     public bool IsDailyChallenge => Puzzle is not null;
 
+    /// <summary>Whether found words count for anything beside the board. Those of a puzzle that was won before do not.</summary>
+    public bool PaysForWords => Puzzle is not { IsWon: true };
+
     /// <summary>Whether the calendar of the puzzles lies over the screen.</summary>
     public bool IsCalendarOpen { get; set; }
 

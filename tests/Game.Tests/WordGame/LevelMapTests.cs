@@ -1,6 +1,8 @@
 using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Core.Social;
+using Kestrane.Game.Features.Rush;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.LevelMap;
 
 namespace Kestrane.Game.Tests.WordGame;
@@ -30,10 +32,13 @@ public class LevelMapTests
         stage.Tap(stage.Element($"World {Worlds.Unlocked + 1}").GetAbove<ScrollView>()!.Content.Children[Worlds.Unlocked]
             .Child("Levels")!)
             .UntilSeen("321").Frames().Tap("322").Seconds(1).Tap("319").UntilSeen("Level 319").Seconds(1);
-        var coins = CurrencyController.GetBalance();
-        stage.Solve().UntilSeen("Level Complete").Seconds(4);
+        var (coins, extra) = (CurrencyController.GetBalance(), MainController.Instance.GameLevel.validWords.Split('|')[0]);
+        RushOptions.UseShortTimes();
+        QVRushModeController.Instance.StartRushMode();
+        stage.Trace(extra.ToUpperInvariant()).Solve().UntilSeen("Level Complete").Seconds(4);
 
         Assert.Equal((320, coins), (Prefs.UnlockedLevel, CurrencyController.GetBalance()));
+        Assert.Equal((0, 0), (Prefs.ExtraProgress, RushModePrefs.RushGameScore));
         Assert.Empty(stage.Errors);
     }
 

@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Progress;
 using Kestrane.Game.Features.Rush.Screens;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Features.Rush;
@@ -41,7 +42,11 @@ sealed class RushFeature : Feature, IGameMode
 
     public override void OnInstalled()
     {
-        WordRegion.OnAnswerFound.Add(_ => Controller?.OnRushScored(1));
+        WordRegion.OnAnswerFound.Add(_ =>
+        {
+            if (MainController.Instance.PaysForWords)
+                Controller?.OnRushScored(1);
+        });
         QVRushModeController.OnRushModeEnds.Add(_ => RushViewHolder.ShowPendingReward());
     }
 

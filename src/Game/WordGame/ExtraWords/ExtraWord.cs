@@ -35,13 +35,15 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
             return;
         }
         AddNewExtraWord(word);
-        MonoUtils.Instance.FlyLayer.Send(word, MonoUtils.Instance.GetExtraWordAnimationEndPoint(), OnTextMoveToComplete);
+        if (MainController.Instance.PaysForWords)
+            MonoUtils.Instance.FlyLayer.Send(word, MonoUtils.Instance.GetExtraWordAnimationEndPoint(), OnTextMoveToComplete);
     }
 
     public static void AddNewExtraWord(string word)
     {
         ExtraWords = [.. ExtraWords, word];
-        ExtraWordGift.Add();
+        if (MainController.Instance.PaysForWords)
+            ExtraWordGift.Add();
     }
 
     /// <summary>Shows how full the gift is; a full one glows and stirs until it is opened.</summary>

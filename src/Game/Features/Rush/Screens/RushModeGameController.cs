@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Game.Core.Progress;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Home;
 
@@ -50,7 +51,7 @@ sealed class RushModeGameController : Component
 
     static void ShowPoint(Node word)
     {
-        if (!Rush.HasRushModeStarted || Button is not { } goal)
+        if (!Rush.HasRushModeStarted || !MainController.Instance.PaysForWords || Button is not { } goal)
             return;
         var disc = Plate.Chip(RushWindow.Look.Skin, rim: 6);
         var point = Overlay(1.6).Plate(disc, Middle(), (120, 120));
