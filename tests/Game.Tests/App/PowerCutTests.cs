@@ -1,6 +1,9 @@
+using Kestrane.Game.App.Gallery;
 using Kestrane.Game.Core.Ads;
 using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Lives;
 using Kestrane.Game.Core.Manager;
 using Kestrane.Game.Core.Powerups;
 using Kestrane.Game.Core.Progress;
@@ -8,23 +11,29 @@ using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Core.Rewards.Packs;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyCheckIn;
+using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Testers;
-using Kestrane.Game.Features.Events.Cards;
-using Kestrane.Game.Features.Events.Cup.Host;
 using Kestrane.Game.Features.Events.Cup;
+using Kestrane.Game.Features.Events.Cup.Host;
 using Kestrane.Game.Features.Events.EndlessTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.Jigsaw;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SurvivalRun;
+using Kestrane.Game.Features.Events.VialSort;
 using Kestrane.Game.Features.PiggyBank;
+using Kestrane.Game.Features.Rush;
+using Kestrane.Game.Features.Shop;
+using Kestrane.Game.Features.Story;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Shell.Levels;
-using Kestrane.Game.Features.Story;
-using Kestrane.Game.WordGame.Board;
-using Kestrane.Game.WordGame.Help;
+using Kestrane.Game.Features.Story.Shell.Screens;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.ExtraWords;
+using Kestrane.Game.WordGame.Help;
 using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Tests.App;
@@ -63,6 +72,15 @@ public class PowerCutTests
             if (game.Seconds(1).Sees("Play"))
                 game.Tap("Play").Seconds(1).Solve().UntilSeen("Challenge Complete");
         }),
+        new("a past day's puzzle", () => WordStage.Start(level: 12), game =>
+        {
+            if (CalendarIOManager.GetDayMedal(DailyChallengeController.Today.AddDays(-1)) > 0)
+                return;
+            DailyChallenge.Instance.OnButtonClick();
+            game.Seconds(0.5).Tap("Day 1").Tap(game.Sees("Continue") ? "Continue" : "Play").Seconds(1).Solve()
+                .UntilSeen("Challenge Complete");
+        }),
+        new("a full jar of extra words", FullJar, _ => ExtraWordGift.Claim()),
         new("a hint for coins", () => WithBoosters(0), _ => OnFreshBoard(WordRegion.Instance.SpatulaClick)),
         new("a hint of the stock", () => WithBoosters(4), _ => OnFreshBoard(WordRegion.Instance.SpatulaClick)),
         new("a wand for coins", () => WithBoosters(0), _ => OnFreshBoard(WordRegion.Instance.WandClick)),
@@ -100,6 +118,7 @@ public class PowerCutTests
             if (PiggyBankPrefs.Balance > 0 && StoreService.Receipts.Count == 0)
                 Buy(game, () => Store.Buy(PiggyBankManager.DEFAULT_SKU));
         }),
+        new("a day's bonus of a VIP", VipOfYesterday, _ => ShopManager2026.TryGrantDailyBonus()),
         new("the daily reward", CheckIn, _ =>
         {
             DailyCheckInManager.Initialize();
@@ -109,6 +128,11 @@ public class PowerCutTests
         {
             game.Until(() => BattlePassManager.IsInitialized);
             BattlePassManager.ClaimFreeReward(1);
+        }),
+        new("the bank of the season pass", FullPassBank, game =>
+        {
+            game.Until(() => BattlePassManager.IsInitialized);
+            BattlePassManager.ClaimBonusCoins();
         }),
         new("a card pack", PackToOpen, OpenPacks),
         new("the last card of the album", AlmostFullAlbum, OpenPacks),
@@ -131,6 +155,11 @@ public class PowerCutTests
             game.Until(() => HiddenPuzzleManager.IsInitialized);
             HiddenPuzzleManager.ClaimStageRewardAndAdvance(5, () => { });
         }),
+        new("a stage of vial sort", () => VialSortStage.Start(), game =>
+        {
+            game.Until(() => VialSortManager.IsInitialized);
+            VialSortManager.EvaluateAttempt(VialSortManager.GetCorrectOrder());
+        }),
         new("a free treasure", FreeTreasure, game =>
         {
             game.Until(() => EndlessTreasureManager.IsInitialized);
@@ -142,19 +171,47 @@ public class PowerCutTests
             if (!SurvivalRunUserData.RewardGranted)
                 SurvivalRunOptions.WinRun();
         }),
+        new("a rush", FinishedRush, game =>
+        {
+            if (game.Seconds(2).Sees("Collect"))
+                game.Tap("Collect");
+        })
+        { Configuration = "\"Update2026V1\": 0" },
+        new("a quest", () => WordStage.Start(level: 12), _ =>
+        {
+            var quests = new Node().Add<SampleQuests>();
+            quests.Initialize();
+            var quest = quests.GetCurrentDailyQuests()[0];
+            quests.AddQuestProgress(3, quest.QuestType, _ => true);
+            quests.OnDailyQuestRewardsAccepted(quest.QuestID);
+        }),
+        new("a refill of lives", WithoutLives, game =>
+        {
+            if (LifeManager.Instance.HasLives)
+                return;
+            new NoLivesPopup().Open();
+            game.Seconds(0.5).Tap("REFILL");
+        }),
         new("three hints of the story", () => WithBoosters(3), _ =>
         {
             if (HintUndoBalanceManager.Instance.HintBalance == 3)
                 HintUndoBalanceManager.Instance.PurchaseHints();
         }),
-        new("a task of a room", () => StoryStage.AtHome(stars: 3), _ =>
+        new("the first renovation", FirstRenovation, game =>
         {
-            var room = RoomManager.Instance.GetRoomData("foyer")!;
-            RoomManager.Instance.BuyTask(room, room.tasks[0]);
+            if (!IsDone(Foyer.tasks[0]))
+                game.EnterStory().SkipEpisodes().Tap("Area").UntilSeen("Tap here to renovate!").Tap("RenovateButton");
+        }),
+        new("a finished room", () => StoryStage.AtHome(stars: 9, tasksDone: 4), _ =>
+        {
+            RoomManager.Instance.BuyTask(Foyer, Foyer.tasks[^1]);
+            MainController.Instance.Run(AreaRewards.ShowAreaRewards(Foyer));
         }),
     ];
 
     public static TheoryData<string> Names => [.. acts.Select(act => act.Name)];
+
+    static RoomData Foyer => RoomManager.Instance.GetRoomData("foyer")!;
 
     static bool HasLetters => HintSaveManager.GetAllRevealedCells().Count > 0;
 
@@ -167,7 +224,9 @@ public class PowerCutTests
         $"hints of the story {HintUndoBalanceManager.Instance.HintBalance}",
         $"bank {PiggyBankPrefs.Balance}",
         $"stars {StarManager.Instance.Stars}",
-        $"tasks {RoomManager.Instance.GetRoomData("foyer")!.tasks.Count(IsDone)}",
+        $"tasks {Foyer.tasks.Count(IsDone)}, first {TutorialProgress.HasDoneFirstTask()}",
+        $"lives {LifeManager.Instance.Lives}",
+        $"medals {CalendarIOManager.GetCompletedDays(3, 2026)}",
         $"packs {PackInventory.Packs.Count(pack => !pack.isOpened)}",
         $"cards {StampCollectionUserData.CollectedCards.Count + StampCollectionUserData.DuplicateCounts.Sum(card => card.Value)}",
         $"card stars spent {StampCollectionUserData.TotalSparksSpent}");
@@ -182,7 +241,7 @@ public class PowerCutTests
         using var undisturbed = act.Start();
 
         // Otherwise a level that is won again may pay another sum.
-        undisturbed.Configure("\"levelRewardMean\": 1000");
+        undisturbed.Configure($"\"levelRewardMean\": 1000, {act.Configuration}");
         QVGameManager.Instance.Configuration.Set(nameof(QVGameManager.LevelRewardMean), 1000);
         SaveTransaction.Flush();
         var before = Owned;
@@ -239,6 +298,53 @@ public class PowerCutTests
     {
         var game = WordStage.Start(level: 7).Seconds(1);
         File.WriteAllText(Path.Combine(game.DataFolder, "inbox", "gift.json"), """{ "coins": 250 }""");
+        return game;
+    }
+
+    static Stage FullJar()
+    {
+        var game = WordStage.Start(level: 12);
+        Prefs.ExtraProgress = Prefs.ExtraTarget;
+        return game;
+    }
+
+    static Stage VipOfYesterday()
+    {
+        var game = WordStage.Start(level: 12);
+        Buy(game, () => Store.Buy(ShopConfig.Vip.ProductId));
+        game.Seconds(1).Clock.Advance(TimeSpan.FromDays(1));
+        return game;
+    }
+
+    static Stage FullPassBank()
+    {
+        var game = PassStage.Start(points: 870, premium: true);
+        BattlePassManager.AddPoints(58, PointSource.Debug);
+        return game;
+    }
+
+    static Stage FinishedRush()
+    {
+        var game = WordStage.Start(12, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.EventResult]).Seconds(1);
+        RushOptions.UseShortTimes();
+        QVRushModeController.Instance.StartRushMode();
+        RushOptions.EndRun();
+        return game;
+    }
+
+    static Stage WithoutLives()
+    {
+        var game = WithBoosters(0);
+        5.Times(() => LifeManager.Instance.UseLife());
+        return game;
+    }
+
+    static Stage FirstRenovation()
+    {
+        var game = StoryStage.AtHome(stars: 3);
+        TutorialProgress.ResetTutorial();
+        TutorialProgress.MarkPlayedFirstGame();
+        TutorialProgress.MarkOpenedTasks();
         return game;
     }
 
@@ -309,6 +415,9 @@ public class PowerCutTests
 
     sealed record Act(string Name, Func<Stage> Start, Action<Stage> Take)
     {
+        /// <summary>What the remote configuration says.</summary>
+        public string Configuration { get; init; } = "";
+
         public void Play(Stage game)
         {
             Take(game);

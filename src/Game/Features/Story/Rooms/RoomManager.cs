@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
+using Kestrane.Game.Features.Story.Shell.Tutorial;
 
 namespace Kestrane.Game.Features.Story.Rooms;
 
@@ -106,6 +107,8 @@ public sealed partial class RoomManager : Singleton<RoomManager>
         {
             StarManager.Instance.SpendStars(task.starCost);
             MarkTaskCompleted(room.roomId, task.taskId);
+            if (!TutorialProgress.IsTutorialComplete())
+                TutorialProgress.MarkDoneFirstTask();
         });
         GameAnalyticsHelper.SendCurrencySinkAreaUpgrade(task.order, task.starCost);
         return true;

@@ -49,7 +49,9 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
             yield break;
         overlay.BlockInputWhileLoading();
         yield return Wait.Until(() => FinishedOpen);
-        overlay.ShowHighlight(button, "Tap here to renovate!", TutorialProgress.MarkDoneFirstTask);
+
+        // The step is stored with the task that the button buys.
+        overlay.ShowHighlight(button, "Tap here to renovate!", onClicked: () => { });
     }
 
     void Navigate(RoomData shown)
