@@ -27,7 +27,7 @@ public class CoreTests
     [Fact]
     public void A_game_disposes_everything_it_holds_even_when_some_fail()
     {
-        var stage = Stage.Start();
+        var stage = Stage.Start().Expect("Farewell.Dispose failed");
         var told = farewells.Value.Told;
         notes.Value.Add("not to be disposed");
         Log.Info("[Test] A first line");
@@ -41,7 +41,7 @@ public class CoreTests
     [Fact]
     public void Dead_and_failing_listeners_stop_no_event()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("A listener failed");
         var (heard, once) = (new List<string>(), new List<string>());
         var dying = new Node("Dying").Add<Listener>();
         var living = new Node("Living").Add<Listener>();
@@ -85,7 +85,7 @@ public class CoreTests
     [Fact]
     public async Task Queued_work_runs_once_a_frame_in_order()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("Queued work failed");
         var told = new List<string>();
         var slow = new TaskCompletionSource();
 

@@ -7,7 +7,7 @@ public class DrawingTests
     [Fact]
     public void An_element_that_cannot_be_drawn_is_left_out()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("Broken on 'Broken'");
         var canvas = new Node("Canvas");
         canvas.Add<Canvas>();
         new Node("Broken", canvas).Fill().Add<Broken>();

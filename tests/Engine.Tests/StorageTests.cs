@@ -43,7 +43,7 @@ public class StorageTests
         if (damage is not null)
             File.WriteAllText(path, damage);
 
-        using (var next = Stage.Start(dataFolder: stage.DataFolder))
+        using (var next = Stage.Start(dataFolder: stage.DataFolder).Expect("'preferences.json'"))
         {
             Assert.Equal(8, Preferences.GetInt("coins"));
             Assert.Contains("[Storage] 'preferences.json' is restored from its backup.", next.Errors);
@@ -52,14 +52,14 @@ public class StorageTests
 
         // The damaged copy has not pushed out the good one.
         File.Delete(path);
-        using var third = Stage.Start(dataFolder: stage.DataFolder);
+        using var third = Stage.Start(dataFolder: stage.DataFolder).Expect("'preferences.json'");
         Assert.Equal(8, Preferences.GetInt("coins"));
     }
 
     [Fact]
     public void A_file_that_holds_nothing_counts_as_damaged()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("'list.json'");
         var path = Path.Combine(stage.DataFolder, "list.json");
         SafeFile.Write(path, "[1,2]"u8);
         File.WriteAllText(path, "");
@@ -70,7 +70,7 @@ public class StorageTests
     [Fact]
     public void No_flipped_bit_changes_a_value_even_of_a_file_that_was_written_once()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("'preferences.json'");
         var path = Path.Combine(stage.DataFolder, "preferences.json");
         Preferences.SetInt("coins", 660);
         Preferences.Flush();
@@ -87,7 +87,7 @@ public class StorageTests
     [Fact]
     public void A_read_only_folder_stops_nothing_and_is_retried()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("[Preferences] Writing failed");
         var obstacle = Directory.CreateDirectory(Path.Combine(stage.DataFolder, "preferences.json.new"));
         for (var coins = 1; coins <= 7; coins++)
         {

@@ -5,7 +5,7 @@ public class TestRunTests
     [Fact]
     public void A_run_reports_how_each_test_ended_and_continues_after_a_failure()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("[Test] Oh no");
         var exitCode = new TestRun(stage, "Trial", stage.DataFolder)
             .Play(Wait).Play(Tap_what_is_not_there).Play(Log_an_error).Play(Wait)
             .Complete();

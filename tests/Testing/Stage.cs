@@ -14,6 +14,9 @@ public sealed class Stage : PlayedGame
     readonly GameOptions options;
     readonly bool ownsFolder;
     readonly Lock recording = new();
+
+    // A clock that a test sets forward looks like a frozen game to those who watch it.
+    readonly List<string> expectedErrors = ["[ANR]"];
     List<FolderSnapshot>? passed;
 
     Stage(Action? start, SKSizeI size, string? dataFolder, Func<GameOptions, GameOptions>? change)
@@ -30,7 +33,7 @@ public sealed class Stage : PlayedGame
 
     Stage(Stage other, FolderSnapshot disk)
     {
-        (start, ownsFolder) = (other.start, true);
+        (start, ownsFolder, expectedErrors) = (other.start, true, other.expectedErrors);
         DataFolder = Directory.CreateTempSubdirectory("stage-").FullName;
         disk.Restore(DataFolder);
         options = other.options with { DataFolder = DataFolder, OnFileChanged = null };
@@ -75,6 +78,15 @@ public sealed class Stage : PlayedGame
         Func<GameOptions, GameOptions>? options = null) =>
         new(start, new(width, height), dataFolder, options);
 
+    /// <summary>
+    /// Names errors that the test causes, by a part of their lines. Any other fails the test when the stage is disposed.
+    /// </summary>
+    public Stage Expect(params string[] errors)
+    {
+        expectedErrors.AddRange(errors);
+        return this;
+    }
+
     /// <summary>Resizes the window.</summary>
     public Stage Resize(int width, int height)
     {
@@ -113,6 +125,9 @@ public sealed class Stage : PlayedGame
         Game.Dispose();
         if (ownsFolder)
             Directory.Delete(DataFolder, recursive: true);
+        var errors = Errors.Where(line => !expectedErrors.Exists(line.Contains)).ToList();
+        if (errors.Count > 0)
+            throw new InvalidOperationException($"The game logged errors that its test does not expect:\n{string.Join('\n', errors)}");
     }
 
     /// <inheritdoc/>

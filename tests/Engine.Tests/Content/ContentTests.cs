@@ -51,7 +51,7 @@ public class ContentTests
     [Fact]
     public void Missing_and_damaged_assets_log_one_line_each_and_show_a_placeholder()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("[Resources]", "[Content]");
         using var bundle = Pack(
             ("cut.png", Png(300, 300)[..100]),
             ("cut.ttf", Resources.Bundle.Bytes("Fonts/LilitaOne")?[..5000] ?? []),

@@ -57,7 +57,7 @@ public class ObjectTests
     [Fact]
     public void A_failing_hook_stops_nothing_else()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("[Witness] failed on 'Bad'");
         var calls = new List<string>();
         new Node("Bad").Add(new Witness("Bad", calls) { Fails = true });
         new Node("Good").Add(new Witness("Good", calls));

@@ -112,7 +112,7 @@ public class RoutineTests
     [Fact]
     public void A_routine_may_end_itself_or_fail_without_harm()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("A routine of Actor failed");
         var (first, second) = (new Node().Add<Actor>(), new Node().Add<Actor>());
         first.Run(HidesItself());
         second.Run(Fails());

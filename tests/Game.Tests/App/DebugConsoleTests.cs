@@ -148,7 +148,7 @@ public class DebugConsoleTests
     [InlineData(0.8, -5)]
     public void The_overlay_tells_how_much_of_the_battery_was_used(double end, int percent)
     {
-        using var stage = Stage.Start(DebugConsole.Start);
+        using var stage = Stage.Start(DebugConsole.Start).Expect("[DebugConsole]");
         (stage.FrameSeconds, stage.Host.Battery, stage.Host.BatteryStatus) = (11, 0.75f, BatteryStatus.Discharging);
         stage.Frames(600).Host.Battery = (float)end;
         stage.Press(Key.F12).Type("overlay").Press(Key.Enter).Frames(2);

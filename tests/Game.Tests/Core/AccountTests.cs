@@ -39,7 +39,7 @@ public class AccountTests
     [Fact]
     public void A_request_that_the_service_cancels_is_answered_as_cancelled()
     {
-        using var stage = WordStage.Start();
+        using var stage = WordStage.Start().Expect("cancel");
         AuthController.Instance.SignInAnonymously();
         stage.Seconds(0.2);
         LocalServices.Current.Accounts.Cancels = true;

@@ -64,7 +64,7 @@ public class DifficultyTests
     [Fact]
     public void Settings_are_read_in_their_older_spellings_and_survive_an_export()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("[EloConfig] Failed to parse config");
         Assert.True(EloConfig.ValidateConfig(EloConfig.Config, out _));
         EloConfig.SetKFactor(16);
         EloConfig.LoadFromJson("""

@@ -114,7 +114,7 @@ public class PageTests
     [Fact]
     public void An_embedded_page_stays_in_its_rectangle_and_reports_what_it_cannot_show()
     {
-        using var stage = WordStage.Start(level: 3);
+        using var stage = WordStage.Start(level: 3).Expect("There is no 'Pages/Nothing'");
         var area = Scenes.Active.Root.Canvas("Web", Layers.Windows).Part("Area", at => at.Fill(-100, -200, 100, 400));
         var web = area.Add(new QVWebEmbeddable());
         List<string> told = [];

@@ -108,7 +108,7 @@ public class ReminderTests
     [Fact]
     public void A_call_before_the_start_is_told_in_the_log_and_plans_all_the_same()
     {
-        using var stage = Stage.Start(static () => new Node().Add<NotificationsManager>());
+        using var stage = Stage.Start(static () => new Node().Add<NotificationsManager>()).Expect("need to call initialize");
         NotificationsManager.Instance.RegisterChannel(new GameNotificationChannel("Early", "Early", ""));
         NotificationsManager.Instance.ScheduleNotification(60, "", "Early", "Trial");
         Assert.Equal(("Early", 0), (NotificationCenter.Planned.Single().Body, NotificationsManager.Instance.Channels.Count));

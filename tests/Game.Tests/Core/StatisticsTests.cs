@@ -21,7 +21,7 @@ public class StatisticsTests
     [Fact]
     public void A_refused_record_costs_the_others_nothing()
     {
-        using var stage = Start();
+        using var stage = Start().Expect("A Round was not stored");
         foreach (var time in (long[])[5, 5, 6])
             StatManager.Instance.RecordStat(new After.Round { Timestamp = time });
         Assert.Equal([5, 6], Fetch<After.Round>(stage).Select(round => round.Timestamp));
@@ -32,7 +32,7 @@ public class StatisticsTests
     [Fact]
     public void A_damaged_database_is_set_aside_and_begun_anew()
     {
-        using var stage = Start();
+        using var stage = Start().Expect("The database is damaged");
         File.WriteAllText(PathOf(stage), new string('?', 5000));
         StatManager.Instance.RecordStat(new After.Round());
         Assert.Single(Fetch<After.Round>(stage));

@@ -5,7 +5,7 @@ public class GitTests
     [Fact]
     public void Work_is_committed_tagged_pushed_and_pulled_into_a_second_copy()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("[Git]");
         var (work, git) = Clone(stage, "work");
         CommitFile(work, git, "first");
         var first = GitUtils.GetCommitHash(work)!;
@@ -30,7 +30,7 @@ public class GitTests
     [Fact]
     public void Changes_are_stashed_and_reset_and_an_outside_value_is_never_an_option()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("[Git]");
         var (work, git) = Clone(stage, "work");
         Assert.Equal("Git Error", git.GetCommitHash());
         var file = CommitFile(work, git, "--amend");

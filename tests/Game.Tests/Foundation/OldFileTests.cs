@@ -14,7 +14,7 @@ public class OldFileTests
     [InlineData(1, null)]
     public void A_damaged_file_falls_back_to_its_backup_or_is_deleted(int writes, string? expected)
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("Load Save failed");
         for (var i = 1; i <= writes; i++)
             FileSave.SaveImmediate(FileType.Save, new[] { i });
         File.WriteAllText(SavePath, "torn");
@@ -26,7 +26,7 @@ public class OldFileTests
     [Fact]
     public void Of_two_queued_texts_the_second_is_written_and_an_empty_one_is_refused()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("data was empty");
         FileSave.Save(FileType.Chests, "{}");
         FileSave.Save(FileType.Save, "[1]");
         FileSave.Save(FileType.Save, "[2]");
@@ -70,7 +70,7 @@ public class OldFileTests
     [InlineData("0601000000FFFFFFFF07")] // a text that claims two gigabytes
     public void Binary_data_that_is_not_a_string_is_refused_and_not_overwritten(string records)
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("Save failed");
         var hostile = Crypto.Encrypt(FileType.Save, [.. BinaryText.Write("")[..17], .. Convert.FromHexString(records)]);
         File.WriteAllBytes(SavePath, hostile);
 
@@ -97,6 +97,7 @@ public class OldFileTests
         var sums = $$"""{ "filesSums": ["{{Crypto.GetStringSha256Hash("good")}}"] }""";
         using var content = new ChangedContent(("Data/SumsObjs", sums), ("Kept", "good"), ("Changed", "bad"));
         using var stage = StartStage.Open(options: content.Use).UntilStage(LoadingStage.EndOfStartup);
+        stage.Expect("manifest failed", "Uh oh, something went wrong!");
         Assert.Equal(("good", null), (FileLoad.LoadResourceFile("Kept"), FileLoad.LoadResourceFile("Changed")));
         Assert.Single(EventJournal.Recent, sent => sent.Name == "Tutorial Complete" && Equals(sent.Field("counter"), "Changed"));
     }

@@ -69,7 +69,7 @@ public class QVPrefsTests
     [Fact]
     public void A_malformed_date_is_left_as_it_is()
     {
-        using var stage = SaveStage.Start();
+        using var stage = SaveStage.Start().Expect("Error parsing saved date");
         var day = new DateTime(2025, 3, 7, 14, 5, 9);
         QVPrefs.SetDate("day", day);
         Assert.Equal(("03/07/2025 14:05:09", day), (QVPrefs.GetString("day"), QVPrefs.GetDate("day", default)));

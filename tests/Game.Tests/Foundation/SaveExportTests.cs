@@ -31,7 +31,7 @@ public class SaveExportTests
     [InlineData("""{"filesData":{"$pdata$;fine":"AA==",""")]
     public void A_damaged_or_hostile_export_changes_nothing(string json)
     {
-        using var stage = SaveStage.Start();
+        using var stage = SaveStage.Start().Expect("The export is refused");
         QVPrefs.SetInt("kept", 1);
         Assert.False(SaveGrabber.LoadSaveDataDat(SaveGrabber.EncryptData(json)));
         Assert.Equal((1, false), (QVPrefs.GetInt("kept"), File.Exists(Path.Combine(stage.DataFolder, "fine"))));

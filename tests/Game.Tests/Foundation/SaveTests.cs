@@ -49,7 +49,7 @@ public class SaveTests
         if (!hasBackup)
             File.Delete(path + ".backup");
 
-        using (SaveStage.Start(stage.DataFolder))
+        using (SaveStage.Start(stage.DataFolder).Expect("UserInfo", "Unsafe "))
         {
             Assert.Equal(status, SaveFileManager.LoadedStatus);
             Assert.Equal(counter, SaveFileManager.Get("counter", 0, "UserInfo"));
@@ -80,7 +80,7 @@ public class SaveTests
     [Fact]
     public void A_failing_save_is_shown_once_and_loses_nothing_when_writing_works_again()
     {
-        using var stage = WordStage.Start(level: 3).Seconds(3);
+        using var stage = WordStage.Start(level: 3).Seconds(3).Expect("Save failed - WriteErr");
         var obstacle = Directory.CreateDirectory(stage.FileOf("Notes.new"));
         SaveFileManager.Set("word", "kept", "Notes");
         stage.UntilSeen("Your progress is not being saved").Seconds(0.5).Tap("OK").Seconds(12);
@@ -112,6 +112,7 @@ public class SaveTests
 
         using (var next = SaveStage.Start(stage.DataFolder))
         {
+            next.Expect("The index of the save files is missing", "cannot be read", "HintSave");
             Assert.Equal(1, SaveFileManager.Get("counter", 0, "UserInfo"));
             Assert.NotEmpty(next.Errors);
             Assert.Equal(damage is not null, File.Exists(stage.FileOf(name + ".damaged")));
@@ -125,7 +126,7 @@ public class SaveTests
     [Fact]
     public void A_player_whose_index_is_lost_goes_on_where_they_were()
     {
-        using var stage = WordStage.Start(level: 3).Seconds(3);
+        using var stage = WordStage.Start(level: 3).Seconds(3).Expect("The index of the save files is missing");
         CurrencyController.DebitBalance(100);
         stage.Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilSeen("Level 5").Seconds(1);
         var coins = CurrencyController.GetBalance();
@@ -142,7 +143,7 @@ public class SaveTests
     [InlineData(false)]
     public void While_a_file_cannot_be_written_a_purchase_pays_once_and_nothing_is_lost(bool isKilled)
     {
-        using var stage = WordStage.Start(level: 3).Seconds(3);
+        using var stage = WordStage.Start(level: 3).Seconds(3).Expect("Purchases.new' is denied");
         var coins = CurrencyController.GetBalance() + 240;
         var obstacle = Directory.CreateDirectory(stage.FileOf("Purchases.new"));
         Store.Buy("word.shop.coins.01.199");

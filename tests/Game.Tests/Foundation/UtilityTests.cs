@@ -21,7 +21,7 @@ public class UtilityTests
     [Fact]
     public void Work_that_fails_on_the_main_thread_logs_its_call_site()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("No coins");
         MainThreadDispatcher.Enqueue(() => throw new InvalidDataException("No coins"));
         stage.Frames();
 

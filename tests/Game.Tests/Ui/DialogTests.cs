@@ -49,7 +49,7 @@ public class DialogTests
     public void A_dialog_is_known_by_its_type_and_one_that_does_not_exist_changes_nothing()
     {
         var opened = new List<DialogType>();
-        using var stage = Stage.Start(() => new Node("Screen").Add<DialogController>());
+        using var stage = Stage.Start(() => new Node("Screen").Add<DialogController>()).Expect("Dialog EndGame has no template");
         var dialogs = DialogController.Instance;
         dialogs.OnDialogsOpened.Add(dialog => opened.Add(dialog.DialogType));
         dialogs.BaseDialogs[(int)DialogType.EndGame] = null;

@@ -49,7 +49,7 @@ public class HomeTests
     [InlineData(1600, 900)]
     public void Many_entries_leave_each_other_room_and_a_broken_one_only_loses_its_own(int width, int height)
     {
-        using var stage = WordStage.Start(level: 9);
+        using var stage = WordStage.Start(level: 9).Expect("[Broken entry]");
         Side[] sides = [.. Enumerable.Repeat(Side.Left, 7), .. Enumerable.Repeat(Side.Right, 5), Side.Top, Side.Right];
         Feature.Install([
             .. sides.Select(side => new Entry(new("Event", "Icons/Pick", side, () => { }) { Timer = () => "2d 5h" })),

@@ -192,6 +192,7 @@ public class LevelStartTests
     {
         using var content = new ChangedContent(("LevelListA", " "), ("LevelListAlphabetic", ""));
         using var stage = StartStage.Open("\"Update2026V1\": 0", options: content.Use).UntilStage(LoadingStage.EndOfStartup);
+        stage.Expect("manifest failed");
         stage.Seconds(2);
         Assert.Empty(QVGameManager.Instance.Levels);
         Assert.DoesNotContain(stage.Errors, line => line.Contains("Exception"));

@@ -43,7 +43,7 @@ public class MenuTests
     [Fact]
     public void A_mail_without_the_saves_is_better_than_none()
     {
-        using var stage = WordStage.Start(level: 4);
+        using var stage = WordStage.Start(level: 4).Expect("Error writing save export");
         File.WriteAllText(Path.Combine(stage.DataFolder, "exports"), "in the way");
         stage.Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5).Tap("Contact Us").UntilSeen("Write Email").Tap("Write Email")
             .Seconds(0.5);

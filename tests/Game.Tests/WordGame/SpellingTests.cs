@@ -164,7 +164,7 @@ public class SpellingTests
     [Fact]
     public void A_feature_that_asks_for_a_letter_gets_one()
     {
-        using var stage = Start();
+        using var stage = Start().Expect("Invalid letter index");
         var picked = "";
         Pan.Instance.EnterHandPickMode(letter => picked += letter);
         foreach (var place in new[] { 6, 2, 3 })

@@ -59,7 +59,7 @@ public class EventDeliveryTests
     [Fact]
     public void Names_are_mapped_or_cleaned_once_the_service_is_ready()
     {
-        using var stage = StartStage.Open();
+        using var stage = StartStage.Open().Expect("Event name ");
         Assert.Equal("Level Complete", FirebaseEventName.GetFirebaseEventFromAttributionPartnerEvent("Level Complete"));
         stage.UntilSeen("Level 1");
         (string Name, string Sent)[] names =

@@ -60,7 +60,7 @@ public class StartupReportTests
     [Fact]
     public void Facts_without_a_value_are_left_out_and_a_report_that_fails_is_empty()
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("Exception in getReport");
         SessionInfo.Set("a", "b");
         SessionInfo.Set("os", null);
         Assert.Equal(Convert.ToBase64String("a:b|"u8), SessionInfo.GetEncoded());

@@ -17,6 +17,7 @@ public class DownloadTests
     {
         using var content = new ServedContent("news_p1");
         using var stage = content.Start().UntilSeen("Downloading assets (2/3)...").Until(AssetManager.AssetBundlesReady);
+        stage.Expect("manifest failed");
         Assert.Equal("news_p1", Note("news"));
         Assert.Single(stage.LogOf("[AssetManager] levels_p1 loaded from EMBEDDED build copy"));
         Assert.Matches(@"slowest first\) ---\n  news_p1 .*\[DOWNLOADED\]", Assert.Single(stage.LogOf("=== [AssetManager]")));
@@ -74,7 +75,7 @@ public class DownloadTests
     public void A_download_with_the_wrong_hash_never_replaces_a_good_copy()
     {
         using var content = new ServedContent("news_p1");
-        using var stage = content.Start().Until(AssetManager.AssetBundlesReady);
+        using var stage = content.Start().Until(AssetManager.AssetBundlesReady).Expect("news_p1 content was null", "news_p1 downloaded");
         var good = BundleCache.Versions("news_p1");
         content.Publish("news_p1", "newer");
         content.Write("news_p1", "note.txt", "tampered");
@@ -89,7 +90,7 @@ public class DownloadTests
     public void Where_the_game_needs_all_its_content_a_player_who_lacks_some_can_try_again()
     {
         using var content = new ServedContent("news_p1") { Faults = _ => Fault.Half };
-        using var stage = content.Start().UntilStage(LoadingStage.FirebaseDeps);
+        using var stage = content.Start().UntilStage(LoadingStage.FirebaseDeps).Expect("news_p1 content was null");
         QVGameManager.Instance.AllowOfflineMode = false;
         stage.UntilSeen("Exit").Seconds(1);
         Assert.False(AssetManager.AssetBundlesReady());

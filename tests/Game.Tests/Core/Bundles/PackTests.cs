@@ -63,7 +63,7 @@ public class PackTests
     [Fact]
     public void A_missing_required_asset_ends_the_game_with_one_dialog()
     {
-        using var stage = Started();
+        using var stage = Started().Expect("Required asset Lost");
         Assert.NotNull(AssetManager.Instance.LoadTextAsset("none", "Settings", isRequired: true, fallbackPath: "Settings"));
         AssetManager.Instance.LoadSprite("none", "Lost", isRequired: true);
         AssetManager.Instance.LoadSprite("none", "Lost", isRequired: true);
@@ -92,7 +92,7 @@ public class PackTests
         "[AssetManager] The catalogue entry '../saves' is left out")]
     public void A_bad_catalogue_costs_one_log_line(string catalogue, string line)
     {
-        using var stage = Started($"\"RemoteAssetBundles\": {catalogue}");
+        using var stage = Started($"\"RemoteAssetBundles\": {catalogue}").Expect(line);
         Assert.StartsWith(line, Assert.Single(stage.Errors));
         Assert.True(AssetManager.Instance.HasExtendedLevels());
     }

@@ -79,7 +79,7 @@ public class CloudSaveTests
         devices.Quit(0);
         EditCloud(devices, player => (player[name], player["meta"]!["syncedLevel"]!["value"]) = (JsonNode.Parse(content), 9));
 
-        Assert.Contains("refused", Assert.Single(devices.Start(0).Errors));
+        Assert.Single(devices.Start(0).Expect("The cloud's saves are refused").Errors);
         Assert.Equal((4, 4), TwoDevices.Progress);
     }
 
@@ -87,7 +87,7 @@ public class CloudSaveTests
     public void A_cloud_that_fails_during_play_costs_no_save()
     {
         using var devices = new TwoDevices();
-        var stage = devices.Start(0);
+        var stage = devices.Start(0).Expect("database-local.json is damaged");
         File.WriteAllText(devices.Database, "{ broken");
         stage.Seconds(3);
         devices.Play(0, levels: 2);

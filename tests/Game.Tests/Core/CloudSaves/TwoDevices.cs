@@ -54,7 +54,7 @@ sealed class TwoDevices : IDisposable
                 CloudSaveOptions.UseCloudFolder(Path.Combine(root.FullName, "cloud"));
                 GameStart.Open();
             },
-            dataFolder: FolderOf(device));
+            dataFolder: FolderOf(device)).Expect("There is no network");
         stage.FrameSeconds = 0.25;
         return stage;
     }

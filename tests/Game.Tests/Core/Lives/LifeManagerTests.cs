@@ -47,7 +47,7 @@ public sealed class LifeManagerTests
     [Fact]
     public void One_reminder_is_planned_for_when_all_lives_are_back()
     {
-        using var game = WordStage.Start(level: 3);
+        using var game = WordStage.Start(level: 3).Seconds(1);
         NotificationCenter.IsAllowed = true;
         Lives.UseLife();
         Lives.UseLife();

@@ -25,7 +25,7 @@ public class ConfigurationTests
     [InlineData("\"ANRDetectorConfig\": \"none\", \"economySettings\": 2, \"minRewardedVidCoins\": 12", 12, 2, 1)]
     public void The_configuration_decides_what_a_level_pays(string configuration, int withAd, int without, int errors = 0)
     {
-        using var stage = StartStage.Open(configuration);
+        using var stage = StartStage.Open(configuration).Expect("[RemoteConfiguration]", "the values are INCORRECT");
         stage.UntilSeen("Level 1");
         var game = QVGameManager.Instance;
         Assert.Equal((withAd, without, errors), (game.MinRewardedVidCoins, game.MinCoinRewardOnCompletion, stage.Errors.Count()));
@@ -38,6 +38,7 @@ public class ConfigurationTests
     public void An_impossible_price_keeps_its_default(string price, int paid)
     {
         using var stage = StartStage.Open($"\"booster_spatula_cost\": {price}, \"delayTimeForAdSDKWakeUp\": -5").UntilSeen("Level 1");
+        stage.Expect("and keeps its default");
         Assert.Equal((paid, 10), (BoosterManager.GetBoosterCost(BoosterType.Spatula), QVGameManager.Instance.DelayTimeForAdSDKWakeUp));
         Assert.Contains("[RemoteConfiguration] 'delayTimeForAdSDKWakeUp' cannot be '-5' and keeps its default.", stage.Errors);
     }
@@ -120,7 +121,7 @@ public class ConfigurationTests
     [InlineData("https://elsewhere.example")]
     public void A_remote_link_replaces_the_page_for_ratings_only(string link)
     {
-        using var stage = StartStage.Open($"\"gameLink\": \"{link}\"").UntilSeen("Level 1");
+        using var stage = StartStage.Open($"\"gameLink\": \"{link}\"").UntilSeen("Level 1").Expect("New GetGameRatingLink() got");
         var (game, store) = (QVGameManager.Instance, Settings.Current.StoreLink);
         Assert.Equal((link == "" ? store : link, store), (game.GetGameRatingLink(), game.GetUpdateGameLink()));
     }

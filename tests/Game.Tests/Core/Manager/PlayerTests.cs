@@ -36,7 +36,7 @@ public class PlayerTests
     [InlineData("oops", "true", 0, true)]
     public void Messages_bring_coins_or_an_end_to_all_ads(string coins, string noAds, int grant, bool showAds)
     {
-        using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1);
+        using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1).Expect("[Messages]");
         var message = Path.Combine(stage.DataFolder, "inbox", "gift.json");
         File.WriteAllText(message, $$"""{ "coins": {{coins}}, "noads": "{{noAds}}" }""");
         stage.Seconds(2);
@@ -50,7 +50,7 @@ public class PlayerTests
     [Fact]
     public void A_message_that_cannot_be_read_holds_up_no_other()
     {
-        using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1);
+        using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1).Expect("[Messages]");
         var inbox = Path.Combine(stage.DataFolder, "inbox");
         using var locked = new FileStream(Path.Combine(inbox, "a.json"), FileMode.Create, FileAccess.Write, FileShare.None);
         locked.Write("{}"u8);

@@ -76,6 +76,7 @@ public class StartTests
     public void The_player_gets_home_whatever_service_fails(string services)
     {
         using var stage = StartStage.Open(services: services);
+        stage.Expect("Could not resolve all Firebase dependencies", "UMP stage timed out");
         stage.UntilSeen("Level 1").Seconds(1);
         Assert.InRange(stage.Errors.Count(), 0, 1);
     }
@@ -87,6 +88,7 @@ public class StartTests
     public void Without_remote_values_the_built_in_ones_apply(string answer, string message)
     {
         using var stage = StartStage.Open(services: $"\"Configuration\": {{ \"{answer}\": true }}").UntilSeen("Level 1");
+        stage.Expect("Failed fetching remote config", "restart remote config fetch", message);
         Assert.Single(stage.LogOf(message));
         Assert.Equal(RemoteConfigStatus.Failed, QVGameManager.Instance.RemoteConfigInitialized);
     }
@@ -95,13 +97,14 @@ public class StartTests
     public void The_player_gets_home_where_nothing_can_be_stored()
     {
         using var stage = Stage.Start(() => GameStart.Open(), dataFolder: typeof(StartTests).Assembly.Location + "/no folder");
+        stage.Expect("/no folder");
         stage.UntilSeen("Level 1");
     }
 
     [Fact]
     public void An_answer_that_comes_too_late_changes_nothing()
     {
-        using var stage = StartStage.Open(services: "\"Dependencies\": { \"Delay\": 9 }");
+        using var stage = StartStage.Open(services: "\"Dependencies\": { \"Delay\": 9 }").Expect("FirebaseDeps timed out");
         stage.UntilStage(LoadingStage.ConnectionCheck);
         Assert.Single(stage.Errors, line => line.StartsWith("[Startup] FirebaseDeps timed out after 8.0s."));
 
@@ -115,6 +118,7 @@ public class StartTests
     {
         using var stage = StartStage.Open(
             "\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"afar\" }", "\"Accounts\": { \"Fails\": true }");
+        stage.Expect("The service fails", "Nobody was signed in");
         stage.UntilSeen("Level 1");
         Assert.Single(stage.Errors, line => line.StartsWith("[Startup] Nobody was signed in"));
     }
@@ -147,6 +151,7 @@ public class StartTests
     public void A_connection_that_times_out_shows_its_error_code()
     {
         using var stage = StartStage.Open(services: "\"Configuration\": { \"Fails\": true }, \"Internet\": { \"Fails\": true }");
+        stage.Expect("Remote Config fetch failed", "Failed fetching remote config", "restart remote config fetch");
         stage.UntilStage(LoadingStage.ConnectionCheck);
         QVGameManager.Instance.AllowOfflineMode = false;
         stage.Until(() => QVGameManager.Instance.TimeElapsed[(int)LoadingStage.ConnectionCheck] > 9.95f);
@@ -198,7 +203,7 @@ public class StartTests
     [Fact]
     public void A_stage_that_was_left_cannot_be_entered_again()
     {
-        using var stage = StartStage.Open().UntilStage(LoadingStage.EndOfStartup);
+        using var stage = StartStage.Open().UntilStage(LoadingStage.EndOfStartup).Expect("Tried to reset LoadingStage");
         QVGameManager.Instance.LoadingStage = LoadingStage.RemoteConfig;
         Assert.Equal(LoadingStage.EndOfStartup, QVGameManager.Instance.LoadingStage);
         Assert.Single(stage.Errors, line => line == "Tried to reset LoadingStage to an already-complete value: RemoteConfig!");
@@ -211,6 +216,7 @@ public class StartTests
     public void Ads_wait_for_a_late_or_failed_consent_request_and_start_with_its_answer(string services)
     {
         using var stage = StartStage.Open(services: services, prepare: ConsentService.Forget);
+        stage.Expect("Failed to load consent form", "UMP stage timed out");
         stage.UntilStage(LoadingStage.EndOfStartup).Seconds(1).Press(Key.Escape).Seconds(25);
         Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
 
@@ -253,7 +259,7 @@ public class StartTests
     [Fact]
     public void Damaged_saves_are_reported_and_left_alone()
     {
-        using var stage = StartStage.Open();
+        using var stage = StartStage.Open().Expect("'PrefData' cannot be read", "ReadErr - (PrefData)");
         stage.UntilSeen("Level 1").Game.Pause(true);
         var path = Path.Combine(LocalBackend.DefaultFolder, "PrefData");
         File.WriteAllText(path, "cut");
@@ -276,7 +282,7 @@ public class StartTests
     public void Without_its_settings_the_game_stops_before_it_writes(string settings)
     {
         using var content = new ChangedContent(("Settings", settings));
-        using var stage = Stage.Start(options: content.Use);
+        using var stage = Stage.Start(options: content.Use).Expect("[Settings] They cannot be read");
         Assert.Throws<BrokenContentException>(() => GameStart.Open());
         Assert.Empty(Directory.GetFiles(stage.DataFolder, "*", SearchOption.AllDirectories));
     }

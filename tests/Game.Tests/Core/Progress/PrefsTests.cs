@@ -24,7 +24,7 @@ public class PrefsTests
     [InlineData("Strings cannot be longer than 255 characters when setting words", "256")]
     public void Lists_that_cannot_be_stored_leave_the_one_before(string error, params string?[] words)
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect(error);
         CryptoPlayerPrefsX.SetStringArray("words", ["tea"]);
         Assert.False(CryptoPlayerPrefsX.SetStringArray("words", [.. words.Select(word => word?.PadLeft(256))]));
         Assert.Equal(["tea"], CryptoPlayerPrefsX.GetStringArray("words"));
@@ -38,7 +38,7 @@ public class PrefsTests
     [InlineData("BAM=|tea", "words is not a string array")]
     public void A_damaged_list_counts_as_empty(string stored, string error)
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect(error);
         CPlayerPrefs.SetString("words", stored);
         Assert.Empty(CryptoPlayerPrefsX.GetStringArray("words"));
         Assert.Contains(error, Assert.Single(stage.Errors));

@@ -79,7 +79,7 @@ public class StoreTests
     [Fact]
     public void Emptied_receipts_come_back_from_their_backup()
     {
-        using var stage = WordStage.Start(level: 3);
+        using var stage = WordStage.Start(level: 3).Expect("'receipts.json'");
         Store.Buy(Coins);
         stage.Seconds(0.5).Tap("Take").Seconds(1);
         File.WriteAllText(Path.Combine(stage.DataFolder, "receipts.json"), "");
@@ -127,7 +127,7 @@ public class StoreTests
         "Subscription", 0)]
     public void A_catalogue_is_read_as_far_as_it_makes_sense(string? text, string types, int errors)
     {
-        using var stage = Stage.Start();
+        using var stage = Stage.Start().Expect("[Store]");
         Assert.Equal(types, string.Join(' ', IAPCatalog.Parse(text).Select(item => item.ProductType)));
         Assert.Equal(errors, stage.Errors.Count());
     }

@@ -31,7 +31,7 @@ public class CalendarTests
     [Fact]
     public void The_oldest_record_is_carried_over_as_far_as_it_can_be_read()
     {
-        using var game = WordStage.Start(atHome: true);
+        using var game = WordStage.Start(atHome: true).Expect("for: dailyChallengeWinStreak");
         var path = DailyChallengeSaveInfoHandler.GetOldModifiedFilePath();
         FileSave.SaveEncrypted(FileType.Save, """{ "dailyChallengeWinStreak": [], "gamesCompletedTotal": 9 }""", path);
 

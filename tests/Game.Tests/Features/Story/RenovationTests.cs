@@ -157,7 +157,7 @@ public sealed class RenovationTests
     [Fact]
     public void When_no_room_can_be_read_the_player_may_try_again()
     {
-        using var game = StoryStage.AtHome();
+        using var game = StoryStage.AtHome().Expect("nor another room can be loaded");
         RoomManager.Instance.AddRoom("foyer", "{ broken");
         game.EnterStory().UntilSeen("Retry").Seconds(0.5).Tap("Retry").Seconds(1).UntilSeen("Retry").Seconds(0.5);
 
@@ -225,7 +225,7 @@ public sealed class RenovationTests
     [Fact]
     public void A_next_room_without_a_picture_is_entered_all_the_same()
     {
-        using var game = StoryStage.Start(stars: 5, tasksDone: 4);
+        using var game = StoryStage.Start(stars: 5, tasksDone: 4).Expect("Background sprite NOT FOUND");
         RoomManager.Instance.AddRoom(
             "kitchen",
             """{ "roomId": "kitchen", "chapter": 2, "initialSprite": "lost", "tasks": [{ "taskId": "a", "starCost": 1 }] }""");

@@ -175,7 +175,7 @@ public sealed class StoryLoopTests
     [Fact]
     public void The_curtain_opens_again_over_a_scene_that_cannot_be_loaded()
     {
-        using var game = StoryStage.Start();
+        using var game = StoryStage.Start().Expect("No scene is named 'Attic'");
         Scenes.TransitionSpeed = 1.4f;
         Scenes.Load("Attic", "key", "value");
         Assert.NotNull(game.Seconds(3.3).FindObjectOfType<Fader>(_ => true));

@@ -86,7 +86,7 @@ public class LanguageTests
     [InlineData("Ada has 1,500 points", "Ada has 1.500 points")]
     public void What_code_writes_is_said_in_the_players_language(string written, string shown)
     {
-        using var stage = Speak("ES");
+        using var stage = Speak("ES").Expect("There is no Spanish text for 'txtNew'");
         var label = new Node().Add(new Label { Text = written });
 
         Assert.Equal(shown, label.ReadableText);
@@ -150,7 +150,7 @@ public class LanguageTests
         using (Stage.Start())
             settings = Json.Write(Settings.Current with { LanguageBundlePath = new Uri(folder).AbsoluteUri });
         using var content = new ChangedContent(("Settings", settings));
-        using var stage = StartStage.Open(options: content.Use).UntilStage(LoadingStage.EndOfStartup);
+        using var stage = StartStage.Open(options: content.Use).UntilStage(LoadingStage.EndOfStartup).Expect("manifest failed");
         LocalizationManager.AssignTextFilesFromBundle(Bundle.Open(Pack(files), "localization"));
 
         Directory.CreateDirectory(Path.Combine(folder, "Android"));

@@ -49,7 +49,7 @@ public class PopupTests
     [Fact]
     public void A_popup_that_lacks_one_translation_keeps_all_its_texts()
     {
-        using var stage = Stage.Start(LocalizationManager.Initialize).Speak("DE");
+        using var stage = Stage.Start(LocalizationManager.Initialize).Speak("DE").Expect("Localization Error");
 
         NativeDialog.OpenDialog("Privacy Policy", "There is news.", "Yes", "No");
 

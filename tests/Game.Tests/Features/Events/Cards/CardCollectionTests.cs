@@ -132,7 +132,7 @@ public class CardCollectionTests
     [Fact]
     public void A_season_without_a_bundle_hides_the_entry_with_one_line_and_loses_nothing()
     {
-        using var stage = CardStage.Start();
+        using var stage = CardStage.Start().Expect("On demand bundle not found");
         StampCollectionTestController.CompleteCollectionForTesting("wildlife");
 
         stage.Configure("\"StampCollectionSeasonOverride\": \"lost\"").Restart().UntilSeen("Level 31").Seconds(5);
@@ -145,7 +145,7 @@ public class CardCollectionTests
     [Fact]
     public void Packs_that_are_won_after_a_season_failed_to_load_wait_for_the_next()
     {
-        using var stage = CardStage.Start();
+        using var stage = CardStage.Start().Expect("[StampCollection] Failed to load config");
         stage.Clock.Advance(TimeSpan.FromDays(80));
         StampCollectionManager.Initialize(new KestraneStampCallbacks(StampSeasonEntry.Of(1, "lost", "", default, default)));
 

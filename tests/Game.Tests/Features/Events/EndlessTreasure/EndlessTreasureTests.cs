@@ -128,7 +128,7 @@ public class EndlessTreasureTests
     [Fact]
     public void Each_refusal_says_why_and_missing_price_tiers_are_reported_once()
     {
-        using var stage = OnFriday();
+        using var stage = OnFriday().Expect("Price tiers are not configured", "No price tier found");
         ClaimFreeDeal(1);
         PurchasePaidDeal(0);
         NextDealIndex = 3;

@@ -51,7 +51,7 @@ public class JigsawRuleTests
     [InlineData("\"torn\"", 0)]
     public void A_damaged_board_is_laid_anew_and_keeps_points_and_stage(string stored, int placed)
     {
-        using var stage = JigsawStage.Start(points: 4, puzzle: 3);
+        using var stage = JigsawStage.Start(points: 4, puzzle: 3).Expect("'jigsaw_placedPieces'");
         SaveFileManager.Set("jigsaw_placedPieces", System.Text.Json.JsonElement.Parse(stored), JigsawPuzzleUserData.SaveFile);
         stage.Restart().UntilSeen("Level 22");
         Assert.Equal((placed, 9 - placed), (JigsawPuzzleManager.PlacedPieceCount, JigsawPuzzleManager.RemainingPiecesInQueue));

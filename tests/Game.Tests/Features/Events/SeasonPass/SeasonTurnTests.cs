@@ -27,7 +27,7 @@ public class SeasonTurnTests
     [Fact]
     public void Callers_are_answered_no_while_the_configuration_is_unreadable_and_the_next_one_tries_again()
     {
-        using var game = WordStage.Start(level: 3);
+        using var game = WordStage.Start(level: 3).Expect("[BattlePass] Failed to load config");
         PassBundle.EnsureSharedAssetBundleRequested();
         game.Until(() => PassBundle.IsSharedAssetBundleReady);
         List<bool> answers = [];
@@ -44,7 +44,7 @@ public class SeasonTurnTests
     [Fact]
     public void The_sample_callbacks_start_no_pass_and_leave_a_text_alone_that_they_cannot_fill()
     {
-        using var game = WordStage.Start(level: 3);
+        using var game = WordStage.Start(level: 3).Expect("[BattlePass] Failed to load config");
         var sample = GameBattlePassCallbacks.Instance;
         BattlePassManager.Initialize(sample);
 
