@@ -136,9 +136,11 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
     /// <summary>Cancels the notification that was last planned under a type.</summary>
     public void CancelNotification(string notificationType)
     {
+        if (!isInitialized)
+            Log.Info(NotInitialized);
         if (QVPrefs.GetInt(notificationType, NoId, forcePlayerPrefs: true) is not NoId and var id)
         {
-            CancelNotification(id);
+            Platform.CancelNotification(id);
             return;
         }
         Log.Info(

@@ -11,7 +11,9 @@ sealed class Toaster : Component
     const double ToastDisplayTime = 4;
     const float InterpolationSpeed = 0.2f;
     const float CloseThreshold = 0.1f;
-    const float MostWidth = 760;
+
+    // Fits between the two columns of the home screen.
+    const float MostWidth = 500;
 
     readonly Queue<(string Message, double HangTime)> toastQueue = [];
     Node toastContainer = null!;

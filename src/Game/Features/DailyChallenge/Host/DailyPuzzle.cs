@@ -29,7 +29,7 @@ sealed class DailyPuzzle : ModePuzzle
     public override string WinPicture => "DailyChallenge/Medal";
 
     public override string WinInscription =>
-        DailyChallengeController.Instance.GetDailyChallengeDateString(withStreak: false, "", useLocalization: true);
+        DailyChallengeController.Instance.GetDailyChallengeDateString(withStreak: false, "", useLocalization: false);
 
     /// <summary>The month's next trophy, or the one that this medal has brought.</summary>
     public override WinGoal? WinGoal
