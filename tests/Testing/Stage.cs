@@ -97,7 +97,7 @@ public sealed class Stage : PlayedGame
     /// <summary>Ends the game as a power cut would, and starts it again with what had reached the disk.</summary>
     public Stage Kill()
     {
-        MainThread.WaitForBackgroundWork(Game, Patience);
+        MainThread.WaitForBackgroundWork(Game, TimeSpan.FromSeconds(5)); // What is being written reaches the disk.
         var disk = FolderSnapshot.Take(DataFolder);
         Game.Dispose();
         disk.Restore(DataFolder);

@@ -252,7 +252,7 @@ public class PowerCutTests
         var found = new string[disks.Count];
         Parallel.For(0, disks.Count, cut =>
         {
-            using var game = undisturbed.StartFrom(disks[cut]);
+            using var game = undisturbed.StartFrom(disks[cut]).Expect("does not exist"); // Its index is written first.
             game.UntilStage(LoadingStage.EndOfStartup).Seconds(1);
             act.Play(game);
             found[cut] = Owned;

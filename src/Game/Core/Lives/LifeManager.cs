@@ -165,15 +165,18 @@ public sealed class LifeManager : Singleton<LifeManager>
     // Replaces the one that is planned; with all lives there is none.
     void PlanReminder()
     {
-        if (!NotificationsManager.Available)
+        if (NotificationsManager.Available)
+            NotificationsManager.WhenReady(PlanReminder);
+    }
+
+    void PlanReminder(NotificationsManager notifications)
+    {
+        notifications.CancelNotification(NOTIFICATION_KEY);
+        if (TimeUntilFullLives.TotalSeconds is not (> 0 and var seconds))
             return;
-        NotificationsManager.Instance.CancelNotification(NOTIFICATION_KEY);
-        if (TimeUntilFullLives.TotalSeconds is > 0 and var seconds)
-        {
-            NotificationsManager.Instance.ScheduleNotification(
-                seconds, "Lives Restored!", "Your lives are full. Come back and play!", NOTIFICATION_KEY, "Game_Events");
-            Log.Info($"[LifeManager] Scheduled notification in {seconds / 60:F1} minutes");
-        }
+        notifications.ScheduleNotification(
+            seconds, "Lives Restored!", "Your lives are full. Come back and play!", NOTIFICATION_KEY, "Game_Events");
+        Log.Info($"[LifeManager] Scheduled notification in {seconds / 60:F1} minutes");
     }
 
     void CheckAndRestoreLives()

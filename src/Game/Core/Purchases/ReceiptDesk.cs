@@ -44,10 +44,9 @@ sealed class ReceiptDesk : Singleton<ReceiptDesk>
 
         // Other saves would be paid as well, so this does not tell that the player has played on in these.
         var item = Store.Catalogue[index];
-        if (receipt.Coins > 0)
-            item = new(item.Raw with { premiumCurrency = receipt.Coins });
+        var held = receipt.Coins > 0 ? new(item.Raw with { premiumCurrency = receipt.Coins }) : item;
         if (SaveFileManager.IsLoaded)
-            Log.Guard("[Store]", () => PlayMark.Ignore(() => SaveTransaction.Run(() => Grant(receipt, item, index))));
+            Log.Guard("[Store]", () => PlayMark.Ignore(() => SaveTransaction.Run(() => Grant(receipt, held, index))));
 
         var isGranted = IsGranted(receipt);
         if (isGranted)
