@@ -2,7 +2,7 @@ using System.Runtime;
 using Kestrane.Desktop;
 using Kestrane.Engine.Windowing;
 using Kestrane.Game.App;
-using Kestrane.Game.Core.CloudSaves;
+using Kestrane.Game.Core.Online.CloudSaves;
 using Kestrane.Game.Foundation;
 
 try

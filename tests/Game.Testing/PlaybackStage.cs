@@ -1,6 +1,6 @@
 using System.Numerics;
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Dialogue;
 using Kestrane.Game.Features.Story.Playback.Packs;

@@ -1,5 +1,5 @@
 using Kestrane.Game.App;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Testing;

@@ -1,7 +1,7 @@
 using System.Numerics;
-using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;

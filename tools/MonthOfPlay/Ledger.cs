@@ -1,5 +1,5 @@
 using System.Globalization;
-using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Features.Shop;
 using Kestrane.Services;
 

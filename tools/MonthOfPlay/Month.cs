@@ -1,6 +1,6 @@
 using System.Globalization;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.MonthOfPlay;
 

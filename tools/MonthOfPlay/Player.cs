@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.MonthOfPlay;
 

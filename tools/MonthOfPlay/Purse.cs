@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Economy;
 
 namespace Kestrane.MonthOfPlay;
 

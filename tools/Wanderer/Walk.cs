@@ -1,7 +1,7 @@
 using System.Numerics;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 

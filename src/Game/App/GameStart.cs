@@ -1,12 +1,12 @@
 using Kestrane.Game.App.DevTools;
 using Kestrane.Game.App.Gallery;
 using Kestrane.Game.App.Preload;
-using Kestrane.Game.Core.Analytics.Delivery;
-using Kestrane.Game.Core.Analytics.Startup;
-using Kestrane.Game.Core.Bundles.Packs;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Records.Analytics.Delivery;
+using Kestrane.Game.Core.Records.Analytics.Startup;
+using Kestrane.Game.Core.Start.Bundles.Packs;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.LevelMap;
 

@@ -1,5 +1,5 @@
 using System.Collections;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
 
 namespace Kestrane.Game.WordGame;
 

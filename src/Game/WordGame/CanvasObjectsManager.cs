@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Tutorial;

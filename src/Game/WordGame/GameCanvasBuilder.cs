@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Ads.Placement;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Commerce.Ads.Placement;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.ExtraWords;
 using Kestrane.Game.WordGame.Help;

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Play.Progress.Packs;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Gifts;
 
 namespace Kestrane.Game.WordGame;

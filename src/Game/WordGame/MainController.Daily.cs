@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.WordGame;
 

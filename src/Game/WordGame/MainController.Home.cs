@@ -1,8 +1,8 @@
 using System.Collections;
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Pages.UpdateNotes;
+using Kestrane.Game.Core.Online.Pages.UpdateNotes;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.WordGame;

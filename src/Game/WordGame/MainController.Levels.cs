@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;
 

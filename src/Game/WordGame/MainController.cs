@@ -1,8 +1,8 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Definitions;
 using Kestrane.Game.WordGame.LevelEnd;

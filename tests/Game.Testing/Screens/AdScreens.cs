@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Ads.House;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Commerce.Ads.House;
+using Kestrane.Game.Core.Commerce.Purchases;
 
 namespace Kestrane.Game.Testing.Screens;
 

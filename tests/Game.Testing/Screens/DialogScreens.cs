@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Social;
+using Kestrane.Game.Core.Online.Social;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.DailyCheckIn.Screens;
 
 namespace Kestrane.Game.Testing.Screens;

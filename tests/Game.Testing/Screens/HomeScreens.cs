@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Difficulty;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Play.Difficulty;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Profile.Screens;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Chests;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Profile.Screens;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 
 namespace Kestrane.Game.Testing.Screens;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Notifications;
-using Kestrane.Game.Core.Pages;
+using Kestrane.Game.Core.Online.Notifications;
+using Kestrane.Game.Core.Online.Pages;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Rating.Screens;
 
 namespace Kestrane.Game.Testing.Screens;

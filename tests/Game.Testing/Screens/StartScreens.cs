@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Accounts;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Online.Accounts;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Testing.Screens;

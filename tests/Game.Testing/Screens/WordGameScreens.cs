@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Social;
+using Kestrane.Game.Core.Online.Social;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 

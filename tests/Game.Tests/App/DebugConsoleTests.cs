@@ -1,10 +1,10 @@
 using System.Numerics;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.App.DevTools;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Difficulty;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Play.Difficulty;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using Kestrane.Services;
 using SkiaSharp;

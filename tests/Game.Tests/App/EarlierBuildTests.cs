@@ -1,6 +1,6 @@
 using Kestrane.Game.App;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.SeasonPass;

@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Pages.UpdateNotes;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Online.Pages.UpdateNotes;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Rewards.Screens;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyCheckIn;
 using Kestrane.Game.Features.Events.Cup;

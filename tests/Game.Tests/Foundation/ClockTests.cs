@@ -2,9 +2,9 @@ using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
 using Kestrane.ContentServer;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Devices;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Devices;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.Foundation;

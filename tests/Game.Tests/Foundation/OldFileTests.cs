@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Foundation.OldFiles;
 

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
 
 namespace Kestrane.Game.Tests.Foundation;
 

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
 

@@ -1,5 +1,5 @@
 using System.Text;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using Kestrane.Services.Messaging;
 

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Ui.Widgets;
 using SkiaSharp;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Ads.Tools;
-using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Commerce.Ads.Tools;
+using Kestrane.Game.Core.Records.Analytics;
 
 namespace Kestrane.Game.App.DevTools;
 

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Social;
+using Kestrane.Game.Core.Online.Social;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.App.DevTools;

@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Banner;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Banner;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.App.EventSystem;
 

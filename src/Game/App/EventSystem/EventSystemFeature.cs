@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Chests;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Core.Player.Rewards.Screens;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.App.EventSystem;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.LiveEvents.Banner;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Events.LiveEvents.Banner;
 
 namespace Kestrane.Game.App.EventSystem;
 

@@ -1,10 +1,10 @@
 using System.Text.Json;
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Praise;
 
 namespace Kestrane.Game.App.EventSystem;

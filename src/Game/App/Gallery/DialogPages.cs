@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.App.Gallery;

@@ -1,6 +1,6 @@
 using System.Reflection;
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.App.Gallery;
 

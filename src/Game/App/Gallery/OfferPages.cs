@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Social;
+using Kestrane.Game.Core.Online.Social;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.Quests;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.Quests;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Notifications;
 using Kestrane.Game.Core.Online;
-using Kestrane.Game.Core.Pages;
-using Kestrane.Game.Core.Statistics;
+using Kestrane.Game.Core.Online.Notifications;
+using Kestrane.Game.Core.Online.Pages;
+using Kestrane.Game.Core.Records.Statistics;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Ui.Mascots;
 using Kestrane.Game.WordGame.Help;
 

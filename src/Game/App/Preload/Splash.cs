@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.App.Preload;
 

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.Core.Hooks;
 

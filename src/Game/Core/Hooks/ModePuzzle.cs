@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Play.Levels;
 
 namespace Kestrane.Game.Core.Hooks;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Records.Analytics;
 
 namespace Kestrane.Game.Features.DailyChallenge;
 

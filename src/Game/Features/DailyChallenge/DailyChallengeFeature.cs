@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Features.DailyChallenge.Host;
 using Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 using Kestrane.Game.WordGame;

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.Features.DailyChallenge;
 

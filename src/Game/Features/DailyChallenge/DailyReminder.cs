@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Text.Json;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Notifications;
+using Kestrane.Game.Core.Online.Notifications;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.DailyChallenge;
 

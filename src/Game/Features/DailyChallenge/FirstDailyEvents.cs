@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Records.Analytics;
 
 namespace Kestrane.Game.Features.DailyChallenge;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Features.DailyCheckIn.Screens;
 
 namespace Kestrane.Game.Features.DailyCheckIn;

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Commerce.Purchases;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Features.PiggyBank.Screens;
 using static Kestrane.Game.Features.PiggyBank.PiggyBankManager;
 

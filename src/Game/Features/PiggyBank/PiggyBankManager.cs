@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using static Kestrane.Game.Features.PiggyBank.PiggyBankPrefs;
 
 namespace Kestrane.Game.Features.PiggyBank;

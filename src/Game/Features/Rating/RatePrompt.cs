@@ -1,6 +1,6 @@
 using System.Collections;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Rating.Screens;
 using Kestrane.Services;
 

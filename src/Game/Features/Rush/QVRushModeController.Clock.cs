@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Notifications;
+using Kestrane.Game.Core.Online.Notifications;
 using static Kestrane.Game.Features.Rush.RushModePrefs;
 
 namespace Kestrane.Game.Features.Rush;

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 using static Kestrane.Game.Features.Rush.RushModePrefs;
 
 namespace Kestrane.Game.Features.Rush;

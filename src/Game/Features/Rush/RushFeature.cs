@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Features.Rush.Screens;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Rush;
 

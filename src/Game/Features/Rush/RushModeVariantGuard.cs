@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Start.Configuration;
 using static Kestrane.Game.Features.Rush.RushModePrefs;
 
 namespace Kestrane.Game.Features.Rush;

@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Rush.Screens;
 
 namespace Kestrane.Game.Features.Rush;

@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Shop.Screens;
 using Kestrane.Game.WordGame;
 

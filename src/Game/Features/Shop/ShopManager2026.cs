@@ -1,12 +1,12 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Commerce.Purchases;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.Features.Shop;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Player.Boosters;
 
 namespace Kestrane.Game.Features.Shop;
 

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Bundles.Packs;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Providers;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Start.Bundles.Packs;
 using Kestrane.Game.Features.Story.Playback.Packs;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Shell;

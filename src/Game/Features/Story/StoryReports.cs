@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Analytics.Story;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Powerups;
+using Kestrane.Game.Core.Records.Analytics.Story;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Screens;

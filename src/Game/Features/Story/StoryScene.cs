@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Ads.Placement;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Commerce.Ads.Placement;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;

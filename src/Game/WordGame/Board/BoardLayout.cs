@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Play.Levels;
 
 namespace Kestrane.Game.WordGame.Board;
 

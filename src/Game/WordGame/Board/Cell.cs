@@ -1,5 +1,5 @@
 using System.Collections;
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Start.Configuration;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.Board;

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;

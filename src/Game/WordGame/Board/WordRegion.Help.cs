@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.WordGame.Board;

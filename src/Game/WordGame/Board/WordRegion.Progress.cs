@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
 
 namespace Kestrane.Game.WordGame.Board;
 

@@ -1,9 +1,9 @@
 using System.Globalization;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.WordGame.Board;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.WordGame.Help;
 using Kestrane.Game.WordGame.Praise;
 using SkiaSharp;

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.WordGame.Gifts;
 

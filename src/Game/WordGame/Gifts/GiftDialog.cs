@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Player.Economy;
 
 namespace Kestrane.Game.WordGame.Gifts;
 

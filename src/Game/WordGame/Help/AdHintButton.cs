@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Help;

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Boosters;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Help;

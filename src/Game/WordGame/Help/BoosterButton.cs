@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.WordGame.Help;
 

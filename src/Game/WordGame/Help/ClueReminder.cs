@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Notifications;
+using Kestrane.Game.Core.Online.Notifications;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Help;

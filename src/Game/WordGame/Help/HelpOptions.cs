@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Boosters;
+using Kestrane.Game.Core.Player.Boosters;
 
 namespace Kestrane.Game.WordGame.Help;
 

@@ -1,13 +1,13 @@
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Profile.Screens;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Progress.Packs;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Play.Progress.Packs;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Player.Profile.Screens;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.WordGame.Home;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.Core.Play.Progress.Packs;
 
 namespace Kestrane.Game.WordGame.Home;
 

@@ -1,13 +1,13 @@
 using System.Collections;
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Play.Progress.Packs;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.LevelEnd;

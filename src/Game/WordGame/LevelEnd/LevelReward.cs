@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 

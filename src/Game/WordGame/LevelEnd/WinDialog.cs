@@ -1,9 +1,9 @@
 using System.Collections;
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.WordGame.LevelEnd;
 

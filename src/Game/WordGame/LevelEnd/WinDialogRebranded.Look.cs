@@ -1,9 +1,9 @@
 using System.Numerics;
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Progress.Packs;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Play.Progress.Packs;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Manager;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.LevelEnd;

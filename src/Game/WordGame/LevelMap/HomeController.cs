@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Social;
+using Kestrane.Game.Core.Online.Social;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Ui.Movers;
 
 namespace Kestrane.Game.WordGame.LevelMap;

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Social;
+using Kestrane.Game.Core.Online.Social;
+using Kestrane.Game.Core.Play.Progress;
 using SkiaSharp;
 
 namespace Kestrane.Game.WordGame.LevelMap;

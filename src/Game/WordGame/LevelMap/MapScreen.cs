@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Commerce.Ads;
 
 namespace Kestrane.Game.WordGame.LevelMap;
 

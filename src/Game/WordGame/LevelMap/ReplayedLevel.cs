@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.WordGame.LevelMap;
 

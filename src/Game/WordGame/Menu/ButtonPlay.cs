@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
 
 namespace Kestrane.Game.WordGame.Menu;
 

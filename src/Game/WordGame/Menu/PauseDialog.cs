@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.WordGame.Menu;
 

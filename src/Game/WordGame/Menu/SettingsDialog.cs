@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Pages;
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Online.Pages;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services.Attribution;
 using Kestrane.Services.Consent;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Pages;
+using Kestrane.Game.Core.Online.Pages;
 
 namespace Kestrane.Game.WordGame.Template;
 

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.WordGame.Template;
 

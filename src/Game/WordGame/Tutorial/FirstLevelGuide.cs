@@ -1,6 +1,6 @@
 using System.Collections;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Ui.Mascots;
 using Kestrane.Game.WordGame.Board;
 

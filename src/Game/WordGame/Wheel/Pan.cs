@@ -1,7 +1,7 @@
 using System.Numerics;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.WordGame.Wheel;
 

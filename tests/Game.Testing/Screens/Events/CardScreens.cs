@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;

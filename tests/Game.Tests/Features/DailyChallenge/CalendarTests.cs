@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Foundation.OldFiles;
 using Kestrane.Game.WordGame;

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;

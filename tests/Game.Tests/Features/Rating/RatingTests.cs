@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.Features.Rating;

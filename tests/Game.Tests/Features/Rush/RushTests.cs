@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Features.Rush;
 using Kestrane.Game.WordGame.Board;
 

@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.Features.Shop;
 

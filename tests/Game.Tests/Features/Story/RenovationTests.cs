@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Providers;
-using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Packs;
 using Kestrane.Game.Features.Story.Rooms;

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Kestrane.Game.Core.Analytics;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Powerups;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Story;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Screens;

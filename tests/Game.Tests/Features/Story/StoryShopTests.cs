@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Commerce.Purchases;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Screens;

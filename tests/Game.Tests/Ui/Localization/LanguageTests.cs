@@ -1,6 +1,6 @@
 using System.IO.Compression;
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Tests.Ui.Localization;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Online.Cassettes;
 

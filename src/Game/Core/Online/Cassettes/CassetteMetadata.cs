@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Online.Cassettes;
 

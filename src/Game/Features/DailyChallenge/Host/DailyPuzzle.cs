@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Configuration;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.DailyChallenge.Screens;
 using Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 using Kestrane.Game.WordGame;

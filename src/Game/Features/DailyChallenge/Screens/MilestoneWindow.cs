@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 
 namespace Kestrane.Game.Features.DailyChallenge.Screens;
 

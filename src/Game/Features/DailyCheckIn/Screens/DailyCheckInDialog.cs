@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using SkiaSharp;
 using static Kestrane.Game.Features.DailyCheckIn.Screens.DailyCheckInRewardItem;
 

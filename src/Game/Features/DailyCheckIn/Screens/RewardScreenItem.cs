@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 
 namespace Kestrane.Game.Features.DailyCheckIn.Screens;
 

@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Providers;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Chests;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards;

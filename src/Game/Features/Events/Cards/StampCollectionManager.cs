@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Kestrane.Game.Core.Rewards.Chests;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards;

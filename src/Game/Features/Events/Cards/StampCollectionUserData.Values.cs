@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.LiveEvents.Schedules;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards;
 

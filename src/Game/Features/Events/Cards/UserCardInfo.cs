@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards;
 

@@ -1,10 +1,10 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Providers;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Records.Analytics.Story;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.Cup.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup;

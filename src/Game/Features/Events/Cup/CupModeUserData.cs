@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Events.Cup;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
 using static Kestrane.Game.Features.Events.EndlessTreasure.EndlessTreasureDealRarity;
 
 namespace Kestrane.Game.Features.Events.EndlessTreasure;

@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
 
 namespace Kestrane.Game.Features.Events.EndlessTreasure;
 

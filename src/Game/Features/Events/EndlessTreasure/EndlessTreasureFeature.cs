@@ -1,6 +1,6 @@
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.Purchases;
 using Kestrane.Game.Features.Events.EndlessTreasure.Host;
 using Kestrane.Game.Features.Events.EndlessTreasure.Screens;
 

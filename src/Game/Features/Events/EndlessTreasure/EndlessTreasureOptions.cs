@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Features.Events.EndlessTreasure.Host;
 using Kestrane.Game.Features.Events.EndlessTreasure.Screens;
 

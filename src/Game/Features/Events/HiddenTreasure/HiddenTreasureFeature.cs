@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Features.Events.HiddenTreasure.Host;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 

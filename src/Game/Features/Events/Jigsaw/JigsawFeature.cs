@@ -1,11 +1,11 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Analytics.Story;
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Records.Analytics.Story;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
 
 namespace Kestrane.Game.Features.Events.Jigsaw;

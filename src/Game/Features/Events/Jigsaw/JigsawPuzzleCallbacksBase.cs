@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
 
 namespace Kestrane.Game.Features.Events.Jigsaw;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
 using UserData = Kestrane.Game.Features.Events.Jigsaw.JigsawPuzzleUserData;
 
 namespace Kestrane.Game.Features.Events.Jigsaw;

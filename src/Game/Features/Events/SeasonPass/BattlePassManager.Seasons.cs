@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Chests;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Features.Events.SeasonPass;

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Features.Events.SeasonPass;

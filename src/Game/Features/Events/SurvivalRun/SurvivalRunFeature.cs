@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Analytics.Story;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Records.Analytics.Story;
 using Kestrane.Game.Features.Events.SurvivalRun.Host;
 using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 using Kestrane.Game.WordGame;

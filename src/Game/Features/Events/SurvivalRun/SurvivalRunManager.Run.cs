@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Start.Manager;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;

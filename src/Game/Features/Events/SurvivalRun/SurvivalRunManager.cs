@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Manager;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;

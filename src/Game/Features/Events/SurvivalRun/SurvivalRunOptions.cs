@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Features.Events.SurvivalRun.Host;
 using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 

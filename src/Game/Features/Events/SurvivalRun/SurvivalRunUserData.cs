@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.LiveEvents.Schedules;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;
 

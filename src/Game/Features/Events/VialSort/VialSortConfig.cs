@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Schedules;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 
 namespace Kestrane.Game.Features.Events.VialSort;
 

@@ -1,6 +1,6 @@
+using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Features.Events.VialSort.Host;
 using Kestrane.Game.Features.Events.VialSort.Screens;
 

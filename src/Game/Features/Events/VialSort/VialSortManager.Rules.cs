@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
 using Data = Kestrane.Game.Features.Events.VialSort.VialSortUserData;
 
 namespace Kestrane.Game.Features.Events.VialSort;

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Kestrane.Game.Core.LiveEvents.Schedules;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 
 namespace Kestrane.Game.Features.Events.VialSort;
 

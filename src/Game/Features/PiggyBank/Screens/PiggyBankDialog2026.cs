@@ -1,6 +1,6 @@
 using System.Collections;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 
 namespace Kestrane.Game.Features.PiggyBank.Screens;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Ads.Placement;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Commerce.Ads.Placement;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 
 namespace Kestrane.Game.Features.PiggyBank.Screens;
 

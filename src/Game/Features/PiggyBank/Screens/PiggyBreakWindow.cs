@@ -1,7 +1,7 @@
 using System.Collections;
-using Kestrane.Game.Core.Ads.Placement;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Commerce.Ads.Placement;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 
 namespace Kestrane.Game.Features.PiggyBank.Screens;
 

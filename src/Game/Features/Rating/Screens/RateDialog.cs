@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Ui.Mascots;
 using Kestrane.Game.WordGame;
 

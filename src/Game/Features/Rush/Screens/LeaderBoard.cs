@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Player.Profile;
 
 namespace Kestrane.Game.Features.Rush.Screens;
 

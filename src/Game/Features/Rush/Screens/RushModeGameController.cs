@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Home;

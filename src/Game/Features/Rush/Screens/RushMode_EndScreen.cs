@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Profile.Screens;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Player.Profile.Screens;
 
 namespace Kestrane.Game.Features.Rush.Screens;
 

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Purchases;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Features.Shop.Screens.Offers;
 
 namespace Kestrane.Game.Features.Shop.Screens;

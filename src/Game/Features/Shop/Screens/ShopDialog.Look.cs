@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Purchases;
-using Kestrane.Game.Core.Social;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Online.Social;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Shop.Screens;
 

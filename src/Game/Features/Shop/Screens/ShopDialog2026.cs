@@ -1,6 +1,6 @@
 using System.Numerics;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Features.Shop.Screens.Offers;
 
 namespace Kestrane.Game.Features.Shop.Screens;

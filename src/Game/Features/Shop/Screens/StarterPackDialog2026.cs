@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Features.Shop.Screens.Offers;
 
 namespace Kestrane.Game.Features.Shop.Screens;

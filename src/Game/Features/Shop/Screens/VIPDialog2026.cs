@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Shop.Screens.Offers;
 
 namespace Kestrane.Game.Features.Shop.Screens;

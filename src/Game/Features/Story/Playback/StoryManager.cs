@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
 

@@ -1,9 +1,9 @@
 using System.Collections;
-using Kestrane.Game.Core.Analytics.Story;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Providers;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Core.Records.Analytics.Story;
 
 namespace Kestrane.Game.Features.Story.Rooms;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Analytics.Story;
-using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Records.Analytics.Story;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;

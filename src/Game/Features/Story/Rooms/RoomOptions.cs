@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Player.Providers;
 
 namespace Kestrane.Game.Features.Story.Shell;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Purchases;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Story.Shell;

@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Analytics.Story;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Providers;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Records.Analytics.Story;
 
 namespace Kestrane.Game.Features.Story.Shell;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
-using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Screens;

@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Events.Cup;
 using Kestrane.Game.Features.Events.Cup.Host;
 using Kestrane.Game.Features.Events.Cup.Screens;

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.LiveEvents.Schedules;
-using Kestrane.Game.Core.Providers;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Features.Events.EndlessTreasure;
 using Kestrane.Game.Features.Events.EndlessTreasure.Screens;
 using Kestrane.Services.Purchases;

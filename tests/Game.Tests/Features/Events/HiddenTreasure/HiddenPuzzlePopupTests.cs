@@ -1,7 +1,7 @@
 using System.Numerics;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
 using Kestrane.Game.Features.Story;

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Bundles;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 using Kestrane.Game.Features.Events.HiddenTreasure.Host;

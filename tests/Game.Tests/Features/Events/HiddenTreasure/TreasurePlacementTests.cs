@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Generator = Kestrane.Game.Features.Events.HiddenTreasure.HiddenTreasurePlacementGenerator;
 

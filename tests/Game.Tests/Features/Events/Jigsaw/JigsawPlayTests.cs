@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Packs;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Features.Events.Jigsaw;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
 using Kestrane.Game.Features.Events.Jigsaw.Screens;

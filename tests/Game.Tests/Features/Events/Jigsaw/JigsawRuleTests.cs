@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.LiveEvents.Schedules;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Events.Jigsaw;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
 using Kestrane.Game.Features.Events.Jigsaw.Shapes;

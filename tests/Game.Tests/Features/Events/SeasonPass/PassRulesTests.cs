@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Older;

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Rewards.Screens;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;

@@ -1,12 +1,12 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
-using Kestrane.Game.Tests.Core.Bundles;
+using Kestrane.Game.Tests.Core.Start.Bundles;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Tests.Features.Events.SeasonPass;

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Economy;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.Features.Events.SurvivalRun.Host;
 using Kestrane.Game.WordGame;

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Features.Events.VialSort;
 using Kestrane.Game.Features.Events.VialSort.Host;
 using Kestrane.Game.Features.Events.VialSort.Screens;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Playback.Dialogue;

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Configuration;
+using Kestrane.Game.Core.Start.Configuration;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 
 namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 

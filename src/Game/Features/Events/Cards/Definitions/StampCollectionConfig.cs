@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards.Definitions;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents;
 
 namespace Kestrane.Game.Features.Events.Cards.Host;
 

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.Cards.Screens;
 
 namespace Kestrane.Game.Features.Events.Cards.Host;

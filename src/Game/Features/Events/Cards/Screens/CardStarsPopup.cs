@@ -1,5 +1,5 @@
 using System.Collections;
-using Kestrane.Game.Core.Economy;
+using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;

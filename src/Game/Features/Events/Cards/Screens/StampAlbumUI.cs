@@ -1,9 +1,9 @@
 using System.Collections;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Packs;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens.Faces;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 using static Kestrane.Game.Features.Events.Cards.Testers.StampCollectionTestController;

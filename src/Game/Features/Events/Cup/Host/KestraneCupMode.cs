@@ -1,11 +1,11 @@
 using System.Text.Json;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.Cup.Screens;
 using Kestrane.Game.WordGame.Home;
 

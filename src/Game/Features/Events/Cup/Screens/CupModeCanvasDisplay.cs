@@ -1,7 +1,7 @@
 using System.Collections;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Profile;
 
 namespace Kestrane.Game.Features.Events.Cup.Screens;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.Cup.Host;
 
 namespace Kestrane.Game.Features.Events.Cup.Screens;

@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Ads.Placement;
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Commerce.Ads.Placement;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Events.Cup.Host;
 
 namespace Kestrane.Game.Features.Events.Cup.Screens;

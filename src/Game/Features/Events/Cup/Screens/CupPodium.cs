@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Profile.Screens;
+using Kestrane.Game.Core.Player.Profile.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup.Screens;
 

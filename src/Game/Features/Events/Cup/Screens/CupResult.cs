@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 
 namespace Kestrane.Game.Features.Events.Cup.Screens;
 

@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Purchases;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.EndlessTreasure.Screens;
 
 namespace Kestrane.Game.Features.Events.EndlessTreasure.Host;

@@ -1,7 +1,7 @@
 using System.Globalization;
-using Kestrane.Game.Core.Purchases;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.EndlessTreasure.Screens;

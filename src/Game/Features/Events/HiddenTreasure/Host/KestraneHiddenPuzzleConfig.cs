@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.LiveEvents.Schedules;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Host;

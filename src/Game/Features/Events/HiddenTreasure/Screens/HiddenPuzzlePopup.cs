@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;

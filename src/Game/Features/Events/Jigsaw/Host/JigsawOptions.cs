@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.LiveEvents.Schedules;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Host;
 

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Manager;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.Jigsaw.Screens;
 
 namespace Kestrane.Game.Features.Events.Jigsaw.Host;

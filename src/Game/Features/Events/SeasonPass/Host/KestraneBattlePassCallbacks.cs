@@ -1,11 +1,11 @@
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.LiveEvents.Schedules;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Purchases;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Profile;
+using Kestrane.Game.Core.Player.Profile;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Host;

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Start.Bundles;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Host;
 

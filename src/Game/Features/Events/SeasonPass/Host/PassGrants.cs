@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
-using Kestrane.Game.Core.Analytics;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Progress;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Host;

@@ -1,8 +1,8 @@
-using Kestrane.Game.Core.Ads;
-using Kestrane.Game.Core.Configuration;
-using Kestrane.Game.Core.Economy;
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Older;

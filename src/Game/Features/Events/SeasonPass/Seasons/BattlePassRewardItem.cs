@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Chests;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Seasons;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards.Chests;
+using Kestrane.Game.Core.Player.Rewards.Chests;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Seasons;
 

@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Ads.Placement;
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Commerce.Ads.Placement;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Events.SurvivalRun.Host;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Profile.Screens;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Profile.Screens;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 

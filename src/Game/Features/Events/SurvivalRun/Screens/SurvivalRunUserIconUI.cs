@@ -1,6 +1,6 @@
 using System.Numerics;
-using Kestrane.Game.Core.Profile;
-using Kestrane.Game.Core.Profile.Screens;
+using Kestrane.Game.Core.Player.Profile;
+using Kestrane.Game.Core.Player.Profile.Screens;
 using Kestrane.Game.Features.Events.SurvivalRun.Screens.Sea;
 using SkiaSharp;
 

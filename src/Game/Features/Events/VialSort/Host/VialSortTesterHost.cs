@@ -1,11 +1,11 @@
 using System.Globalization;
-using Kestrane.Game.Core.Analytics;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Schedules;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.VialSort.Screens;
 
 namespace Kestrane.Game.Features.Events.VialSort.Host;

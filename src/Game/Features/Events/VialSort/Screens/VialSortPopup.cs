@@ -1,7 +1,7 @@
 using System.Collections;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 
 namespace Kestrane.Game.Features.Events.VialSort.Screens;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Commerce.Purchases;
 
 namespace Kestrane.Game.Features.Shop.Screens.Offers;
 

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Boosters;
-using Kestrane.Game.Core.Purchases;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Rewards;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Shop.Screens.Offers;

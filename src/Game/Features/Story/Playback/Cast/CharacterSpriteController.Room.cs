@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Story.Playback.Packs;
 using SkiaSharp;
 

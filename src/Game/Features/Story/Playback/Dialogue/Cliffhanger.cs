@@ -1,5 +1,5 @@
 using System.Collections;
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Player.Providers;
 
 namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Bundles.Downloads;
+using Kestrane.Game.Core.Start.Bundles.Downloads;
 using Kestrane.Game.Features.Story.Playback.Packs;
 using SkiaSharp;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Bundles;
+using Kestrane.Game.Core.Start.Bundles;
 
 namespace Kestrane.Game.Features.Story.Playback.Packs;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Bundles.Packs;
+using Kestrane.Game.Core.Start.Bundles.Packs;
 
 namespace Kestrane.Game.Features.Story.Playback.Packs;
 

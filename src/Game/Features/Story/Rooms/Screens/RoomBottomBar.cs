@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Levels;
+using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
 

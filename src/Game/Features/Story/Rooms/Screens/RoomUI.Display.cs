@@ -1,5 +1,5 @@
 using System.Collections;
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Features.Story.Playback.Packs;
 
 namespace Kestrane.Game.Features.Story.Rooms.Screens;

@@ -1,6 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;

@@ -1,9 +1,9 @@
 using System.Collections;
-using Kestrane.Game.Core.Analytics.Story;
-using Kestrane.Game.Core.Bundles;
-using Kestrane.Game.Core.Levels;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Records.Analytics.Story;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
 

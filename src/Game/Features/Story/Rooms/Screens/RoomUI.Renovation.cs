@@ -1,5 +1,5 @@
 using System.Collections;
-using Kestrane.Game.Core.Analytics.Story;
+using Kestrane.Game.Core.Records.Analytics.Story;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Scenery;

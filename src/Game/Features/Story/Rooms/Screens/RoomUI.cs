@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Analytics.Story;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Records.Analytics.Story;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Rooms.Popups;

@@ -1,8 +1,8 @@
 using System.Collections;
-using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
-using static Kestrane.Game.Core.Powerups.PowerupType;
+using static Kestrane.Game.Core.Player.Powerups.PowerupType;
 
 namespace Kestrane.Game.Features.Story.Shell.Levels;
 

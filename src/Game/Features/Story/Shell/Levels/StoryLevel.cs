@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using static Kestrane.Game.Features.Story.Shell.Levels.SceneDataKeys;
 

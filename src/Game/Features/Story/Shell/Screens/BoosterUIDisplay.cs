@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Powerups;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Game.Features.Story.Shell.Levels;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;

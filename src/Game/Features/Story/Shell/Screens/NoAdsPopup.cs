@@ -1,7 +1,7 @@
-using Kestrane.Game.Core.Ads;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Commerce.Purchases;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 

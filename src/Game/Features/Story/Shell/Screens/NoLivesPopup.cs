@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Analytics.Story;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Providers;
+using Kestrane.Game.Core.Records.Analytics.Story;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;

@@ -1,8 +1,8 @@
 using System.Numerics;
+using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Purchases;
+using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Ui.Movers;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;

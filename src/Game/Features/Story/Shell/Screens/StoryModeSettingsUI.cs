@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Manager;
-using Kestrane.Game.Core.Pages;
+using Kestrane.Game.Core.Online.Pages;
+using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.LiveEvents.Screens;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 

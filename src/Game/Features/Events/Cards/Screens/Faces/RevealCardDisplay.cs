@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Numerics;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Faces;

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.LiveEvents;
-using Kestrane.Game.Core.LiveEvents.Screens;
-using Kestrane.Game.Core.Rewards;
+using Kestrane.Game.Core.Events.LiveEvents;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Host;
 

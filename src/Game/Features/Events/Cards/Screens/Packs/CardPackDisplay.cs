@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Screens.Faces;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Ads.Placement;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Commerce.Ads.Placement;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;

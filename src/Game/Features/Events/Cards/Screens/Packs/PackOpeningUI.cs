@@ -1,6 +1,6 @@
 using System.Collections;
-using Kestrane.Game.Core.Rewards;
-using Kestrane.Game.Core.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Player.Rewards.Packs;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens.Packs;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Rewards.Screens;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 

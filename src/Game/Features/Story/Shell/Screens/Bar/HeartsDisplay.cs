@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Lives;
+using Kestrane.Game.Core.Player.Lives;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens.Bar;
 

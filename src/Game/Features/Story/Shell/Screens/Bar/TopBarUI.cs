@@ -1,6 +1,6 @@
 using System.Numerics;
-using Kestrane.Game.Core.Lives;
-using Kestrane.Game.Core.Providers;
+using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Features.Story.Rooms;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens.Bar;

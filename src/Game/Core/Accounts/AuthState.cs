@@ -1,9 +1,0 @@
-namespace Kestrane.Game.Core.Accounts;
-
-public enum AuthState
-{
-    NotInitialized,
-    SignedIn,
-    NotSignedIn,
-    PendingSignIn,
-}

@@ -1,8 +1,0 @@
-namespace Kestrane.Game.Core.Accounts;
-
-public enum UnlinkFailureReason
-{
-    NONE,
-    CANCELLED,
-    FAILED,
-}

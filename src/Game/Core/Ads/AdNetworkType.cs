@@ -1,9 +1,0 @@
-namespace Kestrane.Game.Core.Ads;
-
-/// <summary>The networks that ads can come from.</summary>
-public enum AdNetworkType
-{
-    ApplovinMax,
-    Admob,
-    IronSource,
-}

@@ -1,9 +1,0 @@
-namespace Kestrane.Game.Core.Ads.Mediation;
-
-/// <summary>How far the request for a format has come, for the developers' overlay.</summary>
-public enum AdStatus
-{
-    NotRequested,
-    NoFill,
-    Requested,
-}

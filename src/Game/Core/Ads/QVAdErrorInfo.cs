@@ -1,4 +1,0 @@
-namespace Kestrane.Game.Core.Ads;
-
-/// <summary>The mediation service's code for a load that failed.</summary>
-public readonly record struct QVAdErrorInfo(int ErrorCode);

@@ -1,9 +1,0 @@
-namespace Kestrane.Game.Core.Ads;
-
-/// <summary>How the explanation before a phone's tracking prompt is worded.</summary>
-public enum TrackingPromptStyle
-{
-    Statement,
-    Question,
-    Statistic,
-}

@@ -1,0 +1,9 @@
+namespace Kestrane.Game.Core.Commerce.Ads;
+
+/// <summary>How the explanation before a phone's tracking prompt is worded.</summary>
+public enum TrackingPromptStyle
+{
+    Statement,
+    Question,
+    Statistic,
+}

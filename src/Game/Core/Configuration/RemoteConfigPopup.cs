@@ -1,4 +1,0 @@
-namespace Kestrane.Game.Core.Configuration;
-
-/// <summary>A message that remote config carries.</summary>
-public sealed record RemoteConfigPopup(bool isActive = false, string title = "", string text = "");

@@ -1,4 +1,0 @@
-namespace Kestrane.Game.Core.Levels;
-
-/// <summary>What is left of a level with categories.</summary>
-public sealed record CompatibilityLevelData(int TotalCategories = 0);

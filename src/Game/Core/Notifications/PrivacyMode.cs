@@ -1,9 +1,0 @@
-namespace Kestrane.Game.Core.Notifications;
-
-/// <summary>What a channel shows on a locked screen.</summary>
-public enum PrivacyMode
-{
-    Secret = -1,
-    Private = 0,
-    Public = 1,
-}

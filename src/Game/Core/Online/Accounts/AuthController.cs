@@ -1,0 +1,148 @@
+using System.Collections;
+using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Services.Cloud;
+
+namespace Kestrane.Game.Core.Online.Accounts;
+
+/// <summary>Knows who is signed in, which cloud saves need. It follows the account service from its first use on.</summary>
+public sealed partial class AuthController : Singleton<AuthController>
+{
+    const string KeyRemoteUserId = "auth-userIdRemote";
+    const int NewAccountMilliseconds = 2000;
+
+    static readonly PerGame<Session> session = new(() => new());
+
+    /// <summary>
+    /// Raised with the outcome of each sign-in. Once there is an outcome, a new listener is told it at once and is not kept.
+    /// </summary>
+    public static event Action<bool, SignInMethod> OnSignIn
+    {
+        add
+        {
+            if (State is AuthState.SignedIn or AuthState.NotSignedIn)
+                value(State == AuthState.SignedIn, Method);
+            else
+                session.Value.OnSignIn.Add(value);
+        }
+        remove => session.Value.OnSignIn.Remove(value);
+    }
+
+    /// <summary>
+    /// Raised with each change of the signed-in account. While nobody is signed in, a new listener is told so and is not kept.
+    /// </summary>
+    public static event Action<bool, SignInMethod> OnStateUpdateReceived
+    {
+        add
+        {
+            if (State == AuthState.NotSignedIn)
+                value(false, Method);
+            else
+                session.Value.OnStateUpdate.Add(value);
+        }
+        remove => session.Value.OnStateUpdate.Remove(value);
+    }
+
+    /// <summary>
+    /// Raised when the player is gone. While nobody is signed in, a new listener is told at once and is not kept.
+    /// </summary>
+    public static event Action<bool> OnSignOut
+    {
+        add
+        {
+            if (State == AuthState.NotSignedIn)
+                value(true);
+            else
+                session.Value.OnSignOut.Add(value);
+        }
+        remove => session.Value.OnSignOut.Remove(value);
+    }
+
+    public static Signal<SignInMethod> OnCredentialLinked { get; } = new();
+
+    public static AuthState State
+    {
+        get => session.Value.State;
+        set => session.Value.State = value;
+    }
+
+    public static string UserId => AccountService.CurrentUser?.UserId ?? "firebase_user_unavailable";
+
+    /// <summary>Whether the account is another one than this device has seen last.</summary>
+    public static bool AccountChanged => session.Value.AccountChanged;
+
+    /// <summary>Whether it is the first account on this device.</summary>
+    public static bool FirstLocalSignIn => session.Value.FirstLocalSignIn;
+
+    /// <summary>Whether it was made by its latest sign-in.</summary>
+    public static bool IsNewUser => session.Value.IsNewUser;
+
+    static SignInMethod Method
+    {
+        get => session.Value.Method;
+        set => session.Value.Method = value;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        AccountService.OnStateChanged.Add(OnAuthStateChanged, this);
+        MainThreadDispatcher.Enqueue(OnAuthStateChanged); // Somebody may be signed in from an earlier run.
+    }
+
+    void OnAuthStateChanged() => this.Run(HandleAuthChangeAfterDependencies());
+
+    static IEnumerator HandleAuthChangeAfterDependencies()
+    {
+        while (!QVFirebaseController.IsInitialized)
+            yield return null;
+        if (AccountService.CurrentUser is { } user)
+        {
+            session.Value.OnStateUpdate.Raise(true, Method);
+            if (State != AuthState.SignedIn || user.UserId != session.Value.UserId)
+                AcceptUser(user);
+        }
+        else if (State == AuthState.SignedIn)
+        {
+            Log.Info("Auth state changed: signed out");
+            State = AuthState.NotSignedIn;
+            session.Value.OnSignOut.Raise(true);
+        }
+    }
+
+    static void AcceptUser(Account user)
+    {
+        var current = session.Value;
+        (current.State, current.UserId) = (AuthState.SignedIn, user.UserId);
+        SessionInfo.Set(KeyRemoteUserId, user.UserId);
+        Log.Info($"User signed in successfully: {user.DisplayName} ({user.UserId})");
+        if (QVPrefs.GetString(KeyRemoteUserId) is var known && known != user.UserId)
+        {
+            (current.AccountChanged, current.FirstLocalSignIn) = (true, known.Length == 0);
+            current.IsNewUser = Math.Abs(user.LastSignInTimestamp - user.CreationTimestamp) < NewAccountMilliseconds;
+            QVPrefs.SetString(KeyRemoteUserId, user.UserId);
+            FirebaseLog.SetKey("uid", user.UserId);
+        }
+        current.OnSignIn.Raise(true, Method);
+    }
+
+    sealed class Session
+    {
+        public AuthState State { get; set; }
+
+        public SignInMethod Method { get; set; }
+
+        public string? UserId { get; set; }
+
+        public bool AccountChanged { get; set; }
+
+        public bool FirstLocalSignIn { get; set; }
+
+        public bool IsNewUser { get; set; }
+
+        public Listeners<bool, SignInMethod> OnSignIn { get; } = new();
+
+        public Listeners<bool, SignInMethod> OnStateUpdate { get; } = new();
+
+        public Listeners<bool> OnSignOut { get; } = new();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Kestrane.Game.Core.Online.Accounts;
+
+public enum AuthState
+{
+    NotInitialized,
+    SignedIn,
+    NotSignedIn,
+    PendingSignIn,
+}

@@ -1,0 +1,12 @@
+namespace Kestrane.Game.Core.Online.Accounts;
+
+/// <summary>How a player signs in.</summary>
+public enum SignInMethod
+{
+    None,
+    Google,
+    Apple,
+    GooglePlayGames,
+    GameCenter,
+    Anonymous,
+}

@@ -1,0 +1,8 @@
+namespace Kestrane.Game.Core.Online.Accounts;
+
+public enum UnlinkFailureReason
+{
+    NONE,
+    CANCELLED,
+    FAILED,
+}

@@ -1,0 +1,38 @@
+using Kestrane.Game.Core.Start.Manager;
+
+namespace Kestrane.Game.Core.Play.Progress;
+
+/// <content>Timestamps of rate-limited actions.</content>
+public static partial class CUtils
+{
+    /// <summary>Seconds since 1970.</summary>
+    public static double GetCurrentTime() => (QVGameManager.GetUtcNow() - DateTime.UnixEpoch).TotalSeconds;
+
+    public static double GetCurrentTimeInDays() => GetCurrentTime() / TimeSpan.SecondsPerDay;
+
+    public static double GetCurrentTimeInMills() => GetCurrentTime() * 1000;
+
+    /// <summary>Notes that something was done now.</summary>
+    public static void SetActionTime(string action) => CPlayerPrefs.SetDouble(ActionKey(action), GetCurrentTime());
+
+    public static double GetActionTime(string action) => CPlayerPrefs.GetDouble(ActionKey(action));
+
+    /// <summary>Seconds since something was done; 0 if it never was.</summary>
+    public static double GetActionDeltaTime(string action) =>
+        CPlayerPrefs.HasKey(ActionKey(action)) ? GetCurrentTime() - GetActionTime(action) : 0;
+
+    /// <summary>Whether something may be done again.</summary>
+    /// <param name="action">What.</param>
+    /// <param name="period">Seconds that must be between two times.</param>
+    /// <param name="availableFirstTime">Whether the first time may be at once; if not, the wait begins here.</param>
+    public static bool IsActionAvailable(string action, int period, bool availableFirstTime = true)
+    {
+        if (CPlayerPrefs.HasKey(ActionKey(action)))
+            return (int)GetActionDeltaTime(action) >= period;
+        if (!availableFirstTime)
+            SetActionTime(action);
+        return availableFirstTime;
+    }
+
+    static string ActionKey(string action) => $"{action}_time";
+}

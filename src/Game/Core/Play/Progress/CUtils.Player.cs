@@ -1,0 +1,73 @@
+using Kestrane.Game.Core.Online.Pages;
+using Kestrane.Game.Core.Start.Manager;
+
+namespace Kestrane.Game.Core.Play.Progress;
+
+/// <content>Player flags and counters, and links to the store and the social platform.</content>
+public static partial class CUtils
+{
+    const string RatedKey = "rate_game";
+    const string BoughtKey = "buy_item";
+
+    public static int GetNumofEnterScene(string sceneName) => CPlayerPrefs.GetInt(VisitsKey(sceneName));
+
+    public static void SetNumofEnterScene(string sceneName, int value) => CPlayerPrefs.SetInt(VisitsKey(sceneName), value);
+
+    /// <summary>Counts a visit of a scene.</summary>
+    /// <returns>How many there were.</returns>
+    public static int IncreaseNumofEnterScene(string sceneName)
+    {
+        var visits = GetNumofEnterScene(sceneName) + 1;
+        SetNumofEnterScene(sceneName, visits);
+        return visits;
+    }
+
+    /// <summary>Opens the game's page in the store.</summary>
+    public static void RateGame()
+    {
+        JobWorker.OnLinkToStore.Raise();
+        WebPages.Open(QVGameManager.Instance.GetGameRatingLink());
+        SetRateGame();
+    }
+
+    /// <summary>Opens the store's page of another app.</summary>
+    public static void OpenStore(string packageId)
+    {
+        JobWorker.OnLinkToStore.Raise();
+        WebPages.Open($"{Settings.Current.StoreLink.Split('?')[0]}?id={Uri.EscapeDataString(packageId)}");
+    }
+
+    public static bool IsGameRated() => CPlayerPrefs.GetBool(RatedKey);
+
+    public static void SetRateGame() => CPlayerPrefs.SetBool(RatedKey, true);
+
+    /// <summary>Opens a page of the social platform.</summary>
+    public static void LikeFacebookPage(string pageId)
+    {
+        WebPages.Open(string.Format(Settings.Current.SocialPageLink, pageId));
+        CPlayerPrefs.SetBool(LikedKey(pageId), true);
+    }
+
+    public static bool IsLikedFbPage(string pageId) => CPlayerPrefs.GetBool(LikedKey(pageId));
+
+    /// <summary>Notes that the player has bought something.</summary>
+    public static void SetBuyItem() => CPlayerPrefs.SetBool(BoughtKey, true);
+
+    public static bool IsBuyItem() => CPlayerPrefs.GetBool(BoughtKey);
+
+    public static void SetAndroidVersion(string version) => CPlayerPrefs.SetString("android_version", version);
+
+    public static string GetAndroidVersion() => CPlayerPrefs.GetString("android_version", "1.0");
+
+    public static void SetIOSVersion(string version) => CPlayerPrefs.SetString("ios_version", version);
+
+    public static string GetIOSVersion() => CPlayerPrefs.GetString("ios_version", "1.0");
+
+    public static void SetWindowsPhoneVersion(string version) => CPlayerPrefs.SetString("wp_version", version);
+
+    public static string GetWindowsPhoneVersion() => CPlayerPrefs.GetString("wp_version", "1.0");
+
+    static string VisitsKey(string sceneName) => $"numof_enter_scene_{sceneName}";
+
+    static string LikedKey(string pageId) => $"like_page_{pageId}";
+}

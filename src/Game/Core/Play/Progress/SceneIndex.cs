@@ -1,0 +1,9 @@
+namespace Kestrane.Game.Core.Play.Progress;
+
+/// <summary>The numbers under which <see cref="CUtils.LoadScene"/> knows the scenes of the level selection.</summary>
+public static class SceneIndex
+{
+    public const int Worlds = 3;
+    public const int Menu = 4;
+    public const int LevelMap = 5;
+}

@@ -1,0 +1,9 @@
+namespace Kestrane.Game.Core.Player.Rewards.Chests;
+
+public enum ChestRarity
+{
+    Common,
+    Uncommon,
+    Rare,
+    Legendary,
+}

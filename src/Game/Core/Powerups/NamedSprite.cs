@@ -1,4 +1,0 @@
-namespace Kestrane.Game.Core.Powerups;
-
-/// <summary>An icon that is asked for by its key.</summary>
-public sealed record NamedSprite(string Key, Picture Sprite);

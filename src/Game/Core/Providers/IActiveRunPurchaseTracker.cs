@@ -1,7 +1,0 @@
-namespace Kestrane.Game.Core.Providers;
-
-/// <summary>Is notified of purchases while a level is under way.</summary>
-public interface IActiveRunPurchaseTracker
-{
-    void RecordActiveRunPurchase(string productId);
-}

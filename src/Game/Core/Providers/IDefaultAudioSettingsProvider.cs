@@ -1,4 +1,0 @@
-namespace Kestrane.Game.Core.Providers;
-
-/// <summary>Marks the provider that holds the slot until another one comes.</summary>
-public interface IDefaultAudioSettingsProvider : IAudioSettingsProvider;

@@ -1,9 +1,0 @@
-namespace Kestrane.Game.Core.Providers;
-
-/// <summary>An unfinished level that the story resumes as soon as it is entered.</summary>
-public interface IMidGameSaveProvider
-{
-    bool HasSavedGame { get; }
-
-    int LevelNumber { get; }
-}

@@ -1,0 +1,11 @@
+namespace Kestrane.Game.Core.Records.Statistics;
+
+/// <summary>How far back a chart reaches.</summary>
+public enum StatPeriod
+{
+    Daily,
+    Weekly,
+    Monthly,
+    HalfYear,
+    AllTime,
+}

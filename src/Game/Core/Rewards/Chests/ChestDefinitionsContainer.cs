@@ -1,7 +1,0 @@
-namespace Kestrane.Game.Core.Rewards.Chests;
-
-/// <summary>The content of a "chest_definitions" text.</summary>
-public sealed record ChestDefinitionsContainer
-{
-    public List<ChestDefinition>? chests = [];
-}

@@ -1,9 +1,0 @@
-namespace Kestrane.Game.Core.Rewards.Chests;
-
-public enum ChestRarity
-{
-    Common,
-    Uncommon,
-    Rare,
-    Legendary,
-}

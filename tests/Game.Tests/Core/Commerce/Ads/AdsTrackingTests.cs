@@ -1,0 +1,42 @@
+using System.Text.Json.Nodes;
+using Kestrane.Game.Core.Commerce.Ads.Tracking;
+using Kestrane.Game.Core.Records.Analytics;
+
+namespace Kestrane.Game.Tests.Core.Commerce.Ads;
+
+public class AdsTrackingTests
+{
+    [Theory]
+    [InlineData("12_x30-75", 12, -30, 87)]
+    [InlineData("x5-_x7-20", -5, -7, 20)]
+    [InlineData("")]
+    public void Ads_are_timed_from_one_to_the_next(string expected, params int[] seconds)
+    {
+        using var stage = Stage.Start();
+        var times = seconds.Select(each => each < 0 ? (JsonNode)$"x{-each}" : each * TimeSpan.TicksPerSecond);
+        Assert.Equal(expected, AdsTracking.Instance.CalculateTimeDifferences([.. times, null, "soon"]));
+    }
+
+    [Fact]
+    public void The_next_start_reports_the_time_away_and_ignores_a_return_without_leaving()
+    {
+        using var stage = WordStage.StartWithAds(level: 3, configuration: "\"sendADIssueTrackingEvent\": true");
+        AdsTracking.Instance.OnAppFocusChanged(true);
+        AdsTracking.Instance.OnAppFocusChanged(false);
+        stage.Clock.Advance(TimeSpan.FromSeconds(30));
+        AdsTracking.Instance.OnAppFocusChanged(true);
+        AdsTracking.Instance.ShowRewardedCalled();
+
+        stage.Restart().UntilSeen("Level 4").Seconds(1);
+
+        Assert.Equal("x30-", EventJournal.Recent.Last(record => record.Name == "ad_fail_data").Field("counter"));
+    }
+
+    [Fact]
+    public void Long_reports_end_with_a_whole_part()
+    {
+        using var stage = Stage.Start();
+        var times = Enumerable.Range(1, 60).Select(each => (JsonNode)(each * 10 * TimeSpan.TicksPerSecond));
+        Assert.Equal(string.Join('_', Enumerable.Repeat("10", 33)), AdsTracking.Instance.CalculateTimeDifferences(times));
+    }
+}

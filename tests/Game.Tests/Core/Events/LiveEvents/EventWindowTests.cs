@@ -1,0 +1,109 @@
+using Kestrane.Game.App.Gallery;
+using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Events.LiveEvents.Banner;
+using Kestrane.Game.Core.Events.LiveEvents.Screens;
+
+namespace Kestrane.Game.Tests.Core.Events.LiveEvents;
+
+public class EventWindowTests
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_banner_is_away_while_a_window_is_open_and_then_as_it_was(bool wasVisible)
+    {
+        using var game = WordStage.StartWithAds(wins: 5);
+        GameAdManager.Instance.HideBanner(!wasVisible);
+        game.Until(() => GameAdManager.Instance.BannerVisible == wasVisible);
+
+        new EventPages.SampleWindow("Shop", EventTheme.Shop).Open();
+
+        game.Seconds(1);
+        Assert.False(GameAdManager.Instance.BannerVisible);
+        game.Tap("Close").Seconds(1);
+        Assert.Equal(wasVisible, GameAdManager.Instance.BannerVisible);
+    }
+
+    [Fact]
+    public void The_banner_controller_hides_the_banner_and_tells_when_it_is_back()
+    {
+        using var game = WordStage.StartWithAds(wins: 5);
+        GameAdManager.Instance.HideBanner(false);
+        game.Until(() => GameAdManager.Instance.BannerVisible);
+        var (banner, showings) = (SAEventUI.BannerController!, 0);
+        banner.OnBannerShown += () => showings++;
+
+        banner.HideBanner(true);
+        Assert.False(banner.ShowBanner || GameAdManager.Instance.BannerVisible);
+        banner.HideBanner(false);
+
+        Assert.Equal((true, 1), (GameAdManager.Instance.BannerVisible, showings));
+    }
+
+    [Fact]
+    public void A_pop_in_that_leaves_by_itself_switches_its_part_off_and_never_loops()
+    {
+        using var game = SaveStage.Start();
+        var part = Scenes.Active.Root.Canvas("Test").Part("Note", Middle());
+        part.Add(new PivotScaleAnim { AutoAnimateOut = true, Looping = true });
+
+        game.Seconds(2);
+        Assert.Equal((true, 1), (part.ActiveSelf, part.Scale.X));
+        game.Seconds(1);
+
+        Assert.False(part.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_stage_tells_its_reward_and_showing_the_window_again_cancels_its_closing()
+    {
+        using var game = WordStage.Start(level: 3);
+        var window = new EventPages.SampleWindow("Shop", EventTheme.Shop).Open();
+
+        Assert.True(game.Seconds(1).Tap("Stage 4").Seconds(0.5).Sees("+400"));
+
+        window.CloseWindow();
+        game.Frames(3);
+        window.Show();
+        game.Seconds(1);
+        Assert.True(window.IsShowing);
+    }
+
+    [Fact]
+    public void A_picture_that_was_overtaken_is_dropped()
+    {
+        using var game = SaveStage.Start();
+        var image = Scenes.Active.Root.Canvas("Test").Icon(null, Middle(), 300);
+        var late = image.Node.Add(new LatePicture(image));
+        List<Action<Picture?>> answers = [];
+        late.Load(answers.Add);
+        late.Load(answers.Add);
+
+        answers[1](Resources.Picture("Icons/Gem"));
+        answers[0](Resources.Picture("Icons/Coin"));
+
+        Assert.Equal("Gem", image.Picture!.Name);
+        Assert.Empty(image.Node.Children);
+    }
+
+    [Fact]
+    public void A_bar_refills_from_empty_and_an_inactive_cell_counts_for_the_columns_only()
+    {
+        using var game = SaveStage.Start();
+        var page = Scenes.Active.Root.Canvas("Test");
+        var bar = page.ProgressBar(Top(), 500, value: 0.5f);
+        var filler = bar.Node.Add(new ProgressBarAutoAnimate(bar) { BaseStates = { [FillState.Complete] = Plates.GoldTile } });
+        var grid = page.Part("Grid", Fill()).Add<GridLayout>();
+        var cells = Enumerable.Range(0, 10).Select(_ => grid.Node.Part("Cell", Middle())).ToArray();
+        cells[1].Hide();
+
+        grid.Node.Add<AutoAnimateGridLayout>();
+        filler.AnimateToValue(1.5f);
+
+        Assert.Equal(0, bar.Value);
+        game.Seconds(0.15);
+        Assert.Equal((4, true, false), (grid.Columns, cells[2].Scale.X > 0, cells[3].Scale.X > 0));
+        game.Seconds(1);
+        Assert.Equal((1f, Plates.GoldTile), (bar.Value, bar.Node.Get<Image>()!.Painting));
+    }
+}

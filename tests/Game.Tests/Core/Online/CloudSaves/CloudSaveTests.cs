@@ -1,0 +1,238 @@
+using System.Text.Json.Nodes;
+using Kestrane.Game.Core.Online.Accounts;
+using Kestrane.Game.Core.Online.CloudSaves;
+using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Features.Story.Rooms;
+using Kestrane.Services;
+using Kestrane.Services.Cloud;
+
+namespace Kestrane.Game.Tests.Core.Online.CloudSaves;
+
+public class CloudSaveTests
+{
+    [Fact]
+    public void Progress_and_coins_follow_the_player_and_only_the_latest_session_syncs()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        var user = AuthController.UserId;
+        devices.Play(0, levels: 7).Seconds(3);
+
+        Assert.Empty(devices.Start(1).Errors);
+        Assert.Equal((user, (7, 7)), (AuthController.UserId, TwoDevices.Progress));
+        CurrencyController.SetBalance(120);
+        devices.Play(1, levels: 3).Seconds(3);
+
+        devices.On(0).Seconds(3).UntilSeen("Playing on another device").Tap("OK");
+        Assert.NotEmpty(devices.Play(0).LogOf("Not syncing files as this run is not the most recently signed in."));
+        Assert.Empty(devices.Start(0).Errors);
+        Assert.Equal((120, (10, 10)), (CurrencyController.GetBalance(), TwoDevices.Progress));
+    }
+
+    [Fact]
+    public void A_new_device_that_began_offline_does_not_replace_the_clouds_progress()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, levels: 20);
+        devices.Quit(0);
+        devices.Start(1, isOffline: true).Clock.Advance(TimeSpan.FromDays(1));
+        devices.Play(1);
+        devices.Start(1);
+        Assert.Equal((20, 20), TwoDevices.Progress);
+    }
+
+    [Fact]
+    public void Support_can_make_a_device_take_the_clouds_files_once()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        SaveFileManager.Set(SaveMeta.KeyOverrideLocalSave, 1);
+        devices.Play(0);
+        devices.Quit(0);
+        EditCloud(
+            devices, player => (player["meta"]!["overrideLocalSave"]!["value"], player["diary"]!["noted"]!["value"]) = (2, 99));
+
+        devices.Start(0);
+        Assert.Equal(99, TwoDevices.Progress.Noted);
+        devices.Quit(0);
+        EditCloud(devices, player => player["diary"]!["noted"]!["value"] = 55);
+        var stage = devices.Start(0);
+        Assert.Equal(99, TwoDevices.Progress.Noted);
+
+        EditCloud(
+            devices, player => (player["meta"]!["overrideLocalSave"]!["value"], player["diary"]!["noted"]!["value"]) = (3, 77));
+        stage.Seconds(6);
+        Assert.Equal(77, TwoDevices.Progress.Noted);
+        Assert.False(devices.Play(0).Seconds(4).Sees("Playing on another device"));
+    }
+
+    [Theory]
+    [InlineData("%(46)%%(46)%%(47)%escaped", """{ "a": { "__type": "Int32", "value": 1 } }""")]
+    [InlineData("diary", """{ "noted": 5 }""")]
+    public void A_damaged_cloud_is_refused_and_the_game_goes_on_with_its_own_saves(string name, string content)
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, levels: 4);
+        devices.Quit(0);
+        EditCloud(devices, player => (player[name], player["meta"]!["syncedLevel"]!["value"]) = (JsonNode.Parse(content), 9));
+
+        Assert.Single(devices.Start(0).Expect("The cloud's saves are refused").Errors);
+        Assert.Equal((4, 4), TwoDevices.Progress);
+    }
+
+    [Fact]
+    public void A_cloud_that_fails_during_play_costs_no_save()
+    {
+        using var devices = new TwoDevices();
+        var stage = devices.Start(0).Expect("database-local.json is damaged");
+        File.WriteAllText(devices.Database, "{ broken");
+        stage.Seconds(3);
+        devices.Play(0, levels: 2);
+        devices.Start(0, isOffline: true);
+        Assert.Equal((2, 2), TwoDevices.Progress);
+    }
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void In_any_order_of_acts_the_furthest_progress_stays_and_nothing_is_lost_or_paid_twice(int seed)
+    {
+        using var devices = new TwoDevices();
+        var random = new Rng((ulong)seed);
+        var (furthest, bought) = (0, 0);
+        for (var step = 0; step < 20; step++)
+        {
+            var device = random.Range(0, 2);
+            if (!devices.IsRunning(device))
+                devices.Start(device, isOffline: random.Range(0, 3) == 0, day: random.Range(0, 3));
+            else
+                bought += Act(devices, device, random);
+            if (devices.IsRunning(device))
+                furthest = Math.Max(furthest, Prefs.UnlockedLevel);
+        }
+        foreach (var device in (int[])[0, 1, 0])
+        {
+            devices.Start(device).Seconds(3);
+            devices.Quit(device);
+        }
+        var ends = new[] { 0, 1 }.Select(device =>
+        {
+            devices.Start(device).Seconds(3);
+            return (TwoDevices.Progress, Balance, Stars);
+        });
+        Assert.All(ends, end => Assert.Equal(((furthest, furthest), 480 + 240 * bought, 0), end));
+    }
+
+    [Fact]
+    public void A_slow_database_answers_when_its_delay_has_passed()
+    {
+        using var stage = StartStage.Open(services: "\"Database\": { \"Delay\": 2 }");
+        var reading = RealtimeDatabase.At("trial").Get("saves");
+        stage.Seconds(1);
+        Assert.False(reading.IsCompleted);
+        stage.Seconds(1.5);
+        Assert.True(reading.IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public async Task Every_value_comes_back_from_the_database_as_it_was()
+    {
+        var json = """
+            {"a.b":1.5,"list":[],"map":{},"ticks":639080064000000001,"round":639080064000000000,"debt":-639080064000000001,
+            "small":-1.5,"nick":"_123","odd":"_[]_","none":null,"_5":[12,"a/b",[]],"%(46)%":true,"":1}
+            """.ReplaceLineEndings("");
+        using var stage = Stage.Start();
+        var (changed, encoded) = RTDBUtils.SanitizeJson(json, replaceKeys: true);
+        Assert.StartsWith("""{"a%(46)%b":"_1.5","list":"_[]_","map":"_{}_","ticks":"_639080064000000001",""", encoded);
+        Assert.Contains("a.b", changed);
+
+        var database = RealtimeDatabase.At("trial");
+        var writing = database.Update(["saves"], new Dictionary<string, string?> { ["file"] = encoded }, _ => true);
+        Assert.Equal(json, RTDBUtils.DictionaryToJson(await database.Get("saves", "file")));
+        Assert.True(await writing);
+    }
+
+    [Fact]
+    public void A_key_without_quotes_is_a_number_for_the_database_too()
+    {
+        var (changed, encoded) = RTDBUtils.SanitizeJson("""{5:true, "a": [{ 1.5 : "{7:" }], b:{}}""", replaceKeys: true);
+        Assert.Equal("""{"_5":true,"a":[{"_1%(46)%5":"{7:"}],"b":"_{}_"}""", encoded);
+        Assert.Equal(["5", "1.5"], changed);
+        Assert.Equal("""{"5":true,"a":[{"1.5":"{7:"}],"b":{}}""", RTDBUtils.DictionaryToJson(JsonNode.Parse(encoded)));
+    }
+
+    /// <summary>An order takes about a second. For a thorough run set CLOUD_ORDERS to 500.</summary>
+    public static TheoryData<int> Seeds() =>
+        [.. Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("CLOUD_ORDERS"), out var count) ? count : 8)];
+
+    // What is left of the coins when all that was claimed and spent in the same saves is undone.
+    static int Balance =>
+        CurrencyController.GetBalance() - 50 * QVPrefs.GetInt("claimed") + 30 * SaveFileManager.Get("spent", 0, "diary");
+
+    static int Stars =>
+        StarManager.Instance.Stars - 3 * SaveFileManager.Get("starred", 0, "diary")
+            + Room.tasks.Except(RoomManager.GetOpenTasks(Room)).Sum(task => task.starCost);
+
+    static RoomData Room => RoomManager.Instance.GetRoomData(RoomManager.DefaultRoom)!;
+
+    /// <returns>How many coin packs were bought.</returns>
+    static int Act(TwoDevices devices, int device, Rng random)
+    {
+        var stage = devices.On(device);
+        stage.Clock.Advance(TimeSpan.FromMinutes(random.Range(0, 90))); // The two clocks drift apart.
+        switch (random.Range(0, 10))
+        {
+            case 0:
+                devices.Kill(device);
+                break;
+            case 1:
+                devices.Quit(device);
+                break;
+            case 2:
+                LocalServices.Current.Offline = !LocalServices.Current.Offline;
+                stage.Seconds(3);
+                break;
+            case 3 when !LocalServices.Current.Offline:
+                devices.Buy(device, "word.coins.199");
+                return 1;
+            case 4:
+                SaveTransaction.Run(() =>
+                {
+                    QVPrefs.Increment("claimed");
+                    CurrencyController.CreditBalance(50);
+                });
+                break;
+            case 5:
+                SaveTransaction.Run(() =>
+                {
+                    SaveFileManager.Set("spent", SaveFileManager.Get("spent", 0, "diary") + 1, "diary");
+                    CurrencyController.DebitBalance(30);
+                });
+                break;
+            case 6:
+                SaveTransaction.Run(() =>
+                {
+                    SaveFileManager.Set("starred", SaveFileManager.Get("starred", 0, "diary") + 1, "diary");
+                    StarManager.Instance.AddStars(3);
+                });
+                break;
+            case 7 when RoomManager.GetOpenTasks(Room) is [var next, ..]:
+                SaveTransaction.Run(() => RoomManager.Instance.BuyTask(Room, next));
+                break;
+            default:
+                devices.Play(device, random.Range(1, 4)).Seconds(random.Range(0, 3));
+                break;
+        }
+        return 0;
+    }
+
+    static void EditCloud(TwoDevices devices, Action<JsonNode> edit)
+    {
+        using var turn = File.Open(devices.Database + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        var tree = JsonNode.Parse(File.ReadAllText(devices.Database))!;
+        edit(tree["saves"]![0]!);
+        File.WriteAllText(devices.Database, tree.ToJsonString());
+    }
+}

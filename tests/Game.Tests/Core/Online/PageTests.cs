@@ -1,0 +1,131 @@
+using System.Numerics;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Online.Pages;
+using Kestrane.Game.Core.Online.Pages.UpdateNotes;
+using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Services;
+using Kestrane.Services.Consent;
+
+namespace Kestrane.Game.Tests.Core.Online;
+
+public class PageTests
+{
+    const string Notes = """
+        { "3.2": { "summary": "v3.2" }, "3.1": { "summary": "v3.1" }, "3.0": { "summary": "v3.0 <b>{{BODY}}" },
+          "2.9": { "summary": "v2.9", "bugs": "None left" }, "2.8": { "summary": "v2.8" }, "latest": { "new": "x" } }
+        """;
+
+    [Fact]
+    public void The_three_latest_notes_show_once_as_they_were_typed()
+    {
+        using var stage = WordStage.Start(3, configuration: "\"updateNotes\": {}", popups: [PopupTurn.UpdateNotes]).Seconds(1);
+        QVPrefs.SetInt("tutorial_complete", 1);
+        UpdateNotesController.CheckAndShow(Notes, "3.1.4");
+        stage.UntilSeen("Bug fixes:");
+        Assert.Equal(["v2.9", "v3.0 <b>{{BODY}}", "v3.1"], stage.Texts.Where(text => text.StartsWith('v')));
+
+        stage.Resize(600, 900).Seconds(0.2).Resize(960, 540).Seconds(1);
+        Assert.Single(stage.LogOf("[UpdateNotes] Rebuilding"));
+        stage.Tap("OK").Seconds(0.5).Restart().UntilSeen("Level 4").Seconds(1);
+        UpdateNotesController.CheckAndShow(Notes, "3.1.4");
+        Assert.False(stage.Seconds(1).Sees("OK"));
+    }
+
+    [Fact]
+    public void A_new_player_is_spared_the_notes()
+    {
+        using var stage = WordStage.Start(level: 3, popups: [PopupTurn.UpdateNotes]).Seconds(1);
+        Assert.False(stage.Sees("OK"));
+        Assert.Equal("[\"1.0\"]", QVPrefs.GetString("UpdateNotesAcknowledgedVersions"));
+    }
+
+    [Fact]
+    public void The_terms_open_inside_the_game_in_the_players_language_and_hide_the_banner()
+    {
+        using var stage = WordStage.StartWithAds(level: 6, wins: 4);
+        stage.Solve().UntilSeen("Next").Seconds(2).Tap("Next").UntilSeen("Level 8").Seconds(1);
+        Assert.True(Screen.Footer > 0);
+        QVGameManager.Instance.ShowTermsOfUse();
+        stage.Seconds(0.5).ClickButtonWithText("Terms of Use").Seconds(1);
+        Assert.True(stage.Sees("Terms of use") && Screen.Footer == 0);
+        stage.Press(Key.Escape).Seconds(1);
+        Assert.True(Screen.Footer > 0);
+
+        stage.Speak("DE");
+        QVWeb.NavigateTo(Settings.Current.TermsPage);
+        Assert.True(stage.Seconds(1).Sees("Nutzungsbedingungen"));
+        Assert.Empty(stage.Host.OpenedAddresses);
+    }
+
+    [Fact]
+    public void Notes_and_terms_open_inside_the_game_also_after_a_freeze()
+    {
+        using var stage = WordStage.Start(3, configuration: "\"updateNotes\": {}", popups: [PopupTurn.UpdateNotes]).Seconds(1);
+        QVPrefs.SetInt("tutorial_complete", 1);
+        DeviceInfo.CountANR();
+
+        UpdateNotesController.CheckAndShow(Notes, "3.1.4");
+        stage.UntilSeen("Bug fixes:").Seconds(0.5).Tap("OK").Seconds(0.5);
+        QVWeb.NavigateTo(Settings.Current.TermsPage);
+
+        Assert.True(stage.Seconds(1).Sees("Terms of use"));
+        Assert.Empty(stage.Host.OpenedAddresses);
+    }
+
+    [Fact]
+    public void A_link_opens_only_web_and_mail_addresses()
+    {
+        using var stage = WordStage.Start(level: 3);
+        var window = new PageWindow("Icons/Scroll");
+        window.Open();
+        foreach (var address in (string[])["file:///bin/sh", "javascript:go()", "Pages/../Settings",
+            "http://kestrane.example/?a=1"])
+        {
+            window.View.LoadHTML($"<p><a href='{address}'>Follow this link to the other side</a>");
+            stage.Seconds(0.5).Tap(stage.PointOf(stage.FindText("Follow this")!) + new Vector2(-100, 2));
+        }
+        Assert.Equal(["https://kestrane.example/?a=1"], stage.Host.OpenedAddresses);
+    }
+
+    [Theory]
+    [InlineData("<script>alert(1)</script><style>p{}</style><p onclick=x>One<img src=//a>", "One")]
+    [InlineData("<ul><li>One<li><b>Two</ul></div></table>", "One", "<b>Two</b>")]
+    [InlineData("One <size=900>\n  two<iframe>no</iframe>", "One  two")]
+    [InlineData("<li class=lines>One\n\nTwo</li><p class=lines>3\n4", "One", "Two", "3\n4")]
+    [InlineData("<section lang=de>Eins</section><section lang=en>One</section>", "One")]
+    public void Of_broken_or_hostile_html_the_text_is_kept(string html, params string[] texts) =>
+        Assert.Equal(texts, PageReader.Read(html, "pt").Select(block => block.Text));
+
+    [Fact]
+    public void Endless_nesting_ends() =>
+        Assert.Equal("One", PageReader.Read("One" + string.Concat(Enumerable.Repeat("<span>", 5000))).Single().Text);
+
+    [Fact]
+    public void A_player_can_change_their_consent()
+    {
+        using var stage = WordStage.Start(level: 3);
+        DialogController.Instance.ShowDialog(DialogType.Settings);
+        var choices = stage.Seconds(0.5).Element("Privacy Choices");
+        choices.GetAbove<ScrollView>()!.Centre(choices, glide: false);
+        stage.Frames().Tap(choices).Seconds(0.5).Tap("Allow both").Seconds(0.5);
+        Assert.Equal((Allowed.Everything, true), (ConsentService.Answer, TelemetryInbox.IsKept));
+    }
+
+    [Fact]
+    public void An_embedded_page_stays_in_its_rectangle_and_reports_what_it_cannot_show()
+    {
+        using var stage = WordStage.Start(level: 3).Expect("There is no 'Pages/Nothing'");
+        var area = Scenes.Active.Root.Canvas("Web", Layers.Windows).Part("Area", at => at.Fill(-100, -200, 100, 400));
+        var web = area.Add(new QVWebEmbeddable());
+        List<string> told = [];
+        web.Events.OnWebViewLoaded.Add(url => told.Add($"loaded {url}"));
+        web.Events.OnWebViewHttpErr.Add(url => told.Add($"missing {url}"));
+
+        web.NavigateTo("Pages/Privacy");
+        web.NavigateTo("Pages/Nothing");
+        stage.UntilSeen("Privacy");
+
+        Assert.Equal(["loaded Pages/Privacy", "missing Pages/Nothing"], told);
+        Assert.Equal((-50, 50, 0, 200), web.GetAllowedBounds());
+    }
+}
