@@ -51,6 +51,7 @@ sealed class Walk(int seed, Findings findings)
             if (!Preferences.Has("unlocked_level"))
                 Prefs.UnlockedLevel = level;
         }, options: options => options with { Development = false });
+        started.Expect(""); // Errors are findings, and end no walk.
         started.FrameSeconds = 1 / 20.0;
         started.Clock.SetDate(new DateTimeOffset(2026, 6, 1, 0, 0, 0, TimeSpan.Zero).AddHours(random.Next(365 * 24)));
         return started.UntilStage(LoadingStage.EndOfStartup).Speak(Pick(LocalizationManager.Languages).LanguageCode);

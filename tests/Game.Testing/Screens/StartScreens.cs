@@ -32,7 +32,8 @@ static class StartScreens
 
     static readonly GameScreen elsewhere = Over("another device", () => Popups.PlayedElsewhere());
 
-    static Stage Open() => StartStage.Open(services: "\"Dependencies\": { \"Delay\": 60 }");
+    static Stage Open() =>
+        StartStage.Open(services: "\"Dependencies\": { \"Delay\": 60 }").Expect("FirebaseDeps timed out");
 
     static GameScreen Over(string name, Action open) => new($"Start: {name}", () => loading.Show(), _ => open());
 }
