@@ -1,4 +1,5 @@
 using ArchUnitNET.Domain;
+using ArchUnitNET.Domain.Dependencies;
 using ArchUnitNET.Loader;
 using Kestrane.Game.App;
 
@@ -29,9 +30,28 @@ public class ArchitectureTests
             .. Tell("names a feature outside the list of features", uses.Where(IsShortcutToFeature)),
             .. Tell("needs a feature that needs it",
                 across.Where(use => needs.Contains((FeatureOf(use.Used), FeatureOf(use.User))))),
+            .. Tell("uses what is dormant", UsesOfDormant(game)),
         ];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
+
+    // Console options and gallery pages may show it.
+    static IEnumerable<(IType User, IType Used)> UsesOfDormant(Architecture game) =>
+        from user in game.Types
+        where IsOfGame(user) && !IsDormant(user) && !IsForDevelopers(user)
+        from use in user.Dependencies
+        where (use as IMemberTypeDependency)?.OriginMember is not { } member || !IsForDevelopers(member)
+        from used in TargetsOf(use)
+        where IsOfGame(used) && IsDormant(used)
+        select (user, used);
+
+    static bool IsDormant(IType type) => FoldersOf(type).Contains("Dormant");
+
+    static bool IsForDevelopers(IType type) =>
+        FoldersOf(type) is ["App", "Gallery" or "DevTools", ..] || type.Name.EndsWith("Options") || type.Name.EndsWith("Pages");
+
+    static bool IsForDevelopers(IMember member) =>
+        member.Attributes.Any(attribute => attribute.Name is nameof(DebugOptionAttribute) or nameof(GalleryPageAttribute));
 
     static IEnumerable<string> Tell(string fault, IEnumerable<(IType User, IType Used)> uses) =>
         uses.Select(use => $"{use.User.FullName} {fault}: {use.Used.FullName}");
@@ -40,7 +60,7 @@ public class ArchitectureTests
     static bool IsShortcutToFeature((IType User, IType Used) use) =>
         FeatureOf(use.User) is null && FeatureOf(use.Used) is not null && use.User.Name != "FeatureList";
 
-    static IEnumerable<IType> TargetsOf(ArchUnitNET.Domain.Dependencies.ITypeDependency use) =>
+    static IEnumerable<IType> TargetsOf(ITypeDependency use) =>
         use.TargetGenericArguments.Select(argument => argument.Type).Prepend(use.Target);
 
     static bool IsOfGame(IType type) =>

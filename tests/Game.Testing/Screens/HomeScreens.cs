@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Commerce.Ads;
-using Kestrane.Game.Core.Play.Difficulty;
+using Kestrane.Game.Core.Play.Difficulty.Dormant;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Boosters;
@@ -8,6 +8,7 @@ using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
+using Kestrane.Game.WordGame.Help.Dormant;
 
 namespace Kestrane.Game.Testing.Screens;
 

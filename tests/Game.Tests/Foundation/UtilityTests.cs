@@ -1,3 +1,7 @@
+using Kestrane.Game.Foundation.Clock.Dormant;
+using Kestrane.Game.Foundation.Collections.Dormant;
+using Kestrane.Game.Foundation.Prefs.Dormant;
+
 namespace Kestrane.Game.Tests.Foundation;
 
 public class UtilityTests

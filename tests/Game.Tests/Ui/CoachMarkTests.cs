@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Ui.Dormant.CoachMarks;
 
 namespace Kestrane.Game.Tests.Ui;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Ui.Motion.Dormant;
 
 namespace Kestrane.Game.Tests.Ui;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Ui.Controls.Dormant;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests.Ui;

@@ -1,3 +1,5 @@
+using Kestrane.Game.Ui.Orientation.Dormant;
+
 namespace Kestrane.Game.Tests.Ui;
 
 public class OrientationTests

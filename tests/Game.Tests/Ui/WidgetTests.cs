@@ -1,6 +1,6 @@
-using Kestrane.Game.Ui.Finale;
+using Kestrane.Game.Ui.Dormant.Finale;
+using Kestrane.Game.Ui.Dormant.Widgets;
 using Kestrane.Game.Ui.Movers;
-using Kestrane.Game.Ui.Widgets;
 
 namespace Kestrane.Game.Tests.Ui;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Game.Core.Play.Progress;
-using Kestrane.Game.Ui.Widgets;
+using Kestrane.Game.Ui.Dormant.Widgets;
+using Kestrane.Game.Ui.Writing.Dormant;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests.WordGame;

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Online.Social;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Foundation.Devices.Dormant;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.App.DevTools;

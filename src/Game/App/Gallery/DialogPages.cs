@@ -1,7 +1,9 @@
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Boosters.Dormant;
 using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.WordGame.Help;
+using Kestrane.Game.WordGame.Help.Dormant;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Online.Social;
+using Kestrane.Game.Core.Online.Social.Dormant;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,3 +1,5 @@
+using Kestrane.Game.Ui.Writing.Dormant;
+
 namespace Kestrane.Game.App.Gallery;
 
 /// <summary>Texts that have to live with the room they get, and those that the player writes.</summary>

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Ui.Motion.Dormant;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,3 +1,5 @@
+using Kestrane.Game.Ui.Movers.Dormant;
+
 namespace Kestrane.Game.Ui.Movers;
 
 static class MoverPages

@@ -1,3 +1,4 @@
+using Kestrane.Game.Ui.Paging.Dormant;
 using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Paging;

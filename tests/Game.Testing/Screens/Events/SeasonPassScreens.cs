@@ -1,7 +1,8 @@
 using System.Numerics;
 using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Dormant;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
-using Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
+using Kestrane.Game.Features.Events.SeasonPass.Screens.Dormant;
 
 namespace Kestrane.Game.Testing.Screens.Events;
 

@@ -1,7 +1,9 @@
 using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Play.Difficulty;
+using Kestrane.Game.Core.Play.Difficulty.Dormant;
 using Kestrane.Game.Core.Play.Difficulty.Onboarding;
 using Kestrane.Game.Core.Play.Difficulty.Ranks;
+using Kestrane.Game.Core.Play.Difficulty.Ranks.Dormant;
 using Elo = Kestrane.Game.Core.Play.Difficulty.BaseDynamicDifficultyController;
 
 namespace Kestrane.Game.Tests.Core.Play;

@@ -1,3 +1,6 @@
+using Kestrane.Game.Ui.Localization.Dormant;
+using Kestrane.Game.Ui.Writing.Dormant;
+
 namespace Kestrane.Game.Tests.Ui.Localization;
 
 public class LocalizedTextTests

@@ -4,7 +4,7 @@ using Kestrane.Engine.Net;
 
 namespace Kestrane.Game.Core.Play.Progress;
 
-/// <content>Flags, probes and geometry that only the older template screens need.</content>
+/// <content>Flags, probes and geometry that nothing in the game needs at present.</content>
 public static partial class CUtils
 {
     const float Tolerance = 1e-7f;

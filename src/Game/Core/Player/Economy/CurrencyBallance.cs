@@ -1,14 +1,14 @@
 namespace Kestrane.Game.Core.Player.Economy;
 
-/// <summary>Lets a counter follow what the player has: coins that are won are counted, those that are spent are gone.</summary>
+/// <summary>Keeps a counter at the player's balance. It counts up to a higher one, and shows a lower one at once.</summary>
 public sealed class CurrencyBallance(Counter counter) : Component
 {
-    /// <summary>Whether won coins are counted; if not, they are just there.</summary>
+    /// <summary>Whether it counts up; if not, it shows a higher balance at once too.</summary>
     public bool AnimateOnIncrease { get; init; } = true;
 
     public double CountDuration { get; init; } = 0.5;
 
-    /// <summary>How far the coin jumps at it.</summary>
+    /// <summary>By how much the coin grows for a moment when the counting begins.</summary>
     public float PunchScale { get; init; } = 0.2f;
 
     protected override void OnCreated() => CurrencyController.OnBalanceChanged.Add(Follow, this);

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Start.Bundles.Packs;
+using Kestrane.Game.Core.Start.Bundles.Packs.Dormant;
 
 namespace Kestrane.Game.Core.Start.Bundles;
 

@@ -1,4 +1,6 @@
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Foundation.Connection.Dormant;
+using Kestrane.Game.Foundation.Devices.Dormant;
 
 namespace Kestrane.Game.Core.Start.Devices;
 

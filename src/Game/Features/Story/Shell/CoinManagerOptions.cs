@@ -1,3 +1,5 @@
+using Kestrane.Game.Features.Story.Shell.Dormant;
+
 namespace Kestrane.Game.Features.Story.Shell;
 
 /// <summary>The story's own purse in the console.</summary>

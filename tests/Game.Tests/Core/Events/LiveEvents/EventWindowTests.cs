@@ -2,6 +2,7 @@ using Kestrane.Game.App.Gallery;
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Events.LiveEvents.Banner;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Ui.Motion.Dormant;
 
 namespace Kestrane.Game.Tests.Core.Events.LiveEvents;
 
@@ -67,23 +68,6 @@ public class EventWindowTests
         window.Show();
         game.Seconds(1);
         Assert.True(window.IsShowing);
-    }
-
-    [Fact]
-    public void A_picture_that_was_overtaken_is_dropped()
-    {
-        using var game = SaveStage.Start();
-        var image = Scenes.Active.Root.Canvas("Test").Icon(null, Middle(), 300);
-        var late = image.Node.Add(new LatePicture(image));
-        List<Action<Picture?>> answers = [];
-        late.Load(answers.Add);
-        late.Load(answers.Add);
-
-        answers[1](Resources.Picture("Icons/Gem"));
-        answers[0](Resources.Picture("Icons/Coin"));
-
-        Assert.Equal("Gem", image.Picture!.Name);
-        Assert.Empty(image.Node.Children);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Bundles.Packs;
+using Kestrane.Game.Core.Start.Bundles.Packs.Dormant;
 using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Tests.Core.Start.Bundles;

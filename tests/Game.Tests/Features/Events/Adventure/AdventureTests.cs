@@ -1,4 +1,5 @@
 using Kestrane.Game.Features.Events.Adventure;
+using Kestrane.Game.Features.Events.Adventure.Dormant;
 
 namespace Kestrane.Game.Tests.Features.Events.Adventure;
 

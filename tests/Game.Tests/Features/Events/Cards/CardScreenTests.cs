@@ -7,9 +7,10 @@ using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Screens;
+using Kestrane.Game.Features.Events.Cards.Screens.Dormant;
 using Kestrane.Game.Features.Events.Cards.Screens.Faces;
-using Kestrane.Game.Features.Events.Cards.Screens.Lists;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.Features.Events.Cards.Screens.Packs.Dormant;
 using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.WordGame;
 

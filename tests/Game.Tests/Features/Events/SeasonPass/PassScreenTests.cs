@@ -3,9 +3,10 @@ using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Dormant;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.Events.SeasonPass.Screens.Dormant;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
-using Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
 namespace Kestrane.Game.Tests.Features.Events.SeasonPass;
 

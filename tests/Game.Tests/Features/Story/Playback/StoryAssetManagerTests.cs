@@ -1,4 +1,5 @@
-using Kestrane.Game.Features.Story.Playback.Downloads;
+using Kestrane.Game.Features.Story.Playback.Dormant;
+
 
 namespace Kestrane.Game.Tests.Features.Story.Playback;
 

@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.Features.Events.Cards.Screens.Packs.Dormant;
 using static Kestrane.Game.Features.Events.Cards.Testers.StampCollectionTestController;
 
 namespace Kestrane.Game.Features.Events.Cards.Testers;

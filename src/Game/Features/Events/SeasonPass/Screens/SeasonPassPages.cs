@@ -1,8 +1,8 @@
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Features.Events.SeasonPass.Dormant;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
-using Kestrane.Game.Features.Events.SeasonPass.Older;
+using Kestrane.Game.Features.Events.SeasonPass.Screens.Dormant;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
-using Kestrane.Game.Features.Events.SeasonPass.Screens.Shared;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
 

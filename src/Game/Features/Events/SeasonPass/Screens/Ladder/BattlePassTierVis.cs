@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
-/// <summary>A tier as a column of the shared screens: the premium reward, the badge on the line, the free reward.</summary>
+/// <summary>A tier as a column of a lying ladder: the premium reward, the badge on the line, the free reward.</summary>
 class BattlePassTierVis(BattlePassTierDefinition tier) : Component
 {
     public const float ColumnWidth = 296;

@@ -1,8 +1,0 @@
-namespace Kestrane.Game.Features.Events.Adventure;
-
-public enum MiniGameRewardTier
-{
-    Bronze,
-    Silver,
-    Gold,
-}

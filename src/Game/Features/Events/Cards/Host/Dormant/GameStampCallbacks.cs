@@ -1,0 +1,14 @@
+using Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+
+namespace Kestrane.Game.Features.Events.Cards.Host.Dormant;
+
+/// <summary>
+/// A loader without definitions of its own: the collection gets them from <see cref="KestraneStampCallbacks"/>.
+/// </summary>
+public sealed class GameStampCallbacks
+{
+    public void LoadPackDefinitions(Action<PackDefinitionsContainer?>? onComplete) => onComplete?.Invoke(null);
+
+    public void LoadChestDefinitions(Action<ChestDefinitionsContainer?>? onComplete) => onComplete?.Invoke(null);
+}

@@ -1,0 +1,13 @@
+using Kestrane.Game.Core.Play.Progress;
+
+namespace Kestrane.Game.WordGame.Menu.Dormant;
+
+/// <summary>Loads a scene. The game uses <c>Fader</c>.</summary>
+public sealed class ButtonPlay : MyButton
+{
+    public int GotoIndex { get; init; } = 1;
+
+    public bool UseScreenFader { get; init; }
+
+    protected override void OnButtonClick() => CUtils.LoadScene(GotoIndex, UseScreenFader);
+}
