@@ -22,7 +22,7 @@ public class CoinTests
         Assert.True(stage.Seconds(0.2).Texts is not (["0"] or ["12"]));
         Assert.Equal(["12"], stage.Seconds(0.4).Texts);
         Assert.Equal([-480, 12], reported);
-        stage.Kill();
+        stage.Until(() => File.Exists(Path.Combine(stage.DataFolder, "preferences.json"))).Restart();
         Assert.Equal(12, CurrencyController.GetBalance());
     }
 
