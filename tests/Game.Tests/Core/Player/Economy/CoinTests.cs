@@ -17,12 +17,14 @@ public class CoinTests
         Assert.Equal((480, 480, 0), (CurrencyController.GetBalance(), counter.Value, reported.Count));
 
         Assert.True(CurrencyController.DebitBalance(480));
+        var preferences = Path.Combine(stage.DataFolder, "preferences.json");
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(preferences), TimeSpan.FromSeconds(20)), "Coins are stored at once.");
         Assert.Equal(["0"], stage.Texts);
         CurrencyController.CreditBalance(12, "gift");
         Assert.True(stage.Seconds(0.2).Texts is not (["0"] or ["12"]));
         Assert.Equal(["12"], stage.Seconds(0.4).Texts);
         Assert.Equal([-480, 12], reported);
-        stage.Until(() => File.Exists(Path.Combine(stage.DataFolder, "preferences.json"))).Restart();
+        stage.Restart();
         Assert.Equal(12, CurrencyController.GetBalance());
     }
 
