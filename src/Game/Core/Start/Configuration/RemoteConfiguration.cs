@@ -20,7 +20,10 @@ public sealed class RemoteConfiguration
         keys.ToDictionary(key => key.Key, key => Convert.ToString(key.Default, CultureInfo.InvariantCulture) ?? "");
 
     /// <summary>A key's value, whose type is that of its default.</summary>
-    public TValue Get<TValue>(string key) => (TValue)values[key];
+    public TValue Get<TValue>(string key) =>
+        values.TryGetValue(key, out var value)
+            ? (TValue)value
+            : throw new KeyNotFoundException($"'{key}' is no key of the remote config. Feature.RemoteKeys lacks it.");
 
     /// <summary>Overrides a value for the rest of the run.</summary>
     public void Set<TValue>(string key, TValue value)
