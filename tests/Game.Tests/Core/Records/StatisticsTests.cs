@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Records.Statistics;
+using Kestrane.Game.Core.Records.Statistics.Dormant;
 using Microsoft.Data.Sqlite;
 
 namespace Kestrane.Game.Tests.Core.Records;

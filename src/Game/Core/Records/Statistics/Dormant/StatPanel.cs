@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Kestrane.Game.Core.Records.Statistics;
+namespace Kestrane.Game.Core.Records.Statistics.Dormant;
 
 /// <summary>Shows statistics: an icon and a title, a row of values, and a chart of one series.</summary>
 public sealed class StatPanel : Component

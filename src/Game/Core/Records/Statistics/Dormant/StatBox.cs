@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Records.Statistics;
+namespace Kestrane.Game.Core.Records.Statistics.Dormant;
 
 /// <summary>A value with its name below; without a name the value stands in the middle.</summary>
 public sealed class StatBox : Component

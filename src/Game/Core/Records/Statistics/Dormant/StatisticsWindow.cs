@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Records.Statistics;
+namespace Kestrane.Game.Core.Records.Statistics.Dormant;
 
 /// <summary>Lets testers record made-up scores and see them charted. The game itself keeps no statistics yet.</summary>
 sealed class StatisticsWindow : QVWindow

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace Kestrane.Game.Core.Records.Statistics;
+namespace Kestrane.Game.Core.Records.Statistics.Dormant;
 
 /// <summary>A golden line over a night sky, with the land below it filled in.</summary>
 /// <param name="Points">From left to right.</param>
