@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Online.Dormant.Cassettes;
 
-/// <summary>The recording of a match, which other games on this framework play back as an opponent.</summary>
+/// <summary>The recording of a match, to be played back as an opponent. This game has no matches.</summary>
 public class Cassette
 {
     public List<Record> records = [];

@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Events.Quests;
 
 namespace Kestrane.Game.Core.Start.Bundles.Framework;
 
-/// <content>Assets requested by code shared with the studio's other games. This game has none of them.</content>
+/// <content>Kinds of assets that this game has none of.</content>
 public abstract partial class AssetManager<T>
 {
     public virtual QuestsDataBaseSO? LoadQuestDataSO(BundleType bundle, string assetName) => null;
