@@ -194,8 +194,11 @@ sealed class Walk(int seed, Findings findings)
         if (first.Length == 0)
             return;
         stage.Seconds(4.3);
-        foreach (var fault in first.Intersect(Look()))
+        foreach (var fault in first.Intersect(Look()).Where(fault => !WaitsBelowAd(fault)))
             Report($"Text: {fault}");
+
+        // Any other message has left by now.
+        static bool WaitsBelowAd(string fault) => BackKey.AreWindowsCovered && fault.StartsWith("Toasts/");
     }
 
     void CheckWayToLevel()
