@@ -38,7 +38,7 @@ public sealed class LifeManager : Singleton<LifeManager>
 
     public int Lives
     {
-        get => QVPrefs.GetInt(LIVES_KEY, MAX_LIVES);
+        get => Math.Min(QVPrefs.GetInt(LIVES_KEY, MAX_LIVES), MAX_LIVES); // The premium pass may have ended meanwhile.
         private set
         {
             QVPrefs.SetInt(LIVES_KEY, Math.Clamp(value, 0, MAX_LIVES));

@@ -71,5 +71,7 @@ public sealed class LifeManagerTests
         LifeManager.HasPremiumPass = () => true;
         game.Seconds(1.1);
         Assert.Equal(8, Lives.Lives);
+        LifeManager.HasPremiumPass = () => false;
+        Assert.Equal(5, Lives.Lives);
     }
 }
