@@ -3,16 +3,10 @@ namespace Kestrane.Game.Foundation.Clock;
 /// <summary>The date and time that all features use: network time if it is enabled, plus a tester's offset.</summary>
 public static class GameTime
 {
-    const int MostDays = 36_500;
-
     static readonly PerGame<int> advancingDays = new(() => 0);
 
     /// <summary>The days by which a tester has advanced the clock.</summary>
-    public static int AdvancingDays
-    {
-        get => advancingDays.Value;
-        set => advancingDays.Value = Math.Clamp(value, -MostDays, MostDays); // A damaged value would end the calendar.
-    }
+    public static int AdvancingDays { get => advancingDays.Value; set => advancingDays.Value = value; }
 
     public static DateTime UtcNow => NetworkInfo.GetUtcTime().AddDays(AdvancingDays);
 }

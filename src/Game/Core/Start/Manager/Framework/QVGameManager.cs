@@ -59,7 +59,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         AndroidANRInfo.Instance.StartAppStartUp();
         StartupTracking.Instance.BeginStartup();
         CheckPlacement();
-        AdvancingDays = QVPrefs.GetInt(AdvancedDaysKey);
+        AdvancingDays = Math.Clamp(QVPrefs.GetInt(AdvancedDaysKey), -36_500, 36_500); // A damaged value would end the calendar.
         IsFirstSession = QVPrefs.GetBool(FirstSessionKey, true);
         QVPrefs.SetBool(FirstSessionKey, false);
         AnrWarningThreshold = QVPrefs.GetFloat("AnrWarningThreshold", 1);
