@@ -230,9 +230,25 @@ public class CloudSaveTests
 
     static void EditCloud(TwoDevices devices, Action<JsonNode> edit)
     {
-        using var turn = File.Open(devices.Database + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        using var turn = Lock(devices.Database + ".lock");
         var tree = JsonNode.Parse(File.ReadAllText(devices.Database))!;
         edit(tree["saves"]![0]!);
         File.WriteAllText(devices.Database, tree.ToJsonString());
+    }
+
+    // The running games look into the cloud, too.
+    static FileStream Lock(string path)
+    {
+        while (true)
+        {
+            try
+            {
+                return File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(5);
+            }
+        }
     }
 }
