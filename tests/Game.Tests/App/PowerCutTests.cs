@@ -250,9 +250,10 @@ public class PowerCutTests
         Assert.NotEqual(before, expected);
 
         var found = new string[disks.Count];
+        undisturbed.Expect("does not exist"); // The index of a new save file is written before it.
         Parallel.For(0, disks.Count, cut =>
         {
-            using var game = undisturbed.StartFrom(disks[cut]).Expect("does not exist"); // Its index is written first.
+            using var game = undisturbed.StartFrom(disks[cut]);
             game.UntilStage(LoadingStage.EndOfStartup).Seconds(1);
             act.Play(game);
             found[cut] = Owned;
