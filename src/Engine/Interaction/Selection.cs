@@ -77,11 +77,14 @@ public static class Selection
         Current = null;
     }
 
-    /// <summary>Looks for another element when the selected one is gone or covered.</summary>
+    /// <summary>
+    /// Looks for another element when the selected one is gone or covered. While input is blocked, the selection stays where the
+    /// player has pressed.
+    /// </summary>
     internal static void Step()
     {
         var now = state.Value;
-        if (now.UsesKeys && !now.Finger.IsDown && !(Current is { } current && Reach.Has(current)))
+        if (now.UsesKeys && !now.Finger.IsDown && !InputBlocker.IsActive && !(Current is { } current && Reach.Has(current)))
             Change(now.Past.FindLast(static past => past.Precedence >= 0 && Reach.Has(past)) ?? Default);
     }
 

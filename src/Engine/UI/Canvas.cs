@@ -67,6 +67,9 @@ public sealed class Canvas : Component
     /// <summary>The outermost canvas above this one.</summary>
     public Canvas Root => Node.Parent?.GetAbove<Canvas>()?.Root ?? this;
 
+    /// <summary>The order at which it is drawn: its own, or that of the canvas that it is part of.</summary>
+    public int DrawOrder => SortsItself ? SortingOrder : Node.Parent!.GetAbove<Canvas>()!.DrawOrder;
+
     internal bool SortsItself => OverridesSorting || Root == this;
 
     internal float PixelsPerUnit => Mode == CanvasMode.World ? Camera.PixelsPerUnit * Node.WorldScale.X : ScaleFactor;
@@ -118,6 +121,8 @@ public sealed class Canvas : Component
 
     void Change<T>(ref T field, T value)
     {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         if (!IsRunning)
             return;

@@ -132,6 +132,27 @@ public class SelectionTests
     }
 
     [Fact]
+    public void The_selection_stays_at_what_was_pressed_while_input_is_blocked()
+    {
+        using var stage = Stage.Start();
+        var canvas = Canvas();
+        AddButton(canvas, "List", new(0, 300), 400);
+        var next = AddButton(canvas, "Next", new(0, 0));
+        next.Precedence = 1;
+        next.OnClick.Add(() =>
+        {
+            next.Interactable = false;
+            canvas.Add<InputBlocker>();
+        });
+
+        stage.Press(Key.Enter).Frames(2);
+        Assert.Equal("Next", Selected);
+        canvas.Get<InputBlocker>()!.Destroy();
+        stage.Frames(2);
+        Assert.Equal("List", Selected);
+    }
+
+    [Fact]
     public void Tab_goes_from_field_to_field_while_the_player_writes()
     {
         using var stage = Stage.Start();

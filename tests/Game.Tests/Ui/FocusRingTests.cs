@@ -1,12 +1,13 @@
 using Kestrane.Game.App;
 using Kestrane.Game.App.Gallery;
+using Kestrane.Game.Ui.Transitions;
 
 namespace Kestrane.Game.Tests.Ui;
 
 public class FocusRingTests
 {
     [Fact]
-    public void Keys_open_and_leave_a_window_with_a_ring_around_what_they_chose()
+    public void Keys_open_and_leave_a_window_with_a_ring_that_only_a_curtain_covers()
     {
         using var stage = Stage.Start(() => GameStart.Open(GalleryScene.Name));
         Find.First<GalleryScene>()!.Show("Windows");
@@ -19,6 +20,12 @@ public class FocusRingTests
         Assert.True(IsRinged("Open a window"));
 
         stage.Move(new(9, 9));
+        Assert.False(IsRinged("Open a window"));
+
+        stage.Press(Key.Down).Seconds(0.5);
+        Assert.True(IsRinged("Open a window"));
+        Fader.Load(GalleryScene.Name);
+        stage.Seconds(0.35);
         Assert.False(IsRinged("Open a window"));
 
         bool IsRinged(string name)

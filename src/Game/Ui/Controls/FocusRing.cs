@@ -18,10 +18,12 @@ sealed class FocusRing : Graphic
     (Vector2 Low, Vector2 High) start;
     float way;
 
-    /// <summary>Creates the ring above all screens.</summary>
+    Canvas Canvas => Node.Parent!.Get<Canvas>()!;
+
+    /// <summary>Creates the ring, which survives scene changes.</summary>
     public static void Start()
     {
-        var canvas = Parts.Overlay("Focus ring", Layers.FocusRing);
+        var canvas = Parts.Overlay("Focus ring", Layers.Windows);
         canvas.Part("Ring", BottomLeft()).Add(new FocusRing { CatchesTouches = false });
     }
 
@@ -42,6 +44,8 @@ sealed class FocusRing : Graphic
             Choose(Selection.Current);
         if (chosen is null)
             return;
+        // What covers the element, as a curtain does, covers the ring too.
+        Canvas.SortingOrder = element.GetAbove<Canvas>()!.DrawOrder + 1;
         way = Math.Min(1, way + Time.UnscaledDelta / GlideSeconds);
         var (low, high) = AreaOf(element);
         Node.Position = Vector2.Lerp(start.Low, low, way);

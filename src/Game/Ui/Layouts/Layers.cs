@@ -22,7 +22,4 @@ static class Layers
 
     /// <summary>The developers' console; only the system's dialogs stand higher.</summary>
     public const int Console = int.MaxValue - 2;
-
-    /// <summary>The keyboard focus ring, which also covers system dialogs.</summary>
-    public const int FocusRing = int.MaxValue;
 }
