@@ -34,6 +34,11 @@ public static class Selection
     static ISelectHandler? Default =>
         Reach.All.MaxBy(static handler => (handler.Precedence, handler.Node.Width * handler.Node.Height));
 
+    // What the player selected last, or else the default. Only the player selects what is guarded.
+    static ISelectHandler? Start =>
+        state.Value.Past.FindLast(static past => past.Precedence >= 0 && Reach.Has(past))
+        ?? (Default is { Precedence: >= 0 } start ? start : null);
+
     /// <summary>Handles a key; false when it is not a navigation key.</summary>
     internal static bool Take(in InputEvent key, bool isNew)
     {
@@ -45,7 +50,7 @@ public static class Selection
         if (isSubmit && isNew && (shown is null || !IsChosen) && Default is { Precedence: > 0 } main)
             Change(main);
         else if (shown is null)
-            Step();
+            Change(Start ?? (isSubmit ? null : Default));
         if (Current is not { } current)
             return false;
 
@@ -85,7 +90,7 @@ public static class Selection
     {
         var now = state.Value;
         if (now.UsesKeys && !now.Finger.IsDown && !InputBlocker.IsActive && !(Current is { } current && Reach.Has(current)))
-            Change(now.Past.FindLast(static past => past.Precedence >= 0 && Reach.Has(past)) ?? Default);
+            Change(Start);
     }
 
     static void Change(ISelectHandler? next)

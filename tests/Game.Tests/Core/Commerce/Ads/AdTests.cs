@@ -77,6 +77,19 @@ public class AdTests
         Assert.Equal((false, true), (Ads.IsFullScreenAdShowing, Ads.IsRewardedLoaded));
     }
 
+    [Fact]
+    public void Enter_closes_a_rewarded_ad_only_when_it_has_paid()
+    {
+        using var stage = WordStage.StartWithAds(level: 12);
+        var told = ListenToRewarded();
+        Ads.ShowLoadedRewarded(30);
+        for (var press = 0; press < 9; press++)
+            stage.Press(Key.Enter).Seconds(0.5);
+        Assert.Empty(told);
+        stage.Seconds(1).Press(Key.Enter).Seconds(1);
+        Assert.Equal("rewarded dismissed", string.Join(' ', told));
+    }
+
     [Theory]
     [InlineData(7, "dismissed")]
     [InlineData(17, "rewarded dismissed")]

@@ -26,7 +26,7 @@ sealed class HouseAdPresenter : IAdPresenter
         QVAdPrefab page = null!;
         page = QVAdPrefab.Open(GameOf(ad), Link(ad, clicked), () => page.Node.Destroy());
         page.OnGone.Add(closed);
-        page.CanClose = isRewarded;
+        page.CanClose = page.IsRewardPending = isRewarded;
         page.Run(CountDown());
 
         IEnumerator CountDown()
@@ -38,7 +38,7 @@ sealed class HouseAdPresenter : IAdPresenter
             }
 
             page.TimerText = isRewarded ? "Reward received!" : "Close to continue";
-            page.CanClose = true;
+            (page.CanClose, page.IsRewardPending) = (true, false);
             watched();
             Sound.Play(isRewarded ? "Chime" : "Pop");
         }

@@ -12,7 +12,7 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
     static readonly Plate backdrop = new(0xFF4A2F96, Palette.DeepNight);
 
     Label timer = null!;
-    Node cross = null!;
+    QVButton cross = null!;
 
     /// <summary>Raised when it is gone, also when something else destroys it.</summary>
     public Listeners OnGone { get; } = new();
@@ -27,13 +27,19 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
 
     public bool CanClose
     {
-        get => cross.ActiveSelf;
+        get => cross.Node.ActiveSelf;
         set
         {
-            if (value && !cross.ActiveSelf)
-                cross.PopIn().Unscaled();
-            cross.ActiveSelf = value;
+            if (value && !cross.Node.ActiveSelf)
+                cross.Node.PopIn().Unscaled();
+            cross.Node.ActiveSelf = value;
         }
+    }
+
+    /// <summary>Whether closing it now gives up a reward, which no stray tap or key may do.</summary>
+    public bool IsRewardPending
+    {
+        set => cross.IsGuarded = value;
     }
 
     public static QVAdPrefab Open(GameLink game, Action clicked, Action close) =>
@@ -49,8 +55,9 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
         var pill = page.Plate(Plates.Pill, TopRight(160, 50), (480, 84)).Node;
         timer = pill.Text("", Fill(12), 42, Palette.White);
         page.Plate(Plates.GoldTile, TopLeft(40, 56), (170, 72)).Node.Text("Ad", Fill(8), 38, Palette.Umber);
-        cross = page.RoundButton(Sign.Close, "Close ad", TopRight(36, 40), close, plate: Plates.Token).Node;
-        cross.Hide();
+        cross = page.RoundButton(Sign.Close, "Close ad", TopRight(36, 40), close, plate: Plates.Token);
+        cross.Precedence = 1;
+        cross.Node.Hide();
 
         // The system's layer: dialogs that open below meanwhile must not take the key.
         BackKey.Add(this, GoBack, BackLayer.System);

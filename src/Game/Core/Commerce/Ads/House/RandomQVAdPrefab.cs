@@ -59,6 +59,7 @@ public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
     IEnumerator CountDown(QVAdPrefab page)
     {
         const int secondsAfterSkip = RewardedFullDurationSeconds - RewardedCloseButtonTimeSeconds;
+        page.IsRewardPending = true;
         for (var left = RewardedFullDurationSeconds; left > 0; left--)
         {
             page.CanClose = left <= secondsAfterSkip;
@@ -66,7 +67,7 @@ public sealed class RandomQVAdPrefab(RandomQVAdPrefab.QVAdType type) : Component
             yield return Wait.Seconds(1);
         }
 
-        page.TimerText = "Reward received!";
+        (page.TimerText, page.IsRewardPending) = ("Reward received!", false);
         isRewardGiven = true;
         Log.Info("RandomQVAdPrefab: Full ad watched, giving reward");
         GameAdManager.Instance.OnRewardedVideoReceivedReward();
