@@ -29,10 +29,9 @@ public static class Selection
     }
 
     // Only what the player or a screen selects enters the history, not where navigation begins by itself.
-    static bool IsChosen => state.Value.Past is [.., var last] && last == Current;
+    static bool IsChosen => Current is { } current && state.Value.Past.Contains(current);
 
-    static ISelectHandler? Default =>
-        Reach.All.MaxBy(static handler => (handler.Precedence, handler.Node.Width * handler.Node.Height));
+    static ISelectHandler? Default => FirstAbove(int.MinValue);
 
     // What the player selected last, or else the default. Only the player selects what is guarded.
     static ISelectHandler? Start =>
@@ -83,15 +82,24 @@ public static class Selection
     }
 
     /// <summary>
-    /// Looks for another element when the selected one is gone or covered. While input is blocked, the selection stays where the
-    /// player has pressed.
+    /// Looks for another element when the selected one is gone or covered, or when Enter would press a main action that has
+    /// appeared since. While input is blocked, the selection stays where the player has pressed.
     /// </summary>
     internal static void Step()
     {
         var now = state.Value;
-        if (now.UsesKeys && !now.Finger.IsDown && !InputBlocker.IsActive && !(Current is { } current && Reach.Has(current)))
+        if (!now.UsesKeys || now.Finger.IsDown || InputBlocker.IsActive)
+            return;
+        if (!(Current is { } current && Reach.Has(current)))
             Change(Start);
+        else if (!IsChosen && FirstAbove(Math.Max(0, current.Precedence)) is { } main)
+            Change(main);
     }
+
+    static ISelectHandler? FirstAbove(int precedence) =>
+        Find.All<ISelectHandler>()
+            .Where(handler => handler.Precedence > precedence && Reach.Has(handler))
+            .MaxBy(static handler => (handler.Precedence, handler.Node.Width * handler.Node.Height));
 
     static void Change(ISelectHandler? next)
     {

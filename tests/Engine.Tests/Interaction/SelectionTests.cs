@@ -36,7 +36,9 @@ public class SelectionTests
         using var stage = Stage.Start();
         var clicks = new List<string>();
         var canvas = Canvas();
-        AddButton(canvas, "Other", new(0, 300), 400).OnClick.Add(() => clicks.Add("Other"));
+        var main = AddButton(canvas, "Main", new(0, 300), 400);
+        main.Precedence = 1;
+        main.OnClick.Add(() => clicks.Add("Main"));
         SystemDialog? dialog = null;
         AddButton(canvas, "Open", new(0, 0)).OnClick.Add(() =>
         {
@@ -54,6 +56,8 @@ public class SelectionTests
 
         Assert.Equal(DialogAnswer.Yes, dialog!.Answer);
         Assert.Equal("Open", Selected);
+        stage.Press(Key.Enter).Frames(2);
+        Assert.Equal("No", Selected);
         Assert.Empty(clicks);
     }
 
@@ -115,6 +119,8 @@ public class SelectionTests
         Add(new Button(), "List", 400, 100);
         stage.Seconds(1).Tap("Buy").Press(Key.Enter).Press(Key.Enter);
         Add(new Button { Precedence = 1 }, "Next", 100, -100);
+        stage.Frames(1);
+        Assert.Equal("Next", Selected);
         stage.Press(Key.Enter).Press(Key.Up).Press(Key.Up).Press(Key.Enter);
         stage.Tap("List").Press(Key.Enter);
         canvas.Child("List")!.Destroy();
