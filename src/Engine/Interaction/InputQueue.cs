@@ -31,8 +31,13 @@ static class InputQueue
         var waiting = queue.Value;
         if (InputBlocker.IsActive)
         {
-            foreach (var input in waiting.Where(static input => input.Kind == InputKind.PointerDown))
-                TapRun.Note(input.Point, hit: null);
+            foreach (var input in waiting)
+            {
+                if (input.Kind == InputKind.PointerDown)
+                    TapRun.Note(input.Point, hit: null);
+                else if (input is { Kind: InputKind.KeyDown, Key: Key.Enter or Key.Space })
+                    TapRun.Note(TapRun.PlaceOfKeys, hit: null);
+            }
             waiting.Clear();
             waiting.Add(new(InputKind.Cancel));
         }

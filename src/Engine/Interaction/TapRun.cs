@@ -18,6 +18,9 @@ static class TapRun
 
     const float PlaceInches = 0.3f;
 
+    /// <summary>One place for all that keys press, since it changes by itself with the selection.</summary>
+    public static readonly Vector2 PlaceOfKeys = default;
+
     static readonly PerGame<State> state = new(() => new());
 
     /// <summary>Notes a tap, and what it hit.</summary>

@@ -78,7 +78,7 @@ public sealed class Touch
         Pressed = Over;
         pressed = Nearest<IPressHandler>(Over);
         clicked = Nearest<IClickHandler>(Over);
-        var place = Id == KeyId ? default : point; // Where a key presses changes by itself, with the selection.
+        var place = Id == KeyId ? TapRun.PlaceOfKeys : point;
         var isIgnored = clicked?.TakesTap(place) == false;
         TapRun.Note(place, clicked);
         if (isIgnored)

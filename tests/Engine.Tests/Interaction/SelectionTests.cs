@@ -159,6 +159,29 @@ public class SelectionTests
     }
 
     [Fact]
+    public void Enter_that_goes_on_while_input_is_blocked_does_not_press_what_is_guarded_behind_it()
+    {
+        using var stage = Stage.Start();
+        var canvas = Canvas();
+        var hint = AddButton(canvas, "Hint", new(0, 300));
+        hint.IsGuarded = true;
+        hint.OnClick.Add(() => Assert.Fail("The hint was pressed."));
+        AddButton(canvas, "Next", default).OnClick.Add(() => canvas.Add<InputBlocker>());
+
+        stage.Seconds(1);
+        Drum();
+        canvas.Get<InputBlocker>()!.Destroy();
+        Selection.Current = hint;
+        Drum();
+
+        void Drum()
+        {
+            for (var press = 0; press < 6; press++)
+                stage.Press(Key.Enter).Seconds(0.3);
+        }
+    }
+
+    [Fact]
     public void Tab_goes_from_field_to_field_while_the_player_writes()
     {
         using var stage = Stage.Start();
