@@ -13,6 +13,10 @@ public static class PopupQueue
         return node.Add<Queue>();
     });
 
+    /// <summary>Whether a tutorial keeps offers and rating prompts back.</summary>
+    public static bool HoldsOffers =>
+        queue.Value.Holds.Exists(static hold => hold is { OnlyOffers: true, Owner.IsDestroyed: false } && hold.IsBusy());
+
     /// <summary>Whether a popup waits that goes before all of some kind.</summary>
     public static bool HasBefore(PopupTurn turn) => queue.Value.Waiting.Exists(popup => popup.Turn < turn);
 

@@ -31,7 +31,8 @@ abstract class LevelEndDialog : Dialog
 
     /// <summary>Whether the player is asked for a rating when they go on.</summary>
     protected bool IsRatingDue { get; } =
-        PopupQueue.Allows(PopupTurn.Rating) && QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel);
+        PopupQueue.Allows(PopupTurn.Rating) && !PopupQueue.HoldsOffers
+            && QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel);
 
     protected int CoinsToReward { get; private set; } = LevelReward.Draw();
 

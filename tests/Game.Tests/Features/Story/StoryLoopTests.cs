@@ -93,6 +93,15 @@ public sealed class StoryLoopTests
     }
 
     [Fact]
+    public void A_rating_prompt_waits_until_the_levels_of_the_tutorial_are_over()
+    {
+        using var game = StoryStage.Start(level: 30, popups: [PopupTurn.Rating]);
+        WinAndReturn(game.StartLevel()).SkipEpisodes();
+        QVPrefs.SetInt("PQ_GamesWon", 2);
+        game.StartLevel().Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilSeen("Do you like Kestrane?");
+    }
+
+    [Fact]
     public void Stars_are_collected_once_when_the_game_is_ended_on_the_way_back()
     {
         using var game = StoryStage.Start().StartLevel().Solve().UntilSeen("Level Complete");

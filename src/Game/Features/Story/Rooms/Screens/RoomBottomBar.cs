@@ -78,7 +78,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         progress.Track.Painting = Plate.Flat(StoryPopup.Theme.Ribbon.Lip);
         gift = face.Picture("Icons/Gift", BottomRight(14, 14), 84).Node;
         tick = face.Tick(BottomRight(22, 18), 66);
-        areaBadge = face.Badge();
+        areaBadge = face.Badge(place: TopRight(10, -8));
         LevelButton = Node.Button(Skin.Gold, "", BottomRight(36, 44), onLevel, 540, 176).Guard();
         LevelButton.Sheen();
         LevelButton.Node.Name = "Play";
