@@ -40,7 +40,6 @@ sealed class PackProgressPanel(WinGoal goal) : Component
 
         Open(coins);
         yield return CoinBurst.Play(layer, "Icons/Coin", CoinBurst.Pieces(coins, isCounted: false), prize, balance, countUp);
-        prize.Tick(Top(-4), 72).PopIn();
     }
 
     /// <summary>For a player who goes on before the bar is full.</summary>
@@ -76,6 +75,7 @@ sealed class PackProgressPanel(WinGoal goal) : Component
         prize.Rotation = 0;
         prize.ScaleTo(1.1f, 0.4).Ease(Ease.OutBack);
         prize.Burst(Skin.Gold.Top, 420);
+        prize.Tick(Top(-4), 72).GrowIn(0.4);
         Sound.Play("ChestOpen", 0.7f);
         bar.Label.Node.PopIn();
     }
