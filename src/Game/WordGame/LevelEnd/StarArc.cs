@@ -8,8 +8,6 @@ sealed class StarArc(int stars) : Component
 {
     public const int Most = 3;
 
-    const string Picture = "UI/star_icon";
-
     readonly List<Node> earned = [];
 
     public IEnumerator Play()
@@ -30,11 +28,11 @@ sealed class StarArc(int stars) : Component
         for (var place = 0; place < Most; place++)
         {
             var side = place - 1;
-            var socket = Node.Picture(Picture, Middle(side * 250, side == 0 ? 30 : -40), side == 0 ? 360 : 290);
-            (socket.Color, socket.Node.Rotation) = (0xFF4A2A86, -14 * side);
+            var socket = Node.Picture("RatingStars/Empty", Middle(side * 250, side == 0 ? 14 : -46), side == 0 ? 320 : 264);
+            (socket.Color, socket.Node.Rotation) = (0xFF5A35A0, -14 * side);
             if (place >= stars)
                 continue;
-            var star = socket.Node.Picture(Picture, Middle(), socket.Node.Width).Node;
+            var star = socket.Node.Picture("RatingStars/Full", Middle(), socket.Node.Width).Node;
             star.Scale = Vector2.Zero;
             earned.Add(star);
         }
