@@ -85,8 +85,15 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
         look.Sunburst(Left(-30), 240, Palette.Sunlight);
         look.Sticker(share.Picture, Left(14, up: 8), 132);
         look.Outlined(share.News, at => at.Fill(160, 4, 30, 14), 52, Skin.Gold.Lip).MinSize = 36;
-        Buttons.Pressable(line, look, share.Entry.Open);
+        Buttons.Pressable(line, look, Follow);
         look.GrowIn(0.4).Then(() => look.Pulse(1.03f));
+
+        // Where it leads, it is news no longer.
+        void Follow()
+        {
+            line.Hide();
+            share.Entry.Open();
+        }
     }
 
     static void Release(EntryButton button)

@@ -62,7 +62,7 @@ public class SurvivalRunTests
         {
             stage.UntilSeen("Players").Seconds(6);
             if (ending == "closed early")
-                stage.Tap("Close").Seconds(0.5).Tap("Run");
+                stage.Tap("Close").UntilSeen("You Win!", frames: 30);
             else if (ending == "skipped")
                 stage.Tap(stage.PointOf("Tap to skip")).UntilSeen("You Win!", frames: 5);
             else if (ending == "killed while watching")
@@ -137,6 +137,7 @@ public class SurvivalRunTests
         using var stage = EventStage.Start(16).Tap("Play").Seconds(1).InRun(won);
 
         stage.Solve().UntilSeen(told).Seconds(8).ReadsWell().Tap("Run").UntilSeen("Durova Zoder");
+        Assert.Equal(won < 6, stage.Sees(told));
     }
 
     [Fact]

@@ -53,12 +53,14 @@ sealed partial class SurvivalRunPathPopup : EventWindow
             Replay();
     }
 
-    // What the player does not watch to its end counts all the same.
+    // What the player does not watch to its end counts all the same, and a prize is never paid unseen.
     void Leave()
     {
         this.StopRoutines();
-        if (isAnimatingWin)
-            SurvivalRunManager.CommitWonLevels();
+        if (!isAnimatingWin)
+            return;
+        SurvivalRunManager.CommitWonLevels();
+        SurvivalRunCoordinator.Instance.OnRunCompleted();
     }
 
     // Several won levels take long to show, so a tap leaves out the rest of them.
