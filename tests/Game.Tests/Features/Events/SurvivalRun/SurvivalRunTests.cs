@@ -104,7 +104,8 @@ public class SurvivalRunTests
         SurvivalRunOptions.WinRun();
         Assert.Equal(480 + 2500, Coins);
         stage.Tap("Run").UntilSeen("You Are sharing reward with 3 other winners!").Seconds(0.5).Tap("Claim");
-        stage.UntilSeen("COLLECT").Seconds(0.5).Tap("COLLECT").Seconds(1.5).Tap("Run").Seconds(0.5).Tap("Got It").Seconds(0.5);
+        Assert.True(stage.UntilSeen("COLLECT").Seconds(0.5).Sees("Survival run"));
+        stage.Tap("COLLECT").Seconds(1.5).Tap("Run").Seconds(0.5).Tap("Got It").Seconds(0.5);
         Assert.Equal((480 + 2500, false), (Coins, QVModal.ModalOpen));
     }
 

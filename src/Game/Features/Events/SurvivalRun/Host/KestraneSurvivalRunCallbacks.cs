@@ -5,6 +5,7 @@ using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun.Host;
@@ -78,7 +79,12 @@ public sealed class KestraneSurvivalRunCallbacks : SurvivalRunCallbacksBase
 
     public override void ShowRewardPopup(int coins, string title, Action? onDismissed) =>
         RewardPopup.ShowWithCenterImage(
-            title, null, RewardHelper.LoadIcon("chest_red"), [RewardHelper.Coins(Math.Max(0, coins))], onDismissed, "COLLECT");
+            title,
+            RunParts.PlainName,
+            RewardHelper.LoadIcon("chest_red"),
+            [RewardHelper.Coins(Math.Max(0, coins))],
+            onDismissed,
+            "COLLECT");
 
     public override void TrackRunStarted(string eventId) =>
         GameAnalyticsEvents.SendJoinGroupDurovaZoderStart(BuildRunStartSummary(), GetPlayerLevel(), GetCoinBalance());

@@ -56,8 +56,10 @@ sealed class ShopUI : TurningPopup
         var isOwned = LifeManager.HasPremiumPass();
         var price = isOwned ? "Active" : KestraneBattlePassBridge.PriceText;
         banner.Picture(pass.Picture, Left(22), 136);
-        banner.Outlined(pass.Title, at => at.Fill(176, 18, 340, 76), 56, pass.Skin.Lip).Align = Align.Left;
-        banner.Text(price, at => at.Fill(176, 90, 340, 20), 44, Palette.White).Align = Align.Left;
+        var name = banner.Outlined(pass.Title, at => at.Fill(176, 10, 340, 54), 56, pass.Skin.Lip);
+        name.Align = Align.Left;
+        name.Explain(pass.Subtitle, share: 0.42f);
+        banner.Text(price, at => at.Fill(176, 110, 340, 14), 42, Palette.White).Align = Align.Left;
         banner.Button(Skin.Gold, isOwned ? "Open" : "Activate", Right(24), () =>
         {
             CloseWindow();
