@@ -241,10 +241,11 @@ abstract class LevelEndDialog : Dialog
         yield return Wait.Until(() => !BackKey.IsScreenCovered);
         open();
 
-        // The store's review follows the game's own prompt only when the store has answered.
+        // The store's review follows the game's own prompt only when the store has answered, and the next level would sweep the
+        // thanks away.
         do
         {
-            yield return Wait.Until(() => !BackKey.IsScreenCovered);
+            yield return Wait.Until(() => !BackKey.IsScreenCovered && ToastController.State == ToastState.Hidden);
             yield return Wait.Seconds(SecondsBetweenPrompts);
         }
         while (BackKey.IsScreenCovered);

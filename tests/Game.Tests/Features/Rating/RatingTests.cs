@@ -17,6 +17,8 @@ public class RatingTests
         stage.Tap("What could we do better?").Type(new('a', 250)).Tap("Send").Seconds(0.5);
         Assert.Equal(["impression", "rated", "rated_mail"], Reports.Select(sent => sent.Field("type")));
         Assert.Equal(new string('a', 200), Reports.Last().Field("end_state"));
+        Assert.True(stage.Seconds(1).Sees("Thank you!"));
+        stage.UntilSeen("Level 10");
 
         Assert.False(QVGameManager.Instance.RateChecker.Check(9));
         QVGameManager.AdvancingDays = 2;
