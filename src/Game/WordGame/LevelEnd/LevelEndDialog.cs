@@ -245,7 +245,8 @@ abstract class LevelEndDialog : Dialog
         // thanks away.
         do
         {
-            yield return Wait.Until(() => !BackKey.IsScreenCovered && ToastController.State == ToastState.Hidden);
+            yield return Wait.Until(
+                () => !BackKey.IsScreenCovered && ToastController.State is ToastState.Hidden or ToastState.Hiding);
             yield return Wait.Seconds(SecondsBetweenPrompts);
         }
         while (BackKey.IsScreenCovered);
