@@ -12,7 +12,7 @@ sealed class ShopCoinItem2026(ShopProductData pack) : Component
     {
         Node.Add(new Image { Painting = panel });
         Node.Picture(Products.CoinPicture(pack.Coins), Top(2), 216);
-        Node.Outlined($"{pack.Coins:N0}", Top(176), 64, panel.Lip, 280);
-        Node.Button(Skin.Green, pack.PriceText, Bottom(26), () => ShopParts.Buy(pack), 270, 100).Guard();
+        Node.Outlined($"{pack.Coins:N0}", Top(168), 64, panel.Lip, 280);
+        Node.Button(Skin.Green, pack.PriceText, Bottom(20), () => ShopParts.Buy(pack), 270, 100).Guard();
     }
 }
