@@ -75,7 +75,7 @@ sealed class LevelRoad(int columns, Action<int> play) : Component
             stop.Pulse(1.1f);
         else
             face.Picture(isOpen ? "Icons/Star" : "Icons/Lock", Bottom(-28), 62);
-        Buttons.Pressable(stop, face, isOpen ? () => play(level) : () => Refuse(face));
+        Buttons.Pressable(stop, face, isOpen ? () => play(level) : () => Refuse(face)).Precedence = isNext ? 1 : 0;
     }
 
     static void Refuse(Node face)
