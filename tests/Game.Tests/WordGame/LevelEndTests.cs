@@ -189,17 +189,24 @@ public class LevelEndTests
         Assert.Equal(coins, LevelReward.From(4, floor, distance, side));
 
     [Theory]
-    [InlineData(1, true, 40, 40)]
-    [InlineData(1, false, 8, 15)]
-    [InlineData(0, true, 16, 30)]
-    public void An_ad_pays_in_place_of_the_level_if_it_is_watched_to_its_end(int update2026, bool isPatient, int least, int most)
+    [InlineData("1, \"IsRebranding\": 1", true, 40, 40)]
+    [InlineData("1, \"IsRebranding\": 1", false, 8, 15)]
+    [InlineData("0, \"IsRebranding\": 1", true, 16, 30)]
+    [InlineData("0, \"IsRebranding\": 0", true, 16, 30)]
+    public void An_ad_pays_in_place_of_the_level_if_it_is_watched_to_its_end(string look, bool isPatient, int least, int most)
     {
-        using var stage = WordStage.Start(
-            level: 11, configuration: $"\"Update2026V1\": {update2026}, \"delayTimeForAdSDKWakeUp\": 0");
+        using var stage = WordStage.Start(level: 11, configuration: $"\"delayTimeForAdSDKWakeUp\": 0, \"Update2026V1\": {look}");
+        if (look.EndsWith('0'))
+        {
+            QVGameManager.Instance.StopAskingForNewTheme();
+            stage.Restart().UntilSeen("Level 12").Frames();
+        }
         stage.Until(() => GameAdManager.Instance.IsRewardedLoaded).Solve().UntilSeen("Watch an ad").Seconds(1).ReadsWell();
         var balance = CurrencyController.GetBalance();
         stage.Tap("Watch an ad").Seconds(1);
-        stage.Seconds(isPatient ? 5 : 0).Tap("Close ad");
+        stage.Seconds(isPatient ? 5 : 0).Tap("Close ad").Seconds(0.3);
+        var paid = $"+{CurrencyController.GetBalance() - balance}";
+        Assert.Equal(isPatient ? 2 : 1, Find.All<Label>().Count(label => label.Text == paid)); // The ad's own button tells it too.
         stage.UntilSeen("Level 13").Seconds(3);
         Assert.InRange(CurrencyController.GetBalance() - balance, least, most);
         Assert.Empty(stage.Errors);

@@ -13,6 +13,7 @@ sealed class WinDialog : LevelEndDialog
 {
     Counter balance = null!;
     Node prize = null!;
+    Label prizeNote = null!;
     Node noAdsButton = null!;
 
     float PrizeWidth => Puzzle is null ? 380 : 560;
@@ -29,7 +30,11 @@ sealed class WinDialog : LevelEndDialog
             GameAdManager.Instance.ShowLoadedInterstitials();
     }
 
-    protected override void ClaimEffect() => prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: 6, haste: 2);
+    protected override void ClaimEffect()
+    {
+        prizeNote.Text = $"+{CoinsPaid}";
+        prize.FlyTo(balance, CurrencyController.GetBalance(), pieces: 6, haste: 2);
+    }
 
     void Build()
     {
@@ -62,7 +67,7 @@ sealed class WinDialog : LevelEndDialog
             var other => (other.WinPicture, other.WinNote),
         };
         prize.Picture(picture, Left(24, up: 4), 96);
-        prize.Outlined(note, at => at.Fill(124, 0, 40, 8), 76, Skin.Gold.Lip);
+        prizeNote = prize.Outlined(note, at => at.Fill(124, 0, 40, 8), 76, Skin.Gold.Lip);
         if (HasRewardedAd)
             block.AdButton(BottomRight(0, 10), new(RewardedCoinsToReward, CoinsToReward, RewardedClick), 400);
         block.RoundButton("Icons/ThumbUp", TopRight(0, -20), ShowRateDialog, plate: Plates.Token);
