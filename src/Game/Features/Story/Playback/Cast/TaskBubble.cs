@@ -27,7 +27,7 @@ public sealed class TaskBubble(Action renovate) : Component
         look.Plate(ground, Fill());
         look.Part("Tail", Bottom(-26), (56, 30)).Add(new Image { Painting = new Arrowhead(Palette.Paper) });
         title = look.Text("", Top(12).Sized(290, 88), 42, lines: 2);
-        (title.MinSize, title.LineHeight) = (28, 0.9f);
+        (title.MinSize, title.LineHeight) = (28, 1.05f);
         button = look.Plate(Plates.Pill, Bottom(16), (200, 88));
         star = button.Node.Picture("UI/star_icon", Left(16, up: 4), 64).Node;
         cost = button.Node.Heading("", at => at.Fill(left: 76, right: 14, bottom: 7), 56, Palette.White);

@@ -35,7 +35,7 @@ sealed class BoosterUIDisplay(PowerupType type, bool isLocked) : Component
         var look = face.Node;
         look.Icon(Balances.GetBoosterIcon(type), Top(22), 140).Color = Palette.White.Fade(isLocked ? 0.35f : 1);
         look.Heading(texts[type].Name, Top(166), 40, width: 236).MinSize = 24;
-        look.Text(texts[type].Effect, Top(222), 36, Palette.Ink.Fade(0.75f), 240, lines: 2).LineHeight = 0.85f;
+        look.Text(texts[type].Effect, Top(222), 36, Palette.Ink.Fade(0.75f), 240, lines: 2).LineHeight = 1.05f;
         var pill = look.Plate(Plate.Flat(isLocked ? Skin.Off.Lip : Skin.Violet.Foot), Bottom(14), (190, 56)).Node;
         var label = pill.Text($"Level {PreGameBoosterPopup.MIN_BOOSTER_LEVEL}", Fill(), 36, Palette.White);
         tick = look.Tick(TopRight(-12, -12), 76);

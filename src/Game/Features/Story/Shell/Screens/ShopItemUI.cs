@@ -15,9 +15,9 @@ static class ShopItemUI
     {
         var tile = parent.Part($"Pack {pack.Position + 1}", place, (Width, Height));
         var look = tile.Framed(pack.Badge is null ? face : featured, Fill()).Node;
-        var name = look.Heading(pack.DisplayName, Top(36).Sized(Width - 40, 92), 40, Palette.Umber, Width - 40);
-        (name.MinSize, name.LineHeight) = (30, 0.9f);
-        look.Picture(pack.Picture, Top(116), 226);
+        var name = look.Heading(pack.DisplayName, Top(32).Sized(Width - 40, 88), 38, Palette.Umber, Width - 40);
+        (name.MinSize, name.LineHeight) = (30, 1.05f);
+        look.Picture(pack.Picture, Top(126), 212);
         look.Outlined($"{pack.CoinAmount:N0}", Top(322), 58, Palette.Umber);
         look.Button(Skin.Green, pack.GetFormattedPrice(), Bottom(18), () => take(pack, tile), Width - 40, 108).Guard();
         Buttons.Pressable(tile, look, () => take(pack, tile)).Guard();
