@@ -10,7 +10,9 @@ sealed class HeartsDisplay(BalanceDisplay display, Label timerText) : Component
     public static BalanceDisplay Build(Node parent, Place place)
     {
         var display = BalanceDisplay.Build(parent, "UI/heart_icon", place, Lives.Lives, OnAddLivesClicked, 240);
-        var pill = display.Node.Plate(Plate.Flat(Palette.DeepNight.Fade(0.7f)), Bottom(-34), (170, 48)).Node;
+        var pill = display.Node.Plate(Plate.Flat(Palette.DeepNight), Bottom(-34), (170, 48)).Node;
+        // Above the focus ring, which would cross the time out.
+        pill.Add(new Canvas { OverridesSorting = true, SortingOrder = parent.GetAbove<Canvas>()!.DrawOrder + 2 });
         var timer = pill.Text("", at => at.Fill(left: 10, right: 10), 36, Palette.White);
         timer.EvenDigits = true;
         display.Node.Add(new HeartsDisplay(display, timer));
