@@ -93,7 +93,8 @@ public sealed partial class MainController
             warning,
             DoBackToHome,
             () => Log.Info("[MainController] User chose to resume paid past puzzle"),
-            DialogShow.REPLACE_CURRENT);
+            DialogShow.REPLACE_CURRENT,
+            isOkCostly: true);
     }
 
     void DoBackToHome()

@@ -99,11 +99,12 @@ public sealed class DialogController : StrictSingleton<DialogController>
     }
 
     /// <summary>Shows a message in the 2026 style; with a "No" action it becomes a question.</summary>
-    public void ShowOkDialog2026(string title, string message, Action? onOk, Action? onNo, DialogShow show)
+    public void ShowOkDialog2026(
+        string title, string message, Action? onOk, Action? onNo, DialogShow show, bool isOkCostly = false)
     {
         if (GetDialog(DialogType.Ok2026) is OkDialog2026 dialog)
         {
-            (dialog.OnOk, dialog.OnNo) = (onOk, onNo);
+            (dialog.OnOk, dialog.OnNo, dialog.IsOkCostly) = (onOk, onNo, isOkCostly);
             dialog.SetNoButtonVisible(onNo is not null);
             ShowMessage(dialog, title, message, show);
         }

@@ -12,6 +12,9 @@ public sealed class OkDialog2026 : Dialog
 
     public Action? OnNo { get; set; }
 
+    /// <summary>Whether OK gives something up, which no stray tap or key may do.</summary>
+    public bool IsOkCostly { get; set; }
+
     public void SetNoButtonVisible(bool visible)
     {
         isQuestion = visible;
@@ -25,6 +28,7 @@ public sealed class OkDialog2026 : Dialog
     {
         var card = MessageCard();
         okButton = card.Button(Skin.Gold, "OK", Bottom(60), OnOkClick, 380);
+        okButton.IsGuarded = IsOkCostly;
         noButton = card.Button(Skin.Violet, "No", Bottom(60, right: -210), OnNoClick, 380);
         Arrange();
     }

@@ -182,7 +182,8 @@ public class CalendarTests
             return;
 
         Assert.Equal(Daily.GetDailyChallengeLevelForDate(new(2026, 3, 1)), MainController.Instance.GameLevel);
-        stage.Tap("Back").UntilSeen("Paused");
+        stage.Tap("Back").UntilSeen("Paused").Seconds(1).Press(Key.Enter).Seconds(1);
+        Assert.True(MainController.Instance.IsDailyChallenge);
     }
 
     [Theory]
@@ -203,7 +204,7 @@ public class CalendarTests
         ChooseYesterday().Tap("Play for Free").UntilSeen("Reward received!").Kill().UntilSeen("Level 13");
         Assert.False(ChooseYesterday().Sees("Play for Free"));
 
-        stage.Tap("Play").Seconds(0.5).Tap("Back").UntilSeen("Paused").Seconds(0.5).Tap("OK").UntilSeen("Daily").Seconds(0.5);
+        stage.Tap("Play").Seconds(0.5).Tap("Back").UntilSeen("Paused").Seconds(1).Tap("OK").UntilSeen("Daily").Seconds(0.5);
         Assert.True(ChooseYesterday().Sees("Play for Free"));
 
         Stage ChooseYesterday()
