@@ -38,7 +38,7 @@ public sealed class CupPainter : Painter
             Rect(0, 0, 800, 440, White, 44),
             Rect(0, 0, 800, 440, Around(0.5, 0.35, 0.75, "#FFC070", "#FF8560", "#D42F3F"))
             + Motifs.Beams(400, 160, 14, 600, 120, White, 0.13)
-            + Ellipse(400, 470, 560, 100, "#962030") + Repeat(36, Scrap)
+            + Ellipse(400, 470, 560, 100, "#962030") + Repeat(35, i => Scrap(i + 1))
             + At(400, 420, Podium())
             + Sparkle(290, 70, 22) + Sparkle(520, 110, 16));
 
