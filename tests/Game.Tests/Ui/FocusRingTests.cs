@@ -1,6 +1,5 @@
 using Kestrane.Game.App;
 using Kestrane.Game.App.Gallery;
-using Kestrane.Game.Ui.Transitions;
 
 namespace Kestrane.Game.Tests.Ui;
 
