@@ -19,6 +19,7 @@ public sealed partial class MainController
 
     FadeGroup? home;
     Routine? ticking;
+    bool isHomeSettled;
 
     /// <summary>Whether the next scene load, once, opens on the game screen instead of the home screen.</summary>
     public static bool SkipHomeScreenOnLoad
@@ -110,7 +111,7 @@ public sealed partial class MainController
 
     void ShowHome(bool isHome)
     {
-        IsOnHomeScreen = isHome;
+        (IsOnHomeScreen, isHomeSettled) = (isHome, !isHome);
         ToastController.Leave();
         GameAdManager.Instance.HideBanner(isHome);
         if (isHome)
@@ -131,7 +132,7 @@ public sealed partial class MainController
         ticking = isHome ? this.Run(Tick()) : null;
     }
 
-    static IEnumerator Tick()
+    IEnumerator Tick()
     {
         UpdateNotesController.OfferPendingNotes();
         Feature.TellAll(feature => feature.OnHomeShown());
@@ -140,6 +141,7 @@ public sealed partial class MainController
             OnHomeRefreshed.Raise();
             yield return Wait.RealSeconds(1);
             Feature.TellAll(feature => feature.OnHomeTick());
+            isHomeSettled = true;
         }
     }
 }

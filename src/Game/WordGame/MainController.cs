@@ -92,7 +92,8 @@ public sealed partial class MainController : BaseController<MainController>
         WordRegion.OnAnswerFound.Add(line => AddWordToDictionary(line.Answer), this);
         dictionary = Node.Add<DictionaryHandler>();
         LevelDownloadManager.OnDownloadDeclined.Add(GoBack, this);
-        PopupQueue.HoldWhile(this, () => IsGameComplete || IsCalendarOpen);
+        // All that is due at home is known after its first second; then the popups take their turns.
+        PopupQueue.HoldWhile(this, () => IsGameComplete || IsCalendarOpen || !isHomeSettled);
         Canvas = new GameCanvasBuilder(GameLook.Current, GoBack).Build(Node);
         BackKey.Add(this, () =>
         {

@@ -54,6 +54,21 @@ public class OneThingAtATimeTests
     }
 
     [Fact]
+    public void The_days_puzzle_is_offered_after_all_else_that_is_due_at_the_start()
+    {
+        using var stage = WordStage.Start(level: 40, popups: [PopupTurn.EventResult, PopupTurn.Calendar], atHome: true);
+        stage.Clock.SetDate(lastDayOfSeason);
+        stage.Restart().UntilSeen("Cards").Seconds(2);
+        EscapeFromAll(stage);
+        KestraneBattlePassBridge.AddWordsCompleted(15);
+        stage.Clock.SetDate(lastDayOfSeason.AddDays(2));
+
+        stage.Restart().UntilSeen("Level 41");
+
+        Assert.Equal(["MissedRewardsPopup", "DailyChallengeDialog"], EscapeFromAll(stage));
+    }
+
+    [Fact]
     public void A_daily_win_its_milestone_the_rating_and_the_stores_review_follow_each_other()
     {
         using var stage = WordStage.Start(level: 12, popups: [PopupTurn.Rating]).ShiftDays(20).Frames();
