@@ -108,7 +108,7 @@ public class PageTests
         DialogController.Instance.ShowDialog(DialogType.Settings);
         var choices = stage.Seconds(0.5).Element("Privacy Choices");
         choices.GetAbove<ScrollView>()!.Centre(choices, glide: false);
-        stage.Frames().Tap(choices).Seconds(0.5).Tap("Allow both").Seconds(0.5);
+        stage.Frames().Tap(choices).Seconds(1).Tap("Allow both").Seconds(0.5);
         Assert.Equal((Allowed.Everything, true), (ConsentService.Answer, TelemetryInbox.IsKept));
     }
 

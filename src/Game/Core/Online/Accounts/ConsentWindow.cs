@@ -41,7 +41,8 @@ sealed class ConsentWindow : QVWindow
         AddChoice(card, Top(460), Allowed.PersonalAds, "Icons/Megaphone", "Show ads that suit you",
             "Ads are based on your interests.");
         AddAnswer(card, Skin.Violet, -226, () => Allowed.Nothing).Label.Text = "Allow nothing";
-        allow = AddAnswer(card, Skin.Green, 226, () => IsOneChosen ? chosen : Allowed.Everything);
+        // Nobody consents by a hasty tap or a blind key.
+        allow = AddAnswer(card, Skin.Green, 226, () => IsOneChosen ? chosen : Allowed.Everything).Guard();
         AddPolicyLink(card.Part("Privacy Policy", Bottom(32), (600, 100)));
         Choose(chosen);
     }

@@ -221,7 +221,7 @@ public class StartTests
         Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
 
         LocalServices.Current.Consent = LocalServices.Current.ConsentForm = new();
-        stage.UntilSeen("Allow both", frames: 4000).Seconds(0.5).Tap("Allow both").Until(
+        stage.UntilSeen("Allow both", frames: 4000).Seconds(1).Tap("Allow both").Until(
             () => GameAdManager.Instance.IsAdSDKInitialized);
     }
 

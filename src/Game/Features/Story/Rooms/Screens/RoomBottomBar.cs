@@ -70,6 +70,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
     {
         var area = Node.Button(StoryPopup.Theme.Ribbon, "", BottomLeft(36, 44), onArea, 440, 176);
         (AreaButton, area.Node.Name, areaText) = (area, "Area", area.Label);
+        area.Precedence = 1;
         (areaText.FontSize, areaText.Align) = (54, Align.Left);
         areaText.Node.Fill(left: 152, top: 10, right: 30, bottom: 84);
         var face = area.Face.Node;
