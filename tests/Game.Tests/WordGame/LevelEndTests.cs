@@ -156,7 +156,7 @@ public class LevelEndTests
         using var stage = StoryStage.Start(level: 9).StartLevel().Seconds(1);
         WordRegion.Instance.SpatulaClick();
         stage.Seconds(2).Solve().UntilSeen("Next").Seconds(3);
-        var stars = Find.Below<Image>(Find.First<StarArc>()!.Node).Where(star => star.Color == SkiaSharp.SKColors.White);
+        var stars = Find.Below<Image>(Find.First<EarnedStars>()!.Node).Where(star => star.Color == SkiaSharp.SKColors.White);
         Assert.Equal(2, stars.Count(star => star.Node.Scale.X > 0.9f));
     }
 

@@ -27,6 +27,9 @@ sealed class FocusRing : Graphic
         canvas.Part("Ring", BottomLeft()).Add(new FocusRing { CatchesTouches = false });
     }
 
+    /// <summary>The order at which it marks a node: what covers the node, as a curtain does, covers the ring too.</summary>
+    public static int OrderOn(Node node) => node.GetAbove<Canvas>()!.DrawOrder + 1;
+
     public override void Draw(DrawContext context)
     {
         if (chosen is null)
@@ -44,8 +47,7 @@ sealed class FocusRing : Graphic
             Choose(Selection.Current);
         if (chosen is null)
             return;
-        // What covers the element, as a curtain does, covers the ring too.
-        Canvas.SortingOrder = element.GetAbove<Canvas>()!.DrawOrder + 1;
+        Canvas.SortingOrder = OrderOn(element);
         way = Math.Min(1, way + Time.UnscaledDelta / GlideSeconds);
         var (low, high) = AreaOf(element);
         Node.Position = Vector2.Lerp(start.Low, low, way);

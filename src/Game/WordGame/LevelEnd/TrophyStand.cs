@@ -15,7 +15,7 @@ sealed class TrophyStand(string inscription, string? medal = null, int stars = 0
 
     Node trophy = null!;
     Node laurels = null!;
-    StarArc? arc;
+    EarnedStars? earned;
 
     public IEnumerator PlayTrophyIntro()
     {
@@ -27,7 +27,7 @@ sealed class TrophyStand(string inscription, string? medal = null, int stars = 0
         trophy.PunchScale(0.1f, 0.4, elasticity: 0.5f);
         trophy.Glitter();
         trophy.Hover(10);
-        yield return arc?.Play();
+        yield return earned?.Play();
     }
 
     /// <summary>For a player who goes on before it has been seen.</summary>
@@ -35,7 +35,7 @@ sealed class TrophyStand(string inscription, string? medal = null, int stars = 0
     {
         if (trophy.Scale == Vector2.Zero)
             trophy.Scale = laurels.Scale = Vector2.One;
-        arc?.Complete();
+        earned?.Complete();
     }
 
     protected override void OnCreated()
@@ -52,7 +52,7 @@ sealed class TrophyStand(string inscription, string? medal = null, int stars = 0
         if (medal is not null)
             trophy.Picture(medal, Middle(up: 40), 400);
         else
-            arc = trophy.Part("Stars", Middle(up: 50), (720, 320)).Add(new StarArc(stars));
+            earned = trophy.Part("Stars", Middle(up: 50), (720, 320)).Add(new EarnedStars(stars));
         Inscribe(trophy.Plate(Plates.GoldTile with { Corner = 30 }, Bottom(14), (360, 92)).Node, Fill(16), 328);
     }
 

@@ -11,8 +11,8 @@ sealed class HeartsDisplay(BalanceDisplay display, Label timerText) : Component
     {
         var display = BalanceDisplay.Build(parent, "UI/heart_icon", place, Lives.Lives, OnAddLivesClicked, 240);
         var pill = display.Node.Plate(Plate.Flat(Palette.DeepNight), Bottom(-34), (170, 48)).Node;
-        // Above the focus ring, which would cross the time out.
-        pill.Add(new Canvas { OverridesSorting = true, SortingOrder = parent.GetAbove<Canvas>()!.DrawOrder + 2 });
+        // The focus ring would cross the time out.
+        pill.Add(new Canvas { OverridesSorting = true, SortingOrder = FocusRing.OrderOn(parent) + 1 });
         var timer = pill.Text("", at => at.Fill(left: 10, right: 10), 36, Palette.White);
         timer.EvenDigits = true;
         display.Node.Add(new HeartsDisplay(display, timer));

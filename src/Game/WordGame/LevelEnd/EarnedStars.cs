@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Kestrane.Game.WordGame.LevelEnd;
 
 /// <summary>The one to three stars of a level that was rated. They are not seen until <see cref="Play"/>.</summary>
-sealed class StarArc(int stars) : Component
+sealed class EarnedStars(int stars) : Component
 {
     public const int Most = 3;
 
