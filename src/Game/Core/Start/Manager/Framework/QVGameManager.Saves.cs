@@ -143,7 +143,6 @@ public abstract partial class QVGameManager<T>
 
     static SaveBackend ChooseBackend() => SaveFileManager.Config switch
     {
-        { mode: SaveMode.ReadOnly } => new ReadOnlyBackend(LocalBackend.DefaultFolder),
         { mode: SaveMode.Hybrid, saveEndpoint.Length: > 0 } => new HybridSaveBackend(),
         _ => new LocalBackend(LocalBackend.DefaultFolder),
     };
