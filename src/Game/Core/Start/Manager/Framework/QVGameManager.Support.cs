@@ -38,6 +38,7 @@ public abstract partial class QVGameManager<T>
     {
         contactEmail ??= Settings.Current.SupportAddress;
         DeviceInfoSaver.SendDeviceInfo();
+        SetSessionInfo(Adid);
         var (status, text) = SaveGrabber.GenerateTempExport();
         var isExported = status == SaveGrabber.SaveStatus.SUCCESS;
         SessionInfo.Set("saveStatus", $"{status}");
