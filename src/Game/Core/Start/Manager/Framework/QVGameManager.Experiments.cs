@@ -34,12 +34,16 @@ public abstract partial class QVGameManager<T>
             Log.Error(
                 $"No experimentKey found for {experimentName}. Available keys: {string.Join(", ", experimentKeys.Keys)}");
         }
-        var value = IsOfflineMode ? QVPrefs.GetInt(LastValueKey(key))
+        var value = IsOfflineMode ? GetLastExperimentValue(key)
             : experimentKeys.TryGetValue(key, out var name) ? experimentValues.GetValueOrDefault(name)
             : GetExperimentOverride(experimentName, out var pinned) ? pinned
             : 0;
         return value == Constants.EXPERIMENT_EXISTING_USER_IN_NUO_EXPERIMENT ? 0 : value;
     }
+
+    /// <summary>The variant when it was last known; startup needs it before this run's is fetched.</summary>
+    public static int GetLastExperimentValue(string experimentName) =>
+        QVPrefs.GetInt(LastValueKey(experimentName.ToUpperInvariant()));
 
     public bool HasExperimentOverride(string stringName) => QVPrefs.HasKey(OverrideKey(stringName));
 
