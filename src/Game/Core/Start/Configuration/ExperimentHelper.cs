@@ -47,14 +47,17 @@ public static class ExperimentHelper
 
     public static bool ShouldShowPremiumPassEntry() => HasEntry(EventType.BattlePass);
 
-    public static bool IsJigsawPuzzleAvailable() => IsAvailable(EventType.JigsawPuzzle);
+    public static bool IsJigsawPuzzleAvailable() =>
+        IsUpdate2026Enabled() && EventSystemManager.IsUnlocked(EventType.JigsawPuzzle)
+        && EventSystemManager.IsEventActive(EventType.JigsawPuzzle);
 
     /// <summary>Whether it is available and its pictures are there.</summary>
     public static bool ShouldShowJigsawPuzzleEntry() => HasEntry(EventType.JigsawPuzzle);
 
     public static void OpenJigsawPuzzle() => Open(EventType.JigsawPuzzle);
 
-    public static bool IsCupModeAvailable() => IsAvailable(EventType.CupMode);
+    /// <summary>Whether the player may begin a cup, or has one.</summary>
+    public static bool IsCupModeAvailable() => IsUpdate2026Enabled() && EventSystemManager.IsUnlocked(EventType.CupMode);
 
     /// <summary>Whether it is available and its pictures are there.</summary>
     public static bool ShouldShowCupModeEntry() => HasEntry(EventType.CupMode);
@@ -80,15 +83,13 @@ public static class ExperimentHelper
 
     public static void OpenShop() => DialogController.Instance.ShowDialog(ShopDialog, DialogShow.REPLACE_CURRENT);
 
-    static bool IsAvailable(EventType type) =>
-        IsUpdate2026Enabled() && EventSystemManager.IsUnlocked(type) && EventSystemManager.IsEventActive(type);
-
     static bool HasEntry(EventType type) => EntryOf(type)?.IsShown() == true;
 
+    // Each event knows whether it may open, and waits for its pictures.
     static void Open(EventType type)
     {
-        if (HasEntry(type))
-            EntryOf(type)!.Open();
+        if (EntryOf(type) is { } entry)
+            entry.Open();
         else
             Log.Info($"[ExperimentHelper] {type} not available");
     }
