@@ -36,7 +36,10 @@ public static class StartStage
     public static Stage Configure(this Stage stage, string configuration) => stage.Write(Configuration, configuration);
 
     /// <summary>Takes the device off the network for the next start.</summary>
-    public static Stage GoOffline(this Stage stage) => stage.Write(Services, "\"Offline\": true");
+    public static Stage GoOffline(this Stage stage) => stage.Serve("\"Offline\": true");
+
+    /// <summary>Changes the settings of the services for the next start.</summary>
+    public static Stage Serve(this Stage stage, string services) => stage.Write(Services, services);
 
     /// <summary>Plays until the start has come to a stage.</summary>
     public static Stage UntilStage(this Stage stage, LoadingStage wanted) =>

@@ -140,15 +140,21 @@ public class LevelStartTests
     [InlineData("Use the old one", false)]
     public void Players_of_the_first_years_choose_between_the_looks(string answer, bool isNew)
     {
-        using var stage = WordStage.Start(level: 4, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.NewLook]);
-        Assert.False(stage.Seconds(0.5).Sees("A New Look"));
+        const string configuration =
+            """
+            "experimentMapping": [{ "experiment": "Z", "stringname": "oldThemeUserFinalConfirmationPopup" }],
+            "oldThemeUserFinalConfirmationPopup": 1
+            """;
+        using var stage = WordStage.Start(configuration: configuration, popups: [PopupTurn.NewLook]);
+        Prefs.UnlockedLevel = 4;
+        Assert.False(stage.Restart().UntilSeen("Level 5").Seconds(0.5).Sees("A New Look"));
         QVPrefs.SetInt("keyFreshInstallVersion", 0);
-        QVPrefs.SetInt("defaultToNewTheme", 1);
         stage.Restart().UntilSeen("A New Look").Seconds(0.5).ReadsWell();
         if (answer != "Yes")
             stage.Tap("No").ReadsWell();
         stage.Tap(answer).Seconds(1.5);
         Assert.Equal(isNew, MainController.Instance.Canvas.Look == GameLook.New);
+        Assert.False(stage.Restart().UntilSeen("Level 5").Seconds(0.5).Sees("A New Look"));
     }
 
     [Fact]

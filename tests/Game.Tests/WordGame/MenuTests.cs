@@ -1,4 +1,5 @@
 using System.Text;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using Kestrane.Services.Messaging;
@@ -62,9 +63,15 @@ public class MenuTests
         // The start checks the permission too; it must be over before the permission is withdrawn.
         using var stage = WordStage.Start(level: 10).Seconds(3);
         NotificationCenter.IsAllowed = false;
-        Assert.True(QVGameManager.Instance.CanAskForNotificationPermissioin());
+        Assert.Equal([5, 10, 20], new[] { 0, 1, 4, 5, 6, 9, 15, 20, 10 }.Where(IsAskedAt).Order());
         DialogController.Instance.ShowDialog(DialogType.NotificationPermission);
         stage.Seconds(0.5).Tap("Yes").UntilSeen(answer).Seconds(0.5).ReadsWell().Tap(answer).Seconds(0.5);
         Assert.Equal(!isAllowed, QVGameManager.Instance.CanAskForNotificationPermissioin());
+
+        static bool IsAskedAt(int level)
+        {
+            Prefs.UnlockedLevel = level;
+            return QVGameManager.Instance.CanAskForNotificationPermissioin();
+        }
     }
 }

@@ -72,6 +72,18 @@ public class DownloadTests
     }
 
     [Fact]
+    public void The_first_screen_waits_for_the_first_group_alone_if_the_configuration_says_so()
+    {
+        using var content = new ServedContent("news_p1")
+        {
+            Faults = _ => Fault.Silent,
+            Describe = entry => entry["loadPriority"] = 1,
+        };
+        using var stage = content.Start(configuration: "\"WaitForAllBundles\": false").UntilSeen("Level 1");
+        Assert.True(AssetManager.Instance.BundlesLoading());
+    }
+
+    [Fact]
     public void A_download_with_the_wrong_hash_never_replaces_a_good_copy()
     {
         using var content = new ServedContent("news_p1");

@@ -34,6 +34,13 @@ public class PackTests
     }
 
     [Fact]
+    public void Entering_a_room_fetches_the_next_ones_pack()
+    {
+        using var stage = StoryStage.Start(tasksDone: 5);
+        Assert.Contains("story_pack_1_ondemand", AssetManager.Instance.LoadedBundles);
+    }
+
+    [Fact]
     public void A_player_from_before_the_packs_gets_those_of_their_level()
     {
         using var stage = StartStage.Open().UntilStage(LoadingStage.EndOfStartup);

@@ -1,4 +1,7 @@
+using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Tests.Core.Start.Manager;
@@ -6,13 +9,18 @@ namespace Kestrane.Game.Tests.Core.Start.Manager;
 public class ConfigurationTests
 {
     [Theory]
-    [InlineData(1, "Main2026")]
-    [InlineData(0, "Main")]
-    public void One_line_of_the_configuration_chooses_the_interface(int variant, string scene)
+    [InlineData(1, 1, "Main2026")]
+    [InlineData(1, 0, "Main2026")]
+    [InlineData(0, 1, "Main")]
+    [InlineData(0, 0, "Main")]
+    public void The_configuration_chooses_the_interface_and_the_order_of_answers(int variant, int sorted, string scene)
     {
-        using var stage = StartStage.Open($"\"Update2026V1\": {variant}");
+        using var stage = StartStage.Open($"\"Update2026V1\": {variant}, \"alpha_sort_answers\": {sorted}");
         stage.UntilSeen("Level 1");
         Assert.Equal(scene, Scenes.Active.Name);
+        Assert.Equal(variant == 1, LoadingTips.All.Contains("Over 2500+ levels!"));
+        var answers = QVGameManager.Instance.Levels.Select(level => GameLevel.Split(level.answers));
+        Assert.Equal(sorted == 1, answers.All(words => words.SequenceEqual(words.Order())));
     }
 
     [Theory]
@@ -29,6 +37,33 @@ public class ConfigurationTests
         stage.UntilSeen("Level 1");
         var game = QVGameManager.Instance;
         Assert.Equal((withAd, without, errors), (game.MinRewardedVidCoins, game.MinCoinRewardOnCompletion, stage.Errors.Count()));
+    }
+
+    [Fact]
+    public void The_cup_is_open_to_a_player_who_has_none_and_waits_for_its_pictures()
+    {
+        using var stage = WordStage.Start(level: 60, atHome: true).Until(AssetManager.AssetBundlesReady).Seconds(1);
+        var bundles = AssetManager.Instance;
+        var pictures = bundles.LoadedBundles.Single(name => name.StartsWith("cup_mode_ui"));
+        bundles.UnloadAssetBundle(pictures);
+        Assert.Equal((true, false), (ExperimentHelper.IsCupModeAvailable(), ExperimentHelper.ShouldShowCupModeEntry()));
+
+        ExperimentHelper.OpenCupMode();
+        Assert.False(DialogController.Instance.IsDialogShowing());
+        bundles.LoadAssetBundle(pictures);
+        bundles.OnBundleLoadedByName.Raise(pictures);
+        Assert.Equal(DialogType.CupModeInstructions, DialogController.Instance.Current?.DialogType);
+    }
+
+    [Theory]
+    [InlineData("\"Offline\": true")]
+    [InlineData("\"Configuration\": { \"Fails\": true }")]
+    public void What_was_fetched_last_applies_until_it_can_be_fetched_again(string services)
+    {
+        using var stage = StartStage.Open("\"economySettings\": 2, \"minRewardedVidCoins\": 12").UntilSeen("Level 1");
+        stage.Expect("Remote Config fetch failed", "Failed fetching remote config", "restart remote config fetch");
+        stage.Serve(services).Restart().UntilSeen("Level 1");
+        Assert.Equal(12, QVGameManager.Instance.MinRewardedVidCoins);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Text;
 using Kestrane.Game.App;
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Online.Accounts;
@@ -121,6 +122,27 @@ public class StartTests
         stage.Expect("The service fails", "Nobody was signed in");
         stage.UntilSeen("Level 1");
         Assert.Single(stage.Errors, line => line.StartsWith("[Startup] Nobody was signed in"));
+    }
+
+    [Fact]
+    public void Where_cloud_saves_are_read_only_the_device_keeps_its_own()
+    {
+        using var stage = StartStage.Open("\"SaveConfig\": { \"mode\": 2 }").UntilSeen("Level 1");
+        SaveFileManager.Set("claimed", true, "rewards");
+        stage.Restart().UntilSeen("Level 1");
+        Assert.True(SaveFileManager.Get("claimed", false, "rewards"));
+    }
+
+    [Fact]
+    public void The_loading_screen_waits_for_jobs()
+    {
+        using var stage = StartStage.Open().UntilStage(LoadingStage.VersionCheck);
+        var job = new TaskCompletionSource();
+        QVGameManager.Instance.WaitFor(job.Task);
+        stage.UntilStage(LoadingStage.EnterMainScene).Seconds(2);
+        Assert.Equal((LoadingStage.EnterMainScene, false), (QVGameManager.Instance.LoadingStage, stage.Sees("Level 1")));
+        job.SetResult();
+        stage.UntilSeen("Level 1");
     }
 
     [Fact]
@@ -269,6 +291,7 @@ public class StartTests
         var mail = File.ReadAllText(new Uri(stage.Host.OpenedAddresses.Single()).LocalPath);
         Assert.Contains("Kestrane Save Error", mail);
         Assert.Contains("Session ID", mail);
+        Assert.Contains("|model:", Encoding.UTF8.GetString(Convert.FromBase64String(SessionInfo.GetEncoded())));
         Assert.True(stage.Sees("Data Error"));
         Assert.Single(stage.LogOf("alert succeeded? True"));
         Assert.Equal("cut", File.ReadAllText(path));
