@@ -42,6 +42,10 @@ public static class AccountService
             ? [.. linked.Where(each => each.ProviderId != providerId)]
             : throw new IOException($"{providerId} is not linked.")));
 
+    /// <summary>Makes sure that the player's other devices find the account, also after the cloud folder was deleted.</summary>
+    public static Task Renew() => Change(accounts =>
+        accounts.Find(each => each.UserId == CurrentUser?.UserId) ?? WithProviders(static linked => linked));
+
     public static void SignOut() => Become(null);
 
     static Account? OwnerOf(Credential credential, List<Account> accounts) =>

@@ -1,5 +1,4 @@
 using System.Text;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Kestrane.Services.Cloud;
@@ -36,14 +35,8 @@ sealed class SharedTree(string fileName)
 
     JsonObject Load()
     {
-        try
-        {
-            return !File.Exists(path) ? [] : JsonNode.Parse(File.ReadAllBytes(path)) as JsonObject ?? throw new JsonException();
-        }
-        catch (JsonException e)
-        {
-            throw new IOException($"{fileName} is damaged.", e);
-        }
+        var tree = SafeFile.Read(path, static content => JsonNode.Parse(content) as JsonObject, out var found);
+        return tree ?? (found ? throw new IOException($"{fileName} is damaged.") : []);
     }
 
     FileStream AcquireLock()

@@ -85,11 +85,12 @@ sealed class CloudMirror(string endpoint, string userId)
     static void Prepare(SaveFile meta, IEnumerable<string> names, SaveMeta cloud)
     {
         var wasDirty = meta.IsDirty;
-        var times = SaveMeta.Of(meta).Times;
+        var (times, highest) = (SaveMeta.Of(meta).Times, SaveMeta.Of(meta).HighestLevel);
         foreach (var name in names.Append(Meta))
             times[name] = Math.Max(times.GetValueOrDefault(name, 1), cloud.Times.GetValueOrDefault(name) + 1);
         meta.Set(SaveFileManager.KeyLastSave, times);
         meta.Set(SaveMeta.KeyLevel, SavedLevel);
+        meta.Set(SaveMeta.KeyHighestLevel, Math.Max(highest, SavedLevel));
         if (cloud.Override is { } counter)
             meta.Set(SaveMeta.KeyOverrideLocalSave, counter);
         meta.IsDirty = wasDirty; // Otherwise each upload would trigger the save that starts the next one.

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Online.Accounts;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Services.Cloud;
 
 namespace Kestrane.Game.Core.Online.CloudSaves;
 
@@ -15,7 +16,10 @@ public sealed class HybridSaveBackend : SaveBackend
     const double PollSeconds = 1;
     const double DownloadTimeoutSeconds = 8;
 
-    /// <summary>Raised when the player has started a newer session elsewhere; syncing then stops.</summary>
+    /// <summary>
+    /// Raised when other saves hold from now on, of a newer session elsewhere or from support; syncing then stops until the next
+    /// start, which takes them.
+    /// </summary>
     public static readonly Signal OnSignInConflict = new();
 
     readonly LocalBackend localBackend = new(LocalBackend.DefaultFolder);
@@ -26,7 +30,6 @@ public sealed class HybridSaveBackend : SaveBackend
     bool isLocalLoaded;
     bool isSavingDownloads;
     bool isSessionInCloud;
-    bool isDownloading;
 
     public HybridSaveBackend()
     {
@@ -94,7 +97,6 @@ public sealed class HybridSaveBackend : SaveBackend
 
     IEnumerator DownloadFiles()
     {
-        isDownloading = true;
         for (var attempt = 1; attempt <= MaxAttempts; attempt++)
         {
             var request = mirror.GetAll();
@@ -110,7 +112,6 @@ public sealed class HybridSaveBackend : SaveBackend
             else
                 yield return Wait.RealSeconds(1);
         }
-        isDownloading = false;
     }
 
     void Take(JsonNode? player)
@@ -147,6 +148,7 @@ public sealed class HybridSaveBackend : SaveBackend
         SaveFileManager.Set(SaveMeta.KeySessionId, sessionId);
         SaveFileManager.Set(SaveMeta.KeySessionStart, Math.Max(GameTime.UtcNow.Ticks, cloud.SessionStart + 1), forceSave: true);
         isSessionInCloud = false;
+        AccountService.Renew().ThenOnMain(static _ => { });
     }
 
     IEnumerator WatchCloud()
@@ -161,7 +163,7 @@ public sealed class HybridSaveBackend : SaveBackend
             yield return request;
             if (request.IsFaulted && NetworkInfo.InternetReachable())
                 StopSyncing($"Failed to load remote metadata: {request.Exception.InnerException?.Message}");
-            else if (request.IsCompletedSuccessfully && !isDownloading
+            else if (request.IsCompletedSuccessfully
                 && !Log.Guard("[CloudSaves]", () => OnRemoteMetaChanged(SaveMeta.Of(request.Result))))
                 RemoteMetaStatus = MetadataStatus.SignInConflict;
         }
@@ -173,10 +175,10 @@ public sealed class HybridSaveBackend : SaveBackend
             return;
         var (isFirst, before, device) = (RemoteMetaStatus == MetadataStatus.NotLoaded, cloud, CloudMirror.DeviceMeta);
         cloud = seen;
-        // Saves that turn up after loading must not be applied: the features already hold the older values.
+        // Saves that turn up after loading wait for the next start: the features already hold the older values.
         if (isFirst
             ? SyncPlan.TakesCloud(device, seen)
-            : seen.SessionId != sessionId && (isSessionInCloud || !seen.Matches(before)))
+            : seen.Overrides(device) || (seen.SessionId != sessionId && (isSessionInCloud || !seen.Matches(before))))
         {
             RemoteMetaStatus = MetadataStatus.SignInConflict;
             OnSignInConflict.Raise();
@@ -185,10 +187,6 @@ public sealed class HybridSaveBackend : SaveBackend
         {
             RemoteMetaStatus = MetadataStatus.Loaded;
             BeginSession();
-        }
-        else if (seen.Overrides(device))
-        {
-            Manager.Run(DownloadFiles());
         }
         if (seen.SessionId != sessionId)
             return;
@@ -213,7 +211,7 @@ public sealed class HybridSaveBackend : SaveBackend
             Log.Info("Not syncing files as this run is not the most recently signed in.");
         else if (RemoteMetaStatus != MetadataStatus.Loaded)
             Log.Info($"Not syncing files, Remote Metadata status is: {RemoteMetaStatus}.");
-        else if (!isDownloading && !cloud.Overrides(CloudMirror.DeviceMeta) && NetworkInfo.InternetReachable())
+        else if (NetworkInfo.InternetReachable())
             UploadFiles(FilesToSend(), attempt);
     }
 

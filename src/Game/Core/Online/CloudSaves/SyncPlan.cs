@@ -8,13 +8,24 @@ static class SyncPlan
     /// from the one that was played since the two last agreed; if both were, from that with the higher level, else from that which
     /// was played last.
     /// </summary>
+    /// <remarks>
+    /// Either side may have been set back to an older copy of itself. What this device has sent is then ahead of it, or a cloud that
+    /// was played since lacks what the two had in common.
+    /// </remarks>
     public static bool TakesCloud(SaveMeta device, SaveMeta cloud)
     {
-        if (cloud.Times.Count > 0 && cloud.Overrides(device))
+        if (cloud.Times.Count == 0)
+            return false;
+        if (cloud.Overrides(device))
             return true;
-        if (cloud.Times.Count == 0 || cloud.SessionId == device.SessionId)
-            return false; // There is nothing but what this device has sent.
-        return WasPlayed(device) == WasPlayed(cloud) ? cloud.Progress.CompareTo(device.Progress) > 0 : WasPlayed(cloud);
+        if (cloud.HighestLevel < device.Level)
+            return false;
+        if (cloud.SessionId == device.SessionId && cloud.Level <= device.Level && cloud.LastPlay <= device.LastPlay)
+            return false;
+        var isCloudSetBack = cloud.LastPlay < device.AgreedPlay;
+        return (WasPlayed(device) || isCloudSetBack) == WasPlayed(cloud)
+            ? cloud.Progress.CompareTo(device.Progress) > 0
+            : WasPlayed(cloud);
 
         // Saves of older versions do not tell, so they may have been.
         bool WasPlayed(SaveMeta side) => side.LastPlay == 0 || side.LastPlay != device.AgreedPlay;

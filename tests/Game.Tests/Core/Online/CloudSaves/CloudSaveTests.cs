@@ -3,6 +3,8 @@ using Kestrane.Game.Core.Online.Accounts;
 using Kestrane.Game.Core.Online.CloudSaves;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Features.Events.Cards;
+using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Services;
 using Kestrane.Services.Cloud;
@@ -58,14 +60,82 @@ public class CloudSaveTests
         Assert.Equal(99, TwoDevices.Progress.Noted);
         devices.Quit(0);
         EditCloud(devices, player => player["diary"]!["noted"]!["value"] = 55);
-        var stage = devices.Start(0);
+        devices.Start(0);
         Assert.Equal(99, TwoDevices.Progress.Noted);
+    }
 
-        EditCloud(
-            devices, player => (player["meta"]!["overrideLocalSave"]!["value"], player["diary"]!["noted"]!["value"]) = (3, 77));
-        stage.Seconds(6);
-        Assert.Equal(77, TwoDevices.Progress.Noted);
-        Assert.False(devices.Play(0).Seconds(4).Sees("Playing on another device"));
+    [Fact]
+    public void What_support_restores_while_the_game_runs_is_what_it_goes_on_with()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        SaveFileManager.Set(SaveMeta.KeyOverrideLocalSave, 1);
+        devices.Play(0, levels: 40).Seconds(3);
+        var stage = devices.Start(0).Until(() => StampCollectionManager.IsInitialized && BattlePassManager.IsInitialized);
+        Gain("first", tier: 1);
+        devices.Play(0).Seconds(3);
+        JsonNode? earlier = null;
+        EditCloud(devices, player => earlier = player.DeepClone());
+        Gain("second", tier: 2);
+        devices.Play(0, levels: 5).Seconds(3);
+
+        EditCloud(devices, player =>
+        {
+            earlier!["meta"]!["overrideLocalSave"]!["value"] = 2;
+            player.ReplaceWith(earlier);
+        });
+        stage.UntilSeen("Playing on another device").Tap("OK");
+        Gain("third", tier: 3);
+        devices.Play(0);
+        devices.Start(0).Until(() => StampCollectionManager.IsInitialized && BattlePassManager.IsInitialized);
+        Assert.Equal((41, 41), TwoDevices.Progress);
+        Assert.Equal(["first"], StampCollectionUserData.CollectedCards);
+        Assert.Equal([1], BattlePassUserData.ClaimedFreeTiers);
+
+        static void Gain(string card, int tier)
+        {
+            StampCollectionUserData.CollectedCards.Add(card);
+            BattlePassUserData.ClaimedFreeTiers.Add(tier);
+        }
+    }
+
+    [Theory]
+    [InlineData("an older cloud")]
+    [InlineData("an older cloud, and the other device played first")]
+    [InlineData("no cloud")]
+    [InlineData("an older device")]
+    public void What_one_place_has_lost_comes_back_from_the_other(string loss)
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, levels: 5).Seconds(3);
+        if (loss.Contains("played"))
+        {
+            devices.Start(1);
+            devices.Quit(1);
+            devices.Start(0);
+        }
+        var folder = loss.EndsWith("device") ? devices.FolderOf(0) : Path.GetDirectoryName(devices.Database)!;
+        var copy = FolderSnapshot.Take(folder);
+        devices.Play(0, levels: 4).Seconds(3);
+        devices.Quit(0);
+
+        if (loss == "no cloud")
+            Directory.Delete(folder, recursive: true);
+        else
+            copy.Restore(folder);
+        if (loss.Contains("played"))
+        {
+            devices.Start(1);
+            devices.Play(1).Seconds(3);
+            devices.Quit(1);
+        }
+        foreach (var device in (int[])[0, 1])
+        {
+            devices.Start(device).Seconds(3);
+            Assert.Equal((9, 9), TwoDevices.Progress);
+            devices.Quit(device);
+        }
     }
 
     [Theory]
@@ -87,8 +157,9 @@ public class CloudSaveTests
     public void A_cloud_that_fails_during_play_costs_no_save()
     {
         using var devices = new TwoDevices();
-        var stage = devices.Start(0).Expect("database-local.json is damaged");
+        var stage = devices.Start(0).Expect("database-local.json");
         File.WriteAllText(devices.Database, "{ broken");
+        File.WriteAllText(devices.Database + ".backup", "{ broken");
         stage.Seconds(3);
         devices.Play(0, levels: 2);
         devices.Start(0, isOffline: true);
@@ -102,8 +173,17 @@ public class CloudSaveTests
         using var devices = new TwoDevices();
         var random = new Rng((ulong)seed);
         var (furthest, bought) = (0, 0);
+        Agree(devices);
+        var place = (string[])[Path.GetDirectoryName(devices.Database)!, devices.FolderOf(0), devices.FolderOf(1)];
+        var lost = place[random.Range(0, 3)];
+        var copy = FolderSnapshot.Take(lost);
         for (var step = 0; step < 20; step++)
         {
+            if (step == 10)
+            {
+                Agree(devices);
+                copy.Restore(lost); // The other two hold all of it.
+            }
             var device = random.Range(0, 2);
             if (!devices.IsRunning(device))
                 devices.Start(device, isOffline: random.Range(0, 3) == 0, day: random.Range(0, 3));
@@ -112,11 +192,7 @@ public class CloudSaveTests
             if (devices.IsRunning(device))
                 furthest = Math.Max(furthest, Prefs.UnlockedLevel);
         }
-        foreach (var device in (int[])[0, 1, 0])
-        {
-            devices.Start(device).Seconds(3);
-            devices.Quit(device);
-        }
+        Agree(devices);
         var ends = new[] { 0, 1 }.Select(device =>
         {
             devices.Start(device).Seconds(3);
@@ -166,6 +242,15 @@ public class CloudSaveTests
     /// <summary>An order takes about a second. For a thorough run set CLOUD_ORDERS to 500.</summary>
     public static TheoryData<int> Seeds() =>
         [.. Enumerable.Range(1, int.TryParse(Environment.GetEnvironmentVariable("CLOUD_ORDERS"), out var count) ? count : 8)];
+
+    static void Agree(TwoDevices devices)
+    {
+        foreach (var device in (int[])[0, 1, 0])
+        {
+            devices.Start(device).Seconds(3);
+            devices.Quit(device);
+        }
+    }
 
     // What is left of the coins when all that was claimed and spent in the same saves is undone.
     static int Balance =>

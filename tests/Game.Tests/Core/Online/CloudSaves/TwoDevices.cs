@@ -23,6 +23,8 @@ sealed class TwoDevices : IDisposable
     /// <summary>Whether the next game to start has no network.</summary>
     public bool IsOffline { get; set; }
 
+    public string FolderOf(int device) => root.CreateSubdirectory($"device-{device}").FullName;
+
     public bool IsRunning(int device) => running[device] is not null;
 
     /// <summary>Makes a running device the one that static calls reach.</summary>
@@ -108,6 +110,4 @@ sealed class TwoDevices : IDisposable
         }
         return stage;
     }
-
-    string FolderOf(int device) => root.CreateSubdirectory($"device-{device}").FullName;
 }

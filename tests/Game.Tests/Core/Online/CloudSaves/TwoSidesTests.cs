@@ -23,20 +23,47 @@ public class TwoSidesTests
 
     [Theory]
     [InlineData(9, 5, 9, 7, true, "only the other was played")]
-    [InlineData(9, 5, 4, 7, true, "only the other was played, by a tester who set it back")]
+    [InlineData(9, 5, 4, 7, true, "only the other was played, by a tester who set it back", 9)]
     [InlineData(9, 7, 9, 5, false, "only this one was played")]
     [InlineData(9, 7, 9, 6, false, "this one was played last")]
     [InlineData(9, 7, 10, 6, true, "the other is further")]
     [InlineData(10, 6, 9, 7, false, "this one is further")]
+    [InlineData(9, 5, 9, 3, false, "the cloud is an older copy")]
+    [InlineData(9, 5, 8, 7, false, "the other was played on with an older copy of the cloud")]
+    [InlineData(9, 5, 10, 3, true, "the other is further, with a clock that is behind")]
+    [InlineData(9, 6, 9, 6, false, "the cloud has what this one has sent", 0, true)]
+    [InlineData(9, 6, 9, 7, true, "this one is an older copy of what it has sent", 0, true)]
+    [InlineData(9, 8, 10, 7, true, "this one was played on with such a copy", 0, true)]
     [InlineData(9, 0, 9, 7, true, "this one has older saves")]
     [InlineData(10, 0, 9, 0, false, "both have older saves")]
-    [InlineData(10, 7, 3, 6, true, "support wants it", 2)]
+    [InlineData(10, 7, 3, 3, true, "support wants it", 0, false, 2)]
+    [InlineData(10, 7, 3, 6, true, "support wants it, and counts down", 0, false, 0)]
+    [InlineData(10, 7, 3, 3, false, "the cloud is a copy from before support wanted it", 0, false, 0)]
     public void All_files_come_from_one_side(
-        int level, long lastPlay, int cloudLevel, long cloudPlay, bool isTaken, string why, int counter = 1)
+        int level, long lastPlay, int cloudLevel, long cloudPlay, bool isTaken, string why, int highest = 0, bool isOwn = false,
+        int counter = 1)
     {
-        var device = new SaveMeta([], level, lastPlay, AgreedPlay: 5, Guid.NewGuid(), 0, 1);
-        var cloud = new SaveMeta(new() { ["meta"] = 1 }, cloudLevel, cloudPlay, 0, Guid.NewGuid(), 0, counter);
+        var device = new SaveMeta([], level, level, lastPlay, AgreedPlay: 5, Guid.NewGuid(), 0, 1);
+        var cloud = new SaveMeta(
+            new() { ["meta"] = 1 }, cloudLevel, Math.Max(cloudLevel, highest), cloudPlay, 0,
+            isOwn ? device.SessionId : Guid.NewGuid(), 0, counter);
         Assert.True(isTaken == SyncPlan.TakesCloud(device, cloud), why);
+    }
+
+    [Fact]
+    public void What_was_noted_of_the_two_sides_is_still_known_after_an_update()
+    {
+        using var stage = SaveStage.Start();
+        var (file, session, times) = (SaveFileManager.GetSaveFile("noted"), Guid.NewGuid(), new Dictionary<string, long> { ["meta"] = 1 });
+        foreach (var (key, value) in new Dictionary<string, int> { ["syncedLevel"] = 4, ["highestLevel"] = 9, ["overrideLocalSave"] = 2 })
+            file.Set(key, value);
+        foreach (var (key, value) in new Dictionary<string, long> { ["lastPlay"] = 7, ["agreedPlay"] = 5, ["sessionStartTime"] = 3 })
+            file.Set(key, value);
+        file.Set("sessionId", session);
+        file.Set("lastSave", times);
+        var known = SaveMeta.Of(file);
+        Assert.Equal(times, known.Times);
+        Assert.Equal(new(known.Times, 4, 9, 7, 5, session, 3, 2), known);
     }
 
     [Theory]
