@@ -13,7 +13,7 @@ public static class StoreService
     const string FileName = "receipts.json";
 
     static readonly PerGame<List<Receipt>> known = new(() =>
-        SafeFile.Read(FilePath, content => Json.Read<List<Receipt>>(content), out _) ?? []);
+        SafeFile.Read(FilePath, content => Json.Read<List<Receipt?>>(content)?.OfType<Receipt>().ToList(), out _) ?? []);
 
     /// <summary>The account's receipts, the oldest first.</summary>
     public static IReadOnlyList<Receipt> Receipts => known.Value.FindAll(each => each.Account == "" || each.Account == Account);
@@ -55,7 +55,7 @@ public static class StoreService
         {
             foreach (var receipt in all)
                 shared[receipt.Id] = JsonSerializer.SerializeToNode(receipt, Json.Options);
-            return shared.Select(each => each.Value.Deserialize<Receipt>(Json.Options)!).ToList();
+            return shared.Select(each => each.Value.Deserialize<Receipt>(Json.Options)).OfType<Receipt>().ToList();
         }));
     }
 

@@ -76,27 +76,33 @@ public class StoreTests
         Assert.Equal((1, 0), (grants, ReceiptDesk.OpenReceipts.Count()));
     }
 
-    [Fact]
-    public void Emptied_receipts_come_back_from_their_backup()
+    [Theory]
+    [InlineData("receipts.json", "", 2)]
+    [InlineData("receipts.json", "[null]", 0)]
+    [InlineData("cloud/receipts.json", "{ \"half", 2)]
+    [InlineData("cloud/receipts.json", "{ \"id\": null }", 0)]
+    public void Damaged_receipts_cost_no_purchase_and_end_no_sale(string file, string content, int errors)
     {
-        using var stage = WordStage.Start(level: 3).Expect("'receipts.json'");
-        Store.Buy(Coins);
-        stage.Seconds(0.5).Tap("Take").Seconds(1);
-        File.WriteAllText(Path.Combine(stage.DataFolder, "receipts.json"), "");
-        stage.Restart().UntilSeen("Level 4");
+        const string account = "\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"trial\" }";
+        using var stage = WordStage.Start(level: 3, configuration: account).Expect("'receipts.json'");
+        Buy(stage, Coins);
+        File.WriteAllText(Path.Combine(stage.DataFolder, file), content);
+        stage.Restart().UntilSeen("Level 4").Seconds(1);
         Assert.True(Store.HasPurchased);
-        Assert.Contains(stage.Errors, line => line.Contains("receipts.json"));
+        Buy(stage, Coins);
+        Assert.Equal((480 + 2 * 240, errors), (CurrencyController.GetBalance(), stage.Errors.Count()));
     }
 
     [Fact]
-    public void Deleting_the_save_files_pays_no_receipt_again()
+    public void Deleting_the_save_files_pays_no_receipt_again_and_brings_no_ads_back()
     {
         using var stage = WordStage.Start(level: 3);
-        Store.Buy(Coins);
-        stage.Seconds(0.5).Tap("Take").Seconds(1);
+        Buy(stage, Coins);
+        stage.UntilSeen("CONTINUE").Tap("CONTINUE").Seconds(1);
+        Buy(stage, GamePurchaseListener.NoAdsProduct);
         SaveFileManager.DeleteAllFiles();
         stage.Restart().UntilSeen("Level 4").Seconds(3);
-        Assert.Equal(480 + 240, CurrencyController.GetBalance());
+        Assert.Equal((480 + 240, false), (CurrencyController.GetBalance(), QVGameManager.Instance.ShowAds));
     }
 
     [Fact]
@@ -130,5 +136,11 @@ public class StoreTests
         using var stage = Stage.Start().Expect("[Store]");
         Assert.Equal(types, string.Join(' ', IAPCatalog.Parse(text).Select(item => item.ProductType)));
         Assert.Equal(errors, stage.Errors.Count());
+    }
+
+    static void Buy(Stage stage, string product)
+    {
+        Store.Buy(product);
+        stage.Seconds(0.5).Tap("Take").Seconds(1);
     }
 }
