@@ -128,6 +128,7 @@ public partial class FacebookController : Singleton<FacebookController>
     protected override void OnCreated()
     {
         base.OnCreated();
+        OnShareLinkComplete.Add(FacebookManager.PayShare, this);
         SocialPlatform.OnGameShown.Add(static isShown => Log.Info($"Is game showing? {isShown}"), this);
     }
 

@@ -37,19 +37,24 @@ public sealed class FacebookManager : Component
             PendingAction = "invite";
     }
 
+    /// <summary>Pays for a share that was sent, also when the buttons are gone by then.</summary>
+    public static void PayShare()
+    {
+        if (!CUtils.IsActionAvailable(ShareAction, SHARE_PERIOD))
+            return;
+        SaveTransaction.Run(() =>
+        {
+            CUtils.SetActionTime(ShareAction);
+            CurrencyController.CreditBalance(SHARE_RUBY);
+        });
+        Sound.Play("Coins");
+        Toast.ShowMessage($"You've received {SHARE_RUBY} coins");
+    }
+
     protected override void OnStart()
     {
         Controller.OnFacebookLoginComplete.Add(OnSignedIn, this);
-        Controller.OnShareLinkComplete.Add(OnShared, this);
         Controller.OnGetInvitableFriendsComplete.Add(_ => OnFriendsKnown(), this);
-    }
-
-    static void OnShared()
-    {
-        CurrencyController.CreditBalance(SHARE_RUBY);
-        Sound.Play("Coins");
-        Toast.ShowMessage($"You've received {SHARE_RUBY} coins");
-        CUtils.SetActionTime(ShareAction);
     }
 
     static string WaitText(double seconds)

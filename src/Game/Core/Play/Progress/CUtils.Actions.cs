@@ -21,14 +21,14 @@ public static partial class CUtils
     public static double GetActionDeltaTime(string action) =>
         CPlayerPrefs.HasKey(ActionKey(action)) ? GetCurrentTime() - GetActionTime(action) : 0;
 
-    /// <summary>Whether something may be done again.</summary>
+    /// <summary>Whether something may be done again; a time that lies ahead is that of a wrong clock, and none to wait for.</summary>
     /// <param name="action">What.</param>
     /// <param name="period">Seconds that must be between two times.</param>
     /// <param name="availableFirstTime">Whether the first time may be at once; if not, the wait begins here.</param>
     public static bool IsActionAvailable(string action, int period, bool availableFirstTime = true)
     {
         if (CPlayerPrefs.HasKey(ActionKey(action)))
-            return (int)GetActionDeltaTime(action) >= period;
+            return (int)GetActionDeltaTime(action) is var seconds && (seconds < 0 || seconds >= period);
         if (!availableFirstTime)
             SetActionTime(action);
         return availableFirstTime;

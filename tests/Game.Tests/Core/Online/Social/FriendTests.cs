@@ -20,7 +20,19 @@ public class FriendTests
         Assert.Equal(485, CurrencyController.GetBalance());
 
         QVGameManager.AdvancingDays = 1;
+        stage.Tap("Share").Seconds(0.5).Tap("Send").Seconds(0.5);
+        QVGameManager.AdvancingDays = 0; // That was a wrong date.
         Assert.True(stage.Tap("Share").Seconds(0.5).Sees("Send"));
+    }
+
+    [Fact]
+    public void A_share_that_is_answered_late_pays_once_though_the_shop_is_closed()
+    {
+        using var stage = OpenShop(services: """ "Social": { "Delay": 3 } """);
+        stage.Tap("Share").UntilSeen("Play with friends").Seconds(0.5).Tap("Play with friends");
+        stage.UntilSeen("Send").Seconds(0.5).Tap("Send").Seconds(0.5);
+        stage.Tap("Share").UntilSeen("Send").Seconds(0.5).Tap("Send").Seconds(0.5).Press(Key.Escape).Seconds(4);
+        Assert.Equal((false, 485), (stage.Sees("Shop"), CurrencyController.GetBalance()));
     }
 
     [Theory]
