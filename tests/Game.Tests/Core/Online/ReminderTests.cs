@@ -85,9 +85,13 @@ public class ReminderTests
         manager.ScheduleNotification(0, "", "Away", "Trial");
         stage.Seconds(1).Tap("Away").Seconds(1);
 
-        Assert.Equal(["Watched", "Away"], delivered);
-        Assert.Equal(("Kestrane", "Away"), Assert.Single(stage.Host.Notifications));
         Assert.Equal(("Away", false), (manager.Platform.GetLastNotification()?.Body, stage.Sees("Away")));
+
+        manager.ScheduleNotification(60, "", "Replanned", "Trial");
+        stage.Clock.Advance(TimeSpan.FromSeconds(60));
+        manager.CancelNotification("Trial"); // As its owner does, before the frame delivers it.
+        Assert.Equal(["Watched", "Away", "Replanned"], delivered);
+        Assert.Equal([("Kestrane", "Away"), ("Kestrane", "Replanned")], stage.Host.Notifications);
     }
 
     [Fact]

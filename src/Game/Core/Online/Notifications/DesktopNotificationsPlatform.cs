@@ -29,7 +29,13 @@ sealed class DesktopNotificationsPlatform : Component, IGameNotificationsPlatfor
         SetAlarm();
     }
 
-    public void CancelNotification(int notificationId) => NotificationCenter.Cancel(notificationId);
+    // Whoever plans one anew may do so in the frame in which the old one is due.
+    public void CancelNotification(int notificationId)
+    {
+        if (Enabled)
+            OnUpdate();
+        NotificationCenter.Cancel(notificationId);
+    }
 
     public void DismissNotification(int notificationId)
     {
