@@ -11,6 +11,9 @@ namespace Kestrane.Game.Testing;
 /// <summary>The game with a level on the game screen.</summary>
 public static class WordStage
 {
+    /// <summary>Remote values with which the first ads need no long wait.</summary>
+    const string AdsSoon = "\"delayTimeForAdSDKWakeUp\": 0, \"timeBetweenInterstitials\": 14";
+
     /// <summary>
     /// Starts at a level of the list; letters and answers stand for one that was left unfinished. No popup opens by
     /// itself but those that the test asks for.
@@ -38,7 +41,7 @@ public static class WordStage
     /// <summary>Starts at a level, for a player who has won so many, and waits until ads could come.</summary>
     public static Stage StartWithAds(int level = 9, int wins = 0, string configuration = "", string services = "")
     {
-        var stage = Start(level, configuration: $"\"delayTimeForAdSDKWakeUp\": 0, {configuration}", services: services);
+        var stage = Start(level, configuration: $"{AdsSoon}, {configuration}", services: services);
         QVPrefs.SetInt(GameAdManager.WinCountKey, wins);
         GameAdManager.Instance.CheckAndRequestAds();
         return stage.Until(() => GameAdManager.Instance.IsAdSDKInitialized).Seconds(15);

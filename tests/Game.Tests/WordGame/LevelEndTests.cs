@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Commerce.Purchases;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
@@ -12,6 +13,7 @@ using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Definitions;
 using Kestrane.Game.WordGame.Home;
 using Kestrane.Game.WordGame.LevelEnd;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -171,6 +173,27 @@ public class LevelEndTests
         QVGameManager.Instance.ShownStarterPack = true;
         PopupQueue.AllowOnly(PopupTurn.Offer);
         stage.Seconds(0.7).Tap("Prohibited").UntilSeen("Level 14").Until(() => DialogController.Instance.Current?.DialogType is DialogType.NoAds);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_ad_comes_between_two_levels_and_one_that_fails_holds_up_nobody(bool fails)
+    {
+        using var stage = WordStage.StartWithAds(level: 20, wins: 20);
+        LocalServices.Current.Ads.DisplaysFail = fails;
+        stage.Solve().UntilSeen("Next").Seconds(1);
+        if (fails)
+            stage.Tap("Watch an ad").Seconds(1);
+        stage.Tap("Next");
+        if (!fails)
+            stage.UntilSeen("Poster").Seconds(4).Tap("Close ad");
+        stage.UntilSeen("Level 22").Seconds(1);
+        Assert.Equal((21, !fails), (Prefs.UnlockedLevel, NonPayerInterstitialManager.ShouldShowRemoveAdsPromo()));
+
+        Store.Buy("word.coins.999");
+        stage.Seconds(0.5).Tap("Take").Seconds(1);
+        Assert.False(NonPayerInterstitialManager.ShouldShowRemoveAdsPromo());
     }
 
     [Fact]

@@ -71,6 +71,7 @@ public abstract partial class QVGameAdManager<T>
     public void DestroyBanner()
     {
         (hasRoom, Screen.Footer) = (false, 0);
+        requested.Remove(AdType.Banner);
         Network?.DestroyBannerAd();
         OnBannerDestroyed();
     }

@@ -26,11 +26,16 @@ public class AdTests
     [InlineData(AdType.Interstitial, 9, 20, AdCheckResult.ShowAds)]
     [InlineData(AdType.Interstitial, 9, 20, AdCheckResult.ShowAdsFalse, "paid")]
     [InlineData(AdType.Interstitial, 9, 0, AdCheckResult.ShowAds, "found by an offer")]
-    public void New_and_paying_players_are_spared(AdType type, int level, int wins, AdCheckResult answer, string player = "")
+    [InlineData(AdType.Interstitial, 9, 0, AdCheckResult.GameSpecificChecksNotMet, "came by an ad", true)]
+    [InlineData(AdType.Interstitial, 9, 0, AdCheckResult.ShowAds, "came by an ad")]
+    public void New_and_paying_players_are_spared(
+        AdType type, int level, int wins, AdCheckResult answer, string player = "", bool isDelayed = false)
     {
-        using var stage = WordStage.StartWithAds(level, wins);
+        using var stage = WordStage.StartWithAds(
+            level, wins, configuration: $"\"DelayAdsForNonOrganics\": {(isDelayed ? "true" : "false")}");
         QVGameManager.Instance.ShowAds = player != "paid";
         QVPrefs.SetBool("INCENT_USER", player == "found by an offer");
+        QVPrefs.SetBool("ORGANIC_USER", player != "came by an ad");
         Assert.Equal(answer, Ads.CanShowAds(type, isLoadCheck: false));
     }
 
@@ -110,7 +115,7 @@ public class AdTests
     [Fact]
     public void An_interstitial_can_be_closed_after_three_seconds_and_the_next_one_waits()
     {
-        using var stage = WordStage.StartWithAds(wins: 20);
+        using var stage = WordStage.StartWithAds(level: 12, wins: 20);
         Ads.ShowLoadedInterstitials();
         Assert.True(Ads.IsFullScreenAdShowing);
         Assert.True(stage.Seconds(2).Press(Key.Escape).Frames(2).Sees("Poster"));
@@ -124,6 +129,10 @@ public class AdTests
         Assert.Equal(AdCheckResult.CoolDownInEffect5, Ads.CanShowAds(AdType.Interstitial, isLoadCheck: false));
         stage.Seconds(1);
         Assert.Equal(AdCheckResult.ShowAds, Ads.CanShowAds(AdType.Interstitial, isLoadCheck: false));
+
+        Ads.ShowLoadedRewarded(30);
+        stage.Seconds(6).Tap("Close ad").Seconds(1);
+        Assert.Equal(AdCheckResult.CoolDownInEffect15, Ads.CanShowAds(AdType.Interstitial, isLoadCheck: false));
     }
 
     [Fact]
@@ -168,12 +177,18 @@ public class AdTests
     }
 
     [Fact]
-    public void The_banner_leaves_the_level_complete_screen_and_returns_with_the_next_level()
+    public void The_banner_leaves_the_level_complete_screen_and_returns_with_the_next_level_or_the_end_of_a_pass()
     {
         using var stage = WordStage.StartWithAds(level: 6, wins: 5);
         Ads.HideBanner(false);
         Assert.False(stage.UntilSeen("Learn more").Solve().UntilSeen("Next").Seconds(1).Sees("Learn more"));
         stage.Tap("Next").UntilSeen("Level 8").UntilSeen("Learn more");
+
+        Ads.SuspendAds();
+        Assert.False(stage.Seconds(1).Sees("Learn more"));
+        QVGameManager.Instance.ResumeAds();
+        Ads.HideBanner(false);
+        stage.UntilSeen("Learn more");
     }
 
     [Theory]

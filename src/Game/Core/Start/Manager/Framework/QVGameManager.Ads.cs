@@ -48,6 +48,8 @@ public abstract partial class QVGameManager<T>
         QVPrefs.SetString(NoAdsKey, "false");
         QVPrefs.DeleteKey(NoAdsIsTemporaryKey);
         ShowAds = ShowNoAds != "true" || AlwaysAllowAds;
+        if (GameAdManager.Available)
+            GameAdManager.Instance.CheckAndRequestAds();
     }
 
     /// <summary>Decides whether this player sees ads.</summary>
