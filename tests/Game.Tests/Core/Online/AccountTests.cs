@@ -64,9 +64,9 @@ public class AccountTests
         AuthController.OnSignIn += (_, _) => told.Add("late");
         AccountService.SignOut();
         stage.Seconds(0.2);
-        AuthController.Instance.SignInAnonymously();
+        AuthController.Instance.SignInAnonymously((isSignedIn, _) => told.Add($"asked: {isSignedIn}"));
         stage.Seconds(0.2);
-        Assert.Equal(["early", "late", "early"], told);
+        Assert.Equal(["early", "late", "asked: True", "early"], told);
     }
 
     [Fact]

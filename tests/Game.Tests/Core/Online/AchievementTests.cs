@@ -16,7 +16,7 @@ public class AchievementTests
         manager.Achievements.Add(new("Wordsmith", "a", "b", () => words, 10));
         AchievementService.IsSignedIn = true;
         AchievementManager.OnAchievementButtonPressed();
-        stage.UntilSeen("70 %");
+        stage.UntilSeen("0/1").UntilSeen("70 %").Seconds(0.5).Press(Key.Escape).Seconds(0.5);
 
         foreach (var count in (int[])[7, 10, 11])
         {
@@ -27,6 +27,15 @@ public class AchievementTests
         Assert.Equal(3, manager.QuestRewards.GetStars());
         Assert.Single(EventJournal.Recent, sent => Equals(sent.Field("counter"), "achievement"));
         Assert.Equal(3, ServiceRecords.Recent.Count(record => record.Service == "achievements"));
+        AchievementManager.OnAchievementButtonPressed();
+        stage.UntilSeen("1/1");
+
+        // Another device, of which the platform knows more than its saves do.
+        QVPrefs.DeleteAll();
+        words = 0;
+        AchievementManager.LoadAchievementStatus();
+        stage.Seconds(1);
+        Assert.Equal(3, manager.QuestRewards.GetStars());
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.Features.Shop;
 
@@ -73,11 +74,17 @@ public class ShopTests
         Assert.False(DialogController.Instance.IsDialogShowing(DialogType.RewardedVideo));
     }
 
-    [Fact]
-    public void An_ad_that_is_not_watched_pays_nothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_ad_that_fails_or_is_not_watched_pays_nothing_and_says_so(bool fails)
     {
         using var stage = Open(DialogType.RewardedVideo);
-        stage.Tap("Watch").Seconds(3).Press(Key.Escape).UntilSeen("Rewarded Ad Failed, please try again later.");
+        LocalServices.Current.Ads.DisplaysFail = fails;
+        stage.Tap("Watch").Seconds(fails ? 0 : 3);
+        if (!fails)
+            stage.Press(Key.Escape);
+        stage.UntilSeen("Rewarded Ad Failed, please try again later.");
         Assert.Equal((480, false), (CurrencyController.GetBalance(), DialogController.Instance.IsDialogShowing()));
     }
 

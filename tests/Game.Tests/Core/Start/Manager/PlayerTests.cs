@@ -30,6 +30,18 @@ public class PlayerTests
     }
 
     [Theory]
+    [InlineData("\"showNoAds\": \"true\"", false)]
+    [InlineData("\"showNoAds\": \"true\", \"AlwaysAllowAds\": true", true)]
+    [InlineData("\"GrantVIPJson\": \"[other, {0}]\"", false)]
+    [InlineData("\"GrantVIPJson\": \"[other]\"", true)]
+    public void The_configuration_decides_who_sees_ads(string configuration, bool showsAds)
+    {
+        using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1);
+        stage.Configure(configuration.Replace("{0}", QVGameManager.Instance.Adid)).Restart().UntilSeen("Level 1").Seconds(1);
+        Assert.Equal(showsAds, QVGameManager.Instance.ShowAds);
+    }
+
+    [Theory]
     [InlineData("250", "", 250, true)]
     [InlineData("0", "true", 0, false)]
     [InlineData("\"many\"", "true", 0, true)]
