@@ -111,7 +111,7 @@ public static class PiggyBankManager
         Log.Info($"[PiggyBank] Breaking bank. Crediting {granted} coins. InstanceId: {InstanceId}");
         CurrencyController.CreditBalance(granted);
         GameAnalyticsEvents.SendPiggyBankPurchase(Math.Max(GameState.CurrentLevel, Prefs.UnlockedLevel), balanceBefore, granted);
-        (Balance, ThreeQuarterShownThisCycle) = (0, false);
+        (Balance, ThreeQuarterShownThisCycle, HasPendingPopup) = (0, false, false);
         InstanceId++;
         OnBankBroken.Raise(granted);
         OnBalanceChanged.Raise(0, GetCapacity());

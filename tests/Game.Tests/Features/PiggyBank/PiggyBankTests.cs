@@ -63,5 +63,7 @@ public class PiggyBankTests
 
         PiggyBankManager.Deposit(2700);
         Assert.True(PiggyBankPrefs.HasPendingPopup);
+        PiggyBankManager.BreakBank();
+        Assert.False(PiggyBankPrefs.HasPendingPopup);
     }
 }
