@@ -49,7 +49,7 @@ public static partial class BattlePassManager
         if (!IsInitialized || Host.GetCurrentSeasonSchedule() is not { } entry)
             return;
         var seen = (entry.seasonId, CycleOf(entry));
-        if (!force && seen == state.Value.LastSeen)
+        if (!force && seen == state.Value.LastSeen && !MayWake(entry.seasonId, seen.Item2))
             return;
         state.Value.LastSeen = seen;
         Log.Info($"[BattlePassManager] TrySeasonRefresh: schedule shows '{entry.seasonId}' cycle {CycleOf(entry)?.Year ?? 0}, "
@@ -84,6 +84,10 @@ public static partial class BattlePassManager
             Host.LoadSeasonDefinition(previous, season => WhenChestsAreKnown(() => EndSeason(previous, season)));
         }
     }
+
+    // A clock that seemed to run behind is believed after a day.
+    static bool MayWake(string? seasonId, Cycle? cycle) =>
+        state.Value.Cycle is null && cycle is not null && BattlePassUserData.MayStartSeason(seasonId ?? "", cycle.Year);
 
     static void LoadSeason(bool force, Action<bool> onDone) =>
         Host.LoadConfig(config =>

@@ -113,7 +113,7 @@ public class PassRulesTests
     }
 
     [Fact]
-    public void Claiming_a_chest_reports_its_coins_through_the_pass_only()
+    public void Claiming_a_chest_shows_its_coins_and_reports_them_through_the_pass_only()
     {
         using var game = PassStage.Start(points: 120);
         var (coins, reports) = (CurrencyController.GetBalance(), EventJournal.Recent.Count);
@@ -122,6 +122,7 @@ public class PassRulesTests
 
         Assert.Equal(coins + 120, CurrencyController.GetBalance());
         Assert.Equal(["open_chest", "battle_pass"], EventJournal.Recent.Skip(reports).Select(report => report.Field("type")));
+        game.UntilSeen("+120");
     }
 
     [Fact]

@@ -15,7 +15,9 @@ public class PassScreenTests
     [Fact]
     public void Two_quick_taps_claim_a_reward_once()
     {
-        using var game = PassStage.Start(points: 14).OpenPass();
+        using var game = PassStage.Start(points: 14);
+        Assert.Contains("1", Find.Below<Label>(Find.Named("Rori Zedu")!).Select(label => label.Text));
+        game.OpenPass();
         var coins = CurrencyController.GetBalance();
         Assert.True(game.Sees("4/20") && game.Sees("$4.99"));
 
@@ -65,16 +67,19 @@ public class PassScreenTests
     public void The_feature_bar_names_a_reward(string type, string label) =>
         Assert.Equal(label, BattlePassFeatureBar.LabelOf(new() { rewardType = type, amount = 250 }));
 
-    [Fact]
-    public void A_finished_ladder_opens_at_the_bank()
+    [Theory]
+    [InlineData(true, "Banked Coins: 1,000", "Bonus Bank Unlocked!")]
+    [InlineData(false, "Opens with the Premium Pass", "Bonus Bank")]
+    public void A_finished_ladder_opens_at_the_bank_which_promises_coins_to_owners_only(bool premium, params string[] texts)
     {
-        using var game = PassStage.Start(points: 870, premium: true);
+        using var game = PassStage.Start(points: 870, premium);
         BattlePassManager.ClaimAllAvailable();
         BattlePassManager.AddPoints(58, PointSource.Debug);
 
         game.OpenPass();
 
-        Assert.True(game.Sees("MAX") && game.Sees("Banked Coins: 1,000") && game.Sees("Bonus Bank Unlocked!"));
+        Assert.All(texts.Append("MAX"), text => Assert.True(game.Sees(text), text));
+        Assert.Equal(premium, game.Sees("Bonus Bank Coins will be rewarded when the Season ends."));
         Assert.InRange(Find.All<PremiumPassTierItem>().Count(), 1, 8);
     }
 

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Records.Analytics;
@@ -7,6 +8,7 @@ using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Dormant;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
+using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Tests.Core.Start.Bundles;
 using Kestrane.Game.WordGame.Board;
 
@@ -60,16 +62,19 @@ public class SeasonTurnTests
         var name = PassBundle.Name + AssetManager.BUNDLE_SUFFIX_ONDEMAND;
         using var content = new ServedContent(name);
         content.PublishEmbedded(name);
-        using var game = content.Start().Until(AssetManager.AssetBundlesReady);
+        using var game = content.Start().Expect("On demand bundle not found: stamp_pack").Until(AssetManager.AssetBundlesReady);
         List<bool> answers = [];
 
         KestraneBattlePassBridge.EnsureInitialized(answers.Add);
         KestraneBattlePassBridge.EnsureInitialized(answers.Add);
+        Prefs.UnlockedLevel = 30;
+        KestraneBattlePassCallbacks.Instance.ShowBattlePassScreen();
         Assert.Empty(answers);
         game.Until(() => PassBundle.IsSharedAssetBundleReady).Seconds(2);
 
         Assert.Equal([true, true], answers);
         Assert.Single(content.Requests, path => path.Contains(name));
+        Assert.NotNull(Find.First<PremiumPassDialog>());
     }
 
     [Fact]
@@ -124,6 +129,34 @@ public class SeasonTurnTests
 
         Assert.Equal((BattlePassState.Active, 35, true),
             (BattlePassManager.CurrentState, BattlePassManager.TotalPoints, BattlePassManager.HasPremiumPass));
+    }
+
+    [Fact]
+    public void A_first_season_of_a_date_that_was_ahead_holds_up_the_present_one_for_a_day()
+    {
+        using var game = WordStage.Start(level: 3, atHome: true);
+        game.Clock.Advance(TimeSpan.FromDays(150));
+        Prefs.UnlockedLevel = 30;
+        game.Restart().Until(() => BattlePassManager.IsInitialized);
+        KestraneBattlePassBridge.AddWordsCompleted(12);
+
+        game.Clock.Advance(TimeSpan.FromDays(-90));
+        game.Seconds(2);
+        Assert.Equal((BattlePassState.Expired, 12), (BattlePassManager.CurrentState, BattlePassManager.TotalPoints));
+        game.Clock.Advance(TimeSpan.FromDays(1));
+        game.Seconds(2);
+        Assert.Equal((BattlePassState.Active, 0), (BattlePassManager.CurrentState, BattlePassManager.TotalPoints));
+    }
+
+    [Fact]
+    public void The_record_of_an_older_version_goes_on_with_the_tier_that_its_points_make_now()
+    {
+        using var game = PassStage.Start(points: 35);
+        (BattlePassUserData.SeasonStartedTicks, BattlePassUserData.CurrentCycleYear, BattlePassUserData.CurrentTier) = (0, 0, 1);
+
+        game.Restart().Until(() => BattlePassManager.IsInitialized);
+
+        Assert.Equal((35, 2), (BattlePassManager.TotalPoints, BattlePassManager.CurrentTier));
     }
 
     [Fact]

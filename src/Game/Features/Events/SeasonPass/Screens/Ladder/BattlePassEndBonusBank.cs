@@ -14,6 +14,8 @@ class BattlePassEndBonusBank(Action onClick) : BattlePassEnd(onClick)
     Label heading = null!;
     Label rule = null!;
     Label capacity = null!;
+    Label opening = null!;
+    Label payout = null!;
     ProgressBar banked = null!;
     int lastKnownBonusTiers = -1;
 
@@ -27,7 +29,8 @@ class BattlePassEndBonusBank(Action onClick) : BattlePassEnd(onClick)
         Describe(config);
         var coins = BattlePassUserData.GetBankedCoins(config);
         (banked.Text, banked.Value) = ($"Banked Coins: {coins:N0}", (float)coins / Math.Max(1, config.maxBonusCoins));
-        padlock.ActiveSelf = !BattlePassManager.HasPremiumPass;
+        banked.Node.ActiveSelf = payout.Node.ActiveSelf = BattlePassManager.HasPremiumPass;
+        padlock.ActiveSelf = opening.Node.ActiveSelf = !BattlePassManager.HasPremiumPass;
 
         var bonusTiers = BattlePassUserData.GetBonusTiers(config);
         if (lastKnownBonusTiers >= 0 && lastKnownBonusTiers < bonusTiers && bag.IsActive)
@@ -42,11 +45,12 @@ class BattlePassEndBonusBank(Action onClick) : BattlePassEnd(onClick)
         heading = panel.Outlined("", TopRight(50, 44), 70, PassLook.Premium.Lip, 600);
         heading.Color = 0xFFFFEFA8;
         banked = panel.EventBar(PassLook.Theme, TopRight(50, 156), 600, height: 84);
+        opening = panel.Text("Opens with the Premium Pass", TopRight(50, 146), 46, Palette.White, 600, lines: 2);
         rule = panel.Text("", Top(292), 40, Palette.White, 910, lines: 2);
         capacity = panel.Text("", Top(404), 36, lilac, 910);
-        var payout = panel.Text("Bonus Bank Coins will be rewarded when the Season ends.", Top(452), 36, lilac, 700, lines: 2);
+        payout = panel.Text("Bonus Bank Coins will be rewarded when the Season ends.", Top(452), 36, lilac, 700, lines: 2);
         capacity.Face = payout.Face;
-        banked.Label.MinSize = rule.MinSize = capacity.MinSize = payout.MinSize = 30;
+        banked.Label.MinSize = opening.MinSize = rule.MinSize = capacity.MinSize = payout.MinSize = 30;
     }
 
     void Describe(BattlePassConfig config)
