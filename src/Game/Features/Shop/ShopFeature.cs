@@ -40,7 +40,7 @@ sealed class ShopFeature : Feature
     {
         if (!start.TakesOffer)
             return;
-        if (start.Index >= FirstLevelWithOffers && !QVGameManager.Instance.ShownStarterPack)
+        if (start.Index >= FirstLevelWithOffers && !QVGameManager.Instance.ShownStarterPack && HasStarterPack())
             OfferStarterPack(start.Index);
         else if (!ShopManager2026.IsFeatureEnabled && Prefs.ShowNoAdsDialog)
             OfferNoAds();

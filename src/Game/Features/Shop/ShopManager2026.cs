@@ -15,8 +15,6 @@ public static class ShopManager2026
 {
     const string KEY_STARTER_PACK_PURCHASED = "shop2026_starter_purchased";
 
-    static readonly TimeSpan vipDuration = TimeSpan.FromDays(7);
-
     /// <summary>Raised when an offer's contents were granted.</summary>
     public static readonly Signal<ShopProductData> OnPurchaseSuccess = new();
 
@@ -32,7 +30,7 @@ public static class ShopManager2026
     }
 
     [DebugOption("Shop", "VIP Active")]
-    public static bool IsSubscriptionActive => Store.LastTaken(ShopConfig.Vip.ProductId) + vipDuration > GameTime.UtcNow;
+    public static bool IsSubscriptionActive => VipWeek.IsRunning;
 
     public static bool IsFeatureEnabled => ExperimentHelper.IsUpdate2026Enabled();
 
@@ -101,6 +99,7 @@ public static class ShopManager2026
     {
         Log.Info("[ShopManager2026] Subscription purchased");
         GameAdManager.Instance.RemoveAds();
+        VipWeek.Begin();
         GrantDailyBonusIfDue();
     }
 
@@ -142,16 +141,16 @@ public static class ShopManager2026
 
     static bool GrantDailyBonusIfDue()
     {
-        var (player, bonus, now) = (UserInfo.Instance, ShopConfig.Vip, GameTime.UtcNow);
-        if (player.VipLastBonusTicks != 0
-            && Time.ToLocal(now).Date <= Time.ToLocal(new(player.VipLastBonusTicks, DateTimeKind.Utc)).Date)
+        if (VipWeek.IsTodayPaid)
             return false;
 
+        var (player, bonus) = (UserInfo.Instance, ShopConfig.Vip);
         var balanceBefore = CurrencyController.GetBalance();
         SaveTransaction.Run(() =>
         {
             GrantProductRewards(bonus, "");
-            player.VipLastBonusTicks = now.Ticks;
+            VipWeek.MarkTodayPaid();
+            player.VipLastBonusTicks = GameTime.UtcNow.Ticks;
             player.VipDaysCompleted++;
         });
         GameAnalyticsEvents.SendSearchCurrencyGrantSubscription(

@@ -52,7 +52,8 @@ public class Shop2026Tests
     {
         using var stage = WordStage.Start(level: 12);
         ExperimentHelper.OpenShop();
-        stage.Seconds(0.5).Tap("$1.99").Seconds(0.5).Tap("Cancel").Seconds(0.5);
+        Assert.True(stage.Seconds(0.5).Sees("Level 22") && stage.Sees("Level 36"));
+        stage.Tap("$1.99").Seconds(0.5).Tap("Cancel").Seconds(0.5);
         Assert.Equal((480, 3, 3, 3), Goods);
 
         stage.Tap("$1.99").Seconds(0.5).Tap("Take").UntilSeen("CONTINUE");
@@ -82,6 +83,31 @@ public class Shop2026Tests
         GameTime.AdvancingDays = 7;
         stage.Frames();
         Assert.Equal((1280, false, false), (Goods.Coins, ShopManager2026.IsSubscriptionActive, QVGameManager.Instance.ShowAds));
+    }
+
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(3, 0)]
+    [InlineData(40, 0)]
+    [InlineData(0, -3)]
+    public void A_wrong_date_at_the_purchase_or_later_costs_no_day_of_vip_and_pays_none_twice(int bought, int later)
+    {
+        using var stage = WordStage.Start(level: 12);
+        GameTime.AdvancingDays = bought;
+        Take(stage, ShopConfig.Vip.ProductId);
+        GameTime.AdvancingDays = later;
+        stage.Frames();
+        GameTime.AdvancingDays = 0;
+
+        var active = 0;
+        for (var day = 0; day < 50; day++)
+        {
+            active += ShopManager2026.IsSubscriptionActive ? 1 : 0;
+            stage.Frames().Clock.Advance(TimeSpan.FromDays(1));
+        }
+
+        Assert.InRange(active, 7, 8);
+        Assert.Equal(480 + 7 * 400, CurrencyController.GetBalance());
     }
 
     static void Take(Stage stage, string product)

@@ -1,4 +1,6 @@
 using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services;
@@ -102,6 +104,16 @@ public class ShopTests
             QVGameManager.AdvancingDays++;
             stage.Game.Focus(true);
         }
+    }
+
+    [Fact]
+    public void Who_owns_the_starter_pack_is_still_offered_a_game_without_ads()
+    {
+        using var stage = WordStage.Start(level: 12, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.Offer]);
+        Show(stage, DialogType.StarterSale).Tap("$1.99").Seconds(0.5).Tap("Take").UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE")
+            .Seconds(0.5);
+        Prefs.ShowNoAdsDialog = true;
+        stage.Solve().UntilSeen("Next").Seconds(3).Tap("Next").UntilSeen("NO ADS");
     }
 
     static Stage Open(DialogType type, string services = "") => Show(WordStage.StartWithAds(level: 30, services: services), type);

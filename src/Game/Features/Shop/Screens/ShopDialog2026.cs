@@ -50,7 +50,7 @@ sealed class ShopDialog2026 : EventWindow
     {
         Row("VIP").Add(new ShopVIPItem2026(ShopConfig.Vip));
         if (ShopManager2026.GetStarterPack() is { } starter)
-            Bundle(starter, StarterPackDialog2026.Picture, EventTheme.Shop.Skin).Tag("Only once", TopRight(50, -24));
+            Bundle(starter, StarterPackDialog2026.Picture, EventTheme.Shop.Skin).Tag("Only once", TopLeft(318, -24));
         foreach (var (bundle, (picture, skin)) in ShopManager2026.GetProductsByType(ShopProductType.SaleBundle).Zip(bundleLooks))
             Bundle(bundle, picture, skin);
         foreach (var packs in ShopManager2026.GetProductsByType(ShopProductType.CoinPack).Chunk(ShopCoinRow2026.Capacity))

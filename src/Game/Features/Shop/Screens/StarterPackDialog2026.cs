@@ -15,8 +15,11 @@ sealed class StarterPackDialog2026 : Dialog
         var (pack, theme) = (ShopConfig.Starter, EventTheme.Shop);
         var (stage, offer) = this.PairCard(theme, pack.DisplayName, firstHeight: 500, secondHeight: 610);
         BuildTreasure(stage.Part("Treasure", Middle(), (780, 500)), pack, theme);
-        offer.Part("Boosters", Top(), (offer.Width, 330)).Add(new RewardDisplay { AnimDelay = 0.1 })
-            .ShowWithDelay([.. pack.Boosters.Select(booster => ShopParts.Look(booster.Type, booster.Count))], firstDelay: 0.25);
+        var boosters = offer.Part("Boosters", Top(), (offer.Width, 330)).Add(new RewardDisplay { AnimDelay = 0.1 });
+        boosters.ShowWithDelay(
+            [.. pack.Boosters.Select(booster => ShopParts.Look(booster.Type, booster.Count))], firstDelay: 0.25);
+        foreach (var (item, booster) in boosters.Items.Zip(pack.Boosters))
+            item.Node.LevelSign(booster.Type, Top(-24), 270);
         offer.Text("A welcome offer, only once!", Top(356), 48, 0xFFFFE9C8).MinSize = 36;
         offer.Button(Skin.Green, pack.PriceText, Bottom(4), () => ShopParts.Buy(pack, Picture), 560, 164).Guard().Sheen();
         Log.Info($"[StarterPackDialog2026] Product {pack.ProductId} price: {pack.PriceText}");

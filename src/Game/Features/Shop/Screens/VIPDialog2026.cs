@@ -19,7 +19,8 @@ sealed class VIPDialog2026 : Dialog
         BuildCrown(stage.Part("Crown", Middle(), (600, 400)));
         Perk(offer, 0, Resources.Picture("Ads/NoAds"), "No more ads");
         Perk(offer, 1, Resources.Picture("UI/coins_2"), $"{vip.Coins:N0} coins every day");
-        Perk(offer, 2, ShopParts.Look(BoosterType.Hand, vip.HandCount).Icon, $"{vip.HandCount} hands every day");
+        Perk(offer, 2, ShopParts.Look(BoosterType.Hand, vip.HandCount).Icon, $"{vip.HandCount} hands every day")
+            .LevelSign(BoosterType.Hand, TopRight(20, -20), 220);
         offer.Outlined($"{vip.PriceText}/week", Top(452), 76, theme.Ink).Color = Palette.PaleGold;
         var subscribe = offer.Button(Skin.Gold, "Subscribe", Bottom(84), () => ShopParts.Buy(vip), 600, 164).Guard();
         subscribe.Interactable = !ShopManager2026.IsSubscriptionActive;
@@ -40,12 +41,13 @@ sealed class VIPDialog2026 : Dialog
         picture.Hover();
     }
 
-    static void Perk(Node card, int index, Picture? picture, string text)
+    static Node Perk(Node card, int index, Picture? picture, string text)
     {
         var row = card.Plate(perk, Top(index * 148), (820, 134)).Node;
         row.Icon(picture, Left(16), 120);
         row.Text(text, at => at.Fill(left: 156, right: 110), 52, Palette.Ink).Align = Align.Left;
         row.Tick(Right(28)).GrowIn(0.2 + index * 0.1);
+        return row;
     }
 
     static void Link(Node card, string text, float right, Action open)

@@ -11,7 +11,11 @@ sealed class ShopItem2026(ShopProductData product, string picture, Skin skin) : 
         Node.Outlined($"{product.Coins:N0}", TopLeft(50, 148), 70, skin.Lip, 300);
         var strip = Node.GoodsStrip(skin);
         foreach (var (place, (type, count)) in product.Boosters.Index())
+        {
             strip.Goods(place, ShopParts.Look(type, count).Icon, $"x{count}", skin);
+            strip.LevelSign(type, Top(-24, right: (place - 1) * 190), 176);
+        }
+
         var foot = Node.OfferFoot(skin, product.DisplayName);
         var buy = foot.Button(Skin.Green, product.PriceText, Right(22), OnBuyClicked, 266, 102).Guard();
         if (product.IsStarterPack)

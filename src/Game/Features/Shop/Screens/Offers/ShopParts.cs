@@ -11,6 +11,7 @@ static class ShopParts
     public const float RowWidth = 1008;
     public const float RowHeight = 380;
 
+    static readonly Plate lockPlate = Plate.Chip(Skin.Off) with { Shadow = 4 };
     static readonly Plate tagPlate = Plate.Chip(Skin.Red) with { Shadow = 5 };
 
     public static RewardItemVis Look(BoosterType type, int count) => RewardHelper.ConvertReward(new($"{type}", count));
@@ -39,6 +40,19 @@ static class ShopParts
         strip.Glow(Middle(x, 14), 200, 0x90FFFFFF);
         strip.Icon(picture, Middle(x, 18), 128);
         strip.Outlined(amount, Middle(x, -56), 50, skin.Lip, 180).Wrap = false;
+    }
+
+    /// <summary>
+    /// Tells from which level on a booster works, for a player who is not there yet. Hints come within the first minutes.
+    /// </summary>
+    public static void LevelSign(this Node goods, BoosterType type, Place place, float width)
+    {
+        if (type == BoosterType.Spatula || BoosterManager.IsBoosterUnlocked(type))
+            return;
+        var sign = goods.Plate(lockPlate, place, (width, width * 0.24f)).Node;
+        sign.Picture("UI/lock_icon", Left(width * 0.04f), width * 0.2f);
+        sign.Outlined($"Level {BoosterManager.GetUnlockLevel(type) + 1}", at => at.Fill(left: width * 0.26f, right: width * 0.06f),
+            width * 0.16f, Skin.Off.Lip).Wrap = false;
     }
 
     /// <summary>A small sign on the upper edge of an offer.</summary>
