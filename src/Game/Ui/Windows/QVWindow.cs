@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Kestrane.Game.Ui.Windows;
 
 /// <summary>
@@ -161,6 +163,11 @@ public class QVWindow : QVModal, IWait
         OnClosing.Raise();
     }
 
+    /// <summary>
+    /// Closes it by itself when what it shows has ended, such as the season of an event, as soon as nothing lies above it.
+    /// </summary>
+    protected void CloseWhen(Func<bool> hasEnded) => this.Run(WaitForEnd(hasEnded));
+
     /// <summary>Hides it without closing, until <see cref="Show"/> is called.</summary>
     public void Hide()
     {
@@ -197,6 +204,12 @@ public class QVWindow : QVModal, IWait
         OnClosed.Raise();
         if (DestroyOnClose)
             Node.Destroy();
+    }
+
+    IEnumerator WaitForEnd(Func<bool> hasEnded)
+    {
+        yield return Wait.Until(() => FinishedOpen && AllowedToClose && IsTopModal() && hasEnded());
+        CloseWindow();
     }
 
     // Half a counter that shows from under the cross looks like a mistake.

@@ -60,7 +60,11 @@ sealed class CardsFeature : Feature
         CollectionFacts.Current.UniqueCards = () => StampCollectionUserData.UniqueCardsCollected;
     }
 
-    public override void OnHomeShown() => OnHomeTick();
+    public override void OnHomeShown()
+    {
+        StampCollectionBootstrap.ForgetFailedDownloads();
+        OnHomeTick();
+    }
 
     public override void OnRoomShown() => StampCollectionBootstrap.FollowSchedule();
 

@@ -39,11 +39,12 @@ public static partial class StampCollectionManager
         : Config.milestoneLevels.FirstOrDefault(milestone => milestone >= level, -1);
 
     /// <summary>
-    /// Draws the cards and stores all that follows from them, before anything is shown. Null when it is refused.
+    /// Draws the cards and stores all that follows from them, before anything is shown. Null when it is refused: an album that
+    /// has ended takes no cards, and its packs wait for the next one.
     /// </summary>
     public static List<CardRevealResult>? OpenPack(CardPackInstance? pack)
     {
-        if (!IsInitialized || pack is not { isOpened: false })
+        if (!IsSeasonActive || pack is not { isOpened: false })
             return null;
         var results = new PackRoller(Config, AlbumDefinition, StampCollectionUserData.HasCard, Rng.Shared)
             .GeneratePackContents(pack.packType, StampCollectionUserData.PacksSinceLastNewCard);
@@ -69,7 +70,7 @@ public static partial class StampCollectionManager
     /// <summary>Takes a card of the player's choice, unless it is golden or held.</summary>
     public static bool UseWildCard(string cardId)
     {
-        if (!IsInitialized || AlbumDefinition.GetCardById(cardId) is not { isGoldCard: false } card
+        if (!IsSeasonActive || AlbumDefinition.GetCardById(cardId) is not { isGoldCard: false } card
             || !StampCollectionUserData.UseWildCard(cardId))
         {
             return false;

@@ -93,10 +93,10 @@ public static partial class StampCollectionManager
     public static bool CanAffordChest(DuplicatesStoreChestTier tier) =>
         Config?.GetChest(tier)?.sparksCost <= StampCollectionUserData.SparksBalance;
 
-    /// <summary>Buys a chest and opens its pack. Returns what it held, or null when it is refused.</summary>
+    /// <summary>Buys a chest and opens its pack. Returns what it held, or null when it is refused or no season runs.</summary>
     public static List<RewardItem>? OpenDuplicatesChest(DuplicatesStoreChestTier tier)
     {
-        if (!IsInitialized || !CanAffordChest(tier))
+        if (!IsSeasonActive || !CanAffordChest(tier))
             return null;
         var chest = Config.GetChest(tier)!;
         List<RewardItem> granted = [.. chest.additionalRewards, new("card_pack", 1, $"{chest.includedPackType}")];

@@ -42,6 +42,7 @@ public static partial class StampCollectionManager
 
     public static bool IsUnlocked => IsInitialized && Callbacks.GetPlayerLevel() >= Config.unlockLevel;
 
+    [MemberNotNullWhen(true, nameof(Config), nameof(AlbumDefinition))]
     public static bool IsSeasonActive => GetTimeRemaining() is not null && GameTime.UtcNow >= state.Value.Cycle?.Start;
 
     /// <summary>Whether it runs, and its season does not: that has ended, or was one of a clock that was wrong.</summary>

@@ -9,13 +9,13 @@ public static partial class StampCollectionUserData
 {
     public const string FILE_NAME = PackInventory.SaveFile;
 
-    // Card stars, wild cards, packs and duplicate counts outlast the seasons.
+    // Card stars, wild cards and packs outlast the seasons.
     static readonly PerGame<PeriodProgress> seasons = new(() => new(
         FILE_NAME, "stamp_", () => new(IdOf(CurrentSeasonId, CurrentCycleYear), SeasonStartedTicks, UniqueCardsCollected == 0),
         "currentSeasonId", "currentCycleYear", "seasonStartedTicks", "announcedSeasonTicks", "collectedCards",
-        "prestigeCollectedCards", "completedSets", "claimedSetRewards", "isPrestigeMode", "timesCompleted", "grandPrizeClaimed",
-        "prestigeGrandPrizeClaimed", "firstCardCollectedTicks", "albumCompletedTicks", "packsSinceLastNewCard",
-        "bronzeTierChestOpened", "silverTierChestOpened", "goldTierChestOpened"));
+        "prestigeCollectedCards", "duplicateCounts", "completedSets", "claimedSetRewards", "isPrestigeMode", "timesCompleted",
+        "grandPrizeClaimed", "prestigeGrandPrizeClaimed", "firstCardCollectedTicks", "albumCompletedTicks",
+        "packsSinceLastNewCard", "bronzeTierChestOpened", "silverTierChestOpened", "goldTierChestOpened"));
 
     static readonly PerGame<Lists> lists = new(() => new());
 

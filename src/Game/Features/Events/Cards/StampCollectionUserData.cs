@@ -84,8 +84,8 @@ public static partial class StampCollectionUserData
     public static bool MayStartSeason(string seasonId, int cycleYear) => seasons.Value.MayTurnTo(IdOf(seasonId, cycleYear));
 
     /// <summary>
-    /// Empties the album for another season, or opens the one that the player had in it. Card stars, wild cards, packs and
-    /// duplicate counts carry over.
+    /// Empties the album for another season, or opens the one that the player had in it. Card stars, wild cards and
+    /// packs carry over.
     /// </summary>
     public static void StartSeason(string seasonId, int cycleYear)
     {
@@ -169,7 +169,6 @@ public static partial class StampCollectionUserData
         SeasonStartedTicks = CurrentCycleYear = SparksBalance = TotalSparksEarned = TotalSparksSpent = 0;
         WildCards = WildCardsUsed = TotalPacksOpened = DailyGiftsGiven = TotalCardsGifted = TotalCardsReceived = 0;
         DailyRequestMade = TutorialCompleted = PackOpeningTutorialCompleted = DuplicatesTutorialCompleted = false;
-        DuplicateCounts.Clear();
         PacksOpenedByType.Clear();
         PackInventory.Packs.Clear();
     }
@@ -179,6 +178,7 @@ public static partial class StampCollectionUserData
     static void EmptyAlbum()
     {
         Array.ForEach(AlbumLists, list => list.Clear());
+        DuplicateCounts.Clear();
         IsPrestigeMode = GrandPrizeClaimed = PrestigeGrandPrizeClaimed = false;
         FirstCardCollectedTicks = AlbumCompletedTicks = TimesCompleted = PacksSinceLastNewCard = 0;
     }

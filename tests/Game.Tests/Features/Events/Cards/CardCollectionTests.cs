@@ -1,10 +1,13 @@
+using Kestrane.ContentServer;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Host;
 using Kestrane.Game.Features.Events.Cards.Testers;
+using Kestrane.Game.Tests.Core.Start.Bundles;
 
 namespace Kestrane.Game.Tests.Features.Events.Cards;
 
@@ -13,14 +16,15 @@ public class CardCollectionTests
     static AlbumDefinition Album => StampCollectionManager.AlbumDefinition!;
 
     [Theory]
-    [InlineData(24, false)]
-    [InlineData(25, true)]
-    public void The_entry_appears_with_the_level_and_earlier_packs_wait_for_it(int level, bool isThere)
+    [InlineData(24, 1, false)]
+    [InlineData(25, 1, true)]
+    [InlineData(25, 0, false)]
+    public void The_entry_appears_with_the_level_and_earlier_packs_wait_for_it(int level, int has2026, bool isThere)
     {
-        using var stage = WordStage.Start(level, atHome: true);
+        using var stage = WordStage.Start(level, atHome: true, configuration: $"\"Update2026V1\": {has2026}");
         RewardHelper.GrantReward(new("cardpack", 2, "basic_pack"), "");
 
-        Assert.Equal(isThere, stage.Seconds(2).Sees("Cards"));
+        Assert.Equal((isThere, isThere), (stage.Seconds(2).Sees("Cards"), StampCollectionManager.IsInitialized));
         Assert.Equal(2, StampCollectionUserData.GetUnopenedPackCount());
     }
 
@@ -46,6 +50,10 @@ public class CardCollectionTests
         int[] pay = [1, 2, 5, 10, 20];
         Assert.Equal(results.Sum(result => pay[(int)result.rarity - 1]), StampCollectionUserData.SparksBalance);
         Assert.Equal(1, StampCollectionUserData.PacksSinceLastNewCard);
+
+        StampCollectionUserData.CollectedCards.Clear();
+        Open(CardPackType.Premier);
+        Assert.Equal(0, StampCollectionUserData.PacksSinceLastNewCard);
     }
 
     [Theory]
@@ -93,6 +101,54 @@ public class CardCollectionTests
         stage.Seconds(3);
 
         Assert.Equal((seasonId, 0, true), (Album.seasonId, StampCollectionUserData.UniqueCardsCollected, stage.Sees("Cards")));
+    }
+
+    [Fact]
+    public void An_album_that_returns_after_a_year_is_empty_and_pays_all_again()
+    {
+        using var stage = CardStage.Start();
+        var card = Album.Cards.First();
+        2.Times(() => StampCollectionUserData.AddCard(card.cardId, 0));
+        var paid = Complete();
+
+        stage.Clock.Advance(TimeSpan.FromDays(365));
+        stage.Restart().Until(() => StampCollectionManager.IsInitialized);
+
+        Assert.Equal(new(card.cardId, 1, Collected: false, card.rarity), StampCollectionUserData.GetCardInfo(card));
+        Assert.Equal((7400, 7400), (paid, Complete()));
+
+        static int Complete()
+        {
+            var before = CurrencyController.GetBalance();
+            StampCollectionManager.DebugCompleteAlbumAndClaimGrandPrize();
+            return CurrencyController.GetBalance() - before;
+        }
+    }
+
+    [Theory]
+    [InlineData("5")]
+    [InlineData("{ \"Seasons\": [] }")]
+    [InlineData("{ \"Seasons\": 5 }")]
+    public void A_schedule_that_cannot_be_read_leaves_the_built_in_one(string schedule)
+    {
+        using var stage = CardStage.Start($"\"StampCollectionSchedule\": {schedule}");
+        Assert.Equal(("nature", true), (Album.seasonId, StampCollectionManager.IsSeasonActive));
+    }
+
+    [Fact]
+    public void An_album_whose_download_failed_is_asked_for_again_at_home()
+    {
+        const string bundle = "stamp_pack_nature_ondemand";
+        using var content = new ServedContent(bundle);
+        content.Faults = _ => content.Requests.Count <= 3 ? Fault.Unavailable : Fault.None;
+        content.PublishEmbedded(bundle);
+        using var stage = content.Start().Until(AssetManager.AssetBundlesReady);
+        StampCollectionBootstrap.ForceInitializeForTesting(30);
+        3.Times(() => stage.UntilSeen("Retry").Seconds(0.5).Tap("Retry").Seconds(0.5));
+
+        new CardsFeature().OnHomeShown();
+
+        stage.Until(() => KestraneStampCallbacks.IsActiveSeasonBundleReady());
     }
 
     [Fact]

@@ -24,23 +24,27 @@ public class CardRuleTests
     [InlineData(7, true)]
     public void The_ladder_ends_in_one_sure_missing_card_and_rather_a_golden_one(int packsWithoutNew, bool isSure)
     {
-        var pack = new PackDefinition
+        var roller = Roller(cardCount: 4, new SetDefinition
         {
-            id = "premier_pack",
-            cardCount = 4,
-            dropRates = new(0, 100, 0, 0, 0),
-            missingCardChance = [0, 100],
-            specialMissingCardLogic = true,
-        };
-        StampDefinition[] cards =
-            [new() { cardId = "held" }, new() { cardId = "rare", rarity = StampRarity.Rare },
-                new() { cardId = "gold", rarity = StampRarity.Legendary }];
-        var roller = new PackRoller(new() { packDefinitions = new() { packs = [pack] } },
-            new() { sets = [new() { cards = [.. cards] }] }, id => id == "held", new(1));
+            cards = [new() { cardId = "held" }, new() { cardId = "rare", rarity = StampRarity.Rare },
+                new() { cardId = "gold", rarity = StampRarity.Legendary }],
+        });
 
         // There is no uncommon card, so every other slot falls back to the common one.
         Assert.Equal([isSure ? "gold" : "held", "held", "held", "held"],
             roller.GeneratePackContents(CardPackType.Premier, packsWithoutNew).Select(card => card.cardId));
+    }
+
+    [Fact]
+    public void The_card_that_a_set_lacks_last_mostly_comes_before_others()
+    {
+        var roller = Roller(cardCount: 1, new SetDefinition { cards = [new() { cardId = "held" }, new() { cardId = "last" }] },
+            new SetDefinition { cards = [.. Enumerable.Range(0, 9).Select(id => new StampDefinition { cardId = $"{id}" })] });
+
+        var lasts = Enumerable.Range(0, 1000)
+            .Count(_ => roller.GeneratePackContents(CardPackType.Premier, 1).Single().cardId == "last");
+
+        Assert.InRange(lasts, 780, 860); // Four in five, and one in ten of the others.
     }
 
     [Theory]
@@ -83,6 +87,7 @@ public class CardRuleTests
         var seasons = StampSeasonSchedule.CreateDefault().Seasons!;
         for (var day = new DateTime(2027, 1, 1); day.Year < 2029; day = day.AddDays(1))
             Assert.True(seasons.Exists(season => season.TryGetActiveCycle(day, out _, out _, out _)), $"{day}");
+        Assert.Distinct(seasons.Select(season => season.SeasonNumber));
     }
 
     /// <summary>
@@ -132,9 +137,29 @@ public class CardRuleTests
             Assert.Equal((season.SeasonName, 135), (album.displayName, album.Cards.DistinctBy(card => card.cardId).Count()));
             Assert.All(sheets, sprite => Assert.InRange(sprite!.Index, 0, bundle.Pictures(sprite.Sheet)!.Count - 1));
             Assert.All(album.sets, set => Assert.Contains(set.setId, StampCollectionManager.SetIdShortCodes));
+
+            var (set, names) = (album.sets[0], new Dictionary<string, string>());
+            foreach (var card in set.cards)
+                callbacks.LoadSprite(album.SpriteOf(card), picture => names[picture!.Name] = card.cardId);
+            stage.Until(() => names.Count == set.cards.Count);
+            Assert.All(set.cards.Index(), card => Assert.Equal(card.Item.cardId, names[$"{set.setId}_{card.Index}"]));
         }
         var config = StampCollectionManager.Config!;
         Assert.All(config.setRewards.Append(config.grandPrize!).SelectMany(prize => prize.GetRewards()), reward =>
             Assert.True(RewardHelper.CanGrant(reward)));
+    }
+
+    /// <summary>After a premier pack without a new card, the next is sure to bring one. The player has the card "held".</summary>
+    static PackRoller Roller(int cardCount, params SetDefinition[] sets)
+    {
+        var pack = new PackDefinition
+        {
+            id = "premier_pack",
+            cardCount = cardCount,
+            dropRates = new(0, 100, 0, 0, 0),
+            missingCardChance = [0, 100],
+            specialMissingCardLogic = true,
+        };
+        return new(new() { packDefinitions = new() { packs = [pack] } }, new() { sets = [.. sets] }, id => id == "held", new(1));
     }
 }

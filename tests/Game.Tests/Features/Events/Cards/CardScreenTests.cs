@@ -6,6 +6,7 @@ using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards;
+using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Dormant;
 using Kestrane.Game.Features.Events.Cards.Screens.Faces;
@@ -30,7 +31,7 @@ public class CardScreenTests
 
         stage.Seconds(1.5).Tap("Cards").UntilSeen("Got it!").Seconds(0.5).Tap("Got it!").Seconds(0.5);
         Assert.True(stage.Sees("0/135") && stage.Sees("73d remaining") && AdventureUserData.HasSeenPackTutorial);
-        stage.Tap("Open Pack").Seconds(1.3).Tap("Tap to open!").Seconds(4).Tap("COLLECT").Seconds(0.5);
+        stage.Tap("Open Pack").Seconds(1.3).Press(Key.Enter).Seconds(4).Tap("COLLECT").Seconds(0.5);
 
         Assert.True(stage.Sees($"{StampCollectionUserData.UniqueCardsCollected}/135"));
         Assert.Equal(1, StampCollectionUserData.GetUnopenedPackCount());
@@ -43,10 +44,11 @@ public class CardScreenTests
     public void Sets_are_leafed_through_and_only_held_cards_turn_over()
     {
         using var stage = CardStage.Start();
-        StampCollectionUserData.AddCard("wildlife_1", 0);
+        3.Times(() => StampCollectionUserData.AddCard("wildlife_1", 0));
         StampCollectionUserData.AddCard("sea_creatures_1", 0);
         StampCollectionPopup.ShowAtIndex(0);
         Assert.False(stage.Seconds(1).Element("Previous").Get<Button>()!.Interactable);
+        Assert.True(stage.Sees("x3"));
 
         foreach (var (card, isHeld) in new[] { ("Rabbit", true), ("Otter", false) })
         {
@@ -103,7 +105,7 @@ public class CardScreenTests
         CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
         var coins = CurrencyController.GetBalance();
 
-        OpenGoldenPack().UntilSeen("Set Complete!").Seconds(1).Tap("COLLECT").UntilSeen("Album Complete!").Seconds(3)
+        OpenGoldenPack().UntilSeen("Set Complete!").UntilSeen("+720").Tap("COLLECT").UntilSeen("Album Complete!").Seconds(3)
             .Tap("COLLECT").Seconds(1);
         OpenGoldenPack().Seconds(1);
 
@@ -140,6 +142,7 @@ public class CardScreenTests
     {
         using var stage = CardStage.Start();
         StampCollectionUserData.AddSparks(120, "test");
+        var coins = CurrencyController.GetBalance();
         CardStarsPopup.ShowPopup();
 
         stage.Seconds(0.5).Tap("250").Tap("100").UntilSeen("Tap to open!").Seconds(1.3).Tap("Tap to open!").UntilSeen("COLLECT");
@@ -147,6 +150,25 @@ public class CardScreenTests
         Assert.Equal(20 + Cards.Sum(card => card.Result!.sparksEarned), StampCollectionUserData.SparksBalance);
         Assert.Equal((true, false),
             (StampCollectionUserData.BronzeTierChestOpened, StampCollectionUserData.SilverTierChestOpened));
+        Assert.Equal(coins + 60, CurrencyController.GetBalance());
+    }
+
+    [Fact]
+    public void An_album_that_is_open_when_its_season_ends_takes_nothing_more_and_makes_room_for_the_next()
+    {
+        using var stage = WordStage.Start(level: 30, atHome: true).UntilSeen("Cards");
+        AdventureUserData.HasSeenPackTutorial = true;
+        StampCollectionUserData.AddSparks(120, "test");
+        StampCollectionTestController.AwardPack(CardPackType.Basic);
+        stage.Tap("Cards").Seconds(1).Tap("Card stars").Seconds(1);
+
+        stage.Clock.Advance(TimeSpan.FromDays(77));
+        Assert.Null(StampCollectionManager.OpenDuplicatesChest(DuplicatesStoreChestTier.Bronze));
+        OpenCardPackController.OpenAnyPack();
+        stage.Seconds(4);
+
+        Assert.Equal((false, "arts"), (QVModal.ModalOpen, StampCollectionManager.AlbumDefinition!.seasonId));
+        Assert.Equal((120, 1), (StampCollectionUserData.SparksBalance, StampCollectionUserData.GetUnopenedPackCount()));
     }
 
     [Fact]
@@ -155,8 +177,11 @@ public class CardScreenTests
         using var stage = CardStage.Start();
         StampCollectionUserData.AddWildCards(1);
         StampCollectionManager.UseWildCard("wildlife_2");
+        StampCollectionTestController.CompleteCollectionForTesting("fruits");
         StampAlbumUI.ShowAlbum();
         Assert.True(stage.Seconds(1).Sees("NEW!"));
+        Assert.Equal(["fruits"], Find.All<SetItemDisplay>()
+            .Where(tile => Find.Tree(tile.Node).Any(node => node is { Name: "Tick", IsActive: true })).Select(tile => tile.Node.Name));
 
         stage.Tap("Wildlife").Seconds(1).Press(Key.Escape).Seconds(0.5);
 
@@ -190,7 +215,7 @@ public class CardScreenTests
     }
 
     [Fact]
-    public void A_season_is_announced_once()
+    public void Each_season_is_announced_once()
     {
         using var stage = WordStage.Start(level: 30, popups: [PopupTurn.Tutorial], atHome: true);
 
@@ -200,5 +225,7 @@ public class CardScreenTests
         stage.Tap("Continue").Seconds(3);
 
         Assert.False(stage.Sees("New Album!"));
+        stage.Clock.Advance(TimeSpan.FromDays(77));
+        stage.UntilSeen("New Album!");
     }
 }

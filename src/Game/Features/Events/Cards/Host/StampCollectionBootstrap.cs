@@ -15,9 +15,17 @@ public static class StampCollectionBootstrap
 
     // A bundle that is missing or broken would fail again every second, so each gets one try.
     static readonly PerGame<HashSet<string>> requested = new(() => []);
+    static readonly PerGame<HashSet<string>> undelivered = new(() => []);
     static readonly PerGame<HashSet<string>> unreadable = new(() => []);
 
     public static int GetUnlockLevel() => QVGameManager.Instance.Configuration.Get<int>("stamp_collection_unlock_level");
+
+    /// <summary>Lets downloads that have failed be tried again.</summary>
+    public static void ForgetFailedDownloads()
+    {
+        requested.Value.ExceptWith(undelivered.Value);
+        undelivered.Value.Clear();
+    }
 
     /// <summary>Does not wait for the bundle: a later call starts the collection once it has arrived.</summary>
     public static void TryInitialize()
@@ -44,6 +52,7 @@ public static class StampCollectionBootstrap
     /// <summary>Starts it whatever interface and level the player has.</summary>
     public static void ForceInitializeForTesting(int playerLevelOverride)
     {
+        ForgetFailedDownloads();
         if (!StampCollectionManager.IsInitialized)
             Start(playerLevelOverride);
     }
@@ -72,7 +81,7 @@ public static class StampCollectionBootstrap
     {
         var bundle = KestraneStampCallbacks.GetActiveSeasonBundleName();
         if (AssetManager.Available && requested.Value.Add(bundle))
-            KestraneStampCallbacks.EnsureActiveSeasonBundleRequested();
+            Request(bundle);
         if (!KestraneStampCallbacks.IsActiveSeasonBundleReady() || unreadable.Value.Contains(bundle))
             return;
 
@@ -82,5 +91,17 @@ public static class StampCollectionBootstrap
         StampCollectionManager.Initialize(new KestraneStampCallbacks(CardSeasons.Current));
         if (!StampCollectionManager.IsInitialized)
             unreadable.Value.Add(bundle);
+    }
+
+    // One that is refused at once is not on offer, and will not be later.
+    static void Request(string bundle)
+    {
+        var isUnderWay = false;
+        KestraneStampCallbacks.EnsureActiveSeasonBundleRequested(isReady =>
+        {
+            if (isUnderWay && !isReady)
+                undelivered.Value.Add(bundle);
+        });
+        isUnderWay = true;
     }
 }

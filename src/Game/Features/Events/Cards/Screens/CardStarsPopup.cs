@@ -26,6 +26,7 @@ sealed class CardStarsPopup : CollectionPopup
         coins = card.PrizeCounter(Top());
         coins.Node.Turns(Top(232, right: 170), TopRight(60, 136));
         this.Run(AddOffers(card));
+        CloseWhen(() => StampCollectionManager.HasSeasonEnded);
     }
 
     static void SetTierPurchased(DuplicatesStoreChestTier tier)

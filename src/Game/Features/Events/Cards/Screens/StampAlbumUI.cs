@@ -69,6 +69,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
         BuildSets();
         BuildFoot();
         RefreshUI();
+        CloseWhen(() => StampCollectionManager.HasSeasonEnded);
 
         // Every pack and every purchase ends with this event, when all their cards and sets are stored.
         StampCollectionManager.OnPackInventoryChanged.Add(_ => RefreshUI(), this);

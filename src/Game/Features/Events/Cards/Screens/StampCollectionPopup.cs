@@ -57,6 +57,7 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
         BuildArrows();
         ShowSet(firstIndex);
         OnClosing.Add(ForgetNews);
+        CloseWhen(() => StampCollectionManager.HasSeasonEnded);
     }
 
     static QVWindow? Show(Func<AlbumDefinition, SetDefinition?> find, string name, Action<string>? onCardClicked)

@@ -142,7 +142,7 @@ sealed class OpenCardPackController : QVWindow
         packDisplay.Node.Add(new Orientation_LocalScale(new(1.35f, 0.9f)));
         var caption = stage.Title("Tap to open!", Bottom(), 92, width: 900);
         caption.Node.Turns(Bottom(190), Bottom(36)).Pulse();
-        stage.Add<Touchable>().Node.Add<Button>().OnClick.Add(TearPack);
+        stage.Add<Touchable>().Node.Add(new Button { Precedence = 1 }).OnClick.Add(TearPack);
     }
 
     void TearPack()
