@@ -70,11 +70,10 @@ public class SeasonTurnTests
         Prefs.UnlockedLevel = 30;
         KestraneBattlePassCallbacks.Instance.ShowBattlePassScreen();
         Assert.Empty(answers);
-        game.Until(() => PassBundle.IsSharedAssetBundleReady).Seconds(2);
+        game.Until(() => Find.First<PremiumPassDialog>() is not null).Seconds(2);
 
         Assert.Equal([true, true], answers);
         Assert.Single(content.Requests, path => path.Contains(name));
-        Assert.NotNull(Find.First<PremiumPassDialog>());
     }
 
     [Fact]
