@@ -65,6 +65,9 @@ public sealed class GameInstance : IDisposable
     /// <summary>How many frames were drawn.</summary>
     internal int Draws { get; private set; }
 
+    /// <summary>False while the window is minimised or another one has the focus.</summary>
+    public bool IsWatched { get; private set; } = true;
+
     internal GameClock Clock { get; }
 
     internal FrameLoop Loop { get; }
@@ -86,7 +89,7 @@ public sealed class GameInstance : IDisposable
     public void Pause(bool paused)
     {
         Enter();
-        Mixer.Current.IsPaused = paused;
+        (IsWatched, Mixer.Current.IsPaused) = (!paused, paused);
         World.Tell(Hook.Pause, component => component.OnPause(paused));
         if (paused)
             Preferences.Flush();
@@ -96,6 +99,7 @@ public sealed class GameInstance : IDisposable
     public void Focus(bool focused)
     {
         Enter();
+        IsWatched = focused;
         if (!focused)
             InputQueue.Add(new(InputKind.Cancel));
         World.Tell(Hook.Focus, component => component.OnFocus(focused));

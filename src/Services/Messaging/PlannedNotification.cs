@@ -8,5 +8,7 @@ namespace Kestrane.Services.Messaging;
 /// <param name="Due">In UTC.</param>
 /// <param name="Data">What the game finds in it again; players do not see it.</param>
 /// <param name="ShouldAutoCancel">Whether a tap removes it.</param>
+/// <param name="IsTranslated">Whether the game translates its texts when it is due.</param>
 public sealed record PlannedNotification(
-    int Id, string Channel, string Title, string Body, DateTime Due, string Data = "", bool ShouldAutoCancel = true);
+    int Id, string Channel, string Title, string Body, DateTime Due, string Data = "", bool ShouldAutoCancel = true,
+    bool IsTranslated = false);

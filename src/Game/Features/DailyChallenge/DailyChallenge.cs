@@ -81,7 +81,7 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
         if (isFirstTimePlayingCurrentChallenge && Prefs.UnlockedLevel != 0)
         {
             PopupQueue.Add(PopupTurn.Calendar, Invite);
-            GameSettings.Instance.SetGameDate(GameTime.UtcNow);
+            GameSettings.Instance.SetGameDate(DailyChallengeController.Today);
         }
 
         DailyChallengeProgressUpdated(currentDailyChallengeProgress);

@@ -60,8 +60,7 @@ public static class ShopManager2026
     public static ShopProductData? GetStarterPack() => IsStarterPackPurchased ? null : ShopConfig.Starter;
 
     /// <summary>Until the next local midnight.</summary>
-    public static TimeSpan GetTimeUntilNextBonus() =>
-        Time.ToLocal(GameTime.UtcNow) is var now ? now.Date.AddDays(1) - now : default;
+    public static TimeSpan GetTimeUntilNextBonus() => GameTime.UntilTomorrow;
 
     /// <summary>Pays a VIP's bonus, at most once for each local day.</summary>
     public static bool TryGrantDailyBonus()

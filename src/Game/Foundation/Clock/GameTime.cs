@@ -9,4 +9,7 @@ public static class GameTime
     public static int AdvancingDays { get => advancingDays.Value; set => advancingDays.Value = value; }
 
     public static DateTime UtcNow => NetworkInfo.GetUtcTime().AddDays(AdvancingDays);
+
+    /// <summary>The time until the player's next day begins, which is at midnight in their own time zone.</summary>
+    public static TimeSpan UntilTomorrow => TimeSpan.FromDays(1) - Time.ToLocal(UtcNow).TimeOfDay;
 }

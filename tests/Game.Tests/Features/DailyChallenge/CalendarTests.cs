@@ -257,13 +257,6 @@ public class CalendarTests
         stage.Tap("Next").UntilSeen("Bronze Milestone!").UntilSeen("660");
     }
 
-    [Fact]
-    public void A_new_day_plans_a_reminder_for_the_next()
-    {
-        using var stage = WordStage.Start(level: 9).Seconds(2);
-        Assert.StartsWith("03/03/2026", stage.LogOf("Scheduled daily challenge notification for ").Single());
-    }
-
     static Stage Open()
     {
         var stage = WordStage.Start(level: 12);

@@ -18,6 +18,8 @@ sealed class DesktopGameNotification : IGameNotification
         set { }
     }
 
+    public bool IsTranslated { get; set; }
+
     public string Data { get; set; } = "";
 
     public string Group { get; set; } = "";
@@ -31,13 +33,16 @@ sealed class DesktopGameNotification : IGameNotification
     public static DesktopGameNotification Of(PlannedNotification planned) => new()
     {
         Id = planned.Id,
-        Title = planned.Title,
-        Body = planned.Body,
+        Title = Say(planned.Title, planned.IsTranslated),
+        Body = Say(planned.Body, planned.IsTranslated),
         Data = planned.Data,
         Group = planned.Channel,
         ShouldAutoCancel = planned.ShouldAutoCancel,
         DeliveryTime = planned.Due,
     };
 
-    public PlannedNotification ToPlanned() => new(Id ?? 0, Group, Title, Body, DeliveryTime, Data, ShouldAutoCancel);
+    public PlannedNotification ToPlanned() => new(Id ?? 0, Group, Title, Body, DeliveryTime, Data, ShouldAutoCancel, IsTranslated);
+
+    static string Say(string text, bool isTranslated) =>
+        (isTranslated && LocalizationManager.IsActive ? LocalizationManager.Find(text) : null) ?? text;
 }

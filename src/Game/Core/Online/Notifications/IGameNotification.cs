@@ -13,6 +13,9 @@ public interface IGameNotification
     /// <summary>A line below the title; null where the system shows none.</summary>
     string? Subtitle { get; set; }
 
+    /// <summary>Whether title and body are translated when it is shown: the player's language may have changed by then.</summary>
+    bool IsTranslated { get; set; }
+
     /// <summary>What the game finds in it again when it is delivered or tapped; players do not see it.</summary>
     string Data { get; set; }
 

@@ -111,10 +111,9 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
         DateTime time, string title, string message, string notificationType,
         string channelID = "", bool alreadyLocalized = false)
     {
-        if (!alreadyLocalized && LocalizationManager.IsActive)
-            (title, message) = (LocalizationManager.Find(title) ?? title, LocalizationManager.Find(message) ?? message);
         var planned = CreateNotification();
         (planned.Title, planned.Body) = (title.Length > 0 ? title : Game.Options.Product, message);
+        planned.IsTranslated = !alreadyLocalized;
         planned.Group = channelID.Length > 0 ? channelID : DEFAULT_CHANNEL_NAME;
         planned.DeliveryTime = time.Kind == DateTimeKind.Utc ? time : time - (Time.LocalNow - Time.UtcNow);
         Platform.ScheduleNotification(planned);

@@ -37,8 +37,8 @@ public sealed class StartupTracking : Singleton<StartupTracking>
 
     bool MayReportQuit => !eventSent && !quitEventSent && QVGameManager.Available;
 
-    /// <summary>The UTC hour at which the player usually starts the game.</summary>
-    public static int GetAverageStartupHour() => EvaluateStartupHours(StartupHours.Recorded);
+    /// <summary>The hour at which the player usually starts the game, in their own time zone.</summary>
+    public static int GetAverageStartupHour() => EvaluateStartupHours(StartupHours.Local);
 
     public static int EvaluateStartupHours(IEnumerable<int> recordedHours) => StartupHours.Usual(recordedHours);
 

@@ -16,6 +16,8 @@ sealed class DailyChallengeDialog : Dialog
 
     static DateTime Today => DailyChallengeController.Today;
 
+    readonly DateTime day = DailyChallengeController.Instance.TodaysDate;
+
     static EventTheme Theme => MonthThemes.Of(Today);
 
     protected override void OnCreated()
@@ -24,6 +26,13 @@ sealed class DailyChallengeDialog : Dialog
         var (picture, offer) = PairCard("Today's puzzle", (BlockWidth, PictureHeight + 80), (BlockWidth, 520), look);
         BuildPicture(picture);
         BuildOffer(offer);
+    }
+
+    // The next day's puzzle has an invitation of its own.
+    protected override void OnUpdate()
+    {
+        if (DailyChallengeController.Instance.TodaysDate != day)
+            Close();
     }
 
     static void BuildPicture(Node block)

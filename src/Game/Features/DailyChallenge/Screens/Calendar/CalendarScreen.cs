@@ -72,7 +72,7 @@ sealed partial class CalendarScreen : EventWindow
     // An ad that runs over midnight is still for the day that was chosen.
     protected override void OnUpdate()
     {
-        if (IsShowing && shownToday != DailyChallengeController.Today && !GameAdManager.Instance.IsFullScreenAdShowing)
+        if (IsShowing && Game.IsWatched && shownToday != DailyChallengeController.Today && !GameAdManager.Instance.IsFullScreenAdShowing)
             ShowThisMonth();
     }
 
