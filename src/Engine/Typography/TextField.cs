@@ -28,6 +28,9 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
     /// <summary>Raised with the text when editing ends.</summary>
     public Listeners<string> OnEnded { get; } = new();
 
+    /// <summary>Raised with the text when the player ends it with Enter, after <see cref="OnEnded"/>.</summary>
+    public Listeners<string> OnEntered { get; } = new();
+
     /// <summary>The placeholder, shown while the field is empty.</summary>
     public string Hint
     {
@@ -35,7 +38,7 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
         set => Redo(Work.Shape, ref field, value);
     } = "";
 
-    /// <summary>The maximum length.</summary>
+    /// <summary>The maximum number of <see cref="Letters"/>.</summary>
     public int Limit { get; set; } = int.MaxValue;
 
     /// <summary>Which characters may be typed; all when null.</summary>
@@ -111,10 +114,10 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
             MoveTo(target, key.Shift);
         else if (key.Control)
             Run(shortcut: key.Key);
-        else if (key.Key is Key.Escape || (key.Key is Key.Enter && !IsMultiline))
+        else if (key.Key is Key.Escape)
             KeyFocus.Target = null;
         else if (key.Key is Key.Enter)
-            Write("\n");
+            Enter();
         else if (key.Key is Key.Backspace or Key.Delete)
             Erase(key.Key is Key.Delete ? 1 : -1);
         return true;
@@ -156,6 +159,17 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
         };
     }
 
+    void Enter()
+    {
+        if (IsMultiline)
+        {
+            Write("\n");
+            return;
+        }
+        KeyFocus.Target = null;
+        OnEntered.Raise(Text);
+    }
+
     void Run(Key shortcut)
     {
         if (shortcut is Key.C or Key.X)
@@ -189,7 +203,8 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
         if (IsReadOnly)
             return;
         var (before, after) = (Text[..From], Text[To..]);
-        before += Permitted(text, Limit - before.Length - after.Length);
+        var room = Math.Max(Letters.Count(before), Limit - Letters.Count(after));
+        before = Letters.First(before + string.Concat(text.EnumerateRunes().Where(IsPermitted)), room);
         var isChanged = before + after != Text;
         Text = before + after;
         MoveTo(before.Length, selects: false);
@@ -197,17 +212,8 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
             OnChanged.Raise(Text);
     }
 
-    string Permitted(string text, int length)
-    {
-        var permitted = new StringBuilder();
-        foreach (var rune in text.EnumerateRunes())
-        {
-            var isPermitted = Rune.IsControl(rune) ? IsMultiline && rune.Value == '\n' : Accepts?.Invoke(rune) ?? true;
-            if (isPermitted && permitted.Length + rune.Utf16SequenceLength <= length)
-                permitted.Append(rune);
-        }
-        return permitted.ToString();
-    }
+    bool IsPermitted(Rune rune) =>
+        Rune.IsControl(rune) ? IsMultiline && rune.Value == '\n' : Accepts?.Invoke(rune) ?? true;
 
     // The caret never stands between a letter and its marks.
     int NextTo(int character, int direction)

@@ -14,7 +14,7 @@ public sealed class InviteFriendListItem : Component
 
     public void Build(string name, string avatarUrl)
     {
-        nameText.Text = name[..Math.Min(name.Length, LongestName)];
+        nameText.Text = Letters.First(name, LongestName);
         photo.Url = avatarUrl;
         photo.Load();
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Kestrane.Game.Core.Start.Configuration;
 
@@ -14,8 +15,10 @@ public static class PlayerNameManager
     public static bool IsUnsetOrDefault(string? name) =>
         string.IsNullOrEmpty(name) || name.Equals(DefaultPlayerName, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Whether a character may be typed into a name.</summary>
-    public static bool ValidateNameCharacter(Rune typed) => Rune.IsLetterOrDigit(typed) || typed.Value is ' ' or '\'' or '-';
+    /// <summary>Whether a character may be typed into a name. Hindi writes most vowels as marks.</summary>
+    public static bool ValidateNameCharacter(Rune typed) =>
+        Rune.IsLetterOrDigit(typed) || typed.Value is ' ' or '\'' or '-'
+            || Rune.GetUnicodeCategory(typed) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
 
     /// <summary>In the classic interface it may be empty.</summary>
     public static string GetDisplayName()

@@ -24,6 +24,7 @@ public class PlayerNameTests
 
     [Theory]
     [InlineData("Zoë@ O'Neil-! ", "Zoë O'Neil-")]
+    [InlineData("कीकीकीकीकीकीकीकीकीकीकीकीकीकी कीकी!", "कीकीकीकीकीकीकीकीकीकीकीकीकीकी की")]
     [InlineData(" ", "Nick")]
     public void The_name_is_edited_on_the_profile(string typed, string name)
     {

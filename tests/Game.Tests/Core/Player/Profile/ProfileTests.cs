@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Profile;
 using Kestrane.Game.Core.Player.Profile.Screens;
 
@@ -17,10 +19,22 @@ public class ProfileTests
 
         ProfilePopup.ShowPopup();
         game.Seconds(0.5).Tap("Edit").Seconds(0.5).Tap("Edit name").Seconds(0.5).Press(Key.A, control: true).Type(typed);
-        game.Tap("Save").Seconds(0.5).Tap("Save").Seconds(0.5);
+        game.Press(Key.Enter).Seconds(0.5).Tap("Save").Seconds(0.5);
 
         Assert.Equal(stored ?? first, PlayerProfile.Nickname);
         Assert.True(game.Sees("Words found") && game.Sees(stored ?? first));
+    }
+
+    [Fact]
+    public void Each_count_stands_by_its_caption()
+    {
+        using var game = WordStage.Start();
+        Feature.Install([new Counted()]);
+        ProfilePopup.ShowPopup();
+        game.Seconds(1);
+        string[] captions = ["Words found", "Daily puzzles", "Albums completed", "Card sets"];
+        Assert.Equal(["11", "22", "33", "44"], captions.Select(caption =>
+            Find.Below<Label>(game.Element(caption).Parent!.Parent!).First(label => label.Text != caption).Text));
     }
 
     [Fact]
@@ -51,5 +65,11 @@ public class ProfileTests
         // Nobody looks like the player.
         PlayerProfile.SelectedAvatarId = "avatar_05_bear";
         Assert.Equal("avatar_06", AvatarProvider.LoadRivalAvatar("a")!.Name[..9]);
+    }
+
+    sealed class Counted : Feature
+    {
+        public override void AddStats(PlayerStatsSummary stats) =>
+            (stats.firstTryWins, stats.roomsCompleted, stats.albumsCompleted, stats.setsCompleted) = (11, 22, 33, 44);
     }
 }

@@ -14,6 +14,7 @@ public sealed class ChangeNamePopup : ProfileWindow
         card.PlayerPortrait(Top(140), 280);
         field = card.Field("Your name", Top(470), width: 720);
         (field.Limit, field.Text) = (PlayerProfile.NicknameLimit, PlayerProfile.Nickname);
+        field.OnEntered.Add(_ => OnSavePressed(), this);
         card.Button(Skin.Green, "Save", Bottom(60), OnSavePressed, 460, 150);
         OnFinishOpen.Add(field.Focus);
     }

@@ -87,7 +87,7 @@ sealed class SurvivalRunUserIconUI : Component
         var color = isPlayer ? playerAvatarColor : avatarColorPalette[name.Sum(letter => letter) % avatarColorPalette.Length];
         avatarBackground.Painting = Plate.Flat(color) with { Rim = Palette.White, RimWidth = Node.Width * 0.06f, Shadow = 5 };
         avatarImage.SetPicture(avatar);
-        initialsLabel.Text = avatar is null ? name[..1].ToUpperInvariant() : "";
+        initialsLabel.Text = avatar is null ? Letters.First(name, 1).ToUpperInvariant() : "";
         nameLabel?.Text = name;
         youIndicator.ActiveSelf = isPlayer;
         Node.Show();
