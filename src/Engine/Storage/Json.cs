@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
 namespace Kestrane.Engine.Storage;
@@ -8,7 +9,7 @@ namespace Kestrane.Engine.Storage;
 /// The one way to read and write JSON. Members go by their exact names in the order of declaration, fields included; a
 /// missing one keeps what the record was constructed with, an unknown one is ignored, enumerations are numbers.
 /// </summary>
-/// <remarks>For trees without a record, <see cref="System.Text.Json.Nodes.JsonNode"/> keeps the members' order.</remarks>
+/// <remarks>For trees without a record, <see cref="JsonNode"/> keeps the members' order.</remarks>
 public static class Json
 {
     /// <summary>The serializer options, for the few calls that need them directly.</summary>
@@ -26,6 +27,13 @@ public static class Json
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
     };
 
+    static readonly JsonDocumentOptions treeOptions = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        AllowDuplicateProperties = false,
+    };
+
     static readonly JsonSerializerOptions indented = new(Options) { WriteIndented = true };
 
     /// <summary>Reads a value; an empty text gives null, a malformed one throws a <see cref="JsonException"/>.</summary>
@@ -35,6 +43,12 @@ public static class Json
     /// <inheritdoc cref="Read{T}(string)"/>
     public static T? Read<T>(ReadOnlySpan<byte> utf8) =>
         utf8.IsEmpty ? default : JsonSerializer.Deserialize<T>(utf8, Options);
+
+    /// <summary>
+    /// Reads a tree. A member that comes twice is malformed here, and not only when the tree is first looked into.
+    /// </summary>
+    public static JsonNode? ReadTree(string? text) =>
+        string.IsNullOrWhiteSpace(text) ? null : JsonNode.Parse(text, documentOptions: treeOptions);
 
     /// <summary>Writes a value without any white space.</summary>
     public static string Write<T>(T value, bool skipNulls = false) =>

@@ -47,7 +47,7 @@ public static class DailyChallengeSaveInfoHandler
         Log.Warning($"Setting User data from JSON starting with {json[..Math.Min(json.Length, LoggedCharacters)]}");
         try
         {
-            var members = JsonNode.Parse(json) as JsonObject ?? throw new JsonException("It is no object.");
+            var members = Json.ReadTree(json) as JsonObject ?? throw new JsonException("It is no object.");
             var errors = string.Concat(members.ToList().Select(member => DropIfUnreadable(members, member.Key)));
             if (errors.Length > 0)
                 FirebaseLog.Error($"error while loading player data : {errors}");

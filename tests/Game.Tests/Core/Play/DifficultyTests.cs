@@ -66,18 +66,18 @@ public class DifficultyTests
     [Fact]
     public void Settings_are_read_in_their_older_spellings_and_survive_an_export()
     {
-        using var stage = Stage.Start().Expect("[EloConfig] Failed to parse config");
+        using var stage = Stage.Start().Expect("[EloConfig] Failed to parse config", "[SeedEloDatabase] Failed to parse JSON");
         Assert.True(EloConfig.ValidateConfig(EloConfig.Config, out _));
         EloConfig.SetKFactor(16);
         EloConfig.LoadFromJson("""
             { "eloSettings": { "kFactor": 40 }, "matchmaking": 7, "minMovesToLose": "3.2", "main": [{ "category": "EASY" }],
-              "warmup": { "seeds": { "classic": ["a"] }, "seedsClassic": ["b"], "seedsDaily": [7] },
+              "warmup": { "seeds": { "classic": ["a", 5] }, "seedsClassic": ["b"], "seedsDaily": [7] },
               "stockModeElo": { "enableEloClassic": 1, "daily": false } }
             """);
         EloConfig.LoadFromJson(EloConfig.ExportToJson());
         Assert.Equal((16, 3, GamePhase.EASY),
             (EloConfig.KFactor, EloConfig.Config.lossCondition.minMovesToLose, EloConfig.Config.main[0].Phase));
-        Assert.Equal(["a", "7"], EloConfig.GetWarmupModes().SelectMany(mode => EloConfig.GetWarmupSeeds(mode)!));
+        Assert.Equal(["a", "5", "7"], EloConfig.GetWarmupModes().SelectMany(mode => EloConfig.GetWarmupSeeds(mode)!));
         Assert.Equal((true, false), (EloConfig.IsEloEnabledForMode("classic"), EloConfig.IsEloEnabledForMode("daily")));
 
         var members = JsonNode.Parse(EloConfig.ExportToJson())!["main"]![0]!.AsObject().Select(member => member.Key);
@@ -85,8 +85,12 @@ public class DifficultyTests
             "category predictedWinRateMin predictedWinRateMax chancePercentage allowConsecutive allowAfterLoss fallback",
             string.Join(' ', members));
 
-        EloConfig.LoadFromJson("{ broken");
-        Assert.Equal(5, EloConfig.Config.main.Count);
+        foreach (var broken in (string[])["{ broken", """{ "version": 3, "version": 4 }"""])
+        {
+            EloConfig.LoadFromJson(broken);
+            SeedEloDatabase.Instance.LoadFromJson(broken);
+            Assert.Equal((5, false), (EloConfig.Config.main.Count, SeedEloDatabase.Instance.IsLoaded));
+        }
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed record IAPCatalog
     {
         try
         {
-            var tree = JsonNode.Parse(text ?? "{}");
+            var tree = Json.ReadTree(text ?? "{}");
             DropNulls(tree);
             var raw = tree.Deserialize<IAPCatalog>(Json.Options)?.iapData ?? [];
             return [.. raw.Where(item => item is { platform: "" }).Select(item => new IAPItem(item))];

@@ -25,7 +25,7 @@ static class EloConfigJson
     /// <summary>What the text leaves out keeps the value of a new record, so absent lists stay empty.</summary>
     public static EloConfigData ParseConfig(string json)
     {
-        var root = Json.Read<JsonObject>(json) ?? throw new JsonException("It is no object.");
+        var root = Json.ReadTree(json) as JsonObject ?? throw new JsonException("It is no object.");
         var seeds = ReadSeeds(root);
         var modes = Members(root["modeElo"] as JsonObject ?? root["stockModeElo"]);
         (root["warmup"] as JsonObject)?.Remove("seeds");

@@ -27,7 +27,7 @@ public sealed class SeedEloDatabase : AbstractSingleton<SeedEloDatabase>
         }
         try
         {
-            Load(JsonNode.Parse(json), gameType);
+            Load(Json.ReadTree(json), gameType);
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException)
         {
