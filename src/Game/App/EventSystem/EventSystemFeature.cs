@@ -43,6 +43,8 @@ sealed class EventSystemFeature : Feature
     // A player of the story may reach an event's level without ever coming home.
     public override void OnRoomShown() => OnHomeShown();
 
+    public override void OnRoomTick() => OnHomeTick();
+
     public override void OnHomeTick()
     {
         if (RewardHelper.HasPendingMissedRewards)

@@ -86,6 +86,11 @@ public abstract class Feature
     {
     }
 
+    /// <summary>Several times a second while the story's room shows and nothing goes on there.</summary>
+    public virtual void OnRoomTick()
+    {
+    }
+
     /// <summary>
     /// The player leaves the game screen, having won or not. A feature that sent them there may lead them back.
     /// </summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Chests;
 using Kestrane.Game.Core.Player.Rewards.Screens;
@@ -66,8 +67,17 @@ public class RewardPopupTests
         game.UntilSeen("CONTINUE").Seconds(0.4);
 
         Assert.False(game.Sees("chest_gold"));
-        game.Tap("CONTINUE").Seconds(0.5);
+        RewardPopup.Instance!.Hide();
+        game.Seconds(0.5);
         Assert.Equal(["first", "packs", "second"], order);
+    }
+
+    [Fact]
+    public void Rewards_that_were_missed_are_told_in_the_storys_room_too()
+    {
+        using var game = StoryStage.Start(popups: [PopupTurn.EventResult]);
+        RewardHelper.ShowMissedRewards([new() { rewardType = "coins", amount = 5 }]);
+        game.UntilSeen("Missed Rewards");
     }
 
     [Fact]

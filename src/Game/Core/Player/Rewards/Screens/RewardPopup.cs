@@ -68,6 +68,13 @@ public sealed class RewardPopup : QVWindow
     /// <summary>When above 0, it closes by itself so many seconds after its button has appeared.</summary>
     public void SetAutoDismissDelay(double seconds) => autoDismissDelay = seconds;
 
+    /// <summary>Closes it, even while the rewards are still popping in. What waits behind it comes next.</summary>
+    public new void Hide()
+    {
+        AllowedToClose = true;
+        CloseWindow();
+    }
+
     protected override void OnCreated()
     {
         var canvas = Node.Get<Canvas>()!;

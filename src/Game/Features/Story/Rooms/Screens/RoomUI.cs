@@ -101,6 +101,8 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
             return;
         nextRecoveryTime = Time.UnscaledNow + VisibilityRecoveryInterval;
         EnsureRoomControlsVisibleWhenStoryIdle();
+        if (!IsBusy)
+            Feature.TellAll(feature => feature.OnRoomTick());
     }
 
     void HandleDialogStart()
