@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.WordGame;
@@ -32,6 +33,9 @@ public sealed partial class MainController
         levelLoadedOnce = needsLevelReload = true;
         (Puzzle, GameLevel) = (puzzle, puzzle.Level);
         UpdateLevelNumberText();
+        // The same puzzle comes round again, and its extra words count anew.
+        if (puzzle is { IsResumed: false, IsWon: false })
+            Prefs.SetExtraWords(0, 0, StoredLevel, []);
         ShowOnBoard(puzzle.IsResumed);
         if (!puzzle.IsResumed)
             puzzle.FoundWords = "";

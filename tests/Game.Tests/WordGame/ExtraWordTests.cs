@@ -1,7 +1,10 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Features.DailyChallenge;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -47,6 +50,36 @@ public class ExtraWordTests
         stage.UntilSeen("A Gift for You").Seconds(0.5).Tap("Claim").Seconds(12);
         Assert.Equal(530, CurrencyController.GetBalance());
         Assert.False(stage.Sees("A Gift for You"));
+    }
+
+    [Theory]
+    [InlineData(5, false, false)]
+    [InlineData(6, false, true)]
+    [InlineData(6, true, false)]
+    public void Such_a_gift_waits_for_newcomers_and_for_the_end_of_a_rush(int level, bool isRush, bool comesAtOnce)
+    {
+        using var stage = WordStage.Start(level, popups: [PopupTurn.Gift]);
+        var mode = BusyMode.Begin();
+        (mode.HoldsPopups, QVGameManager.Instance.PushNotifGrant) = (isRush, 50);
+        MainController.Instance.LoadNextLevel();
+        Assert.Equal(comesAtOnce, stage.Seconds(8).Sees("A Gift for You"));
+        mode.HoldsPopups = false;
+        stage.Seconds(5).UntilSeen("A Gift for You", frames: 1);
+    }
+
+    [Fact]
+    public void A_daily_puzzle_that_comes_round_again_counts_its_extra_words_anew()
+    {
+        using var stage = WordStage.Start(level: 12);
+        for (var year = 0; year < 2; year++)
+        {
+            DailyChallengeController.Instance.OnPlayClicked();
+            var extra = GameLevel.Split(MainController.Instance.GameLevel.validWords)[0].ToUpperInvariant();
+            stage.Seconds(0.5).Trace(extra).Seconds(1).Trace(extra).Seconds(1).Tap("Back").Seconds(1);
+            stage.Clock.Advance(TimeSpan.FromDays(365));
+            stage.Frames(2);
+        }
+        Assert.Equal(2, Prefs.ExtraProgress);
     }
 
     static Stage Start() => WordStage.Start(2, "master", "tea|meat|", "tear|rate|");

@@ -85,6 +85,31 @@ public class HelpTests
         Assert.Empty(HintSaveManager.GetAllRevealedCells());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_letter_that_was_bought_is_there_in_the_other_interface(int variant)
+    {
+        using var stage = Start(variant);
+        stage.Tap("Bulb").Configure($"\"Update2026V1\": {1 - variant}").Restart().UntilSeen("Level 41").Frames();
+        Assert.Equal("T", Letters);
+        stage.Solve();
+        Assert.Empty(HintSaveManager.GetAllRevealedCells());
+    }
+
+    [Theory]
+    [InlineData(2, "")]
+    [InlineData(3, "Spatula")]
+    [InlineData(20, "Spatula")]
+    [InlineData(21, "Spatula Hand")]
+    [InlineData(34, "Spatula Hand")]
+    [InlineData(35, "Spatula Hand Wand")]
+    public void Each_booster_opens_at_its_own_level(int level, string open)
+    {
+        using var stage = Start(level: level);
+        Assert.Equal(open, string.Join(' ', all.Where(BoosterManager.IsBoosterUnlocked)));
+    }
+
     [Fact]
     public void A_daily_puzzle_leaves_the_shown_letters_of_the_level_alone()
     {
@@ -115,6 +140,16 @@ public class HelpTests
         Prefs.LevelProgress = stored.Split(' ');
         stage.Restart().UntilSeen("Level 501").Frames();
         Assert.Equal(shown.Split(' '), Shown);
+    }
+
+    [Fact]
+    public void Stored_letters_go_with_the_level_that_is_won()
+    {
+        using var stage = WordStage.Start(500, "team", "tea|team|", configuration: "\"Update2026V1\": 0");
+        stage.Trace("TEA").Seconds(0.5);
+        Assert.NotEmpty(Prefs.LevelProgress);
+        stage.Solve().UntilSeen("Next");
+        Assert.Empty(Prefs.LevelProgress);
     }
 
     [Fact]

@@ -5,7 +5,8 @@ namespace Kestrane.Game.WordGame.Help;
 
 /// <summary>
 /// Stores the letters that hints revealed in unfinished words. Those of a daily puzzle are stored apart, with the puzzle's
-/// day as a prefix. The classic interface always reveals the first letters of one word, and stores them as "TEAM_T|E".
+/// day as a prefix. The classic interface always reveals the first letters of one word, and stores them as "TEAM_T|E"; letters
+/// that were bought in the other interface count in both.
 /// </summary>
 public static class HintSaveManager
 {
@@ -23,11 +24,10 @@ public static class HintSaveManager
     /// <summary>The hinted words of the current board, with their revealed indexes.</summary>
     public static IReadOnlyDictionary<string, List<int>> GetAllRevealedCells()
     {
-        if (!IsText)
-            return Data.revealedCells.Where(IsOnBoard).ToDictionary(cells => cells.Key[Day.Length..], cells => cells.Value);
-        return Prefs.GetSavedHint().Split('_') is [var word, var letters]
-            ? new() { [word] = [.. Enumerable.Range(0, letters.Split('|').Length)] }
-            : new Dictionary<string, List<int>>();
+        var cells = Data.revealedCells.Where(IsOnBoard).ToDictionary(cells => cells.Key[Day.Length..], cells => cells.Value);
+        if (Day.Length == 0 && Prefs.GetSavedHint().Split('_') is [var word, var letters])
+            cells[word] = [.. Enumerable.Range(0, letters.Split('|').Length).Union(cells.GetValueOrDefault(word, []))];
+        return cells;
     }
 
     /// <summary>The revealed indexes of a word.</summary>
@@ -37,22 +37,17 @@ public static class HintSaveManager
     {
         if (GetRevealedCells(word).Contains(cellIndex))
             return;
-        if (!IsText)
-        {
+        if (IsText)
+            Prefs.SetSavedHint($"{word}_{string.Join('|', word.Take(cellIndex + 1))}");
+        else
             Change(cells => cells[Day + word] = [.. GetRevealedCells(word), cellIndex]);
-            return;
-        }
-        var hint = Prefs.GetSavedHint();
-        Prefs.SetSavedHint(hint.Length == 0 ? $"{word}_{word[cellIndex]}" : $"{hint}|{word[cellIndex]}");
     }
 
     public static void ClearHintsForWord(string word)
     {
-        if (GetRevealedCells(word).Count == 0)
-            return;
-        if (IsText)
+        if (Day.Length == 0 && Prefs.GetSavedHint().StartsWith($"{word}_"))
             Prefs.ResetSavedHint();
-        else
+        if (Data.revealedCells.ContainsKey(Day + word))
             Change(cells => cells.Remove(Day + word));
     }
 

@@ -90,13 +90,7 @@ public static class Prefs
     public static IReadOnlyList<string> LevelProgress
     {
         get => CryptoPlayerPrefsX.GetStringArray("level_progress");
-        set
-        {
-            if (value.Count > 0)
-                CryptoPlayerPrefsX.SetStringArray("level_progress", value);
-            else
-                CPlayerPrefs.DeleteKey("level_progress");
-        }
+        set => SetTexts("level_progress", value);
     }
 
     /// <summary>Whether the completion of the current rush was reported.</summary>
@@ -169,7 +163,7 @@ public static class Prefs
         CryptoPlayerPrefsX.GetStringArray(Key("extra_words", world, subWorld, level));
 
     public static void SetExtraWords(int world, int subWorld, int level, IReadOnlyList<string> words) =>
-        CryptoPlayerPrefsX.SetStringArray(Key("extra_words", world, subWorld, level), words);
+        SetTexts(Key("extra_words", world, subWorld, level), words);
 
     /// <summary>How many hints the player has used in a level.</summary>
     public static int GetNumHint(int world, int subWorld, int level) =>
@@ -189,6 +183,14 @@ public static class Prefs
     public static int GetHintFtue() => QVPrefs.GetInt("hintFtue");
 
     public static void SetHintFtue() => QVPrefs.SetInt("hintFtue", 1);
+
+    static void SetTexts(string key, IReadOnlyList<string> texts)
+    {
+        if (texts.Count > 0)
+            CryptoPlayerPrefsX.SetStringArray(key, texts);
+        else
+            CPlayerPrefs.DeleteKey(key);
+    }
 
     static string Key(string name, int world, int subWorld, int level) => $"{name}_{world}_{subWorld}_{level}";
 
