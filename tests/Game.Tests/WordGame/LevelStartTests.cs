@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -74,6 +75,10 @@ public class LevelStartTests
         stage.UntilSeen("Download Required").Seconds(0.5).ReadsWell().Tap("No").Seconds(0.5);
         stage.Tap("Play").UntilSeen("Download Required").Seconds(0.5).Tap("No").Seconds(0.5);
         Assert.Equal((true, 700), (MainController.Instance.IsOnHomeScreen, Prefs.UnlockedLevel));
+
+        LevelDownloadManager.Instance.SubscribeToAssetBundleEvents();
+        AssetManager.Instance.OnAssetBundlesLoaded.Raise();
+        stage.Until(() => LevelDownloadManager.Instance.HasExtendedLevels).Tap("Play").UntilSeen("Level 701");
 
         stage.Restart().UntilSeen("Level 701").Frames();
         Assert.Equal(700, MainController.Instance.GameLevel.levelNumber);
@@ -154,6 +159,8 @@ public class LevelStartTests
             stage.Tap("No").ReadsWell();
         stage.Tap(answer).Seconds(1.5);
         Assert.Equal(isNew, MainController.Instance.Canvas.Look == GameLook.New);
+        stage.UntilSeen("Pause").Tap("Pause").Seconds(0.5).Tap("Settings").Seconds(0.5);
+        Assert.Equal((isNew, isNew), (stage.Sees("Background"), stage.Sees("Music")));
         Assert.False(stage.Restart().UntilSeen("Level 5").Seconds(0.5).Sees("A New Look"));
     }
 

@@ -5,7 +5,7 @@ namespace Kestrane.Game.WordGame.Home;
 /// <summary>The classic interface has no home screen, so its few entries stand on the game screen, beside the hint.</summary>
 sealed class ClassicEntries : Component
 {
-    const float Scale = 0.7f;
+    const float Scale = 0.9f;
 
     readonly List<EntryButton> entries = [];
     double nextRefresh;
@@ -32,7 +32,7 @@ sealed class ClassicEntries : Component
         // One to the right of the hint, where a wide window ends, and the others to its left.
         foreach (var (place, entry) in entries.Where(entry => entry.Node.ActiveSelf).Index())
         {
-            entry.Node.At(0.5f, 0.5f, place == 0 ? 190 : -40 - place * 146);
+            entry.Node.At(0.5f, 0.5f, place == 0 ? 204 : -16 - place * 188);
             entry.Node.Scale = new(Scale);
         }
     }

@@ -158,9 +158,6 @@ abstract class LevelEndDialog : Dialog
         GameAdManager.Instance.ShowLoadedRewarded(RewardedCoinsToReward);
     }
 
-    // There is no leaderboard of levels; the button only plays its sound.
-    protected static void LeaderboardClick() => Log.Info("[WinDialog] Leaderboard clicked");
-
     // The offer comes with the next level.
     protected void ShowNoAdsPopup()
     {

@@ -71,8 +71,7 @@ sealed class WinDialog : LevelEndDialog
         if (HasRewardedAd)
             block.AdButton(BottomRight(0, 10), new(RewardedCoinsToReward, CoinsToReward, RewardedClick), 400);
         block.RoundButton("Icons/ThumbUp", TopRight(0, -20), ShowRateDialog, plate: Plates.Token);
-        block.RoundButton("Icons/Chart", TopLeft(0, -20), LeaderboardClick, plate: Plates.Token);
-        noAdsButton = block.NoAdsButton(TopLeft(0, 110), ShowNoAdsPopup);
+        noAdsButton = block.NoAdsButton(TopLeft(0, -20), ShowNoAdsPopup);
         noAdsButton.Hide();
     }
 

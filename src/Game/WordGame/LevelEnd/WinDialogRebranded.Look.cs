@@ -53,11 +53,8 @@ sealed partial class WinDialogRebranded
         balance = WindowRect.PrizeCounter(TopRight(36, 40), coinsToCome);
         FollowBalance(balance, () => coinsToCome);
         WindowRect.RoundButton("Icons/ThumbUp", TopLeft(36, 40), ShowRateDialog, plate: Plates.Token with { RimWidth = 4 });
-        if (Is2026)
-            return;
-        WindowRect.RoundButton("Icons/Chart", TopLeft(160, 40), LeaderboardClick);
-        if (Puzzle is null && QVGameManager.Instance.ShowAds)
-            WindowRect.NoAdsButton(TopLeft(284, 40), ShowNoAdsPopup);
+        if (!Is2026 && Puzzle is null && QVGameManager.Instance.ShowAds)
+            WindowRect.NoAdsButton(TopLeft(160, 40), ShowNoAdsPopup);
     }
 
     Node BuildHero(Node page)

@@ -19,15 +19,21 @@ sealed class SettingsDialog : Dialog
     const float ColumnShift = (BlockWidth - TileWidth) / 2;
 
     Toggle sounds = null!;
-    Toggle music = null!;
+    Toggle? music;
     TextField? nameInput;
+
+    /// <summary>The old look has its own ground and no music, so there is nothing to choose.</summary>
+    static bool HasLandscapesAndMusic =>
+        (MainController.Available ? MainController.Instance.Canvas.Look : GameLook.Current) == GameLook.New;
 
     protected override void OnCreated()
     {
-        var (choices, more) = PairCard("Settings", (BlockWidth, 760), (BlockWidth, 760));
+        var (choices, more) = PairCard("Settings", (BlockWidth, HasLandscapesAndMusic ? 760 : 490), (BlockWidth, 760));
         BuildChoices(choices.Grid(Fill(), (BlockWidth, 130), spacing: 14));
-        AddTile(choices, Bottom(right: -ColumnShift), Skin.Blue, "Icons/Globe", "Language", () => new LanguageSelection().Open());
-        AddTile(choices, Bottom(right: ColumnShift), Skin.Blue, "Icons/Picture", "Background", OnChangeBGClick);
+        var languageShift = HasLandscapesAndMusic ? -ColumnShift : 0;
+        AddTile(choices, Bottom(right: languageShift), Skin.Blue, "Icons/Globe", "Language", () => new LanguageSelection().Open());
+        if (HasLandscapesAndMusic)
+            AddTile(choices, Bottom(right: ColumnShift), Skin.Blue, "Icons/Picture", "Background", OnChangeBGClick);
         AddTile(more, Top(right: -ColumnShift), Skin.Violet, "Icons/Bulb", "How to Play", OnHowToPlayClick);
         AddTile(more, Top(right: ColumnShift), Skin.Violet, "Icons/LoveLetter", "Contact Us", OnContactUsClick);
         BuildLinks(more.Grid(at => at.Fill(top: 214, bottom: 200), (TileWidth, 150), spacing: 16).Content);
@@ -84,7 +90,8 @@ sealed class SettingsDialog : Dialog
         if (game.IsRebrandingUI())
             nameInput = AddName(list);
         sounds = list.Row("Icons/Sound", "Sounds", right: 230).Switch("Sounds", Right(30), true, _ => OnSoundButtonClick());
-        music = list.Row("Icons/Music", "Music", right: 230).Switch("Music", Right(30), true, _ => OnMusicButtonClick());
+        if (HasLandscapesAndMusic)
+            music = list.Row("Icons/Music", "Music", right: 230).Switch("Music", Right(30), true, _ => OnMusicButtonClick());
         list.Row("Icons/Headphones", "Volume", right: 400)
             .Slider("Loudness", Right(70), 300, game.SoundVolume, volume => game.SoundVolume = volume);
         UpdateSoundCheckBox();
@@ -104,7 +111,7 @@ sealed class SettingsDialog : Dialog
 
     void UpdateSoundCheckBox() => sounds.SetQuietly(Sound.IsEnabled());
 
-    void UpdateMusicCheckBox() => music.SetQuietly(Music.IsEnabled());
+    void UpdateMusicCheckBox() => music?.SetQuietly(Music.IsEnabled());
 
     void OnSoundButtonClick()
     {
