@@ -238,15 +238,15 @@ public class LevelEndTests
     [Fact]
     public void A_set_of_levels_pays_once_when_its_last_one_is_won()
     {
-        using var stage = WordStage.Start(level: 9);
+        using var stage = WordStage.Start(level: 9, configuration: "\"set_completion_reward\": 30");
         var paid = new List<string>();
         PackManager.Instance.OnPackUnlocked.Add(pack => paid.Add($"{pack} is open"));
         PackManager.Instance.OnPackCompleted.Add((pack, coins) => paid.Add($"{pack} pays {coins}"));
         stage.Solve().UntilSeen("Next");
-        Assert.Equal((true, true, 480 + 24), (stage.Sees("4/5"), stage.Sees("480"), CurrencyController.GetBalance()));
-        stage.UntilSeen("5/5").UntilSeen("+24 Coins").UntilSeen("504");
+        Assert.Equal((true, true, 480 + 30), (stage.Sees("4/5"), stage.Sees("480"), CurrencyController.GetBalance()));
+        stage.UntilSeen("5/5").UntilSeen("+30 Coins").UntilSeen("510");
         PackManager.Instance.OnLevelCompleted(9);
-        Assert.Equal(["2 is open", "1 pays 24"], paid);
+        Assert.Equal(["2 is open", "1 pays 30"], paid);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Features.DailyChallenge;
+using Kestrane.Game.Features.DailyCheckIn;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 
@@ -40,6 +41,43 @@ public class DailyPuzzleTests
         Assert.Empty(stage.Errors);
 
         static string Found() => Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer;
+    }
+
+    [Fact]
+    public void The_days_invitation_gives_way_to_a_reward_and_to_a_rush()
+    {
+        using var stage = WordStage.Start(level: 12, popups: [PopupTurn.Calendar], atHome: true);
+        DailyCheckInManager.Initialize();
+        stage.UntilSeen("Today's puzzle").Seconds(1).Tap("Later").Seconds(1);
+        GoOn(TimeSpan.FromDays(1));
+        Assert.False(stage.Sees("Today's puzzle"));
+
+        DailyCheckInManager.PayReward();
+        GoOn(GameTime.UntilTomorrow);
+        stage.UntilSeen("Today's puzzle").Seconds(1).Tap("Later").Seconds(1);
+
+        BusyMode.Begin();
+        GoOn(TimeSpan.FromHours(12));
+        DailyCheckInManager.PayReward();
+        GoOn(GameTime.UntilTomorrow);
+        Assert.False(stage.Sees("Today's puzzle"));
+
+        void GoOn(TimeSpan time)
+        {
+            stage.Clock.Advance(time);
+            stage.Seconds(2);
+        }
+    }
+
+    [Fact]
+    public void In_the_old_interface_the_calendar_comes_back_once_after_a_won_puzzle()
+    {
+        using var stage = WordStage.Start(level: 9, configuration: "\"Update2026V1\": 0");
+        stage.Seconds(0.5).OpenTodays().Solve().UntilSeen("Next").Seconds(1);
+        PopupQueue.AllowOnly(PopupTurn.Calendar);
+        stage.Tap("Next").UntilSeen("March 2026").Seconds(1).Press(Key.Escape).Seconds(1);
+        MainController.Instance.LoadNextLevel();
+        Assert.False(stage.Seconds(3).Sees("March 2026"));
     }
 
     [Fact]

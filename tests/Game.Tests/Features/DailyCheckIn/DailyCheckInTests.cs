@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.DailyCheckIn;
 using static Kestrane.Game.Features.DailyCheckIn.DailyCheckInManager;
 
@@ -25,6 +26,17 @@ public class DailyCheckInTests
 
         Assert.Equal([120, 180, 240, 300, 360, 420, 480, 120], paid);
         Assert.Equal((2, 2), (CurrentDay, CurrentRound));
+    }
+
+    [Fact]
+    public void A_day_can_pay_two_rewards()
+    {
+        using var content = new ChangedContent(
+            ("DailyCheckInRewards", """{ "rewards": [{ "day": 1, "amount": 50, "secondaryAmount": 25 }] }"""));
+        using var stage = StartStage.Open(options: content.Use).UntilStage(LoadingStage.EndOfStartup).Expect("manifest failed");
+        DailyCheckInOptions.ResetDailyCheckInCooldown();
+        Assert.True(ClaimReward());
+        Assert.Equal(480 + 120 + 60, CurrencyController.GetBalance());
     }
 
     [Fact]

@@ -126,7 +126,9 @@ public sealed class RenovationTests
         game.Seconds(0.5).Tap("Complete Now!").SkipEpisodesUntil(() => game.Sees("More rooms coming soon...")).Seconds(4);
         Claim(game, "The Observatory").SkipEpisodes();
         var coins = CurrencyController.GetBalance();
-        game.Restart().EnterStory().SkipEpisodes().Seconds(3).StartLevel();
+        game.Restart().EnterStory().SkipEpisodes().Seconds(3);
+        Assert.False(game.Sees("Task bubble"));
+        game.StartLevel();
         Assert.Equal((coins, 0), (CurrencyController.GetBalance(), Stars));
     }
 

@@ -154,9 +154,8 @@ public sealed class StoryLoopTests
         Assert.Equal(spent == 1, game.Sees("Peek"));
         Assert.False(game.Seconds(4).Sees("Peek"));
 
-        var win = new LevelWin(level - 1, lines.Count);
-        new StoryFeature().OnLevelWon(win);
-        Assert.Equal(1 + spent, win.CoinFactor);
+        var coins = int.Parse(game.Solve().UntilSeen("Next").Seconds(1).FindText("+")!.Get<IReadable>()!.ReadableText);
+        Assert.InRange(coins, (1 + spent) * 8, (1 + spent) * 15);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Kestrane.Game.Core.Play.Levels;
 
 namespace Kestrane.Game.Tests.Core.Play.Levels;
 
@@ -54,6 +55,17 @@ public class LevelTests
         }
 
         Level[] Before(int index, int gap) => levels[Math.Max(0, index - gap)..index];
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    [InlineData(500, true)]
+    [InlineData(501, false)]
+    public void Without_a_download_there_are_500_levels(int number, bool exists)
+    {
+        using var stage = Stage.Start();
+        Assert.Equal(exists, LevelManager.LevelExists(number));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Kestrane.Game.Core.Play.Progress.Packs;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Story.Shell.Levels;
+using Kestrane.Game.Tests.Core.Online.CloudSaves;
 
 namespace Kestrane.Game.Tests.Core.Play.Progress;
 
@@ -48,6 +49,27 @@ public class ProgressTests
 
         SaveFileManager.Set("coins", 900, File);
         Assert.Equal(900, CurrencyController.GetBalance());
+    }
+
+    [Fact]
+    public void Without_a_network_the_shared_saves_wait_for_what_the_device_has()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0, isOffline: true);
+        devices.Play(0, levels: 3);
+        Assert.Equal((3, 0), (Prefs.UnlockedLevel, SaveFileManager.Get("unlocked_level", 0, File)));
+        devices.Start(0);
+        Assert.Equal((3, 3), (Prefs.UnlockedLevel, SaveFileManager.Get("unlocked_level", 0, File)));
+    }
+
+    [Theory]
+    [InlineData(18, false)]
+    [InlineData(19, true)]
+    public void The_jigsaw_opens_at_the_twentieth_level(int won, bool isOpen)
+    {
+        using var stage = WordStage.Start(won, atHome: true);
+        stage.Clock.SetDate(JigsawStage.Friday);
+        Assert.Equal(isOpen, stage.Restart().UntilSeen("Daily").Seconds(3).Sees("Jigsaw"));
     }
 
     [Theory]

@@ -8,14 +8,17 @@ public sealed class LifeManagerTests
     static LifeManager Lives => LifeManager.Instance;
 
     [Fact]
-    public void A_spent_life_is_back_after_half_an_hour()
+    public void The_first_of_two_spent_lives_is_back_after_half_an_hour()
     {
         using var game = SaveStage.Start();
         Assert.Equal((5, "Full"), (Lives.Lives, LifeManager.FormatTimeRemaining(Lives.TimeUntilNextLife)));
         Lives.UseLife();
         game.Seconds(0.5);
         Assert.Equal((4, "29:59"), (Lives.Lives, LifeManager.FormatTimeRemaining(Lives.TimeUntilNextLife)));
-        game.Clock.Advance(TimeSpan.FromMinutes(30));
+        game.Clock.Advance(TimeSpan.FromMinutes(20));
+        Lives.UseLife();
+        Assert.Equal((3, "9:59"), (Lives.Lives, LifeManager.FormatTimeRemaining(Lives.TimeUntilNextLife)));
+        game.Clock.Advance(TimeSpan.FromMinutes(40));
         game.Seconds(1.1);
         Assert.Equal(5, Lives.Lives);
         Assert.False(QVPrefs.HasKey(LifeManager.LAST_LIFE_LOSS_KEY));
