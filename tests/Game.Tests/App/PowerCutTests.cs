@@ -65,6 +65,17 @@ public class PowerCutTests
                 game.EnterStory();
             game.SkipEpisodes();
         }),
+        new("a Head Start", () => StoryStage.Start(level: 9), game =>
+        {
+            if (HasLetters)
+                return;
+            if (Scenes.Active.Name != StoryScene.Name)
+                game.EnterStory();
+            game.SkipEpisodes().Tap("Play").Seconds(0.5);
+            if (!PreGameBoosterApplier.IsSelected(PowerupType.HeadStart))
+                game.Tap("Head Start");
+            game.Tap("StartLevel").UntilScene(SceneNames.Game);
+        }),
         new("a month's tenth puzzle", TenthPuzzle, game =>
         {
             if (CalendarIOManager.GetDayMedal(DailyChallengeController.Today) == 0)
@@ -222,6 +233,7 @@ public class PowerCutTests
         $"boosters {string.Join('/', Enum.GetValues<BoosterType>().Select(BoosterPrefs.GetBoosterInventory))}",
         $"letters {HintSaveManager.GetAllRevealedCells().Sum(word => word.Value.Count)}",
         $"hints of the story {HintUndoBalanceManager.Instance.HintBalance}",
+        $"head starts {HintUndoBalanceManager.Instance.GetBalance(PowerupType.HeadStart)}",
         $"bank {PiggyBankPrefs.Balance}",
         $"stars {StarManager.Instance.Stars}",
         $"tasks {Foyer.tasks.Count(IsDone)}, first {TutorialProgress.HasDoneFirstTask()}",

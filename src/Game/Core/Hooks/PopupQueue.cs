@@ -70,6 +70,7 @@ public static class PopupQueue
                 return;
             Waiting.Remove(next);
             Log.Guard("[PopupQueue]", next.Open);
+            (QVModal.OpenModals.LastOrDefault() as QVWindow)?.IgnoreStrayTaps();
         }
 
         bool IsFree(Popup popup) =>

@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Core.Player.Rewards.Chests;
 using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Packs;
 using Kestrane.Game.Features.Story.Rooms;
@@ -13,6 +14,7 @@ using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Tests.Features.Story;
 
@@ -79,6 +81,18 @@ public sealed class RenovationTests
     {
         using var game = StoryStage.Start(stars, done).Tap("Area").Seconds(0.5);
         Assert.Equal(isOffered, game.Sees("Complete area"));
+        if (!isOffered)
+            Assert.Equal(done, Find.Below<Image>(game.Element("Outlook")).Count(mark => mark.Node.Name == "Tick"));
+    }
+
+    [Fact]
+    public void The_third_task_brings_an_episode_which_comes_again_until_it_is_seen()
+    {
+        using var game = StoryStage.Start(stars: 9, tasksDone: 2);
+        Room.RenovateNextTask();
+        game.Until(() => StoryManager.Instance.IsEpisodePlaying).Kill().EnterStory()
+            .Until(() => StoryManager.Instance.IsEpisodePlaying).SkipEpisodes().Tap("Area").UntilSeen("RenovateButton");
+        Assert.True(StoryManager.Instance.HasSeenEpisode("ch1_ep2"));
     }
 
     [Theory]
@@ -91,11 +105,15 @@ public sealed class RenovationTests
             RoomUI.Instance!.GetCurrentRoom()!.rewardChest = "";
         var coins = CurrencyController.GetBalance();
         game.Tap("Area").Seconds(0.5).Tap("RenovateButton").Until(() => StoryManager.Instance.IsEpisodePlaying);
+        PlaybackStage.Box.Effects.BlackOut();
+        game.SkipEpisodesUntil(() => game.Sees("Tap to Claim"));
+        Assert.False(game.Sees("Darkness"));
         Claim(game, "The Foyer").SkipEpisodes();
         Assert.True(game.Sees("Chapter 2") && game.Sees("Area 2"));
         Assert.Equal(
             (coins + paid, hints, 0), (CurrencyController.GetBalance(), GameServices.HintUndoBalance.HintBalance, Stars));
         Assert.Contains("kitchen_abandoned", Shown);
+        Assert.True(StoryAssetProvider.IsBundleLoaded("story_pack_1"));
         Assert.Empty(game.Errors);
     }
 
@@ -116,6 +134,26 @@ public sealed class RenovationTests
             Claim(game, "The Foyer");
         game.SkipEpisodesUntil(() => Room.CurrentRoomId == "kitchen").SkipEpisodes().Seconds(3);
         Assert.Equal(coins + 300, CurrencyController.GetBalance());
+    }
+
+    [Fact]
+    public void A_room_that_was_left_unpaid_pays_at_the_next_entry()
+    {
+        using var game = StoryStage.AtHome(tasksDone: 6);
+        QVPrefs.DeleteKey("room_reward_paid_foyer");
+        var coins = CurrencyController.GetBalance();
+        Claim(game.EnterStory(), "The Foyer").SkipEpisodes();
+        Assert.Equal((coins + 300, "kitchen"), (CurrencyController.GetBalance(), Room.CurrentRoomId));
+    }
+
+    [Fact]
+    public void Taps_that_read_the_story_on_do_not_claim_the_reward_of_the_room_unseen()
+    {
+        using var game = StoryStage.Start(stars: 5, tasksDone: 4);
+        Room.RenovateNextTask();
+        game.Until(() => game.TapScene().Seconds(1).Sees("Tap to Claim"), frames: 99).TapScene();
+        game.Tap(game.PointOf("Tap to Claim")).Seconds(0.5);
+        Assert.True(game.Sees("Tap to Claim"));
     }
 
     [Fact]
@@ -240,16 +278,34 @@ public sealed class RenovationTests
     public void A_pack_that_does_not_come_leaves_the_player_in_the_last_room_that_is_there()
     {
         using var game = StoryStage.AtHome(stars: 4, tasksDone: 9);
-        AssetManager.Instance.UnloadAssetBundle("story_pack_1_ondemand");
-        var packs = new MissingPacks();
-        GameServices.ReplaceOnDemandPacks(packs);
-        RoomManager.Instance.MarkTaskCompleted("kitchen", "table");
-        StoryManager.Instance.MarkAllRoomEpisodesAsSeen("kitchen");
-        RoomManager.SetRoomStateUnlocked("library");
+        var packs = MissingPacks.Install();
+        OpenLibrary();
         game.EnterStory().Seconds(3);
         Assert.Single(packs.Waiting)(false);
         game.SkipEpisodes().Seconds(3).StartLevel();
         Assert.Equal((4, 1), (Stars, packs.Waiting.Count));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_leaves_while_a_room_is_fetched_can_play_on_at_home(bool isOpen)
+    {
+        using var game = StoryStage.AtHome(stars: 9, tasksDone: 9);
+        var packs = MissingPacks.Install();
+        if (isOpen)
+        {
+            OpenLibrary();
+            game.EnterStory();
+        }
+        else
+        {
+            game.EnterStory().SkipEpisodes();
+            Room.RenovateNextTask();
+            Claim(game, "The Kitchen");
+        }
+        game.Until(() => packs.Waiting.Count > 0).Seconds(1).Press(Key.Escape).UntilScene(SceneNames.Game).Seconds(1);
+        game.Tap("Play").Until(() => MainController.Instance.IsPlaying);
     }
 
     [Fact]
@@ -313,12 +369,27 @@ public sealed class RenovationTests
         Assert.Equal((true, coins + 250), (popup.IsDestroyed, CurrencyController.GetBalance()));
     }
 
+    static void OpenLibrary()
+    {
+        RoomManager.Instance.MarkTaskCompleted("kitchen", "table");
+        StoryManager.Instance.MarkAllRoomEpisodesAsSeen("kitchen");
+        RoomManager.SetRoomStateUnlocked("library");
+    }
+
     static Stage Claim(Stage game, string room) =>
         game.SkipEpisodesUntil(() => game.Sees($"{room} Complete!") && game.Sees("Tap to Claim")).Seconds(3).Tap("Tap to Claim");
 
     sealed class MissingPacks : IOnDemandPackProvider
     {
         public List<Action<bool>> Waiting { get; } = [];
+
+        public static MissingPacks Install()
+        {
+            AssetManager.Instance.UnloadAssetBundle("story_pack_1_ondemand");
+            var packs = new MissingPacks();
+            GameServices.ReplaceOnDemandPacks(packs);
+            return packs;
+        }
 
         public void OnLevelCompleted(int newLevel)
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Game.Core.Records.Analytics;
@@ -20,6 +21,8 @@ public sealed class StoryLoopTests
     static int Stars => StarManager.Instance.Stars;
 
     static int Lives => LifeManager.Instance.Lives;
+
+    static int HeadStarts => HintUndoBalanceManager.Instance.GetBalance(PowerupType.HeadStart);
 
     [Fact]
     public void A_new_player_is_led_through_a_level_a_renovation_and_into_the_next_level()
@@ -76,8 +79,12 @@ public sealed class StoryLoopTests
     {
         using var game = StoryStage.Start(level: 30).StartLevel();
         hints.Times(() => WordRegion.Instance.RevealRandomLetters(1));
-        WinAndReturn(game.Seconds(1));
+        WinAndReturn(game.Seconds(1)).SkipEpisodes();
         Assert.Equal((stars, stars), (Stars, LevelProgressManager.Instance.GetLevelStars(30)));
+        Assert.True(game.Sees("WinEffect"));
+
+        WinAndReturn(game.StartLevel());
+        Assert.Equal(stars + 3, Stars);
     }
 
     [Fact]
@@ -110,10 +117,20 @@ public sealed class StoryLoopTests
     }
 
     [Fact]
+    public void Stars_that_an_earlier_version_left_to_be_collected_arrive_once()
+    {
+        using var game = StoryStage.AtHome();
+        Preferences.SetInt("starsEarned", 2);
+        Preferences.SetInt("returnFromGame", 1);
+        game.EnterStory().SkipEpisodes().Tap("Home").UntilScene(SceneNames.Game).EnterStory();
+        Assert.Equal(2, Stars);
+    }
+
+    [Fact]
     public void Opening_a_level_ends_a_return_that_nobody_has_collected()
     {
         using var game = StoryStage.Start();
-        StoryModeSceneLoader.HandOver(2);
+        StoryModeSceneLoader.Announce(2);
         StoryModeSceneLoader.LoadLevel(4);
         Assert.False(StoryModeSceneLoader.IsReturningFromGame());
     }
@@ -133,11 +150,36 @@ public sealed class StoryLoopTests
     }
 
     [Fact]
+    public void Who_has_unlimited_lives_gains_none_by_going_back()
+    {
+        using var game = StoryStage.Start();
+        LifeManager.Instance.UseLife();
+        LifeManager.Instance.GrantUnlimitedLives();
+        Assert.True(game.Frames().Sees("∞"));
+        game.Tap("Play").Seconds(0.5).Tap("Close").Seconds(0.5);
+        Assert.Equal(4, Lives);
+    }
+
+    [Fact]
+    public void A_level_that_is_not_there_yet_takes_no_life_and_can_be_played_once_it_has_come()
+    {
+        using var game = StoryStage.Start(level: 501).Expect("Level Still Loading 501");
+        LevelDownloadManager.Instance.Node.Destroy();
+        Assert.Equal((true, false), (LevelManager.LevelExists(500), LevelManager.LevelExists(501)));
+        game.Tap("Play").UntilSeen("Download Required").Seconds(0.5).Tap("No").Seconds(0.5);
+        Assert.Equal((5, Skin.Off), (Lives, Find.First<RoomBottomBar>()!.LevelButton.Skin));
+
+        LevelDownloadManager.Instance.TryLoadExtendedLevels();
+        game.Until(() => Find.First<RoomBottomBar>()!.LevelButton.Skin == Skin.Gold).StartLevel();
+    }
+
+    [Fact]
     public void The_way_home_leads_to_levels_that_cost_and_earn_nothing()
     {
-        using var game = StoryStage.Start().Tap("Home").UntilScene(SceneNames.Game).Tap("Play").Seconds(1);
+        using var game = WinAndReturn(StoryStage.Start().StartLevel()).SkipEpisodes();
+        game.Tap("Home").UntilScene(SceneNames.Game).Tap("Play").Seconds(1);
         game.Solve().UntilSeen("Level Complete").Seconds(1).Press(Key.Escape).Seconds(3);
-        Assert.Equal((SceneNames.Game, 5, false), (Scenes.Active.Name, Lives, StoryModeSceneLoader.IsReturningFromGame()));
+        Assert.Equal((SceneNames.Game, 4, false), (Scenes.Active.Name, Lives, StoryModeSceneLoader.IsReturningFromGame()));
     }
 
     [Theory]
@@ -156,6 +198,29 @@ public sealed class StoryLoopTests
 
         var coins = int.Parse(game.Solve().UntilSeen("Next").Seconds(1).FindText("+")!.Get<IReadable>()!.ReadableText);
         Assert.InRange(coins, (1 + spent) * 8, (1 + spent) * 15);
+    }
+
+    [Fact]
+    public void A_head_start_that_finds_no_row_to_open_waits_for_the_next_level()
+    {
+        using var game = StoryStage.Start(level: 6).Tap("Play").Seconds(0.5).Tap("Head Start").Tap("Start")
+            .UntilScene(SceneNames.Game);
+        foreach (var line in WordRegion.Instance.Lines)
+            line.RevealCellAt(0);
+        WinAndReturn(game.Seconds(3)).SkipEpisodes().StartLevel().Seconds(3);
+        Assert.Contains(WordRegion.Instance.Lines, line => line.Progress[0] == '1');
+        Assert.Equal((0, false), (HeadStarts, PreGameBoosterApplier.IsSelected(PowerupType.HeadStart)));
+    }
+
+    [Theory]
+    [InlineData(60, true)]
+    [InlineData(2, false)]
+    public void A_booster_in_free_time_is_switched_on_and_never_paid_from_the_stock(int seconds, bool isTaken)
+    {
+        using var game = StoryStage.Start(level: 6);
+        HintUndoBalanceManager.Instance.ActivateUnlimited(PowerupType.HeadStart, seconds);
+        game.Tap("Play").Seconds(3).Tap("Start").Frames();
+        Assert.Equal((1, isTaken), (HeadStarts, PreGameBoosterApplier.IsSelected(PowerupType.HeadStart)));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Dormant;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
+using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Tests.Features.Story;
 
@@ -67,14 +68,15 @@ public sealed class StoryShopTests
     }
 
     [Theory]
-    [InlineData(899, 899, 0)]
-    [InlineData(900, 0, 5)]
-    public void A_refill_takes_the_games_coins_or_leads_to_the_shop(int coins, int coinsLeft, int lives)
+    [InlineData("REFILL", 899, 899, 0)]
+    [InlineData("REFILL", 900, 0, 5)]
+    [InlineData("Free life", 900, 900, 1)]
+    public void A_refill_takes_the_games_coins_or_leads_to_the_shop(string offer, int coins, int coinsLeft, int lives)
     {
         using var game = StoryStage.Start();
         CurrencyController.SetBalance(coins);
         5.Times(() => LifeManager.Instance.UseLife());
-        game.Tap("Play").Seconds(0.5).Tap("REFILL").Seconds(0.5);
+        game.Tap("Play").Seconds(0.5).Tap(offer).Seconds(0.5);
         Assert.Equal((coinsLeft, lives), (CurrencyController.GetBalance(), LifeManager.Instance.Lives));
         Assert.Equal((lives == 0, lives == 0), (game.Sees("POPULAR"), game.Exists<NoLivesPopup>(_ => true)));
     }
@@ -92,13 +94,22 @@ public sealed class StoryShopTests
         static bool IsOffered() => Find.First<NoAdsPopup>() is not null;
     }
 
-    [Fact]
-    public void Sound_that_was_switched_off_stays_off_after_a_restart()
+    [Theory]
+    [InlineData("Sounds")]
+    [InlineData("Music")]
+    [InlineData("Notifications")]
+    public void What_was_switched_off_stays_off_after_a_restart(string name)
     {
-        using var game = StoryStage.Start().Tap("Gear").Seconds(0.5).Tap("Sounds switch").Tap("Save progress")
+        using var game = StoryStage.Start().Tap("Gear").Seconds(0.5).Tap($"{name} switch").Tap("Save progress")
             .UntilSeen("Progress saved!");
         game.Kill().EnterStory();
-        Assert.False(AudioManager.Instance.IsSoundEnabled || Sound.IsEnabled());
+        (string Name, bool IsOn)[] switches =
+        [
+            ("Sounds", AudioManager.Instance.IsSoundEnabled || Sound.IsEnabled()),
+            ("Music", Music.IsEnabled()),
+            ("Notifications", NotificationCenter.IsAllowed),
+        ];
+        Assert.Equal([name], switches.Where(each => !each.IsOn).Select(each => each.Name));
     }
 
     [Fact]

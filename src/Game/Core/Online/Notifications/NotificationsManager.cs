@@ -31,6 +31,16 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
 
     public static bool AreNotificationsEnabled() => NotificationCenter.IsAllowed;
 
+    /// <summary>Takes the player's choice in the settings. After a refusal the next start does not ask them again.</summary>
+    public static void Allow(bool isAllowed)
+    {
+        NotificationCenter.IsAllowed = isAllowed;
+        if (isAllowed)
+            WhenReady(static manager => manager.MissYouNotification());
+        else
+            QVGameManager.Instance.DelayNotificationPrompt = true;
+    }
+
     /// <summary>Runs an action as soon as reminders can be planned; at once when they can already.</summary>
     public static void WhenReady(Action<NotificationsManager> plan)
     {

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Online.Notifications;
 using Kestrane.Game.Core.Player.Providers;
 
 namespace Kestrane.Game.Features.Story.Shell;
@@ -7,21 +8,16 @@ public static class StorySettings
 {
     public const string KEY_MUSIC = "storymode_music_on";
     public const string KEY_SOUND = "storymode_sound_on";
-    public const string KEY_VIBRATION = "storymode_vibration_on";
-    public const string KEY_HINT = "storymode_hint_on";
     public const string KEY_NOTIFICATIONS = "storymode_notifications_on";
 
     public static bool IsMusicEnabled => IsOn(KEY_MUSIC);
 
     public static bool IsSoundEnabled => IsOn(KEY_SOUND);
 
-    public static bool IsVibrationEnabled => IsOn(KEY_VIBRATION);
-
-    public static bool IsHintEnabled => IsOn(KEY_HINT);
-
     public static bool IsNotificationsEnabled => IsOn(KEY_NOTIFICATIONS);
 
-    public static bool IsOn(string key) => QVPrefs.GetInt(key, 1) == 1;
+    public static bool IsOn(string key) =>
+        key == KEY_NOTIFICATIONS ? NotificationsManager.AreNotificationsEnabled() : QVPrefs.GetInt(key, 1) == 1;
 
     public static void Set(string key, bool isOn)
     {
@@ -30,6 +26,8 @@ public static class StorySettings
             GameServices.AudioSettings?.SetMusicEnabled(isOn);
         else if (key == KEY_SOUND)
             GameServices.AudioSettings?.SetSoundEnabled(isOn);
+        else if (key == KEY_NOTIFICATIONS)
+            NotificationsManager.Allow(isOn);
     }
 
     /// <summary>Lets the stored switches take effect, since another device may have changed them.</summary>

@@ -7,7 +7,9 @@ using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.Features.Shop;
+using Kestrane.Game.Features.Story;
 using Kestrane.Game.Features.Story.Rooms;
+using Kestrane.Game.Features.Story.Shell.Levels;
 
 namespace Kestrane.Game.Tests.Core.Online.CloudSaves;
 
@@ -89,12 +91,13 @@ public class TwoSidesTests
     public void A_device_that_was_merely_started_takes_back_nothing()
     {
         using var devices = Agreed();
-        StarManager.Instance.AddStars(12);
+        StoryLevel.Open(13);
+        new StoryFeature().OnLevelWon(new(Index: 12, Words: 5));
         devices.On(0).Seconds(3);
         devices.Quit(0);
         devices.Start(1, isOffline: true, day: 1);
         devices.Quit(1);
-        AssertBoth(devices, 12, _ => StarManager.Instance.Stars);
+        AssertBoth(devices, 3, _ => StarManager.Instance.Stars);
     }
 
     [Fact]

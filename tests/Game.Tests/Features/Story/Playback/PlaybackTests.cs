@@ -15,7 +15,7 @@ public class PlaybackTests
             "stageSetup": [{ "action": "spawn", "characterId": "emma", "position": "left" }],
             "dialog": [{ "speaker": "emma", "text": "The first line" }, { "speaker": "McKAY", "text": "Two" },
                 { "text": "Three" }] },
-          { "background": "foyer",
+          { "background": "foyer", "overlay": { "type": "letter", "text": "Dear Junie" },
             "dialog": [{ "text": "Four", "stage": { "action": "move", "characterId": "emma", "position": "right" } },
                        { "speaker": "emma", "portrait": "emma_v5_happy", "text": "Five" }] }]
         """;
@@ -40,7 +40,8 @@ public class PlaybackTests
         stage.Seconds(0.1).TapScene();
         Assert.True(stage.Sees("The first line") && stage.Sees("Junie") && !Box.IsTyping);
         Assert.True(stage.Read().Sees("Mckay"));
-        Assert.True(stage.Read(2).Sees("Four"));
+        Assert.False(stage.Sees("Dear Junie"));
+        Assert.True(stage.Read(2).Sees("Four") && stage.Sees("Dear Junie"));
         stage.Read(2).Seconds(0.3);
         Assert.Equal(["start", "watched True", "end", "complete test"], events);
         Assert.False(stage.Sees("Skip"));

@@ -36,6 +36,8 @@ public sealed class RewardPopup : QVWindow
 
     protected override float StartScale => 0.5f;
 
+    protected override bool ClosesWhenTouchedBeside => false;
+
     protected override double WinSeqOpenLength => 0.4;
 
     protected override double WinSeqCloseLength => 0.25;
@@ -167,6 +169,7 @@ public sealed class RewardPopup : QVWindow
     void Celebrate()
     {
         AllowedToClose = true;
+        IgnoreStrayTaps();
         continueButton.Node.Show();
         continueButton.Node.GrowIn();
         continueButton.Sheen();

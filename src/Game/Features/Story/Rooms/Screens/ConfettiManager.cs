@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Features.Story.Rooms.Screens;
 
-/// <summary>Greets a player who comes back with all the stars of a level.</summary>
+/// <summary>Greets a player who comes back from a won level.</summary>
 sealed class ConfettiManager : Component
 {
     const double PlayWinDelay = 0.5;

@@ -37,7 +37,6 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
     {
         this.level = level;
         LevelButton.Label.Text = $"Level {level}";
-        LevelButton.Skin = LevelManager.LevelExists(level) ? Skin.Gold : Skin.Off;
         areaText.Text = $"Area {room.chapter}";
         roomBadge.SetPicture(room.LoadBadge());
         var isAffordable = RoomManager.GetOpenTasks(room) is [var next, ..] && StarManager.Instance.CanAfford(next.starCost);
@@ -88,7 +87,14 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         BuildDeal(LevelButton.Face.Node.Plate(Plate.Flat(Skin.Gold.Lip.Fade(0.8f)), Bottom(14), (350, 66)).Node);
     }
 
-    protected override void OnUpdate() => price.Text = StoryLevel.CostsLife(level) ? "1" : "0";
+    protected override void OnUpdate()
+    {
+        price.Text = StoryLevel.CostsLife(level) ? "1" : "0";
+        // Further levels may arrive while the player looks on.
+        var skin = LevelManager.LevelExists(level) ? Skin.Gold : Skin.Off;
+        if (LevelButton.Skin != skin)
+            LevelButton.Skin = skin;
+    }
 
     // A level from here costs a life and brings up to three stars, unlike one from the home screen.
     void BuildDeal(Node pill)

@@ -46,7 +46,7 @@ sealed partial class RoomUI
         Feature.TellAll(feature => feature.OnRoomShown());
         if (earned is not null)
             PopupQueue.Add(PopupTurn.Delivery, () => SpawnDeferredFlyingRewards(earned));
-        if (earned?.Stars >= StoryLevel.StarsFor(helpUses: 0))
+        if (earned?.Stars > 0)
             confetti.PlayWinEffect();
 
         yield return TryShowNoAdsPopupDelayed();
@@ -76,19 +76,21 @@ sealed partial class RoomUI
     {
         if (!StoryModeSceneLoader.IsReturningFromGame())
             return null;
-        var (before, earned) = (StarManager.Instance.Stars, new LevelEarnings(0, 0, 0, 0, 0));
+        var earned = new LevelEarnings(0, 0, 0, 0, 0);
         SaveTransaction.Run(() =>
         {
+            // Those of a level that an earlier version has won are still to be paid.
+            var owed = StoryModeSceneLoader.CollectStarsEarned();
+            StarManager.Instance.AddStars(owed);
             earned = new(
-                StoryModeSceneLoader.CollectStarsEarned(),
+                owed + SceneDataKeys.Collect(SceneDataKeys.STARS_TO_SHOW_KEY),
                 SceneDataKeys.CollectKeysEarned(),
                 SceneDataKeys.CollectJigsawPointsEarned(),
                 StoryModeSceneLoader.CollectVialSortPointsEarned(),
                 StoryModeSceneLoader.CollectPicksEarned());
-            StarManager.Instance.AddStars(earned.Stars);
         });
         Log.Info($"[RoomUI] Returning from game with {earned.Stars} stars");
-        topBar.Stars.Show(before);
+        topBar.Stars.Show(Math.Max(0, StarManager.Instance.Stars - earned.Stars));
         return earned;
     }
 

@@ -2,6 +2,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Records.Analytics.Story;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Cast;
+using Kestrane.Game.Features.Story.Playback.Packs;
 using Kestrane.Game.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Shell.Levels;
@@ -132,7 +133,9 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
 
     void GoHome()
     {
-        if (isLeaving || isRenovating || isCompleting || Story.IsEpisodePlaying)
+        // A pack may take long, or never come.
+        var isCutShort = isRenovating || isCompleting || Story.IsEpisodePlaying;
+        if (isLeaving || (isCutShort && !StoryLoadingSpinner.IsShowing))
             return;
         isLeaving = true;
         StoryModeSceneLoader.LoadHome();

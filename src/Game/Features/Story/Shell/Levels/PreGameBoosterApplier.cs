@@ -23,20 +23,16 @@ static class PreGameBoosterApplier
             QVPrefs.SetBool(KeyOf(type), true);
     }
 
-    public static void ResetSelections() => Array.ForEach(Types, type => Take(type));
-
     /// <summary>Head Start and Sneak Peek act as soon as the board can be seen; Lucky Break waits for the win.</summary>
     public static IEnumerator Apply(WordRegion board)
     {
         yield return Wait.Seconds(1);
         yield return Wait.Until(() => MainController.Instance.IsPlaying);
-        if (Take(HeadStart))
+        if (TryGiveHeadStart(board))
         {
-            var rows = board.GetIncompleteWords().Where(line => HiddenCells(line).Count() > 1 && !line.GetCellAt(0)!.IsShown);
-            foreach (var (turn, line) in rows.Take(HeadStartRows).Index())
-                line.RevealCellAt(0, turn * 0.15);
             Sound.Play(Sound.Others.Hint);
             yield return Wait.Seconds(0.6);
+            yield return Wait.Until(() => MainController.Instance.IsPlaying);
         }
         if (!Take(SneakPeek))
             yield break;
@@ -45,13 +41,26 @@ static class PreGameBoosterApplier
             Peek(cell);
     }
 
-    static string KeyOf(PowerupType type) => $"story_selected_{type}";
-
-    static bool Take(PowerupType type)
+    /// <summary>Uses up a booster; false when it was not selected.</summary>
+    public static bool Take(PowerupType type)
     {
         var wasSelected = IsSelected(type);
         QVPrefs.DeleteKey(KeyOf(type));
         return wasSelected;
+    }
+
+    static string KeyOf(PowerupType type) => $"story_selected_{type}";
+
+    // Where no row is left to open, it is kept for the next level.
+    static bool TryGiveHeadStart(WordRegion board)
+    {
+        var rows = board.GetIncompleteWords().Where(line => HiddenCells(line).Count() > 1 && !line.GetCellAt(0)!.IsShown)
+            .Take(HeadStartRows).ToList();
+        return IsSelected(HeadStart) && rows.Count > 0 && WordRegion.BuyLetters(() => Take(HeadStart), () =>
+        {
+            foreach (var (turn, line) in rows.Index())
+                line.RevealCellAt(0, turn * 0.15);
+        });
     }
 
     static IEnumerable<Cell> HiddenCells(LineWord line) =>

@@ -9,6 +9,7 @@ public static class SceneDataKeys
     public const string LEVEL_NUMBER_KEY = "levelNumber";
     public const string RETURN_FROM_GAME_KEY = "returnFromGame";
     public const string STARS_EARNED_KEY = "starsEarned";
+    public const string STARS_TO_SHOW_KEY = "starsToShow";
     public const string KEYS_EARNED_KEY = "keysEarned";
     public const string JIGSAW_POINTS_EARNED_KEY = "jigsawPointsEarned";
 

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Powerups;
+using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -35,7 +36,6 @@ static class StoryLevel
     {
         QVPrefs.DeleteKey(OpenKey);
         QVPrefs.DeleteKey(HelpKey);
-        PreGameBoosterApplier.ResetSelections();
     }
 
     public static int StarsFor(int helpUses) =>
@@ -66,19 +66,20 @@ static class StoryLevel
     }
 
     /// <summary>
-    /// Hands the stars over at once, so that they are the player's however they leave the level-complete screen.
+    /// Pays the stars at once, so that they are the player's however they leave the level-complete screen.
     /// </summary>
     public static void Win(LevelWin win, HomeEntry entry)
     {
         if (!IsOpen(win.Index + 1))
             return;
         var stars = StarsFor(QVPrefs.GetInt(HelpKey));
-        if (PreGameBoosterApplier.IsSelected(PowerupType.LuckyBreak))
-            win.CoinFactor *= 2;
         SaveTransaction.Run(() =>
         {
+            if (PreGameBoosterApplier.Take(PowerupType.LuckyBreak))
+                win.CoinFactor *= 2;
             LevelProgressManager.Instance.CompleteLevel(win.Index + 1, stars);
-            StoryModeSceneLoader.HandOver(stars);
+            StarManager.Instance.AddStars(stars);
+            StoryModeSceneLoader.Announce(stars);
             HandOverEarnings(win);
             Close();
         });

@@ -27,17 +27,18 @@ public sealed class StoryModeSceneLoader : ISceneLoaderProvider
         Scenes.Load(SceneNames.Game);
     }
 
-    /// <summary>Keeps stars for the next entry into the story.</summary>
-    public static void HandOver(int starsEarned)
+    /// <summary>Lets the next entry into the story show stars that are the player's already.</summary>
+    public static void Announce(int stars)
     {
-        Set(STARS_EARNED_KEY, starsEarned);
+        Set(STARS_TO_SHOW_KEY, stars);
         Set(RETURN_FROM_GAME_KEY, 1);
     }
 
     public static void ReturnToStoryMode(int starsEarned)
     {
         Log.Info($"[StoryModeSceneLoader] Returning to StoryMode with {starsEarned} stars");
-        HandOver(starsEarned);
+        Set(STARS_EARNED_KEY, starsEarned);
+        Set(RETURN_FROM_GAME_KEY, 1);
         Scenes.Load(StoryScene.Name);
     }
 

@@ -19,10 +19,12 @@ sealed class BoosterUIDisplay(PowerupType type, bool isLocked) : Component
     Image face = null!;
     Node tick = null!;
     Label? stock;
+    bool isOn, isFree;
 
     public PowerupType Type => type;
 
-    public bool IsToggled { get; private set; }
+    /// <summary>What was switched on in free time goes off with it, so that it is not paid from the stock.</summary>
+    public bool IsToggled => isOn && (!isFree || Balances.IsUnlimited(type));
 
     static HintUndoBalanceManager Balances => HintUndoBalanceManager.Instance;
 
@@ -47,10 +49,14 @@ sealed class BoosterUIDisplay(PowerupType type, bool isLocked) : Component
         Show(!isLocked && (IsPaid || Balances.IsUnlimited(type)));
     }
 
-    protected override void OnUpdate() =>
+    protected override void OnUpdate()
+    {
         stock?.Text = Balances.GetUnlimitedSecondsRemaining(type) is > 0 and var seconds
             ? $"∞ {LifeManager.FormatTimeRemaining(TimeSpan.FromSeconds(seconds))}"
             : $"x{Balances.GetBalance(type)}";
+        if (isOn && !IsToggled)
+            Show(false);
+    }
 
     void Toggle()
     {
@@ -65,7 +71,8 @@ sealed class BoosterUIDisplay(PowerupType type, bool isLocked) : Component
 
     void Show(bool isOn)
     {
-        IsToggled = tick.ActiveSelf = isOn;
+        (this.isOn, isFree) = (isOn, !IsPaid && Balances.IsUnlimited(type));
+        tick.ActiveSelf = isOn;
         face.Painting = isOn ? chosen : StoryPopup.Inset;
     }
 }

@@ -3,15 +3,13 @@ using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
 
-/// <summary>The story's settings: five switches, saving, and the links to support, terms and privacy policy.</summary>
+/// <summary>The story's settings: three switches, saving, and the links to support, terms and privacy policy.</summary>
 sealed class StoryModeSettingsUI : TurningPopup
 {
     static readonly (string Name, string Picture, string Key, string Topic)[] switches =
     [
         ("Music", "Icons/Music", StorySettings.KEY_MUSIC, "Music"),
         ("Sounds", "Icons/Sound", StorySettings.KEY_SOUND, "Sound"),
-        ("Vibration", "Icons/Phone", StorySettings.KEY_VIBRATION, "Vibration"),
-        ("Hints", "Icons/Bulb", StorySettings.KEY_HINT, "Hint"),
         ("Notifications", "Icons/Bell", StorySettings.KEY_NOTIFICATIONS, "Notifications"),
     ];
 
@@ -19,13 +17,12 @@ sealed class StoryModeSettingsUI : TurningPopup
     {
         Log.Info("[StoryModeSettingsUI] Showing settings");
         StorySettings.Apply();
-        var card = Sheet("Settings", IsWide ? (1780, 880) : (920, 1400));
+        var card = Sheet("Settings", IsWide ? (1780, 680) : (920, 1120));
+        var (top, step) = IsWide ? (140, 177) : (130, 140);
         foreach (var (place, (name, picture, key, topic)) in switches.Index())
-            BuildSwitch(card.Plate(Inset, TopLeft(50, 130 + place * 140), (820, 126)).Node, name, picture, key, topic);
+            BuildSwitch(card.Plate(Inset, TopLeft(50, top + place * step), (820, 126)).Node, name, picture, key, topic);
 
         var links = card.Part("Links", IsWide ? BottomRight(50, 60) : Bottom(56), (820, 480));
-        if (IsWide)
-            links.Picture("Story/Inn", Top(-250), 260);
         links.Button(Skin.Green, "Save progress", Top(), OnSaveProgressClicked, 820, 150);
         links.Button(Skin.Violet, "Support", TopLeft(0, 190), OnSupportClicked, 398, 130);
         links.Button(Skin.Violet, "Contact Us", TopRight(0, 190), OnContactUsClicked, 398, 130);

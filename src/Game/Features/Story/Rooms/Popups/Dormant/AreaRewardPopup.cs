@@ -24,6 +24,8 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
 
     Node stand = null!;
 
+    protected override bool AllowOnlyOneInstance => true;
+
     protected override float EndBGTransparency => 0;
 
     protected override double WinSeqOpenLength => 0.3;
