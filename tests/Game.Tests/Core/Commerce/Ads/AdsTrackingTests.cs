@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Commerce.Ads.Tracking;
 using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.Core.Commerce.Ads;
 
@@ -26,10 +27,25 @@ public class AdsTrackingTests
         stage.Clock.Advance(TimeSpan.FromSeconds(30));
         AdsTracking.Instance.OnAppFocusChanged(true);
         AdsTracking.Instance.ShowRewardedCalled();
+        Assert.DoesNotContain(EventJournal.Recent, IsReport);
 
         stage.Restart().UntilSeen("Level 4").Seconds(1);
 
-        Assert.Equal("x30-", EventJournal.Recent.Last(record => record.Name == "ad_fail_data").Field("counter"));
+        Assert.Equal("x30-", Assert.Single(EventJournal.Recent, IsReport).Field("counter"));
+    }
+
+    [Fact]
+    public void What_was_counted_is_forgotten_by_a_start_that_may_not_report_it()
+    {
+        const string isOn = "\"sendADIssueTrackingEvent\": true";
+        using var stage = WordStage.Start(level: 3, configuration: isOn).Seconds(1);
+        AdsTracking.Instance.UpdateBackgroundTime(30);
+        AdsTracking.Instance.ShowRewardedCalled();
+
+        stage.Configure("").Restart().UntilSeen("Level 4").Seconds(1);
+        stage.Configure(isOn).Restart().UntilSeen("Level 4").Seconds(1);
+
+        Assert.Equal("", Assert.Single(EventJournal.Recent, IsReport).Field("counter"));
     }
 
     [Fact]
@@ -39,4 +55,6 @@ public class AdsTrackingTests
         var times = Enumerable.Range(1, 60).Select(each => (JsonNode)(each * 10 * TimeSpan.TicksPerSecond));
         Assert.Equal(string.Join('_', Enumerable.Repeat("10", 33)), AdsTracking.Instance.CalculateTimeDifferences(times));
     }
+
+    static bool IsReport(ServiceRecord record) => record.Name == "ad_fail_data";
 }

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Records.Analytics.Delivery;
 using Kestrane.Services;
+using Kestrane.Services.Consent;
 
 namespace Kestrane.Game.Tests.Core.Records.Analytics;
 
@@ -10,7 +11,9 @@ public class EventDeliveryTests
     [InlineData("", "excluded")]
     [InlineData("\"sendExcludedEventsToAdjust\": true", "token")]
     [InlineData("\"excludedAdjustEventsJson\": \"[]\"", "token")]
-    public void Each_destination_gets_the_event_in_its_own_form(string configuration, string attribution)
+    [InlineData("\"LogEventsToMonitoring\": false", "excluded", "not sampled")]
+    public void Each_destination_gets_the_event_in_its_own_form(
+        string configuration, string attribution, string monitoring = "sent")
     {
         using var stage = WordStage.Start(configuration: configuration);
         var stat = new PlayerStat { counter = "trial", currentLevel = 7, ad_unit_id = "abc" };
@@ -25,7 +28,19 @@ public class EventDeliveryTests
         Assert.Contains(("currentLevel", 7), Last("engine").Fields);
         Assert.DoesNotContain(Last("engine").Fields, field => field.Name == "type");
         Assert.StartsWith(attribution, (string)Last("events").Fields.Single(field => field.Name == "to attribution").Value);
-        Assert.Contains(("to monitoring", "sent"), Last("events").Fields);
+        Assert.Contains(("to monitoring", monitoring), Last("events").Fields);
+    }
+
+    [Theory]
+    [InlineData("Allow nothing", false)]
+    [InlineData("Allow both", true)]
+    public void Events_are_kept_only_if_the_player_allows_it(string answer, bool areKept)
+    {
+        using var stage = StartStage.Open(prepare: ConsentService.Forget);
+        stage.UntilSeen(answer).Seconds(1).Tap(answer).UntilSeen("Level 1").Seconds(1);
+        Assert.NotEmpty(AnalyticsService.Recent);
+        stage.Game.Dispose();
+        Assert.Equal(areKept, File.Exists(Path.Combine(stage.DataFolder, "logs", "analytics.log")));
     }
 
     [Fact]

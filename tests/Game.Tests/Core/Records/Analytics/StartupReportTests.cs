@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services;
@@ -17,14 +18,24 @@ public class StartupReportTests
 
         var login = Assert.Single(Sent("login"));
         Assert.Matches(@"^\d\d?\.\d\d$", (string)login.Field("type")!);
-        Assert.Equal(1, login.Field("score"));
+        Assert.Equal((1, null), (login.Field("score"), login.Field("currentLevel")));
     }
 
     [Fact]
-    public void A_player_who_leaves_during_the_start_is_reported_by_the_next_run()
+    public void A_start_without_a_network_is_reported_as_such()
+    {
+        using var stage = StartStage.Open(services: "\"Offline\": true").UntilSeen("Level 1").Seconds(2);
+        Assert.Equal(1, Assert.Single(Sent("login")).Field("currentLevel"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_player_who_leaves_during_the_start_is_reported_by_the_next_run(bool minimisesFirst)
     {
         using var stage = StartStage.Open(services: "\"Dependencies\": { \"Delay\": 2 }").UntilStage(LoadingStage.FirebaseDeps);
-        stage.Game.Pause(true);
+        if (minimisesFirst)
+            stage.Game.Pause(true);
         stage.Restart().UntilSeen("Level 1");
         var quit = Assert.Single(Sent("startup_quit"));
         Assert.Equal(1, quit.Field("currentLevel"));
@@ -37,14 +48,18 @@ public class StartupReportTests
     [Fact]
     public void The_first_session_is_reported_at_each_pause_until_a_level_is_won()
     {
-        using var stage = WordStage.Start().UntilStage(LoadingStage.EndOfStartup).Frames();
+        using var stage = WordStage.Start(level: 9).UntilStage(LoadingStage.EndOfStartup).Frames();
         PutAway();
         PutAway();
         Assert.Equal(2, Sent("first_session_info").Count);
+        stage.Seconds(1).Tap(new Vector2(5, 5)).Seconds(3).Tap(new Vector2(5, 5));
+        PutAway();
+        Assert.Equal(3, Sent("first_session_info").Count);
         Assert.Single(Sent("first_session_info").DistinctBy(sent => sent.Field("counter")));
+        Assert.Matches(@"_2\.0\d$", (string)Sent("first_session_info")[^1].Field("type_2")!);
         stage.Solve();
         PutAway();
-        Assert.Equal(2, Sent("first_session_info").Count);
+        Assert.Equal(3, Sent("first_session_info").Count);
 
         stage.Restart().UntilStage(LoadingStage.EndOfStartup).Frames();
         PutAway();
