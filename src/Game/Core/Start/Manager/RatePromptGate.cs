@@ -54,6 +54,8 @@ public sealed class RatePromptGate
 
     static int Threshold => QVGameManager.Instance.ShowRateDialog;
 
+    static int LaterDays => QVGameManager.Instance.AskLaterDaysForReviewPopup;
+
     /// <summary>Whether the player may be asked, given a measure of progress (usually the level).</summary>
     public bool Check(int metricValue) => BaseCheck() && (metricValue >= Threshold
         ? Answer(true, $"success: metricValue {metricValue} >= ShowRateDialog {Threshold}")
@@ -69,7 +71,8 @@ public sealed class RatePromptGate
         var now = QVGameManager.GetUtcNowTicks();
         if (!RateEnabled)
             return Answer(false, "is disabled via a playerpref");
-        if (now < NextRateTicks)
+        // A wait that is longer than it can be was begun under a clock that ran ahead.
+        if (NextRateTicks - now is > 0 and var wait && wait <= LaterDays * TimeSpan.TicksPerDay)
             return Answer(false, $"rejected because cooldown not expired. NextRateTicks: {NextRateTicks}, UtcNowTicks: {now}");
         return RatePopupCount < MaxAsks || Answer(false, $"rejected because max popups reached ({RatePopupCount}/{MaxAsks})");
     }
@@ -88,7 +91,7 @@ public sealed class RatePromptGate
     public void AskLater()
     {
         PrintLogs("RatePromptGate.AskLater called");
-        NextRateTicks = QVGameManager.GetUtcNow().AddDays(QVGameManager.Instance.AskLaterDaysForReviewPopup).Ticks;
+        NextRateTicks = QVGameManager.GetUtcNow().AddDays(LaterDays).Ticks;
     }
 
     public void SetFakeReviewPopupShownAndroid()

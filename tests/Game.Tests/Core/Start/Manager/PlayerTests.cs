@@ -106,6 +106,11 @@ public class PlayerTests
         QVGameManager.AdvancingDays = 2;
         Assert.True(gate.Check(8));
 
+        QVGameManager.AdvancingDays = 365;
+        gate.AskLater();
+        QVGameManager.AdvancingDays = 2;
+        Assert.True(gate.Check(8));
+
         RatePromptGate.RatePopupCount = 3;
         Assert.False(gate.Check(8));
         RatePromptGate.RatePopupCount = 0;
