@@ -63,6 +63,26 @@ public class DrawingTests
         Assert.False(stage.Game.NeedsDrawing);
     }
 
+    [Fact]
+    public void What_takes_time_to_paint_is_soft_before_it_is_sharp()
+    {
+        using var stage = Stage.Start(width: 541);
+        var canvas = new Node("Canvas");
+        canvas.Add<Canvas>();
+        new Node("Halves", canvas).Fill().Add(new Image { Painting = new Halves() });
+        using var first = new SKBitmap(541, 960);
+        using (var surface = new SKCanvas(first))
+            stage.Game.Draw(surface);
+        using var last = stage.Draw();
+
+        Assert.Equal([SKColors.White, SKColors.White], [first.GetPixel(540, 5), last.GetPixel(540, 5)]);
+        Assert.InRange(LargestStep(first), 5, 40);
+        Assert.Equal(255, LargestStep(last));
+
+        static int LargestStep(SKBitmap picture) =>
+            Enumerable.Range(1, 540).Max(x => Math.Abs(picture.GetPixel(x, 5).Red - picture.GetPixel(x - 1, 5).Red));
+    }
+
     [Theory]
     [InlineData(1, 0, 0, 0xFFFFFFFF)]
     [InlineData(1, 0, -150, 0x80FF8040)]
@@ -106,6 +126,20 @@ public class DrawingTests
                 default, new(size.Width, size.Height / 2), [SKColors.Red, 0x400000FF, SKColors.Yellow], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = colors, IsAntialias = true };
             canvas.DrawCircle(size.Width / 2, size.Height / 2, size.Width * 0.45f, paint);
+        }
+    }
+
+    sealed record Halves : Painting
+    {
+        public override bool IsOpaque => true;
+
+        public override bool TakesTime => true;
+
+        public override void Paint(SKCanvas canvas, SKSize size)
+        {
+            using var white = new SKPaint { Color = SKColors.White };
+            canvas.Clear(SKColors.Black);
+            canvas.DrawRect(size.Width / 2, 0, size.Width / 2, size.Height, white);
         }
     }
 

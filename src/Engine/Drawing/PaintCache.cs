@@ -33,7 +33,8 @@ sealed class PaintCache : IDisposable
         if (!entries.TryGetValue(key, out var entry))
         {
             var first = painting.TakesTime ? scale * Coarse : scale;
-            entries.Add(key, entry = new Entry(Paint(painting, size, first), first));
+            var image = Paint(painting, size, first);
+            entries.Add(key, entry = new Entry(painting.TakesTime ? Soften(image) : image, first));
             Bytes += key.Bytes;
             if (painting.TakesTime)
                 game.Invalidate();
@@ -114,9 +115,24 @@ sealed class PaintCache : IDisposable
         canvas.Clear(SKColors.Transparent);
         canvas.Scale(scale);
         canvas.Translate(painting.Bleed, painting.Bleed);
-        painting.Paint(canvas, size);
+        painting.Paint(canvas, painting.IsOpaque ? new(pixels.Width / scale, pixels.Height / scale) : size);
         bitmap.SetImmutable(); // so that the image need not copy it
         return SKImage.FromBitmap(bitmap);
+    }
+
+    // Enlarged as it is, it would show its pixels as blocks.
+    static SKImage Soften(SKImage coarse)
+    {
+        using (coarse)
+        using (var bitmap = new SKBitmap(coarse.Info))
+        using (var canvas = new SKCanvas(bitmap))
+        using (var blur = SKImageFilter.CreateBlur(1, 1, SKShaderTileMode.Clamp, null, SKRect.Create(coarse.Info.Size)))
+        using (var paint = new SKPaint { ImageFilter = blur, BlendMode = SKBlendMode.Src })
+        {
+            canvas.DrawImage(coarse, 0, 0, SKSamplingOptions.Default, paint);
+            bitmap.SetImmutable();
+            return SKImage.FromBitmap(bitmap);
+        }
     }
 
     static SKSizeI Pixels(Painting painting, SKSize size, float scale)
