@@ -10,13 +10,12 @@ public static class GameModes
 
     public static bool HoldsPopups => All.Any(mode => mode.HoldsPopups);
 
+    public static bool AllowInterstitials => All.All(mode => mode.AllowsInterstitials);
+
     /// <summary>How the level is played right now, as analytics names it.</summary>
     public static string CurrentName => Describe(LevelMoment.Helped).Mode;
 
     static IEnumerable<IGameMode> All => Feature.All.Select(feature => feature.GameMode).OfType<IGameMode>();
-
-    /// <summary>Tells every mode that an interstitial is about to be asked for; false when one of them wants none.</summary>
-    public static bool BeforeInterstitial() => All.Count(mode => !mode.BeforeInterstitial()) == 0;
 
     /// <param name="moment">What is reported.</param>
     /// <param name="mode">What the level is called outside every mode, if not new or resumed.</param>

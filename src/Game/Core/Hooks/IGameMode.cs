@@ -8,8 +8,8 @@ public interface IGameMode
     /// <summary>Whether gifts and offers must leave the player alone.</summary>
     bool HoldsPopups => false;
 
-    /// <summary>Called before an interstitial is asked for; false keeps it away.</summary>
-    bool BeforeInterstitial() => true;
+    /// <summary>Whether an interstitial may come between levels.</summary>
+    bool AllowsInterstitials => true;
 
     /// <summary>Writes into a level's report that it is played in this mode, if it is.</summary>
     void Describe(LevelReport report);

@@ -36,6 +36,8 @@ sealed class RushFeature : Feature, IGameMode
 
     public bool HoldsPopups => Controller is { } rush && (rush.HasRushModeStarted || RushModePrefs.IsPendingRewards);
 
+    public bool AllowsInterstitials => Controller?.ShouldShowInterstitialOnWin() ?? true;
+
     /// <summary>Null in the new interface, which has no rush.</summary>
     internal static QVRushModeController? Controller =>
         QVRushModeController.Available && !ExperimentHelper.IsUpdate2026Enabled() ? QVRushModeController.Instance : null;
@@ -58,12 +60,6 @@ sealed class RushFeature : Feature, IGameMode
 
         screen.Add<RushModeGameController>();
         RushViewHolder.ShowPendingReward();
-    }
-
-    public bool BeforeInterstitial()
-    {
-        Controller?.PauseRushGame();
-        return Controller?.ShouldShowInterstitialOnWin() ?? true;
     }
 
     public void Describe(LevelReport report)

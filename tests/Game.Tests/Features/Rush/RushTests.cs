@@ -1,5 +1,7 @@
+using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Rush;
 using Kestrane.Game.WordGame.Board;
 
@@ -27,6 +29,7 @@ public class RushTests
 
         stage.UntilSeen("Collect").Seconds(0.5);
         Assert.InRange(RushModePrefs.PlayerFinalRank + 1, 81, 355);
+        Assert.InRange(LeaderboardBotHandler.Instance.BotList.Max(rival => rival.botScore), 80, 103);
         Assert.True(GameModes.HoldsPopups);
         var coins = CurrencyController.GetBalance();
         stage.Tap("Collect").Press(Key.Escape).Seconds(2);
@@ -53,6 +56,27 @@ public class RushTests
     }
 
     [Fact]
+    public void The_rush_begins_at_its_level_and_names_the_places_that_win()
+    {
+        var remote = RushFeature.Defaults.Replace("\"enabled\": false", "\"enabled\": true, \"startingLevel\": 13")
+            .Replace("\"defaultRewards\": 50", "\"defaultRewards\": { \"amount\": 50 }");
+        using var stage = WordStage.Start(level: 12, configuration: $"\"Update2026V1\": 0, \"rushMode\": {remote}").Seconds(2);
+        Assert.False(stage.Sees("Rush"));
+        stage.Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilSeen("Rush").Seconds(0.5).Tap("Rush").Seconds(1);
+        Assert.Equal(["#4–6", "200", "#7", "100", "#8+", "50"], stage.Texts.SkipWhile(text => text != "#4–6").Take(6));
+    }
+
+    [Fact]
+    public void A_window_that_closes_unused_makes_way_for_new_remote_values()
+    {
+        using var stage = WordStage.Start(level: 12, configuration: $"\"Update2026V1\": 0, {ShortTimes}").UntilSeen("Rush");
+        QVGameManager.Instance.Configuration.Set(RushFeature.ConfigKey, "{ \"enabled\": true, \"scoreGoal\": 7 }");
+        Assert.Equal(100, Rush.Config.ScoreGoal);
+        stage.Until(() => !Rush.HasRushModeWindowCountdownStarted, frames: 3000);
+        Assert.Equal((7, 7), (Rush.Config.ScoreGoal, LeaderboardBotHandler.GoalScore));
+    }
+
+    [Fact]
     public void A_run_of_hours_is_counted_in_hours()
     {
         using var stage = StartRun(seconds: 5400);
@@ -69,20 +93,32 @@ public class RushTests
     }
 
     [Fact]
-    public void An_interstitial_is_held_back_and_the_pause_lengthens_the_run()
+    public void The_clock_stands_only_while_an_ad_is_open()
     {
-        using var stage = StartRun();
-        Assert.False(GameModes.BeforeInterstitial());
-        stage.Seconds(30);
-        Assert.InRange(Rush.RushModeTimeLeft, 17, 20);
+        using var stage = StartRun(seconds: 90, "\"IsRebranding\": 0").Solve().UntilSeen("Next");
+        Assert.False(GameModes.AllowInterstitials);
+        Assert.InRange(Passed(), 4, 6);
+        GameAdManager.Instance.OnInterstitialShown();
+        Assert.InRange(Passed(), 0, 1);
+        GameAdManager.Instance.OnInterstitialDismissed();
+        Assert.InRange(Passed(), 4, 6);
+
+        int Passed()
+        {
+            var left = Rush.RushModeTimeLeft;
+            stage.Seconds(5);
+            return left - Rush.RushModeTimeLeft;
+        }
     }
 
     [Fact]
-    public void The_paused_clock_runs_again_when_a_level_opens()
+    public void After_a_restart_the_paused_clock_runs_again_and_the_rivals_keep_their_points()
     {
-        using var stage = StartRun();
-        GameModes.BeforeInterstitial();
+        using var stage = StartRun().Seconds(5);
+        Rush.PauseRushGame();
+        var best = LeaderboardBotHandler.Instance.BotList[0].botScore;
         stage.Seconds(10).Restart().UntilSeen("Rush");
+        Assert.InRange(LeaderboardBotHandler.Instance.BotList[0].botScore, Math.Max(1, best), 110);
         var left = Rush.RushModeTimeLeft;
         stage.Seconds(5);
         Assert.InRange(left - Rush.RushModeTimeLeft, 4, 6);
@@ -112,10 +148,10 @@ public class RushTests
         Assert.Equal(secondPrize, RushModeConfig.Parse(text)?.RewardOf(1).amount);
     }
 
-    static Stage StartRun(int seconds = 20) =>
+    static Stage StartRun(int seconds = 20, string look = "\"IsRebranding\": 1") =>
         WordStage.Start(
             level: 12,
-            configuration: $"\"Update2026V1\": 0, {ShortTimes.Replace("\"durationSec\": 20", $"\"durationSec\": {seconds}")}",
+            configuration: $"\"Update2026V1\": 0, {look}, {ShortTimes.Replace("\"durationSec\": 20", $"\"durationSec\": {seconds}")}",
             popups: [PopupTurn.EventResult])
             .UntilSeen("Rush").Seconds(0.5).Tap("Rush").Seconds(0.5).Tap("START").Seconds(0.5);
 }

@@ -45,7 +45,7 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
 
     public override void ShowLoadedInterstitials(int gameState = 0)
     {
-        if (GameModes.BeforeInterstitial())
+        if (GameModes.AllowInterstitials)
             base.ShowLoadedInterstitials(gameState);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -7,7 +8,7 @@ using Kestrane.Game.WordGame.Home;
 namespace Kestrane.Game.Features.Rush.Screens;
 
 /// <summary>
-/// The rush on the game screen. It lets the clock run and reports the level; during a run it marks the start, each point and
+/// The rush on the game screen. It lets the clock run, but not during an ad, and reports the level; during a run it marks the start, each point and
 /// the last seconds.
 /// </summary>
 sealed class RushModeGameController : Component
@@ -22,6 +23,8 @@ sealed class RushModeGameController : Component
     {
         QVRushModeController.SetCurrentLevel(Prefs.UnlockedLevel);
         Rush.ResumeRushGame();
+        GameAdManager.Instance.OnInterstitialShownCallback.Add(Rush.PauseRushGame, this);
+        GameAdManager.Instance.OnInterstitialDismissedCallback.Add(Rush.ResumeRushGame, this);
         QVRushModeController.OnRushModeStarted.Add(ShowStart, this);
         QVRushModeController.OnRushModeRemainingTimeUpdated.Add(CountDown, this);
         WordRegion.OnAnswerFound.Add(line => ShowPoint(line.Node), this);
