@@ -49,7 +49,7 @@ sealed class SurvivalRunFeature : Feature
     {
         var steps = SurvivalRunManager.IsRunComplete ? 0 : 1;
         KestraneSurvivalRunProgress.OnLevelCompleted(win.Index, 0);
-        if (!HasResult)
+        if (!HasResult || SurvivalRunManager.PendingResult != SurvivalRunPendingResult.LevelWon)
             return;
         var news = SurvivalRunManager.IsRunComplete ? "You won the Run! Your coins are waiting." : "";
         win.Show(new(HomeEntry, news.Length > 0 ? "Icons/Trophy" : "Icons/Flag", steps) { News = news });
@@ -58,7 +58,8 @@ sealed class SurvivalRunFeature : Feature
     static bool HasResult =>
         SurvivalRunManager.IsInitialized
         && SurvivalRunManager.PendingResult != SurvivalRunPendingResult.None
-        && (SurvivalRunManager.IsEventActive || SurvivalRunManager.IsRunComplete);
+        && (SurvivalRunManager.IsRunComplete || SurvivalRunManager.EventState is
+            SurvivalRunEventState.Active or SurvivalRunEventState.BetweenEvents or SurvivalRunEventState.TimedOut);
 
     static void OfferResult()
     {

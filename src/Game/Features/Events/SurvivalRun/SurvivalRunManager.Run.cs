@@ -106,8 +106,8 @@ public static partial class SurvivalRunManager
     /// <summary>Buys the player back into a run whose lost level is not shown yet. No screen offers it.</summary>
     public static bool TryRevive()
     {
-        var mayRevive = IsInitialized && PendingResult == SurvivalRunPendingResult.LevelLost
-            && Run.RevivesUsed < Config.maxRevivesPerRun;
+        var mayRevive = IsIn(SurvivalRunState.InProgress) && PendingResult == SurvivalRunPendingResult.LevelLost
+            && Run.RevivesUsed < Config!.maxRevivesPerRun;
         if (!mayRevive || !Host.SpendCoins(Config!.reviveCostCoins))
             return false;
         Run.UseRevive(Config.maxRevivesPerRun);

@@ -116,7 +116,8 @@ public static class SurvivalRunUserData
         CoinsEarnedLastRun = coinsEarned;
     }
 
-    public static void MarkTimedOut() => End(SurvivalRunState.TimedOut);
+    /// <summary>Ends the run with its window; the player is still to be told.</summary>
+    public static void MarkTimedOut() => (State, PendingResult) = (SurvivalRunState.TimedOut, SurvivalRunPendingResult.LevelLost);
 
     public static void ClaimReward() => RewardClaimed = true;
 

@@ -49,6 +49,7 @@ public class SurvivalRunTests
     [InlineData("skipped")]
     [InlineData("closed early")]
     [InlineData("killed while watching")]
+    [InlineData("window over")]
     [InlineData("next window")]
     public void A_won_run_pays_its_share_once(string ending)
     {
@@ -60,6 +61,8 @@ public class SurvivalRunTests
         }
         else
         {
+            if (ending == "window over")
+                stage.Clock.Advance(TimeSpan.FromDays(2));
             stage.UntilSeen("Players").Seconds(6);
             if (ending == "closed early")
                 stage.Tap("Close").UntilSeen("You Win!", frames: 30);
@@ -102,11 +105,39 @@ public class SurvivalRunTests
     {
         using var stage = EventStage.Start(16);
         SurvivalRunOptions.WinRun();
+        SurvivalRunManager.FinalizeWin();
         Assert.Equal(480 + 2500, Coins);
         stage.Tap("Run").UntilSeen("You Are sharing reward with 3 other winners!").Seconds(0.5).Tap("Claim");
         Assert.True(stage.UntilSeen("COLLECT").Seconds(0.5).Sees("Survival run"));
         stage.Tap("COLLECT").Seconds(1.5).Tap("Run").Seconds(0.5).Tap("Got It").Seconds(0.5);
         Assert.Equal((480 + 2500, false), (Coins, QVModal.ModalOpen));
+    }
+
+    [Theory]
+    [InlineData(6, "Tap to continue")]
+    [InlineData(7, "You Win!")]
+    public void Its_rules_lead_back_to_the_run_and_never_lie_over_the_prize(int won, string next)
+    {
+        using var stage = EventStage.Start(16).InRun(won).UntilSeen("Players").Seconds(1).Tap("Info").Seconds(1);
+        if (stage.Sees("Got It"))
+            stage.Tap("Got It");
+        Assert.False(stage.UntilSeen(next).Seconds(1).Sees("Got It"));
+        Assert.Single(QVModal.OpenModals);
+    }
+
+    [Theory]
+    [InlineData(true, "The challenge has ended,")]
+    [InlineData(false, "Time ran out!")]
+    public void A_run_that_ends_with_its_window_says_so_once(bool isWonInTime, string told)
+    {
+        using var stage = EventStage.Start(16).InRun(0).Tap("Play").AdvanceTo(DayOfWeek.Wednesday, new(23, 58, 0));
+        if (isWonInTime)
+            stage.Solve().UntilSeen("Next");
+        stage.Pass(TimeSpan.FromMinutes(5));
+        if (!isWonInTime)
+            stage.Solve().UntilSeen("Next");
+        stage.Seconds(1).Tap("Next").UntilSeen("Level 18").Seconds(1).Tap("Back").UntilSeen(told).Seconds(1);
+        Assert.False(stage.Tap("OK").Seconds(3).Sees(told));
     }
 
     [Fact]

@@ -79,6 +79,8 @@ sealed class SurvivalRunCoordinator : Component
     void RefreshView()
     {
         var state = SurvivalRunManager.IsRunComplete ? SurvivalRunEventState.Active : SurvivalRunManager.EventState;
+        if (state is SurvivalRunEventState.BetweenEvents or SurvivalRunEventState.TimedOut)
+            SurvivalRunManager.ClearPendingResult(); // The player is told now.
         Open((state, SurvivalRunUserData.State) switch
         {
             (SurvivalRunEventState.Won, _) => new SurvivalRunRewardsPopup(),
@@ -104,6 +106,10 @@ sealed class SurvivalRunCoordinator : Component
         var last = current;
         current = next;
         last?.CloseWindow();
+
+        // A path that closes may have opened the prize.
+        if (current != next)
+            return;
         next?.Open().OnClosing.Add(() =>
         {
             if (current == next)
