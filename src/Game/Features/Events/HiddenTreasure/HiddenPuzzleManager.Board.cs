@@ -22,7 +22,9 @@ public static partial class HiddenPuzzleManager
 
     public static bool IsTreasureFullyRevealed(int treasureIndex) => AreRevealed(content => content == treasureIndex);
 
-    public static bool AreAllTreasuresFound() => GetTotalTreasureCount() > 0 && AreRevealed(content => content >= 0);
+    /// <summary>Also true when a board whose gems are unknown is wholly uncovered.</summary>
+    public static bool AreAllTreasuresFound() =>
+        CurrentLayout?.TileContents.Any(IsGem) == true && AreRevealed(IsGem);
 
     public static int GetTotalTreasureCount() => CurrentLayout?.Placements.Length ?? 0;
 
@@ -39,10 +41,7 @@ public static partial class HiddenPuzzleManager
         }
         if (stage.treasures is not [_, ..])
             ResolveTreasuresFromDoor(stage);
-        var stored = HiddenTreasurePlacementGenerator.DeserializeLayout(HiddenPuzzleUserData.BoardLayoutCache);
-        CurrentLayout = stored?.Length == stage.TotalTiles && stored.Any(content => content >= 0)
-            ? HiddenBoardLayout.RebuildLayoutFromCache(stage.gridSize, stored)
-            : LayBoard(stage);
+        CurrentLayout = StoredBoard(stage) ?? LayBoard(stage);
     }
 
     /// <summary>Spends a pick on a tile. The events of a found gem and a cleared stage are raised before it returns.</summary>
@@ -69,6 +68,16 @@ public static partial class HiddenPuzzleManager
         if (result == TileRevealResult.TreasureComplete && AreAllTreasuresFound())
             CompleteCurrentStage();
         return result;
+    }
+
+    static bool IsGem(int content) => content >= 0;
+
+    static HiddenBoardLayout? StoredBoard(HiddenStageDefinition stage)
+    {
+        var tiles = HiddenTreasurePlacementGenerator.DeserializeLayout(HiddenPuzzleUserData.BoardLayoutCache);
+        return tiles?.Length == stage.TotalTiles && tiles.Any(IsGem)
+            ? HiddenBoardLayout.RebuildLayoutFromCache(stage.gridSize, tiles)
+            : null;
     }
 
     static bool AreRevealed(Func<int, bool> fits) =>

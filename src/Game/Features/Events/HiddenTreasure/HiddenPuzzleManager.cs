@@ -37,7 +37,9 @@ public static partial class HiddenPuzzleManager
 
     public static int CurrentStageNumber => HiddenPuzzleUserData.CurrentStage;
 
-    public static HiddenStageDefinition? CurrentStage => Config?.GetStage(CurrentStageNumber);
+    /// <summary>That of the run which the progress belongs to, also when another has opened.</summary>
+    public static HiddenStageDefinition? CurrentStage =>
+        Config?.GetStage(CurrentStageNumber, HiddenPuzzleUserData.CurrentEventId);
 
     public static bool AreAllRewardsClaimed =>
         Config is { } config
@@ -186,9 +188,9 @@ public static partial class HiddenPuzzleManager
     // The run may have ended between the last gem and its reward.
     static void SettleStage()
     {
-        if (HiddenPuzzleUserData.BoardLayoutCache == "" || CurrentStage is not { } stage)
+        if (CurrentStage is not { } stage || StoredBoard(stage) is not { } board)
             return;
-        EnsureBoardLayout();
+        CurrentLayout = board;
         if (!AreAllTreasuresFound())
             return;
         Pay(stage);

@@ -50,6 +50,9 @@ sealed class HiddenTreasureFeature : Feature
     static bool IsPlayable()
     {
         HiddenPuzzleManager.FollowSchedule();
-        return HiddenPuzzleManager.IsEventActive && !HiddenPuzzleManager.AreAllRewardsClaimed;
+
+        // The last reward is paid before it is shown.
+        return HiddenPuzzleManager.CurrentState == HiddenEventState.Active
+            || (HiddenPuzzleManager.IsEventActive && !HiddenPuzzleManager.AreAllRewardsClaimed);
     }
 }

@@ -39,7 +39,7 @@ sealed class JigsawFeature : Feature
         IsShown = () => KestraneJigsawEvent.IsAvailable() && KestraneJigsawEvent.IsBundleReadyForCurrentConfig(),
         IsDone = () => JigsawPuzzleManager.CurrentState == JigsawEventState.Completed,
         Badge = () => IsPlaying && JigsawPuzzleManager.PuzzlePoints is > 0 and var points ? $"{points}" : "",
-        Timer = () => JigsawPuzzleManager.Config?.FormatCountdown() ?? "",
+        Timer = () => IsPlaying ? JigsawPuzzleManager.Config!.FormatCountdown() : "",
     };
 
     public override RoomEntry RoomEntry => new(HomeEntry, Earning.JigsawPoints, Icon);

@@ -75,8 +75,10 @@ public sealed record JigsawPuzzleConfig : ScheduledConfig<JigsawScheduleEntry>
     public string? GetEffectiveAssetBundle() => GetActiveEvent()?.assetBundleName is { Length: > 0 } name ? name : null;
 
     /// <summary>A running window with stages of its own never falls back to the common ones.</summary>
-    public JigsawStageDefinition? GetStage(int stageNumber) =>
-        (GetActiveEvent()?.stages is { Count: > 0 } own ? own : stages)?.Find(stage => stage.stageNumber == stageNumber);
+    public JigsawStageDefinition? GetStage(int stageNumber) => GetStage(stageNumber, GetEffectiveEventId());
+
+    public JigsawStageDefinition? GetStage(int stageNumber, string? runId) =>
+        (GetEvent(runId)?.stages is { Count: > 0 } own ? own : stages)?.Find(stage => stage.stageNumber == stageNumber);
 
     public int GetGridSizeForStage(int stageNumber) => GetStage(stageNumber)?.gridSize ?? 3;
 

@@ -37,7 +37,9 @@ public static partial class JigsawPuzzleManager
 
     public static int CurrentStageNumber => Refreshed() is null ? 0 : UserData.CurrentStage;
 
-    public static JigsawStageDefinition? CurrentStage => Refreshed()?.GetStage(UserData.CurrentStage);
+    /// <summary>That of the run which the progress belongs to, also when another has opened.</summary>
+    public static JigsawStageDefinition? CurrentStage =>
+        Refreshed()?.GetStage(UserData.CurrentStage, UserData.CurrentEventId);
 
     public static TimeSpan? TimeUntilNextEvent => Refreshed()?.GetTimeUntilNextEvent();
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Records.Analytics;
@@ -66,7 +67,7 @@ public class HiddenPuzzlePopupTests
         var coins = CurrencyController.GetBalance();
         stage.Dig(TreasureStage.GemTiles(gem => gem == 0)).Seconds(1);
         Assert.Equal((1, stage.PointOf("Slot_0")), (Filled, stage.PointOf("Gem_0")));
-        stage.Dig(TreasureStage.GemTiles(gem => gem > 0)).UntilSeen("Stage 4 Complete!");
+        stage.Dig(TreasureStage.GemTiles(gem => gem > 0)).UntilSeen("Stage 4 Complete!").UntilSeen("+200");
         Collect(stage).UntilSeen("Stage 5 / 10");
         Assert.Equal((coins + 200, 0, 36), (CurrencyController.GetBalance(), Filled, TreasureStage.Board.Tiles.Count));
     }
@@ -110,12 +111,29 @@ public class HiddenPuzzlePopupTests
     }
 
     [Fact]
-    public void The_grand_prize_closes_the_window()
+    public void The_grand_prize_waits_for_a_player_who_leaves_too_soon_and_ends_the_event()
     {
-        using var stage = TreasureStage.Start(stageNumber: 10);
-        HiddenTreasureOptions.UncoverGems();
+        using var stage = TreasureStage.Start(stageNumber: 10, picks: 1);
+        for (var number = 1; number < 10; number++)
+            HiddenPuzzleUserData.ClaimStageReward(number);
+        var tiles = TreasureStage.GemTiles();
+        Array.ForEach(tiles[1..], HiddenPuzzleUserData.RevealTile);
+        stage.OpenTreasure().Tap($"Tile_{tiles[0]}").Seconds(0.9).Press(Key.Escape).Seconds(1);
+        var entry = Feature.All.OfType<HiddenTreasureFeature>().Single().RoomEntry.Entry;
+        Assert.True(entry.IsShown());
+
         Collect(stage.OpenTreasure().UntilSeen("Grand Prize!")).Until(() => !stage.Sees("Hidden Treasure"));
-        Assert.Equal(HiddenEventState.Completed, HiddenPuzzleManager.CurrentState);
+        Assert.Equal((HiddenEventState.Completed, false), (HiddenPuzzleManager.CurrentState, entry.IsShown()));
+    }
+
+    [Fact]
+    public void A_stage_whose_door_is_lost_is_cleared_by_uncovering_every_tile()
+    {
+        using var stage = TreasureStage.Start(picks: 16);
+        (HiddenPuzzleManager.CurrentStage!.doorPrefabName, HiddenPuzzleManager.CurrentStage.treasures) = ("lost", null);
+        HiddenPuzzleUserData.ClearRevealedTilesForNewStage();
+        Assert.All(Enumerable.Range(0, 15), tile => HiddenPuzzleManager.TryRevealTile(tile));
+        Collect(stage.OpenTreasure().Tap("Tile_15").UntilSeen("Stage 1 Complete!")).UntilSeen("Stage 2 / 10");
     }
 
     [Theory]

@@ -1,4 +1,6 @@
+using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Events.HiddenTreasure;
@@ -82,6 +84,36 @@ public class HiddenPuzzleTests
         Assert.NotEqual(board, HiddenPuzzleUserData.BoardLayoutCache);
     }
 
+    [Fact]
+    public void A_special_run_between_two_others_has_its_own_stage_and_settles_none_of_theirs()
+    {
+        using var stage = TreasureStage.Start(picks: 9);
+        var (board, coins) = (HiddenPuzzleUserData.BoardLayoutCache, CurrencyController.GetBalance());
+        HiddenPuzzleManager.TryRevealTile(0);
+        HiddenPuzzleManager.Config!.schedule =
+        [
+            new()
+            {
+                eventId = "special",
+                startTicks = TickWindow.TicksOf(GameTime.UtcNow.AddHours(1)),
+                endTicks = TickWindow.TicksOf(GameTime.UtcNow.AddHours(3)),
+                stages = [new() { stageNumber = 1, gridSize = 1, treasures = [new("gem", 1, 1)], rewards = [new("coins", 70)] }],
+            },
+        ];
+
+        stage.Pass(TimeSpan.FromHours(2));
+        HiddenPuzzleManager.AddPicks(1);
+        Assert.Equal(("0", 0), (HiddenPuzzleUserData.BoardLayoutCache, HiddenPuzzleManager.RevealedTileCount));
+        Assert.Equal(TileRevealResult.TreasureComplete, HiddenPuzzleManager.TryRevealTile(0));
+
+        stage.Pass(TimeSpan.FromHours(2));
+        HiddenPuzzleManager.AddPicks(1);
+        Assert.Equal((board, 1, 9, coins + 70),
+            (HiddenPuzzleUserData.BoardLayoutCache, HiddenPuzzleManager.RevealedTileCount, HiddenPuzzleManager.Picks,
+                CurrencyController.GetBalance()));
+        Assert.Equal(70, RewardHelper.ConsumePendingMissedRewards().Single().amount);
+    }
+
     [Theory]
     [InlineData("0,0,1")]
     [InlineData("x,x,x,x,x,x,x,x,x,x,x,x,x,x,x,x")]
@@ -115,7 +147,10 @@ public class HiddenPuzzleTests
         var button = Feature.All.OfType<HiddenTreasureFeature>().Single().RoomEntry.Entry;
         Assert.Equal((true, "2", "3d 11h"), (button.IsShown(), button.Badge(), button.Timer()));
         for (var number = 1; number <= 10; number++)
+        {
             HiddenPuzzleUserData.ClaimStageReward(number);
+            HiddenPuzzleUserData.AdvanceToNextStage();
+        }
         Assert.False(button.IsShown());
         GameTime.AdvancingDays = 7;
         Assert.True(button.IsShown());

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
@@ -16,6 +17,8 @@ public class JigsawPlayTests
     public void The_first_visit_is_explained_and_opens_one_window_with_three_corners()
     {
         using var stage = JigsawStage.Start();
+        KestraneJigsawEvent.OpenFromEntry();
+        stage.UntilSeen("Got it!").Seconds(0.5).Press(Key.Escape).Seconds(0.5);
         KestraneJigsawEvent.OpenFromEntry();
         var gotIt = stage.Seconds(2).PointOf("Got it!");
         stage.Tap(gotIt).Tap(gotIt).UntilSeen("Stage 1 / 10").Seconds(1);
@@ -85,7 +88,7 @@ public class JigsawPlayTests
     public void A_pack_that_is_won_before_the_collection_opens_is_kept()
     {
         using var stage = JigsawStage.Start(points: 16, puzzle: 4).Place(16).OpenJigsaw().UntilSeen("GREEN");
-        Assert.Single(PackInventory.Packs);
+        Assert.Equal(CardPackType.Premium, Assert.Single(PackInventory.Packs).packType);
     }
 
     [Fact]
@@ -101,12 +104,23 @@ public class JigsawPlayTests
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void The_last_picture_wins_the_grand_prize_and_leaves_nothing_to_wait_for()
+    {
+        using var stage = JigsawStage.Start(points: 25, puzzle: 10).Place(24).OpenJigsaw().Lay().UntilSeen("Grand Prize!");
+        stage.UntilSeen("CONTINUE").Seconds(1).Tap("CONTINUE").UntilSeen("All Puzzles Complete!");
+        var entry = Feature.All.OfType<JigsawFeature>().Single().RoomEntry.Entry;
+        Assert.Equal((true, true, ""), (entry.IsShown(), entry.IsDone(), entry.Timer()));
+    }
+
     [Theory]
-    [InlineData(21, 2)]
-    [InlineData(12, 1)]
+    [InlineData(18, 2)]
+    [InlineData(17, 1)]
     public void A_won_level_pays_a_point_once_the_event_is_unlocked(int level, int points)
     {
-        using var stage = JigsawStage.Start(level).Solve().Seconds(4);
+        using var stage = JigsawStage.Start(level).Solve().UntilSeen("Next");
+        if (points > 1)
+            stage.UntilSeen("+1");
         Assert.Equal(points, JigsawPuzzleManager.PuzzlePoints);
     }
 

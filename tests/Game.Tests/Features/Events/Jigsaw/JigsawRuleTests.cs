@@ -1,7 +1,11 @@
 using Kestrane.Game.Core.Events.LiveEvents.Schedules;
+using Kestrane.Game.Core.Player.Boosters;
+using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Events.Jigsaw;
 using Kestrane.Game.Features.Events.Jigsaw.Host;
+using Kestrane.Game.Features.Events.Jigsaw.Screens;
 using Kestrane.Game.Features.Events.Jigsaw.Shapes;
 
 namespace Kestrane.Game.Tests.Features.Events.Jigsaw;
@@ -15,9 +19,48 @@ public class JigsawRuleTests
     {
         using var stage = JigsawStage.Start(points: 20, puzzle: puzzle);
         var grid = JigsawPuzzleManager.CurrentStage!.gridSize;
+        var trays = Enumerable.Range(0, 20).Select(_ =>
+        {
+            JigsawPuzzleManager.RebuildPieceQueue();
+            return string.Join(' ', JigsawPuzzleManager.GetTrayPieces());
+        });
+        Assert.NotEqual(1, trays.Distinct().Count());
         stage.Place(grid * grid);
         Assert.Equal(order,
             string.Concat(JigsawPuzzleUserData.PlacedPieces.Select(i => $"{JigsawPuzzleManager.GetPiecePosition(i, grid)}"[0])));
+    }
+
+    [Fact]
+    public void A_special_run_between_two_others_has_its_own_stage_and_settles_none_of_theirs()
+    {
+        using var stage = JigsawStage.Start(points: 10).Place(4);
+        var start = JigsawStage.Friday.UtcDateTime.AddHours(12);
+        JigsawPuzzleManager.Config!.schedule =
+        [
+            new()
+            {
+                eventId = "special",
+                startTicks = TickWindow.TicksOf(start),
+                endTicks = TickWindow.TicksOf(start.AddDays(1)),
+                stages = [new() { stageNumber = 1, gridSize = 2, imageName = "withdrawn", rewards = [new("coins", 70)] }],
+            },
+        ];
+        var (bulbs, coins) = (BoosterPrefs.GetBoosterInventory(BoosterType.Spatula), CurrencyController.GetBalance());
+
+        stage.Clock.SetDate(start.AddHours(1));
+        KestraneJigsawEvent.GrantPoints(9);
+        stage.OpenJigsaw();
+        Assert.Equal((4, 0), (Find.First<JigsawBoardUI>()!.Slots.Count, JigsawPuzzleManager.PlacedPieceCount));
+        Assert.NotEmpty(stage.LogOf("[KestraneJigsaw] Loaded bundled texture 'emma_discovers_letters'"));
+        stage.Place(4);
+
+        stage.Clock.SetDate(start.AddDays(1));
+        stage.Seconds(1);
+        Assert.Equal((4, 9), (JigsawPuzzleManager.PlacedPieceCount, JigsawPuzzleManager.CurrentStage!.TotalPieces));
+        Assert.Equal((bulbs, coins + 70), (BoosterPrefs.GetBoosterInventory(BoosterType.Spatula), CurrencyController.GetBalance()));
+        Assert.Equal(70, RewardHelper.ConsumePendingMissedRewards().Single().amount);
+        stage.Place(5);
+        Assert.Equal(bulbs + 1, BoosterPrefs.GetBoosterInventory(BoosterType.Spatula));
     }
 
     [Fact]

@@ -24,6 +24,10 @@ public abstract record ScheduledConfig<TEntry>
         schedule?.Find(entry => entry.IsActive)
         ?? Rules.Select(rule => rule.GetActiveWindow<TEntry>(DefaultPrefix)).FirstOrDefault(entry => entry is not null);
 
+    /// <summary>The window of a run that the player is or was in; null for an earlier one of a weekly rule.</summary>
+    public TEntry? GetEvent(string? runId) =>
+        (runId == GetEffectiveEventId() ? GetActiveEvent() : null) ?? schedule?.Find(entry => entry.eventId == runId);
+
     /// <summary>The window that starts next; of two that start together, the explicit one.</summary>
     public TEntry? GetNextEvent() =>
         (schedule ?? []).Where(entry => entry.IsUpcoming)

@@ -41,8 +41,10 @@ public sealed record HiddenPuzzleConfig : ScheduledConfig<HiddenScheduleEntry>
     /// <summary>Null unless the active window has a bundle of its own.</summary>
     public string? GetEffectiveAssetBundle() => GetActiveEvent()?.assetBundleName is { Length: > 0 } name ? name : null;
 
-    public HiddenStageDefinition? GetStage(int stageNumber) =>
-        (GetActiveEvent()?.stages is [_, ..] own ? own : stages)?.Find(stage => stage?.stageNumber == stageNumber);
+    public HiddenStageDefinition? GetStage(int stageNumber) => GetStage(stageNumber, GetEffectiveEventId());
+
+    public HiddenStageDefinition? GetStage(int stageNumber, string? runId) =>
+        (GetEvent(runId)?.stages is [_, ..] own ? own : stages)?.Find(stage => stage?.stageNumber == stageNumber);
 
     /// <summary>The two bonuses do not add up.</summary>
     public int CalculatePicksForLevel(int categoryCount) =>

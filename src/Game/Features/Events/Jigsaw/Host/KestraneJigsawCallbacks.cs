@@ -67,10 +67,10 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : JigsawPuzzleCa
 
     public override void TrackPuzzleCompleted(int stageNumber, IReadOnlyList<RewardItem> rewards)
     {
-        var config = JigsawPuzzleManager.Config;
-        var stage = config?.GetStage(stageNumber);
+        var run = JigsawPuzzleUserData.CurrentEventId;
+        var stage = JigsawPuzzleManager.Config?.GetStage(stageNumber, run);
         GameAnalyticsEvents.TrackJigsawPuzzleCompleted(
-            NormalizeAnalyticsId(stage?.imageName), NormalizeAnalyticsId(config?.GetEffectiveEventId()),
+            NormalizeAnalyticsId(stage?.imageName), NormalizeAnalyticsId(run),
             stage?.TotalPieces ?? 0, JigsawPuzzleManager.PlacedPieceCount, rewards, Level, Balance);
     }
 
