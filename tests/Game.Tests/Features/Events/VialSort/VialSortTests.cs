@@ -1,3 +1,5 @@
+using System.Reflection;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Records.Analytics;
@@ -34,7 +36,8 @@ public class VialSortTests
         stage.TapVials(0);
         Assert.Equal((1, 1), (VialSortManager.Points, VialSortUserData.TotalGuessesMade));
 
-        RewardHelper.GrantReward(new("elixir", 10), "test");
+        Array.ForEach(["elixir", "elixirs", "vial_point"], type => RewardHelper.GrantReward(new(type, 1), "test"));
+        RewardHelper.GrantReward(new("vial_points", 7), "test");
         stage.TapVials(0, 1, 2).UntilSeen("Level 1 Complete!");
         Dismiss(stage).UntilSeen("2 / 15");
         Assert.Equal(8, VialSortManager.Points);
@@ -51,7 +54,16 @@ public class VialSortTests
 
         stage.TapVials(1).Restart().UntilSeen("Level 21").Seconds(1).OpenVials();
         Assert.Equal([1, -1, 2, -1], Shelf);
+        Assert.Equal(2, Find.All<VialSortShelfUI>().Count());
         Assert.Equal(6, VialSortManager.Points);
+    }
+
+    [Fact]
+    public void A_vial_that_cannot_be_paid_for_is_refused_for_that_and_not_for_what_was_said_before()
+    {
+        using var stage = VialSortStage.Start(stage: 2, points: 3).OpenVials().TapVials(0, 1, 2, 3).Seconds(2.4).TapVials(0);
+        Assert.Equal((0, true), (VialSortManager.Points, stage.Sees("You already tried this vial here!")));
+        Assert.True(stage.TapVials(1).Sees("Earn more points to place vials!"));
     }
 
     [Fact]
@@ -99,6 +111,27 @@ public class VialSortTests
     }
 
     [Fact]
+    public void A_run_that_ends_is_told_of_in_the_room_and_rests_until_the_next()
+    {
+        using var stage = StoryStage.Start(level: 20, popups: [PopupTurn.EventResult]);
+        VialSortTesterHost.Start();
+        VialSortManager.Config!.schedule!.Add(new() { eventId = "next", startTicks = "3000000000000000000" });
+        stage.Pass(TimeSpan.FromDays(3)).UntilSeen("Event Ended");
+        Assert.Equal(VialSortEventState.BetweenEvents, VialSortManager.CurrentState);
+    }
+
+    [Fact]
+    public void A_start_without_a_configuration_can_be_tried_again()
+    {
+        using var stage = VialSortStage.Start().Expect("[VialSort] Failed to load config");
+        VialSortManager.Cleanup();
+        VialSortManager.Initialize(DispatchProxy.Create<IVialSortCallbacks, Unconfigured>());
+        Assert.False(VialSortManager.IsInitialized);
+        VialSortManager.Initialize(Find.First<VialSortTesterHost>()!);
+        Assert.True(VialSortManager.IsInitialized);
+    }
+
+    [Fact]
     public void Who_listened_before_a_cleanup_hears_nothing_of_the_next_start()
     {
         using var stage = VialSortStage.Start();
@@ -124,4 +157,13 @@ public class VialSortTests
     static IEnumerable<object?> Reports => EventJournal.Recent.Select(sent => sent.Field("type"));
 
     static Stage Dismiss(Stage stage) => stage.UntilSeen("CONTINUE").Seconds(2).Tap("CONTINUE").Seconds(2);
+
+    public class Unconfigured : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments)
+        {
+            (arguments?[0] as Action<VialSortConfig?>)?.Invoke(null);
+            return null;
+        }
+    }
 }

@@ -37,8 +37,13 @@ sealed class VialSortToast(Node pill, Label label) : Component
         message = this.Schedule(MessageSeconds, Rest);
     }
 
-    /// <summary>Draws the eye to what it says already.</summary>
-    public void Nudge() => pill.Bump(0.06f);
+    /// <summary>Draws the eye to the lack of points.</summary>
+    public void Nudge()
+    {
+        message?.Stop();
+        Rest();
+        pill.Bump(0.06f);
+    }
 
     void Rest()
     {
