@@ -34,6 +34,15 @@ public class EventSystemTests
     }
 
     [Fact]
+    public void Remote_config_moves_the_levels_at_which_events_begin()
+    {
+        const string remote = "\"EventSystemConfig\": { \"jigsawPuzzleMinLevel\": 9 }";
+        using var game = Start(level: 9, EventType.JigsawPuzzle, remote);
+        EventSystemManager.Start();
+        Assert.Equal(1, starts);
+    }
+
+    [Fact]
     public void The_classic_interface_starts_no_event()
     {
         using var game = Start(level: 30, EventType.JigsawPuzzle, "\"Update2026V1\": 0");

@@ -2,6 +2,7 @@ using Kestrane.Game.App.Gallery;
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Events.LiveEvents.Banner;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Features.Events.Jigsaw.Screens;
 using Kestrane.Game.Ui.Motion.Dormant;
 
 namespace Kestrane.Game.Tests.Core.Events.LiveEvents;
@@ -17,12 +18,14 @@ public class EventWindowTests
         GameAdManager.Instance.HideBanner(!wasVisible);
         game.Until(() => GameAdManager.Instance.BannerVisible == wasVisible);
 
-        new EventPages.SampleWindow("Shop", EventTheme.Shop).Open();
-
-        game.Seconds(1);
-        Assert.False(GameAdManager.Instance.BannerVisible);
-        game.Tap("Close").Seconds(1);
-        Assert.Equal(wasVisible, GameAdManager.Instance.BannerVisible);
+        foreach (var window in (QVWindow[])[new EventPages.SampleWindow("Shop", EventTheme.Shop), new JigsawInstructionsDialog()])
+        {
+            window.Open();
+            game.Seconds(1);
+            Assert.False(GameAdManager.Instance.BannerVisible);
+            game.Tap("Close").Seconds(1);
+            Assert.Equal(wasVisible, GameAdManager.Instance.BannerVisible);
+        }
     }
 
     [Fact]

@@ -117,6 +117,10 @@ public class CupTests
         Assert.False(stage.Sees("Cup Reward!"));
         Assert.Equal(prize is { } pack ? [pack] : [], Packs.Skip(before));
         Assert.True(stage.Pass(TimeSpan.FromHours(13)).Sees("Start"));
+        var rivals = CupModeUserData.LeaderboardUsers.Select(rival => rival.nickname).ToList();
+        stage.InCup();
+        Assert.Equal((0, 9), (CupModeUserData.UserCollected, CupModeUserData.LeaderboardUsers.Count));
+        Assert.NotEqual(rivals, CupModeUserData.LeaderboardUsers.Select(rival => rival.nickname));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Events.LiveEvents.Schedules;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Screens;
@@ -15,14 +16,16 @@ public class EndlessTreasureTests
     [Fact]
     public void It_needs_a_host_and_begins_on_Friday_at_midnight()
     {
-        using var stage = StoryStage.Start(level: 20).Seconds(1);
+        using var stage = StoryStage.Start(level: 20, popups: [PopupTurn.Offer]).Seconds(1);
         Assert.False(IsInitialized);
         EndlessTreasureOptions.IsHosted = true;
         stage.Clock.Advance(new DateTime(2026, 3, 6) - GameTime.UtcNow - TimeSpan.FromSeconds(3));
         Assert.False(stage.Seconds(2).Sees("Deals"));
         Assert.True(stage.Seconds(2.1).Sees("Deals"));
         Assert.Equal(("et_2026_03_06", "1.99"), (CurrentEventId, FirstPaidDealPrice));
-        Assert.Equal((true, false), (TryAutoOpen(), TryAutoOpen()));
+
+        stage.Tap("Home").UntilSeen("Story").Seconds(1).EnterStory().UntilSeen("Endless Treasure").Seconds(1).Tap("Close");
+        Assert.False(stage.Seconds(1).Tap("Home").UntilSeen("Story").Seconds(1).EnterStory().Seconds(4).Sees("Endless Treasure"));
     }
 
     [Fact]
@@ -56,7 +59,7 @@ public class EndlessTreasureTests
     {
         using var stage = OnFriday();
         ClaimFreeDeal(0);
-        TotalHistoricPaidDealCount = 1;
+        PurchasedPaidDeals.Add(TotalHistoricPaidDealCount = 1);
         stage.Clock.Advance(TimeSpan.FromDays(3));
         Assert.Equal(EndlessTreasureEventState.Expired, EventState);
         stage.Restart().UntilSeen("Level 21");
@@ -69,6 +72,10 @@ public class EndlessTreasureTests
         stage.Restart().UntilSeen("Level 21");
         Assert.Equal(("et_2026_03_13", 0, 9), (CurrentEventId, NextDealIndex, Config!.deals.Count));
         Assert.Equal((1, 1, "$9.99"), (LastRunFreeClaimedCount, StartPriceTierIndex, GetPriceTierForDeal(3)!.displayPrice));
+
+        stage.Clock.Advance(TimeSpan.FromDays(7));
+        stage.Restart().UntilSeen("Level 21");
+        Assert.Equal(0, StartPriceTierIndex);
     }
 
     [Fact]
@@ -79,6 +86,8 @@ public class EndlessTreasureTests
         OnDealClaimed.Add(_ => told.Add("claimed"));
         OnOfferUpdated.Add(() => told.Add("updated"));
         OnEventCompleted.Add(() => told.Add("completed"));
+        EndlessTreasurePopup.OpenIfActive();
+        stage.Seconds(1);
         foreach (var deal in Config!.deals)
         {
             Assert.All(deal.rewards, reward => Assert.True(RewardHelper.CanGrant(reward)));
@@ -89,6 +98,7 @@ public class EndlessTreasureTests
         }
 
         Assert.Equal(["claimed", "updated", "completed"], told[^3..]);
+        Assert.DoesNotContain(Find.All<EndlessTreasurePopup>(), popup => popup.IsShowing);
         stage.Restart().UntilSeen("Level 21");
         Assert.Equal((EndlessTreasureEventState.Completed, 4), (EventState, TotalHistoricPaidDealCount));
     }

@@ -31,6 +31,13 @@ public class PassScreenTests
     }
 
     [Fact]
+    public void A_claimed_chest_shows_what_it_held()
+    {
+        using var game = PassStage.Start(points: 120).OpenPass().Tap("Free reward 5").UntilSeen("COLLECT");
+        Assert.True(game.Sees("+120"));
+    }
+
+    [Fact]
     public void A_cancelled_purchase_leaves_the_offer_open_and_a_bought_pass_opens_the_premium_track()
     {
         using var game = PassStage.Start(points: 14).OpenPass();
