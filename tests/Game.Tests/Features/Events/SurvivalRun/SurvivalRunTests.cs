@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Start.Manager;
@@ -67,10 +68,10 @@ public class SurvivalRunTests
             if (ending == "closed early")
                 stage.Tap("Close").UntilSeen("You Win!", frames: 30);
             else if (ending == "skipped")
-                stage.Tap(stage.PointOf("Tap to skip")).UntilSeen("You Win!", frames: 5);
+                stage.Tap(stage.PointOf("Tap to skip")).UntilSeen("You Win!", frames: 5).Seconds(0.5).Tap(new Vector2(5, 5));
             else if (ending == "killed while watching")
                 stage.Kill();
-            stage.UntilSeen("You Win!", frames: 3000);
+            stage.UntilSeen("You Win!", frames: 3000).Seconds(0.5);
         }
         var paid = Coins;
         Assert.InRange(paid - 480, 10000 / 12, 10000 / 3);
