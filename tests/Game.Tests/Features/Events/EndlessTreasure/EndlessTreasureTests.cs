@@ -26,6 +26,10 @@ public class EndlessTreasureTests
 
         stage.Tap("Home").UntilSeen("Story").Seconds(1).EnterStory().UntilSeen("Endless Treasure").Seconds(1).Tap("Close");
         Assert.False(stage.Seconds(1).Tap("Home").UntilSeen("Story").Seconds(1).EnterStory().Seconds(4).Sees("Endless Treasure"));
+
+        EndlessTreasurePopup.OpenIfActive();
+        Assert.True(stage.Seconds(1).Sees("Endless Treasure"));
+        Assert.False(stage.Pass(TimeSpan.FromDays(3)).Sees("Endless Treasure"));
     }
 
     [Fact]

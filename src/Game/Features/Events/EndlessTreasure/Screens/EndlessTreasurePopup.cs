@@ -46,6 +46,7 @@ sealed class EndlessTreasurePopup : EventWindow
         EndlessTreasureManager.OnEventCompleted.Add(Close, this);
         RewardHelper.OnRewardPopupDismissed.Add(slots[0].PlayUnlock, this);
         OnClosing.Add(EndlessTreasureManager.OnOfferDismissed);
+        CloseWhen(() => EndlessTreasureManager.EventState != EndlessTreasureEventState.Active);
     }
 
     void BuildHeader()
