@@ -93,6 +93,9 @@ public class LevelStartTests
             .Seconds(0.5);
         Assert.True(stage.Sees("Play"));
         Assert.InRange(CurrencyController.GetBalance(), 480 + 8, 480 + 15);
+
+        QVGameManager.Instance.MergeExtendedLevels();
+        stage.Until(() => LevelDownloadManager.Instance.HasExtendedLevels).Tap("Play").UntilSeen("Level 501");
     }
 
     [Fact]

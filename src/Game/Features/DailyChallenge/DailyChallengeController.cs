@@ -91,6 +91,7 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
             return;
 
         CurrentDailyChallengeDate = TodaysDate = Today;
+        MendWinStreak();
         if (DayOf(UserInfo.lastShownDailyChallengeTicks) != Today)
         {
             (UserInfo.lastShownDailyChallengeTicks, UserInfo.lastCompletedDailyChallengeTicks) = (Now, 0);
@@ -227,6 +228,21 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
         if (!IsDailyChallengeInit)
             Log.Warning("[DC] Daily challenge is not init.");
         return IsDailyChallengeInit;
+    }
+
+    // Won under a clock that was ahead, a streak would stand still until then. After a day it goes on from yesterday.
+    void MendWinStreak()
+    {
+        var last = Math.Max(UserInfo.lastCompletedDailyChallengeTicks_NoReset, UserInfo.lastIncreasedWinStreakTicks);
+        var clock = new ClockDoubt(() => UserInfo.clockDoubtedSinceTicks, since =>
+        {
+            UserInfo.clockDoubtedSinceTicks = since;
+            Save();
+        });
+        if (!clock.HasPassed(last) || last <= Now)
+            return;
+        UserInfo.lastCompletedDailyChallengeTicks_NoReset = UserInfo.lastIncreasedWinStreakTicks = Now - TimeSpan.TicksPerDay;
+        Save();
     }
 
     void GrowWinStreak()

@@ -15,6 +15,10 @@ public sealed class DailyChallengeUserInfo
 
     public int dailyChallengeWinStreak;
     public long lastIncreasedWinStreakTicks;
+
+    /// <summary>Since when one of these lies ahead of the clock; 0 while none does.</summary>
+    public long clockDoubtedSinceTicks;
+
     public bool isPortedToNewStructure;
     public int gamesCompletedTotal;
 

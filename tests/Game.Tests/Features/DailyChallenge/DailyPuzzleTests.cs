@@ -48,17 +48,16 @@ public class DailyPuzzleTests
     {
         using var stage = WordStage.Start(level: 12, popups: [PopupTurn.Calendar], atHome: true);
         DailyCheckInManager.Initialize();
-        stage.UntilSeen("Today's puzzle").Seconds(1).Tap("Later").Seconds(1);
-        GoOn(TimeSpan.FromDays(1));
+        stage.UntilSeen("Mar. 2").Seconds(1);
+        GoOn(GameTime.UntilTomorrow);
+        stage.UntilSeen("Mar. 3").Seconds(1).Tap("Later").Seconds(1);
+
+        GoOn(GameTime.UntilTomorrow);
         Assert.False(stage.Sees("Today's puzzle"));
 
-        DailyCheckInManager.PayReward();
-        GoOn(GameTime.UntilTomorrow);
-        stage.UntilSeen("Today's puzzle").Seconds(1).Tap("Later").Seconds(1);
-
-        BusyMode.Begin();
         GoOn(TimeSpan.FromHours(12));
         DailyCheckInManager.PayReward();
+        BusyMode.Begin();
         GoOn(GameTime.UntilTomorrow);
         Assert.False(stage.Sees("Today's puzzle"));
 

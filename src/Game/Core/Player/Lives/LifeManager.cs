@@ -14,6 +14,7 @@ public sealed class LifeManager : Singleton<LifeManager>
     const float TICK_INTERVAL = 1;
 
     static readonly TimeSpan period = TimeSpan.FromSeconds(REGENERATION_SECONDS);
+    static readonly FreeTime unlimitedLives = new(UNLIMITED_LIVES_EXPIRY_KEY);
     static readonly PerGame<Func<bool>> hasPremiumPass = new(() => static () => false);
 
     float tickTimer;
@@ -52,7 +53,7 @@ public sealed class LifeManager : Singleton<LifeManager>
 
     public bool UnlimitedLives => TimeUntilUnlimitedLivesExpiry > TimeSpan.Zero;
 
-    public TimeSpan TimeUntilUnlimitedLivesExpiry => new(Math.Max(0, ReadTicks(UNLIMITED_LIVES_EXPIRY_KEY) - Now));
+    public TimeSpan TimeUntilUnlimitedLivesExpiry => unlimitedLives.LeftUntil(new(ReadTicks(UNLIMITED_LIVES_EXPIRY_KEY)));
 
     public TimeSpan TimeUntilNextLife =>
         IsFullLives || Anchor == 0 ? TimeSpan.Zero : period - new TimeSpan((Now - Anchor) % period.Ticks);
@@ -113,8 +114,9 @@ public sealed class LifeManager : Singleton<LifeManager>
     /// <summary>Makes levels free for a time. A window that lasts longer already stays as it is.</summary>
     public void GrantUnlimitedLives(int minutes = UNLIMITED_LIVES_MINUTES)
     {
-        var end = Math.Max(ReadTicks(UNLIMITED_LIVES_EXPIRY_KEY), Now + TimeSpan.FromMinutes(minutes).Ticks);
-        QVPrefs.SetString(UNLIMITED_LIVES_EXPIRY_KEY, $"{end}");
+        var length = Math.Max(TimeUntilUnlimitedLivesExpiry.Ticks, TimeSpan.FromMinutes(minutes).Ticks);
+        QVPrefs.SetString(UNLIMITED_LIVES_EXPIRY_KEY, $"{Now + length}");
+        unlimitedLives.Begin();
         Log.Info($"[LifeManager] Granted {minutes} minutes of unlimited lives");
     }
 

@@ -59,7 +59,8 @@ public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
 
     public long GetUnlimitedSecondsRemaining(PowerupType type) =>
         Powerup.Of(type)?.UnlimitedKey is { } key && long.TryParse(QVPrefs.GetString(key, "0"), out var until)
-            ? Math.Max(0, until - Now)
+            && DateTimeOffset.MaxValue.ToUnixTimeSeconds() >= until && until > 0
+            ? (long)Math.Ceiling(new FreeTime(key).LeftUntil(DateTime.UnixEpoch.AddSeconds(until)).TotalSeconds)
             : 0;
 
     /// <summary>Makes a pre-game booster free for a time. A window that lasts longer already stays as it is.</summary>
@@ -68,6 +69,7 @@ public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
         if (Powerup.Of(type)?.UnlimitedKey is not { } key)
             return;
         QVPrefs.SetString(key, $"{Now + Math.Max(durationSeconds, GetUnlimitedSecondsRemaining(type))}");
+        new FreeTime(key).Begin();
         Log.Info($"[HintUndoBalanceManager] Activated {Powerup.Of(type)!.Name} unlimited for {durationSeconds}s");
     }
 
