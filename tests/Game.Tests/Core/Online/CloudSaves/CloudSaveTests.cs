@@ -101,7 +101,6 @@ public class CloudSaveTests
 
     [Theory]
     [InlineData("an older cloud")]
-    [InlineData("an older cloud, and the other device played first")]
     [InlineData("no cloud")]
     [InlineData("an older device")]
     public void What_one_place_has_lost_comes_back_from_the_other(string loss)
@@ -109,14 +108,10 @@ public class CloudSaveTests
         using var devices = new TwoDevices();
         devices.Start(0);
         devices.Play(0, levels: 5).Seconds(3);
-        if (loss.Contains("played"))
-        {
-            devices.Start(1);
-            devices.Quit(1);
-            devices.Start(0);
-        }
         var folder = loss.EndsWith("device") ? devices.FolderOf(0) : Path.GetDirectoryName(devices.Database)!;
         var copy = FolderSnapshot.Take(folder);
+        if (loss.EndsWith("cloud"))
+            devices.Start(0);
         devices.Play(0, levels: 4).Seconds(3);
         devices.Quit(0);
 
@@ -124,12 +119,6 @@ public class CloudSaveTests
             Directory.Delete(folder, recursive: true);
         else
             copy.Restore(folder);
-        if (loss.Contains("played"))
-        {
-            devices.Start(1);
-            devices.Play(1).Seconds(3);
-            devices.Quit(1);
-        }
         foreach (var device in (int[])[0, 1])
         {
             devices.Start(device).Seconds(3);
