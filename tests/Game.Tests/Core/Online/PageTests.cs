@@ -110,6 +110,11 @@ public class PageTests
         choices.GetAbove<ScrollView>()!.Centre(choices, glide: false);
         stage.Frames().Tap(choices).Seconds(1).Tap("Allow both").Seconds(0.5);
         Assert.Equal((Allowed.Everything, true), (ConsentService.Answer, TelemetryInbox.IsKept));
+
+        stage.Expect("Error showing privacy options form");
+        LocalServices.Current.ConsentForm = new() { Fails = true };
+        QVGameManager.Instance.OpenPrivacy();
+        stage.UntilSeen("Continue to view Privacy Policy?");
     }
 
     [Fact]
