@@ -174,16 +174,18 @@ public sealed class HybridSaveBackend : SaveBackend
         if (RemoteMetaStatus == MetadataStatus.SignInConflict)
             return;
         var (isFirst, before, device) = (RemoteMetaStatus == MetadataStatus.NotLoaded, cloud, CloudMirror.DeviceMeta);
+        var isEmptied = isSessionInCloud && seen.Times.Count == 0;
         cloud = seen;
         // Saves that turn up after loading wait for the next start: the features already hold the older values.
         if (isFirst
             ? SyncPlan.TakesCloud(device, seen)
-            : seen.Overrides(device) || (seen.SessionId != sessionId && (isSessionInCloud || !seen.Matches(before))))
+            : seen.Overrides(device)
+                || (seen.SessionId != sessionId && !isEmptied && (isSessionInCloud || !seen.Matches(before))))
         {
             RemoteMetaStatus = MetadataStatus.SignInConflict;
             OnSignInConflict.Raise();
         }
-        else if (isFirst)
+        else if (isFirst || isEmptied)
         {
             RemoteMetaStatus = MetadataStatus.Loaded;
             BeginSession();

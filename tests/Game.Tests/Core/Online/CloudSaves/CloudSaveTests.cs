@@ -99,9 +99,25 @@ public class CloudSaveTests
         }
     }
 
+    [Fact]
+    public void A_cloud_that_is_deleted_is_filled_again_and_a_new_device_finds_the_player()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, levels: 5).Seconds(3);
+        using (Lock(devices.Database + ".lock"))
+        {
+            foreach (var file in Directory.GetFiles(Path.GetDirectoryName(devices.Database)!, "*.json"))
+                SafeFile.Delete(file);
+        }
+        Assert.False(devices.On(0).Seconds(3).Sees("Playing on another device"));
+        devices.Play(0).Seconds(3);
+        devices.Start(1);
+        Assert.Equal((6, 6), TwoDevices.Progress);
+    }
+
     [Theory]
     [InlineData("an older cloud")]
-    [InlineData("no cloud")]
     [InlineData("an older device")]
     public void What_one_place_has_lost_comes_back_from_the_other(string loss)
     {
@@ -115,10 +131,7 @@ public class CloudSaveTests
         devices.Play(0, levels: 4).Seconds(3);
         devices.Quit(0);
 
-        if (loss == "no cloud")
-            Directory.Delete(folder, recursive: true);
-        else
-            copy.Restore(folder);
+        copy.Restore(folder);
         foreach (var device in (int[])[0, 1])
         {
             devices.Start(device).Seconds(3);
@@ -175,7 +188,7 @@ public class CloudSaveTests
             }
             var device = random.Range(0, 2);
             if (!devices.IsRunning(device))
-                devices.Start(device, isOffline: random.Range(0, 3) == 0, day: random.Range(0, 3));
+                devices.Start(device, isOffline: random.Range(0, 3) == 0, day: random.Range(-300, 300));
             else
                 bought += Act(devices, device, random);
             if (devices.IsRunning(device))
