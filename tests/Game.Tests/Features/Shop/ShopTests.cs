@@ -112,6 +112,7 @@ public class ShopTests
         using var stage = WordStage.Start(level: 12, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.Offer]);
         Show(stage, DialogType.StarterSale).Tap("$1.99").Seconds(0.5).Tap("Take").UntilSeen("CONTINUE").Seconds(0.5).Tap("CONTINUE")
             .Seconds(0.5);
+        stage.Restart().UntilSeen("Level 13");
         Prefs.ShowNoAdsDialog = true;
         stage.Solve().UntilSeen("Next").Seconds(3).Tap("Next").UntilSeen("NO ADS");
     }

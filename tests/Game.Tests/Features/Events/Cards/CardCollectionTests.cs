@@ -1,4 +1,5 @@
 using Kestrane.ContentServer;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
@@ -8,6 +9,7 @@ using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Host;
 using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.Tests.Core.Start.Bundles;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Tests.Features.Events.Cards;
 
@@ -23,6 +25,7 @@ public class CardCollectionTests
     {
         using var stage = WordStage.Start(level, atHome: true, configuration: $"\"Update2026V1\": {has2026}");
         RewardHelper.GrantReward(new("cardpack", 2, "basic_pack"), "");
+        StampCollectionBootstrap.TryInitialize();
 
         Assert.Equal((isThere, isThere), (stage.Seconds(2).Sees("Cards"), StampCollectionManager.IsInitialized));
         Assert.Equal(2, StampCollectionUserData.GetUnopenedPackCount());
@@ -140,15 +143,19 @@ public class CardCollectionTests
     {
         const string bundle = "stamp_pack_nature_ondemand";
         using var content = new ServedContent(bundle);
-        content.Faults = _ => content.Requests.Count <= 3 ? Fault.Unavailable : Fault.None;
+        content.Faults = _ => Fault.Unavailable;
         content.PublishEmbedded(bundle);
         using var stage = content.Start().Until(AssetManager.AssetBundlesReady);
-        StampCollectionBootstrap.ForceInitializeForTesting(30);
+        Prefs.UnlockedLevel = 26;
         3.Times(() => stage.UntilSeen("Retry").Seconds(0.5).Tap("Retry").Seconds(0.5));
+        content.Faults = _ => Fault.None;
+        stage.Seconds(3);
+        Assert.Equal(3, content.Requests.Count);
 
-        new CardsFeature().OnHomeShown();
+        stage.Tap("Level 27").Seconds(2);
+        MainController.Instance.OnBackToHome();
 
-        stage.Until(() => KestraneStampCallbacks.IsActiveSeasonBundleReady());
+        stage.Until(() => StampCollectionManager.IsInitialized);
     }
 
     [Fact]

@@ -44,11 +44,11 @@ public class CardScreenTests
     public void Sets_are_leafed_through_and_only_held_cards_turn_over()
     {
         using var stage = CardStage.Start();
-        3.Times(() => StampCollectionUserData.AddCard("wildlife_1", 0));
+        4.Times(() => StampCollectionUserData.AddCard("wildlife_1", 0));
         StampCollectionUserData.AddCard("sea_creatures_1", 0);
         StampCollectionPopup.ShowAtIndex(0);
         Assert.False(stage.Seconds(1).Element("Previous").Get<Button>()!.Interactable);
-        Assert.True(stage.Sees("x3"));
+        Assert.True(stage.Sees("x4"));
 
         foreach (var (card, isHeld) in new[] { ("Rabbit", true), ("Otter", false) })
         {
