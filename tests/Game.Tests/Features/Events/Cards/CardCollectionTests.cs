@@ -145,7 +145,7 @@ public class CardCollectionTests
         using var content = new ServedContent(bundle);
         content.Faults = _ => Fault.Unavailable;
         content.PublishEmbedded(bundle);
-        using var stage = content.Start().Until(AssetManager.AssetBundlesReady);
+        using var stage = content.Start().Expect("not found: battle_pass").Until(AssetManager.AssetBundlesReady);
         Prefs.UnlockedLevel = 26;
         3.Times(() => stage.UntilSeen("Retry").Seconds(0.5).Tap("Retry").Seconds(0.5));
         content.Faults = _ => Fault.None;
