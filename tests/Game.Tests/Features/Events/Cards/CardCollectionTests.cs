@@ -1,4 +1,5 @@
 using Kestrane.ContentServer;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards;
@@ -141,11 +142,11 @@ public class CardCollectionTests
     [Fact]
     public void An_album_whose_download_failed_is_asked_for_again_at_home()
     {
-        const string bundle = "stamp_pack_nature_ondemand";
-        using var content = new ServedContent(bundle);
-        content.Faults = _ => Fault.Unavailable;
-        content.PublishEmbedded(bundle);
-        using var stage = content.Start().Expect("not found: battle_pass").Until(AssetManager.AssetBundlesReady);
+        // A season that does not ship with the game, and here has nothing but a note in its bundle.
+        using var content = new ServedContent("stamp_pack_away_ondemand") { Faults = _ => Fault.Unavailable };
+        using var stage = content.Start(configuration: "\"StampCollectionSeasonOverride\": \"away\"")
+            .Expect("not found: battle_pass", "[StampCollection] Failed to load config").Until(AssetManager.AssetBundlesReady);
+        PopupQueue.AllowOnly();
         Prefs.UnlockedLevel = 26;
         3.Times(() => stage.UntilSeen("Retry").Seconds(0.5).Tap("Retry").Seconds(0.5));
         content.Faults = _ => Fault.None;
@@ -155,7 +156,7 @@ public class CardCollectionTests
         stage.Tap("Level 27").Seconds(2);
         MainController.Instance.OnBackToHome();
 
-        stage.Until(() => StampCollectionManager.IsInitialized);
+        stage.Until(KestraneStampCallbacks.IsActiveSeasonBundleReady);
     }
 
     [Fact]
