@@ -50,7 +50,6 @@ static class StoryLevel
     public static void Attach(Node screen)
     {
         leadsBack.Value |= Scenes.GetParam(SceneDataKeys.LEVEL_NUMBER_KEY).Length > 0;
-        Scenes.SetParam(SceneDataKeys.LEVEL_NUMBER_KEY, "");
         var game = screen.Get<MainController>()!;
         WordRegion.OnHelpUsed.Add(CountHelp, game);
         PopupQueue.HoldOffersWhile(game, () =>
