@@ -161,7 +161,8 @@ public sealed class RenovationTests
     {
         using var game = StoryStage.Start(stars: 31, tasksDone: 28, popups: [PopupTurn.Offer])
             .UntilSeen("Complete The Observatory?");
-        game.Seconds(0.5).Tap("Complete Now!").SkipEpisodesUntil(() => game.Sees("More rooms coming soon...")).Seconds(4);
+        game.Seconds(0.5).Tap("Complete Now!").SkipEpisodesUntil(() => game.Sees("More rooms coming soon..."));
+        Assert.True(game.TapScene().Seconds(0.6).Sees("More rooms coming soon..."));
         Claim(game, "The Observatory").SkipEpisodes();
         var coins = CurrencyController.GetBalance();
         game.Restart().EnterStory().SkipEpisodes().Seconds(3);
@@ -363,6 +364,7 @@ public sealed class RenovationTests
     {
         using var game = StoryStage.Start();
         var (coins, popup) = (CurrencyController.GetBalance(), new AreaRewardPopup().Open());
+        Assert.Same(popup, new AreaRewardPopup().Open());
         game.Seconds(1).TapScene().Seconds(3);
         Assert.True(popup.IsShowing);
         game.Seconds(5);

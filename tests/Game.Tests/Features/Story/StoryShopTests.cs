@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Commerce.Purchases;
 using Kestrane.Game.Core.Hooks;
@@ -86,7 +87,9 @@ public sealed class StoryShopTests
     {
         using var game = StoryStage.AtHome(popups: [PopupTurn.Offer]);
         NonPayerInterstitialManager.MarkInterstitialSeen();
-        game.EnterStory().SkipEpisodes().Until(IsOffered).Seconds(0.5).Tap("Close").Seconds(0.5);
+        game.EnterStory().SkipEpisodesUntil(IsOffered).Seconds(0.5).Tap(new Vector2(Screen.Width - 5, 5)).Seconds(0.5);
+        Assert.True(IsOffered());
+        game.Tap("Close").Seconds(0.5);
         game.Tap("Home").UntilScene(SceneNames.Game).EnterStory().Seconds(3);
         Assert.False(IsOffered());
         game.Tap("No Ads").Until(IsOffered);
