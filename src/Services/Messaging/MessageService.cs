@@ -12,8 +12,14 @@ public static class MessageService
     const string Taken = ".taken";
     const string LastKey = "last_message";
 
+    // Whoever writes a message may take so long for it.
+    const double WritingSeconds = 60;
+
     // They stay where they are until the next start.
     static readonly PerGame<HashSet<string>> failed = new(() => []);
+
+    // Since when, in seconds, each message has been there that cannot be read yet.
+    static readonly PerGame<Dictionary<string, double>> unfinished = new(() => []);
 
     static string Inbox => Path.Combine(GameInstance.Current.Options.DataFolder, "inbox");
 
@@ -35,11 +41,12 @@ public static class MessageService
     // Each message gets a name of its own, which is stored with what it brings. So one that the power fails to delete is known.
     static void Deliver(FileInfo file, Action<IReadOnlyDictionary<string, string>> listener, Action<Action> store)
     {
-        if (file is { Extension: ".json", Length: > 0 }) // An empty one is still being written.
+        if (file.Extension == ".json" && IsWritten(file))
             file.MoveTo(Path.Combine(Inbox, $"{Guid.NewGuid():N}{Taken}"));
         if (file.Extension != Taken)
             return;
-        if (Preferences.GetString(LastKey) != file.Name && Read(file) is { } data)
+        var isKnown = Preferences.GetString(LastKey) == file.Name;
+        if (!isKnown && Read(file) is { } data)
         {
             store(() =>
             {
@@ -47,19 +54,29 @@ public static class MessageService
                 listener(data);
             });
         }
+        else if (!isKnown)
+        {
+            Log.Error($"[Messages] This is not a valid message: {File.ReadAllText(file.FullName)}");
+        }
         SafeFile.Delete(file.FullName);
+    }
+
+    static bool IsWritten(FileInfo file)
+    {
+        unfinished.Value.TryAdd(file.Name, Time.SinceStart);
+        return (Read(file) is not null || Time.SinceStart - unfinished.Value[file.Name] > WritingSeconds)
+            && unfinished.Value.Remove(file.Name);
     }
 
     static Dictionary<string, string>? Read(FileInfo file)
     {
-        var text = File.ReadAllText(file.FullName);
         try
         {
-            return Json.Read<Dictionary<string, JsonNode?>>(text)?.ToDictionary(pair => pair.Key, pair => $"{pair.Value}");
+            return Json.Read<Dictionary<string, JsonNode?>>(File.ReadAllText(file.FullName))
+                ?.ToDictionary(pair => pair.Key, pair => $"{pair.Value}");
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or ArgumentException or IOException or UnauthorizedAccessException)
         {
-            Log.Error("[Messages] This is not a valid message: " + text, e);
             return null;
         }
     }

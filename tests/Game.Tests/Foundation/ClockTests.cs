@@ -26,7 +26,7 @@ public class ClockTests
     }
 
     [Fact]
-    public void A_failed_first_fetch_is_retried_and_saves_meanwhile_use_device_time()
+    public void A_clock_without_the_network_goes_on_soon_after_it_is_back_and_saves_meanwhile_use_device_time()
     {
         using var stage = Networked("\"Offline\": true").UntilStage(LoadingStage.EndOfStartup);
         Assert.Equal((DateTime.UnixEpoch, false, 1_101_000),
@@ -37,9 +37,16 @@ public class ClockTests
         Assert.Equal(Time.UtcNow.Ticks, stamp);
 
         LocalServices.Current.Offline = false;
-        stage.Clock.Advance(TimeSpan.FromSeconds(180));
-        stage.Until(() => NetworkInfo.GetUtcTime().Year == Time.UtcNow.Year);
-        Assert.True(NetworkInfo.InternetReachable());
+        stage.Seconds(6);
+        Assert.Equal((Time.UtcNow.Date, true), (NetworkInfo.GetUtcTime().Date, NetworkInfo.InternetReachable()));
+
+        LocalServices.Current.Offline = true;
+        stage.Clock.Advance(TimeSpan.FromHours(30)); // while the device sleeps
+        stage.Seconds(6);
+        Assert.NotEqual(Time.UtcNow.Date, NetworkInfo.GetUtcTime().Date);
+        LocalServices.Current.Offline = false;
+        stage.Seconds(6);
+        Assert.Equal(Time.UtcNow.Date, NetworkInfo.GetUtcTime().Date);
     }
 
     [Fact]

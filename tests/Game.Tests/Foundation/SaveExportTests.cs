@@ -2,10 +2,13 @@ namespace Kestrane.Game.Tests.Foundation;
 
 public class SaveExportTests
 {
-    [Fact]
-    public void An_export_names_no_path_of_the_machine_and_restores_the_saves_elsewhere()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_export_names_no_path_of_the_machine_and_replaces_another_player(bool isOfCloud)
     {
         byte[] export;
+        string cloud;
         using (var first = SaveStage.Start())
         {
             SaveFileManager.Set("rooms", 3, "newer");
@@ -16,12 +19,17 @@ public class SaveExportTests
             Assert.Single(Directory.GetFiles(SaveGrabber.Folder));
             Assert.Contains("\"$pdata$;saves;newer\"", SaveGrabber.DecryptData(export));
             Assert.DoesNotContain(Path.GetFileName(first.DataFolder), SaveGrabber.DecryptData(export));
+            cloud = string.Join(',', SaveFileManager.TableOfContents.Values.Select(file =>
+                $"\"{file.FileName}\": {RTDBUtils.SanitizeJson(file.Text, replaceKeys: true).Json}"));
         }
         using var second = SaveStage.Start();
+        CPlayerPrefs.SetInt("coins", 500);
         SaveFileManager.UseBackend(new ReadOnlyBackend(LocalBackend.DefaultFolder));
-        Assert.True(SaveGrabber.LoadSaveDataDat(export));
+        Assert.True(isOfCloud
+            ? SaveGrabber.LoadSaveDataFromRTDBExport($"{{ {cloud} }}")
+            : SaveGrabber.LoadSaveDataDat(export));
         second.Restart().Until(() => SaveFileManager.IsLoaded);
-        Assert.Equal(3, SaveFileManager.Get("rooms", 0, "newer"));
+        Assert.Equal((3, 0), (SaveFileManager.Get("rooms", 0, "newer"), CPlayerPrefs.GetInt("coins")));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Foundation.Clock.Dormant;
 using Kestrane.Game.Foundation.Collections.Dormant;
 using Kestrane.Game.Foundation.Prefs.Dormant;
@@ -36,6 +37,18 @@ public class UtilityTests
     }
 
     [Fact]
+    public void A_reported_error_is_filed_once_with_what_preceded_it()
+    {
+        using var stage = StartStage.Open().UntilStage(LoadingStage.EndOfStartup).Expect("No coins");
+        Log.Info("On the way");
+        FirebaseLog.Error("No coins");
+        stage.Restart();
+        var reports = File.ReadAllText(Path.Combine(stage.DataFolder, "logs", "crashes.log"));
+        Assert.Matches(@"(?s)On the way.*\[E\] No coins.*Log Severity=Error", reports);
+        Assert.Equal(2, reports.Split("No coins").Length);
+    }
+
+    [Fact]
     public void A_stored_value_is_what_others_read_under_its_key()
     {
         using var stage = Stage.Start();
@@ -50,11 +63,12 @@ public class UtilityTests
     }
 
     [Fact]
-    public void Hashes_are_the_same_everywhere()
+    public void Hashes_and_plain_letters_are_the_same_everywhere()
     {
         Assert.Equal(QvMethods.Hash(123), QvMethods.Hash(1, 23));
         Assert.Equal(unchecked((int)(((5381u * 33) ^ '7') + (5381u * 1566083941u))), QvMethods.Hash(7));
         Assert.Equal("%20%2f%c3%a9-(x)", " /é-(x)".EscapeUrl());
+        Assert.Equal("Creme brulee fur El Nino, Ø", "Crème bru\u0302lée für El Niño, Ø".RemoveDiacritics());
     }
 
     [Theory]

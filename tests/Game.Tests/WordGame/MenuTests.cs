@@ -41,18 +41,20 @@ public class MenuTests
         Assert.Empty(stage.Errors);
     }
 
-    [Fact]
-    public void A_mail_without_the_saves_is_better_than_none()
+    [Theory]
+    [InlineData("exports", "ERR_OTHER")]
+    [InlineData("mail", "SUCCESS")]
+    public void A_mail_without_the_saves_is_better_than_none(string folder, string status)
     {
         using var stage = WordStage.Start(level: 4).Expect("Error writing save export");
-        File.WriteAllText(Path.Combine(stage.DataFolder, "exports"), "in the way");
+        File.WriteAllText(Path.Combine(stage.DataFolder, folder), "in the way");
         stage.Tap("Back").Seconds(0.5).Tap("Gear").Seconds(0.5).Tap("Contact Us").UntilSeen("Write Email").Tap("Write Email")
             .Seconds(0.5);
 
         var address = Assert.Single(stage.Host.OpenedAddresses);
         Assert.StartsWith("mailto:support@kestrane.example?subject=Kestrane%20Feedback%2fSuggestion&body=", address);
         var facts = Uri.UnescapeDataString(address).Split("Session ID: ")[1].Split('\n')[0];
-        Assert.Contains("saveStatus:ERR_OTHER|", Encoding.UTF8.GetString(Convert.FromBase64String(facts)));
+        Assert.Contains($"saveStatus:{status}|", Encoding.UTF8.GetString(Convert.FromBase64String(facts)));
     }
 
     [Theory]

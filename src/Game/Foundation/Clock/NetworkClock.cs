@@ -10,6 +10,7 @@ namespace Kestrane.Game.Foundation.Clock;
 sealed class NetworkClock
 {
     const double RefetchSeconds = 180;
+    const double RetrySeconds = 5;
 
     static readonly TimeSpan maxGap = TimeSpan.FromMinutes(5);
 
@@ -51,14 +52,14 @@ sealed class NetworkClock
             IsPending = shouldRefetchTime = true;
     }
 
-    /// <summary>Fetches the time in an endless loop. A failed cycle is retried after the usual interval.</summary>
+    /// <summary>Fetches the time in an endless loop. While the clock stands still, a failed cycle is soon retried.</summary>
     public IEnumerator UpdateNetworkedTime()
     {
         while (true)
         {
             shouldRefetchTime = false;
             yield return Fetch();
-            var due = Time.SinceStart + RefetchSeconds;
+            var due = Time.SinceStart + (IsPending ? RetrySeconds : RefetchSeconds);
             yield return Wait.Until(() => shouldRefetchTime || Time.SinceStart >= due);
         }
     }

@@ -6,8 +6,21 @@ namespace Kestrane.Game.Foundation.Connection;
 public static class QVMail
 {
     /// <summary>Opens a new mail with an attachment, by handing a draft file to the mail program.</summary>
-    /// <returns>False when no program opens the draft.</returns>
+    /// <returns>False when the draft cannot be written, or no program opens it.</returns>
     public static bool ShowComposerWithAttachment(string sendTo, string subject, string body, string filePath)
+    {
+        try
+        {
+            return GameInstance.Current.Host.OpenAddress(new Uri(WriteDraft(sendTo, subject, body, filePath)).AbsoluteUri);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SmtpException)
+        {
+            Log.Warning($"[Mail] The draft cannot be written: {e.Message}");
+            return false;
+        }
+    }
+
+    static string WriteDraft(string sendTo, string subject, string body, string filePath)
     {
         var folder = Path.Combine(GameInstance.Current.Options.DataFolder, "mail");
         if (Directory.Exists(folder))
@@ -21,6 +34,6 @@ public static class QVMail
             PickupDirectoryLocation = folder,
         };
         writer.Send(mail);
-        return GameInstance.Current.Host.OpenAddress(new Uri(Directory.GetFiles(folder).Single()).AbsoluteUri);
+        return Directory.GetFiles(folder).Single();
     }
 }

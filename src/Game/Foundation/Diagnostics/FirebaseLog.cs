@@ -8,11 +8,11 @@ public static class FirebaseLog
 {
     const string SeverityKey = "Log Severity";
 
-    public static void Error(string msg) => Report(msg, "Error", "error", static text => Log.Error(text));
+    public static void Error(string msg) => Report("Error", () => Log.Error(msg)); // of which the log files a report
 
-    public static void Warn(string msg) => Report(msg, "Warn", "warning", Log.Warning);
+    public static void Warn(string msg) => Report("Warn", () => File(msg, "warning", Log.Warning));
 
-    public static void Debug(string msg) => Report(msg, "Debug", "debug", Log.Info);
+    public static void Debug(string msg) => Report("Debug", () => File(msg, "debug", Log.Info));
 
     /// <summary>Sets a custom key that every later report includes.</summary>
     public static void SetKey(string key, string value) =>
@@ -29,12 +29,17 @@ public static class FirebaseLog
         where (method?.DeclaringType?.DeclaringType ?? method?.DeclaringType) != typeof(FirebaseLog)
         select $" @ {method?.DeclaringType?.Namespace ?? "??"}:{method?.Name}:{frame.GetFileLineNumber()}");
 
-    static void Report(string msg, string severity, string kind, Action<string> log)
+    static void Report(string severity, Action report)
+    {
+        SetKey(SeverityKey, severity);
+        report();
+        SetKey(SeverityKey, "");
+    }
+
+    static void File(string msg, string kind, Action<string> log)
     {
         log(msg);
-        SetKey(SeverityKey, severity);
         Guard($"Failed to log {kind} to Firebase", () => CrashLog.Report($"Non-fatal: {AppendStacktrace(msg)}"));
-        SetKey(SeverityKey, "");
     }
 
     // Every log line goes to the crash reporter, so its own failures must bypass the log.

@@ -107,11 +107,14 @@ public static class SaveGrabber
         return true;
     }
 
-    /// <summary>Stores the save files of one player's node of the cloud database. A damaged node changes nothing.</summary>
+    /// <summary>
+    /// Replaces this device's saves with those of one player's node of the cloud database. A damaged node changes nothing.
+    /// </summary>
     public static bool LoadSaveDataFromRTDBExport(string json)
     {
         if (Accept(() => ReadCloudFiles(JsonNode.Parse(json))) is not { } files)
             return false;
+        QVPrefs.DeleteAll();
         foreach (var (name, text) in files)
             LocalBackend.SaveFromJsonImmediate(name, text);
         return true;

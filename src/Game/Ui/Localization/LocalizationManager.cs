@@ -59,8 +59,6 @@ public static class LocalizationManager
     {
         Log.Info("[Localization] Initialize");
         Fonts.Default = Texts.Plain;
-        if (IsActive)
-            Fonts.Translation = Translate;
         ApplyLanguageToLabels();
         OnLocalizationInitializedEvent.Raise(CurrentLanguage, IsActive);
     }
@@ -151,6 +149,7 @@ public static class LocalizationManager
     // Changing these lays every label out anew.
     static void ApplyLanguageToLabels()
     {
+        Fonts.Translation = IsActive ? Translate : null;
         Fonts.Fallbacks = CurrentLanguage.FontAsset is { } own ? [own, .. fallbacks] : fallbacks;
         Fonts.HasBold = !CurrentLanguage.DisableBoldText;
         Fonts.Language = CurrentLanguage.LanguageCode.ToLowerInvariant();
@@ -203,21 +202,19 @@ public static class LocalizationManager
         LocalizedLanguage GetCurrentLanguage()
         {
             var chosen = QVPrefs.GetString(LANG_PREF_KEY, forcePlayerPrefs: true);
-            return (chosen == "" ? SetLocalizedLanguageOnAutoDetect() : Shelf.Find(chosen))
-                ?? Shelf.Find(Settings.defaultLanguage)
-                ?? Shelf.Default;
+            var language = (chosen == "" ? AutoDetect() : Shelf.Find(chosen)) ?? Shelf.Find(Settings.defaultLanguage) ?? Shelf.Default;
+            if (chosen == "" && Shelf.Languages.Count > 0)
+                QVPrefs.SetString(LANG_PREF_KEY, language.LanguageCode, forcePlayerPrefs: true);
+            return language;
         }
 
         // Several Chinese language names share a prefix; the last match is the most specific.
-        LocalizedLanguage? SetLocalizedLanguageOnAutoDetect()
+        LocalizedLanguage? AutoDetect()
         {
             if (!Settings.localizeToSystemDetectedLanguage)
                 return null;
             Log.Info($"[Localization] System default language: {Device.Language}");
-            var found = Shelf.Languages.LastOrDefault(language => Device.Language.Contains(language.LanguageName));
-            if (found is not null)
-                QVPrefs.SetString(LANG_PREF_KEY, found.LanguageCode, forcePlayerPrefs: true);
-            return found;
+            return Shelf.Languages.LastOrDefault(language => Device.Language.Contains(language.LanguageName));
         }
     }
 }

@@ -74,6 +74,17 @@ public class PageTests
     }
 
     [Fact]
+    public void A_page_that_cannot_be_written_for_the_browser_opens_in_the_game()
+    {
+        using var stage = StartStage.Open("\"forceUpdateVersion\": 9").UntilSeen("Update required").Seconds(1);
+        File.WriteAllText(Path.Combine(stage.DataFolder, "Pages"), "in the way");
+        stage.Tap("Update").Seconds(1);
+        Assert.Equal((true, false), (stage.Sees("Thank you!"), stage.Sees("Update required")));
+        stage.Press(Key.Escape).UntilSeen("Update required");
+        Assert.Empty(stage.Host.OpenedAddresses);
+    }
+
+    [Fact]
     public void A_link_opens_only_web_and_mail_addresses()
     {
         using var stage = WordStage.Start(level: 3);

@@ -51,6 +51,9 @@ public class LanguageTests
         Preferences.SetString("currentLanguage", chosen);
 
         Assert.Equal(code, LocalizationManager.CurrentLanguage.LanguageCode);
+        stage.Host.Language = "fr";
+        stage.Restart();
+        Assert.Equal(code, LocalizationManager.CurrentLanguage.LanguageCode);
     }
 
     [Fact]
@@ -130,6 +133,32 @@ public class LanguageTests
 
         Assert.Equal("Juega", LocalizationManager.GetTextWithTag("txtPlay", "ES", XMLDatabase.Quests));
         Assert.Null(LocalizationManager.GetTextWithTag("txtNew", "ES"));
+    }
+
+    [Fact]
+    public void A_bundle_changes_the_labels_on_screen_and_may_end_translation()
+    {
+        using var stage = Speak("ES");
+        var label = Scenes.Active.Root.Canvas("Screen").Title("Play", Middle());
+        var width = label.PreferredWidth;
+
+        Receive("""{ "useAssetBundles": false }""", "Jugar a las palabras");
+        Assert.Equal(("Jugar a las palabras", true), (label.ReadableText, label.PreferredWidth > 2 * width));
+        Receive("{}", "Nada");
+        Assert.Equal("Jugar a las palabras", label.ReadableText);
+
+        LocalizationManager.AssignTextFilesFromBundle(
+            Bundle.Open(Pack(new() { ["LocalizationSettings"] = """{ "useLocalization": false }""" }), "localization"));
+        Assert.Equal("Play", label.ReadableText);
+
+        static void Receive(string settings, string play) =>
+            LocalizationManager.InitializeFromBundles(Bundle.Open(
+                Pack(new()
+                {
+                    ["LocalizationSettings"] = settings,
+                    ["strings-ES"] = $"""<texts><string name="txtPlay" text="{play}" /></texts>""",
+                }),
+                "localization"));
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed class QVWeb : Singleton<QVWeb>
 
     public static WebViewEvents Events => Instance.events;
 
+    /// <summary>Whether a page is open inside the game.</summary>
+    public static bool IsShowing => Instance.window is { IsShowing: true };
+
     /// <summary>Whether the game's window is minimised.</summary>
     internal static bool IsPaused => Instance.isPaused;
 
@@ -19,7 +22,7 @@ public sealed class QVWeb : Singleton<QVWeb>
     {
         if (Events.Fetch(url) is not { } html)
             return;
-        var window = Instance.window is { IsShowing: true } open ? open : Instance.InitializeWebview(url);
+        var window = IsShowing ? Instance.window! : Instance.InitializeWebview(url);
         window.View.LoadHTML(html);
         SetVisible(autoVisible);
         Events.OnWebViewLoaded.Raise(url);

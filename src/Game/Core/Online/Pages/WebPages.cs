@@ -23,8 +23,17 @@ public static class WebPages
         if (Shipped(address) is { } page && Resources.Text("Pages/Frame") is { } frame)
         {
             var path = Path.Combine(GameInstance.Current.Options.DataFolder, $"{address}.html");
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllText(path, frame.Replace("{page}", page));
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                File.WriteAllText(path, frame.Replace("{page}", page));
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"[Pages] '{address}' cannot be written for the browser, so the game shows it: {e.Message}");
+                QVWeb.NavigateTo(address);
+                return true;
+            }
             return host.OpenAddress(new Uri(path).AbsoluteUri);
         }
         if (Uri.TryCreate(address, UriKind.Absolute, out var url) && url.Scheme is "http" or "https" or "mailto")

@@ -51,6 +51,7 @@ public class PlayerTests
         using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1).Expect("[Messages]");
         var message = Path.Combine(stage.DataFolder, "inbox", "gift.json");
         File.WriteAllText(message, $$"""{ "coins": {{coins}}, "noads": "{{noAds}}" }""");
+        stage.Seconds(2).Clock.Advance(TimeSpan.FromMinutes(1));
         stage.Seconds(2);
         Assert.False(File.Exists(message));
         Assert.Equal((grant, showAds), (QVGameManager.Instance.PushNotifGrant, QVGameManager.Instance.ShowAds));
@@ -60,16 +61,23 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_message_that_cannot_be_read_holds_up_no_other()
+    public void A_message_may_take_a_minute_to_be_written_and_holds_up_no_other()
     {
         using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1).Expect("[Messages]");
         var inbox = Path.Combine(stage.DataFolder, "inbox");
         using var locked = new FileStream(Path.Combine(inbox, "a.json"), FileMode.Create, FileAccess.Write, FileShare.None);
         locked.Write("{}"u8);
         locked.Flush();
-        File.WriteAllText(Path.Combine(inbox, "b.json"), """{ "coins": 250 }""");
+        File.WriteAllText(Path.Combine(inbox, "b.json"), """{ "coins": """);
+        File.WriteAllText(Path.Combine(inbox, "c.json"), """{ "coins": 250 }""");
+        File.WriteAllText(Path.Combine(inbox, "notes.txt"), """{ "coins": 1 }""");
+        stage.Seconds(2);
+        Assert.Equal(250, QVGameManager.Instance.PushNotifGrant);
+
+        File.AppendAllText(Path.Combine(inbox, "b.json"), "50 }");
+        stage.Seconds(2).Clock.Advance(TimeSpan.FromMinutes(1));
         stage.Seconds(4);
-        Assert.Equal((250, 1), (QVGameManager.Instance.PushNotifGrant, stage.Errors.Count()));
+        Assert.Equal((300, 1), (QVGameManager.Instance.PushNotifGrant, stage.Errors.Count()));
     }
 
     [Fact]

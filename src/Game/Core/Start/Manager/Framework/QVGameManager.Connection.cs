@@ -159,7 +159,9 @@ public abstract partial class QVGameManager<T>
         while (true)
         {
             yield return open();
-            answer?.Invoke();
+            if (answer is not null)
+                Log.Guard("[Start]", answer);
+            yield return Wait.Until(static () => !QVWeb.IsShowing);
         }
     }
 }
