@@ -31,6 +31,13 @@ public static class PopupQueue
             waiting.Insert(waiting.FindLastIndex(other => other.Turn <= turn) + 1, popup);
     }
 
+    /// <summary>Opens a popup at once. The player may still be tapping what was there before.</summary>
+    public static void OpenUnasked(Action open)
+    {
+        open();
+        (QVModal.OpenModals.LastOrDefault() as QVWindow)?.IgnoreStrayTaps();
+    }
+
     /// <summary>Keeps popups back while something goes on that is no window, for as long as its owner lives.</summary>
     public static void HoldWhile(Component owner, Func<bool> isBusy) => queue.Value.Holds.Add(new(owner, isBusy));
 
@@ -69,8 +76,7 @@ public static class PopupQueue
             if (Waiting.Count == 0 || IsPlayerBusy || Waiting.Find(IsFree) is not { } next)
                 return;
             Waiting.Remove(next);
-            Log.Guard("[PopupQueue]", next.Open);
-            (QVModal.OpenModals.LastOrDefault() as QVWindow)?.IgnoreStrayTaps();
+            Log.Guard("[PopupQueue]", () => OpenUnasked(next.Open));
         }
 
         bool IsFree(Popup popup) =>

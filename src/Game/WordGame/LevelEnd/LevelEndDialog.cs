@@ -236,7 +236,7 @@ abstract class LevelEndDialog : Dialog
     {
         Hide();
         yield return Wait.Until(() => !BackKey.IsScreenCovered);
-        open();
+        PopupQueue.OpenUnasked(open);
 
         // The store's review follows the game's own prompt only when the store has answered, and the next level would sweep the
         // thanks away.

@@ -254,7 +254,9 @@ public class CalendarTests
         Daily.Instance.OnButtonClick();
         stage.Seconds(0.5).Tap("Play").Seconds(0.5).Solve().UntilSeen("Challenge Complete").Seconds(1);
         Assert.Equal((480 + 180, true), (CurrencyController.GetBalance(), stage.Sees("480")));
-        stage.Tap("Next").UntilSeen("Bronze Milestone!").UntilSeen("660");
+        stage.Tap("Next").UntilSeen("OK").Seconds(0.5).Tap(stage.PointOf("OK"));
+        Assert.True(stage.Seconds(0.5).Sees("OK"));
+        stage.UntilSeen("660");
     }
 
     static Stage Open()
