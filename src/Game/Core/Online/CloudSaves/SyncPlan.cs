@@ -9,8 +9,8 @@ static class SyncPlan
     /// was played last.
     /// </summary>
     /// <remarks>
-    /// Either side may have been set back to an older copy of itself. What this device has sent is then ahead of it, or a cloud that
-    /// was played since lacks what the two had in common.
+    /// Either side may have been set back to an older copy of itself. What this device has sent is then ahead of it, or the cloud
+    /// lacks what the two had in common, also when another device has played on with it.
     /// </remarks>
     public static bool TakesCloud(SaveMeta device, SaveMeta cloud)
     {

@@ -21,7 +21,7 @@ public static partial class CUtils
     public static double GetActionDeltaTime(string action) =>
         CPlayerPrefs.HasKey(ActionKey(action)) ? GetCurrentTime() - GetActionTime(action) : 0;
 
-    /// <summary>Whether something may be done again; a time that lies ahead is that of a wrong clock, and none to wait for.</summary>
+    /// <summary>Whether something may be done again. Nobody waits for a time that a wrong clock has noted ahead.</summary>
     /// <param name="action">What.</param>
     /// <param name="period">Seconds that must be between two times.</param>
     /// <param name="availableFirstTime">Whether the first time may be at once; if not, the wait begins here.</param>

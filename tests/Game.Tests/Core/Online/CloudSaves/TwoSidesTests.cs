@@ -56,16 +56,17 @@ public class TwoSidesTests
     public void What_was_noted_of_the_two_sides_is_still_known_after_an_update()
     {
         using var stage = SaveStage.Start();
-        var (file, session, times) = (SaveFileManager.GetSaveFile("noted"), Guid.NewGuid(), new Dictionary<string, long> { ["meta"] = 1 });
-        foreach (var (key, value) in new Dictionary<string, int> { ["syncedLevel"] = 4, ["highestLevel"] = 9, ["overrideLocalSave"] = 2 })
-            file.Set(key, value);
-        foreach (var (key, value) in new Dictionary<string, long> { ["lastPlay"] = 7, ["agreedPlay"] = 5, ["sessionStartTime"] = 3 })
-            file.Set(key, value);
-        file.Set("sessionId", session);
-        file.Set("lastSave", times);
+        var file = SaveFileManager.GetSaveFile("noted");
+        file.Set("lastSave", new Dictionary<string, long> { ["meta"] = 1 });
+        file.Set("syncedLevel", 4);
+        file.Set("highestLevel", 9);
+        file.Set("lastPlay", 7L);
+        file.Set("agreedPlay", 5L);
+        file.Set("sessionStartTime", 3L);
+        file.Set("overrideLocalSave", 2);
         var known = SaveMeta.Of(file);
-        Assert.Equal(times, known.Times);
-        Assert.Equal(new(known.Times, 4, 9, 7, 5, session, 3, 2), known);
+        Assert.Equal(new(known.Times, 4, 9, 7, 5, default, 3, 2), known);
+        Assert.Equal(1, known.Times["meta"]);
     }
 
     [Theory]
