@@ -137,7 +137,7 @@ public class SurvivalRunTests
         stage.Pass(TimeSpan.FromMinutes(5));
         if (!isWonInTime)
             stage.Solve().UntilSeen("Next");
-        stage.Seconds(1).Tap("Next").UntilSeen("Level 18").Seconds(1).Tap("Back").UntilSeen(told).Seconds(1);
+        stage.Seconds(1).Tap("Next").UntilSeen("Level 18").Seconds(1).Tap("Back").UntilSeen(told).Seconds(1).ReadsWell();
         Assert.False(stage.Tap("OK").Seconds(3).Sees(told));
     }
 

@@ -121,6 +121,15 @@ public class VialSortTests
     }
 
     [Fact]
+    public void A_run_may_bring_stages_of_its_own()
+    {
+        using var stage = VialSortStage.Start();
+        VialSortManager.Config!.schedule![0].levels = [new(1, 2, 5, [])];
+        stage.OpenVials();
+        Assert.Equal([-1, -1], Shelf);
+    }
+
+    [Fact]
     public void A_start_without_a_configuration_can_be_tried_again()
     {
         using var stage = VialSortStage.Start().Expect("[VialSort] Failed to load config");
