@@ -68,16 +68,23 @@ public class SurvivalRunTests
             if (ending == "closed early")
                 stage.Tap("Close").UntilSeen("You Win!", frames: 30);
             else if (ending == "skipped")
-                stage.Tap(stage.PointOf("Tap to skip")).UntilSeen("You Win!", frames: 5).Seconds(0.5).Tap(new Vector2(5, 5));
+                TapOn(stage.PointOf("Tap to skip"));
             else if (ending == "killed while watching")
                 stage.Kill();
-            stage.UntilSeen("You Win!", frames: 3000).Seconds(0.5);
+            stage.UntilSeen("You Win!", frames: 3000);
         }
         var paid = Coins;
         Assert.InRange(paid - 480, 10000 / 12, 10000 / 3);
         stage.Kill().UntilSeen("Play").Seconds(2);
         Assert.Equal(paid, Coins);
         Assert.Empty(stage.Errors);
+
+        void TapOn(Vector2 point)
+        {
+            stage.Tap(point).UntilSeen("You Win!", frames: 5);
+            for (var taps = 0; taps < 3; taps++)
+                stage.Seconds(0.3).Tap(point);
+        }
     }
 
     [Fact]
