@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Player.Economy;
@@ -17,14 +16,14 @@ namespace Kestrane.Game.Tests.App;
 /// Presses every control of every listed screen, and compares what comes of it with the table Controls.txt: what is in front
 /// afterwards, or what is new on the same screen, and what the player owns more or less. "-" stands for what only moves. Of rows that
 /// are alike the first and the last are pressed, and what stands on no window is pressed on the first screen of its feature.
-/// After a change, run this class with WRITE_CONTROLS=1 in the environment: that writes the table anew, and its diff tells what has
-/// become of the buttons.
+/// <see cref="WrittenTable"/> tells how to write it anew.
 /// </summary>
 public partial class ControlTests
 {
     static readonly string[] neverInFront = ["Toasts", "Focus ring", "Debug console", "Banner"];
 
-    static Node Front =>
+    /// <summary>The window or screen that the player uses.</summary>
+    internal static Node Front =>
         QVModal.OpenModals is [.., var modal] && Find.First<SystemDialog>() is null ? modal.Node
         : Find.All<Canvas>()
             .Where(canvas => canvas.Root == canvas && !neverInFront.Contains(canvas.Node.Name)
@@ -54,18 +53,8 @@ public partial class ControlTests
             foreach (var screen in feature)
                 sections.Add($"{screen.Name}\n{string.Concat(Press(screen, known).Select(line => $"  {line}\n"))}");
         });
-        if (Environment.GetEnvironmentVariable("WRITE_CONTROLS") is not null)
-            File.WriteAllText(TablePath(), string.Join('\n', sections.Order(StringComparer.Ordinal)));
-        var table = File.ReadAllText(TablePath()).Split("\n\n").Select(section => $"{section.TrimEnd()}\n").ToList();
-        Assert.True(sections.ToHashSet().SetEquals(table), $"""
-            These sections of the table are wrong:
-            {string.Join('\n', table.Except(sections))}
-            They are now:
-            {string.Join('\n', sections.Except(table))}
-            """);
+        WrittenTable.Check("Controls.txt", sections);
     }
-
-    static string TablePath([CallerFilePath] string source = "") => Path.Combine(Path.GetDirectoryName(source)!, "Controls.txt");
 
     static List<string> Press(GameScreen screen, HashSet<string> known)
     {

@@ -1,4 +1,7 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using System.Text.Json;
+using System.Text.RegularExpressions;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.App.DevTools;
 using Kestrane.Game.Core.Play.Difficulty;
@@ -71,6 +74,53 @@ public class DebugConsoleTests
         weekday.Set("Saturday");
         weekday.Move(1);
         Assert.Equal(DayOfWeek.Sunday, GameTime.UtcNow.DayOfWeek);
+    }
+
+    /// <summary>
+    /// The table Options.txt tells of each value what comes after it and whether that outlasts a restart, and of each action what it
+    /// opens and stores, or else logs. <see cref="WrittenTable"/> tells how to write it anew.
+    /// </summary>
+    [Fact]
+    public void Every_option_does_what_the_table_says()
+    {
+        var sections = new ConcurrentBag<string>();
+        List<IGrouping<string, DebugOption>> categories;
+        using (Stage.Start())
+            categories = [.. DebugOptions.Current.GroupBy(option => option.Category)];
+        Parallel.ForEach(categories, category =>
+        {
+            // Eleven weeks on, all seasons are under way.
+            using var stage = WordStage.Start(level: 42).ShiftDays(77).Restart().Seconds(4);
+            stage.Expect("Nobody is signed in", "import.", "No experimentKey");
+            var values = category.Where(option => option is { IsAction: false, IsReadOnly: false }).ToList();
+            var before = values.ConvertAll(option => option.Text);
+            values.ForEach(Change);
+            var after = values.ConvertAll(option => option.Text);
+            stage.Restart().Seconds(4);
+            var kept = values.ConvertAll(option => option.Text);
+            foreach (var (option, text) in values.Zip(before))
+                option.Set(text);
+
+            // The other way round, so that what is reset was there before.
+            var actions = category
+                .Where(option => option is { IsAction: true, Category: not "Crash Testing", Name: not "Freeze for a test" })
+                .Reverse();
+            var lines = values.Select((option, place) =>
+                    $"{option.Name}: {before[place]} > {after[place]}{(kept[place] == after[place] ? ", kept" : "")}")
+                .Concat(actions.Select(action => $"{action.Name}: {OutcomeOf(stage, action)}"));
+            sections.Add($"{category.Key}\n{string.Concat(lines.Select(line => $"  {line}\n"))}");
+        });
+        WrittenTable.Check("Options.txt", sections);
+
+        static void Change(DebugOption option)
+        {
+            if (option.IsSwitch)
+                option.Set(option.Text == "False");
+            else if (option.IsNumber)
+                option.Move(1);
+            else
+                option.Set("trial");
+        }
     }
 
     [Fact]
@@ -208,6 +258,38 @@ public class DebugConsoleTests
     {
         using var stage = Open();
         stage.Seconds(0.5).ReadsWell();
+    }
+
+    static string OutcomeOf(Stage stage, DebugOption action)
+    {
+        var (front, stored, lines) = (ControlTests.Front.Name, Stored(), stage.Host.Log.Count);
+        Log.Guard("[DebugConsole]", action.Run);
+        var changed = Stored().Except(stored).Union(stored.Except(Stored())).Select(entry => entry.Key).Distinct().Order().Take(4)
+            .ToList();
+        var said = stage.Host.Log.Skip(lines).Select(line => line.Message.Split('\n')[0]).FirstOrDefault();
+        if (!stage.Game.HasQuit)
+            stage.Seconds(1);
+        var opened = stage.Game.HasQuit ? "the game ends" : ControlTests.Front.Name;
+        if (opened != front)
+        {
+            stage.Restart().Seconds(4);
+            changed.Insert(0, opened);
+        }
+        return changed is not [] ? string.Join(", ", changed)
+            : said is null ? "-"
+            : Regex.Replace(said.Replace(stage.DataFolder, ""), @"\d+", "#");
+    }
+
+    /// <summary>All that is stored for the player, by its key.</summary>
+    static Dictionary<string, string> Stored()
+    {
+        var files = SaveFileManager.TableOfContents.Values.Select(file => JsonDocument.Parse(file.Text).RootElement);
+        var preferences = JsonDocument.Parse(Preferences.Export()).RootElement.EnumerateObject().Select(kind => kind.Value);
+        return files.Concat(preferences)
+            .SelectMany(file => file.EnumerateObject())
+            .Where(entry => entry.Name is not ("PrefData" or "lastPlay" or "lastSave" or "tableOfContents"))
+            .DistinctBy(entry => entry.Name)
+            .ToDictionary(entry => entry.Name, entry => entry.Value.GetRawText());
     }
 
     static void Set(params (string Name, object Value)[] values)

@@ -102,7 +102,7 @@ public class WindowTests
 
         control.ForceClose();
         stage.Frames();
-        Assert.False(QVModal.ModalOpen);
+        Assert.False(QVModal.ModalOpen || BackKey.IsScreenCovered);
         Assert.Equal(Time.Now, QVModal.LastClosedTime);
 
         window.Show();

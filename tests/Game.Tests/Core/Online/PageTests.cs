@@ -51,6 +51,9 @@ public class PageTests
         Assert.True(stage.Sees("Terms of use") && Screen.Footer == 0);
         stage.Press(Key.Escape).Seconds(1);
         Assert.True(Screen.Footer > 0);
+        QVGameManager.Instance.ShowDefaultPrivacyPolicy();
+        Assert.True(stage.Seconds(0.5).ClickButtonWithText("Privacy Policy").Seconds(1).Sees("Privacy"));
+        stage.Press(Key.Escape).Seconds(1);
 
         stage.Speak("DE");
         QVWeb.NavigateTo(Settings.Current.TermsPage);

@@ -67,6 +67,8 @@ public class RatingTests
         using var stage = WordStage.Start(level: 8, configuration: $"{mapping}, \"showNewRatePopUpAndroid\": {variant}");
         QVGameManager.Instance.ShowRatePopup();
         Assert.Equal(hasHearts, stage.Seconds(0.5).Sees("Heart"));
+        stage.Tap("Close").Seconds(0.5);
+        Assert.False(QVGameManager.Instance.RateChecker.BaseCheck());
     }
 
     static IEnumerable<ServiceRecord> Reports => EventJournal.Recent.Where(sent => sent.Name == "Rating");

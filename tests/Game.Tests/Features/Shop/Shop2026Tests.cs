@@ -54,10 +54,11 @@ public class Shop2026Tests
         ExperimentHelper.OpenShop();
         Assert.True(stage.Seconds(0.5).Sees("Level 22") && stage.Sees("Level 36"));
         stage.Tap("$1.99").Seconds(0.5).Tap("Cancel").Seconds(0.5);
-        Assert.Equal((480, 3, 3, 3), Goods);
+        Assert.Equal(((480, 3, 3, 3), true), (Goods, stage.Sees("MoneyBag")));
 
         stage.Tap("$1.99").Seconds(0.5).Tap("Take").UntilSeen("CONTINUE");
         Assert.Equal(((1680, 9, 9, 9), false), (Goods, DialogController.Instance.IsDialogShowing()));
+        Assert.False(stage.Sees("MoneyBag"));
 
         stage.Restart().UntilSeen("Level 13").Seconds(1);
         ExperimentHelper.OpenShop();

@@ -83,6 +83,8 @@ public sealed class RenovationTests
         Assert.Equal(isOffered, game.Sees("Complete area"));
         if (!isOffered)
             Assert.Equal(done, Find.Below<Image>(game.Element("Outlook")).Count(mark => mark.Node.Name == "Tick"));
+        game.Tap("FlagLayout_item kitchen").Seconds(0.5);
+        Assert.False(game.Sees("RenovateButton") || game.Sees("Complete area"));
     }
 
     [Fact]

@@ -69,6 +69,7 @@ public class LanguageTests
 
         stage.Seconds(0.5).Tap("Español");
         Assert.Equal(["Nivel 7", "Idioma"], stage.Texts.Take(2));
+        Assert.Equal("Español", Assert.Single(Find.Nodes(), node => node.Name == "Tick").Parent!.Name);
 
         stage.Restart();
         Assert.True(stage.Sees("Nivel 7"));

@@ -44,6 +44,11 @@ public class PopupTests
             Assert.Null(Find.First<SystemDialog>());
             Assert.Equal(answered, opened);
         }
+
+        var exit = Popups.ExitGame(() => { });
+        stage.Seconds(0.3).Press(Key.Escape).Tap(new Vector2(5, 5));
+        Assert.False(exit.IsOver);
+        Assert.True(stage.Tap("Yes").Game.HasQuit);
     }
 
     [Fact]

@@ -23,6 +23,11 @@ public class FriendTests
         stage.Tap("Share").Seconds(0.5).Tap("Send").Seconds(0.5);
         QVGameManager.AdvancingDays = 0; // That was a wrong date.
         Assert.True(stage.Tap("Share").Seconds(0.5).Sees("Send"));
+
+        // Escape is an answer too: the game goes on.
+        Assert.Equal(0, Time.Scale);
+        stage.Press(Key.Escape).Seconds(0.5);
+        Assert.Equal(1, Time.Scale);
     }
 
     [Fact]
@@ -55,6 +60,7 @@ public class FriendTests
     {
         using var stage = OpenShop();
         stage.Tap("Invite").Seconds(0.5).Tap("Play with friends").UntilSeen("50 friends are selected").Seconds(0.5).ReadsWell();
+        Assert.Contains("Ada J.", stage.Texts);
         stage.Tap("Select all");
         Assert.True(stage.Sees("No friend is selected"));
         stage.Tap("Select all");

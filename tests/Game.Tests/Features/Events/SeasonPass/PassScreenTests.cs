@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Rewards.Screens;
@@ -99,7 +100,8 @@ public class PassScreenTests
         var button = Scenes.Active.Root.Canvas("Test").Part("Entry", Top(), (250, 230)).Add<BattlePassButton>();
         new BattlePassController().Open();
 
-        game.Seconds(1).Tap("Free reward 1").UntilSeen("COLLECT");
+        Assert.Contains(game.Seconds(1).Texts, text => Regex.IsMatch(text, @"^Tier \d+: \w"));
+        game.Tap("Free reward 1").UntilSeen("COLLECT");
         Assert.Equal((TierState.FullyClaimed, 5), (BattlePassManager.GetTierState(1), button.Badge.Count));
 
         BattlePassManager.AddPoints(1000, PointSource.Debug);
