@@ -61,8 +61,6 @@ public sealed partial class QVRushModeController
     // What has run out while the game was closed.
     void CheckRushModeStatus()
     {
-        if (RushModeStartTime > Now)
-            RushModeStartTime = Now; // The clock was ahead when the run began.
         CheckToStopRushMode();
         CheckToStopTimeWindow();
         if (HasRushModeStarted)

@@ -158,6 +158,8 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
 
     void CheckToStopRushMode()
     {
+        if (HasRushModeStarted && RushModeStartTime > Now)
+            RushModeStartTime = Now; // The clock was ahead when the run began.
         if (!HasRushModeStarted || RushModeTimeLeft > 0)
             return;
 

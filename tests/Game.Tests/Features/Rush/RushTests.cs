@@ -122,6 +122,11 @@ public class RushTests
         var left = Rush.RushModeTimeLeft;
         stage.Seconds(5);
         Assert.InRange(left - Rush.RushModeTimeLeft, 4, 6);
+
+        // The clock was ahead when the run began.
+        stage.Clock.SetDate(GameTime.UtcNow.AddYears(-1));
+        stage.Seconds(2);
+        Assert.InRange(Rush.RushModeTimeLeft, 1, 30);
     }
 
     [Theory]
