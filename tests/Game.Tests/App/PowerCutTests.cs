@@ -19,6 +19,7 @@ using Kestrane.Game.Features.Events.Cup.Host;
 using Kestrane.Game.Features.Events.EndlessTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.Jigsaw;
+using Kestrane.Game.Features.Events.Jigsaw.Host;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.Features.Events.VialSort;
@@ -129,7 +130,8 @@ public class PowerCutTests
             if (PiggyBankPrefs.Balance > 0 && StoreService.Receipts.Count == 0)
                 Buy(game, () => Store.Buy(PiggyBankManager.DEFAULT_SKU));
         }),
-        new("a day's bonus of a VIP", VipOfYesterday, _ => ShopManager2026.TryGrantDailyBonus()),
+        new("a day's bonus of a VIP", VipOfYesterday, _ => ShopManager2026.TryGrantDailyBonus())
+        { Next = game => game.Clock.Advance(TimeSpan.FromDays(1)) },
         new("the daily reward", CheckIn, _ =>
         {
             DailyCheckInManager.Initialize();
@@ -139,12 +141,21 @@ public class PowerCutTests
         {
             game.Until(() => BattlePassManager.IsInitialized);
             BattlePassManager.ClaimFreeReward(1);
-        }),
+        })
+        { Next = _ => NextSeason(points: 100) },
         new("the bank of the season pass", FullPassBank, game =>
         {
             game.Until(() => BattlePassManager.IsInitialized);
             BattlePassManager.ClaimBonusCoins();
-        }),
+        })
+        {
+            Next = _ =>
+            {
+                NextSeason(points: 870);
+                BattlePassManager.GrantPremiumPass();
+                BattlePassManager.AddPoints(58, PointSource.Debug);
+            },
+        },
         new("a card pack", PackToOpen, OpenPacks),
         new("the last card of the album", AlmostFullAlbum, OpenPacks),
         new("a chest for card stars", SparksToSpend, game =>
@@ -160,7 +171,14 @@ public class PowerCutTests
             if (JigsawPuzzleManager.CurrentStageNumber == 1)
                 game.Place(9 - JigsawPuzzleManager.PlacedPieceCount);
             JigsawPuzzleManager.ClaimStageRewardAndAdvance(1, null);
-        }),
+        })
+        {
+            Next = game =>
+            {
+                game.Pass(TimeSpan.FromDays(7));
+                KestraneJigsawEvent.GrantPoints(9);
+            },
+        },
         new("a stage of the hidden treasure", () => TreasureStage.Start(stageNumber: 5), game =>
         {
             game.Until(() => HiddenPuzzleManager.IsInitialized);
@@ -176,18 +194,27 @@ public class PowerCutTests
             game.Until(() => EndlessTreasureManager.IsInitialized);
             EndlessTreasureManager.ClaimFreeDeal(0);
         }),
-        new("a cup", WonCup, _ => CupModeUserData.GrantPrize()),
+        new("a cup", WonCup, _ => CupModeUserData.GrantPrize()) { Next = game => WinCup(game.Pass(TimeSpan.FromDays(7))) },
         new("a survival run", () => EventStage.Start(level: 16), _ =>
         {
             if (!SurvivalRunUserData.RewardGranted)
                 SurvivalRunOptions.WinRun();
-        }),
+            SurvivalRunManager.FinalizeWin();
+        })
+        { Next = game => game.AdvanceTo(DayOfWeek.Friday, TimeSpan.FromHours(12)) },
         new("a rush", FinishedRush, game =>
         {
             if (game.Seconds(2).Sees("Collect"))
                 game.Tap("Collect");
         })
-        { Configuration = "\"Update2026V1\": 0" },
+        {
+            Configuration = "\"Update2026V1\": 0",
+            Next = game =>
+            {
+                game.Pass(TimeSpan.FromDays(1));
+                FinishRush();
+            },
+        },
         new("a quest", () => WordStage.Start(level: 12), _ =>
         {
             var quests = new Node().Add<SampleQuests>();
@@ -243,11 +270,19 @@ public class PowerCutTests
         $"cards {StampCollectionUserData.CollectedCards.Count + StampCollectionUserData.DuplicateCounts.Sum(card => card.Value)}",
         $"card stars spent {StampCollectionUserData.TotalSparksSpent}");
 
+    /// <summary>What the acts that a next period repeats pay.</summary>
+    static int[] Wealth =>
+    [
+        CurrencyController.GetBalance(),
+        PackInventory.Packs.Count,
+        .. Enum.GetValues<BoosterType>().Select(BoosterPrefs.GetBoosterInventory),
+    ];
+
     static bool IsDone(TaskData task) => RoomManager.IsTaskCompleted("foyer", task.taskId);
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Whenever_the_power_fails_nothing_is_lost_or_paid_twice(string name)
+    public void Nothing_is_lost_or_paid_twice_even_when_the_power_fails_and_the_next_period_pays_as_much(string name)
     {
         var act = acts.Single(act => act.Name == name);
         using var undisturbed = act.Start();
@@ -257,9 +292,12 @@ public class PowerCutTests
         QVGameManager.Instance.Configuration.Set(nameof(QVGameManager.LevelRewardMean), 1000);
         SaveTransaction.Flush();
         var before = Owned;
-        var disks = undisturbed.Record(act.Play);
+        IReadOnlyList<FolderSnapshot> disks = [];
+        var paid = Pay(undisturbed, game => disks = game.Record(act.Play));
         var expected = Owned;
         Assert.NotEqual(before, expected);
+        act.Play(undisturbed);
+        Assert.Equal(expected, Owned);
 
         var found = new string[disks.Count];
         undisturbed.Expect("does not exist"); // The index of a new save file is written before it.
@@ -275,6 +313,13 @@ public class PowerCutTests
                      group cut.Index by cut.Item into cuts
                      select $"{cuts.Key} after writes {string.Join(',', cuts)}";
         Assert.True(found.All(owned => owned == expected), $"undisturbed: {expected}\n{string.Join('\n', faults)}");
+        if (act.Next is null)
+            return;
+
+        Assert.Contains(paid, amount => amount > 0);
+        undisturbed.Game.Enter();
+        act.Next(undisturbed);
+        Assert.Equal(paid, Pay(undisturbed, act.Play));
     }
 
     [Fact]
@@ -284,6 +329,14 @@ public class PowerCutTests
         BoosterPrefs.SetBoosterInventory(BoosterType.Spatula, 0);
         game.UntilSeen("Hint for an ad").Tap("Hint for an ad").UntilSeen("Reward received!").Kill().UntilSeen("Level 31");
         Assert.True(HasLetters);
+    }
+
+    /// <summary>What an act adds to the player's wealth.</summary>
+    static int[] Pay(Stage game, Action<Stage> act)
+    {
+        var before = Wealth;
+        act(game);
+        return [.. Wealth.Zip(before, (after, before) => after - before)];
     }
 
     static void OnFreshBoard(Action use)
@@ -339,10 +392,15 @@ public class PowerCutTests
     static Stage FinishedRush()
     {
         var game = WordStage.Start(12, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.EventResult]).Seconds(1);
+        FinishRush();
+        return game;
+    }
+
+    static void FinishRush()
+    {
         RushOptions.UseShortTimes();
         QVRushModeController.Instance.StartRushMode();
         RushOptions.EndRun();
-        return game;
     }
 
     static Stage WithoutLives()
@@ -414,9 +472,22 @@ public class PowerCutTests
 
     static Stage WonCup()
     {
-        var game = EventStage.Start(level: 35).InCup();
-        KestraneCupMode.OnWordsCompleted(1000);
+        var game = EventStage.Start(level: 35);
+        WinCup(game);
         return game;
+    }
+
+    static void WinCup(Stage game)
+    {
+        game.InCup();
+        KestraneCupMode.OnWordsCompleted(1000);
+    }
+
+    static void NextSeason(int points)
+    {
+        GameTime.AdvancingDays += (int)BattlePassManager.GetTimeRemaining().TotalDays + 3;
+        BattlePassManager.TrySeasonRefresh();
+        BattlePassUserData.DebugAddPoints(points, BattlePassManager.Config!);
     }
 
     static Stage FullBank()
@@ -430,6 +501,9 @@ public class PowerCutTests
     {
         /// <summary>What the remote configuration says.</summary>
         public string Configuration { get; init; } = "";
+
+        /// <summary>Goes on to the next period, in which it pays again.</summary>
+        public Action<Stage>? Next { get; init; }
 
         public void Play(Stage game)
         {

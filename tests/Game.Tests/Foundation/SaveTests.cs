@@ -156,7 +156,9 @@ public class SaveTests
             coins += 5;
             if (start == 2)
                 obstacle.Delete();
-            stage.Seconds(8);
+
+            // A second try a few seconds later is enough; one in every frame would keep the disk busy.
+            Assert.InRange(stage.Record(game => game.Seconds(8)).Count, 1, 60);
             (isKilled ? stage.Kill() : stage.Restart()).UntilSeen("Level 4").Seconds(3);
             Assert.Equal(coins, CurrencyController.GetBalance());
         }

@@ -42,9 +42,27 @@ public class SoundTests
             using var stage = Stage.Start();
             for (var i = 0; i < copies; i++)
                 Sound.Play("Coin");
-            var samples = new float[Mixer.Rate];
-            Mixer.Current.Read(samples);
-            return samples.Max(Math.Abs);
+            return NextPeak();
         }
+    }
+
+    [Fact]
+    public void Sounds_that_are_switched_off_fall_silent_at_once()
+    {
+        using var stage = Stage.Start();
+        Sound.Play("Fanfare");
+        Assert.True(NextPeak() > 0.1f);
+        Sound.SetEnabled(false);
+        NextPeak();
+        Sound.Play("Fanfare");
+        Assert.Equal(0, NextPeak());
+    }
+
+    /// <summary>The highest of the next half second.</summary>
+    static float NextPeak()
+    {
+        var samples = new float[Mixer.Rate];
+        Mixer.Current.Read(samples);
+        return samples.Max(Math.Abs);
     }
 }
