@@ -199,8 +199,9 @@ public class DebugConsoleTests
     public void The_overlay_tells_how_much_of_the_battery_was_used(double end, int percent)
     {
         using var stage = Stage.Start(DebugConsole.Start).Expect("[DebugConsole]");
-        (stage.FrameSeconds, stage.Host.Battery, stage.Host.BatteryStatus) = (11, 0.75f, BatteryStatus.Discharging);
-        stage.Frames(600).Host.Battery = (float)end;
+        (stage.FrameSeconds, stage.Host.Battery, stage.Host.BatteryStatus) = (11, 0.9f, BatteryStatus.Discharging);
+        stage.Frames(300).Host.Battery = 0.75f;
+        stage.Frames(300).Host.Battery = (float)end;
         stage.Press(Key.F12).Type("overlay").Press(Key.Enter).Frames(2);
         Assert.Contains($"Battery Usage (15m): {percent}%", stage.Texts.Single(text => text.StartsWith("FPS")));
     }
