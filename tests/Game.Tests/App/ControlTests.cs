@@ -132,7 +132,11 @@ public partial class ControlTests
         static IEnumerable<string> When(bool isSo, string what) => isSo ? [what] : [];
     }
 
-    static string PlaceOf() => string.Join(' ', [Scenes.Active.Name, Front.Name, .. Goods.Select(goods => $"{goods}")]);
+    static string PlaceOf() =>
+        string.Join(' ', [Scenes.Active.Name, Front.Name, TicksBelow(Front), .. Goods.Select(goods => $"{goods}")]);
+
+    static string TicksBelow(Node node) =>
+        string.Join(' ', Find.Tree(node).Where(part => part.Name == "Tick").Select(tick => tick.Parent!.Name));
 
     static string LookOf(Stage stage) =>
         string.Join(' ', [PlaceOf(), .. KindsOf(stage), .. TextsOf(stage, inFront: true).Where(text => Word().IsMatch(text))]);

@@ -28,7 +28,12 @@ sealed class RewardedVideoDialog : Dialog
         GameAdManager.Instance.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
     }
 
-    static void RewardedClick() => GameAdManager.Instance.ShowLoadedRewarded(Coins);
+    void RewardedClick()
+    {
+        GameAdManager.Instance.ShowLoadedRewarded(Coins);
+        if (IsShowing && !GameAdManager.Instance.IsFullScreenAdShowing)
+            W2eFailed();
+    }
 
     void OnRewardedVideoReceivedRewardEvent()
     {

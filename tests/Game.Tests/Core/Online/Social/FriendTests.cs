@@ -24,10 +24,11 @@ public class FriendTests
         QVGameManager.AdvancingDays = 0; // That was a wrong date.
         Assert.True(stage.Tap("Share").Seconds(0.5).Sees("Send"));
 
-        // Escape is an answer too: the game goes on.
-        Assert.Equal(0, Time.Scale);
+        SocialAnswer? answer = null;
         stage.Press(Key.Escape).Seconds(0.5);
-        Assert.Equal(1, Time.Scale);
+        SocialPlatform.LogIn(given => answer = given);
+        stage.Seconds(0.5).Press(Key.Escape).Seconds(0.5);
+        Assert.True(answer?.Cancelled);
     }
 
     [Fact]
