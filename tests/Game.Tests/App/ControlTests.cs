@@ -110,6 +110,7 @@ public partial class ControlTests
     {
         var (front, texts, goods, pages, parts) =
             (Front, stage.Texts.ToHashSet(), Goods, stage.Host.OpenedAddresses.Count, Find.Nodes().ToHashSet());
+        Rng.Shared.Seed(1); // What was rolled before must not matter.
         stage.Tap(control).Seconds(1).Until(() => Find.First<Fader>() is null).Seconds(0.3);
         var said = TextsOf(stage, inFront: Front != front).Where(text => Front != front || !texts.Contains(text)).ToList();
         List<string> outcome =
@@ -120,7 +121,9 @@ public partial class ControlTests
             .. stage.Host.OpenedAddresses.Skip(pages).Select(address => Path.GetFileName(address)),
             .. When(Front != front, Front.Name),
             .. When(control.Get<Toggle>() is not null, control.Get<Toggle>()?.IsOn == true ? "on" : "off"),
-            .. said.OrderBy(text => !Word().IsMatch(text)).Take(1).Union(said.Where(text => text.StartsWith('$')).Take(1))
+            .. said.OrderBy(text => !Word().IsMatch(text)).Take(1)
+                .Union(said.Where(text => text.StartsWith('$')).Take(1))
+                .Union(Toasts().Except(texts))
                 .Select(text => $"\"{text.ReplaceLineEndings(" ")}\""),
             .. from pair in Goods.Zip(goods)
                where pair.First != pair.Second
@@ -128,6 +131,9 @@ public partial class ControlTests
         ];
         var fresh = Find.Nodes().FirstOrDefault(node => node.Get<Graphic>() is not null and not Particles && !parts.Contains(node));
         return outcome is [] ? fresh?.Name ?? "-" : string.Join(", ", outcome);
+
+        static IEnumerable<string> Toasts() =>
+            Find.Named("Toasts") is { } toasts ? Find.Below<IReadable>(toasts).Select(toast => toast.ReadableText) : [];
 
         static IEnumerable<string> When(bool isSo, string what) => isSo ? [what] : [];
     }

@@ -264,6 +264,7 @@ public class DebugConsoleTests
     static string OutcomeOf(Stage stage, DebugOption action)
     {
         var (front, stored, lines) = (ControlTests.Front.Name, Stored(), stage.Host.Log.Count);
+        Rng.Shared.Seed(1); // What was rolled before must not matter.
         Log.Guard("[DebugConsole]", action.Run);
         var changed = Stored().Except(stored).Union(stored.Except(Stored())).Select(entry => entry.Key).Distinct().Order().Take(4)
             .ToList();
