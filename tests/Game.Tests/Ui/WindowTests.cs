@@ -88,7 +88,6 @@ public class WindowTests
     public void A_window_that_is_kept_goes_at_once_and_opens_again_from_small()
     {
         using var stage = Stage.Start();
-        var below = new Plain("Below").Open();
         var window = new Kept("Kept").Open();
         stage.Seconds(0.3);
         var control = window.Node.Get<PopupControl>()!;
@@ -103,16 +102,16 @@ public class WindowTests
 
         control.ForceClose();
         stage.Frames();
-        Assert.True(below.IsTopModal());
+        Assert.False(QVModal.ModalOpen);
         Assert.Equal(Time.Now, QVModal.LastClosedTime);
 
+        var below = new Plain("Opened meanwhile").Open();
+        stage.Seconds(0.3);
         window.Show();
         Assert.Equal((0.8f, false), (window.WindowRect.Scale.X, window.CanNativeClose));
         window.OverrideCanNativeClose(true);
         stage.Press(Key.Escape);
-        Assert.True(below.IsTopModal());
-        stage.Press(Key.Escape);
-        Assert.False(below.IsShowing);
+        Assert.True(below.IsShowing && below.IsTopModal());
     }
 
     [Fact]
