@@ -12,11 +12,16 @@ public static class TreasureStage
     {
         var stage = WordStage.Start(level: 19).Until(() => HiddenPuzzleManager.IsInitialized);
         HiddenPuzzleUserData.FtueSeen = !isNew;
+        SkipTo(stageNumber);
+        HiddenPuzzleManager.AddPicks(picks - HiddenPuzzleManager.Picks);
+        return stage;
+    }
+
+    public static void SkipTo(int stageNumber)
+    {
         while (HiddenPuzzleManager.CurrentStageNumber < stageNumber)
             HiddenPuzzleUserData.AdvanceToNextStage();
         HiddenPuzzleManager.EnsureBoardLayout();
-        HiddenPuzzleManager.AddPicks(picks - HiddenPuzzleManager.Picks);
-        return stage;
     }
 
     /// <summary>The tiles above the gems that fit a condition, or above any.</summary>

@@ -83,7 +83,14 @@ public class PowerCutTests
                 DailyChallenge.Instance.OnButtonClick();
             if (game.Seconds(1).Sees("Play"))
                 game.Tap("Play").Seconds(1).Solve().UntilSeen("Challenge Complete");
-        }),
+        })
+        {
+            Next = game =>
+            {
+                RestartAfter(game, days: 30);
+                DailyChallengeOptions.DaysWon = 9;
+            },
+        },
         new("a past day's puzzle", () => WordStage.Start(level: 12), game =>
         {
             if (CalendarIOManager.GetDayMedal(DailyChallengeController.Today.AddDays(-1)) > 0)
@@ -136,7 +143,18 @@ public class PowerCutTests
         {
             DailyCheckInManager.Initialize();
             DailyCheckInManager.ClaimReward();
-        }),
+        })
+        {
+            Next = game =>
+            {
+                for (var day = 1; day < DailyCheckInManager.TotalDays; day++)
+                {
+                    game.Clock.Advance(TimeSpan.FromDays(1));
+                    DailyCheckInManager.ClaimReward();
+                }
+                game.Clock.Advance(TimeSpan.FromDays(1));
+            },
+        },
         new("a tier of the season pass", () => PassStage.Start(points: 100), game =>
         {
             game.Until(() => BattlePassManager.IsInitialized);
@@ -157,7 +175,14 @@ public class PowerCutTests
             },
         },
         new("a card pack", PackToOpen, OpenPacks),
-        new("the last card of the album", AlmostFullAlbum, OpenPacks),
+        new("the last card of the album", AlmostFullAlbum, OpenPacks)
+        {
+            Next = game =>
+            {
+                RestartAfter(game, days: 365).Until(() => StampCollectionManager.IsInitialized);
+                FillAlbum();
+            },
+        },
         new("a chest for card stars", SparksToSpend, game =>
         {
             game.Until(() => StampCollectionManager.IsInitialized);
@@ -183,7 +208,14 @@ public class PowerCutTests
         {
             game.Until(() => HiddenPuzzleManager.IsInitialized);
             HiddenPuzzleManager.ClaimStageRewardAndAdvance(5, () => { });
-        }),
+        })
+        {
+            Next = game =>
+            {
+                RestartAfter(game, days: 7).Until(() => HiddenPuzzleManager.IsInitialized);
+                TreasureStage.SkipTo(5);
+            },
+        },
         new("a stage of vial sort", () => VialSortStage.Start(), game =>
         {
             game.Until(() => VialSortManager.IsInitialized);
@@ -339,6 +371,12 @@ public class PowerCutTests
         return [.. Wealth.Zip(before, (after, before) => after - before)];
     }
 
+    static Stage RestartAfter(Stage game, int days)
+    {
+        game.Clock.Advance(TimeSpan.FromDays(days));
+        return game.Restart().UntilStage(LoadingStage.EndOfStartup).Seconds(1);
+    }
+
     static void OnFreshBoard(Action use)
     {
         if (!HasLetters)
@@ -450,9 +488,15 @@ public class PowerCutTests
 
     static Stage AlmostFullAlbum()
     {
-        var game = PackToOpen();
-        CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
+        var game = CardStage.Start();
+        FillAlbum();
         return game;
+    }
+
+    static void FillAlbum()
+    {
+        StampCollectionTestController.AwardPack(CardPackType.Golden);
+        CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
     }
 
     static Stage SparksToSpend()
