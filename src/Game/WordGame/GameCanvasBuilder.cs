@@ -101,7 +101,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
         {
             coins.Node.Add(new AnswerToken(coins, () => flights.RubyFly(creditCoins: true, "win_words_extra"))
             {
-                IsDue = static () => MainController.Instance.Puzzle is not { IsWon: true },
+                IsDue = static () => !MainController.Instance.Played.IsWon,
             });
         }
     }

@@ -67,7 +67,7 @@ public sealed partial class MainController
     public void OnBackToHome()
     {
         // Otherwise the pending win of the puzzle would count for the regular level.
-        if (IsGameComplete && IsDailyChallenge)
+        if (IsGameComplete && !Played.IsProgress)
             return;
         if (!HasHome)
         {
@@ -80,7 +80,7 @@ public sealed partial class MainController
             return;
         }
         Log.Info("[MainController] Returning to home screen from gameplay");
-        if (Puzzle?.LeaveWarning is { } warning)
+        if (Played.LeaveWarning is { } warning)
             AskBeforeLeaving(warning);
         else
             DoBackToHome();
@@ -100,9 +100,9 @@ public sealed partial class MainController
 
     void DoBackToHome()
     {
-        if (IsDailyChallenge)
+        if (!Played.IsProgress)
             Sound.Play(Sound.Others.MenuExit);
-        EndDailyChallenge();
+        TakeBack();
         if (!IsTakenBack())
             ShowHome(true);
     }

@@ -34,8 +34,8 @@ public sealed partial class MainController
 
     public void UpdateLevelNumberText()
     {
-        Canvas.LevelNameText.Text = Puzzle?.Title ?? $"Level {Level + 1}";
-        Canvas.BackButton.ActiveSelf = HasHome || IsDailyChallenge;
+        Canvas.LevelNameText.Text = Played.Title;
+        Canvas.BackButton.ActiveSelf = HasHome || !Played.IsProgress;
     }
 
     /// <summary>Called by the board when it has restored the found words.</summary>
@@ -47,39 +47,24 @@ public sealed partial class MainController
         PopupQueue.Add(PopupTurn.NewLook, static () => DialogController.Instance.ShowDialog(DialogType.RevertToOldTheme));
     }
 
-    /// <summary>Loads the player's level into wheel and board, and stores it so that it survives a restart.</summary>
+    /// <summary>Loads the player's level into wheel and board.</summary>
     void SetupLevelLoading()
     {
-        GameLevel = ChooseLevel();
-        UpdateLevelNumberText();
-        (Prefs.Dish, Prefs.Answers, Prefs.Extras) = (GameLevel.word, GameLevel.answers, GameLevel.validWords);
-        ShowOnBoard(isPreviouslyLoadedDC: false);
+        Show(RegularLevel.Load(Level));
         levelLoadedOnce = true;
         needsLevelReload = false;
     }
 
-    void ShowOnBoard(bool isPreviouslyLoadedDC)
+    void Show(PlayedLevel level)
     {
+        Played = level;
+        UpdateLevelNumberText();
         MonoUtils.Instance.ClearTextFlyTransform();
         LineDrawer.Instance.ResetForLoadingDailyChallenge();
-        Canvas.Wheel.Load(GameLevel, StoredLevel);
-        Canvas.Board.Load(GameLevel, isPreviouslyLoadedDC);
+        Canvas.Wheel.Load(GameLevel, level.StoredIndex);
+        Canvas.Board.Load(GameLevel);
         ResetDictionary();
         Canvas.Board.GetFoundLevelWords().ForEach(AddWordToDictionary);
-    }
-
-    GameLevel ChooseLevel()
-    {
-        if (GameState.Dish.Length > 0 && GameState.Answers.Length > 0)
-            return Utils.Load(Level, GameState.Dish, GameState.Answers, GameState.Extras);
-        var count = QVGameManager.Instance.Levels.Count;
-        if (Level < count)
-            return Utils.Load(Level);
-
-        // After the last level, the second half of the list repeats.
-        var half = Math.Max(1, count / 2);
-        var again = Utils.Load(half + Level % half);
-        return Utils.Load(Level, again.word, again.answers, again.validWords);
     }
 
     // The player waits at home and keeps their level; moved back to the last available one, they could win it repeatedly.

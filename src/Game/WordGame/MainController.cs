@@ -26,14 +26,15 @@ public sealed partial class MainController : BaseController<MainController>
     /// <summary>The level that the player has reached, counted from 0.</summary>
     public int Level { get; private set; }
 
-    /// <summary>What is on the game screen: that level, or a daily puzzle.</summary>
-    public GameLevel GameLevel { get; private set; } = new();
+    /// <summary>What is on the game screen: that level, or one that borrows the screen.</summary>
+    public PlayedLevel Played
+    {
+        get => PlayedLevel.Current!;
+        private set => PlayedLevel.Current = value;
+    }
 
-    /// <summary>
-    /// The level index under which wheel order and extra words are stored. Daily puzzles use negative ones, so that they leave
-    /// the regular levels alone.
-    /// </summary>
-    public int StoredLevel => IsDailyChallenge ? -GameLevel.levelNumber : Level;
+    /// <summary>Its letters and words.</summary>
+    public GameLevel GameLevel => Played.Level;
 
     /// <summary>Whether the level is solved.</summary>
     public bool IsGameComplete { get; private set; }
@@ -49,10 +50,7 @@ public sealed partial class MainController : BaseController<MainController>
         if (IsGameComplete)
             return;
         IsGameComplete = true;
-        if (Puzzle is { } puzzle)
-            puzzle.OnSolved();
-        else
-            Prefs.DropUnfinishedLevel();
+        Played.OnSolved();
         SaveTransaction.Flush(); // A player who quits before the celebration finds the board solved.
 
         // Whatever the player opened in this moment would end up below the celebration.
@@ -88,6 +86,7 @@ public sealed partial class MainController : BaseController<MainController>
     protected override void OnCreated()
     {
         base.OnCreated();
+        Played = RegularLevel.Waiting(GameState.CurrentLevel);
         WordRegion.OnComplete.Add(OnComplete, this);
         WordRegion.OnAnswerFound.Add(line => AddWordToDictionary(line.Answer), this);
         dictionary = Node.Add<DictionaryHandler>();
@@ -97,11 +96,17 @@ public sealed partial class MainController : BaseController<MainController>
         Canvas = new GameCanvasBuilder(GameLook.Current, GoBack).Build(Node);
         BackKey.Add(this, () =>
         {
-            if (IsOnHomeScreen || !(HasHome || IsDailyChallenge || IsGameComplete))
+            if (IsOnHomeScreen || !(HasHome || !Played.IsProgress || IsGameComplete))
                 return false;
             GoBack();
             return true;
         });
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        PlayedLevel.Current = null;
     }
 
     protected override void OnStart()
@@ -137,7 +142,7 @@ public sealed partial class MainController : BaseController<MainController>
     {
         if (IsGameComplete || IsOnHomeScreen)
             return;
-        if (IsDailyChallenge && !HasHome)
+        if (!Played.IsProgress && !HasHome)
             CloseDailyChallenge();
         else
             OnBackToHome();

@@ -3,11 +3,6 @@ namespace Kestrane.Game.Core.Hooks;
 /// <summary>Asks the game modes of all features.</summary>
 public static class GameModes
 {
-    static readonly PerGame<bool> isLevelResumed = new(() => false);
-
-    /// <summary>Whether the player has begun the level on the game screen before; false while there is none.</summary>
-    public static bool IsLevelResumed { get => isLevelResumed.Value; set => isLevelResumed.Value = value; }
-
     public static bool HoldsPopups => All.Any(mode => mode.HoldsPopups);
 
     public static bool AllowInterstitials => All.All(mode => mode.AllowsInterstitials);
@@ -21,7 +16,9 @@ public static class GameModes
     /// <param name="mode">What the level is called outside every mode, if not new or resumed.</param>
     public static LevelReport Describe(LevelMoment moment, string? mode = null)
     {
-        var report = new LevelReport(moment) { Mode = mode ?? (IsLevelResumed ? "load_game" : "new_game") };
+        var level = PlayedLevel.Current;
+        var report = new LevelReport(moment) { Mode = mode ?? (level is { IsResumed: true } ? "load_game" : "new_game") };
+        level?.Describe(report);
         foreach (var each in All)
             each.Describe(report);
         return report;

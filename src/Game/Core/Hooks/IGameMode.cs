@@ -1,7 +1,7 @@
 namespace Kestrane.Game.Core.Hooks;
 
 /// <summary>
-/// A way of playing beside the regular levels. One with puzzles of its own hands the game screen a <see cref="ModePuzzle"/>.
+/// A way of playing through the regular levels. One with levels of its own lends the game screen a <see cref="PlayedLevel"/>.
 /// </summary>
 public interface IGameMode
 {

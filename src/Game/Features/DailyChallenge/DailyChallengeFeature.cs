@@ -8,7 +8,7 @@ using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Features.DailyChallenge;
 
-sealed class DailyChallengeFeature : Feature, IGameMode
+sealed class DailyChallengeFeature : Feature
 {
     public override IEnumerable<ConfigurationKey> RemoteKeys =>
     [
@@ -27,8 +27,6 @@ sealed class DailyChallengeFeature : Feature, IGameMode
         };
 
     public override IEnumerable<Opener> Openers => [new(Destination.Calendar, () => DailyChallenge.Instance.OnButtonClick())];
-
-    public override IGameMode GameMode => this;
 
     public override void MigrateOldSaveData() => DailyChallengeSaveInfoHandler.MigratePreSept2024Save();
 
@@ -56,20 +54,6 @@ sealed class DailyChallengeFeature : Feature, IGameMode
 
     public override void AddStats(PlayerStatsSummary stats) =>
         stats.roomsCompleted = SaveFileManager.IsLoaded ? DailyChallengeSaveInfoHandler.Load()?.gamesCompletedTotal ?? 0 : 0;
-
-    public void Describe(LevelReport report)
-    {
-        if (!MainController.Available || MainController.Instance.Puzzle is not DailyPuzzle { Key: var day })
-            return;
-        report.DaysCompleted = DailyChallenge.GetCurrentDailyChallengeCompletedDays();
-        (report.Mode, report.Detail) = report.Moment switch
-        {
-            LevelMoment.Started => ("daily_challenge", "daily_challenge" + day),
-            LevelMoment.Resumed => ("daily_challenge" + day, "daily_challenge_loaded"),
-            LevelMoment.Helped => ("daily_challenge+" + day, null),
-            _ => (report.Mode, "daily_challenge" + day),
-        };
-    }
 
     static void OpenCalendar()
     {

@@ -46,7 +46,7 @@ sealed class RushFeature : Feature, IGameMode
     {
         WordRegion.OnAnswerFound.Add(_ =>
         {
-            if (MainController.Instance.PaysForWords)
+            if (!MainController.Instance.Played.IsWon)
                 Controller?.OnRushScored(1);
         });
         QVRushModeController.OnRushModeEnds.Add(_ => RushViewHolder.ShowPendingReward());

@@ -1,5 +1,4 @@
-using Kestrane.Game.Core.Play.Levels;
-using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Hooks;
 
 namespace Kestrane.Game.WordGame.Board;
 
@@ -9,19 +8,14 @@ public sealed partial class WordRegion
     // The delay before the board is refreshed after the game resumes.
     const double SecondsToUpdate = 0.5;
 
-    static bool IsDailyChallenge => MainController.Instance.IsDailyChallenge;
-
-    static bool IsProgressStored => Prefs.IsLastLevel() && !IsDailyChallenge;
-
-    static string StoredWords => MainController.Instance.Puzzle?.FoundWords ?? Prefs.FoundLevelWords;
+    static PlayedLevel Played => MainController.Instance.Played;
 
     /// <summary>The found answers of this level, in the order found. Those of an earlier level are discarded.</summary>
     public List<string> GetFoundLevelWords()
     {
-        if (StoredWords.Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}")
+        if (Played.FoundWords.Split('|') is [var level, .. var words] && level == $"{GameLevel.levelNumber}")
             return [.. words];
-        if (!IsDailyChallenge)
-            Prefs.FoundLevelWords = "";
+        Played.FoundWords = "";
         return [];
     }
 
@@ -31,33 +25,19 @@ public sealed partial class WordRegion
         PlayMark.Note();
     }
 
-    public void SaveFoundLevelWords(IEnumerable<string> words)
-    {
-        var text = string.Join('|', words.Prepend($"{GameLevel.levelNumber}"));
-        if (MainController.Instance.Puzzle is { } puzzle)
-            puzzle.FoundWords = text;
-        else
-            Prefs.FoundLevelWords = text;
-    }
+    public void SaveFoundLevelWords(IEnumerable<string> words) =>
+        Played.FoundWords = string.Join('|', words.Prepend($"{GameLevel.levelNumber}"));
 
-    /// <summary>The rows' letters as they were stored; null for most levels.</summary>
-    public static IReadOnlyList<string> GetLevelProgress() => IsProgressStored ? Prefs.LevelProgress : [];
+    /// <summary>The rows' letters as they were stored; empty for most levels.</summary>
+    public static IReadOnlyList<string> GetLevelProgress() => Played.Letters;
 
     /// <summary>Whether the stored rows match these words.</summary>
     public static bool CheckLevelProgress(IReadOnlyCollection<string> levelProgress, IReadOnlyCollection<string> wordList) =>
         levelProgress.Select(progress => progress.Length).SequenceEqual(wordList.Select(word => word.Length));
 
-    public static void ClearLevelProgress()
-    {
-        if (IsProgressStored)
-            Prefs.LevelProgress = [];
-    }
+    public static void ClearLevelProgress() => Played.Letters = [];
 
-    public void SaveLevelProgress()
-    {
-        if (IsProgressStored)
-            Prefs.LevelProgress = [.. lines.Select(line => line.Progress)];
-    }
+    public void SaveLevelProgress() => Played.Letters = [.. lines.Select(line => line.Progress)];
 
     /// <summary>Restores the stored letters.</summary>
     public void UpdateBoard()

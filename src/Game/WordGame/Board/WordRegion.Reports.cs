@@ -10,20 +10,9 @@ namespace Kestrane.Game.WordGame.Board;
 /// <content>Analytics for the start and end of levels.</content>
 public sealed partial class WordRegion
 {
-    const string DATA_TRACKING_LEVEL = "dataTrackingLevel";
     const string KEY_TICKS_LEVEL_START = "levelstarttimeticks";
 
     public GuessDataTrackingHandler GuessDataTrackingHandler { get; } = new();
-
-    /// <summary>Whether the player has begun the level before.</summary>
-    public bool IsPreviouslyLoadedLevel { get => GameModes.IsLevelResumed; private set => GameModes.IsLevelResumed = value; }
-
-    /// <summary>The level that was reported last.</summary>
-    static int SavingDataForLevel
-    {
-        get => QVPrefs.GetInt(DATA_TRACKING_LEVEL, -1);
-        set => QVPrefs.SetInt(DATA_TRACKING_LEVEL, value);
-    }
 
     static bool IsTutorial => GameState.CurrentLevel == 0;
 
@@ -36,19 +25,12 @@ public sealed partial class WordRegion
             ? (int)((QVGameManager.GetUtcNowTicks() - start) / TimeSpan.TicksPerSecond)
             : 0;
 
-    protected override void OnDestroyed()
+    void StartTracking()
     {
-        base.OnDestroyed();
-        IsPreviouslyLoadedLevel = false;
-    }
-
-    void StartTracking(bool isPreviouslyLoadedDC)
-    {
-        IsPreviouslyLoadedLevel = IsDailyChallenge ? isPreviouslyLoadedDC : SavingDataForLevel == GameState.CurrentLevel;
-        GuessDataTrackingHandler.LoadDataTrackingDictionary(IsPreviouslyLoadedLevel);
+        GuessDataTrackingHandler.LoadDataTrackingDictionary(Played.IsResumed);
         FireDataTrackingEventForGameStart();
-        SavingDataForLevel = GameState.CurrentLevel;
-        if (IsPreviouslyLoadedLevel)
+        Prefs.ReportedLevel = GameState.CurrentLevel;
+        if (Played.IsResumed)
             return;
         QVPrefs.SetString(KEY_TICKS_LEVEL_START, $"{QVGameManager.GetUtcNowTicks()}");
         BoosterPrefs.ResetLevelBoosterUsage();
@@ -60,9 +42,9 @@ public sealed partial class WordRegion
             return;
         var moves = QVGameManager.Instance.IsRebrandingUI() ? 1 : 0;
         var (report, offline) = (
-            GameModes.Describe(IsPreviouslyLoadedLevel ? LevelMoment.Resumed : LevelMoment.Started),
+            GameModes.Describe(Played.IsResumed ? LevelMoment.Resumed : LevelMoment.Started),
             GameAnalyticsEvents.OfflineFlag);
-        if (IsPreviouslyLoadedLevel)
+        if (Played.IsResumed)
             GameAnalyticsEvents.SendAddShippingInfo(
                 "game_load", report.Mode, report.Detail, offline, report.DaysCompleted, moves);
         else

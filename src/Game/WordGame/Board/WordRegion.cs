@@ -45,7 +45,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     /// <summary>
     /// Lays out a level and restores its progress. The 2026 interface puts the word with all letters above the others.
     /// </summary>
-    public void Load(GameLevel gameLevel, bool isPreviouslyLoadedDC = false)
+    public void Load(GameLevel gameLevel)
     {
         ResetForLoadingDailyChallenge();
         GameLevel = gameLevel;
@@ -59,8 +59,8 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
         FillUpPreviouslyAnsweredWords(GetFoundLevelWords());
         MainController.Instance.OnFillUpPreviouslyAnsweredWordsComplete();
         FillUpPreviouslyUsedHints();
-        StartTracking(isPreviouslyLoadedDC);
-        if (MainController.Instance.Puzzle is not { IsWon: true })
+        StartTracking();
+        if (!Played.IsWon)
             CheckGameComplete();
     }
 

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.WordGame.Board;
 
@@ -19,11 +20,13 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
 
     public ExtraWord() => AutoFlagDDOL = false;
 
+    static PlayedLevel Played => MainController.Instance.Played;
+
     /// <summary>The extra words that were found in the level on the game screen.</summary>
     public static IReadOnlyList<string> ExtraWords
     {
-        get => Prefs.GetExtraWords(0, 0, MainController.Instance.StoredLevel);
-        private set => Prefs.SetExtraWords(0, 0, MainController.Instance.StoredLevel, value);
+        get => Prefs.GetExtraWords(0, 0, Played.StoredIndex);
+        private set => Prefs.SetExtraWords(0, 0, Played.StoredIndex, value);
     }
 
     /// <summary>Adds a word; repeats are not counted.</summary>
@@ -35,14 +38,14 @@ public sealed class ExtraWord : StrictSingleton<ExtraWord>
             return;
         }
         AddNewExtraWord(word);
-        if (MainController.Instance.PaysForWords)
+        if (!Played.IsWon)
             MonoUtils.Instance.FlyLayer.Send(word, MonoUtils.Instance.GetExtraWordAnimationEndPoint(), OnTextMoveToComplete);
     }
 
     public static void AddNewExtraWord(string word)
     {
         ExtraWords = [.. ExtraWords, word];
-        if (MainController.Instance.PaysForWords)
+        if (!Played.IsWon)
             ExtraWordGift.Add();
     }
 

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Configuration;
 
@@ -15,17 +16,16 @@ public static class HintSaveManager
 
     static HintSaveData Data => SaveFileManager.Get<HintSaveData>(KEY_DATA, file: FILE_NAME) ?? new();
 
-    // The key prefix; empty for a regular level.
-    static string Day =>
-        MainController.Available && MainController.Instance.Puzzle is { } puzzle ? puzzle.Key + " " : "";
+    // Stands before each word; empty for the player's own level.
+    static string Prefix => PlayedLevel.Current?.HintPrefix ?? "";
 
-    static bool IsText => Day.Length == 0 && !ExperimentHelper.IsUpdate2026Enabled();
+    static bool IsText => Prefix.Length == 0 && !ExperimentHelper.IsUpdate2026Enabled();
 
     /// <summary>The hinted words of the current board, with their revealed indexes.</summary>
     public static IReadOnlyDictionary<string, List<int>> GetAllRevealedCells()
     {
-        var cells = Data.revealedCells.Where(IsOnBoard).ToDictionary(cells => cells.Key[Day.Length..], cells => cells.Value);
-        if (Day.Length == 0 && Prefs.GetSavedHint().Split('_') is [var word, var letters])
+        var cells = Data.revealedCells.Where(IsOnBoard).ToDictionary(cells => cells.Key[Prefix.Length..], cells => cells.Value);
+        if (Prefix.Length == 0 && Prefs.GetSavedHint().Split('_') is [var word, var letters])
             cells[word] = [.. Enumerable.Range(0, letters.Split('|').Length).Union(cells.GetValueOrDefault(word, []))];
         return cells;
     }
@@ -40,15 +40,15 @@ public static class HintSaveManager
         if (IsText)
             Prefs.SetSavedHint($"{word}_{string.Join('|', word.Take(cellIndex + 1))}");
         else
-            Change(cells => cells[Day + word] = [.. GetRevealedCells(word), cellIndex]);
+            Change(cells => cells[Prefix + word] = [.. GetRevealedCells(word), cellIndex]);
     }
 
     public static void ClearHintsForWord(string word)
     {
-        if (Day.Length == 0 && Prefs.GetSavedHint().StartsWith($"{word}_"))
+        if (Prefix.Length == 0 && Prefs.GetSavedHint().StartsWith($"{word}_"))
             Prefs.ResetSavedHint();
-        if (Data.revealedCells.ContainsKey(Day + word))
-            Change(cells => cells.Remove(Day + word));
+        if (Data.revealedCells.ContainsKey(Prefix + word))
+            Change(cells => cells.Remove(Prefix + word));
     }
 
     public static void ClearAllHints()
@@ -58,7 +58,7 @@ public static class HintSaveManager
     }
 
     static bool IsOnBoard(KeyValuePair<string, List<int>> cells) =>
-        Day.Length > 0 ? cells.Key.StartsWith(Day) : !cells.Key.Contains(' ');
+        Prefix.Length > 0 ? cells.Key.StartsWith(Prefix) : !cells.Key.Contains(' ');
 
     static void Change(Action<Dictionary<string, List<int>>> change)
     {

@@ -23,10 +23,10 @@ sealed class ClassicEntries : Component
         nextRefresh = Time.UnscaledNow + 0.25;
         foreach (var entry in entries)
         {
-            if (MainController.Instance.IsDailyChallenge)
-                entry.Node.Hide();
-            else
+            if (MainController.Instance.Played.IsProgress)
                 entry.Refresh();
+            else
+                entry.Node.Hide();
         }
 
         // One to the right of the hint, where a wide window ends, and the others to its left.

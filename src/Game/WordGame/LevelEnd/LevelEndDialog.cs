@@ -26,8 +26,8 @@ abstract class LevelEndDialog : Dialog
     const double SecondsBetweenPrompts = 0.4;
     bool isAdShowing;
 
-    /// <summary>Null after a regular level.</summary>
-    protected ModePuzzle? Puzzle { get; } = Controller?.Puzzle;
+    /// <summary>The level that was won.</summary>
+    protected PlayedLevel Level { get; } = PlayedLevel.Current ?? RegularLevel.Waiting(GameState.CurrentLevel - 1);
 
     /// <summary>Whether the player is asked for a rating when they go on.</summary>
     protected bool IsRatingDue { get; } =
@@ -46,17 +46,15 @@ abstract class LevelEndDialog : Dialog
     protected int CoinsPaid { get; private set; }
     protected List<string> FoundWords { get; } = WordRegion.Available ? WordRegion.Instance.GetFoundLevelWords() : [];
 
-    protected string[] FoundExtraWords { get; } = Controller is { } game ? Prefs.GetExtraWords(0, 0, game.StoredLevel) : [];
+    protected string[] FoundExtraWords { get; } = Controller is { } game ? Prefs.GetExtraWords(0, 0, game.Played.StoredIndex) : [];
 
     protected static bool Is2026 => ExperimentHelper.IsUpdate2026Enabled();
 
     /// <summary>Null in the gallery, where the screen is only shown.</summary>
     protected static MainController? Controller => MainController.Available ? MainController.Instance : null;
 
-    protected string Headline => Puzzle?.WinTitle ?? "Level Complete";
-
     protected bool HasRewardedAd =>
-        Puzzle is null
+        Level.IsProgress
         && GameState.CurrentLevel >= QVGameManager.Instance.ShowRewardedAdLevel
         && GameAdManager.Instance.IsRewardedLoaded;
 
@@ -85,7 +83,7 @@ abstract class LevelEndDialog : Dialog
         ads.OnRewardedVideoRewardGivenCallback.Add(OnRewardedVideoReceivedRewardEvent, this);
         ads.OnRewardedVideoDismissedCallback.Add(OnRewardedVideoDismissedEvent, this);
         ads.OnRewardedAdFailedToDisplayCallback.Add(() => isAdShowing = false, this);
-        Puzzle?.OnWon();
+        Level.OnWon();
     }
 
     /// <summary>
@@ -137,16 +135,16 @@ abstract class LevelEndDialog : Dialog
         {
             Close();
         }
-        else if (Puzzle is not null)
-        {
-            IsLeaving = true;
-            Leave(game, game.OnDailyChallengeComplete);
-        }
-        else
+        else if (Level.IsProgress)
         {
             LogNextLevel();
             PayLevel();
             Leave(game, TryShowInterstitialAfterContinue, SecondsToFly);
+        }
+        else
+        {
+            IsLeaving = true;
+            Leave(game, game.OnDailyChallengeComplete);
         }
     }
 
@@ -225,7 +223,7 @@ abstract class LevelEndDialog : Dialog
         var blocker = Node.Add<InputBlocker>();
         yield return Wait.Seconds(delay);
         blocker.Destroy();
-        if (Puzzle?.Prize is { } prize)
+        if (Level.Prize is { } prize)
             yield return GiveWayTo(prize.Show);
         if (IsRatingDue)
             yield return GiveWayTo(QVGameManager.Instance.ShowRatePopup);

@@ -16,12 +16,12 @@ sealed class WinDialog : LevelEndDialog
     Label prizeNote = null!;
     Node noAdsButton = null!;
 
-    float PrizeWidth => Puzzle is null ? 380 : 560;
+    float PrizeWidth => Level.WinNote is null ? 380 : 560;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (Puzzle is null && Controller is not null)
+        if (Level.IsProgress && Controller is not null)
             EndLevel();
         Build();
         Controller?.Canvas.FadeToLandscape();
@@ -41,7 +41,7 @@ sealed class WinDialog : LevelEndDialog
         TurnWithWindow();
         balance = WindowRect.PrizeCounter(TopRight(36, 30));
         FollowBalance(balance, () => 0);
-        var card = WindowRect.Card(Headline, (988, 1420), look: CardLook.Violet);
+        var card = WindowRect.Card(Level.WinTitle, (988, 1420), look: CardLook.Violet);
         WindowRect.Add(new CardFit(card, new(1804, 810), Parts.RibbonRise));
         card.GetBelow<Label>()!.Node.PopIn(0.35);
         var body = card.Part("Body", at => at.Fill(44, 120, 44, 44));
@@ -58,13 +58,13 @@ sealed class WinDialog : LevelEndDialog
     {
         var stand = block.Part("Trophy", Top(10), (block.Width, TrophyStand.Height));
         stand.Sunburst(Middle(), 760, Skin.Gold.Top);
-        this.Run(Present(stand.Add(new TrophyStand(Puzzle?.WinInscription ?? $"{GameState.CurrentLevel}", Puzzle?.WinPicture))));
+        this.Run(Present(stand.Add(new TrophyStand(Level.WinInscription, Level.WinPicture))));
         prize = block.Plate(Plate.Raised(Skin.Gold), HasRewardedAd ? BottomLeft(0, 20) : Bottom(20), (PrizeWidth, 130)).Node;
-        var (picture, note) = Puzzle switch
+        var (picture, note) = Level switch
         {
-            null => ("Icons/Coin", $"+{CoinsToReward}"),
+            { WinNote: null } => ("Icons/Coin", $"+{CoinsToReward}"),
             { WinGoal: { } goal } => (goal.Picture, $"{goal.Done}/{goal.Total}"),
-            var other => (other.WinPicture, other.WinNote),
+            var other => (other.WinPicture!, other.WinNote),
         };
         prize.Picture(picture, Left(24, up: 4), 96);
         prizeNote = prize.Outlined(note, at => at.Fill(124, 0, 40, 8), 76, Skin.Gold.Lip);
@@ -83,7 +83,7 @@ sealed class WinDialog : LevelEndDialog
     }
 
     // Whoever has just sat through an ad is offered a game without.
-    void OfferNoAds() => noAdsButton.ActiveSelf = Puzzle is null && QVGameManager.Instance.ShowAds;
+    void OfferNoAds() => noAdsButton.ActiveSelf = Level.IsProgress && QVGameManager.Instance.ShowAds;
 
     void BuildWords(Node sheet)
     {

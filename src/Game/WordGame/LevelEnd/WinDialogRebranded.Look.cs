@@ -1,7 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Play.Progress;
-using Kestrane.Game.Core.Play.Progress.Packs;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Start.Manager;
 using SkiaSharp;
@@ -49,11 +46,11 @@ sealed partial class WinDialogRebranded
 
     void BuildTopBar()
     {
-        coinsToCome = Puzzle?.Prize?.Coins ?? packRewardCoins;
+        coinsToCome = Level.Prize?.Coins ?? packRewardCoins;
         balance = WindowRect.PrizeCounter(TopRight(36, 40), coinsToCome);
         FollowBalance(balance, () => coinsToCome);
         WindowRect.RoundButton("Icons/ThumbUp", TopLeft(36, 40), ShowRateDialog, plate: Plates.Token with { RimWidth = 4 });
-        if (!Is2026 && Puzzle is null && QVGameManager.Instance.ShowAds)
+        if (!Is2026 && Level.IsProgress && QVGameManager.Instance.ShowAds)
             WindowRect.NoAdsButton(TopLeft(160, 40), ShowNoAdsPopup);
     }
 
@@ -62,8 +59,8 @@ sealed partial class WinDialogRebranded
         var hero = page.Part("Hero", Top(), (960, WinLayout.LowestHero));
         hero.Shine(Middle(up: -70));
         trophy = hero.Part("Trophy", Middle(up: -WinLayout.TitleHeight / 2), (820, TrophyStand.Height))
-            .Add(new TrophyStand(Puzzle?.WinInscription ?? $"{GameState.CurrentLevel}", Puzzle?.WinPicture, starsWon));
-        var title = hero.Ribbon(Skin.Crimson, Headline, Top(10), 840, 170).Node.Parent!;
+            .Add(new TrophyStand(Level.WinInscription, Level.WinPicture, starsWon));
+        var title = hero.Ribbon(Skin.Crimson, Level.WinTitle, Top(10), 840, 170).Node.Parent!;
         title.GrowIn(SecondsToTitle);
         return hero;
     }
@@ -75,7 +72,7 @@ sealed partial class WinDialogRebranded
         var block = page.Part("Summary", Top());
         var card = block.Card("", (CardWidth, 0), Top(PrizeHeight / 2));
         var top = PrizeHeight / 2 + 14;
-        if ((Puzzle is null ? SetGoal() : Puzzle.WinGoal) is { } goal)
+        if (Level.WinGoal is { } goal)
         {
             progress = card.Part("Set", Top(top), (inner, PackProgressPanel.Height)).Add(new PackProgressPanel(goal));
             top += PackProgressPanel.Height;
@@ -86,16 +83,11 @@ sealed partial class WinDialogRebranded
         block.Size = card.Size + new Vector2(0, PrizeHeight / 2);
         var offer = Offer(RewardedClick);
         var place = offer is null ? Top() : Top(right: -AdWidth / 2 - 10);
-        prize = BuildPrize(block.Framed(prizeLook, place, (Puzzle is null ? 440 : 680, PrizeHeight)).Node);
+        prize = BuildPrize(block.Framed(prizeLook, place, (Level.WinNote is null ? 440 : 680, PrizeHeight)).Node);
         if (offer is not null)
             block.AdButton(Top(-4, right: 220 + 10), offer, AdWidth);
         return block;
     }
-
-    static WinGoal? SetGoal() =>
-        Is2026 && PackConfig.GetPackForLevel(GameState.CurrentLevel - 1) is { } set
-            ? new($"Set {set.Index + 1}", GameState.CurrentLevel - set.StartLevelNumber, set.LevelCount, PackProgressPanel.Gift)
-            : null;
 
     Node BuildWords(Node tray)
     {
@@ -112,10 +104,11 @@ sealed partial class WinDialogRebranded
 
     Node BuildPrize(Node plate)
     {
-        var (picture, text) = Puzzle is null ? ("UI/coins_2", $"+{CoinsToReward}") : (Puzzle.WinPicture, Puzzle.WinNote);
-        prizeAmount = plate.Title(text, at => at.Fill(200, 0, 40, 6), Puzzle is null ? 108 : 64, Palette.Night);
+        var isCoins = Level.WinNote is null;
+        var (picture, text) = (isCoins ? "UI/coins_2" : Level.WinPicture!, Level.WinNote ?? $"+{CoinsToReward}");
+        prizeAmount = plate.Title(text, at => at.Fill(200, 0, 40, 6), isCoins ? 108 : 64, Palette.Night);
         (prizeAmount.Color, prizeAmount.Wrap, prizeAmount.MinSize) = (Palette.PaleGold, false, 36);
-        var icon = plate.Picture(picture, Middle(116 - plate.Width / 2, 16), Puzzle is null ? 210 : 160).Node;
+        var icon = plate.Picture(picture, Middle(116 - plate.Width / 2, 16), isCoins ? 210 : 160).Node;
         prizeAmount.Node.GrowIn(0.45);
         icon.GrowIn(0.35).Then(plate.Glitter);
         return icon;

@@ -28,7 +28,7 @@ sealed partial class WinDialogRebranded : LevelEndDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (Puzzle is null && Controller is not null)
+        if (Level.IsProgress && Controller is not null)
             WinLevel();
         Build();
         Node.Add<HideBannerWhenEnable>();

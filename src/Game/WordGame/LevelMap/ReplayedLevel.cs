@@ -7,13 +7,17 @@ namespace Kestrane.Game.WordGame.LevelMap;
 /// <summary>
 /// A won level that is played once more. It only borrows the game screen, so it neither pays nor moves the player back.
 /// </summary>
-sealed class ReplayedLevel : ModePuzzle
+sealed class ReplayedLevel : PlayedLevel
 {
+    public override string Title => $"Level {Level.levelNumber}";
+
+    public override string HintPrefix => $"replay_{Level.levelNumber - 1} ";
+
     public override string FoundWords { get; set; } = "";
 
-    public override string WinTitle => "Level Complete";
-
     public override string WinNote => "Solved again!";
+
+    public override string WinPicture => "Icons/MedalGold";
 
     public override bool IsWon => true;
 
@@ -25,20 +29,13 @@ sealed class ReplayedLevel : ModePuzzle
         {
             Scenes.OnLoaded.Remove(Start);
             if (MainController.Available)
-                MainController.Instance.Schedule(0, () => MainController.Instance.StartDailyChallengeLevel(Of(level)));
+                MainController.Instance.Schedule(0, () => MainController.Instance.Lend(Of(level)));
         }
     }
-
-    public override void OnWon() { }
 
     static ReplayedLevel Of(int level)
     {
         var words = Utils.Load(level % QVGameManager.Instance.Levels.Count);
-        return new()
-        {
-            Level = Utils.Load(level + 1, words.word, words.answers, words.validWords),
-            Title = $"Level {level + 1}",
-            Key = $"replay_{level}",
-        };
+        return new() { Level = Utils.Load(level + 1, words.word, words.answers, words.validWords) };
     }
 }

@@ -177,13 +177,13 @@ public class CalendarTests
         Daily.Instance.SaveDailyChallengeFoundLevelWords("", MainController.Instance.GameLevel);
         stage.Tap("Play").Seconds(0.5);
         Assert.Equal(
-            (isPlayed, isPlayed ? 0 : coins), (MainController.Instance.IsDailyChallenge, CurrencyController.GetBalance()));
+            (isPlayed, isPlayed ? 0 : coins), (!MainController.Instance.Played.IsProgress, CurrencyController.GetBalance()));
         if (!isPlayed)
             return;
 
         Assert.Equal(Daily.GetDailyChallengeLevelForDate(new(2026, 3, 1)), MainController.Instance.GameLevel);
         stage.Tap("Back").UntilSeen("Paused").Seconds(1).Press(Key.Enter).Seconds(1);
-        Assert.True(MainController.Instance.IsDailyChallenge);
+        Assert.True(!MainController.Instance.Played.IsProgress);
     }
 
     [Theory]
@@ -194,7 +194,7 @@ public class CalendarTests
         using var stage = WordStage.StartWithAds(level: 12);
         Daily.Instance.OnButtonClick();
         stage.Seconds(0.5).Tap("Day 1").Tap("Play for Free").Seconds(seconds).Tap("Close ad").Seconds(0.5);
-        Assert.Equal((isPlayed, 480), (MainController.Instance.IsDailyChallenge, CurrencyController.GetBalance()));
+        Assert.Equal((isPlayed, 480), (!MainController.Instance.Played.IsProgress, CurrencyController.GetBalance()));
     }
 
     [Fact]

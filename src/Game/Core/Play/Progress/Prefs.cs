@@ -63,6 +63,13 @@ public static class Prefs
         set => QVPrefs.SetString("foundLevelWords", value);
     }
 
+    /// <summary>The level whose start was reported last; -1 for none.</summary>
+    public static int ReportedLevel
+    {
+        get => QVPrefs.GetInt("dataTrackingLevel", -1);
+        set => QVPrefs.SetInt("dataTrackingLevel", value);
+    }
+
     /// <summary>How many extra words count towards the next reward.</summary>
     public static int ExtraProgress
     {

@@ -9,8 +9,12 @@ using Kestrane.Game.WordGame;
 namespace Kestrane.Game.Features.DailyChallenge.Host;
 
 /// <summary>The chosen day's puzzle, as the game screen plays it.</summary>
-sealed class DailyPuzzle : ModePuzzle
+sealed class DailyPuzzle : PlayedLevel
 {
+    public override string Title => "Daily \n Challenge";
+
+    public override string HintPrefix => day + " ";
+
     public override string FoundWords
     {
         get => DailyChallenge.Instance.GetDailyChallengeFoundLevelWords();
@@ -23,6 +27,8 @@ sealed class DailyPuzzle : ModePuzzle
         CalendarButtonController2026.IsPaidPastPuzzle
             ? "If you quit the game you will lose your progress and you will have to unlock the Daily Puzzle for that date again!"
             : null;
+
+    public override string WinTitle => "Challenge Complete";
 
     public override string WinNote => $"{CalendarIOManager.GetCompletedDays(Day.Month, Day.Year)} this month";
 
@@ -44,13 +50,13 @@ sealed class DailyPuzzle : ModePuzzle
 
     static DateTime Day => DailyChallengeController.Instance.CurrentDailyChallengeDate;
 
+    readonly string day = GameSettings.Instance.GetCurrentDailyChallengeDate();
+
     /// <param name="begun">The level that the player has begun; null for a fresh one.</param>
     public static void Start(GameLevel? begun) =>
         MainController.Instance.StartDailyChallengeLevel(new DailyPuzzle
         {
             Level = begun ?? ChooseLevel(),
-            Title = "Daily \n Challenge",
-            Key = GameSettings.Instance.GetCurrentDailyChallengeDate(),
             IsResumed = begun is not null,
         });
 
@@ -65,6 +71,18 @@ sealed class DailyPuzzle : ModePuzzle
     });
 
     public override void OnWon() => DailyChallenge.Instance.ShouldOpenCalendarScreen = !ExperimentHelper.IsUpdate2026Enabled();
+
+    public override void Describe(LevelReport report)
+    {
+        report.DaysCompleted = DailyChallenge.GetCurrentDailyChallengeCompletedDays();
+        (report.Mode, report.Detail) = report.Moment switch
+        {
+            LevelMoment.Started => ("daily_challenge", "daily_challenge" + day),
+            LevelMoment.Resumed => ("daily_challenge" + day, "daily_challenge_loaded"),
+            LevelMoment.Helped => ("daily_challenge+" + day, null),
+            _ => (report.Mode, "daily_challenge" + day),
+        };
+    }
 
     public override void OnLeft() => CalendarButtonController2026.IsPaidPastPuzzle = false;
 

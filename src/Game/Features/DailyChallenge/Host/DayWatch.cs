@@ -13,7 +13,7 @@ sealed class DayWatch : Component
         var controller = DailyChallengeController.Instance;
         if (Game.IsWatched
             && controller.TodaysDate != DailyChallengeController.Today
-            && MainController.Instance is { IsDailyChallenge: false, IsCalendarOpen: false })
+            && MainController.Instance is { Played.IsProgress: true, IsCalendarOpen: false })
             controller.CheckForTodaysDailyChallenge();
     }
 }

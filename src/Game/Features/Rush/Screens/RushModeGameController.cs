@@ -54,7 +54,7 @@ sealed class RushModeGameController : Component
 
     static void ShowPoint(Node word)
     {
-        if (!Rush.HasRushModeStarted || !MainController.Instance.PaysForWords || Button is not { } goal)
+        if (!Rush.HasRushModeStarted || MainController.Instance.Played.IsWon || Button is not { } goal)
             return;
         var disc = Plate.Chip(RushWindow.Look.Skin, rim: 6);
         var point = Overlay(1.6).Plate(disc, Middle(), (120, 120));

@@ -99,7 +99,7 @@ static class StoryLevel
 
     static void CountHelp()
     {
-        if (MainController.Instance is { IsDailyChallenge: false, Level: var index } && IsOpen(index + 1))
+        if (MainController.Instance.Played is { IsProgress: true, StoredIndex: var index } && IsOpen(index + 1))
             QVPrefs.Increment(HelpKey, 1);
     }
 
