@@ -11,7 +11,7 @@ static class LevelNavigation
     static readonly PerGame<int> target = new(() => 0);
 
     [DebugOption("Level Navigation", "Current Level")]
-    static int CurrentLevelInfo => GameState.CurrentLevel;
+    static int CurrentLevelInfo => Prefs.UnlockedLevel;
 
     [DebugOption("Level Navigation", "Max Level")]
     static int MaxLevelInfo => Math.Max(0, Levels.Count - 1);
@@ -42,8 +42,7 @@ static class LevelNavigation
         var level = Levels[TargetLevel];
         Log.Info($"[DebugConsole] Level {TargetLevel} data: word='{level.word}', levelNumber={level.levelNumber}");
         Log.Info($"[DebugConsole] Going to level {TargetLevel}...");
-        GameState.CurrentLevel = TargetLevel;
-        Prefs.UnlockedLevel = Math.Max(Prefs.UnlockedLevel, TargetLevel);
+        Prefs.UnlockedLevel = TargetLevel;
         Prefs.DropUnfinishedLevel();
         MainController.SkipHomeScreenOnLoad = true;
         Fader.Load(SceneNames.Game);

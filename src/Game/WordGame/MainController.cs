@@ -24,7 +24,7 @@ public sealed partial class MainController : BaseController<MainController>
     public CanvasObjectsManager Canvas { get; private set; } = null!;
 
     /// <summary>The level that the player has reached, counted from 0.</summary>
-    public int Level { get; private set; }
+    public int Level => Prefs.UnlockedLevel;
 
     /// <summary>What is on the game screen: that level, or one that borrows the screen.</summary>
     public PlayedLevel Played
@@ -86,7 +86,7 @@ public sealed partial class MainController : BaseController<MainController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Played = RegularLevel.Waiting(GameState.CurrentLevel);
+        Played = RegularLevel.Waiting(Level);
         WordRegion.OnComplete.Add(OnComplete, this);
         WordRegion.OnAnswerFound.Add(line => AddWordToDictionary(line.Answer), this);
         dictionary = Node.Add<DictionaryHandler>();
@@ -114,7 +114,6 @@ public sealed partial class MainController : BaseController<MainController>
         base.OnStart();
         PlayerNameManager.EnsureInitialized();
         LevelReward.PayWhatIsOwed();
-        Level = Prefs.UnlockedLevel = GameState.CurrentLevel;
         OnBGUpdate(Background);
         Feature.TellAll(feature => feature.OnGameScreenOpened(Node));
         OpenFirstScreen();

@@ -16,13 +16,8 @@ sealed class KestraneEventSystemHost(IReadOnlyList<LiveEvent> events) : EventSys
 
     static bool IsKestraneEventFlowActive => QVGameManager.Available && ExperimentHelper.IsUpdate2026Enabled();
 
-    public override int GetPlayerLevel()
-    {
-        if (!IsKestraneEventFlowActive)
-            return base.GetPlayerLevel();
-        KestraneEventProgress.SyncLegacyLevelPrefs();
-        return KestraneEventProgress.GetSharedEventLevel();
-    }
+    public override int GetPlayerLevel() =>
+        IsKestraneEventFlowActive ? KestraneEventProgress.GetSharedEventLevel() : base.GetPlayerLevel();
 
     public override int GetUnlockLevel(LiveEvent liveEvent, int defaultMinLevel) =>
         IsKestraneEventFlowActive && liveEvent.UnlockLevel is { } own ? Math.Max(0, own()) : defaultMinLevel;

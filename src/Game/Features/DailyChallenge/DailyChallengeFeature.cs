@@ -21,7 +21,7 @@ sealed class DailyChallengeFeature : Feature
         {
             Skin = EventTheme.SeasonPass.Skin,
             IsOnClassicCanvas = true,
-            IsShown = () => GameState.CurrentLevel != 0,
+            IsShown = () => Prefs.UnlockedLevel != 0,
             Badge = () => DailyChallenge.Instance.IsFirstTimePlayingCurrentChallenge ? "!" : "",
             IsDone = () => CalendarIOManager.GetDayMedal(DailyChallengeController.Today) > 0,
         };

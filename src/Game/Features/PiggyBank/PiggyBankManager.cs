@@ -110,7 +110,7 @@ public static class PiggyBankManager
         var (granted, balanceBefore) = (Math.Max(Balance, bought), CurrencyController.GetBalance());
         Log.Info($"[PiggyBank] Breaking bank. Crediting {granted} coins. InstanceId: {InstanceId}");
         CurrencyController.CreditBalance(granted);
-        GameAnalyticsEvents.SendPiggyBankPurchase(Math.Max(GameState.CurrentLevel, Prefs.UnlockedLevel), balanceBefore, granted);
+        GameAnalyticsEvents.SendPiggyBankPurchase(Prefs.UnlockedLevel, balanceBefore, granted);
         (Balance, ThreeQuarterShownThisCycle, HasPendingPopup) = (0, false, false);
         InstanceId++;
         OnBankBroken.Raise(granted);

@@ -114,7 +114,7 @@ public static class ShopManager2026
                 new[] { BoosterType.Spatula, BoosterType.Hand, BoosterType.Wand }.Select(BoosterPrefs.GetBoosterInventory);
             GameAnalyticsEvents.SendSearchCurrencyGrantIAP(
                 product.ProductId, GetCurrentGameMode(), string.Join('_', stocks),
-                GameState.CurrentLevel, balanceBefore, product.Coins);
+                Prefs.UnlockedLevel, balanceBefore, product.Coins);
         }
 
         if (product.IsStarterPack)
@@ -153,7 +153,7 @@ public static class ShopManager2026
             player.VipDaysCompleted++;
         });
         GameAnalyticsEvents.SendSearchCurrencyGrantSubscription(
-            $"0_{bonus.HandCount}_0", GameState.CurrentLevel, balanceBefore, bonus.Coins);
+            $"0_{bonus.HandCount}_0", Prefs.UnlockedLevel, balanceBefore, bonus.Coins);
         Log.Info($"[ShopManager2026] Granted daily bonus: {bonus.Coins} coins, {bonus.HandCount} Hand");
         return true;
     }

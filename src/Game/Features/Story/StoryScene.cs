@@ -1,11 +1,9 @@
 using Kestrane.Game.Core.Commerce.Ads.Placement;
-using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
-using Kestrane.Game.Features.Story.Shell.Levels;
 using Kestrane.Game.Features.Story.Shell.Screens;
 
 namespace Kestrane.Game.Features.Story;
@@ -25,7 +23,6 @@ static class StoryScene
         }
         StorySettings.FollowGame();
         StoryCurtain.Shorten();
-        LevelProgressManager.Instance.CatchUpWith(Prefs.UnlockedLevel + 1);
         Music.Play(Music.Type.Story);
 
         var story = new Node("Story", root);

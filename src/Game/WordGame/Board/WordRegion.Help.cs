@@ -19,7 +19,7 @@ public sealed partial class WordRegion
     /// <summary>Raised once for each hint or booster that shows letters.</summary>
     public static readonly Signal OnHelpUsed = new();
 
-    static int Level => GameState.CurrentLevel;
+    static int Level => Prefs.UnlockedLevel;
 
     /// <summary>The words that are still to be found.</summary>
     public List<LineWord> GetIncompleteWords() => lines.FindAll(line => !line.IsShown);

@@ -14,7 +14,7 @@ public sealed partial class WordRegion
 
     public GuessDataTrackingHandler GuessDataTrackingHandler { get; } = new();
 
-    static bool IsTutorial => GameState.CurrentLevel == 0;
+    static bool IsTutorial => Prefs.UnlockedLevel == 0;
 
     /// <summary>The game mode, as named in analytics.</summary>
     public string GetCurrentGameModeForAnalytics() => GameModes.CurrentName;
@@ -29,7 +29,7 @@ public sealed partial class WordRegion
     {
         GuessDataTrackingHandler.LoadDataTrackingDictionary(Played.IsResumed);
         FireDataTrackingEventForGameStart();
-        Prefs.ReportedLevel = GameState.CurrentLevel;
+        Prefs.ReportedLevel = Prefs.UnlockedLevel;
         if (Played.IsResumed)
             return;
         QVPrefs.SetString(KEY_TICKS_LEVEL_START, $"{QVGameManager.GetUtcNowTicks()}");

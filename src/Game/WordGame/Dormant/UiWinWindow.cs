@@ -27,7 +27,7 @@ sealed class UiWinWindow(Action playAgain) : Component
         if (!QVGameManager.Available)
             return;
 
-        if (isBest && QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel))
+        if (isBest && QVGameManager.Instance.RateChecker.Check(Prefs.UnlockedLevel))
             QVGameManager.Instance.ShowRatePopup();
         else
             GameAdManager.Instance.ShowLoadedInterstitials();

@@ -21,7 +21,7 @@ sealed class MessageGifts : Component
 
     static IEnumerator Offer()
     {
-        if (GameState.CurrentLevel < FirstLevel)
+        if (Prefs.UnlockedLevel < FirstLevel)
             yield return Wait.Seconds(SecondsToNextOffer);
         while (true)
         {

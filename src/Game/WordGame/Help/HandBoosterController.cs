@@ -102,7 +102,7 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
 
         // A letter that has appeared meanwhile is not paid for.
         isConfirmed = line.GetCellAt(index) is { IsShown: false }
-            && WordRegion.BuyLetters(() => BoosterManager.TryUseHand(GameState.CurrentLevel), () => Reveal(line, index));
+            && WordRegion.BuyLetters(() => BoosterManager.TryUseHand(Prefs.UnlockedLevel), () => Reveal(line, index));
         CloseWindow();
     }
 

@@ -23,7 +23,7 @@ sealed class HomeScreen2026 : Component
 
     public void RefreshUI()
     {
-        playButton.Label.Text = $"Level {GameState.CurrentLevel + 1}";
+        playButton.Label.Text = $"Level {Prefs.UnlockedLevel + 1}";
         entries.ForEach(entry => entry.Refresh());
         if (MainController.Instance.IsOnHomeScreen)
             NewEntries.NoteSeen(entries.Where(entry => entry.Node.ActiveSelf).Select(entry => entry.Entry));
@@ -97,7 +97,7 @@ sealed class HomeScreen2026 : Component
     static void Play()
     {
         Log.Info("[HomeScreen2026] Play clicked");
-        if (!LevelDownloadManager.Instance.IsLevelAvailable(GameState.CurrentLevel))
+        if (!LevelDownloadManager.Instance.IsLevelAvailable(Prefs.UnlockedLevel))
             Log.Info("[HomeScreen2026] Extended levels required but not downloaded, showing dialog");
         MainController.Instance.OnPlayFromHomeScreen();
     }

@@ -27,12 +27,12 @@ abstract class LevelEndDialog : Dialog
     bool isAdShowing;
 
     /// <summary>The level that was won.</summary>
-    protected PlayedLevel Level { get; } = PlayedLevel.Current ?? RegularLevel.Waiting(GameState.CurrentLevel - 1);
+    protected PlayedLevel Level { get; } = PlayedLevel.Current ?? RegularLevel.Waiting(Prefs.UnlockedLevel - 1);
 
     /// <summary>Whether the player is asked for a rating when they go on.</summary>
     protected bool IsRatingDue { get; } =
         PopupQueue.Allows(PopupTurn.Rating) && !PopupQueue.HoldsOffers
-            && QVGameManager.Instance.RateChecker.Check(GameState.CurrentLevel);
+            && QVGameManager.Instance.RateChecker.Check(Prefs.UnlockedLevel);
 
     protected int CoinsToReward { get; private set; } = LevelReward.Draw();
 
@@ -55,7 +55,7 @@ abstract class LevelEndDialog : Dialog
 
     protected bool HasRewardedAd =>
         Level.IsProgress
-        && GameState.CurrentLevel >= QVGameManager.Instance.ShowRewardedAdLevel
+        && Prefs.UnlockedLevel >= QVGameManager.Instance.ShowRewardedAdLevel
         && GameAdManager.Instance.IsRewardedLoaded;
 
     // A stray touch from the last swipe must not end the celebration.
@@ -96,7 +96,7 @@ abstract class LevelEndDialog : Dialog
             GameAnalyticsEvents.SendTutorialComplete();
         SaveTransaction.Run(() =>
         {
-            CheckUnlock();
+            Prefs.UnlockedLevel++;
             if (Is2026)
             {
                 PackManager.Instance.OnLevelCompleted(win.Index);
@@ -165,15 +165,13 @@ abstract class LevelEndDialog : Dialog
 
     static void LogNextLevel()
     {
-        var next = GameState.CurrentLevel;
+        var next = Prefs.UnlockedLevel;
         var isAvailable = LevelDownloadManager.Instance.IsLevelAvailable(next);
         Log.Info($"[WinDialogRebranded.NextClick] nextLevel={next}, Is2026={Is2026}, "
             + $"LDM.Available={LevelDownloadManager.Available}, IsLevelAvailable={isAvailable}");
         if (Is2026 && !isAvailable)
             Log.Info($"[WinDialogRebranded] Level {next} requires extended levels. Closing and returning to home.");
     }
-
-    static void CheckUnlock() => GameState.CurrentLevel = ++Prefs.UnlockedLevel;
 
     void PayLevel()
     {
@@ -250,7 +248,7 @@ abstract class LevelEndDialog : Dialog
     static void TryShowInterstitialAfterContinue()
     {
         var (ads, game) = (GameAdManager.Instance, MainController.Instance);
-        if (Is2026 && LevelDownloadManager.Instance.IsLevelAvailable(GameState.CurrentLevel))
+        if (Is2026 && LevelDownloadManager.Instance.IsLevelAvailable(Prefs.UnlockedLevel))
             ads.ShowLoadedInterstitials();
         if (!ads.IsFullScreenAdShowing)
         {

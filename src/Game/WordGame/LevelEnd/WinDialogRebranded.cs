@@ -78,7 +78,7 @@ sealed partial class WinDialogRebranded : LevelEndDialog
         {
             GameAnalyticsEvents.SendSearchLevelEnd(
                 $"{win.Tally}",
-                GameState.CurrentLevel,
+                Prefs.UnlockedLevel,
                 CurrencyController.GetBalance(),
                 CoinsToReward,
                 GameAnalyticsEvents.BuildSeasonalCollectionTotalsWithHammers());

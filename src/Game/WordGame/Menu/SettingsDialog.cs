@@ -151,7 +151,7 @@ sealed class SettingsDialog : Dialog
 
     static void OnContactUsClick()
     {
-        SessionInfo.Set("Level Number", $"{GameState.CurrentLevel}");
+        SessionInfo.Set("Level Number", $"{Prefs.UnlockedLevel}");
         AttributionService.GetAdid().ThenOnMain(_ => OnGetKochavaDeviceIDForContactUs());
     }
 

@@ -41,7 +41,7 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
         Units[AdNetworkType.Admob] = new(Settings.Current.BannerAdUnit, game.AdmobInterstitialAdUnit, game.AdmobRewardedAdUnit);
     }
 
-    public override int GetGameProgress() => GameState.CurrentLevel;
+    public override int GetGameProgress() => Prefs.UnlockedLevel;
 
     public override void ShowLoadedInterstitials(int gameState = 0)
     {
@@ -64,7 +64,7 @@ public sealed class GameAdManager : QVGameAdManager<GameAdManager>
     protected override bool GameSpecificChecks(AdType adType) =>
         adType switch
         {
-            AdType.Rewarded => GameState.CurrentLevel >= QVGameManager.Instance.ShowRewardedAdLevel,
+            AdType.Rewarded => Prefs.UnlockedLevel >= QVGameManager.Instance.ShowRewardedAdLevel,
             AdType.Interstitial => InterstitialChecks(QVGameManager.Instance),
             _ => true,
         };

@@ -3,19 +3,22 @@ namespace Kestrane.Game.Core.Play.Progress;
 /// <summary>The level by which events are opened to a player and made harder.</summary>
 public static class KestraneEventProgress
 {
-    const string LevelKey = "currentLevel";
+    public static int GetSharedEventLevel() => Prefs.UnlockedLevel;
 
-    public static int GetSharedEventLevel() =>
-        Math.Max(Math.Max(GameState.CurrentLevel, Prefs.UnlockedLevel), Math.Max(0, QVPrefs.GetInt(LevelKey)));
+    public static int GetJigsawEventLevel() => Prefs.UnlockedLevel + 1;
 
-    public static int GetJigsawEventLevel() => Math.Max(GetSharedEventLevel(), GameState.CurrentLevel + 1);
-
-    /// <summary>Lets features that keep a level of their own know a higher one.</summary>
+    /// <summary>
+    /// Copies the reached level to where older versions look for it. <see cref="Prefs.UnlockedLevel"/> does so with every
+    /// change and at every start.
+    /// </summary>
     public static void SyncLegacyLevelPrefs()
     {
-        var level = GetSharedEventLevel();
-        SyncPrefIfLower(LevelKey, level);
-        SyncPrefIfLower("PQ_CurrentLevel", level);
+        if (!KestraneProgressSave.SavesLoaded)
+            return;
+        var (level, next) = (Prefs.UnlockedLevel, Prefs.UnlockedLevel + 1); // The story counts from 1.
+        QVPrefs.SetInt("currentLevel", level);
+        SyncPrefIfLower("PQ_HighestLevel", Math.Max(next, QVPrefs.GetInt("PQ_CurrentLevel")));
+        QVPrefs.SetInt("PQ_CurrentLevel", next);
     }
 
     static void SyncPrefIfLower(string key, int value)

@@ -84,7 +84,7 @@ public static partial class KestraneProgressSave
             | MergeCoins()
             | MergeLegacyPqCoins();
         SaveFileManager.Set(MigratedKey, true, File);
-        ApplyProgress(levelBefore, GetInt(LevelKey));
+        ApplyProgress(levelBefore);
         if (hasRunBefore && !hasChanged)
         {
             Log.Info("[CloudSaveMigration] Migration complete. No value changes needed.");

@@ -39,10 +39,8 @@ public static partial class KestraneProgressSave
     /// </summary>
     public static void ApplySavedProgressToRuntimeState()
     {
-        if (!SavesLoaded)
-            return;
-        var (before, level) = (CPlayerPrefs.GetInt(LevelKey), GetInt(LevelKey));
-        ApplyProgress(before, level);
+        if (SavesLoaded)
+            ApplyProgress(CPlayerPrefs.GetInt(LevelKey));
     }
 
     /// <summary>Takes progress and coins of saves that came from another device, also where they are lower.</summary>
@@ -50,8 +48,9 @@ public static partial class KestraneProgressSave
     {
         if (CPlayerPrefs.GetInt(LevelKey) != progress.Get<int>(LevelKey))
             Prefs.DropUnfinishedLevel();
-        foreach (var key in (string[])[WorldKey, SubWorldKey, LevelKey, PrefKeys.CURRENCY])
+        foreach (var key in (string[])[WorldKey, SubWorldKey, PrefKeys.CURRENCY])
             CPlayerPrefs.SetInt(key, progress.Get(key, DefaultOf(key)));
+        Prefs.UnlockedLevel = progress.Get<int>(LevelKey);
         CPlayerPrefs.DeleteKey(UnsavedSpendingKey);
         Preferences.Flush();
     }
@@ -62,13 +61,12 @@ public static partial class KestraneProgressSave
         Log.Info($"[CloudSaveMigration] Cleared unfinished puzzle state: {reason}.");
     }
 
-    static void ApplyProgress(int before, int level)
+    static void ApplyProgress(int before)
     {
+        var level = GetInt(LevelKey);
         if (before != level)
             ClearCurrentPuzzleState($"resolved level changed from {before} to {level}");
-        (Prefs.UnlockedWorld, Prefs.UnlockedSubWorld) = (GetInt(WorldKey), GetInt(SubWorldKey));
-        GameState.CurrentLevel = Prefs.UnlockedLevel = level;
-        QVPrefs.SetInt("currentLevel", level);
+        (Prefs.UnlockedWorld, Prefs.UnlockedSubWorld, Prefs.UnlockedLevel) = (GetInt(WorldKey), GetInt(SubWorldKey), level);
         Log.Info($"[CloudSaveMigration] Applied runtime progress. unlockedWorld={Prefs.UnlockedWorld}, "
             + $"unlockedSubWorld={Prefs.UnlockedSubWorld}, unlockedLevel={level}");
     }

@@ -10,50 +10,53 @@ namespace Kestrane.Game.Core.Play.Progress;
 /// </summary>
 public static class Prefs
 {
-    /// <summary>The level that the player has reached, counted from 0.</summary>
+    static readonly PerGame<int> unlockedLevel = new(() => KestraneProgressSave.GetInt("unlocked_level"));
+
+    /// <summary>
+    /// The level that the player has reached and plays next, counted from 0; players see one more. Whatever else tells of it
+    /// follows.
+    /// </summary>
     public static int UnlockedLevel
     {
-        get => GameState.UnlockedLevel is >= 0 and var known
-            ? known
-            : GameState.UnlockedLevel = KestraneProgressSave.GetInt("unlocked_level");
-        set => KestraneProgressSave.SetInt("unlocked_level", GameState.UnlockedLevel = value);
+        get => unlockedLevel.Value;
+        set
+        {
+            KestraneProgressSave.SetInt("unlocked_level", unlockedLevel.Value = Math.Max(0, value));
+            KestraneEventProgress.SyncLegacyLevelPrefs();
+        }
     }
 
     public static int UnlockedWorld
     {
-        get => GameState.UnlockedWorld is >= 0 and var known
-            ? known
-            : GameState.UnlockedWorld = KestraneProgressSave.GetInt("unlocked_world");
-        set => KestraneProgressSave.SetInt("unlocked_world", GameState.UnlockedWorld = value);
+        get => KestraneProgressSave.GetInt("unlocked_world");
+        set => KestraneProgressSave.SetInt("unlocked_world", value);
     }
 
     public static int UnlockedSubWorld
     {
-        get => GameState.UnlockedSubWord is >= 0 and var known
-            ? known
-            : GameState.UnlockedSubWord = KestraneProgressSave.GetInt("unlocked_sub_world");
-        set => KestraneProgressSave.SetInt("unlocked_sub_world", GameState.UnlockedSubWord = value);
+        get => KestraneProgressSave.GetInt("unlocked_sub_world");
+        set => KestraneProgressSave.SetInt("unlocked_sub_world", value);
     }
 
     /// <summary>The letters of the level that was left unfinished; empty when there is none.</summary>
     public static string Dish
     {
         get => CPlayerPrefs.GetString("current_dish");
-        set => CPlayerPrefs.SetString("current_dish", GameState.Dish = value);
+        set => CPlayerPrefs.SetString("current_dish", value);
     }
 
     /// <summary>Its answers.</summary>
     public static string Answers
     {
         get => CPlayerPrefs.GetString("current_answers");
-        set => CPlayerPrefs.SetString("current_answers", GameState.Answers = value);
+        set => CPlayerPrefs.SetString("current_answers", value);
     }
 
     /// <summary>Its extra words.</summary>
     public static string Extras
     {
         get => CPlayerPrefs.GetString("current_extras");
-        set => CPlayerPrefs.SetString("current_extras", GameState.Extras = value);
+        set => CPlayerPrefs.SetString("current_extras", value);
     }
 
     /// <summary>The level number and its found answers, in the order found: "57|TEA|MEAT".</summary>
@@ -152,7 +155,7 @@ public static class Prefs
     public static int Noti7Ruby { get => QVPrefs.GetInt("noti_7_ruby"); set => QVPrefs.SetInt("noti_7_ruby", value); }
 
     /// <summary>Whether the player has just passed the last level of the list.</summary>
-    public static bool IsLastLevel() => QVGameManager.Available && GameState.CurrentLevel == QVGameManager.Instance.Levels.Count;
+    public static bool IsLastLevel() => QVGameManager.Available && UnlockedLevel == QVGameManager.Instance.Levels.Count;
 
     /// <summary>Discards the unfinished level, so that the next one is loaded from the list.</summary>
     public static void DropUnfinishedLevel() => Extras = Answers = Dish = "";

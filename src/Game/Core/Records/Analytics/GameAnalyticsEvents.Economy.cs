@@ -7,10 +7,10 @@ namespace Kestrane.Game.Core.Records.Analytics;
 public static partial class GameAnalyticsEvents
 {
     public static void SendSearchCurrencyGrant(int grantBalance, string type) =>
-        SendGrant(type, GameState.CurrentLevel, CurrencyController.GetBalance(), grantBalance, new());
+        SendGrant(type, Prefs.UnlockedLevel, CurrencyController.GetBalance(), grantBalance, new());
 
     public static void SendSearchCurrencySink(int grantBalance, string? gameMode = null) =>
-        SendSink("hint", GameState.CurrentLevel, CurrencyController.GetBalance(), grantBalance, new() { game_mode = gameMode });
+        SendSink("hint", Prefs.UnlockedLevel, CurrencyController.GetBalance(), grantBalance, new() { game_mode = gameMode });
 
     public static void SendSearchLevelEnd(
         string endState, int currentLevel, int currentBalance, int grantedCoins, string seasonalTotals) =>
@@ -59,7 +59,7 @@ public static partial class GameAnalyticsEvents
         SendGrant("piggy_bank_iap", currentLevel, currentBalance, grantedAmount, new());
 
     public static void SendPiggyBankFull(int bankBalance, int bankCapacity) =>
-        Send(StatConsts.EVENT_SEARCH, "piggy_bank_full", null, GameState.CurrentLevel, bankBalance,
+        Send(StatConsts.EVENT_SEARCH, "piggy_bank_full", null, Prefs.UnlockedLevel, bankBalance,
             new() { score = bankCapacity });
 
     /// <summary>

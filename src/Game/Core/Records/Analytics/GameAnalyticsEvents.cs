@@ -54,7 +54,7 @@ public static partial class GameAnalyticsEvents
         };
         SendWithTotals(StatConsts.EVENT_LVL_COMPLETE, level);
 
-        var number = GameState.CurrentLevel + 1;
+        var number = Prefs.UnlockedLevel + 1;
         var key = $"{LevelMilestoneSentPrefsKeyPrefix}level{number}";
         if (!milestones.Contains(number) || QVPrefs.GetBool(key))
             return;

@@ -10,7 +10,7 @@ public sealed class GamePlayerStat : PlayerStat
     public GamePlayerStat()
         : base(useDefaultValues: true)
     {
-        currentLevel = GameState.CurrentLevel;
+        currentLevel = Prefs.UnlockedLevel;
         currentBalance = CurrencyController.GetBalance();
         if (QVGameManager.Available)
             ad_unit_id = QVGameManager.Instance.RConfigInfo4;

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.Core.Start.Manager;
@@ -62,9 +61,6 @@ public sealed partial class QVGameManager
             Configuration.Set("numberOfTriesForSendingClueNotifications", 2);
             Configuration.Set("clueNotificationScheduleTimeInSeconds", 30L);
         }
-        // Experiments are not loaded yet, so only players pinned to the new interface get the events this early.
-        if (ExperimentHelper.IsUpdate2026Enabled())
-            KestraneEventProgress.SyncLegacyLevelPrefs();
         Feature.TellAll(feature => feature.OnRemoteValuesApplied());
     }
 }

@@ -47,7 +47,7 @@ static class SeasonPassOptions
 
     [DebugOption(Category, "Win a Level for Keys")]
     static void WinLevelForKeys() =>
-        BattlePassManager.OnLevelCompletedWithKeys(GameState.CurrentLevel, isFirstClear: true, starsEarned: 0);
+        BattlePassManager.OnLevelCompletedWithKeys(Prefs.UnlockedLevel, isFirstClear: true, starsEarned: 0);
 
     [DebugOption(Category, "Start with Sample Callbacks")]
     static void StartWithSample() => BattlePassManager.Initialize(GameBattlePassCallbacks.Instance);

@@ -26,10 +26,10 @@ static class SurvivalRunOptions
     }
 
     [DebugOption(Category)]
-    internal static void WinLevel() => SurvivalRunManager.OnWordLevelCompleted(GameState.CurrentLevel, 0);
+    internal static void WinLevel() => SurvivalRunManager.OnWordLevelCompleted(Prefs.UnlockedLevel, 0);
 
     [DebugOption(Category)]
-    internal static void LoseLevel() => SurvivalRunManager.OnWordLevelFailed(GameState.CurrentLevel);
+    internal static void LoseLevel() => SurvivalRunManager.OnWordLevelFailed(Prefs.UnlockedLevel);
 
     [DebugOption(Category, "Lose level and revive")]
     internal static void LoseAndRevive()

@@ -9,7 +9,7 @@ public static class PackPrefs
     const string KEY_PACK_REWARD_CLAIMED_PREFIX = "Update2026_PackRewardClaimed_";
 
     /// <summary>-1 until a level is won.</summary>
-    public static int GetHighestCompletedLevel() => Math.Max(0, Prefs.UnlockedLevel) - 1;
+    public static int GetHighestCompletedLevel() => Prefs.UnlockedLevel - 1;
 
     public static int GetHighestUnlockedPack() => QVPrefs.GetInt(KEY_HIGHEST_UNLOCKED_PACK);
 

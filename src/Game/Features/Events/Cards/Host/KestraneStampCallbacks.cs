@@ -20,6 +20,9 @@ sealed partial class KestraneStampCallbacks(StampSeasonEntry season) : IStampCol
 
     readonly Dictionary<string, Picture?> spriteCache = [];
 
+    /// <summary>The level that a player counts as having reached at least, so that testers can play the collection early.</summary>
+    public int TesterLevel { get; init; }
+
     public void LoadConfig(Action<StampCollectionConfig?> onComplete)
     {
         var bundle = GetBundleName(season.SeasonId);
@@ -56,7 +59,7 @@ sealed partial class KestraneStampCallbacks(StampSeasonEntry season) : IStampCol
 
     public StampSeasonEntry GetCurrentSeasonEntry() => season;
 
-    public int GetPlayerLevel() => KestraneEventProgress.GetSharedEventLevel();
+    public int GetPlayerLevel() => Math.Max(TesterLevel, KestraneEventProgress.GetSharedEventLevel());
 
     public string GetPlayerId() => Device.UniqueId;
 

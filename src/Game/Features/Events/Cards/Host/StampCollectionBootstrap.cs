@@ -31,9 +31,9 @@ public static class StampCollectionBootstrap
     public static void TryInitialize()
     {
         if (!StampCollectionManager.IsInitialized && ExperimentHelper.IsUpdate2026Enabled()
-            && KestraneEventProgress.GetSharedEventLevel() is var level && level >= GetUnlockLevel())
+            && KestraneEventProgress.GetSharedEventLevel() >= GetUnlockLevel())
         {
-            Start(level);
+            Start();
         }
     }
 
@@ -45,7 +45,7 @@ public static class StampCollectionBootstrap
             && next.TryGetActiveCycle(GameTime.UtcNow, out _, out _, out var year)
             && StampCollectionUserData.MayStartSeason(next.SeasonId, year))
         {
-            Start(KestraneEventProgress.GetSharedEventLevel());
+            Start();
         }
     }
 
@@ -77,7 +77,7 @@ public static class StampCollectionBootstrap
         });
     }
 
-    static void Start(int level)
+    static void Start(int testerLevel = 0)
     {
         var bundle = KestraneStampCallbacks.GetActiveSeasonBundleName();
         if (AssetManager.Available && requested.Value.Add(bundle))
@@ -85,10 +85,8 @@ public static class StampCollectionBootstrap
         if (!KestraneStampCallbacks.IsActiveSeasonBundleReady() || unreadable.Value.Contains(bundle))
             return;
 
-        if (level > 0)
-            QVPrefs.SetInt("currentLevel", level);
         CardSeasons.LogChoice();
-        StampCollectionManager.Initialize(new KestraneStampCallbacks(CardSeasons.Current));
+        StampCollectionManager.Initialize(new KestraneStampCallbacks(CardSeasons.Current) { TesterLevel = testerLevel });
         if (!StampCollectionManager.IsInitialized)
             unreadable.Value.Add(bundle);
     }

@@ -50,11 +50,7 @@ public sealed class KestraneHiddenPuzzleCallbacks : HiddenPuzzleCallbacksBase
             AssetManager.Instance.ReleasePictures(EffectiveBundleName);
     }
 
-    public override int GetPlayerLevel()
-    {
-        KestraneEventProgress.SyncLegacyLevelPrefs();
-        return KestraneEventProgress.GetSharedEventLevel();
-    }
+    public override int GetPlayerLevel() => KestraneEventProgress.GetSharedEventLevel();
 
     public override int GetLevelDifficulty() => 0;
 

@@ -15,7 +15,7 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : JigsawPuzzleCa
 {
     readonly BundleConfigLoader<JigsawPuzzleConfig> configLoader = new();
 
-    static int Level => Math.Max(GameState.CurrentLevel + 1, Prefs.UnlockedLevel);
+    static int Level => KestraneEventProgress.GetJigsawEventLevel();
 
     static int Balance => CurrencyController.GetBalance();
 
@@ -39,7 +39,7 @@ public sealed class KestraneJigsawCallbacks(string? configJson) : JigsawPuzzleCa
     public override void LoadPuzzleImage(string? imageName, Action<Picture?> onComplete) =>
         KestraneJigsawEvent.LoadPuzzleImage(imageName, onComplete);
 
-    public override int GetPlayerLevel() => KestraneEventProgress.GetJigsawEventLevel();
+    public override int GetPlayerLevel() => Level;
 
     public override int GetLevelDifficulty() => 0;
 

@@ -162,7 +162,7 @@ public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
 
     public override void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
     {
-        if (!GameAnalyticsEvents.TryTrackBattlePassAnalyticsEvent(eventName, parameters, PassGrants.AnalyticsLevel))
+        if (!GameAnalyticsEvents.TryTrackBattlePassAnalyticsEvent(eventName, parameters, Prefs.UnlockedLevel))
             Log.Info($"[KestraneBattlePass] Analytics {eventName}");
     }
 

@@ -11,8 +11,6 @@ namespace Kestrane.Game.Features.Events.SeasonPass.Host;
 /// <summary>Pays the pass's rewards and reports them; the source's text decides which report is sent.</summary>
 static partial class PassGrants
 {
-    public static int AnalyticsLevel => Math.Max(GameState.CurrentLevel, Prefs.UnlockedLevel);
-
     static int SeasonNumber => int.TryParse(BattlePassUserData.CurrentSeasonId.Split('_')[^1], out var number) ? number : 0;
 
     public static void Grant(IReadOnlyList<BattlePassRewardItem> rewards, string source)
@@ -25,7 +23,7 @@ static partial class PassGrants
                 GrantOfTier(reward, source, tier, isPremium);
             GameAnalyticsEvents.SendBattlePassClaimAnalytics(
                 SeasonNumber, tier, isPremium,
-                totals.Coins, totals.Spatulas, totals.Hands, totals.Wands, AnalyticsLevel, balance);
+                totals.Coins, totals.Spatulas, totals.Hands, totals.Wands, Prefs.UnlockedLevel, balance);
             return;
         }
 
@@ -37,7 +35,7 @@ static partial class PassGrants
         {
             GameAnalyticsEvents.SendBattlePassBonusBankAnalytics(
                 BattlePassUserData.GetBonusTiers(BattlePassManager.Config!), BattlePassUserData.HasPremiumPass,
-                totals.Coins, totals.Spatulas, totals.Hands, totals.Wands, AnalyticsLevel, balance);
+                totals.Coins, totals.Spatulas, totals.Hands, totals.Wands, Prefs.UnlockedLevel, balance);
         }
     }
 
@@ -49,7 +47,7 @@ static partial class PassGrants
         {
             GameAnalyticsEvents.SendBattlePassOpenChestAnalytics(
                 reward.chestId, tier, isPremium, totals.Coins, totals.Spatulas, totals.Hands, totals.Wands, totals.Cards,
-                AnalyticsLevel, balance);
+                Prefs.UnlockedLevel, balance);
         }
     }
 

@@ -61,11 +61,7 @@ public sealed class KestraneSurvivalRunCallbacks : SurvivalRunCallbacksBase
     public override void LoadConfig(Action<SurvivalRunConfig?> onComplete) =>
         configLoader.LoadConfig(BundleName, ConfigAssetName, config => onComplete(NormalizeConfig(config)), CreateDefaultConfig);
 
-    public override int GetPlayerLevel()
-    {
-        KestraneEventProgress.SyncLegacyLevelPrefs();
-        return Level;
-    }
+    public override int GetPlayerLevel() => Level;
 
     public override int GetCoinBalance() => CurrencyController.GetBalance();
 

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Core.Start.Manager;
 
@@ -8,7 +9,6 @@ namespace Kestrane.Game.Features.Story.Shell.Levels;
 public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILevelProgressProvider
 {
     const string KEY_HIGHEST_LEVEL = "PQ_HighestLevel";
-    const string KEY_CURRENT_LEVEL = "PQ_CurrentLevel";
     const string KEY_TOTAL_STARS = "PQ_TotalStars";
     const string KEY_LEVEL_STARS_PREFIX = "PQ_Level_Stars_";
     const string KEY_LEVEL_COMPLETED_PREFIX = "PQ_Level_Completed_";
@@ -24,7 +24,7 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
         private set => QVPrefs.SetInt(KEY_HIGHEST_LEVEL, value);
     }
 
-    public int CurrentLevel { get => QVPrefs.GetInt(KEY_CURRENT_LEVEL, 1); set => QVPrefs.SetInt(KEY_CURRENT_LEVEL, value); }
+    public int CurrentLevel { get => Prefs.UnlockedLevel + 1; set => Prefs.UnlockedLevel = value - 1; }
 
     public int TotalStars => QVPrefs.GetInt(KEY_TOTAL_STARS);
 
@@ -45,10 +45,6 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
 
     public bool IsLevelUnlocked(int levelNumber) => levelNumber <= Math.Max(1, HighestUnlockedLevel);
 
-    /// <summary>Follows the word game, whose levels are also played outside the story.</summary>
-    public void CatchUpWith(int levelNumber) =>
-        (CurrentLevel, HighestUnlockedLevel) = (levelNumber, Math.Max(HighestUnlockedLevel, levelNumber));
-
     public void CompleteLevel(int levelNumber, int stars)
     {
         stars = Math.Clamp(stars, 1, 3);
@@ -61,7 +57,7 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
         QVPrefs.SetInt(KEY_LEVEL_COMPLETED_PREFIX + levelNumber, 1);
         if (levelNumber + 1 >= GetNextLockedLevel())
             Log.Info($"[LevelProgressManager] Unlocked level {levelNumber + 1}");
-        CatchUpWith(levelNumber + 1);
+        CurrentLevel = levelNumber + 1;
         Log.Info($"[LevelProgressManager] CurrentLevel set to {CurrentLevel}");
         QVPrefs.Increment(KEY_GAMES_WON, 1);
         GameServices.OnDemandPacks?.OnLevelCompleted(CurrentLevel);
@@ -111,13 +107,6 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
     protected override void OnCreated()
     {
         base.OnCreated();
-        var (current, highest) = (CurrentLevel, HighestUnlockedLevel);
-        if (highest < current)
-            Log.Info($"[LevelProgressManager] Migrated HighestLevel from CurrentLevel: {current}");
-        else if (current < highest)
-            Log.Info($"[LevelProgressManager] Migrated CurrentLevel up to HighestLevel: {highest} (was {current})");
-        if (current != highest)
-            CatchUpWith(Math.Max(current, highest));
         Log.Info($"[LevelProgressManager] Initialized - Highest Level: {HighestUnlockedLevel}, Total Stars: {TotalStars}");
     }
 }
