@@ -81,7 +81,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
 
     (Node Back, Label Title) BuildHeader(MonoUtils flights)
     {
-        var sign = MainController.HasHome ? Sign.Back : Sign.Close;
+        var sign = MainController.Is2026 ? Sign.Back : Sign.Close;
         var back = header.RoundButton(sign, "Back", TopLeft(36, 60), goBack, plate: sidePlate);
         var title = header.Part("Title", AcrossTop, (-680, 124)).Title("", at => at.Fill(top: 18, bottom: -18), 64);
         (title.Wrap, title.MinSize) = (false, 36);
@@ -97,7 +97,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
     {
         var coins = header.CoinCounter(
             TopRight(36, 62), static () => ButtonOpenDialog.Open(ExperimentHelper.ShopDialog, DialogShow.REPLACE_CURRENT));
-        if (!ExperimentHelper.IsUpdate2026Enabled())
+        if (!MainController.Is2026)
         {
             coins.Node.Add(new AnswerToken(coins, () => flights.RubyFly(creditCoins: true, "win_words_extra"))
             {
@@ -125,7 +125,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
     BoosterBar BuildHelp(WordRegion board, FlyLayer flights)
     {
         var bar = wheelArea.Part("Help", Bottom(20), (900, 170)).Add(new BoosterBar(board, flights));
-        if (!MainController.HasHome)
+        if (!MainController.Is2026)
             wheelArea.Part("Entries", Bottom(30), (900, 170)).Add<ClassicEntries>();
         return bar;
     }

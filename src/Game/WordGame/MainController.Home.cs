@@ -28,8 +28,8 @@ public sealed partial class MainController
         set => skipsHome.Value = value;
     }
 
-    /// <summary>Only the 2026 interface has a home screen.</summary>
-    public static bool HasHome => ExperimentHelper.IsUpdate2026Enabled();
+    /// <summary>Whether the player sees the 2026 interface, which alone has a home screen.</summary>
+    public static bool Is2026 => ExperimentHelper.IsUpdate2026Enabled();
 
     public bool IsOnHomeScreen { get; private set; }
 
@@ -69,7 +69,7 @@ public sealed partial class MainController
         // Otherwise the pending win of the puzzle would count for the regular level.
         if (IsGameComplete && !Played.IsProgress)
             return;
-        if (!HasHome)
+        if (!Is2026)
         {
             Log.Warning("[MainController] OnBackToHome called but the classic interface has no home screen");
             return;

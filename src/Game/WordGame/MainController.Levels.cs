@@ -20,7 +20,7 @@ public sealed partial class MainController
     /// <summary>Whether the next hint is free, as the hint tutorial of the classic interface.</summary>
     public bool IsHintFtue { get; private set; }
 
-    bool IsLevelAvailable => !HasHome || LevelDownloadManager.Instance.IsLevelAvailable(Level);
+    bool IsLevelAvailable => !Is2026 || LevelDownloadManager.Instance.IsLevelAvailable(Level);
 
     /// <summary>Called by the board when the free hint was used.</summary>
     public void OnHintFtueOver()
@@ -35,7 +35,7 @@ public sealed partial class MainController
     public void UpdateLevelNumberText()
     {
         Canvas.LevelNameText.Text = Played.Title;
-        Canvas.BackButton.ActiveSelf = HasHome || !Played.IsProgress;
+        Canvas.BackButton.ActiveSelf = Is2026 || !Played.IsProgress;
     }
 
     /// <summary>Called by the board when it has restored the found words.</summary>
@@ -80,8 +80,7 @@ public sealed partial class MainController
     void ShowGameplayDialogs(bool isFromHome = false)
     {
         var start = new LevelStart(Level) { IsFromHome = isFromHome };
-        var isNew = ExperimentHelper.IsUpdate2026Enabled();
-        if (Level == HINT_FTUE_LEVEL && !isNew && Prefs.GetHintFtue() == 0)
+        if (Level == HINT_FTUE_LEVEL && !Is2026 && Prefs.GetHintFtue() == 0)
         {
             IsHintFtue = true;
             Canvas.ShowBoosterFtue(BoosterType.Spatula);
@@ -97,7 +96,7 @@ public sealed partial class MainController
         Feature.TellAll(feature => feature.OnLevelStarted(start));
         UpdateHintCoinsPanel();
         Canvas.UpdateBoosterVisibility();
-        if (isNew)
+        if (Is2026)
             Canvas.TryShowBoosterFtue();
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class MainController : BaseController<MainController>
         Canvas = new GameCanvasBuilder(GameLook.Current, GoBack).Build(Node);
         BackKey.Add(this, () =>
         {
-            if (IsOnHomeScreen || !(HasHome || !Played.IsProgress || IsGameComplete))
+            if (IsOnHomeScreen || !(Is2026 || !Played.IsProgress || IsGameComplete))
                 return false;
             GoBack();
             return true;
@@ -121,7 +121,7 @@ public sealed partial class MainController : BaseController<MainController>
 
     void OpenFirstScreen()
     {
-        var isHome = HasHome && !(SkipHomeScreenOnLoad && IsLevelAvailable);
+        var isHome = Is2026 && !(SkipHomeScreenOnLoad && IsLevelAvailable);
         if (isHome && SkipHomeScreenOnLoad)
             AskForDownload();
         SkipHomeScreenOnLoad = false;
@@ -131,7 +131,7 @@ public sealed partial class MainController : BaseController<MainController>
             Log.Info("[MainController] Update2026: Starting on home screen");
             return;
         }
-        if (HasHome)
+        if (Is2026)
             Log.Info("[MainController] Update2026: Skipping home screen (from level win)");
         SetupLevelLoading();
         ShowGameplayDialogs();
@@ -141,7 +141,7 @@ public sealed partial class MainController : BaseController<MainController>
     {
         if (IsGameComplete || IsOnHomeScreen)
             return;
-        if (!Played.IsProgress && !HasHome)
+        if (!Played.IsProgress && !Is2026)
             CloseDailyChallenge();
         else
             OnBackToHome();

@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
-/// Notes in the saves when the player last earned, spent or claimed something, which tells of two devices which one was played.
-/// What the game writes by itself, at a start or while the player looks around, does not count.
+/// Notes in the saves when the player last earned, spent or claimed something. Where the saves of two devices differ, the later
+/// note shows which were played last. What the game changes by itself does not count.
 /// </summary>
 public static class PlayMark
 {
@@ -16,7 +16,7 @@ public static class PlayMark
             SaveFileManager.Set(Key, Math.Max(SaveTransfer.Now, SaveFileManager.Get<long>(Key) + 1));
     }
 
-    /// <summary>Makes a change that each device of the player makes by itself, such as a payment that is due at a start.</summary>
+    /// <summary>Makes a change that does not count as play, such as a payment that the game makes by itself at a start.</summary>
     public static void Ignore(Action change)
     {
         var before = isIgnored.Value;

@@ -28,7 +28,7 @@ public sealed partial class WordRegion
     public void HintClick()
     {
         ClueTimer = TimeSpan.Zero;
-        if (IsNew)
+        if (Is2026)
             UseSpatulaBooster();
         else if (GetIncompleteWords() is [var line, ..])
             BuyLetters(TryPayHint, () => ShowHint(line));
@@ -39,7 +39,7 @@ public sealed partial class WordRegion
 
     public void SpatulaClick()
     {
-        if (!IsNew || IsUnlocked(BoosterType.Spatula))
+        if (!Is2026 || IsUnlocked(BoosterType.Spatula))
             HintClick();
     }
 
@@ -174,7 +174,7 @@ public sealed partial class WordRegion
 
     static bool IsUnlocked(BoosterType type)
     {
-        if (!IsNew)
+        if (!Is2026)
         {
             Log.Warning($"[WordRegion] {type} booster not available - experiment not enabled");
             return false;

@@ -62,6 +62,6 @@ public sealed partial class WordRegion
             report.Detail,
             GameAnalyticsEvents.OfflineFlag,
             report.DaysCompleted,
-            IsNew ? BoosterPrefs.GetLevelBoosterUsageString() : null);
+            Is2026 ? BoosterPrefs.GetLevelBoosterUsageString() : null);
     }
 }

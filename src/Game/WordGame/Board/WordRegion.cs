@@ -40,7 +40,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
 
     IEnumerable<LineWord> LinesFromTop => lines.OrderByDescending(line => line.Node.Position.Y);
 
-    static bool IsNew => ExperimentHelper.IsUpdate2026Enabled();
+    static bool Is2026 => ExperimentHelper.IsUpdate2026Enabled();
 
     /// <summary>
     /// Lays out a level and restores its progress. The 2026 interface puts the word with all letters above the others.
@@ -95,7 +95,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     {
         var answers = GameLevel.Split(GameLevel.answers).ToList();
         string? header = null;
-        if (IsNew && GameLevel.levelNumber > 0)
+        if (Is2026 && GameLevel.levelNumber > 0)
         {
             header = answers.Find(answer => Sorted(answer) == Sorted(GameLevel.word));
             answers = [.. answers.Where(answer => answer != header).OrderBy(answer => answer.Length)];
@@ -154,7 +154,7 @@ public sealed partial class WordRegion : StrictSingleton<WordRegion>
     {
         int[] lengths = [.. lines.Where(line => !line.IsHeader).Select(line => line.CellCount)];
         var header = MainWordLine?.CellCount ?? 0;
-        var room = new BoardRoom(size, IsNew ? 0.12f : 0.08f, IsNew && DeviceInfo.IsDeviceTablet ? 4 : 3);
+        var room = new BoardRoom(size, Is2026 ? 0.12f : 0.08f, Is2026 && DeviceInfo.IsDeviceTablet ? 4 : 3);
         var layout = new BoardLayout(lengths, header, room);
         while (layout.NumCol > 1)
         {

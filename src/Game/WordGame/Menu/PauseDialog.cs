@@ -13,13 +13,13 @@ sealed class PauseDialog : Dialog
 
     protected override void OnCreated()
     {
-        var height = (MainController.HasHome ? 4 : 3) * RowStep - 20;
+        var height = (MainController.Is2026 ? 4 : 3) * RowStep - 20;
         var (level, menu) = PairCard("Paused", (Width, height), (Width, height));
         ShowLevel(level.LandscapeView(MainController.Background, Fill()));
         AddRow(menu, Skin.Green, "Icons/Feather", "Continue", Close);
         AddRow(menu, Skin.Violet, "Icons/Gear", "Settings", OpenSettings);
         AddRow(menu, Skin.Violet, "Icons/Bulb", "How to Play", ExperimentHelper.OpenHowToPlay);
-        if (MainController.HasHome)
+        if (MainController.Is2026)
             AddRow(menu, Skin.Violet, "Icons/House", "Home", GoHome);
     }
 

@@ -105,7 +105,7 @@ sealed class SettingsDialog : Dialog
             block.Button(Skin.Green, "Continue", Bottom(), OnContinueClick, height: 170);
             return;
         }
-        block.Button(Skin.Violet, MainController.HasHome ? "Home" : "Menu", BottomLeft(), OnMenuClick, TileWidth, 170);
+        block.Button(Skin.Violet, MainController.Is2026 ? "Home" : "Menu", BottomLeft(), OnMenuClick, TileWidth, 170);
         block.Button(Skin.Green, "Continue", BottomRight(), OnContinueClick, TileWidth, 170);
     }
 
@@ -137,7 +137,7 @@ sealed class SettingsDialog : Dialog
     void OnMenuClick()
     {
         Close();
-        if (MainController.HasHome)
+        if (MainController.Is2026)
             MainController.Instance.OnBackToHome();
         else
             CUtils.LoadScene(SceneIndex.Menu, useScreenFader: true);

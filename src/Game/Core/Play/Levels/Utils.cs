@@ -17,15 +17,15 @@ public static class Utils
     public static GameLevel Load(int level)
     {
         var levels = QVGameManager.Available ? QVGameManager.Instance.Levels : [];
-        var isNew = ExperimentHelper.IsUpdate2026Enabled();
+        var is2026 = ExperimentHelper.IsUpdate2026Enabled();
         Log.Info($"[Utils.Load] Loading level {level}");
-        Log.Info($"[Utils.Load]   Levels.Count={levels.Count}, Is2026={isNew}");
+        Log.Info($"[Utils.Load]   Levels.Count={levels.Count}, Is2026={is2026}");
         var download = LevelDownloadManager.Available ? LevelDownloadManager.Instance : null;
         var isAvailable = download?.IsLevelAvailable(level) ?? true;
         Log.Info(
             $"[Utils.Load]   LDM.Available={download is not null}, HasExtendedLevels={download?.HasExtendedLevels ?? false}, "
             + $"IsLevelAvailable={isAvailable}");
-        if (isNew && !isAvailable)
+        if (is2026 && !isAvailable)
         {
             Log.Info($"[Utils.Load] Level {level} requires download (>= {LevelDownloadManager.BundledLevels}). Showing dialog.");
             download!.ShowDownloadRequiredDialog();
