@@ -1,5 +1,5 @@
 using System.Collections;
-using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Classic;
 
 namespace Kestrane.Game.WordGame;
 

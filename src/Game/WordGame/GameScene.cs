@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Play.Progress.Packs;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Gifts;

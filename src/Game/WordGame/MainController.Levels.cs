@@ -2,7 +2,6 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Boosters;
-using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Wheel;

@@ -1,7 +1,7 @@
+using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Play.Difficulty.Dormant;
 using Kestrane.Game.Core.Play.Levels;
-using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SurvivalRun;

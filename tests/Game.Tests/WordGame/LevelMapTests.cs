@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Online.Social;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Ui.Dormant.Widgets;
 using Kestrane.Game.Ui.Writing.Dormant;
 using SkiaSharp;

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Play.Progress;
 
 namespace Kestrane.Game.App.DevTools;

@@ -1,6 +1,6 @@
 using System.Collections;
+using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Commerce.Ads;
-using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;

@@ -1,5 +1,5 @@
+using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Online.Social;
-using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Ui.Movers;

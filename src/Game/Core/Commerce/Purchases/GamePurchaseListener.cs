@@ -1,5 +1,5 @@
+using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Commerce.Ads;
-using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 
 namespace Kestrane.Game.Core.Commerce.Purchases;

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Play.Progress;
+using Kestrane.Game.Core.Classic;
 
 namespace Kestrane.Game.Features.Rating.Dormant;
 

@@ -62,6 +62,21 @@ public class ProgressTests
         Assert.Equal((3, 3), (Prefs.UnlockedLevel, SaveFileManager.Get("unlocked_level", 0, File)));
     }
 
+    [Fact]
+    public void Every_record_of_the_reached_level_follows_it_and_the_story_keeps_the_highest()
+    {
+        using var stage = WordStage.Start(level: 12);
+        Assert.Equal((12, 13, 13), Records());
+        QVPrefs.SetInt("PQ_CurrentLevel", 40); // As older saves may have it.
+        stage.Restart().UntilSeen("Level 13");
+        Assert.Equal((12, 13, 40), Records());
+        Prefs.UnlockedLevel = 5;
+        Assert.Equal((5, 6, 40), Records());
+
+        static (int, int, int) Records() =>
+            (QVPrefs.GetInt("currentLevel"), QVPrefs.GetInt("PQ_CurrentLevel"), LevelProgressManager.Instance.HighestUnlockedLevel);
+    }
+
     [Theory]
     [InlineData(18, false)]
     [InlineData(19, true)]

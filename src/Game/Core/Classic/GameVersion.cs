@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Play.Progress;
+namespace Kestrane.Game.Core.Classic;
 
 /// <summary>The versions of the game's builds for other platforms at start-up.</summary>
 public static class GameVersion

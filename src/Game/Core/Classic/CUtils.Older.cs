@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Kestrane.Engine.Net;
 
-namespace Kestrane.Game.Core.Play.Progress;
+namespace Kestrane.Game.Core.Classic;
 
 /// <content>Flags, probes and geometry that nothing in the game needs at present.</content>
 public static partial class CUtils

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Kestrane.Game.Core.Start.Manager;
 
-namespace Kestrane.Game.Core.Play.Progress;
+namespace Kestrane.Game.Core.Classic;
 
 /// <summary>Functions shared by the word game's screens.</summary>
 public static partial class CUtils

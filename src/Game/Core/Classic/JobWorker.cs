@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Play.Progress;
+namespace Kestrane.Game.Core.Classic;
 
 /// <summary>Events through which a host of the word game follows its screens.</summary>
 public static class JobWorker

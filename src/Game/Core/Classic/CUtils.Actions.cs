@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Start.Manager;
 
-namespace Kestrane.Game.Core.Play.Progress;
+namespace Kestrane.Game.Core.Classic;
 
 /// <content>Timestamps of rate-limited actions.</content>
 public static partial class CUtils

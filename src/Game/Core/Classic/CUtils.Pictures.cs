@@ -3,7 +3,7 @@ using System.Text;
 using Kestrane.Engine.Net;
 using SkiaSharp;
 
-namespace Kestrane.Game.Core.Play.Progress;
+namespace Kestrane.Game.Core.Classic;
 
 /// <content>Downloads of pictures, with a cache on the disk.</content>
 public static partial class CUtils

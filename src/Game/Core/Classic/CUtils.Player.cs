@@ -1,7 +1,7 @@
 using Kestrane.Game.Core.Online.Pages;
 using Kestrane.Game.Core.Start.Manager;
 
-namespace Kestrane.Game.Core.Play.Progress;
+namespace Kestrane.Game.Core.Classic;
 
 /// <content>Player flags and counters, and links to the store and the social platform.</content>
 public static partial class CUtils

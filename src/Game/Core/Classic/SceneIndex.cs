@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Play.Progress;
+namespace Kestrane.Game.Core.Classic;
 
 /// <summary>The numbers under which <see cref="CUtils.LoadScene"/> knows the scenes of the level selection.</summary>
 public static class SceneIndex

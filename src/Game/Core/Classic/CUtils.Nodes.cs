@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace Kestrane.Game.Core.Play.Progress;
+namespace Kestrane.Game.Core.Classic;
 
 /// <content>Queries and recursive changes on scene nodes.</content>
 public static partial class CUtils
