@@ -7,7 +7,7 @@ namespace Kestrane.Game.Tests;
 
 public class ArchitectureTests
 {
-    static readonly string[] floors = ["Foundation", "Ui", "Core", "WordGame", "Features", "App"];
+    static readonly string[] floors = ["Foundation", "Ui", "Core", "WordGame", "Features", "Dormant", "App"];
 
     [Fact]
     public void Floors_use_only_those_before_them_and_features_keep_apart()
@@ -30,28 +30,44 @@ public class ArchitectureTests
             .. Tell("names a feature outside the list of features", uses.Where(IsShortcutToFeature)),
             .. Tell("needs a feature that needs it",
                 across.Where(use => needs.Contains((FeatureOf(use.Used), FeatureOf(use.User))))),
-            .. Tell("uses what is dormant", UsesOfDormant(game)),
         ];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
-    // Console options and gallery pages may show it.
-    static IEnumerable<(IType User, IType Used)> UsesOfDormant(Architecture game) =>
-        from user in game.Types
-        where IsOfGame(user) && !IsDormant(user) && !IsForDevelopers(user)
-        from use in user.Dependencies
-        where (use as IMemberTypeDependency)?.OriginMember is not { } member || !IsForDevelopers(member)
-        from used in TargetsOf(use)
-        where IsOfGame(used) && IsDormant(used)
-        select (user, used);
+    [Fact]
+    public void What_the_game_never_reaches_stands_on_a_floor_of_its_own()
+    {
+        var game = new ArchLoader().LoadAssemblies(typeof(GameStart).Assembly).Build();
+        var types = game.Types.Where(IsOfGame).ToList();
+        HashSet<IType> reached = [.. types.Where(type => type.Name == nameof(GameStart) || Has(type, nameof(DialogSlotAttribute)))];
+        Queue<IType> next = new(reached);
+        while (next.TryDequeue(out var user))
+        {
+            foreach (var used in user.Dependencies.Where(use => !IsForDevelopers(use)).SelectMany(TargetsOf))
+            {
+                if (IsOfGame(used) && !IsConsole(used) && reached.Add(used))
+                    next.Enqueue(used);
+            }
+        }
+        var asleep = types.Where(type => !reached.Contains(type) && HasCode(type) && !IsForDevelopers(type) && !IsAsleep(type));
+        Assert.True(!asleep.Any(), string.Join('\n', asleep.Select(type => $"{type.FullName} is never reached")));
+    }
 
-    static bool IsDormant(IType type) => FoldersOf(type).Contains("Dormant");
+    static bool HasCode(IType type) => type is Class && type.Members.OfType<MethodMember>().Any(method => !method.IsCompilerGenerated);
 
+    static bool IsConsole(IType type) => FoldersOf(type) is ["App", "Gallery" or "DevTools", ..];
+
+    // Console options and gallery pages lie with what they change and show.
     static bool IsForDevelopers(IType type) =>
-        FoldersOf(type) is ["App", "Gallery" or "DevTools", ..] || type.Name.EndsWith("Options") || type.Name.EndsWith("Pages");
+        IsConsole(type) || FoldersOf(type) is ["Foundation", "Diagnostics"] or ["Ui", "Testers"] || type.Members.Any(IsForDevelopers);
+
+    static bool IsForDevelopers(ITypeDependency use) =>
+        (use as IMemberTypeDependency)?.OriginMember is { } member && IsForDevelopers(member);
 
     static bool IsForDevelopers(IMember member) =>
-        member.Attributes.Any(attribute => attribute.Name is nameof(DebugOptionAttribute) or nameof(GalleryPageAttribute));
+        Has(member, nameof(DebugOptionAttribute)) || Has(member, nameof(GalleryPageAttribute));
+
+    static bool Has(IHasAttributes holder, string attribute) => holder.Attributes.Any(each => each.Name == attribute);
 
     static IEnumerable<string> Tell(string fault, IEnumerable<(IType User, IType Used)> uses) =>
         uses.Select(use => $"{use.User.FullName} {fault}: {use.Used.FullName}");
@@ -60,8 +76,10 @@ public class ArchitectureTests
     static bool IsShortcutToFeature((IType User, IType Used) use) =>
         FeatureOf(use.User) is null && FeatureOf(use.Used) is not null && use.User.Name != "FeatureList";
 
-    static IEnumerable<IType> TargetsOf(ITypeDependency use) =>
-        use.TargetGenericArguments.Select(argument => argument.Type).Prepend(use.Target);
+    static IEnumerable<IType> TargetsOf(ITypeDependency use) => use.TargetGenericArguments.SelectMany(TypesOf).Prepend(use.Target);
+
+    static IEnumerable<IType> TypesOf(GenericArgument argument) =>
+        argument.GenericArguments.SelectMany(TypesOf).Prepend(argument.Type);
 
     static bool IsOfGame(IType type) =>
         type is not GenericParameter && $"{type.Namespace.FullName}.".StartsWith("Kestrane.Game.");
@@ -70,8 +88,10 @@ public class ArchitectureTests
 
     static int FloorOf(IType type) => Array.IndexOf(floors, FoldersOf(type).FirstOrDefault());
 
+    static bool IsAsleep(IType type) => FoldersOf(type) is ["Dormant", ..];
+
     static string? FeatureOf(IType type) =>
-        FoldersOf(type) switch
+        FoldersOf(type)[(IsAsleep(type) ? 1 : 0)..] switch
         {
             ["Features", "Events", var name, ..] => name,
             ["Features", var name, ..] => name,

@@ -5,7 +5,7 @@ using Kestrane.ContentServer;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Devices;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Foundation.Connection.Dormant;
+using Kestrane.Game.Dormant.Foundation.Connection;
 using Kestrane.Services;
 
 namespace Kestrane.Game.Tests.Foundation;

@@ -1,7 +1,7 @@
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Foundation.Clock.Dormant;
-using Kestrane.Game.Foundation.Collections.Dormant;
-using Kestrane.Game.Foundation.Prefs.Dormant;
+using Kestrane.Game.Dormant.Foundation.Clock;
+using Kestrane.Game.Dormant.Foundation.Collections;
+using Kestrane.Game.Dormant.Foundation.Prefs;
 
 namespace Kestrane.Game.Tests.Foundation;
 

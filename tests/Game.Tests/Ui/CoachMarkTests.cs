@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Ui.Dormant.CoachMarks;
+using Kestrane.Game.Dormant.Ui.CoachMarks;
 
 namespace Kestrane.Game.Tests.Ui;
 

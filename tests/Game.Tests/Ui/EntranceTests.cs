@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Ui.Motion.Dormant;
+using Kestrane.Game.Dormant.Ui.Motion;
 
 namespace Kestrane.Game.Tests.Ui;
 

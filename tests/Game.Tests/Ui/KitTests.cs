@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Ui.Controls.Dormant;
+using Kestrane.Game.Dormant.Ui.Controls;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests.Ui;

@@ -1,4 +1,4 @@
-using Kestrane.Game.Ui.Orientation.Dormant;
+using Kestrane.Game.Dormant.Ui.Orientation;
 
 namespace Kestrane.Game.Tests.Ui;
 

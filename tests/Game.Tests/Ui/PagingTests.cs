@@ -1,5 +1,5 @@
 using System.Numerics;
-using Kestrane.Game.Ui.Paging.Dormant;
+using Kestrane.Game.Dormant.Ui.Paging;
 
 namespace Kestrane.Game.Tests.Ui;
 

@@ -1,5 +1,5 @@
-using Kestrane.Game.Ui.Dormant.Finale;
-using Kestrane.Game.Ui.Dormant.Widgets;
+using Kestrane.Game.Dormant.Ui.Finale;
+using Kestrane.Game.Dormant.Ui.Widgets;
 using Kestrane.Game.Ui.Movers;
 
 namespace Kestrane.Game.Tests.Ui;

@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
-using Kestrane.Game.WordGame.Help.Dormant;
+using Kestrane.Game.Dormant.WordGame.Help;
 
 namespace Kestrane.Game.Tests.WordGame;
 

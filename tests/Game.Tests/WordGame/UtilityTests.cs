@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kestrane.Game.Core.Classic;
-using Kestrane.Game.Ui.Dormant.Widgets;
-using Kestrane.Game.Ui.Writing.Dormant;
+using Kestrane.Game.Dormant.Ui.Widgets;
+using Kestrane.Game.Dormant.Ui.Writing;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests.WordGame;

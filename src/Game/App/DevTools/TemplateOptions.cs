@@ -1,7 +1,7 @@
 using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Online.Social;
 using Kestrane.Game.Core.Start.Configuration;
-using Kestrane.Game.Foundation.Devices.Dormant;
+using Kestrane.Game.Dormant.Foundation.Devices;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.App.DevTools;

@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Events.LiveEvents.Banner;
-using Kestrane.Game.Core.Events.LiveEvents.Dormant;
+using Kestrane.Game.Dormant.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Start.Manager;

@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Online.Social;
-using Kestrane.Game.Core.Online.Social.Dormant;
+using Kestrane.Game.Dormant.Core.Online.Social;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Events.Quests;
-using Kestrane.Game.Core.Events.Quests.Dormant;
+using Kestrane.Game.Dormant.Core.Events.Quests;
 using Kestrane.Game.Core.Player.Rewards;
 
 namespace Kestrane.Game.App.Gallery;

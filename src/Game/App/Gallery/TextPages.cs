@@ -1,4 +1,4 @@
-using Kestrane.Game.Ui.Writing.Dormant;
+using Kestrane.Game.Dormant.Ui.Writing;
 
 namespace Kestrane.Game.App.Gallery;
 

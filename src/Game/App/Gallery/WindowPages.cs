@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Ui.Motion.Dormant;
+using Kestrane.Game.Dormant.Ui.Motion;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,4 +1,3 @@
-
 namespace Kestrane.Game.Core.Hooks;
 
 /// <summary>A feature's button on the home screen. Its functions are evaluated when it is shown and then once a second.</summary>

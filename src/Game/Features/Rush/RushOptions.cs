@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Features.Rush.Screens.Dormant;
+using Kestrane.Game.Dormant.Features.Rush.Screens;
 
 namespace Kestrane.Game.Features.Rush;
 

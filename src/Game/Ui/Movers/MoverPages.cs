@@ -1,4 +1,4 @@
-using Kestrane.Game.Ui.Movers.Dormant;
+using Kestrane.Game.Dormant.Ui.Movers;
 
 namespace Kestrane.Game.Ui.Movers;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Ui.Paging.Dormant;
+using Kestrane.Game.Dormant.Ui.Paging;
 using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Paging;

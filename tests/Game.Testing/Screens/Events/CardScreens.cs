@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;
-using Kestrane.Game.Features.Events.Cards.Screens.Dormant;
+using Kestrane.Game.Dormant.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 using Kestrane.Game.Features.Events.Cards.Testers;
 

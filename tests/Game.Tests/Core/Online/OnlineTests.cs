@@ -1,7 +1,7 @@
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Online;
-using Kestrane.Game.Core.Online.Accounts.Tracking.Dormant;
-using Kestrane.Game.Core.Online.Dormant.Cassettes;
+using Kestrane.Game.Dormant.Core.Online.Accounts.Tracking;
+using Kestrane.Game.Dormant.Core.Online.Cassettes;
 using SkiaSharp;
 
 namespace Kestrane.Game.Tests.Core.Online;

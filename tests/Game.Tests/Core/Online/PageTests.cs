@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Online.Pages;
-using Kestrane.Game.Core.Online.Pages.Dormant;
+using Kestrane.Game.Dormant.Core.Online.Pages;
 using Kestrane.Game.Core.Online.Pages.UpdateNotes;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services;

@@ -1,9 +1,9 @@
 using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Play.Difficulty;
-using Kestrane.Game.Core.Play.Difficulty.Dormant;
+using Kestrane.Game.Dormant.Core.Play.Difficulty;
 using Kestrane.Game.Core.Play.Difficulty.Onboarding;
 using Kestrane.Game.Core.Play.Difficulty.Ranks;
-using Kestrane.Game.Core.Play.Difficulty.Ranks.Dormant;
+using Kestrane.Game.Dormant.Core.Play.Difficulty.Ranks;
 using Elo = Kestrane.Game.Core.Play.Difficulty.BaseDynamicDifficultyController;
 
 namespace Kestrane.Game.Tests.Core.Play;

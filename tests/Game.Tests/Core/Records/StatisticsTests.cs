@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Records.Statistics;
-using Kestrane.Game.Core.Records.Statistics.Dormant;
+using Kestrane.Game.Dormant.Core.Records.Statistics;
 using Microsoft.Data.Sqlite;
 
 namespace Kestrane.Game.Tests.Core.Records;

@@ -9,7 +9,7 @@ using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Packs;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Popups;
-using Kestrane.Game.Features.Story.Rooms.Popups.Dormant;
+using Kestrane.Game.Dormant.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Scenery;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell.Levels;

@@ -7,7 +7,7 @@ using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Story.Shell;
-using Kestrane.Game.Features.Story.Shell.Dormant;
+using Kestrane.Game.Dormant.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens.Bar;
 using Kestrane.Services.Messaging;

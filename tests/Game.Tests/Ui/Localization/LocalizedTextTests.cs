@@ -1,5 +1,5 @@
-using Kestrane.Game.Ui.Localization.Dormant;
-using Kestrane.Game.Ui.Writing.Dormant;
+using Kestrane.Game.Dormant.Ui.Localization;
+using Kestrane.Game.Dormant.Ui.Writing;
 
 namespace Kestrane.Game.Tests.Ui.Localization;
 

@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Online.Accounts.Providers;
-using Kestrane.Game.Core.Online.Accounts.Providers.Dormant;
+using Kestrane.Game.Dormant.Core.Online.Accounts.Providers;
 using Kestrane.Services.Cloud;
 
 namespace Kestrane.Game.Core.Online.Accounts;

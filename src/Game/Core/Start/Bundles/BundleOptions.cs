@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Start.Bundles.Packs;
-using Kestrane.Game.Core.Start.Bundles.Packs.Dormant;
+using Kestrane.Game.Dormant.Core.Start.Bundles.Packs;
 
 namespace Kestrane.Game.Core.Start.Bundles;
 

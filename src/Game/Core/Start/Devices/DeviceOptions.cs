@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Foundation.Connection.Dormant;
-using Kestrane.Game.Foundation.Devices.Dormant;
+using Kestrane.Game.Dormant.Foundation.Connection;
+using Kestrane.Game.Dormant.Foundation.Devices;
 
 namespace Kestrane.Game.Core.Start.Devices;
 

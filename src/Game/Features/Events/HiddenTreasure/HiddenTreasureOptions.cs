@@ -1,6 +1,6 @@
 using Kestrane.Game.Features.Events.HiddenTreasure.Host;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
-using Kestrane.Game.Features.Events.HiddenTreasure.Screens.Dormant;
+using Kestrane.Game.Dormant.Features.Events.HiddenTreasure.Screens;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure;

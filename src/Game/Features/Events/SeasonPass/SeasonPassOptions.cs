@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Play.Progress;
-using Kestrane.Game.Features.Events.SeasonPass.Dormant;
+using Kestrane.Game.Dormant.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Features.Events.SeasonPass;

@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Player.Providers;
-using Kestrane.Game.Features.Story.Rooms.Popups.Dormant;
+using Kestrane.Game.Dormant.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Levels;

@@ -1,4 +1,4 @@
-using Kestrane.Game.Features.Story.Shell.Dormant;
+using Kestrane.Game.Dormant.Features.Story.Shell;
 
 namespace Kestrane.Game.Features.Story.Shell;
 

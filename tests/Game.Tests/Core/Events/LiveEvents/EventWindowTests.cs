@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Events.LiveEvents.Banner;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Features.Events.Jigsaw.Screens;
-using Kestrane.Game.Ui.Motion.Dormant;
+using Kestrane.Game.Dormant.Ui.Motion;
 
 namespace Kestrane.Game.Tests.Core.Events.LiveEvents;
 

@@ -1,7 +1,7 @@
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Bundles.Packs;
-using Kestrane.Game.Core.Start.Bundles.Packs.Dormant;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Core.Start.Bundles.Packs;
 
 namespace Kestrane.Game.Tests.Core.Start.Bundles;
 

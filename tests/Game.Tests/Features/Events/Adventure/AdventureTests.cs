@@ -1,5 +1,5 @@
 using Kestrane.Game.Features.Events.Adventure;
-using Kestrane.Game.Features.Events.Adventure.Dormant;
+using Kestrane.Game.Dormant.Features.Events.Adventure;
 
 namespace Kestrane.Game.Tests.Features.Events.Adventure;
 

@@ -8,10 +8,10 @@ using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;
-using Kestrane.Game.Features.Events.Cards.Screens.Dormant;
+using Kestrane.Game.Dormant.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Faces;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
-using Kestrane.Game.Features.Events.Cards.Screens.Packs.Dormant;
+using Kestrane.Game.Dormant.Features.Events.Cards.Screens.Packs;
 using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.WordGame;
 

@@ -6,7 +6,7 @@ using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SeasonPass;
-using Kestrane.Game.Features.Events.SeasonPass.Dormant;
+using Kestrane.Game.Dormant.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Tests.Core.Start.Bundles;

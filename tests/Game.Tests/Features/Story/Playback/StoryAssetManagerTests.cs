@@ -1,4 +1,4 @@
-using Kestrane.Game.Features.Story.Playback.Dormant;
+using Kestrane.Game.Dormant.Features.Story.Playback;
 
 
 namespace Kestrane.Game.Tests.Features.Story.Playback;

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Commerce.Ads.Mediation.Dormant;
+using Kestrane.Game.Dormant.Core.Commerce.Ads.Mediation;
 using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Commerce.Ads.Tools;

@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
-using Kestrane.Game.Features.Events.Cards.Screens.Packs.Dormant;
+using Kestrane.Game.Dormant.Features.Events.Cards.Screens.Packs;
 using static Kestrane.Game.Features.Events.Cards.Testers.StampCollectionTestController;
 
 namespace Kestrane.Game.Features.Events.Cards.Testers;

@@ -1,7 +1,7 @@
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
-using Kestrane.Game.Features.Events.SeasonPass.Dormant;
+using Kestrane.Game.Dormant.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
-using Kestrane.Game.Features.Events.SeasonPass.Screens.Dormant;
+using Kestrane.Game.Dormant.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
 namespace Kestrane.Game.Features.Events.SeasonPass.Screens;

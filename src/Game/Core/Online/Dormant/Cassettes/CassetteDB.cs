@@ -1,4 +1,0 @@
-namespace Kestrane.Game.Core.Online.Dormant.Cassettes;
-
-/// <summary>The recorded matches that a database offers.</summary>
-public sealed record CassetteDB(List<CassetteMetadata> cassette_entries);

@@ -1,4 +1,0 @@
-namespace Kestrane.Game.Core.Play.Difficulty.Dormant;
-
-/// <summary>What is known of the game that a seed generates.</summary>
-public sealed record SeedEloEntry(int seed, float elo, float winRate, string confidence, string method);

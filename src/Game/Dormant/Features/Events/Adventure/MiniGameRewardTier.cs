@@ -1,0 +1,8 @@
+namespace Kestrane.Game.Dormant.Features.Events.Adventure;
+
+public enum MiniGameRewardTier
+{
+    Bronze,
+    Silver,
+    Gold,
+}

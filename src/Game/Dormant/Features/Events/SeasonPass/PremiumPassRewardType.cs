@@ -1,0 +1,10 @@
+namespace Kestrane.Game.Dormant.Features.Events.SeasonPass;
+
+public enum PremiumPassRewardType
+{
+    Coins,
+    Lightbulb,
+    Hand,
+    Wand,
+    Chest,
+}

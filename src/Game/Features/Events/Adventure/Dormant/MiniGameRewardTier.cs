@@ -1,8 +1,0 @@
-namespace Kestrane.Game.Features.Events.Adventure.Dormant;
-
-public enum MiniGameRewardTier
-{
-    Bronze,
-    Silver,
-    Gold,
-}
