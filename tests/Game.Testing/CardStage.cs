@@ -1,4 +1,3 @@
-using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 
@@ -10,7 +9,7 @@ public static class CardStage
     public static Stage Start(string configuration = "", bool knowsPacks = true)
     {
         var stage = WordStage.Start(level: 30, configuration: configuration).Until(() => StampCollectionManager.IsInitialized);
-        AdventureUserData.HasSeenPackTutorial = knowsPacks;
+        StampCollectionUserData.HasSeenPackTutorial = knowsPacks;
         Rng.Shared.Seed(1);
         return stage;
     }

@@ -1,3 +1,4 @@
+using Kestrane.Game.Dormant.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyChallenge.Screens;
 
@@ -27,8 +28,8 @@ static class DailyChallengeScreens
 
     static readonly GameScreen winter = InMonth("Daily: December", daysAhead: 290);
     static readonly GameScreen summer = InMonth("Daily: July", daysAhead: 130);
-    static readonly GameScreen ranking = new("Daily: month ranking", Start, _ => DailyChallengeOptions.ShowMonthRanking());
-    static readonly GameScreen scores = new("Daily: best scores", Start, _ => DailyChallengeOptions.ShowBestScores());
+    static readonly GameScreen ranking = new("Daily: month ranking", Start, _ => RankingOptions.ShowMonthRanking());
+    static readonly GameScreen scores = new("Daily: best scores", Start, _ => RankingOptions.ShowBestScores());
 
     static Milestone Silver => DailyChallengeMilestoneRewards2026.Of(3, 2026)[1];
 

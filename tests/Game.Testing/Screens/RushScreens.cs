@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Dormant.Features.Rush.Screens;
 using Kestrane.Game.Features.Rush;
 
 namespace Kestrane.Game.Testing.Screens;
@@ -9,7 +10,7 @@ static class RushScreens
     static readonly GameScreen intro = new("Rush: intro", Start, stage => stage.Tap("Rush"));
     static readonly GameScreen leaderboard = new("Rush: leaderboard", () => Run().Seconds(8), stage => stage.Tap("Rush"));
     static readonly GameScreen end = new("Rush: end", () => Run().Seconds(17), _ => RushOptions.EndRun()) { Seconds = 3 };
-    static readonly GameScreen popup = new("Rush: popup", Start, _ => RushOptions.ShowPopup());
+    static readonly GameScreen popup = new("Rush: popup", Start, _ => RushModePopup.ShowPopup());
 
     // From the game screen on: a window that was resized under the intro would be painted anew as that closes.
     static readonly GameScreen start =

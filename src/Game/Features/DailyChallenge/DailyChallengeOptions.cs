@@ -1,6 +1,3 @@
-using Kestrane.Game.Features.DailyChallenge.Scores;
-using Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
-
 namespace Kestrane.Game.Features.DailyChallenge;
 
 /// <summary>The daily challenge and the score tables in the console.</summary>
@@ -57,19 +54,4 @@ static class DailyChallengeOptions
 
     [DebugOption(Category, "Import Old Records")]
     static void ImportOldRecords() => DailyChallengeSaveInfoHandler.MigratePreSept2024Save(checkForLegacySave: true);
-
-    [DebugOption(Category, "Show Month Ranking")]
-    internal static void ShowMonthRanking() => OpenCalendar().OnRanking(isMonth: true);
-
-    [DebugOption(Category, "Show Best Scores")]
-    internal static void ShowBestScores() => OpenCalendar().OnRanking(isMonth: false);
-
-    [DebugOption(Category, "Best Scores (day / week / ever)")]
-    static string Scores =>
-        string.Join(" / ", Enum.GetValues<ScoreType>().Select(type => string.Join(' ', ScoreTracker.Instance.GetScores(type))));
-
-    [DebugOption(Category, "Submit Random Score")]
-    static void SubmitScore() => ScoreTracker.Instance.AddScore(Rng.Effects.Range(1, 1000));
-
-    static CalendarScreen OpenCalendar() => (CalendarScreen)new CalendarScreen().Open();
 }

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Features.Rush.Screens;
 
 namespace Kestrane.Game.Features.Rush;
 
@@ -25,9 +24,6 @@ static class RushOptions
     [DebugOption(Category, "Open Window Now")]
     static void OpenWindow() =>
         (RushModePrefs.HasTimeWindowCountdownStarted, RushModePrefs.TimeWindowCountdownStartTime) = (true, GameTime.UtcNow);
-
-    [DebugOption(Category, "Show Popup")]
-    internal static void ShowPopup() => new RushModePopup().Open();
 
     [DebugOption(Category, "End Run Now")]
     internal static void EndRun() => RushModePrefs.RushModeStartTime = GameTime.UtcNow.AddDays(-7);

@@ -1,10 +1,10 @@
 using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Dormant.Features.Events.Cards.Screens;
+using Kestrane.Game.Dormant.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;
-using Kestrane.Game.Dormant.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
-using Kestrane.Game.Features.Events.Cards.Testers;
 
 namespace Kestrane.Game.Testing.Screens.Events;
 

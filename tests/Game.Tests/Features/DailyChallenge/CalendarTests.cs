@@ -1,9 +1,11 @@
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Dormant.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Foundation.OldFiles;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
+
 using static Kestrane.Game.Features.DailyChallenge.CalendarIOManager;
 using Daily = Kestrane.Game.Features.DailyChallenge.DailyChallenge;
 
@@ -93,7 +95,7 @@ public class CalendarTests
     public void The_ranking_panel_stores_only_plain_names(string typed, string stored)
     {
         using var stage = WordStage.Start(level: 12);
-        DailyChallengeOptions.ShowMonthRanking();
+        RankingOptions.ShowMonthRanking();
         stage.Seconds(0.5).Tap("Your name").Type(typed).Press(Key.Enter).Tap("Calendar").Frames();
         Assert.Equal((stored, true), (QVPrefs.GetString("Name"), stage.Sees("Sun")));
     }

@@ -1,4 +1,4 @@
-using Kestrane.Game.Features.DailyChallenge.Scores;
+using Kestrane.Game.Dormant.Features.DailyChallenge.Scores;
 
 namespace Kestrane.Game.Tests.Features.DailyChallenge;
 

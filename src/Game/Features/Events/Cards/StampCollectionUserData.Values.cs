@@ -135,6 +135,13 @@ public static partial class StampCollectionUserData
         set => Set("stamp_prestigeGrandPrizeClaimed", value);
     }
 
+    /// <summary>Players' saves have it in a file that is not the collection's.</summary>
+    public static bool HasSeenPackTutorial
+    {
+        get => SaveFileManager.Get("adv_hasSeenPackTutorial", false, "adventure_data");
+        set => SaveFileManager.Set("adv_hasSeenPackTutorial", value, "adventure_data");
+    }
+
     static T Get<T>(string key, T otherwise) => SaveFileManager.Get(key, otherwise, FILE_NAME) ?? otherwise;
 
     static void Set<T>(string key, T value) => SaveFileManager.Set(key, value, FILE_NAME);

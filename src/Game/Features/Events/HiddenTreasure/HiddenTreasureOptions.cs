@@ -1,7 +1,5 @@
 using Kestrane.Game.Features.Events.HiddenTreasure.Host;
 using Kestrane.Game.Features.Events.HiddenTreasure.Screens;
-using Kestrane.Game.Dormant.Features.Events.HiddenTreasure.Screens;
-using SkiaSharp;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure;
 
@@ -37,21 +35,4 @@ static class HiddenTreasureOptions
 
     [DebugOption(Category, "Reload Config")]
     static void Reload() => HiddenPuzzleManager.ForceReinitialize(new KestraneHiddenPuzzleCallbacks());
-
-    [GalleryPage("Gem row")]
-    static void GemRow(Node page)
-    {
-        SKColor[] colors = [0xFFF8385E, 0xFF22CC7A, 0xFF2F9BFF, 0xFFFFB020];
-        var frame = page.Panel(Top(200), (800, 300));
-        frame.Add<RectMaskSwitcher>();
-        var row = frame.Add<HiddenTreasureDisplayUI>();
-        row.Setup(colors.Length);
-        page.Button(Skin.Gold, "Next", Top(560), () =>
-        {
-            if (row.FoundCount < colors.Length)
-                row.MarkTreasureFound(row.FoundCount, colors[row.FoundCount]);
-            else
-                row.Setup(colors.Length);
-        });
-    }
 }

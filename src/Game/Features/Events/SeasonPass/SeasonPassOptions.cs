@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Play.Progress;
-using Kestrane.Game.Dormant.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Features.Events.SeasonPass;
@@ -48,9 +47,6 @@ static class SeasonPassOptions
     [DebugOption(Category, "Win a Level for Keys")]
     static void WinLevelForKeys() =>
         BattlePassManager.OnLevelCompletedWithKeys(Prefs.UnlockedLevel, isFirstClear: true, starsEarned: 0);
-
-    [DebugOption(Category, "Start with Sample Callbacks")]
-    static void StartWithSample() => BattlePassManager.Initialize(GameBattlePassCallbacks.Instance);
 
     static void Advance(int tiers)
     {

@@ -43,6 +43,18 @@ public sealed partial class StoryManager
     public bool HasTriggeredEpisode(Func<string, string, bool>? isTaskCompleted) =>
         GetNextTriggeredEpisode(isTaskCompleted) is not null;
 
+    /// <summary>Null unless the episode waits for a task that its room does not have.</summary>
+    internal static string? CheckTaskOrder(EpisodeData episode)
+    {
+        var order = episode.trigger_task_order;
+        if (order < 1 || episode is not { trigger: EpisodeData.TaskComplete, trigger_room.Length: > 0 })
+            return null;
+        var orders = StoryFiles.TasksOf(episode.trigger_room).ConvertAll(task => task.order);
+        return orders.Contains(order) ? null
+            : $"Episode '{episode.episodeId}' has trigger_task_order={order} but room '{episode.trigger_room}' has no task with "
+                + $"that order! Available orders: [{string.Join(", ", orders)}]. Episode will never trigger!";
+    }
+
     static bool IsEntryOf(EpisodeData episode, string? roomId) =>
         episode.trigger == EpisodeData.RoomEnter && episode.trigger_room == roomId;
 

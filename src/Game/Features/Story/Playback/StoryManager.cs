@@ -61,7 +61,7 @@ public sealed partial class StoryManager : Singleton<StoryManager>
             LoadCharacters();
         Array.ForEach(StoryAssetProvider.LoadAllEpisodeData(), AddEpisode);
         Log.Info($"[StoryManager] Loaded {episodes.Count} episodes total");
-        foreach (var warning in Episodes.Select(StoryChecker.CheckTaskOrder).OfType<string>())
+        foreach (var warning in Episodes.Select(CheckTaskOrder).OfType<string>())
             Log.Warning($"[StoryManager] VALIDATION: {warning}");
         RepairSeenEpisodes();
     }

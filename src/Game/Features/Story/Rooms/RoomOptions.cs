@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Player.Providers;
-using Kestrane.Game.Dormant.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Features.Story.Shell.Levels;
@@ -47,9 +46,6 @@ static class RoomOptions
         StarManager.Instance.ForceRefresh();
         TopBarUI.Instance?.RefreshDisplays();
     }
-
-    [DebugOption(Category)]
-    static void ShowAreaRewardPopup() => AreaRewardPopup.ShowPopup();
 
     [DebugOption(Category)]
     static void ResetRooms()

@@ -1,4 +1,3 @@
-using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Dormant.Features.Events.Adventure;
 
 namespace Kestrane.Game.Tests.Features.Events.Adventure;

@@ -4,15 +4,15 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
-using Kestrane.Game.Features.Events.Adventure;
+using Kestrane.Game.Dormant.Features.Events.Adventure;
+using Kestrane.Game.Dormant.Features.Events.Cards.Screens;
+using Kestrane.Game.Dormant.Features.Events.Cards.Screens.Packs;
+using Kestrane.Game.Dormant.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens;
-using Kestrane.Game.Dormant.Features.Events.Cards.Screens;
 using Kestrane.Game.Features.Events.Cards.Screens.Faces;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
-using Kestrane.Game.Dormant.Features.Events.Cards.Screens.Packs;
-using Kestrane.Game.Features.Events.Cards.Testers;
 using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Tests.Features.Events.Cards;
@@ -157,7 +157,7 @@ public class CardScreenTests
     public void An_album_that_is_open_when_its_season_ends_takes_nothing_more_and_makes_room_for_the_next()
     {
         using var stage = WordStage.Start(level: 30, atHome: true).UntilSeen("Cards");
-        AdventureUserData.HasSeenPackTutorial = true;
+        StampCollectionUserData.HasSeenPackTutorial = true;
         StampCollectionUserData.AddSparks(120, "test");
         StampCollectionTestController.AwardPack(CardPackType.Basic);
         stage.Tap("Cards").Seconds(1).Tap("Card stars").Seconds(1);

@@ -1,3 +1,4 @@
+using Kestrane.Game.Dormant.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Playback.Packs;

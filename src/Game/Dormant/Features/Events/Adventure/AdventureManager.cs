@@ -1,6 +1,6 @@
 using static Kestrane.Game.Dormant.Features.Events.Adventure.AdventureChallengeState;
 using static Kestrane.Game.Dormant.Features.Events.Adventure.AdventureChallengeType;
-using Data = Kestrane.Game.Features.Events.Adventure.AdventureUserData;
+using Data = Kestrane.Game.Dormant.Features.Events.Adventure.AdventureUserData;
 
 namespace Kestrane.Game.Dormant.Features.Events.Adventure;
 

@@ -1,5 +1,3 @@
-using Kestrane.Game.Features.Events.Adventure;
-
 namespace Kestrane.Game.Dormant.Features.Events.Adventure;
 
 /// <summary>Plays the daily adventure from the console, with a reward game that always gives silver.</summary>

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 namespace Kestrane.Game.Dormant.Features.Events.SeasonPass;
@@ -39,4 +40,7 @@ public class GameBattlePassCallbacks : BattlePassCallbacksBase
     public override void ShowPurchasePopup() { }
 
     public override void TrackAnalyticsEvent(string eventName, IReadOnlyDictionary<string, object?> parameters) { }
+
+    [DebugOption(KestraneBattlePassCallbacks.SeasonName, "Start with Sample Callbacks")]
+    static void StartWithSample() => BattlePassManager.Initialize(Instance);
 }

@@ -11,6 +11,9 @@ sealed class RushModePopup : RushmodePopup
 
     static QVRushModeController Rush => QVRushModeController.Instance;
 
+    [DebugOption("Rush Mode", "Show Popup")]
+    internal static void ShowPopup() => new RushModePopup().Open();
+
     protected override void OnCreated()
     {
         base.OnCreated();

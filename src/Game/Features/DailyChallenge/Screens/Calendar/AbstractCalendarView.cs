@@ -5,7 +5,7 @@ namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 /// <summary>All that <see cref="CalendarScreen"/> says to its look. Cells are counted through the grid, row by row.</summary>
 abstract class AbstractCalendarView : Component
 {
-    /// <summary>Shows the days, or the ranking panel in their place.</summary>
+    /// <summary>Shows the days, or leaves their place to another panel.</summary>
     public abstract void ShowMainPanel(bool isCalendar);
 
     /// <summary>Makes the cells; it comes before every operation on them.</summary>
@@ -41,15 +41,6 @@ abstract class AbstractCalendarView : Component
     public abstract void ShowMonthYear(DateTime month);
 
     public abstract void ShowArrows(bool isPrev, bool isNext);
-
-    public abstract void ShowRankingPanel(
-        string name, bool isMonthRanking, Picture? medalSpr, string rankText, string progressText);
-
-    /// <summary>Gives the ranking panel its two ways out.</summary>
-    public abstract void InitTournamentManager(Action onChalengeBack, Action onChalengePlay, bool hasMedal);
-
-    /// <summary>Writes the player's best scores into the ranking panel.</summary>
-    public abstract void InitTournamentRecord();
 
     /// <summary>Names the chosen day, with a medal when it is solved.</summary>
     public abstract void ShowDateSolved(string date, bool solved);

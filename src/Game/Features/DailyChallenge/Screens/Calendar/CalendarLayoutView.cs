@@ -11,7 +11,6 @@ sealed class CalendarLayoutView(CalendarScreen screen, Node scenery, Label capti
     public const float Height = 1050;
 
     CalendarSheet sheet = null!;
-    CalendarRankingPanel ranking = null!;
     Node calendarObj = null!;
     Node arrowPrev = null!;
     Node arrowNext = null!;
@@ -23,8 +22,7 @@ sealed class CalendarLayoutView(CalendarScreen screen, Node scenery, Label capti
     /// <summary>Holds Play and Check; other buttons can take its place.</summary>
     public Node TraditionalPanel { get; private set; } = null!;
 
-    public override void ShowMainPanel(bool isCalendar) =>
-        (calendarObj.ActiveSelf, ranking.Node.ActiveSelf) = (isCalendar, !isCalendar);
+    public override void ShowMainPanel(bool isCalendar) => calendarObj.ActiveSelf = isCalendar;
 
     public override void InitView() => sheet.BuildCells(screen.OnCellCick);
 
@@ -66,15 +64,6 @@ sealed class CalendarLayoutView(CalendarScreen screen, Node scenery, Label capti
 
     public override void ShowArrows(bool isPrev, bool isNext) => (arrowPrev.ActiveSelf, arrowNext.ActiveSelf) = (isPrev, isNext);
 
-    public override void ShowRankingPanel(
-        string name, bool isMonthRanking, Picture? medalSpr, string rankText, string progressText) =>
-        ranking.Show(name, isMonthRanking, new(medalSpr, rankText), progressText);
-
-    public override void InitTournamentManager(Action onChalengeBack, Action onChalengePlay, bool hasMedal) =>
-        ranking.Init(onChalengeBack, onChalengePlay, hasMedal);
-
-    public override void InitTournamentRecord() => ranking.Records.UpdateDisplay();
-
     public override void ShowDateSolved(string date, bool solved) => sheet.ShowChoice(date, solved);
 
     public override void UpdateCellColors(SKColor active, SKColor inactive) =>
@@ -99,8 +88,5 @@ sealed class CalendarLayoutView(CalendarScreen screen, Node scenery, Label capti
         playButton = TraditionalPanel.Button(Skin.Gold, "Play", Middle(), screen.OnPlay, 640, 150);
         playButton.Sheen();
         checkButton = TraditionalPanel.Button(Skin.Violet, "Check", Middle(), screen.OnCheck, 640, 150);
-        var panel = Node.Part("Ranking", Fill());
-        panel.Hide();
-        ranking = panel.Add(new CalendarRankingPanel(CalendarScreen.OnSave));
     }
 }

@@ -4,7 +4,6 @@ using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Player.Rewards.Screens;
-using Kestrane.Game.Features.Events.Adventure;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 using SkiaSharp;
@@ -79,7 +78,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
     // The prize of an album that was completed in a run that ended before the last pack's show did.
     static void Welcome()
     {
-        if (AdventureUserData.HasSeenPackTutorial)
+        if (StampCollectionUserData.HasSeenPackTutorial)
             StampCollectionManager.ClaimGrandPrize();
         else
             OpenCardPackController.ForceDisplayFTUE();

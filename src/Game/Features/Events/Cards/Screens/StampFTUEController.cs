@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
-using Kestrane.Game.Features.Events.Adventure;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
@@ -18,6 +17,6 @@ sealed class StampFTUEController(QVWindow window) : Component
         var card = window.StepsCard(
             CardLooks.Theme, "How to Play", [.. steps.Select((text, index) => (Resources.Picture($"Cards/Step_{index}"), text))]);
         card.StepsButton(Skin.Gold, "Got it!", window.CloseWindow);
-        window.OnClosing.Add(() => AdventureUserData.HasSeenPackTutorial = true);
+        window.OnClosing.Add(() => StampCollectionUserData.HasSeenPackTutorial = true);
     }
 }

@@ -43,5 +43,22 @@ public sealed class HiddenTreasureDisplayUI : Component
         ShowProgress();
     }
 
+    [GalleryPage("Gem row")]
+    static void GemRow(Node page)
+    {
+        SKColor[] colors = [0xFFF8385E, 0xFF22CC7A, 0xFF2F9BFF, 0xFFFFB020];
+        var frame = page.Panel(Top(200), (800, 300));
+        frame.Add<RectMaskSwitcher>();
+        var row = frame.Add<HiddenTreasureDisplayUI>();
+        row.Setup(colors.Length);
+        page.Button(Skin.Gold, "Next", Top(560), () =>
+        {
+            if (row.FoundCount < colors.Length)
+                row.MarkTreasureFound(row.FoundCount, colors[row.FoundCount]);
+            else
+                row.Setup(colors.Length);
+        });
+    }
+
     void ShowProgress() => progress.Text = icons.Count > 0 ? $"{FoundCount}/{icons.Count} gems found" : "";
 }

@@ -36,6 +36,9 @@ sealed class AreaRewardPopup(string? areaName = null) : QVWindow
     public static void ShowPopup(string? areaName = null, Action? onComplete = null) =>
         new AreaRewardPopup(areaName).Open().OnClosed.Add(() => onComplete?.Invoke());
 
+    [DebugOption("Story")]
+    static void ShowAreaRewardPopup() => ShowPopup();
+
     protected override void OnCreated()
     {
         AllowedToClose = false;

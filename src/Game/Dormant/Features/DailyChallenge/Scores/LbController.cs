@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Features.DailyChallenge.Scores;
+namespace Kestrane.Game.Dormant.Features.DailyChallenge.Scores;
 
 /// <summary>Writes the player's best scores on a board, each list of texts from the best one down.</summary>
 public sealed class LbController : Component

@@ -1,8 +1,9 @@
+using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Cast;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
 
-namespace Kestrane.Game.Features.Story.Playback;
+namespace Kestrane.Game.Dormant.Features.Story.Playback;
 
 /// <summary>Finds what an episode names and the packs do not have, and episodes that no player could reach.</summary>
 public static class StoryChecker
@@ -13,25 +14,13 @@ public static class StoryChecker
         from fault in CheckTrigger(episode).Concat(episode.scenes.SelectMany(CheckScene)).Concat(CheckStage(episode)).Distinct()
         select $"{episode.episodeId}: {fault}";
 
-    /// <summary>Null unless the episode waits for a task that its room does not have.</summary>
-    internal static string? CheckTaskOrder(EpisodeData episode)
-    {
-        var order = episode.trigger_task_order;
-        if (order < 1 || episode is not { trigger: EpisodeData.TaskComplete, trigger_room.Length: > 0 })
-            return null;
-        var orders = StoryFiles.TasksOf(episode.trigger_room).ConvertAll(task => task.order);
-        return orders.Contains(order) ? null
-            : $"Episode '{episode.episodeId}' has trigger_task_order={order} but room '{episode.trigger_room}' has no task with "
-                + $"that order! Available orders: [{string.Join(", ", orders)}]. Episode will never trigger!";
-    }
-
     static IEnumerable<string> CheckTrigger(EpisodeData episode)
     {
         if (episode.trigger is not (EpisodeData.RoomEnter or EpisodeData.TaskComplete))
             yield return $"nothing triggers '{episode.trigger}'";
         if (!StoryManager.IsRoomBackground(episode.trigger_room))
             yield return $"there is no room '{episode.trigger_room}'";
-        if (CheckTaskOrder(episode) is { } order)
+        if (StoryManager.CheckTaskOrder(episode) is { } order)
             yield return order;
         if (episode.background != episode.trigger_room)
             yield return $"leaving '{episode.background}' would mark it as seen";

@@ -1,7 +1,8 @@
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
-using Kestrane.Game.Features.DailyChallenge.Scores;
+using Kestrane.Game.Dormant.Features.DailyChallenge.Scores;
+using Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
 
-namespace Kestrane.Game.Features.DailyChallenge.Screens.Calendar;
+namespace Kestrane.Game.Dormant.Features.DailyChallenge.Screens.Calendar;
 
 /// <summary>The back of the calendar's sheet: the player's name with the month's trophy, or with their best scores.</summary>
 sealed class CalendarRankingPanel(Action<string> saveName) : Component
@@ -13,23 +14,26 @@ sealed class CalendarRankingPanel(Action<string> saveName) : Component
     Image medal = null!;
     Label rank = null!;
     Label progress = null!;
+    LbController records = null!;
     Action? back;
     Action? play;
 
-    public LbController Records { get; private set; } = null!;
-
-    public void Init(Action onBack, Action onPlay, bool hasMedal) =>
+    /// <summary>Gives the panel its two ways out.</summary>
+    public void InitTournamentManager(Action onBack, Action onPlay, bool hasMedal) =>
         (back, play, medal.Color) = (onBack, onPlay, Palette.White.Fade(hasMedal ? 1 : 0.35f));
 
-    public void Show(string name, bool isMonthRanking, CollectionData month, string progressText)
+    public void InitTournamentRecord() => records.UpdateDisplay();
+
+    public void ShowRankingPanel(string name, bool isMonthRanking, CollectionData month, string progressText)
     {
         (nameField.Text, rank.Text, progress.Text) = (name, month.MonthText, progressText);
         medal.SetPicture(month.MedalImage);
-        (monthObj.ActiveSelf, Records.Node.ActiveSelf) = (isMonthRanking, !isMonthRanking);
+        (monthObj.ActiveSelf, records.Node.ActiveSelf) = (isMonthRanking, !isMonthRanking);
     }
 
     protected override void OnCreated()
     {
+        CalendarScreen.OnDateChanged.Add(_ => Node.Destroy(), this);
         var card = Node.Card("", CalendarSheet.Size, Top(22), CardLook.Violet);
         monthObj = card.Part("Month", at => at.Fill(top: 180));
         medal = monthObj.Emblem("DailyChallenge/Bronze", Top(40), 360);
@@ -37,7 +41,7 @@ sealed class CalendarRankingPanel(Action<string> saveName) : Component
         progress = monthObj.Text("", Top(520), 56, Palette.White);
         nameField = card.Field("Your name", Top(50), saveName);
         var table = card.Part("Records", at => at.Fill(top: 220));
-        Records = table.Add(new LbController
+        records = table.Add(new LbController
         {
             DailyComponents = Column(table, "Today", -1),
             WeeklyComponents = Column(table, "This week", 0),

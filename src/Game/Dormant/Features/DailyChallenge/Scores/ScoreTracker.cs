@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Features.DailyChallenge.Scores;
+namespace Kestrane.Game.Dormant.Features.DailyChallenge.Scores;
 
 /// <summary>The player's three best scores of today, of this week and of all time, best first; 0 where there is none.</summary>
 public sealed class ScoreTracker : AbstractSingleton<ScoreTracker>

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Features.DailyChallenge.Scores;
+namespace Kestrane.Game.Dormant.Features.DailyChallenge.Scores;
 
 /// <summary>The periods that have a table of best scores.</summary>
 public enum ScoreType

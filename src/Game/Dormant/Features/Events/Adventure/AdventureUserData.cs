@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Kestrane.Game.Features.Events.Adventure;
+namespace Kestrane.Game.Dormant.Features.Events.Adventure;
 
 /// <summary>The player's progress in the daily adventure. Times are UTC ticks.</summary>
 public static class AdventureUserData
@@ -85,7 +85,7 @@ public static class AdventureUserData
 
     public static bool HasSeenTutorial { get => Get<bool>("adv_hasSeenTutorial"); set => Set("adv_hasSeenTutorial", value); }
 
-    /// <summary>The card collection's flag; players' saves have it in this file.</summary>
+    /// <summary>The card collection's flag, which it reads itself; players' saves have it in this file.</summary>
     public static bool HasSeenPackTutorial
     {
         get => Get<bool>("adv_hasSeenPackTutorial");

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Kestrane.Game.Features.DailyChallenge.Scores;
+namespace Kestrane.Game.Dormant.Features.DailyChallenge.Scores;
 
 /// <summary>
 /// Keeps the tables in preferences. Those of the day and the week are emptied at the first use in a run after their time.

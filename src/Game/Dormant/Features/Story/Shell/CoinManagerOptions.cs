@@ -1,6 +1,6 @@
-using Kestrane.Game.Dormant.Features.Story.Shell;
+using Kestrane.Game.Features.Story.Shell;
 
-namespace Kestrane.Game.Features.Story.Shell;
+namespace Kestrane.Game.Dormant.Features.Story.Shell;
 
 /// <summary>The story's own purse in the console.</summary>
 static class CoinManagerOptions

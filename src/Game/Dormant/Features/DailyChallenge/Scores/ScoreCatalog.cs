@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Features.DailyChallenge.Scores;
+namespace Kestrane.Game.Dormant.Features.DailyChallenge.Scores;
 
 /// <summary>The tables of best scores, one for each period. They stand best first, with 0 where there is none.</summary>
 sealed class ScoreCatalog

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Features.Events.Adventure;
+namespace Kestrane.Game.Dormant.Features.Events.Adventure;
 
 /// <summary>The adventure's progress as older versions kept it, in one preference.</summary>
 sealed record OldUserDataFormat(

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Features.DailyChallenge.Scores;
+namespace Kestrane.Game.Dormant.Features.DailyChallenge.Scores;
 
 /// <summary>Where the tables of best scores are kept.</summary>
 public interface IScoreProvider

@@ -1,10 +1,9 @@
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
-using Kestrane.Game.Dormant.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
-using Kestrane.Game.Dormant.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
-namespace Kestrane.Game.Features.Events.SeasonPass.Screens;
+namespace Kestrane.Game.Dormant.Features.Events.SeasonPass.Screens;
 
 /// <summary>The screens of the pass that nothing in the game opens, on the player's own record.</summary>
 static class SeasonPassPages
