@@ -1,7 +1,7 @@
 using System.Security.Authentication;
-using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Online.Accounts;
-using Kestrane.Game.Core.Online.Accounts.Providers;
+using Kestrane.Game.Dormant.Core.Commerce.Ads;
+using Kestrane.Game.Dormant.Core.Online.Accounts;
 using Kestrane.Game.Dormant.Core.Online.Accounts.Providers;
 using Kestrane.Game.Dormant.Core.Online.Accounts.Tracking;
 using Kestrane.Services;

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Online;
+using Kestrane.Game.Dormant.Core.Commerce.Ads;
 using Kestrane.Game.Dormant.Core.Online.Accounts.Tracking;
 using Kestrane.Game.Dormant.Core.Online.Cassettes;
 using SkiaSharp;

@@ -2,7 +2,9 @@ using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Commerce.Ads;
 
-/// <summary>The base for popups that follow interstitials. It counts them; a subclass decides what to show.</summary>
+/// <summary>
+/// The base for popups that follow interstitials. It counts them; a subclass decides what to show. This game has none.
+/// </summary>
 public abstract class PostInterstitialController : StrictSingleton<PostInterstitialController>
 {
     const string Key = "totalInterstitialsWatched";

@@ -108,13 +108,6 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
             LoadAvailableRewardedVideos();
     }
 
-    /// <summary>There is no ad unit for ads at the start, so none is loaded; an experiment may forbid even asking.</summary>
-    public static void LoadAvailableAppOpenAd()
-    {
-        if (QVGameManager.Available && QVGameManager.Instance.GetExperimentValue("hideAppOpenAd", -1) != 0)
-            Log.Info("AdManager: loadAvailableAppOpenAd Return -  QVGameManager.Instance.hideAppOpenAd.");
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();

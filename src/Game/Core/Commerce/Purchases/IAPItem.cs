@@ -1,9 +1,7 @@
-using Kestrane.Game.Core.Start.Manager;
-
 namespace Kestrane.Game.Core.Commerce.Purchases;
 
 /// <summary>Something that can be bought.</summary>
-public sealed class IAPItem
+public sealed partial class IAPItem
 {
     public IAPItem(IAPRawItem raw)
     {
@@ -34,22 +32,6 @@ public sealed class IAPItem
 
     /// <summary>Its name in the player's language, else that of the file.</summary>
     public string ProductName => TextOf(Raw.uniqueID.Split('_')[0]) ?? TextOf(ProductID) ?? Raw.productName;
-
-    public bool InCollection() => Raw.saleCollection.Length > 0;
-
-    public bool HasUniqueID() => Raw.uniqueID.Length > 0;
-
-    /// <summary>Whether it is sold now, both dates included. With only a start date it never is.</summary>
-    public bool WithinTimeframe() =>
-        QVGameManager.Available
-        && (Raw is { startDateTicks: 0, endDateTicks: 0 }
-            || (QVGameManager.GetUtcNowTicks() is var now && Raw.startDateTicks <= now && now <= Raw.endDateTicks));
-
-    /// <summary>False only outside a season that has both dates.</summary>
-    public bool IsInSeason() =>
-        Raw.startDateTicks == 0
-        || Raw.endDateTicks == 0
-        || (QVGameManager.GetUtcNowTicks() is var now && Raw.startDateTicks < now && now < Raw.endDateTicks);
 
     public override string ToString() => $"IAPItem: {Raw.productName} ({ProductID})";
 

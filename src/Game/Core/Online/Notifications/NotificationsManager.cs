@@ -7,7 +7,7 @@ namespace Kestrane.Game.Core.Online.Notifications;
 /// Plans the game's reminders and shows those that fall due while the player looks elsewhere. Callers name a reminder by a type
 /// of their choice, by which they cancel it later.
 /// </summary>
-public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
+public sealed partial class NotificationsManager : StrictSingleton<NotificationsManager>
 {
     public const string DEFAULT_CHANNEL_NAME = "All Alerts";
 
@@ -26,8 +26,6 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
     public Listeners<IGameNotification> LocalNotificationDelivered { get; } = new();
 
     public IGameNotificationsPlatform Platform => platform;
-
-    public IReadOnlyCollection<GameNotificationChannel> Channels => channels.Values;
 
     public static bool AreNotificationsEnabled() => NotificationCenter.IsAllowed;
 
@@ -156,22 +154,10 @@ public sealed class NotificationsManager : StrictSingleton<NotificationsManager>
             $"{DEBUG_LOG_TAG}Not cancelling notification; No notification id found for notification type : {notificationType}");
     }
 
-    public void CancelNotification(int notificationId)
-    {
-        ExpectInitialized();
-        Platform.CancelNotification(notificationId);
-    }
-
     public void DismissNotification(int notificationId)
     {
         ExpectInitialized();
         Platform.DismissNotification(notificationId);
-    }
-
-    public void CancelAllNotifications()
-    {
-        ExpectInitialized();
-        Platform.CancelAllScheduledNotifications();
     }
 
     public void DismissAllNotifications() => Platform.DismissAllDisplayedNotifications();

@@ -103,21 +103,6 @@ public partial class FacebookController : Singleton<FacebookController>
     public void ShareLink() =>
         SocialPlatform.ShareLink(LinkToShare, answer => WhenGood(answer, OnShareLinkComplete.Raise));
 
-    /// <summary>Downloads a picture from the platform.</summary>
-    /// <param name="url">How to ask the platform for it: <see cref="CUtils.GetFacePictureURL"/>.</param>
-    /// <param name="callback">Takes the picture.</param>
-    /// <param name="width">How wide it is to be, in pixels.</param>
-    /// <param name="height">How high.</param>
-    /// <param name="isMine">Whether it is the player's own, which may have changed and is remembered.</param>
-    public void LoadPictureAPI(string url, Action<Picture> callback, int width, int height, bool isMine) =>
-        SocialPlatform.Get(url, answer => WhenGood(answer, () =>
-        {
-            var address = Json.Read<PictureAnswer>(answer.RawResult)!.data.url;
-            if (isMine)
-                FacebookUtils.MyAvatarUrl = address;
-            Photo.Fetch(this, address, callback, width, height, useCached: !isMine);
-        }));
-
     protected virtual void OnLoggedIn()
     {
         OnFacebookLoginComplete.Raise();

@@ -80,14 +80,6 @@ public static partial class GameAnalyticsEvents
             boss_info = $"{totalPicksEarned}_{totalTilesRevealed}_{rewardsClaimedStages}",
         });
 
-    public static void TrackHiddenPuzzleAnalyticsEvent(
-        string eventName, IReadOnlyDictionary<string, object?>? parameters, int playerLevel, int currentBalance)
-    {
-        var stat = new GamePlayerStat();
-        stat.AddParameters(parameters?.Keys.ToDictionary(key => key, parameters.GetAnalyticsString));
-        Send(eventName, "hidden_puzzle", eventName, playerLevel, currentBalance, stat);
-    }
-
     public static void SendBattlePassClaimAnalytics(
         int seasonNumber, int tierNumber, bool isPremium, int coinsGranted, int spatulasGranted, int handsGranted,
             int wandsGranted,

@@ -81,18 +81,6 @@ public static partial class GameAnalyticsEvents
     public static void SendHintPinch(string gameMode, int currentLevel, int currentBalance) =>
         SendBoosterPinch("hint_not_enough_coins", gameMode, currentLevel, currentBalance);
 
-    public static void SendPinchWordReveal(string gameMode, int currentLevel, int currentBalance) =>
-        SendBoosterPinch("word_reveal", gameMode, currentLevel, currentBalance);
-
-    public static void SendPinchMoveHint(string gameMode, int currentLevel, int currentBalance) =>
-        SendBoosterPinch("move_hint", gameMode, currentLevel, currentBalance);
-
-    public static void SendPinchShuffle(string gameMode, int currentLevel, int currentBalance) =>
-        SendBoosterPinch("shuffle", gameMode, currentLevel, currentBalance);
-
-    public static void SendPinchReadyBooster(string gameMode, int currentLevel, int currentBalance) =>
-        SendBoosterPinch("ready_booster", gameMode, currentLevel, currentBalance);
-
     public static void SendJoinGroup(string type, string gameMode, int currentLevel, int currentBalance) =>
         Send(IAdjustEvents.EVENT_JOIN_GROUP, null, type, currentLevel, currentBalance, new() { game_mode = gameMode });
 

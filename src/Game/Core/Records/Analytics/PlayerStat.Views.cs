@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Kestrane.Game.Core.Records.Analytics;
 
 /// <content>
@@ -23,9 +21,6 @@ public partial class PlayerStat
     /// <summary>The halves of an id, which is too long for one parameter.</summary>
     public static (string First, string Second) GetSplitID(string? idToSplit) =>
         idToSplit is null ? ("", "") : (idToSplit[..(idToSplit.Length / 2)], idToSplit[(idToSplit.Length / 2)..]);
-
-    public static void LogEventToConsole(PlayerStat stat) =>
-        Log.Info($"Event: {stat.eventName}{string.Concat(stat.Fields.Select(each => $"\n{each.Name}: {each.Value}"))}");
 
     /// <summary>The 25 parameters of the analytics service, which takes no more.</summary>
     public virtual (string Name, object Value)[] getFBParams(string? idToSplit, string keyOne, string keyTwo)
@@ -68,10 +63,6 @@ public partial class PlayerStat
         ];
         return values.Where(each => each.Value is not null).ToDictionary(each => each.Name, each => each.Value!);
     }
-
-    public virtual Dictionary<string, string> GetStringDictionary() => getDictionary()
-        .Where(each => each.Key is not ("type_2" or "boss_info"))
-        .ToDictionary(each => each.Key, each => Convert.ToString(each.Value, CultureInfo.InvariantCulture)!);
 
     static (string Name, object Value)[] WithoutNulls((string Name, object? Value)[] values) =>
         Array.ConvertAll(values, static each => (each.Name, each.Value ?? ""));

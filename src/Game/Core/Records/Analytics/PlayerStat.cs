@@ -67,12 +67,6 @@ public partial class PlayerStat
 
     public void AddParameter(string key, string value) => additionalParameters[key] = value;
 
-    public void AddParameters(IEnumerable<KeyValuePair<string, string>>? parameters)
-    {
-        foreach (var (key, value) in parameters ?? [])
-            AddParameter(key, value);
-    }
-
     /// <summary>Fills in what was not known yet when the record was made.</summary>
     public void SanityCheckValues()
     {

@@ -1,4 +1,3 @@
-using Kestrane.Game.Dormant.Core.Commerce.Ads.Mediation;
 using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Commerce.Ads.Tools;
@@ -52,18 +51,6 @@ static class AdOptions
 
     [DebugOption(Category)]
     static void ShowInterstitial() => GameAdManager.Instance.ShowLoadedInterstitials();
-
-    [DebugOption(Category)]
-    static void UseAdmobAdIds() => GameAdManager.Instance.UseAdmobAdIds();
-
-    [DebugOption(Category)]
-    static void CheckForNoAdsDialog() => GameAdManager.Instance.CheckForNoAdsDialog();
-
-    [DebugOption(Category)]
-    static void InitializeMediation() => new Node(nameof(InitializeMediation)).Add<InitializeMediation>();
-
-    [DebugOption(Category)]
-    static void LoadAppOpenAd() => GameAdManager.LoadAvailableAppOpenAd();
 
     [DebugOption("IAP")]
     static bool IsVip

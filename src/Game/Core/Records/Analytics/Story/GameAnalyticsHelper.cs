@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Core.Player.Rewards;
@@ -7,16 +6,11 @@ using Kestrane.Game.Core.Records.Analytics.Texts;
 namespace Kestrane.Game.Core.Records.Analytics.Story;
 
 /// <summary>The events of the story's economy and progress. One that fails is logged and never disturbs its caller.</summary>
-public static class GameAnalyticsHelper
+public static partial class GameAnalyticsHelper
 {
     const string Grant = "currency_grant", Sink = "currency_sink", Pinch = "Registration Complete";
 
     static string StoryPosition => $"{AnalyticsTaxonomy.GetStoryModeInfo().Chapter}_{StoryFacts.Current.HighestSeenEpisode()}";
-
-    static string JigsawLabel =>
-        StoryFacts.Current.Jigsaw() is var (stage, id) && !string.IsNullOrEmpty(id)
-            ? $"{stage}_{id.Replace('_', '-')}"
-            : $"{stage}_0";
 
     public static (int Stars, int Coins, int Lives) GetBalances() =>
         (StoryFacts.Current.Stars(), GameServices.Coins.Coins, LifeManager.Instance.Lives);
@@ -26,19 +20,10 @@ public static class GameAnalyticsHelper
         $"{GameAnalyticsEvents.BuildSeasonalCollectionTotalsWithHammers()}_"
         + SaveFileManager.Get("vs_totalPointsEarned", 0, "vial_sort");
 
-    public static string GetActiveModes() =>
-        string.Join(',', new[]
-        {
-            EventSystemManager.IsEventActive(EventType.CupMode) ? "cup_mode" : null,
-            StoryFacts.Current.IsSurvivalRunInProgress() ? "durova_zoder" : null,
-        }.OfType<string>());
-
     public static void SendCurrencySinkAreaUpgrade(int taskOrder, int starCost) =>
         Search(Sink, "area_upgrade", BuildCurrencyBossInfo(stars: -starCost), stat => stat.type_2 = $"{taskOrder}");
 
     public static void SendCurrencySinkHeartSpend() => Search(Sink, "use_heart", BuildCurrencyBossInfo(hearts: -1));
-
-    public static void SendCurrencySinkBuyMoves(int coinCost) => Search(Sink, "buy_moves", BuildCurrencyBossInfo(-coinCost));
 
     public static void SendCurrencySinkBuyPowerup(int coinCost, string powerupType) =>
         Search(Sink, powerupType, BuildCurrencyBossInfo(-coinCost));
@@ -52,29 +37,9 @@ public static class GameAnalyticsHelper
 
     public static void SendIAPBuyCoins(int coinsGranted) => Search(Grant, "buy_coins", BuildCurrencyBossInfo(coinsGranted));
 
-    public static void SendCurrencyGrantLevelEnd(
-        int levelNumber,
-        int coinsGranted,
-        int starsGranted,
-        int heartsGranted = 0,
-        int puzzlePiecesGranted = 0,
-        int battlePassKeysGranted = 0,
-        int pickaxesGranted = 0,
-        int elixirsGranted = 0) =>
-        Search(Grant, "level_end", BuildCurrencyBossInfo(coinsGranted, starsGranted, heartsGranted), stat =>
-        {
-            (stat.currentLevel, stat.type_2, stat.game_mode_2) = (levelNumber, JigsawLabel, AnalyticsTaxonomy.BuildGameMode2());
-            stat.game_mode = RewardHelper.ConvertToBoosterTaxonomy(
-                [], puzzlePiecesGranted, battlePassKeysGranted, pickaxesGranted, 0, elixirsGranted);
-        });
-
     public static void SendPurpleCardStarGrant(int amount, string packId = "", int cardsInPack = 0, string packSource = "") =>
         Search(Grant, "purple_card_star_grant", $"{amount}", stat =>
             (stat.type_2, stat.game_mode) = (packSource, packId.Length > 0 ? $"{packId}_{cardsInPack}" : ""));
-
-    public static void SendPuzzleFreePiece() =>
-        Search(Grant, "puzzle_free_piece", null, stat =>
-            (stat.type_2, stat.game_mode) = (JigsawLabel, RewardHelper.ConvertToBoosterTaxonomy([], 1, 0)));
 
     public static void SendAreaCompleteTracking(IReadOnlyList<RewardItem> rewards) =>
         Search(Grant, "area_complete", RewardHelper.ConvertToCurrencyTaxonomy(rewards), stat =>
@@ -92,13 +57,6 @@ public static class GameAnalyticsHelper
     public static void SendStoryAchievement(bool watched) =>
         Send("Achievement", "story", stat =>
             (stat.type, stat.boss_info) = (watched ? "watched" : "skip", BuildCurrencyBossInfo()));
-
-    public static void SendBattlePassActivateButton() =>
-        Send("View Promotion", "user_behaviour", stat =>
-        {
-            var (chapter, room) = StoryFacts.Current.Room() ?? (0, "0");
-            (stat.type, stat.game_mode_2) = ("battle_pass_activate_button", $"{chapter}_{room}");
-        });
 
     static string BuildCurrencyBossInfo(int coins = 0, int stars = 0, int hearts = 0) => $"{coins}_{stars}_{hearts}";
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Kestrane.Game.Core.Online.Achievements;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Configuration;
 
@@ -31,16 +30,6 @@ public abstract partial class QVGameManager<T>
         pendingJobs.Add(job);
         Log.Warning("Added waiting job");
     }
-
-    /// <summary>Initialises achievement tracking.</summary>
-    public void InitAchievements() =>
-        AchievementManager.InitAchievements(static isSignedIn =>
-        {
-            if (isSignedIn)
-                Log.Info("Successfully signed into achievements backend.");
-            else
-                Log.Error("Failed to sign into achievements backend.");
-        });
 
     /// <summary>Queues an event until remote config says how events are sent.</summary>
     public void HoldEvent(PlayerStat stat, string name) => heldEvents.Enqueue(new(stat, name));

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Core.Commerce.Ads.House;
-using Kestrane.Game.Core.Online.Achievements;
 using Kestrane.Game.Core.Online.CloudSaves;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Bundles;
@@ -40,11 +39,6 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
 
     /// <summary>Whether and when players are asked to rate the game.</summary>
     public RatePromptGate RateChecker { get; } = new();
-
-    /// <summary>The achievements; this game defines none.</summary>
-    public List<QVAchievement> Achievements { get; } = [];
-
-    public QVQuestRewards QuestRewards { get; } = new();
 
     /// <summary>Whether this device can afford the more demanding effects.</summary>
     public virtual bool IsHighEndDevice() => true;

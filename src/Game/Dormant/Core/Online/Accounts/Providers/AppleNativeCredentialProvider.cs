@@ -1,5 +1,4 @@
 using System.Security.Authentication;
-using Kestrane.Game.Core.Online.Accounts.Providers;
 using Kestrane.Services.Cloud;
 
 namespace Kestrane.Game.Dormant.Core.Online.Accounts.Providers;

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Online.Accounts.Providers;
 using Kestrane.Services.Cloud;
 
 namespace Kestrane.Game.Dormant.Core.Online.Accounts.Providers;

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Online.Pages;
+using Kestrane.Game.Dormant.Core.Commerce.Ads;
 using Kestrane.Game.Ui.Mascots;
 using Kestrane.Services.Attribution;
 

@@ -1,4 +1,4 @@
-using Kestrane.Game.Core.Commerce.Ads;
+using Kestrane.Game.Dormant.Core.Commerce.Ads;
 using SkiaSharp;
 
 namespace Kestrane.Game.Dormant.Core.Online.Accounts.Tracking;

@@ -1,6 +1,6 @@
 using Kestrane.Game.Ui.Mascots;
 
-namespace Kestrane.Game.Core.Online.Achievements;
+namespace Kestrane.Game.Dormant.Core.Online.Achievements;
 
 /// <summary>Tells the player how to sign in for achievements.</summary>
 sealed class SocialSigninMessage(string text) : QVWindow

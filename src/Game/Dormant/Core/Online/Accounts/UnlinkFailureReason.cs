@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Online.Accounts;
+namespace Kestrane.Game.Dormant.Core.Online.Accounts;
 
 public enum UnlinkFailureReason
 {

@@ -1,6 +1,7 @@
+using Kestrane.Game.Core.Online.Accounts;
 using Kestrane.Services.Cloud;
 
-namespace Kestrane.Game.Core.Online.Accounts.Providers;
+namespace Kestrane.Game.Dormant.Core.Online.Accounts.Providers;
 
 /// <summary>
 /// The account service's own web sign-in with Apple. It signs the account in, so there is no credential to hand on.

@@ -1,7 +1,7 @@
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Start.Manager;
 
-namespace Kestrane.Game.Core.Online.Achievements;
+namespace Kestrane.Game.Dormant.Core.Online.Achievements;
 
 /// <summary>The achievements with their progress, in place of the platform's own screen.</summary>
 sealed class AchievementsWindow : QVWindow

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Records.Statistics;
+namespace Kestrane.Game.Dormant.Core.Records.Statistics;
 
 /// <summary>How far back a chart reaches.</summary>
 public enum StatPeriod

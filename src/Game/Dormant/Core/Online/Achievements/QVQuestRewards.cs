@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Online.Achievements;
+namespace Kestrane.Game.Dormant.Core.Online.Achievements;
 
 /// <summary>The stars that achievements pay, and the items that they unlock.</summary>
 public sealed class QVQuestRewards

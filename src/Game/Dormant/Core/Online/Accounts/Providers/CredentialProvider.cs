@@ -1,6 +1,6 @@
 using Kestrane.Services.Cloud;
 
-namespace Kestrane.Game.Core.Online.Accounts.Providers;
+namespace Kestrane.Game.Dormant.Core.Online.Accounts.Providers;
 
 /// <summary>Gets a credential from one account platform.</summary>
 public abstract class CredentialProvider<T> : Singleton<T>

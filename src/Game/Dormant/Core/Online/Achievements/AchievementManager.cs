@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services;
 
-namespace Kestrane.Game.Core.Online.Achievements;
+namespace Kestrane.Game.Dormant.Core.Online.Achievements;
 
 /// <summary>Mirrors the game's achievements to the platform's service, and pays stars for those that are complete.</summary>
 public static class AchievementManager
@@ -21,7 +21,23 @@ public static class AchievementManager
         set => state.Value.Tracking = value;
     }
 
-    static List<QVAchievement> Achievements => QVGameManager.Instance.Achievements;
+    extension(QVGameManager game)
+    {
+        /// <summary>The achievements; this game defines none.</summary>
+        public List<QVAchievement> Achievements => state.Value.Achievements;
+
+        public QVQuestRewards QuestRewards => state.Value.QuestRewards;
+
+        /// <summary>Initialises achievement tracking.</summary>
+        public void InitAchievements() =>
+            InitAchievements(static isSignedIn =>
+            {
+                if (isSignedIn)
+                    Log.Info("Successfully signed into achievements backend.");
+                else
+                    Log.Error("Failed to sign into achievements backend.");
+            });
+    }
 
     /// <summary>
     /// Would sign the player in to the platform. This game leaves that to the player, and so there is no answer.
@@ -107,7 +123,7 @@ public static class AchievementManager
 
     static void TakeOver(string id, double percent)
     {
-        if (Achievements.Find(each => each.ID == id) is not { } achievement)
+        if (state.Value.Achievements.Find(each => each.ID == id) is not { } achievement)
         {
             Log.Error($"Achievement with ID {id} from LoadAchievements is not present in QVGameManager.Instance.Achievements.");
             return;
@@ -122,7 +138,7 @@ public static class AchievementManager
         while (state.Value.ShouldCheckAgain)
         {
             state.Value.ShouldCheckAgain = false;
-            foreach (var achievement in Achievements.OrderBy(DistanceFromCompletion).ToList())
+            foreach (var achievement in state.Value.Achievements.OrderBy(DistanceFromCompletion).ToList())
             {
                 if (Process(achievement))
                     yield return Wait.Seconds(1);
@@ -156,6 +172,10 @@ public static class AchievementManager
 
     sealed class State
     {
+        public List<QVAchievement> Achievements { get; } = [];
+
+        public QVQuestRewards QuestRewards { get; } = new();
+
         public Dictionary<string, double> AchievementProgress { get; } = [];
 
         public Routine? Checking { get; set; }

@@ -1,6 +1,6 @@
 using Kestrane.Game.Core.Start.Manager;
 
-namespace Kestrane.Game.Core.Online.Achievements;
+namespace Kestrane.Game.Dormant.Core.Online.Achievements;
 
 /// <summary>A cosmetic item that a number of achievement stars unlocks.</summary>
 public sealed record QuestReward(int ID, RewardCategory Category, int Cost, string TexturePath = "")

@@ -1,9 +1,9 @@
-using Kestrane.Game.Core.Online.Achievements;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Core.Online.Achievements;
 using Kestrane.Services;
 
-namespace Kestrane.Game.Tests.Core.Online;
+namespace Kestrane.Game.Tests.Dormant.Core.Online;
 
 public class AchievementTests
 {

@@ -2,7 +2,7 @@ using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services;
 
-namespace Kestrane.Game.Core.Online.Achievements;
+namespace Kestrane.Game.Dormant.Core.Online.Achievements;
 
 /// <summary>Lets testers try achievements and their stars; the game itself defines none.</summary>
 static class AchievementOptions

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Records.Statistics;
+namespace Kestrane.Game.Dormant.Core.Records.Statistics;
 
 /// <summary>The time that one point of a chart stands for.</summary>
 public enum GroupSize

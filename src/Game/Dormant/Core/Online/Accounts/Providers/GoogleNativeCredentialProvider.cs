@@ -1,6 +1,6 @@
 using Kestrane.Services.Cloud;
 
-namespace Kestrane.Game.Core.Online.Accounts.Providers;
+namespace Kestrane.Game.Dormant.Core.Online.Accounts.Providers;
 
 /// <summary>Asks the device for a Google account. A second request takes over the picker that is open.</summary>
 public sealed class GoogleNativeCredentialProvider : CredentialProvider<GoogleNativeCredentialProvider>

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Online.Accounts.Providers;
+namespace Kestrane.Game.Dormant.Core.Online.Accounts.Providers;
 
 /// <summary>A desktop has no account picker of Google's or Apple's, so this one offers two made-up accounts.</summary>
 static class AccountPicker

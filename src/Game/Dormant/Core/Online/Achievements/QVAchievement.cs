@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Online.Achievements;
+namespace Kestrane.Game.Dormant.Core.Online.Achievements;
 
 /// <summary>Something to be achieved by counting up to a number.</summary>
 public sealed class QVAchievement(string canonicalName, string iOSid, string androidId, Func<int> getNumerator, int denominator)

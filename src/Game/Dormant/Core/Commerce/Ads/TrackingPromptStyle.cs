@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Commerce.Ads;
+namespace Kestrane.Game.Dormant.Core.Commerce.Ads;
 
 /// <summary>How the explanation before a phone's tracking prompt is worded.</summary>
 public enum TrackingPromptStyle
