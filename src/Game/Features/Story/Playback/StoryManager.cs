@@ -38,7 +38,7 @@ public sealed partial class StoryManager : Singleton<StoryManager>
             LoadEpisodes();
         else
             AssetManager.Instance.OnP1BundlesLoaded.Add(OnBundlesReady);
-        AssetManager.Instance.OnBundleLoadedByName.Add(OnStoryPackLoaded);
+        StoryAssetProvider.ListenForPacks(OnStoryPackLoaded, this);
     }
 
     void OnBundlesReady()
@@ -49,8 +49,6 @@ public sealed partial class StoryManager : Singleton<StoryManager>
 
     void OnStoryPackLoaded(string name)
     {
-        if (!StoryPackNames.IsStoryPack(name))
-            return;
         Log.Info($"[StoryManager] Story pack loaded: {name}, reloading episodes...");
         LoadEpisodes();
     }

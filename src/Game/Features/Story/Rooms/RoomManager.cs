@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Records.Analytics.Story;
-using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using Kestrane.Game.Features.Story.Playback.Packs;
@@ -177,8 +176,7 @@ public sealed partial class RoomManager : Singleton<RoomManager>
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (AssetManager.Available)
-            AssetManager.Instance.OnBundleLoadedByName.Add(OnBundleLoaded);
+        StoryAssetProvider.ListenForPacks(OnBundleLoaded, this);
     }
 
     static bool IsFirstRoom(string roomId) => GetRoomOrderByChapter().ElementAtOrDefault(0) == roomId;
@@ -201,8 +199,6 @@ public sealed partial class RoomManager : Singleton<RoomManager>
 
     void OnBundleLoaded(string name)
     {
-        if (!StoryPackNames.IsStoryPack(name))
-            return;
         Log.Info($"[RoomManager] Story pack loaded: {name}, reloading room data...");
         // They are read again when they are next asked for.
         foreach (var roomId in StoryAssetProvider.Index?.Packs.FirstOrDefault(pack => pack.runtimeBundleName == name)?.rooms ?? [])

@@ -77,6 +77,21 @@ public class SeasonTurnTests
     }
 
     [Fact]
+    public void A_pass_without_a_bundle_is_missed_with_one_line_however_often_it_is_asked_for()
+    {
+        using var content = new ServedContent("news_p1");
+        using var game = content.Start().Expect("On demand bundle not found").Until(AssetManager.AssetBundlesReady);
+
+        3.Times(() =>
+        {
+            KestraneBattlePassBridge.EnsureInitialized();
+            game.Seconds(1);
+        });
+
+        Assert.Single(game.LogOf("[AssetManager] On demand bundle not found: battle_pass"));
+    }
+
+    [Fact]
     public void What_was_left_unclaimed_is_paid_once_when_the_season_turns()
     {
         using var game = PassStage.Start(points: 90);

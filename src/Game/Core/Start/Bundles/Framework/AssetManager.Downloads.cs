@@ -13,6 +13,7 @@ public abstract partial class AssetManager<T>
 
     readonly EmbeddedBundleProvider embeddedBundles = new();
     readonly HashSet<string> inFlightOnDemandBundleLoads = [];
+    readonly HashSet<string> unlistedBundles = [];
     BundleDownloadFailover.Holder? currentWebRequest;
     bool isDownloading;
 
@@ -51,7 +52,8 @@ public abstract partial class AssetManager<T>
         }
         else
         {
-            Log.Error($"[AssetManager] On demand bundle not found: {name}");
+            if (unlistedBundles.Add(name)) // Its feature may ask again and again.
+                Log.Error($"[AssetManager] On demand bundle not found: {name}");
             answer(false);
         }
     }

@@ -60,21 +60,13 @@ public static class StampCollectionBootstrap
     /// <summary>Waits for the season's bundle where that is still on its way.</summary>
     public static void OpenAlbum()
     {
-        if (KestraneStampCallbacks.IsActiveSeasonBundleReady())
-        {
-            TryInitialize();
-            StampAlbumUI.ShowAlbum();
-            return;
-        }
         var bundle = KestraneStampCallbacks.GetActiveSeasonBundleName();
-        Log.Info($"{Tag} Stamp collection bundle not ready. bundle='{bundle}'. Queuing open.");
-        KestraneStampCallbacks.EnsureActiveSeasonBundleRequested(isReady =>
-        {
-            if (isReady)
-                OpenAlbum();
-            else
-                Log.Warning($"{Tag} Stamp collection open canceled because bundle failed to load. bundle='{bundle}'");
-        });
+        if (BundleQueue.PutOff(
+            OpenAlbum, Tag, bundle, KestraneStampCallbacks.IsActiveSeasonBundleReady,
+            KestraneStampCallbacks.EnsureActiveSeasonBundleRequested))
+            return;
+        TryInitialize();
+        StampAlbumUI.ShowAlbum();
     }
 
     static void Start(int testerLevel = 0)

@@ -82,9 +82,9 @@ public static class KestraneCupMode
             return;
         }
 
-        if (!IsSharedAssetBundleReady())
-            QueueOpen();
-        else if (CupModeUserData.CurrentState != CupModeState.NotStarted)
+        if (BundleQueue.PutOff(Open, Tag, SharedAssetBundleName, IsSharedAssetBundleReady))
+            return;
+        if (CupModeUserData.CurrentState != CupModeState.NotStarted)
             new CupModeCanvasDisplay().Open();
         else if (HasSeenInstructions)
             OpenStartDialog();
@@ -134,7 +134,7 @@ public static class KestraneCupMode
             Log.Warning($"{Tag} Cannot force-end Cup Mode because {reason}.");
             return;
         }
-        CupModeUserData.CupEndTicks = QVGameManager.GetUtcNowTicks() - 1;
+        CupModeUserData.CupEndTicks = GameTime.UtcNow.Ticks - 1;
         CupModeController.Instance.Step();
         Log.Info($"{Tag} Forced Cup Mode to end for debug. New state={CupModeUserData.CurrentState}. "
             + "The normal HomeScreen2026 flow will process the end-state reward and analytics.");
@@ -143,31 +143,6 @@ public static class KestraneCupMode
     static void RefreshAvailability() =>
         CupModeController.Enabled = SaveFileManager.IsLoaded && CupModeController.Available
             && ExperimentHelper.IsUpdate2026Enabled() && Level >= CupModeController.Config.eventUnlockLevel;
-
-    static void QueueOpen()
-    {
-        Log.Info($"{Tag} Open requested before shared Cup bundle was ready. bundle='{SharedAssetBundleName}', loaded=False, "
-            + $"assetManagerAvailable={AssetManager.Available}");
-        if (!AssetManager.Available)
-        {
-            Log.Warning($"{Tag} Cannot queue open yet because AssetManager is unavailable. bundle='{SharedAssetBundleName}'");
-            return;
-        }
-
-        // Several early requests open it once.
-        AssetManager.Instance.OnBundleLoadedByName.Remove(OpenIfArrived);
-        AssetManager.Instance.OnBundleLoadedByName.Add(OpenIfArrived);
-        Log.Info($"{Tag} Waiting for Cup Mode bundle load. bundle='{SharedAssetBundleName}'");
-    }
-
-    static void OpenIfArrived(string bundle)
-    {
-        if (AssetManager.StripBundleSuffix(bundle) != SharedAssetBundleName)
-            return;
-        Log.Info($"{Tag} Observed bundle load '{bundle}'. ready={IsSharedAssetBundleReady()}, pendingOpen=True");
-        AssetManager.Instance.OnBundleLoadedByName.Remove(OpenIfArrived);
-        Open();
-    }
 
     static void PayAtHome()
     {

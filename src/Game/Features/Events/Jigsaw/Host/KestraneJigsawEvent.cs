@@ -66,15 +66,8 @@ public static class KestraneJigsawEvent
             Log.Info("[KestraneJigsaw] Event is not available.");
             return;
         }
-        if (AssetManager.Available)
-            AssetManager.Instance.OnBundleLoadedByName.Remove(OnBundleLoadedByName);
-        if (IsBundleReadyForCurrentConfig())
-        {
+        if (!BundleQueue.PutOff(Open, "[KestraneJigsaw]", GetEffectiveBundleName(), IsBundleReadyForCurrentConfig))
             new JigsawPuzzlePopup { OnInfo = ShowInstructions, OnGone = ReleasePictures }.Open();
-            return;
-        }
-        Log.Info($"[KestraneJigsaw] Open requested before bundle was ready. {DescribeBundles()}");
-        QueueOpenWhenBundleReady(GetEffectiveBundleName());
     }
 
     public static void AwardLevelCompletePoints(int completedLevel)
@@ -174,33 +167,6 @@ public static class KestraneJigsawEvent
             DialogController.Instance.ShowDialog(DialogType.JigsawInstructions, DialogShow.STACK);
         else
             new JigsawInstructionsDialog().Open();
-    }
-
-    static void QueueOpenWhenBundleReady(string bundle)
-    {
-        if (!AssetManager.Available)
-        {
-            Log.Warning(
-                $"[KestraneJigsaw] Cannot queue open yet because AssetManager is unavailable. effectiveBundle='{bundle}'");
-            return;
-        }
-
-        AssetManager.Instance.OnBundleLoadedByName.Add(OnBundleLoadedByName);
-        Log.Info($"[KestraneJigsaw] Waiting for jigsaw bundle load. effectiveBundle='{bundle}'");
-    }
-
-    // It listens only while an opening is pending.
-    static void OnBundleLoadedByName(string name)
-    {
-        var (loaded, wanted) = (name.Replace("_ondemand", "").Replace("_p1", ""), GetEffectiveBundleName());
-        if (loaded != wanted && loaded != DefaultBundle)
-            return;
-
-        var isReady = IsBundleReadyForCurrentConfig();
-        Log.Info($"[KestraneJigsaw] Observed bundle load '{name}'. "
-            + $"effectiveBundle='{wanted}', ready={isReady}, pendingOpen=True");
-        if (isReady)
-            Open();
     }
 
     static void ReleasePictures()

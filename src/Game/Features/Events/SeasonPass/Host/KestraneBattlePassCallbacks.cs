@@ -66,8 +66,6 @@ public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
             return;
         }
 
-        if (!PassBundle.IsSharedAssetBundleReady)
-            Log.Info($"[KestraneBattlePass] Waiting for bundle '{PassBundle.Name}' before loading config. ready=False");
         PassBundle.WhenReady(() => onComplete(ReadConfig()));
     }
 
@@ -132,11 +130,6 @@ public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
     {
         if (!IsFeatureEnabled() || !IsUnlockedForCurrentPlayer())
             return;
-        if (!PassBundle.IsSharedAssetBundleReady)
-        {
-            Log.Info($"[KestraneBattlePass] Open requested before bundle was ready. bundle='{PassBundle.Name}', ready=False, "
-                + $"assetManagerAvailable={AssetManager.Available}");
-        }
 
         var isWaiting = pendingOpen is not null;
         pendingOpen = option;

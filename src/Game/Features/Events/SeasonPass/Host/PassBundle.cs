@@ -26,23 +26,12 @@ public static class PassBundle
                 + $"ready={IsSharedAssetBundleReady}"));
     }
 
-    /// <summary>Asks for the bundle, and runs an action once when it is there: at once, later or never.</summary>
+    /// <summary>Runs an action once when the bundle is there: at once, later or never.</summary>
     public static void WhenReady(Action action)
     {
-        EnsureSharedAssetBundleRequested();
-        if (IsSharedAssetBundleReady)
+        if (!BundleQueue.PutOff(
+            action, "[KestraneBattlePass]", Name, () => IsSharedAssetBundleReady, _ => EnsureSharedAssetBundleRequested()))
             action();
-        else if (AssetManager.Available)
-            AssetManager.Instance.OnBundleLoadedByName.Add(OnLoaded);
-
-        void OnLoaded(string bundle)
-        {
-            if (AssetManager.StripBundleSuffix(bundle) != Name)
-                return;
-            Log.Info($"[KestraneBattlePass] Observed bundle load '{bundle}'. ready={IsSharedAssetBundleReady}");
-            AssetManager.Instance.OnBundleLoadedByName.Remove(OnLoaded);
-            action();
-        }
     }
 
     /// <summary>Null when the text is missing or broken.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Kestrane.Game.Core.Start.Bundles;
-using Kestrane.Game.Features.Story.Playback.Packs;
 using SkiaSharp;
 
 namespace Kestrane.Game.Features.Story.Playback.Cast;
@@ -159,15 +157,9 @@ public sealed partial class CharacterSpriteController
         RefreshTaskButton();
     }
 
-    void ListenForPacks()
-    {
-        if (AssetManager.Available)
-            AssetManager.Instance.OnBundleLoadedByName.Add(OnStoryPackLoaded);
-    }
-
     void OnStoryPackLoaded(string name)
     {
-        if (!waitsForPack || !UsingRoomContainer || !StoryPackNames.IsStoryPack(name))
+        if (!waitsForPack || !UsingRoomContainer)
             return;
         Log.Info($"[CharacterSprite] Story pack loaded: {name}, retrying persisted room characters...");
         LoadPersistedCharacters();

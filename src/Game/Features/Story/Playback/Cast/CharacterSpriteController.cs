@@ -1,4 +1,5 @@
 using Kestrane.Game.Features.Story.Playback.Episodes;
+using Kestrane.Game.Features.Story.Playback.Packs;
 
 namespace Kestrane.Game.Features.Story.Playback.Cast;
 
@@ -155,7 +156,7 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
         instance.Value = this;
         storyContainer = Node.Part("StoryCharacters", Bottom(), (1080, 1920));
         roomContainer = Node.Part("RoomCharacters", Bottom(), (1080, 1920));
-        ListenForPacks();
+        StoryAssetProvider.ListenForPacks(OnStoryPackLoaded, this);
     }
 
     bool HasIsometricSprites(string id) =>

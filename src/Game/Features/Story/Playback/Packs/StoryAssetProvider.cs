@@ -29,6 +29,19 @@ public static class StoryAssetProvider
             .SelectMany(name => name.EndsWith("_p1", StringComparison.Ordinal) ? [name, name[..^1] + "2"] : new[] { name })
             .Select(GetBundle).OfType<Bundle>();
 
+    /// <summary>Tells a listener the name of each pack that arrives.</summary>
+    public static void ListenForPacks(Action<string> listener, Component owner)
+    {
+        if (AssetManager.Available)
+            AssetManager.Instance.OnBundleLoadedByName.Add(Tell, owner);
+
+        void Tell(string bundle)
+        {
+            if (StoryPackNames.IsStoryPack(bundle))
+                listener(bundle);
+        }
+    }
+
     public static string? LoadRoomData(string roomId) => PackOfRoom(roomId)?.Text(roomId);
 
     public static string? LoadEpisodeData(string episodeId) =>

@@ -1,11 +1,12 @@
 using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Core.Start.Bundles.Packs;
 
 namespace Kestrane.Game.Features.Story.Playback.Packs;
 
 /// <summary>What the names of packs, pictures and episodes tell about where they belong.</summary>
 public static class StoryPackNames
 {
-    public const string STORY_PACK_PREFIX = "story_pack_";
+    public const string STORY_PACK_PREFIX = OnDemandPackManager.StoryPack;
     public const string STARTUP_STORY_BUNDLE = "story_pack_0_p1";
 
     const string Abandoned = "_abandoned";
