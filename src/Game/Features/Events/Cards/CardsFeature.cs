@@ -48,7 +48,7 @@ sealed class CardsFeature : Feature
     {
         RewardHelper.RegisterGrantHandler(
             RewardVocabulary.Sparks, (reward, source) => StampCollectionUserData.AddSparks(reward.amount, source));
-        PackInventory.Awarder = StampCollectionManager.AwardPack;
+        PackInventory.Packs.OnChanged.Add(StampCollectionManager.AnnouncePacks);
         RewardHelper.OnRewardPopupDismissed.Add(OpenWaitingPack);
         StampCollectionManager.OnCardCollected.Add(UnseenCards.Note);
         CollectionFacts.Current.CardProgress = StampCollectionManager.GetStampProgressTaxonomy;

@@ -6,14 +6,7 @@ namespace Kestrane.Game.Features.Events.Cards;
 /// <content>Awarding and opening packs, and noticing what they complete.</content>
 public static partial class StampCollectionManager
 {
-    /// <summary>A pack that is won while the collection does not run waits for it.</summary>
-    public static void AwardPack(CardPackType packType, PackAcquisitionSource source)
-    {
-        StampCollectionUserData.AddPack(CardPackInstance.Create(packType, source));
-        if (IsInitialized)
-            AnnouncePacks();
-        Log.Info($"{Tag} Awarded pack {packType} to player from {source}");
-    }
+    public static void AwardPack(CardPackType packType, PackAcquisitionSource source) => PackInventory.Award(packType, source);
 
     /// <summary>Packs for won levels. This game leaves it to its events to give packs, and does not call it.</summary>
     public static void OnLevelCompleted(int levelNumber)
@@ -49,7 +42,6 @@ public static partial class StampCollectionManager
         var results = new PackRoller(Config, AlbumDefinition, StampCollectionUserData.HasCard, Rng.Shared)
             .GeneratePackContents(pack.packType, StampCollectionUserData.PacksSinceLastNewCard);
         SaveTransaction.Run(() => Store(pack, results));
-        AnnouncePacks();
         ReportOpening(pack);
         return results;
     }
@@ -90,8 +82,8 @@ public static partial class StampCollectionManager
         else if (pack.packType == CardPackType.Premier)
             StampCollectionUserData.IncrementPacksSinceLastNewCard();
         StampCollectionUserData.RecordPackOpened(pack.packType);
-        StampCollectionUserData.RemovePack(pack.packInstanceId);
         PayGrandPrize();
+        StampCollectionUserData.RemovePack(pack.packInstanceId); // Last, because the album's screens follow it.
     }
 
     static void Collect(CardRevealResult result)
@@ -114,8 +106,10 @@ public static partial class StampCollectionManager
         OnAlbumCompleted.Raise(isPrestige);
     }
 
-    static void AnnouncePacks()
+    internal static void AnnouncePacks()
     {
+        if (!IsInitialized)
+            return;
         var count = StampCollectionUserData.GetUnopenedPackCount();
         OnPackInventoryChanged.Raise(count);
         Callbacks.ShowNewItemIndicator(count);
