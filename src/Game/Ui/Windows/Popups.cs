@@ -34,11 +34,11 @@ public static class Popups
                 "Email Support")
             .With(Mood.Sad, "Icons/Toolbox");
 
-    /// <summary>For a device that has stopped syncing, because the game was started on another one.</summary>
+    /// <summary>For a device that has stopped syncing, because the game was started on another one, or restored by support.</summary>
     public static SystemDialog PlayedElsewhere() =>
         NativeDialog.OpenDialog(
-                "Playing on another device",
-                "Your game is now saved from your other device. Restart Kestrane to continue it here.")
+                "Your game was saved elsewhere",
+                "Another device or our support has saved your game. Restart Kestrane to continue it here.")
             .With(Mood.Curious, "Icons/Laptop");
 
     public static SystemDialog OutdatedContent() =>

@@ -26,7 +26,7 @@ public class CloudSaveTests
         CurrencyController.SetBalance(120);
         devices.Play(1, levels: 3).Seconds(3);
 
-        devices.On(0).Seconds(3).UntilSeen("Playing on another device").Tap("OK");
+        devices.On(0).Seconds(3).UntilSeen("Your game was saved elsewhere").Tap("OK");
         Assert.NotEmpty(devices.Play(0).LogOf("Not syncing files as this run is not the most recently signed in."));
         Assert.Empty(devices.Start(0).Errors);
         Assert.Equal((120, (10, 10)), (CurrencyController.GetBalance(), TwoDevices.Progress));
@@ -84,7 +84,7 @@ public class CloudSaveTests
             earlier!["meta"]!["overrideLocalSave"]!["value"] = 2;
             player.ReplaceWith(earlier);
         });
-        stage.UntilSeen("Playing on another device").Tap("OK");
+        stage.UntilSeen("Your game was saved elsewhere").Tap("OK");
         Gain("third", tier: 3);
         devices.Play(0);
         devices.Start(0).Until(() => StampCollectionManager.IsInitialized && BattlePassManager.IsInitialized);
@@ -110,7 +110,7 @@ public class CloudSaveTests
             foreach (var file in Directory.GetFiles(Path.GetDirectoryName(devices.Database)!, "*.json"))
                 SafeFile.Delete(file);
         }
-        Assert.False(devices.On(0).Seconds(3).Sees("Playing on another device"));
+        Assert.False(devices.On(0).Seconds(3).Sees("Your game was saved elsewhere"));
         devices.Play(0).Seconds(3);
         devices.Start(1);
         Assert.Equal((6, 6), TwoDevices.Progress);

@@ -159,7 +159,7 @@ public class TwoSidesTests
     {
         using var devices = Agreed();
         devices.Start(1);
-        devices.On(0).Seconds(3).UntilSeen("Playing on another device").Tap("OK").Seconds(1);
+        devices.On(0).Seconds(3).UntilSeen("Your game was saved elsewhere").Tap("OK").Seconds(1);
         devices.Buy(0, Coins);
         devices.Quit(0);
         devices.Play(1);
