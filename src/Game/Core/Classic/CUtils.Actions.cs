@@ -1,12 +1,10 @@
-using Kestrane.Game.Core.Start.Manager;
-
 namespace Kestrane.Game.Core.Classic;
 
 /// <content>Timestamps of rate-limited actions.</content>
 public static partial class CUtils
 {
     /// <summary>Seconds since 1970.</summary>
-    public static double GetCurrentTime() => (QVGameManager.GetUtcNow() - DateTime.UnixEpoch).TotalSeconds;
+    public static double GetCurrentTime() => (GameTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
     public static double GetCurrentTimeInDays() => GetCurrentTime() / TimeSpan.SecondsPerDay;
 

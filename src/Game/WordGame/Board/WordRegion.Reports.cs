@@ -22,7 +22,7 @@ public sealed partial class WordRegion
     /// <summary>In seconds, including the time before the level was left and resumed.</summary>
     public static int GetTimeTakenToCompleteLevel() =>
         long.TryParse(QVPrefs.GetString(KEY_TICKS_LEVEL_START), CultureInfo.InvariantCulture, out var start)
-            ? (int)((QVGameManager.GetUtcNowTicks() - start) / TimeSpan.TicksPerSecond)
+            ? (int)((GameTime.UtcNow.Ticks - start) / TimeSpan.TicksPerSecond)
             : 0;
 
     void StartTracking()
@@ -32,7 +32,7 @@ public sealed partial class WordRegion
         Prefs.ReportedLevel = Prefs.UnlockedLevel;
         if (Played.IsResumed)
             return;
-        QVPrefs.SetString(KEY_TICKS_LEVEL_START, $"{QVGameManager.GetUtcNowTicks()}");
+        QVPrefs.SetString(KEY_TICKS_LEVEL_START, $"{GameTime.UtcNow.Ticks}");
         BoosterPrefs.ResetLevelBoosterUsage();
     }
 

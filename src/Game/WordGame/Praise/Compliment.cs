@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Classic;
-using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.WordGame.Praise;
@@ -38,7 +37,7 @@ public sealed class Compliment(Image screenEdgeEffect) : StrictSingleton<Complim
     /// <summary>Reacts to an answer that was found just now.</summary>
     public void Show()
     {
-        var now = QVGameManager.GetUtcNow();
+        var now = GameTime.UtcNow;
         var isCombo = now - lastAnswer < comboWindow;
         lastAnswer = now;
         if (!isCombo)

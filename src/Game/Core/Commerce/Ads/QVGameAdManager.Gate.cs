@@ -8,7 +8,7 @@ public abstract partial class QVGameAdManager<T>
     readonly HashSet<AdType> requested = [];
 
     // The cooldown counts from here, so there is no interstitial right after the start either.
-    DateTime showLastInterstitialTime = QVGameManager.GetUtcNow();
+    DateTime showLastInterstitialTime = GameTime.UtcNow;
 
     /// <summary>For the developers' overlay.</summary>
     public string LastGateAnswer { get; private set; } = "";
@@ -87,7 +87,7 @@ public abstract partial class QVGameAdManager<T>
 
     /// <summary>Whole days since this was first asked.</summary>
     public static int GetDaysSinceInstall() =>
-        (QVGameManager.GetUtcNow() - QVPrefs.GetDate(FirstDayKey, QVGameManager.GetUtcNow())).Days;
+        (GameTime.UtcNow - QVPrefs.GetDate(FirstDayKey, GameTime.UtcNow)).Days;
 
     /// <summary>The game's own rule for a format, asked last.</summary>
     protected virtual bool GameSpecificChecks(AdType adType)
@@ -114,7 +114,7 @@ public abstract partial class QVGameAdManager<T>
 
     double SecondsToNextInterstitial(QVGameManager game)
     {
-        var elapsed = (QVGameManager.GetUtcNow() - showLastInterstitialTime).TotalSeconds;
+        var elapsed = (GameTime.UtcNow - showLastInterstitialTime).TotalSeconds;
         return game.TimeBetweenInterstitials - elapsed * (game.IsIncentUser ? game.ShowAdsTimeMultiplierForIncentUsers : 1);
     }
 }

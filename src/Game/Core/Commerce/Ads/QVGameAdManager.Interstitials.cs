@@ -36,7 +36,7 @@ public abstract partial class QVGameAdManager<T>
         var result = AskGate(AdType.Interstitial, isLoadCheck: false);
         if (result == AdCheckResult.ShowAds)
         {
-            showLastInterstitialTime = QVGameManager.GetUtcNow();
+            showLastInterstitialTime = GameTime.UtcNow;
             if (QVGameManager.Instance.AdNetwork == AdNetworkType.Admob)
                 Log.Error("AdNetworkType is Admob but USING_ADMOB is not defined");
             result = Network?.ShowInterstitialAd() ?? AdCheckResult.NO_AD_LOADED;
@@ -70,7 +70,7 @@ public abstract partial class QVGameAdManager<T>
 
     public virtual void OnInterstitialDismissed()
     {
-        showLastInterstitialTime = QVGameManager.GetUtcNow();
+        showLastInterstitialTime = GameTime.UtcNow;
         OnInterstitialDismissedCallback.Raise();
     }
 }

@@ -98,7 +98,7 @@ public abstract partial class QVGameAdManager<T>
     public virtual void OnRewardedVideoDismissed()
     {
         IsFullScreenAdShowing = false;
-        showLastInterstitialTime = QVGameManager.GetUtcNow();
+        showLastInterstitialTime = GameTime.UtcNow;
         OnRewardedVideoDismissedCallback.Raise();
     }
 

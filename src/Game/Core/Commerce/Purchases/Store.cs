@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Core.Commerce.Purchases;
@@ -77,7 +76,7 @@ public static class Store
     static void Take(IAPItem item, int coins, PurchaseSheet sheet, Action<bool>? done)
     {
         isBusy.Value = true;
-        StoreService.Take(item.ProductID, QVGameManager.GetUtcNow(), coins).ThenOnMain(taking =>
+        StoreService.Take(item.ProductID, GameTime.UtcNow, coins).ThenOnMain(taking =>
         {
             isBusy.Value = false;
             sheet.Finish();

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Classic;
-using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Online.Social;
 
@@ -35,7 +34,7 @@ public static partial class FacebookUtils
     /// <summary>Advances the friends on the map a little, once a day.</summary>
     public static void ChangeFriendLevels()
     {
-        var (levels, today) = (FriendLevels, QVGameManager.GetUtcNow().DayOfYear);
+        var (levels, today) = (FriendLevels, GameTime.UtcNow.DayOfYear);
         if (levels.Count == 0 || QVPrefs.GetInt(DriftKey, -1) == today)
             return;
         QVPrefs.SetInt(DriftKey, today);

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Kestrane.Game.Core.Player.Profile;
-using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Player.Boosters;
 
@@ -23,7 +22,7 @@ public static class BoosterPrefs
         set => UserInfo.Instance.Change(data => data.wandConfirmationEnabled = value);
     }
 
-    static string Today => QVGameManager.GetUtcNow().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+    static string Today => GameTime.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     public static int GetBoosterInventory(BoosterType type) => Stock(UserInfo.Instance.Data, type);
 

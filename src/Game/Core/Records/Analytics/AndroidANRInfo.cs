@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Records.Analytics;
 
@@ -16,11 +15,11 @@ public sealed class AndroidANRInfo : AbstractSingleton<AndroidANRInfo>
     bool isApplicationPausePS;
     string applicationPauseTime = "";
 
-    static string Now => QVGameManager.GetUtcNow().ToString("T", CultureInfo.InvariantCulture);
+    static string Now => GameTime.UtcNow.ToString("T", CultureInfo.InvariantCulture);
 
-    public void StartAppStartUp() => appStartUpTime = QVGameManager.GetUtcNow();
+    public void StartAppStartUp() => appStartUpTime = GameTime.UtcNow;
 
-    public void EndAppStartUp() => appEndStartUpTime = QVGameManager.GetUtcNow();
+    public void EndAppStartUp() => appEndStartUpTime = GameTime.UtcNow;
 
     /// <summary>Notes an event that was reported.</summary>
     public void NewPlayerStatEvent(string eventName) => Note(playerStatEventQueue, eventName);

@@ -33,7 +33,7 @@ public sealed class StartupTracking : Singleton<StartupTracking>
     public bool IsFirstDailyStartup { get; private set; }
 
     // It stands still while the window has no focus.
-    DateTime Now => (lastBackgroundTime ?? QVGameManager.GetUtcNow()) - totalTimeBackgrounded;
+    DateTime Now => (lastBackgroundTime ?? GameTime.UtcNow) - totalTimeBackgrounded;
 
     bool MayReportQuit => !eventSent && !quitEventSent && QVGameManager.Available;
 
@@ -115,12 +115,12 @@ public sealed class StartupTracking : Singleton<StartupTracking>
     {
         if (focused)
         {
-            totalTimeBackgrounded += QVGameManager.GetUtcNow() - lastBackgroundTime ?? TimeSpan.Zero;
+            totalTimeBackgrounded += GameTime.UtcNow - lastBackgroundTime ?? TimeSpan.Zero;
             lastBackgroundTime = null;
         }
         else if (lastBackgroundTime is null)
         {
-            lastBackgroundTime = QVGameManager.GetUtcNow();
+            lastBackgroundTime = GameTime.UtcNow;
             backgroundCount += eventSent ? 0 : 1;
         }
     }

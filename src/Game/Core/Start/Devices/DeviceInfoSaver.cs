@@ -50,6 +50,6 @@ public static class DeviceInfoSaver
         public int screenHeight = Screen.Height;
         public float screenDpi = Screen.Dpi;
         public string deviceType = DeviceInfo.GetDeviceType().ToString();
-        public string lastUpdated = QVGameManager.GetUtcNow().ToString("yyyy-MM-dd HH:mm:ss");
+        public string lastUpdated = GameTime.UtcNow.ToString("yyyy-MM-dd HH:mm:ss");
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class QVGameManager
     }
 
     [DebugOption("Overrides")]
-    static string CurrentDate => Available ? GetUtcNow().ToString(CultureInfo.InvariantCulture) : "";
+    static string CurrentDate => Available ? GameTime.UtcNow.ToString(CultureInfo.InvariantCulture) : "";
 
     /// <summary>Simulates a device without a network for the rest of the run.</summary>
     [DebugOption("Overrides")]

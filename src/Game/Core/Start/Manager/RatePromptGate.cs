@@ -68,7 +68,7 @@ public sealed class RatePromptGate
 
     public bool BaseCheck()
     {
-        var now = QVGameManager.GetUtcNowTicks();
+        var now = GameTime.UtcNow.Ticks;
         if (!RateEnabled)
             return Answer(false, "is disabled via a playerpref");
         // A wait that is longer than it can be was begun under a clock that ran ahead.
@@ -91,7 +91,7 @@ public sealed class RatePromptGate
     public void AskLater()
     {
         PrintLogs("RatePromptGate.AskLater called");
-        NextRateTicks = QVGameManager.GetUtcNow().AddDays(LaterDays).Ticks;
+        NextRateTicks = GameTime.UtcNow.AddDays(LaterDays).Ticks;
     }
 
     public void SetFakeReviewPopupShownAndroid()

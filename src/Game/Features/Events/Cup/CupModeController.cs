@@ -57,7 +57,7 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
         if (SaveFileManager.IsLoaded)
             CupModeUserData.ResumeIfRunning();
         if (EventActive)
-            StepCup(QVGameManager.GetUtcNowTicks());
+            StepCup(GameTime.UtcNow.Ticks);
         else if (CanInterrupt)
             SettleCup(ClaimReward);
     }

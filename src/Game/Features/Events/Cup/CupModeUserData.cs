@@ -2,7 +2,6 @@ using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Profile;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
-using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Events.Cup;
 
@@ -60,7 +59,7 @@ public static class CupModeUserData
     /// <summary>Place and both counters, as analytics has them.</summary>
     public static string Summary => $"{Ranking.Place}_{UserValidSets}_{UserCollected}";
 
-    static long Now => QVGameManager.GetUtcNowTicks();
+    static long Now => GameTime.UtcNow.Ticks;
 
     /// <summary>Where the player would stand with a score.</summary>
     public static CupRanking RankingWith(int score) =>

@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Profile;
-using Kestrane.Game.Core.Start.Manager;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;
@@ -50,7 +49,7 @@ public static partial class SurvivalRunManager
             return;
 
         // The run rests while the clock lies before its start.
-        if (Run.RunStartedTicks > QVGameManager.GetUtcNowTicks())
+        if (Run.RunStartedTicks > GameTime.UtcNow.Ticks)
             return;
 
         // A run that was completed in time stays won, however late the player looks at it.

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Start.Manager;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;
@@ -51,7 +50,7 @@ public static partial class SurvivalRunManager
 
     public static TimeSpan? CooldownRemaining =>
         Run.State == SurvivalRunState.OnCooldown
-            ? TimeSpan.FromTicks(Math.Max(0, Run.CooldownEndTicks - QVGameManager.GetUtcNowTicks()))
+            ? TimeSpan.FromTicks(Math.Max(0, Run.CooldownEndTicks - GameTime.UtcNow.Ticks))
             : null;
 
     /// <summary>Reading it ends a cooldown that has run out.</summary>

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Events.LiveEvents.Schedules;
-using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;
 
@@ -83,7 +82,7 @@ public static class SurvivalRunUserData
     public static void StartRun(int totalUsers, int targetSurvivors = 0)
     {
         ClearRun();
-        (RunStartedTicks, State) = (QVGameManager.GetUtcNowTicks(), SurvivalRunState.InProgress);
+        (RunStartedTicks, State) = (GameTime.UtcNow.Ticks, SurvivalRunState.InProgress);
         (TotalUsersAtStart, RemainingUsers, TargetSurvivors) = (totalUsers, totalUsers, targetSurvivors);
     }
 
@@ -107,7 +106,7 @@ public static class SurvivalRunUserData
     public static void StartCooldown(int cooldownMinutes)
     {
         End(SurvivalRunState.OnCooldown);
-        CooldownEndTicks = QVGameManager.GetUtcNowTicks() + cooldownMinutes * TimeSpan.TicksPerMinute;
+        CooldownEndTicks = GameTime.UtcNow.Ticks + cooldownMinutes * TimeSpan.TicksPerMinute;
     }
 
     public static void MarkWon(int coinsEarned)
@@ -129,7 +128,7 @@ public static class SurvivalRunUserData
     public static void ResetForNewEvent(string newEventId)
     {
         ClearRun();
-        (CurrentEventId, EventStartedTicks, State) = (newEventId, QVGameManager.GetUtcNowTicks(), SurvivalRunState.NotStarted);
+        (CurrentEventId, EventStartedTicks, State) = (newEventId, GameTime.UtcNow.Ticks, SurvivalRunState.NotStarted);
         RunStartedTicks = CooldownEndTicks = EventEndTicks = 0;
         TotalUsersAtStart = RemainingUsers = TargetSurvivors = 0;
         FakeUserNicknames.Clear();

@@ -25,7 +25,7 @@ static class AdOptions
     static int Days
     {
         get => GameAdManager.GetDaysSinceInstall();
-        set => QVPrefs.SetDate(GameAdManager.FirstDayKey, QVGameManager.GetUtcNow().AddDays(-value));
+        set => QVPrefs.SetDate(GameAdManager.FirstDayKey, GameTime.UtcNow.AddDays(-value));
     }
 
     /// <summary>Levels that the player has won; newcomers see no ads.</summary>

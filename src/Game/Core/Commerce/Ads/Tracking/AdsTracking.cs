@@ -20,7 +20,7 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     /// <summary>The record of the run before this one, as this run found it; null in the first run.</summary>
     public AdsTrackingInfo? LastRun { get; private set; }
 
-    static long Now => QVGameManager.GetUtcNowTicks();
+    static long Now => GameTime.UtcNow.Ticks;
 
     public void LoadBannerCalled() => Count(() => ++info.bannerLoadAdCalledCounter);
 
@@ -59,7 +59,7 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
     /// <summary>Begins to count the time of this run.</summary>
     public void StartTimer()
     {
-        tempStartTick = QVGameManager.GetUtcNowTicks();
+        tempStartTick = GameTime.UtcNow.Ticks;
         Print($"StartTimer timestamp : {tempStartTick}");
     }
 
@@ -69,9 +69,9 @@ public sealed class AdsTracking : AbstractSingleton<AdsTracking>
         if (!GameAdManager.Available || GameAdManager.Instance.IsFullScreenAdShowing)
             return;
         if (!focus)
-            applicationLostFocusTick = QVGameManager.GetUtcNowTicks();
+            applicationLostFocusTick = GameTime.UtcNow.Ticks;
         else if (applicationLostFocusTick > 0)
-            UpdateBackgroundTime((QVGameManager.GetUtcNowTicks() - applicationLostFocusTick) / TimeSpan.TicksPerSecond);
+            UpdateBackgroundTime((GameTime.UtcNow.Ticks - applicationLostFocusTick) / TimeSpan.TicksPerSecond);
     }
 
     public void UpdateBackgroundTime(long seconds)

@@ -1,6 +1,6 @@
 namespace Kestrane.Game.Core.Start.Manager.Framework;
 
-/// <content>The clock that all features use.</content>
+/// <content>The manager's names for <see cref="GameTime"/>, which the game itself asks.</content>
 public abstract partial class QVGameManager<T>
 {
     public const string AdvancedDaysKey = "AdvancedDays";

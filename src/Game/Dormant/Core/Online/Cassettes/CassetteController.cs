@@ -21,7 +21,7 @@ public sealed class CassetteController : Singleton<CassetteController>
     {
         if (QVRandom.TestRequestsUse)
             return QVRandom.GetCurrentRandomInstance();
-        var now = QVGameManager.GetUtcNowTicks();
+        var now = GameTime.UtcNow.Ticks;
         var recorded = CassettePlayer.Instance is { Use: true } player ? player.CassetteMetadata.recording_time : now;
         generators ??= (new((uint)recorded), new((uint)now));
         return !isPlayer && isBossWave ? generators.Value.Synced : generators.Value.Other;

@@ -77,7 +77,7 @@ public sealed class CassetteMetadata
     {
         if (!user_cassettes_only_mode || !QVGameManager.Instance.Configuration.Get<bool>("OnlyFaceUserCassettes"))
             return false;
-        var now = QVGameManager.GetUtcNowTicks();
+        var now = GameTime.UtcNow.Ticks;
         return now - recording_time > 7 * TimeSpan.TicksPerDay
             || (version != CassetteFirebase.Version && now - last_played > TimeSpan.TicksPerDay)
             || !IsWithinAcceptablePlayerWinPercentage(

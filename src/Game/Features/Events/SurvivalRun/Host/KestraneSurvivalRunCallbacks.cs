@@ -4,7 +4,6 @@ using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Bundles;
-using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
@@ -53,7 +52,7 @@ public sealed class KestraneSurvivalRunCallbacks : SurvivalRunCallbacksBase
     /// <summary>A run that is reported after its window is measured to the window's end.</summary>
     public static long GetRunDurationSeconds()
     {
-        var now = QVGameManager.GetUtcNowTicks();
+        var now = GameTime.UtcNow.Ticks;
         var end = Run.EventEndTicks > 0 ? Math.Min(Run.EventEndTicks, now) : now;
         return Run.RunStartedTicks < 1 ? 0 : Math.Max(0, (end - Run.RunStartedTicks) / TimeSpan.TicksPerSecond);
     }
