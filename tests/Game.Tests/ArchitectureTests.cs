@@ -9,11 +9,13 @@ public class ArchitectureTests
 {
     static readonly string[] floors = ["Foundation", "Ui", "Core", "WordGame", "Features", "Dormant", "App"];
 
+    static readonly List<IType> types =
+        [.. new ArchLoader().LoadAssemblies(typeof(GameStart).Assembly).Build().Types.Where(IsOfGame)];
+
     [Fact]
     public void Floors_use_only_those_before_them_and_features_keep_apart()
     {
-        var game = new ArchLoader().LoadAssemblies(typeof(GameStart).Assembly).Build();
-        var uses = game.Types.Where(IsOfGame)
+        var uses = types
             .SelectMany(user => user.Dependencies.SelectMany(TargetsOf).Where(IsOfGame).Select(used => (User: user, Used: used)))
             .Distinct()
             .ToList();
@@ -23,8 +25,7 @@ public class ArchitectureTests
 
         string[] faults =
         [
-            .. game.Types.Where(type => IsOfGame(type) && FloorOf(type) < 0)
-                .Select(type => $"{type.FullName} stands on no floor"),
+            .. types.Where(type => FloorOf(type) < 0).Select(type => $"{type.FullName} stands on no floor"),
             .. Tell("reaches a later floor", uses.Where(use => FloorOf(use.User) < FloorOf(use.Used))),
             .. Tell("uses another feature's screen", across.Where(use => FoldersOf(use.Used).Contains("Screens"))),
             .. Tell("names a feature outside the list of features", uses.Where(IsShortcutToFeature)),
@@ -37,8 +38,6 @@ public class ArchitectureTests
     [Fact]
     public void What_the_game_never_reaches_stands_on_a_floor_of_its_own()
     {
-        var game = new ArchLoader().LoadAssemblies(typeof(GameStart).Assembly).Build();
-        var types = game.Types.Where(IsOfGame).ToList();
         HashSet<IType> reached = [.. types.Where(type => type.Name == nameof(GameStart) || Has(type, nameof(DialogSlotAttribute)))];
         Queue<IType> next = new(reached);
         while (next.TryDequeue(out var user))
