@@ -33,9 +33,6 @@ public sealed partial class MainController
 
     public bool IsOnHomeScreen { get; private set; }
 
-    /// <summary>The visible screen, as the parent of what opens above it.</summary>
-    public Node ActiveCanvasTransform => IsOnHomeScreen ? home!.Node : Canvas.Node;
-
     /// <summary>Switches from the home screen to the current level.</summary>
     /// <param name="forDailyChallenge">Only opens the game screen; the caller puts a puzzle on it.</param>
     /// <param name="suppressDailyCheckInAutoPopup">Keeps the daily check-in from opening by itself.</param>

@@ -1,7 +1,5 @@
-using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Configuration;
-using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Definitions;
 
 namespace Kestrane.Game.WordGame;
@@ -10,8 +8,6 @@ namespace Kestrane.Game.WordGame;
 public sealed partial class MainController
 {
     DictionaryHandler dictionary = null!;
-
-    public bool IsDictionaryOpen => dictionary.IsDictionaryOpen;
 
     /// <summary>Forgets the words that were found, for another level.</summary>
     public void ResetDictionary()
@@ -38,13 +34,4 @@ public sealed partial class MainController
 
     /// <summary>Opens the starter pack.</summary>
     public void OnSaleButtonClick() => ExperimentHelper.OpenStarterPack();
-
-    /// <summary>Asks for permission to send notifications, at the levels where that is due.</summary>
-    public void AskForNotificationPermission()
-    {
-        if (QVGameManager.Instance.CanAskForNotificationPermissioin())
-            DialogController.Instance.ShowDialog(DialogType.NotificationPermission, DialogShow.REPLACE_CURRENT);
-    }
-
-    public string BuildLevelName() => $"{GameState.CurrentWorld}-{GameState.CurrentSubWorld}-{Level}";
 }

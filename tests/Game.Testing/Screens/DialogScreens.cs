@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Online.Social;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Ui.Windows;
 using Kestrane.Game.Features.DailyCheckIn.Screens;
 
 namespace Kestrane.Game.Testing.Screens;

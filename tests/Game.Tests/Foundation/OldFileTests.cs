@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Foundation.OldFiles;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Foundation.OldFiles;
 

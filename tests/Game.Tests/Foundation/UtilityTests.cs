@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Dormant.Foundation.Clock;
 using Kestrane.Game.Dormant.Foundation.Collections;
+using Kestrane.Game.Dormant.Foundation.Formats;
 using Kestrane.Game.Dormant.Foundation.Prefs;
 
 namespace Kestrane.Game.Tests.Foundation;

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Kestrane.Game.Dormant.Ui.Dialogs;
 
 namespace Kestrane.Game.Tests.Ui;
 

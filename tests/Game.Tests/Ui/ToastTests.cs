@@ -1,3 +1,5 @@
+using Kestrane.Game.Dormant.Ui.Toasts;
+
 namespace Kestrane.Game.Tests.Ui;
 
 public class ToastTests

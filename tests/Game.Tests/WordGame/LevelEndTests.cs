@@ -7,6 +7,7 @@ using Kestrane.Game.Core.Play.Progress.Packs;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Ui.Dialogs;
 using Kestrane.Game.Features.PiggyBank;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Kestrane.Game.Dormant.Ui.Windows;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,5 +1,7 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Dormant.Ui.Dialogs;
 using Kestrane.Game.Dormant.Ui.Motion;
+using Kestrane.Game.Dormant.Ui.Toasts;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -4,7 +4,7 @@ using Kestrane.Services;
 namespace Kestrane.Game.Foundation.Connection;
 
 /// <summary>Tracks internet reachability and network time. Its node runs the pings and time fetches.</summary>
-public sealed class NetworkInfo : Singleton<NetworkInfo>
+public sealed partial class NetworkInfo : Singleton<NetworkInfo>
 {
     /// <summary>The preference with which testers override <see cref="Settings.NetworkedTime"/>.</summary>
     public const string NetworkedTimeKey = "NetworkedTime";
@@ -32,14 +32,9 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
     /// <summary>Whether the game's time is known.</summary>
     public static bool HasTime => state.Value.Clock?.HasTime ?? true;
 
-    /// <summary>Pending while the network clock is stopped and waits for a fetch.</summary>
-    public static Enums.State TimeStatus => state.Value.Clock is { IsPending: true } ? Enums.State.Pending : Enums.State.Success;
-
     /// <summary>Logs every ping, time fetch and failed connection check.</summary>
     [DebugOption("Device", "Log network checks")]
     public static bool PrintDebugLogs { get => state.Value.PrintDebugLogs; set => state.Value.PrintDebugLogs = value; }
-
-    public static double TimeSinceStartup => state.Value.Clock?.SecondsSinceFirstFetch ?? Time.SinceStart;
 
     /// <summary>Seconds between two pings, and until one counts as lost.</summary>
     public Func<int> PingCooldown { get; set; } = () => 2;
@@ -63,9 +58,6 @@ public sealed class NetworkInfo : Singleton<NetworkInfo>
 
     /// <summary>The error bits of the last check as decimal digits, which players can read out to support.</summary>
     public static int GetErrorCode() => int.Parse(state.Value.ErrorBits.ToString("b"));
-
-    /// <summary>The mean round trip in milliseconds; -1 when no ping was answered.</summary>
-    public static long GetPing() => (long)state.Value.LastResult.Where(time => time > 0).DefaultIfEmpty(-1).Average();
 
     public static NetworkType GetNetworkType() =>
         LocalServices.Current.Offline ? NetworkType.None

@@ -3,7 +3,7 @@ using Kestrane.Engine.Platform;
 namespace Kestrane.Game.Foundation.Devices;
 
 /// <summary>Classifies the device for layouts, decides whether it is too weak for ads, and counts freezes.</summary>
-public static class DeviceInfo
+public static partial class DeviceInfo
 {
     static readonly PerGame<bool> isColdStart = new(ColdStart.Check);
 
@@ -26,8 +26,6 @@ public static class DeviceInfo
 
     public static bool IsDeviceTablet => GetDeviceType() == DeviceType.Tablet;
 
-    public static bool IsDevicePhone => !IsDeviceTablet;
-
     public static DeviceType GetDeviceType() =>
         IsTablet(Screen.Width, Screen.Height, Screen.Dpi) ? DeviceType.Tablet : DeviceType.Phone;
 
@@ -41,13 +39,7 @@ public static class DeviceInfo
     /// <summary>Whether this run is the first since the device has booted.</summary>
     public static bool IsColdStart() => isColdStart.Value;
 
-    /// <summary>Lowers the render resolution to 80 percent.</summary>
-    public static void OptimizeResolution() => GameInstance.Current.Host.Resize(new(Screen.Width * 4 / 5, Screen.Height * 4 / 5));
-
     public static void CountANR() => (DetectedANRs, LastSessionANRs) = (DetectedANRs + 1, LastSessionANRs + 1);
-
-    /// <summary>Freezes the game until the watchdog must have noticed.</summary>
-    public static void TriggerANR() => Thread.Sleep(TimeSpan.FromSeconds(ANRDetector.Instance.Threshold + 1.5));
 
     /// <summary>Starts the freeze watchdog.</summary>
     public static void StartLightweightANRDetector(ANRDetectorConfig config, Func<string> describe)

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 
 namespace Kestrane.Game.Foundation.OldFiles;
 
@@ -40,9 +39,6 @@ public static class Crypto
         using var decryptor = GetDecryptor(GetFileKey(file));
         return decryptor.TransformFinalBlock(content, 0, content.Length);
     }
-
-    public static string GetStringSha256Hash(string? text) =>
-        string.IsNullOrEmpty(text) ? "" : Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     // The key string gives 24 bytes; the rest of the key stays zero.
     static Aes GetRijndael(string key)

@@ -23,9 +23,6 @@ public static class FileSave
     /// <summary>The texts that are written at the end of this frame.</summary>
     public static IReadOnlyDictionary<FileType, string> SaveQueue => saveQueue.Value;
 
-    public static string GetSaveFilePath(bool includePersistent = true) =>
-        FileSerializer.GetFilePath(FileType.Save, includePersistent);
-
     /// <summary>In whole megabytes; a disk whose free space is unknown counts as having enough.</summary>
     public static double GetFreeDiskSpaceMB() => Device.FreeDisk >> 20 ?? double.PositiveInfinity;
 
@@ -61,20 +58,6 @@ public static class FileSave
             OnNotEnoughSpace.Raise(content.Length);
         else if (!FileSerializer.FileLocks.IsFileLocked(fileType) && !TryWrite(saveFilePath, content))
             OnNotEnoughSpace.Raise(content.Length);
-    }
-
-    /// <summary>Puts a finished temporary file in the place of a save file, unless it is empty or the disk is too full.</summary>
-    /// <returns>Whether the save file now has the new content.</returns>
-    public static bool CopyFileIfSpace(string tempSaveFilePath, string saveFilePath)
-    {
-        var temp = new FileInfo(tempSaveFilePath);
-        if (!temp.Exists)
-            FirebaseLog.Error($"{tempSaveFilePath} temp file doesn't exist");
-        else if (temp.Length >= GetFreeDiskSpaceMB() * (1 << 20))
-            FirebaseLog.Error($"[ERROR] Save to {saveFilePath} failed : Not enough disk space");
-        else if (temp.Length > 0)
-            return TryWrite(saveFilePath, File.ReadAllBytes(tempSaveFilePath));
-        return false;
     }
 
     /// <summary>Whether a file and its backup fit without using the reserved space.</summary>

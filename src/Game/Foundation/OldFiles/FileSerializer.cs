@@ -6,8 +6,6 @@ public static class FileSerializer
     /// <summary>The suffix of the backup that each write keeps of the previous file.</summary>
     public const string BackupSuffix = ".old";
 
-    static readonly string[] primaryFiles =
-        ["GameState.data", Constants.FILE_SAVE, "gamedata.save", Constants.FILE_PLAYERS, Constants.FILE_USER_DATA];
     static readonly PerGame<Lock> cacheLock = new(() => new());
     static readonly PerGame<FileLocks> fileLocks = new(() => new());
 
@@ -34,14 +32,6 @@ public static class FileSerializer
             FileType.Events => Constants.FILE_EVENTS,
             _ => "",
         };
-
-    public static void DeletePrimarySavedPlayerFiles() => Delete(primaryFiles.Select(name => PathPersistentData + name));
-
-    public static void DeleteAllSavedPlayerFiles()
-    {
-        DeletePrimarySavedPlayerFiles();
-        Delete(Enum.GetValues<FileType>().Where(file => file < FileType.Dummy).Select(file => GetFilePath(file)));
-    }
 
     public static bool FileExists(string filePath) => File.Exists(filePath);
 

@@ -8,7 +8,7 @@ namespace Kestrane.Game.Foundation.Prefs;
 /// Encrypted preferences, which a player cannot change with a text editor: balances and the unfinished level. A plain copy of
 /// each value is stored for support; the game never reads it.
 /// </summary>
-public static class CPlayerPrefs
+public static partial class CPlayerPrefs
 {
     static readonly PerGame<Modes> modes = new(() => new());
 
@@ -20,11 +20,6 @@ public static class CPlayerPrefs
         long.TryParse(Read(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public static void SetLong(string key, long value) => Write(key, value.ToString(CultureInfo.InvariantCulture));
-
-    public static float GetFloat(string key, float defaultValue = 0) =>
-        float.TryParse(Read(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
-
-    public static void SetFloat(string key, float value) => Write(key, value.ToString("R", CultureInfo.InvariantCulture));
 
     /// <summary>Reads a number that is stored unencrypted.</summary>
     public static double GetDouble(string key, double defaultValue = 0) =>
@@ -51,19 +46,11 @@ public static class CPlayerPrefs
         Preferences.Delete(CopyOf(key));
     }
 
-    public static void DeleteAll() => Preferences.DeleteAll();
-
     /// <summary>Starts writing the changes to disk.</summary>
     public static void Save() => Preferences.Save();
 
     /// <summary>Whether values are encrypted from now on, and expected to be so when read.</summary>
     public static void UseRijndael(bool on) => modes.Value.IsEncrypted = on;
-
-    /// <summary>Whether values are also XOR-scrambled.</summary>
-    public static void UseXor(bool on) => modes.Value.IsScrambled = on;
-
-    /// <summary>Changes the salt; values written with the previous one can no longer be read.</summary>
-    public static void SetSalt(string value) => modes.Value.Cipher = new(Settings.Current.PreferencesPassword + value);
 
     static string CopyOf(string key) => "c" + key;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Kestrane.Game.Foundation.Prefs;
@@ -9,7 +8,7 @@ namespace Kestrane.Game.Foundation.Prefs;
 /// is forced, is served by the engine's preferences for the rest of the run.
 /// </summary>
 /// <remarks>The first read after loading stores its result, even if that is the caller's default.</remarks>
-public static class QVPrefs
+public static partial class QVPrefs
 {
     public const string SaveKey = "PrefData";
 
@@ -78,12 +77,6 @@ public static class QVPrefs
         early.Value.NoteWrite(key, () => PrefFile.Delete(key));
     }
 
-    public static bool Toggle(string key, bool defaultValue = false)
-    {
-        SetBool(key, !GetBool(key, defaultValue));
-        return GetBool(key);
-    }
-
     public static int Increment(
         string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue, int defaultValue = 0) =>
         Store(key, Math.Clamp(unchecked(GetInt(key, defaultValue) + amount), minValue, maxValue));
@@ -92,32 +85,6 @@ public static class QVPrefs
     public static float Increment(
         string key, float amount = 1, float minValue = float.MinValue, float maxValue = float.MaxValue, float defaultValue = 0) =>
         Store(key, Math.Clamp(GetFloat(key, defaultValue) + amount, minValue, maxValue));
-
-    /// <summary>Adds and wraps around at the bounds, which count as the same position.</summary>
-    public static int IncrementWrapping(
-        string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue, int defaultValue = 0) =>
-        Store(key, (int)Wrap((long)GetInt(key, defaultValue) + amount, minValue, maxValue));
-
-    [OverloadResolutionPriority(-1)]
-    public static float IncrementWrapping(
-        string key, float amount = 1, float minValue = float.MinValue, float maxValue = float.MaxValue, float defaultValue = 0) =>
-        Store(key, (float)Wrap((double)GetFloat(key, defaultValue) + amount, minValue, maxValue));
-
-    public static int Decrement(string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue) =>
-        Increment(key, unchecked(-amount), minValue, maxValue);
-
-    [OverloadResolutionPriority(-1)]
-    public static float Decrement(string key, float amount = 1, float minValue = int.MinValue, float maxValue = float.MaxValue) =>
-        Increment(key, -amount, minValue, maxValue);
-
-    public static int DecrementWrapping(
-        string key, int amount = 1, int minValue = int.MinValue, int maxValue = int.MaxValue) =>
-        IncrementWrapping(key, -amount, minValue, maxValue);
-
-    [OverloadResolutionPriority(-1)]
-    public static float DecrementWrapping(
-        string key, float amount = 1, float minValue = float.MinValue, float maxValue = float.MaxValue) =>
-        IncrementWrapping(key, -amount, minValue, maxValue);
 
     public static DateTime GetDate(string dateKey, DateTime defaultValue)
     {
@@ -140,18 +107,6 @@ public static class QVPrefs
 
     public static void SetDate(string dateKey, DateTime value) =>
         SetString(dateKey, value.ToString(DateFormat, CultureInfo.InvariantCulture));
-
-    /// <summary>Does nothing: values are saved automatically.</summary>
-    public static void Save()
-    {
-    }
-
-    public static void DeleteAll()
-    {
-        Preferences.DeleteAll();
-        if (SaveFileManager.IsLoaded)
-            PrefFile.Clear();
-    }
 
     /// <summary>Writes numbers as "[1,2,3]".</summary>
     public static string IntArrToStr(int[] arr) => $"[{string.Join(',', arr)}]";
@@ -211,21 +166,6 @@ public static class QVPrefs
     {
         SetFloat(key, value);
         return GetFloat(key);
-    }
-
-    static T Wrap<T>(T value, T min, T max)
-        where T : INumber<T>
-    {
-        if (value > max)
-            return max - Modulo(max - value);
-        return value < min ? min + Modulo(value - min) : value;
-
-        // A modulo that is never negative.
-        T Modulo(T distance)
-        {
-            var rest = distance % (max - min);
-            return rest < T.Zero ? rest + (max - min) : rest;
-        }
     }
 
     /// <summary>

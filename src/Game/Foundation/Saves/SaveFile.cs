@@ -3,7 +3,7 @@ namespace Kestrane.Game.Foundation.Saves;
 /// <summary>
 /// One named set of a player's values, held in memory. A back end loads and stores it. It can contain sub-files.
 /// </summary>
-public sealed class SaveFile
+public sealed partial class SaveFile
 {
     const string MostRecentSubfileKey = "mostRecentSubfileChanged";
 
@@ -42,8 +42,6 @@ public sealed class SaveFile
     public bool IsSubfile => parent is not null;
 
     public SaveFile Parent => parent ?? this;
-
-    public string MostRecentSubfile => Parent.Get(MostRecentSubfileKey, "")!;
 
     /// <summary>Whether reads and writes go through the cache of recent values.</summary>
     internal bool UseValueCache { get; private set; }
@@ -108,14 +106,6 @@ public sealed class SaveFile
         return created;
     }
 
-    public void DeleteSubfile(string name)
-    {
-        if (!Subfiles.Remove(name))
-            return;
-        Set(SaveFileManager.KeySubfileList, Subfiles.Keys.ToList());
-        Delete(SubfileKey(name));
-    }
-
     /// <summary>Replaces the whole content; throws and changes nothing when the JSON is malformed.</summary>
     public void OverwriteWithJson(string json)
     {
@@ -144,15 +134,6 @@ public sealed class SaveFile
         values.Utf8 = content;
         valueCache?.Clear();
         IsDirty = false;
-    }
-
-    internal void Clear()
-    {
-        values.Clear();
-        IsChanged = true;
-        valueCache?.Clear();
-        Subfiles.Clear();
-        MarkDirty();
     }
 
     /// <summary>Puts changed sub-files into this file's own values.</summary>

@@ -7,7 +7,7 @@ using Kestrane.Engine.Platform;
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>Exports the player's data into one file that they can send to support, and imports such a file.</summary>
-public static class SaveGrabber
+public static partial class SaveGrabber
 {
     const string FILENAME_PFX = "sessionInfo-";
     internal const string TOKEN_PERSISTDATA = "$pdata$";
@@ -78,47 +78,11 @@ public static class SaveGrabber
     // Obfuscating the bytes keeps mail programs from guessing the content type.
     public static byte[] EncryptData(string json) => Scramble(Encoding.UTF8.GetBytes(json));
 
-    public static string DecryptData(byte[] bytes) => Encoding.UTF8.GetString(Scramble(bytes));
-
     /// <summary>A portable path that reveals nothing about the player's machine.</summary>
     public static string TokenizePath(string path) =>
         PathTokens.Insert(Unified(Path.GetFullPath(path))
             .Replace(Unified(Folder), TOKEN_TEMPDATA)
             .Replace(Unified(DataFolder), TOKEN_PERSISTDATA));
-
-    /// <exception cref="InvalidDataException">The path would lead out of the game's folders.</exception>
-    public static string UntokenizePath(string path) =>
-        PathTokens.Expand(path).Split(';') is [var root and (TOKEN_PERSISTDATA or TOKEN_TEMPDATA), _, ..] parts
-            && parts.All(LocalBackend.IsPlainName)
-            ? Path.Combine([root == TOKEN_TEMPDATA ? Folder : DataFolder, .. parts[1..]])
-            : throw new InvalidDataException($"'{path}' is outside the game's folders.");
-
-    /// <summary>Replaces this device's files with those of an export. A damaged export changes nothing.</summary>
-    public static bool LoadSaveDataDat(byte[] bytes)
-    {
-        if (Accept(() => ReadExport(bytes)) is not { } files)
-            return false;
-        QVPrefs.DeleteAll();
-        foreach (var (path, content) in files)
-        {
-            Log.Info($"Writing file: {path}.");
-            SafeFile.Write(path, content);
-        }
-        return true;
-    }
-
-    /// <summary>
-    /// Replaces this device's saves with those of one player's node of the cloud database. A damaged node changes nothing.
-    /// </summary>
-    public static bool LoadSaveDataFromRTDBExport(string json)
-    {
-        if (Accept(() => ReadCloudFiles(JsonNode.Parse(json))) is not { } files)
-            return false;
-        QVPrefs.DeleteAll();
-        foreach (var (name, text) in files)
-            LocalBackend.SaveFromJsonImmediate(name, text);
-        return true;
-    }
 
     /// <summary>The texts of the save files in a player's node of the cloud database, by their names.</summary>
     /// <exception cref="InvalidDataException">A file is damaged, or its name is a path.</exception>
@@ -135,29 +99,6 @@ public static class SaveGrabber
         catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or ArgumentException)
         {
             throw new InvalidDataException($"A save file is damaged: {e.Message}", e);
-        }
-    }
-
-    static Dictionary<string, byte[]> ReadExport(byte[] bytes)
-    {
-        var files = Json.Read<SaveData>(DecryptData(bytes))?.filesData ?? throw new InvalidDataException("It lists no files.");
-        var placed = files.ToDictionary(file => UntokenizePath(file.Key), file => file.Value ?? []);
-        foreach (var (_, content) in placed.Where(file => Path.GetDirectoryName(file.Key) == Path.Combine(DataFolder, "saves")))
-            LocalBackend.Verify(content);
-        return placed;
-    }
-
-    static T? Accept<T>(Func<T> read)
-        where T : class
-    {
-        try
-        {
-            return read();
-        }
-        catch (Exception e)
-        {
-            Log.Error($"[Saves] The export is refused: {e.Message}");
-            return null;
         }
     }
 

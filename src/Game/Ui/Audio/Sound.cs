@@ -1,7 +1,7 @@
 namespace Kestrane.Game.Ui.Audio;
 
 /// <summary>Plays sound effects: the word game's by enum value, all others by their name in the content.</summary>
-public static class Sound
+public static partial class Sound
 {
     const string SwitchKey = "sound_enabled";
 
@@ -86,23 +86,6 @@ public static class Sound
         if (clip is not null && CanPlay(player.Value.Effects))
             player.Value.PlayOnce(clip, volume, pitch);
     }
-
-    /// <summary>Plays the caller's source if sound is enabled.</summary>
-    public static void Play(SoundSource? source)
-    {
-        if (CanPlay(source))
-            source!.Play();
-    }
-
-    /// <summary>Plays a sound that can be stopped before its end.</summary>
-    public static void PlayLooping(Others type, float volume = 1)
-    {
-        var source = player.Value.Looping;
-        (source.Clip, source.Volume) = (Resources.Sound($"Sounds/{type}"), volume);
-        Play(source);
-    }
-
-    public static void StopLooping() => player.Value.Looping.Stop();
 
     /// <summary>Whether a source may play now; logs the reason if not.</summary>
     public static bool CanPlay(SoundSource? source)

@@ -79,18 +79,6 @@ public static class Controls
         return toggle;
     }
 
-    public static Stepper Stepper(
-        this Node parent, string name, Place place, float width, int count, int value, Func<int, string> text)
-    {
-        var node = parent.Part(name, place, (width, 430));
-        var ground = node.Plate(Plates.Inset, Middle(), (width, 170)).Node;
-        var stepper = node.Add(
-            new Stepper { Label = ground.Heading("", Middle(), 84), Name = text, Count = count, Value = value });
-        stepper.TurnWith(node.RoundButton(Sign.Up, $"{name} up", Top(), () => { }, plate: Plates.Token), 1);
-        stepper.TurnWith(node.RoundButton(Sign.Down, $"{name} down", Bottom(), () => { }, plate: Plates.Token), -1);
-        return stepper;
-    }
-
     public static Slider Slider(this Node parent, string name, Place place, float width, float value, Action<float> changed)
     {
         const float height = 40, notches = 20;

@@ -4,7 +4,7 @@ namespace Kestrane.Game.Ui.Controls;
 /// A button that shrinks when pressed, a small one more than a large one, and springs back. A button without listeners does
 /// not react.
 /// </summary>
-public class QVButton : Button
+public partial class QVButton : Button
 {
     const double ClickSeqLength = 0.1;
 
@@ -21,13 +21,6 @@ public class QVButton : Button
 
     /// <summary>Whether it takes clicks and shows its state.</summary>
     public bool Clickable { get; private set; } = true;
-
-    /// <summary>Whether keyboard navigation skips it.</summary>
-    public bool OverrideNavToNone
-    {
-        get => !HasNavigation;
-        init => HasNavigation = !value;
-    }
 
     public bool PlayAudioOnClick { get; set; } = true;
 
@@ -60,18 +53,6 @@ public class QVButton : Button
 
     /// <summary>The scale while pressed.</summary>
     public float GetClickScale() => OverrideScale ? overriddenScale : StartScale * Map(ScaleDimension, 50, 150, 0.8f, 0.95f);
-
-    public void SetOnClickAudio(Sound.Button sound) => ButtonAudioOnClick = sound;
-
-    public void OverrideStartScale(float scale) => StartScale = scale;
-
-    /// <summary>Sets the pressed scale that <see cref="OverrideScale"/> uses.</summary>
-    public void OverrideEndScale(float scale) => overriddenScale = scale;
-
-    /// <summary>Forwards drags to a list that is not the button's ancestor.</summary>
-    public void SetScrollRect(ScrollView scrollRect) => this.scrollRect = scrollRect;
-
-    public void SetAlwaysReceiveEvents(bool always) => AlwaysReceiveEvents = always;
 
     public override void OnPress(Touch touch)
     {

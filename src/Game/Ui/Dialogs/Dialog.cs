@@ -14,7 +14,7 @@ namespace Kestrane.Game.Ui.Dialogs;
 ///
 /// DialogController.Instance.ShowDialog(DialogType.PiggyBank2026, DialogShow.REPLACE_CURRENT);
 /// </code></example>
-public abstract class Dialog : QVWindow
+public abstract partial class Dialog : QVWindow
 {
     protected Dialog() => OnClosing.Add(() => OnDialogClosed.Raise(this));
 
@@ -33,12 +33,6 @@ public abstract class Dialog : QVWindow
     /// <summary>Raised when it begins to close.</summary>
     public Listeners<Dialog> OnDialogClosed { get; } = new();
 
-    /// <summary>Raised when the closing animation has ended.</summary>
-    public Listeners OnDialogCompleteClosed => OnClosed;
-
-    /// <summary>Whether it is open and not animating.</summary>
-    public bool IsIdle => FinishedOpen;
-
     public override void Show()
     {
         if (Node is null)
@@ -52,9 +46,6 @@ public abstract class Dialog : QVWindow
     public virtual void Close() => CloseWindow();
 
     public override void OnAndroidBackButtonPressed() => Close();
-
-    /// <summary>Plays the click sound, for controls that do not play it themselves.</summary>
-    protected static void PlayButton() => Sound.PlayButton();
 
     /// <summary>A card with <see cref="Title"/> and <see cref="Message"/>, and room for buttons at its foot.</summary>
     /// <param name="picture">What stands above the message; without one, the mascot does.</param>

@@ -3,7 +3,7 @@ namespace Kestrane.Game.Ui.Dialogs;
 /// <summary>
 /// Opens a screen's dialogs and keeps them on a stack: only the top one is active, and closing it restores the one below.
 /// </summary>
-public sealed class DialogController : StrictSingleton<DialogController>
+public sealed partial class DialogController : StrictSingleton<DialogController>
 {
     readonly List<Dialog> dialogs = [];
 
@@ -26,9 +26,6 @@ public sealed class DialogController : StrictSingleton<DialogController>
 
     /// <summary>The top dialog, or null.</summary>
     public Dialog? Current => dialogs.LastOrDefault();
-
-    /// <summary>Whether any dialog is open, even a hidden one.</summary>
-    public bool IsDialogShowing() => Current is not null;
 
     /// <summary>Whether the uppermost dialog is of this type.</summary>
     public bool IsDialogShowing(DialogType type) => Current?.DialogType == type;
@@ -78,26 +75,6 @@ public sealed class DialogController : StrictSingleton<DialogController>
         return dialog;
     }
 
-    /// <summary>Shows a question.</summary>
-    public void ShowYesNoDialog(string title, string message, Action? onYes, Action? onNo, DialogShow show)
-    {
-        if (GetDialog(DialogType.YesNo) is YesNoDialog dialog)
-        {
-            (dialog.OnYes, dialog.OnNo) = (onYes, onNo);
-            ShowMessage(dialog, title, message, show);
-        }
-    }
-
-    /// <summary>Shows a message.</summary>
-    public void ShowOkDialog(string title, string message, Action? onOk, DialogShow show)
-    {
-        if (GetDialog(DialogType.Ok) is OkDialog dialog)
-        {
-            dialog.OnOk = onOk;
-            ShowMessage(dialog, title, message, show);
-        }
-    }
-
     /// <summary>Shows a message in the 2026 style; with a "No" action it becomes a question.</summary>
     public void ShowOkDialog2026(
         string title, string message, Action? onOk, Action? onNo, DialogShow show, bool isOkCostly = false)
@@ -108,15 +85,6 @@ public sealed class DialogController : StrictSingleton<DialogController>
             dialog.SetNoButtonVisible(onNo is not null);
             ShowMessage(dialog, title, message, show);
         }
-    }
-
-    public void CloseCurrentDialog() => Current?.Close();
-
-    /// <summary>Closes the uppermost dialog if it is of this type.</summary>
-    public void CloseDialog(DialogType type)
-    {
-        if (IsDialogShowing(type))
-            CloseCurrentDialog();
     }
 
     static QVWindow? WindowAbove(QVWindow window) =>

@@ -4,7 +4,7 @@ namespace Kestrane.Game.Ui.Windows;
 /// System-style dialogs in the player's language; texts are given in English or as tags. If one text has no translation none
 /// is translated, so that a dialog never mixes languages.
 /// </summary>
-public static class NativeDialog
+public static partial class NativeDialog
 {
     /// <summary>Shows a message.</summary>
     public static SystemDialog OpenDialog(
@@ -32,76 +32,6 @@ public static class NativeDialog
         Open(
             new(title, message, yes, no) { Yes = yesAction, No = noAction, IsCancelable = cancelable },
             overrideLocalization);
-
-    /// <summary>Shows a question with a third, neutral button.</summary>
-    public static SystemDialog OpenDialog(
-        string title,
-        string message,
-        string accept,
-        string neutral,
-        string decline,
-        Action? acceptAction = null,
-        Action? neutralAction = null,
-        Action? declineAction = null) =>
-        Open(new(title, message, accept, decline, neutral) { Yes = acceptAction, Neutral = neutralAction, No = declineAction });
-
-    /// <summary>As above, with a value for the placeholder {0} of the title and of the message.</summary>
-    public static SystemDialog OpenDialogFormatted(
-        string title, string titleFmt, string message, string messageFmt, string ok, Action? okAction = null) =>
-        Open(new(title, message, ok) { Yes = okAction, Values = (titleFmt, messageFmt) });
-
-    /// <summary>As above, with a value for the placeholder {0} of the title and of the message.</summary>
-    public static SystemDialog OpenDialogFormatted(
-        string title,
-        string titleFmt,
-        string message,
-        string messageFmt,
-        string yes,
-        string no,
-        Action? yesAction = null,
-        Action? noAction = null,
-        bool cancelable = false) =>
-        Open(new(title, message, yes, no)
-        {
-            Yes = yesAction,
-            No = noAction,
-            IsCancelable = cancelable,
-            Values = (titleFmt, messageFmt),
-        });
-
-    /// <summary>As above, with a value for the placeholder {0} of the title and of the message.</summary>
-    public static SystemDialog OpenDialogFormatted(
-        string title,
-        string titleFmt,
-        string message,
-        string messageFmt,
-        string accept,
-        string neutral,
-        string decline,
-        Action? acceptAction = null,
-        Action? neutralAction = null,
-        Action? declineAction = null) =>
-        Open(new(title, message, accept, decline, neutral)
-        {
-            Yes = acceptAction,
-            Neutral = neutralAction,
-            No = declineAction,
-            Values = (titleFmt, messageFmt),
-        });
-
-    /// <summary>Lets the player choose a day.</summary>
-    /// <param name="year">The initial year.</param>
-    /// <param name="month">The initial month, from 1.</param>
-    /// <param name="day">The initial day.</param>
-    /// <param name="onChange">Called on every change.</param>
-    /// <param name="onClose">Called with the final choice.</param>
-    public static void OpenDatePicker(
-        int year, int month, int day, Action<DateTime>? onChange, Action<DateTime>? onClose = null) =>
-        new DatePicker(new(year, month, day)) { OnChange = onChange, OnClose = onClose }.Open();
-
-    /// <summary>Lets the player choose a time of day, beginning with the present one.</summary>
-    public static void OpenTimePicker(Action<DateTime>? onChange, Action<DateTime>? onClose = null) =>
-        new TimePicker(Time.LocalNow) { OnChange = onChange, OnClose = onClose }.Open();
 
     static SystemDialog Open(Question asked, bool isTranslated = true)
     {

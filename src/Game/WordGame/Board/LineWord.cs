@@ -3,7 +3,7 @@ using Kestrane.Game.WordGame.Help;
 namespace Kestrane.Game.WordGame.Board;
 
 /// <summary>A row of the board: one answer, letter by letter.</summary>
-public sealed class LineWord : Component
+public sealed partial class LineWord : Component
 {
     const double SecondsToNextLetter = 0.1;
 
@@ -115,11 +115,6 @@ public sealed class LineWord : Component
         return true;
     }
 
-    public bool HasUnrevealedLetter(string letter) => FindHidden(letter) is not null;
-
-    /// <summary>Reveals the first hidden occurrence of a letter.</summary>
-    public void ShowSpecificLetter(string letter) => Reveal(FindHidden(letter));
-
     /// <summary>Highlights the row, for example when its word is traced again.</summary>
     public void ShowExists()
     {
@@ -160,9 +155,6 @@ public sealed class LineWord : Component
     }
 
     void SaveHintUsed(int cellIndex) => HintSaveManager.SaveRevealedCell(Answer, cellIndex);
-
-    Cell? FindHidden(string letter) =>
-        cells.Find(cell => !cell.IsShown && cell.Letter.Equals(letter, StringComparison.OrdinalIgnoreCase));
 
     void Reveal(Cell? cell, double delay = 0)
     {

@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.WordGame.Help;
-using Kestrane.Game.WordGame.Praise;
 using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame.Board;
@@ -45,9 +44,6 @@ public sealed partial class WordRegion
         Preview.FadeOut();
     }
 
-    /// <summary>The extra words that were found since the level was opened, each once.</summary>
-    public IReadOnlyList<string> GetFoundExtraWords() => foundExtraWords;
-
     public bool IsLineWithWordLength(int length) => lines.Exists(line => line.CellCount == length);
 
     /// <summary>Whether a word of this length is still to be found.</summary>
@@ -62,16 +58,6 @@ public sealed partial class WordRegion
         SaveLevelProgress();
         if (!lines.Exists(line => !line.IsShown))
             Complete();
-    }
-
-    /// <summary>Ends the level as it is, for developers.</summary>
-    public void DebugForceCompleteLevel()
-    {
-        if (!Game.Options.Development)
-            return;
-        Complete();
-        if (lines.Count >= LongBoard)
-            Compliment.Instance.Show();
     }
 
     void Accept(LineWord line)

@@ -133,12 +133,6 @@ public sealed partial class WordRegion
         return isPaid;
     }
 
-    /// <summary>Uses a wand at once, without asking.</summary>
-    public void ShowWandConfirmPopup() => UseWandBooster();
-
-    /// <summary>Whether touches belong to the player's choice of a cell.</summary>
-    public static bool IsHandGridPickModeActive() => HandBoosterController.IsPickModeActive();
-
     /// <summary>Offers coins to players who have too few for a booster.</summary>
     public static void OpenShopForBoosterPurchase(BoosterType type)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Reflection;
+using Kestrane.Game.Dormant.Ui.Windows;
 
 namespace Kestrane.Game.Tests.Ui.Localization;
 

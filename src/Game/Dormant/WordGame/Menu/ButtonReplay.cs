@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Classic;
+using Kestrane.Game.Dormant.Ui.Dialogs;
 
 namespace Kestrane.Game.Dormant.WordGame.Menu;
 

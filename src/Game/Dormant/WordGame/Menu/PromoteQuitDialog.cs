@@ -1,3 +1,5 @@
+using Kestrane.Game.Dormant.Ui.Dialogs;
+
 namespace Kestrane.Game.Dormant.WordGame.Menu;
 
 /// <summary>Tells players who leave what they can look forward to. Players close the window instead.</summary>

@@ -1,3 +1,5 @@
+using Kestrane.Game.Dormant.Ui.Dialogs;
+
 namespace Kestrane.Game.Dormant.WordGame.Menu;
 
 /// <summary>Asks for confirmation before quitting. Players close the window instead.</summary>

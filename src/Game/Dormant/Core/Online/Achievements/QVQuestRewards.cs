@@ -1,3 +1,5 @@
+using Kestrane.Game.Dormant.Ui.Toasts;
+
 namespace Kestrane.Game.Dormant.Core.Online.Achievements;
 
 /// <summary>The stars that achievements pay, and the items that they unlock.</summary>

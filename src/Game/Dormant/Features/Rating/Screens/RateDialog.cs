@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Ui.Dialogs;
 using Kestrane.Game.Features.Rating.Screens;
 using Kestrane.Game.Ui.Mascots;
 using Kestrane.Game.WordGame;

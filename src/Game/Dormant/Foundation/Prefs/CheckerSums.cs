@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Foundation.Prefs;
+namespace Kestrane.Game.Dormant.Foundation.Prefs;
 
 /// <summary>The checksums of the built-in text resources, used to detect tampering.</summary>
 public sealed record CheckerSums

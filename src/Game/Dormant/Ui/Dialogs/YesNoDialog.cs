@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Ui.Dialogs;
+namespace Kestrane.Game.Dormant.Ui.Dialogs;
 
 /// <summary>A yes-or-no question. The back key counts as no.</summary>
 [DialogSlot(DialogType.YesNo)]

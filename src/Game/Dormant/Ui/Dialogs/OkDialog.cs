@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Ui.Dialogs;
+namespace Kestrane.Game.Dormant.Ui.Dialogs;
 
 /// <summary>A message with one button.</summary>
 [DialogSlot(DialogType.Ok)]

@@ -1,6 +1,6 @@
-using Kestrane.Game.Dormant.Ui.Movers;
+using Kestrane.Game.Ui.Movers;
 
-namespace Kestrane.Game.Ui.Movers;
+namespace Kestrane.Game.Dormant.Ui.Movers;
 
 static class MoverPages
 {

@@ -1,6 +1,8 @@
 namespace Kestrane.Game.WordGame.Wheel;
 
-/// <content>Lets a feature ask the player to pick a letter of the wheel, and scale its own items around it.</content>
+/// <content>
+/// Lets a feature ask the player to pick a letter of the wheel, and scale its own items around it. The game does not call these.
+/// </content>
 public sealed partial class Pan
 {
     Action<char>? onHandLetterPicked;

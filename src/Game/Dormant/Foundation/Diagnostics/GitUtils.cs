@@ -1,7 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 
-namespace Kestrane.Game.Foundation.Diagnostics;
+namespace Kestrane.Game.Dormant.Foundation.Diagnostics;
 
 /// <summary>
 /// Runs git for build tooling, in a folder and without a shell. A value from outside is one argument and never an option.

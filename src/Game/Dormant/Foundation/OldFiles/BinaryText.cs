@@ -1,15 +1,13 @@
 using System.Formats.Nrbf;
 using System.Runtime.Serialization;
 
-namespace Kestrane.Game.Foundation.OldFiles;
+namespace Kestrane.Game.Dormant.Foundation.OldFiles;
 
 /// <summary>A single string in the MS-NRBF binary format. Reading never instantiates a type that the data names.</summary>
 static class BinaryText
 {
     const byte StringRecord = 6;
     const byte EndRecord = 11;
-
-    public static bool HasHeader(ReadOnlySpan<byte> content) => NrbfDecoder.StartsWithPayloadHeader(content);
 
     /// <summary>Throws for anything but a string.</summary>
     public static string Read(byte[] content) =>

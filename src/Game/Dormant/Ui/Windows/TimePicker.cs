@@ -1,4 +1,6 @@
-namespace Kestrane.Game.Ui.Windows;
+using Kestrane.Game.Dormant.Ui.Controls;
+
+namespace Kestrane.Game.Dormant.Ui.Windows;
 
 /// <summary>Lets the player choose a time of day.</summary>
 public sealed class TimePicker(DateTime shown) : QVWindow

@@ -1,4 +1,6 @@
-namespace Kestrane.Game.Foundation.OldFiles;
+using Kestrane.Game.Foundation.OldFiles;
+
+namespace Kestrane.Game.Dormant.Foundation.OldFiles;
 
 /// <summary>
 /// The two oldest formats: plain files until early 2021, then encrypted binary object data until March 2022. Only a string is

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Ui.Toasts;
+namespace Kestrane.Game.Dormant.Ui.Toasts;
 
 /// <summary>Achievement toasts, shown higher up and with a trophy.</summary>
 public static class AchievementToastController

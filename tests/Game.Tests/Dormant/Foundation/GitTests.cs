@@ -1,4 +1,6 @@
-namespace Kestrane.Game.Tests.Foundation;
+using Kestrane.Game.Dormant.Foundation.Diagnostics;
+
+namespace Kestrane.Game.Tests.Dormant.Foundation;
 
 public class GitTests
 {

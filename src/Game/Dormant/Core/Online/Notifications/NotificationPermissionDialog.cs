@@ -1,4 +1,7 @@
-namespace Kestrane.Game.Core.Online.Notifications;
+using Kestrane.Game.Core.Online.Notifications;
+using Kestrane.Game.Dormant.Ui.Dialogs;
+
+namespace Kestrane.Game.Dormant.Core.Online.Notifications;
 
 /// <summary>Says what reminders are good for before the system asks.</summary>
 [DialogSlot(DialogType.NotificationPermission)]

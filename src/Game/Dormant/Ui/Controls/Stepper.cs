@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Kestrane.Game.Ui.Controls;
+namespace Kestrane.Game.Dormant.Ui.Controls;
 
 /// <summary>Selects one of a cyclic range of values with up and down arrows, which repeat while held.</summary>
 public sealed class Stepper : Component

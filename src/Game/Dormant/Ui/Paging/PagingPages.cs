@@ -1,0 +1,23 @@
+namespace Kestrane.Game.Dormant.Ui.Paging;
+
+static class PagingPages
+{
+    [GalleryPage("Paging")]
+    static void Show(Node page)
+    {
+        var carousel = page.Pager(new FAScrollSnapBehaviour { ForcedShare = 0.8f, Spacing = 30, StartingPage = 7 }, Top(20),
+            (1080, 1200));
+        foreach (var icon in (string[])["Trophy", "Gift", "Crown"])
+        {
+            var card = carousel.View.Content.Plate(Plates.Card with { Shadow = 0 }, Middle()).Node;
+            card.Add<FadeGroup>();
+            card.Add(new FAScrollSnapItem { ProgressiveFade = true });
+            var list = card.Part("List", Fill(40)).Add<FAScrollRect>().AsColumn();
+            for (var level = 1; level <= 20; level++)
+                list.Row($"Icons/{icon}", $"Level {level}").Add<ScrollRectElementCull>();
+        }
+        page.Dots(carousel, Top(1290), 400);
+        page.RoundButton(Sign.Back, "Previous", Top(1260, right: -280), carousel.PreviousScreen, plate: Plates.Token);
+        page.RoundButton(Sign.Next, "Following", Top(1260, right: 280), carousel.NextScreen, plate: Plates.Token);
+    }
+}
