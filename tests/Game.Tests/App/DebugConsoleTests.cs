@@ -8,6 +8,7 @@ using Kestrane.Game.Core.Play.Difficulty;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Core.Play.Difficulty;
 using Kestrane.Game.WordGame;
 using Kestrane.Services;
 using SkiaSharp;

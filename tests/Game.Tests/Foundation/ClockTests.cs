@@ -3,8 +3,8 @@ using System.Net;
 using System.Net.Sockets;
 using Kestrane.ContentServer;
 using Kestrane.Game.Core.Records.Analytics;
-using Kestrane.Game.Core.Start.Devices;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Core.Start.Devices;
 using Kestrane.Game.Dormant.Foundation.Connection;
 using Kestrane.Services;
 

@@ -1,5 +1,5 @@
 using Kestrane.Game.Core.Events.LiveEvents;
-using Kestrane.Game.Core.Events.Quests;
+using Kestrane.Game.Dormant.Core.Events.Quests;
 
 namespace Kestrane.Game.App.Gallery;
 

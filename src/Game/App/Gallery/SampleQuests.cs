@@ -1,6 +1,5 @@
-using Kestrane.Game.Core.Events.Quests;
-using Kestrane.Game.Dormant.Core.Events.Quests;
 using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Dormant.Core.Events.Quests;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Start.Bundles.Packs;
-using Kestrane.Game.Dormant.Core.Start.Bundles.Packs;
 
 namespace Kestrane.Game.Core.Start.Bundles;
 
@@ -22,7 +21,4 @@ static class BundleOptions
 
     [DebugOption(Group, "Request level pack 1")]
     static void RequestPack() => OnDemandPackManager.DownloadLevelPackBundles(1);
-
-    [DebugOption(Group, "Run pack migration")]
-    static void Migrate() => MandatoryPacks.RegisterMandatoryBundles(AssetManager.Instance);
 }

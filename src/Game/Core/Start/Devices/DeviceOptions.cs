@@ -1,7 +1,3 @@
-using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Dormant.Foundation.Connection;
-using Kestrane.Game.Dormant.Foundation.Devices;
-
 namespace Kestrane.Game.Core.Start.Devices;
 
 /// <summary>What testers see of the device and its connection.</summary>
@@ -19,21 +15,12 @@ static class DeviceOptions
     [DebugOption(Group)]
     static string TimeStatus => $"{NetworkInfo.TimeStatus}, {NetworkInfo.GetUtcTime():u}";
 
-    [DebugOption("Screen", "Full screen (F11)")]
-    static bool FullScreen { get => GameInstance.Current.Host.IsFullScreen; set => AndroidFullScreenHelper.ShowStatusBar(value); }
-
     [DebugOption(Group, "Networked time (next start)")]
     static bool NetworkedTime
     {
         get => QVPrefs.GetBool(NetworkInfo.NetworkedTimeKey, Settings.Current.NetworkedTime, forcePlayerPrefs: true);
         set => QVPrefs.SetBool(NetworkInfo.NetworkedTimeKey, value, forcePlayerPrefs: true);
     }
-
-    [DebugOption(Group, "Log battery drain")]
-    static void LogBattery() => Log.Info($"[BatteryUsage] {string.Join(", ", BatteryUsage.LogNewUpdate())}");
-
-    [DebugOption(Group, "Look up country")]
-    static void LookUpCountry() => QVGameManager.Instance.RunCoroutine(Geoloc.SetCountry());
 
     [DebugOption(Group, "Optimize resolution")]
     static void OptimizeResolution() => DeviceInfo.OptimizeResolution();

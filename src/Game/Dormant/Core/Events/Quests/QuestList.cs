@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Events.Quests;
-
 namespace Kestrane.Game.Dormant.Core.Events.Quests;
 
 /// <summary>Today's daily or bonus quests. The three stored lists are parallel to them and save every change.</summary>

@@ -1,5 +1,5 @@
-using Kestrane.Game.Core.Events.Quests;
 using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Dormant.Core.Start.Bundles;
 
 namespace Kestrane.Game.Dormant.Core.Events.Quests;
 

@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Core.Start.Bundles;
 using Kestrane.Game.Dormant.Foundation.Collections;
 
 namespace Kestrane.Game.Dormant.Core.Online.Cassettes;

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Play.Difficulty;
 using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Services.RemoteConfig;

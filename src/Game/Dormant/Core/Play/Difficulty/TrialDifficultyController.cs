@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Play.Difficulty;
 using Kestrane.Game.Dormant.Core.Play.Difficulty.Ranks;
 
 namespace Kestrane.Game.Dormant.Core.Play.Difficulty;

@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Play.Difficulty;
-using Kestrane.Game.Core.Play.Difficulty.Ranks;
 using Kestrane.Game.Core.Start.Bundles;
 
 namespace Kestrane.Game.Dormant.Core.Play.Difficulty.Ranks;

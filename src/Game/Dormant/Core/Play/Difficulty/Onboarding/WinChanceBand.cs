@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Kestrane.Game.Core.Play.Difficulty.Onboarding;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
 
 /// <summary>The chances of winning that the next game should give the player.</summary>
 public abstract record WinChanceBand(

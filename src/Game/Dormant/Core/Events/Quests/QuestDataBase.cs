@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Events.Quests;
+namespace Kestrane.Game.Dormant.Core.Events.Quests;
 
 /// <summary>One quest. A game derives from it to add the reward.</summary>
 public abstract record QuestDataBase

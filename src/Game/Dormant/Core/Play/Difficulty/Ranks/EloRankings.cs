@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Play.Difficulty.Ranks;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty.Ranks;
 
 /// <summary>The divisions that a rating is shown by. They come from the content's "EloRankings".</summary>
 public sealed class EloRankings(IEnumerable<Ranking> rankings)

@@ -1,9 +1,10 @@
 using System.Collections;
 using System.Globalization;
-using Kestrane.Game.Core.Play.Difficulty.Onboarding;
+using Kestrane.Game.Core.Play.Difficulty;
 using Kestrane.Game.Core.Start.Bundles;
+using Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
 
-namespace Kestrane.Game.Core.Play.Difficulty;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty;
 
 /// <summary>
 /// Chooses the next game from a pool of rated games, so that the player's chance of winning lies in the band that is due. A

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Play.Difficulty;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty;
 
 /// <summary>The console's overrides of the difficulty experiments. A value counts while its override is on.</summary>
 static class DifficultyOptions

@@ -1,6 +1,6 @@
 using System.Text.Json.Serialization;
 
-namespace Kestrane.Game.Core.Play.Difficulty.Onboarding;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
 
 /// <summary>A bucket that later games are drawn from by chance.</summary>
 public sealed record MainGameMode(

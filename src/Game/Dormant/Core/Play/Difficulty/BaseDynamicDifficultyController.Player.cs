@@ -1,9 +1,10 @@
-using Kestrane.Game.Core.Play.Difficulty.Onboarding;
-using Kestrane.Game.Core.Play.Difficulty.Ranks;
+using Kestrane.Game.Core.Play.Difficulty;
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
+using Kestrane.Game.Dormant.Core.Play.Difficulty.Ranks;
 
-namespace Kestrane.Game.Core.Play.Difficulty;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty;
 
 /// <content>The player's rating and results, which are the same for every controller.</content>
 public abstract partial class BaseDynamicDifficultyController

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Play.Difficulty.Onboarding;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
 
 /// <summary>How hard a game is meant to be. The numbers are stored.</summary>
 public enum GamePhase

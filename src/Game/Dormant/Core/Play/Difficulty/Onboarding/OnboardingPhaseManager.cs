@@ -1,6 +1,7 @@
+using Kestrane.Game.Core.Play.Difficulty;
 using Kestrane.Game.Core.Start.Manager;
 
-namespace Kestrane.Game.Core.Play.Difficulty.Onboarding;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
 
 /// <summary>
 /// Decides how hard the next rated game is: a new player goes through fixed phases; after them each game gets a bucket by

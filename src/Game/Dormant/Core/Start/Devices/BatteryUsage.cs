@@ -1,7 +1,7 @@
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Core.Records.Analytics;
 
-namespace Kestrane.Game.Core.Start.Devices;
+namespace Kestrane.Game.Dormant.Core.Start.Devices;
 
 /// <summary>Measures how fast the game drains the battery; it expects a call every ten seconds.</summary>
 public static class BatteryUsage

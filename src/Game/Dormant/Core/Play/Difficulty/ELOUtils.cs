@@ -1,6 +1,7 @@
 using System.Globalization;
+using Kestrane.Game.Core.Play.Difficulty;
 
-namespace Kestrane.Game.Core.Play.Difficulty;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty;
 
 /// <summary>The formulas of the rating.</summary>
 public static class ELOUtils

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Events.Quests;
+namespace Kestrane.Game.Dormant.Core.Events.Quests;
 
 /// <summary>The pool that each day's quests are drawn from.</summary>
 public abstract class QuestsDataBaseSO

@@ -1,6 +1,6 @@
-using Kestrane.Game.Core.Play.Difficulty.Onboarding;
+using Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
 
-namespace Kestrane.Game.Core.Play.Difficulty;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty;
 
 /// <summary>The settings of the rating framework, as its JSON has them. Win rates are fractions, chances are percent.</summary>
 public sealed record EloConfigData

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using JsonList = System.Text.Json.Nodes.JsonArray;
 
-namespace Kestrane.Game.Core.Play.Difficulty;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty;
 
 /// <summary>
 /// Reads and writes the rating settings. Older texts name seeds and modes in other ways, which are still understood.

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Play.Difficulty.Onboarding;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
 
 /// <summary>A phase that a new player stays in for some games or wins.</summary>
 public sealed record OnBoardingGameMode(

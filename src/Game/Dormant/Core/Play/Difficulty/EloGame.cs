@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Core.Play.Difficulty;
+namespace Kestrane.Game.Dormant.Core.Play.Difficulty;
 
 /// <summary>A game with a rating. Two are the same when their decks are.</summary>
 public sealed record EloGame<T>(T Deck, float Elo, float AvgWinRate = 0, string GameType = "")

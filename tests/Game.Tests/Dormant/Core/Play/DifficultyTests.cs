@@ -1,12 +1,11 @@
 using System.Text.Json.Nodes;
 using Kestrane.Game.Core.Play.Difficulty;
 using Kestrane.Game.Dormant.Core.Play.Difficulty;
-using Kestrane.Game.Core.Play.Difficulty.Onboarding;
-using Kestrane.Game.Core.Play.Difficulty.Ranks;
+using Kestrane.Game.Dormant.Core.Play.Difficulty.Onboarding;
 using Kestrane.Game.Dormant.Core.Play.Difficulty.Ranks;
-using Elo = Kestrane.Game.Core.Play.Difficulty.BaseDynamicDifficultyController;
+using Elo = Kestrane.Game.Dormant.Core.Play.Difficulty.BaseDynamicDifficultyController;
 
-namespace Kestrane.Game.Tests.Core.Play;
+namespace Kestrane.Game.Tests.Dormant.Core.Play;
 
 public class DifficultyTests
 {
