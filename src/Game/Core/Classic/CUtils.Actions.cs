@@ -6,10 +6,6 @@ public static partial class CUtils
     /// <summary>Seconds since 1970.</summary>
     public static double GetCurrentTime() => (GameTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
-    public static double GetCurrentTimeInDays() => GetCurrentTime() / TimeSpan.SecondsPerDay;
-
-    public static double GetCurrentTimeInMills() => GetCurrentTime() * 1000;
-
     /// <summary>Notes that something was done now.</summary>
     public static void SetActionTime(string action) => CPlayerPrefs.SetDouble(ActionKey(action), GetCurrentTime());
 

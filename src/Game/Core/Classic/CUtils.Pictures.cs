@@ -8,19 +8,6 @@ namespace Kestrane.Game.Core.Classic;
 /// <content>Downloads of pictures, with a cache on the disk.</content>
 public static partial class CUtils
 {
-    /// <summary>The address of a user's profile picture.</summary>
-    public static string GetFacePictureURL(string id, string? type = null, int? width = null, int? height = null)
-    {
-        var url = new StringBuilder($"/{id}/picture?g");
-        if (width is not null)
-            url.Append($"&width={width}");
-        if (height is not null)
-            url.Append($"&height={height}");
-        if (type is not null)
-            url.Append($"&type={type}");
-        return url.Append("&redirect=false").ToString();
-    }
-
     /// <summary>Downloads a picture; the callback is not called if that fails.</summary>
     /// <param name="url">The address.</param>
     /// <param name="callback">Takes the picture.</param>

@@ -30,15 +30,6 @@ public static partial class CUtils
         SetRateGame();
     }
 
-    /// <summary>Opens the store's page of another app.</summary>
-    public static void OpenStore(string packageId)
-    {
-        JobWorker.OnLinkToStore.Raise();
-        WebPages.Open($"{Settings.Current.StoreLink.Split('?')[0]}?id={Uri.EscapeDataString(packageId)}");
-    }
-
-    public static bool IsGameRated() => CPlayerPrefs.GetBool(RatedKey);
-
     public static void SetRateGame() => CPlayerPrefs.SetBool(RatedKey, true);
 
     /// <summary>Opens a page of the social platform.</summary>
@@ -48,24 +39,14 @@ public static partial class CUtils
         CPlayerPrefs.SetBool(LikedKey(pageId), true);
     }
 
-    public static bool IsLikedFbPage(string pageId) => CPlayerPrefs.GetBool(LikedKey(pageId));
-
     /// <summary>Notes that the player has bought something.</summary>
     public static void SetBuyItem() => CPlayerPrefs.SetBool(BoughtKey, true);
 
-    public static bool IsBuyItem() => CPlayerPrefs.GetBool(BoughtKey);
-
     public static void SetAndroidVersion(string version) => CPlayerPrefs.SetString("android_version", version);
-
-    public static string GetAndroidVersion() => CPlayerPrefs.GetString("android_version", "1.0");
 
     public static void SetIOSVersion(string version) => CPlayerPrefs.SetString("ios_version", version);
 
-    public static string GetIOSVersion() => CPlayerPrefs.GetString("ios_version", "1.0");
-
     public static void SetWindowsPhoneVersion(string version) => CPlayerPrefs.SetString("wp_version", version);
-
-    public static string GetWindowsPhoneVersion() => CPlayerPrefs.GetString("wp_version", "1.0");
 
     static string VisitsKey(string sceneName) => $"numof_enter_scene_{sceneName}";
 

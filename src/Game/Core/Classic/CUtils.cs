@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Classic;
@@ -14,16 +13,6 @@ public static partial class CUtils
         [SceneNames.Preload, SceneNames.Classic, SceneNames.New, SceneNames.Worlds, SceneNames.Menu, SceneNames.LevelMap];
 
     public static void LoadScene(int sceneIndex, bool useScreenFader = false) => Load(scenes[sceneIndex], useScreenFader);
-
-    public static void ReloadScene(bool useScreenFader = false) => Load(Scenes.Active.Name, useScreenFader);
-
-    /// <summary>The control point of a curved flight: the midpoint, moved to the left by a distance.</summary>
-    public static Vector2 GetMiddlePoint(Vector2 begin, Vector2 end, float delta)
-    {
-        var way = end - begin;
-        var middle = begin + way / 2;
-        return way.Length() > 1e-5f ? middle + Vector2.Normalize(new(-way.Y, way.X)) * delta : middle;
-    }
 
     /// <summary>Reads what <see cref="BuildStringFromCollection"/> has written. Pieces that do not parse are left out.</summary>
     public static List<T> BuildListFromString<T>(string? values, char separator = '|')

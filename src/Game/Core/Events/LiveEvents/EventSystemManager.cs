@@ -7,7 +7,7 @@ namespace Kestrane.Game.Core.Events.LiveEvents;
 /// <summary>
 /// Starts the live events that the player's level allows, through the game's host, and answers for their state.
 /// </summary>
-public static class EventSystemManager
+public static partial class EventSystemManager
 {
     public const string REMOTE_CONFIG_KEY = "EventSystemConfig";
 
@@ -25,8 +25,6 @@ public static class EventSystemManager
     }
 
     public static int GetPlayerLevel() => Host.GetPlayerLevel();
-
-    public static void SetEventDisabled(EventType type, bool disabled) => state.Value.Disabled[type] = disabled;
 
     public static bool IsEventDisabled(EventType type) => state.Value.Disabled.GetValueOrDefault(type);
 
@@ -67,19 +65,6 @@ public static class EventSystemManager
             ? "Using default config"
             : $"Loaded config from Remote Config: BP>={remote.battlePassMinLevel}, Jigsaw>={remote.jigsawPuzzleMinLevel}, "
                 + $"Stamps>={remote.stampCollectionMinLevel}, Cup>={remote.cupModeMinLevel}");
-    }
-
-    public static void LogAllEventStatus()
-    {
-        var cupLevel = Find(EventType.CupMode) is { } cup ? MinLevelOf(cup) : Config.cupModeMinLevel;
-        var lines = Host.Events.OrderBy(known => known.Type).Select(known => $"  {known.Type}:".PadRight(20) + (
-            known.Type == EventType.CupMode
-                ? $"Available={known.IsInitialized()}, Active={known.IsActive()}"
-                : $"Init={known.IsInitialized()}, Active={known.IsActive()}, Unlocked={known.IsUnlocked()}"));
-        Say($"All Event Status (Player Level: {GetPlayerLevel()}):\n"
-            + $"  Config: BattlePass>={Config.battlePassMinLevel}, Jigsaw>={Config.jigsawPuzzleMinLevel}, "
-            + $"Stamps>={Config.stampCollectionMinLevel}, Cup>={cupLevel}, VialSort>={Config.vialSortMinLevel}\n"
-            + string.Join('\n', lines));
     }
 
     static void Walk(EventType second, EventType third)

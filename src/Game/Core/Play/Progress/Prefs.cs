@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Play.Levels;
-using Kestrane.Game.Core.Player.Profile;
 using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Core.Play.Progress;
@@ -8,7 +7,7 @@ namespace Kestrane.Game.Core.Play.Progress;
 /// The word game's stored progress; all its keys are defined here. Per-level values are addressed by world, sub-world and
 /// level; so far world and sub-world are always 0.
 /// </summary>
-public static class Prefs
+public static partial class Prefs
 {
     static readonly PerGame<int> unlockedLevel = new(() => KestraneProgressSave.GetInt("unlocked_level"));
 
@@ -137,22 +136,6 @@ public static class Prefs
 
     /// <summary>Whether the player has asked for a game without ads, which is offered before the next level.</summary>
     public static bool ShowNoAdsDialog { get => GetFlag("ShowNoAdsDialog"); set => SetFlag("ShowNoAdsDialog", value); }
-
-    public static string PlayerName { get => UserInfo.Instance.PlayerName; set => UserInfo.Instance.PlayerName = value; }
-
-    public static bool IsNoti1Enabled { get => GetFlag("is_noti_1_enabled"); set => SetFlag("is_noti_1_enabled", value); }
-
-    public static bool IsNoti2Enabled { get => GetFlag("is_noti_2_enabled"); set => SetFlag("is_noti_2_enabled", value); }
-
-    public static int Noti3Ruby { get => QVPrefs.GetInt("noti_3_ruby"); set => QVPrefs.SetInt("noti_3_ruby", value); }
-
-    public static int Noti4Ruby { get => QVPrefs.GetInt("noti_4_ruby"); set => QVPrefs.SetInt("noti_4_ruby", value); }
-
-    public static int Noti5Ruby { get => QVPrefs.GetInt("noti_5_ruby"); set => QVPrefs.SetInt("noti_5_ruby", value); }
-
-    public static int Noti6Ruby { get => QVPrefs.GetInt("noti_6_ruby"); set => QVPrefs.SetInt("noti_6_ruby", value); }
-
-    public static int Noti7Ruby { get => QVPrefs.GetInt("noti_7_ruby"); set => QVPrefs.SetInt("noti_7_ruby", value); }
 
     /// <summary>Whether the player has just passed the last level of the list.</summary>
     public static bool IsLastLevel() => QVGameManager.Available && UnlockedLevel == QVGameManager.Instance.Levels.Count;

@@ -56,16 +56,11 @@ public static partial class BoosterManager
             ? GetRemoteConfigInt(key)
             : NeverUnlocked;
 
-    /// <summary>How many hands a player is given when they first have them.</summary>
-    public static int GetHandFreePicks() => GetRemoteConfigInt(RC_HAND_FREE_PICKS);
-
     /// <summary>How many letters a wand shows.</summary>
     public static int GetWandLettersCount() => GetRemoteConfigInt(RC_WAND_LETTERS_COUNT);
 
     public static bool IsBoosterUnlocked(BoosterType type) =>
         ExperimentHelper.IsUpdate2026Enabled() ? Prefs.UnlockedLevel >= GetUnlockLevel(type) : type == BoosterType.Spatula;
-
-    public static bool IsUnlockLevel(BoosterType type, int levelNumber) => levelNumber == GetUnlockLevel(type);
 
     /// <summary>Whether the player was given or bought some.</summary>
     public static bool HasPurchasedBooster(BoosterType type) =>
@@ -124,16 +119,6 @@ public static partial class BoosterManager
         NoteUse(type, cost, level, fromInventory: false);
         Log.Info($"[BoosterManager] SUCCESS! {type} booster used");
         return true;
-    }
-
-    /// <summary>Gives the player the free hands, once.</summary>
-    public static void GrantFreeHandPicksOnUnlock()
-    {
-        if (BoosterPrefs.HasReceivedFreeHandPicks())
-            return;
-        BoosterPrefs.SetFreeHandPicksRemaining(GetHandFreePicks());
-        BoosterPrefs.SetReceivedFreeHandPicks();
-        Log.Info($"[BoosterManager] Granted {GetHandFreePicks()} free Hand picks on unlock");
     }
 
     public static bool CanWatchAdForFreeSpatula() =>

@@ -6,22 +6,8 @@ namespace Kestrane.Game.Core.Player.Boosters;
 /// <summary>
 /// What is stored of the boosters: how many the player has, has used in this level, and whether they know them.
 /// </summary>
-public static class BoosterPrefs
+public static partial class BoosterPrefs
 {
-    /// <summary>Whether the player wants to be asked before one is used.</summary>
-    public static bool BoosterConfirmationEnabled
-    {
-        get => UserInfo.Instance.Data.boosterConfirmationEnabled;
-        set => UserInfo.Instance.Change(data => data.boosterConfirmationEnabled = value);
-    }
-
-    /// <summary>Whether they want to be asked before a wand is used.</summary>
-    public static bool WandConfirmationEnabled
-    {
-        get => UserInfo.Instance.Data.wandConfirmationEnabled;
-        set => UserInfo.Instance.Change(data => data.wandConfirmationEnabled = value);
-    }
-
     static string Today => GameTime.UtcNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     public static int GetBoosterInventory(BoosterType type) => Stock(UserInfo.Instance.Data, type);
@@ -51,11 +37,6 @@ public static class BoosterPrefs
 
     public static void UseFreeHandPick() => SetFreeHandPicksRemaining(Math.Max(0, GetFreeHandPicksRemaining() - 1));
 
-    /// <summary>Whether the player was given the free picks, which happens once.</summary>
-    public static bool HasReceivedFreeHandPicks() => UserInfo.Instance.Data.handReceivedFreePicks;
-
-    public static void SetReceivedFreeHandPicks() => UserInfo.Instance.Change(data => data.handReceivedFreePicks = true);
-
     public static void IncrementLevelBoosterUsage(BoosterType type) => UserInfo.Instance.Change(data => Used(data, type)++);
 
     public static void ResetLevelBoosterUsage() =>
@@ -82,11 +63,6 @@ public static class BoosterPrefs
     public static bool HasSeenBoosterFtue(BoosterType type) => Seen(UserInfo.Instance.Data, type);
 
     public static void SetBoosterFtueSeen(BoosterType type) => UserInfo.Instance.Change(data => Seen(data, type) = true);
-
-    public static void ResetBoosterFtueSeen(BoosterType type) => UserInfo.Instance.Change(data => Seen(data, type) = false);
-
-    public static void ResetAllBoosterFtueSeen() =>
-        UserInfo.Instance.Change(data => data.spatulaFtueSeen = data.handFtueSeen = data.wandFtueSeen = false);
 
     static ref int Stock(UserInfoData data, BoosterType type) =>
         ref Of(type, ref data.spatulaCount, ref data.handCount, ref data.wandCount);

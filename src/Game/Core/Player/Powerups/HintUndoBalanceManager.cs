@@ -21,6 +21,10 @@ public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
 
     public Listeners<PowerupType> OnBoosterUsed { get; } = new();
 
+    public int HintBalance { get => GetBalance(Hint); set => SetBalance(Hint, value); }
+
+    public int UndoBalance { get => GetBalance(Undo); set => SetBalance(Undo, value); }
+
     public Picture? StarIcon => Resources.Picture("UI/star_icon");
 
     public Picture? KeyIcon => Resources.Picture("Icons/Key");
@@ -33,11 +37,6 @@ public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
     public IReadOnlyList<NamedSprite> CustomBoosterIcons { get; set; } = [];
 
     static long Now => (long)(GameTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
-
-    public static int GetPurchaseCost(PowerupType type) => (Powerup.Of(type) ?? Powerup.All[0]).Cost;
-
-    public static bool IsBoosterUnlockedByLevel(PowerupType type) =>
-        (GameServices.LevelProgress?.HighestUnlockedLevel ?? 1) >= (Powerup.Of(type)?.UnlockLevel ?? 0);
 
     public Picture? GetBoosterIcon(PowerupType type) => Resources.Picture((Powerup.Of(type) ?? Powerup.All[0]).Icon);
 
@@ -113,29 +112,6 @@ public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
         return true;
     }
 
-    /// <summary>Buys three for coins. Pre-game boosters are not for sale.</summary>
-    public bool TryPurchasePowerup(PowerupType type)
-    {
-        if (Powerup.Of(type) is not { UnlimitedKey: null, Cost: var cost })
-            return false;
-        var isPaid = false;
-        SaveTransaction.Run(() =>
-        {
-            isPaid = GameServices.Coins.SpendCoins(cost);
-            if (isPaid)
-                SetBalance(type, int.CreateSaturating((long)GetBalance(type) + PURCHASE_AMOUNT));
-        });
-        if (!isPaid)
-        {
-            Log.Info($"[HintUndoBalanceManager] Cannot afford {type}. Cost: {cost}");
-            return false;
-        }
-        Log.Info($"[HintUndoBalanceManager] Purchased {PURCHASE_AMOUNT} {type} for {cost} coins. "
-            + $"New balance: {GetBalance(type)}");
-        OnPowerupPurchased.Raise(type, cost);
-        return true;
-    }
-
     public int GetPowerupUsedThisRound(PowerupType type) => powerupsUsedThisRound.GetValueOrDefault(type);
 
     /// <summary>Ends a round, and returns what was used in it as analytics writes it, such as "0_2_0_1_0".</summary>
@@ -144,14 +120,6 @@ public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
         var used = string.Join('_', new[] { Target, Magnet, HeadStart, LuckyBreak, SneakPeek }.Select(GetPowerupUsedThisRound));
         powerupsUsedThisRound.Clear();
         return used;
-    }
-
-    public void ResetBalances()
-    {
-        foreach (var kind in Powerup.All)
-            SetBalance(kind.Type, kind.Starting);
-        Log.Info($"[HintUndoBalanceManager] Reset balances - {DescribeInGame()}");
-        Log.Info($"[HintUndoBalanceManager] Reset pre-game boosters - {DescribePreGame()}");
     }
 
     /// <summary>To be called when the saves are loaded.</summary>

@@ -65,15 +65,6 @@ public static partial class RewardHelper
                 ?? storyIcons.Value?.Invoke(iconName)
                 ?? iconFolders.Select(folder => Resources.Bundle.Picture(folder + iconName)).OfType<Picture>().FirstOrDefault();
 
-    /// <summary>The icon of a type. Here a registered display goes before the built-in one.</summary>
-    public static Picture? LoadRewardIcon(string? rewardTypeKey)
-    {
-        if (string.IsNullOrEmpty(rewardTypeKey))
-            return null;
-        var one = new RewardItem(rewardTypeKey, 1);
-        return displays.Value.GetValueOrDefault(one.Key)?.Invoke(one).Icon ?? ConvertReward(one).Icon;
-    }
-
     public static Picture? GetPackTypeSprite(string? packId) =>
         LoadIcon(packId)
             ?? CardPackIcons.ElementAtOrDefault((int)Packs.CardPackTypes.Parse(packId) % (int)Packs.CardPackType.Debug);
@@ -87,34 +78,4 @@ public static partial class RewardHelper
     public static RewardItemVis Hints(int amount) => ConvertReward(new("hints", amount));
 
     public static RewardItemVis Undos(int amount) => ConvertReward(new("undos", amount));
-
-    public static RewardItemVis Stars(int amount) => ConvertReward(new("stars", amount));
-
-    public static RewardItemVis Lives(int amount) => ConvertReward(new("lives", amount));
-
-    public static RewardItemVis Magnet(int amount) => ConvertReward(new("magnet", amount));
-
-    public static RewardItemVis Target(int amount) => ConvertReward(new("target", amount));
-
-    public static RewardItemVis HeadStart(int amount) => ConvertReward(new("headstart", amount));
-
-    public static RewardItemVis SneakPeek(int amount) => ConvertReward(new("sneakpeek", amount));
-
-    public static RewardItemVis LuckyBreak(int amount) => ConvertReward(new("luckybreak", amount));
-
-    public static RewardItemVis Joker(int amount) => ConvertReward(new("joker", amount));
-
-    public static RewardItemVis FreeEntry(int amount) => ConvertReward(new("freeentry", amount));
-
-    public static RewardItemVis Stock(int amount) => ConvertReward(new("stock", amount));
-
-    public static RewardItemVis Wild(int amount) => ConvertReward(new("wild", amount));
-
-    public static RewardItemVis PuzzlePiece(int amount) => ConvertReward(new("puzzle_piece", amount));
-
-    public static RewardItemVis Picks(int amount) => ConvertReward(new("picks", amount));
-
-    public static RewardItemVis Gems(int amount) => ConvertReward(new("gems", amount));
-
-    public static RewardItemVis Sparks(int amount) => ConvertReward(new("sparks", amount));
 }

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Player.Rewards.Chests;
 using Kestrane.Game.Core.Player.Rewards.Screens;
 
 namespace Kestrane.Game.Core.Player.Rewards;
@@ -18,27 +17,8 @@ public static partial class RewardHelper
 
     public static bool HasPendingMissedRewards => pendingMissedRewards.Value.Count > 0;
 
-    public static void ShowCustomRewards(
-        string title,
-        string? subtitle,
-        IReadOnlyList<RewardItemVis>? rewards,
-        Action? onDismiss = null,
-        string buttonText = "CONTINUE") =>
-        RewardPopup.ShowRewards(title, subtitle, rewards, onDismiss, buttonText);
-
-    public static List<RewardItemVis> LevelCompleteRewards(int coins) => [Coins(coins)];
-
-    public static List<RewardItemVis> ChallengeRewards(int coins, int stars) =>
-        stars > 0 ? [Coins(coins), Stars(stars)] : [Coins(coins)];
-
     public static List<RewardItemVis> AreaCompleteRewards(int coins, int hints, int undos) =>
         [Hints(hints), Undos(undos), Coins(coins)];
-
-    public static void ShowLevelComplete(int level, int coins, Action? onDismiss = null) =>
-        RewardPopup.ShowRewards("Level Complete!", $"Level {level}", LevelCompleteRewards(coins), onDismiss);
-
-    public static void ShowChallengeComplete(string challengeName, int coins, int stars, Action? onDismiss = null) =>
-        RewardPopup.ShowRewards($"{challengeName} Complete!", "Great job!", ChallengeRewards(coins, stars), onDismiss, "CLAIM");
 
     public static void ShowAreaComplete(string areaName, int coins, int hints, int undos, Action? onDismiss = null)
     {
@@ -49,15 +29,6 @@ public static partial class RewardHelper
 
     public static void ShowChestRewards(string title, IEnumerable<RewardItem>? rewards, Action? onDismiss = null) =>
         RewardPopup.ShowWithCenterImage(title, null, ChestIcon, ConvertRewards(rewards), onDismiss, TapToClaim);
-
-    public static void ShowChestRewards(ChestDefinition? chest, Action? onDismiss = null)
-    {
-        if (chest is null)
-            onDismiss?.Invoke();
-        else
-            RewardPopup.ShowWithCenterImage(
-                chest.name, null, LoadIcon(chest.icon) ?? ChestIcon, ConvertChestRewards(chest.rewards), onDismiss, TapToClaim);
-    }
 
     /// <summary>Tells of rewards that were granted out of the player's sight, as soon as there is a calm moment.</summary>
     public static void ShowMissedRewards(IReadOnlyCollection<RewardItem>? items)

@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Player.Rewards.Chests;
-
 namespace Kestrane.Game.Core.Player.Rewards;
 
 /// <summary>
@@ -29,8 +27,6 @@ public static partial class RewardHelper
     /// <summary>One item for each reward, in their order; rewards of one type are not merged.</summary>
     public static List<RewardItemVis> ConvertRewards(IEnumerable<RewardItem?>? rewards) =>
         [.. (rewards ?? []).OfType<RewardItem>().Select(ConvertReward)];
-
-    public static List<RewardItemVis> ConvertChestRewards(IEnumerable<ChestRewardItem>? rewards) => ConvertRewards(rewards);
 
     /// <summary>Adds up the rewards that have the same type and item, in the order of their types.</summary>
     public static List<RewardItem> Merge(IEnumerable<RewardItem> rewards) =>

@@ -1,4 +1,3 @@
-using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Start.Manager;
 
@@ -7,7 +6,7 @@ namespace Kestrane.Game.Core.Start.Configuration;
 /// <summary>
 /// Chooses between the game's two interfaces, and opens feature screens for callers that cannot reference them.
 /// </summary>
-public static class ExperimentHelper
+public static partial class ExperimentHelper
 {
     public const string EXPERIMENT_2026_UPDATE = "Update2026V1";
 
@@ -19,9 +18,6 @@ public static class ExperimentHelper
         Log.Warning("[ExperimentHelper] QVGameManager not available, defaulting to false");
         return false;
     }
-
-    public static int GetUpdate2026Variant() =>
-        QVGameManager.Available ? QVGameManager.Instance.GetExperimentValue(EXPERIMENT_2026_UPDATE) : 0;
 
     /// <summary>Shows how to play.</summary>
     public static void OpenHowToPlay() =>
@@ -43,30 +39,6 @@ public static class ExperimentHelper
             Log.Info("[ExperimentHelper] Daily check-in not available - user not in Update2026 experiment");
     }
 
-    public static void OpenPremiumPass() => Open(EventType.BattlePass);
-
-    public static bool ShouldShowPremiumPassEntry() => HasEntry(EventType.BattlePass);
-
-    public static bool IsJigsawPuzzleAvailable() =>
-        IsUpdate2026Enabled() && EventSystemManager.IsUnlocked(EventType.JigsawPuzzle)
-        && EventSystemManager.IsEventActive(EventType.JigsawPuzzle);
-
-    /// <summary>Whether it is available and its pictures are there.</summary>
-    public static bool ShouldShowJigsawPuzzleEntry() => HasEntry(EventType.JigsawPuzzle);
-
-    public static void OpenJigsawPuzzle() => Open(EventType.JigsawPuzzle);
-
-    /// <summary>Whether the player may begin a cup, or has one.</summary>
-    public static bool IsCupModeAvailable() => IsUpdate2026Enabled() && EventSystemManager.IsUnlocked(EventType.CupMode);
-
-    /// <summary>Whether it is available and its pictures are there.</summary>
-    public static bool ShouldShowCupModeEntry() => HasEntry(EventType.CupMode);
-
-    public static void OpenCupMode() => Open(EventType.CupMode);
-
-    /// <summary>Opens the album.</summary>
-    public static void OpenStampCollection() => Open(EventType.StampCollection);
-
     /// <summary>Whether a feature currently provides the screen.</summary>
     public static bool CanOpen(Destination destination) => OpenerOf(destination) is not null;
 
@@ -82,20 +54,6 @@ public static class ExperimentHelper
     public static DialogType ShopDialog => IsUpdate2026Enabled() ? DialogType.Shop2026 : DialogType.Shop;
 
     public static void OpenShop() => DialogController.Instance.ShowDialog(ShopDialog, DialogShow.REPLACE_CURRENT);
-
-    static bool HasEntry(EventType type) => EntryOf(type)?.IsShown() == true;
-
-    // Each event knows whether it may open, and waits for its pictures.
-    static void Open(EventType type)
-    {
-        if (EntryOf(type) is { } entry)
-            entry.Open();
-        else
-            Log.Info($"[ExperimentHelper] {type} not available");
-    }
-
-    static HomeEntry? EntryOf(EventType type) =>
-        IsUpdate2026Enabled() ? Feature.All.FirstOrDefault(feature => feature.LiveEvent?.Type == type)?.HomeEntry : null;
 
     static Opener? OpenerOf(Destination destination) =>
         Feature.All.SelectMany(feature => feature.Openers)

@@ -39,8 +39,6 @@ public sealed partial class QVGameManager
     /// <summary>Stops offering the new look.</summary>
     public void StopAskingForNewTheme() => QVPrefs.SetInt(NeverAskKey, 1);
 
-    public bool IsUserStillOnOldTheme() => !HasSwitched;
-
     protected override void OnExperimentUpdate(string key, int newValue)
     {
         if (key.Equals(RebrandingKey, StringComparison.OrdinalIgnoreCase) && newValue == 1)

@@ -27,8 +27,6 @@ public sealed partial class QVGameManager
 
     public int CoinsToRewardAfterWatchingAd => Value<int>("coinsToRewardAfterWatchingAd");
 
-    public int InterstitialCounterToShowNoAds => Value<int>("interstitialCounterToShowNoAds");
-
     public string AdmobInterstitialAdUnit => Value<string>("admobInterstitialAdUnit");
 
     public string AdmobRewardedAdUnit => Value<string>("admobRewardedAdUnit");
@@ -37,8 +35,6 @@ public sealed partial class QVGameManager
     public int NumberOfTriesForSendingClueNotifications => Value<int>("numberOfTriesForSendingClueNotifications");
 
     public long ClueNotificationScheduleTimeInSeconds => Value<long>("clueNotificationScheduleTimeInSeconds");
-
-    public bool IsSupportingSecondAdUnit() => GetExperimentValue("secondAdUnitLevelPlay") == 1;
 
     [DebugOption("Economy", Step = 10, Min = 0)]
     static int CoinsInMessage { get => Instance.PushNotifGrant; set => Instance.PushNotifGrant = value; }

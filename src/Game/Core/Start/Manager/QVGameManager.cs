@@ -10,14 +10,6 @@ namespace Kestrane.Game.Core.Start.Manager;
 /// </summary>
 public sealed partial class QVGameManager : QVGameManager<QVGameManager>
 {
-    /// <summary>The game's store id; "0" if it has none.</summary>
-    public static string GetAppleId() => Foundation.Settings.Current.AppleId;
-
-    /// <summary>Closes the sign-in dialog. This game never opens one.</summary>
-    public void CloseAuthDialog()
-    {
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();

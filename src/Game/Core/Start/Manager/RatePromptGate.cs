@@ -1,10 +1,9 @@
 using System.Globalization;
-using Kestrane.Game.Core.Online.Pages;
 
 namespace Kestrane.Game.Core.Start.Manager;
 
 /// <summary>Decides whether the player may be asked to rate the game, and remembers their answers.</summary>
-public sealed class RatePromptGate
+public sealed partial class RatePromptGate
 {
     const int MaxAsks = 3;
     const string EnabledKey = "RatePromptGate.enabled";
@@ -61,11 +60,6 @@ public sealed class RatePromptGate
         ? Answer(true, $"success: metricValue {metricValue} >= ShowRateDialog {Threshold}")
         : Answer(false, $"rejected: metricValue {metricValue} < ShowRateDialog {Threshold}"));
 
-    /// <summary>The same with a custom condition on the configured threshold.</summary>
-    public bool Check(Func<long, bool> customCondition) => BaseCheck() && (customCondition(Threshold)
-        ? Answer(true, $"success: custom condition met with threshold {Threshold}")
-        : Answer(false, $"rejected: custom condition not met with threshold {Threshold}"));
-
     public bool BaseCheck()
     {
         var now = GameTime.UtcNow.Ticks;
@@ -86,8 +80,6 @@ public sealed class RatePromptGate
         RateEnabled = false;
     }
 
-    public void DisableRate() => RateEnabled = false;
-
     public void AskLater()
     {
         PrintLogs("RatePromptGate.AskLater called");
@@ -98,14 +90,6 @@ public sealed class RatePromptGate
     {
         PrintLogs("RatePromptGate.SetFakeReviewPopupShownAndroid called");
         IsFakeReviewPopupShownAndroid = true;
-    }
-
-    public void SendToRating()
-    {
-        PrintLogs("SendToRating.started");
-        WebPages.Open(QVGameManager.Instance.GetGameRatingLink());
-        RegisterUserRated();
-        PrintLogs("SendToRating.finished");
     }
 
     static bool Answer(bool answer, string reason)

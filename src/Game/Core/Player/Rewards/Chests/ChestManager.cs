@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Player.Rewards.Packs;
 namespace Kestrane.Game.Core.Player.Rewards.Chests;
 
 /// <summary>Knows the chests by their ids, and grants, lists and sums up what is in them.</summary>
-public static class ChestManager
+public static partial class ChestManager
 {
     static readonly PerGame<State> state = new(() => new());
 
@@ -52,12 +52,8 @@ public static class ChestManager
         });
     }
 
-    public static void Reset() => (state.Value.Definitions, state.Value.Callbacks) = (null, null);
-
     public static ChestDefinition? GetChest(string? chestId) =>
         string.IsNullOrEmpty(chestId) ? null : Chests.FirstOrDefault(chest => chest.id == chestId);
-
-    public static bool HasChest(string? chestId) => GetChest(chestId) is not null;
 
     /// <summary>Whether the chest is known, does not contain itself, and holds only what can be paid.</summary>
     public static bool CanGrant(string? chestId) =>
@@ -75,15 +71,6 @@ public static class ChestManager
                 ? GetRewardsAsList(reward.itemId) ?? []
                 : [reward]),
     ];
-
-    public static ChestValueSummary? GetChestSummary(string? chestId)
-    {
-        if (GetRewardsAsList(chestId) is not { } rewards)
-            return null;
-        var summary = new ChestValueSummary();
-        rewards.ForEach(summary.AddReward);
-        return summary;
-    }
 
     /// <summary>Grants a chest's contents and answers with them; with null when there is no such chest.</summary>
     public static void GrantChest(string? chestId, string source, Action<List<RewardItem>?>? onComplete = null)
@@ -112,31 +99,6 @@ public static class ChestManager
         else
             Log.Warning($"[ChestManager] Chest '{chest.id}' contains itself; it is granted once");
         onComplete?.Invoke(isGranted ? rewards.ConvertAll(entry => entry.ToRewardItem()) : null);
-    }
-
-    /// <summary>
-    /// Grants a chest between the opening and the popup of the installed callbacks; without any, it only grants.
-    /// </summary>
-    public static void GrantChestWithAnimation(string? chestId, string source, Action<List<RewardItem>?>? onComplete = null)
-    {
-        var chest = GetChest(chestId);
-        if (chest is null || state.Value.Callbacks is not { } callbacks)
-            GrantChest(chest, source, onComplete);
-        else
-            callbacks.ShowChestOpening(chest, () => GrantChest(chest, source, rewards =>
-                (state.Value.Callbacks ?? callbacks).ShowRewardsPopup(chest, rewards, () => onComplete?.Invoke(rewards))));
-    }
-
-    /// <summary>Hands each entry of a chest reward to the caller. False when the reward is no known chest.</summary>
-    public static bool ExpandAndGrant(RewardItem? reward, string source, Action<RewardItem, string> perItem)
-    {
-        if (reward is null || !reward.Is("chest") || string.IsNullOrEmpty(reward.itemId))
-            return false;
-        var contents = GetRewardsAsList(reward.itemId);
-        if (contents is null)
-            Log.Warning($"[ChestManager] ExpandAndGrant: chest not found '{reward.itemId}' (source: {source})");
-        contents?.ForEach(entry => perItem(entry, source));
-        return contents is not null;
     }
 
     static void Grant(ChestRewardItem entry, string source)

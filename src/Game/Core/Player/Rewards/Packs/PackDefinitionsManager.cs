@@ -1,9 +1,7 @@
-using Kestrane.Game.Core.Events.LiveEvents;
-
 namespace Kestrane.Game.Core.Player.Rewards.Packs;
 
 /// <summary>Tells rewards and analytics how many cards a pack holds, also before the collection runs.</summary>
-public static class PackDefinitionsManager
+public static partial class PackDefinitionsManager
 {
     const string Tag = "[PackDefinitionsManager]";
 
@@ -11,8 +9,6 @@ public static class PackDefinitionsManager
     static readonly PerGame<PackDefinitionsContainer?> definitions = new(() => null);
 
     public static PackDefinitionsContainer? Definitions => definitions.Value;
-
-    public static bool IsInitialized => Definitions is not null;
 
     public static void Initialize(PackDefinitionsContainer? packs)
     {
@@ -24,28 +20,6 @@ public static class PackDefinitionsManager
         definitions.Value = packs;
         Log.Info($"{Tag} Initialized with {packs.packs?.Count ?? 0} pack types");
     }
-
-    /// <summary>Installs the event host's packs, unless there are some already.</summary>
-    public static void InitializeStandalone()
-    {
-        if (IsInitialized)
-        {
-            Log.Info($"{Tag} Already initialized");
-            return;
-        }
-        EventSystemManager.Host.LoadPackDefinitions(packs =>
-        {
-            if (packs is null)
-            {
-                Log.Warning($"{Tag} Standalone initialization failed - no pack definitions found");
-                return;
-            }
-            Initialize(packs);
-            Log.Info($"{Tag} Standalone initialization complete with {packs.packs?.Count ?? 0} pack types");
-        });
-    }
-
-    public static void Reset() => definitions.Value = null;
 
     public static PackDefinition? GetPack(string? packId) =>
         string.IsNullOrEmpty(packId) ? null : Definitions?.GetPackById(packId);

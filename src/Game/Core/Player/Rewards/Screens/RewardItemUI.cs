@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Kestrane.Game.Core.Player.Rewards.Screens;
 
 /// <summary>One shown reward: its picture on rays and its amount, with its name on a tile or without both.</summary>
-public sealed class RewardItemUI : Component
+public sealed partial class RewardItemUI : Component
 {
     public const float Width = 300;
     public const float Height = 370;
@@ -45,28 +45,11 @@ public sealed class RewardItemUI : Component
         Node.Scale = new(restScale);
     }
 
-    public void PlayCelebration() => Node.PunchScale(0.2f * restScale, 0.3, vibrato: 5);
-
-    /// <summary>Flies away and is gone.</summary>
-    public void FlyToPosition(Vector2 target, double seconds, Action? onComplete = null)
-    {
-        Node.ScaleTo(restScale / 2, seconds);
-        Node.MoveTo(target, seconds).Ease(Ease.InQuad).Then(() =>
-        {
-            onComplete?.Invoke();
-            Node.Destroy();
-        });
-    }
-
-    public void Hide(double seconds) => Node.ScaleTo(0, seconds).Ease(Ease.InBack);
-
     public void SetIcon(Picture? picture, SKColor? tint = null)
     {
         icon.SetPicture(picture);
         icon.Color = tint ?? Palette.White;
     }
-
-    public void SetAmount(string text) => amount.Text = text;
 
     protected override void OnCreated()
     {

@@ -17,9 +17,6 @@ public abstract partial class AssetManager<T>
         set => blockAllSaves.Value = value;
     }
 
-    /// <summary>A picture from the built-in resources.</summary>
-    public static Picture? GetSprite(string path) => Resources.Bundle.Picture(path);
-
     /// <summary>
     /// An asset as a string, <see cref="Picture"/>, list of a sheet's pictures, <see cref="SoundClip"/> or bytes.
     /// </summary>
@@ -41,11 +38,6 @@ public abstract partial class AssetManager<T>
             HandleCriticalAssetFailure(bundle, assetName);
         return asset;
     }
-
-    public bool TryLoadGenericAsset<TAsset>(
-        string bundle, string assetName, out TAsset? asset, bool isRequired = false, string? fallbackPath = null)
-        where TAsset : class =>
-        (asset = LoadGenericAsset<TAsset>(bundle, assetName, isRequired, fallbackPath)) is not null;
 
     public string? LoadTextAsset(string bundle, string assetName, bool isRequired = false, string? fallbackPath = null) =>
         LoadGenericAsset<string>(bundle, assetName, isRequired, fallbackPath);
@@ -88,14 +80,7 @@ public abstract partial class AssetManager<T>
             GetAssetBundle(name)?.ReleasePictures();
     }
 
-    public string? LoadRecommendedDeckData() => LoadTextAsset(BundleType.Data, "RecommendedDeckData");
-
     public string? LoadIapData() => LoadTextAsset(BundleType.Data, "IapData") ?? Resources.Bundle.Text("Data/IapData");
-
-    public string? LoadLocalizationXML(string name) => LoadTextAsset(BundleType.Localization, name);
-
-    public LocalizationSettings? LoadLocalizationSettings(bool isRequired = false, string? fallbackPath = null) =>
-        Parse<LocalizationSettings>(LoadTextAsset(BundleType.Localization, "LocalizationSettings", isRequired, fallbackPath));
 
     public virtual TestedAssetOverrides? LoadTestAssetOverrides(bool isRequired = false, string? fallbackPath = null)
     {

@@ -54,8 +54,6 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
 
     public bool BundlesLoading() => bundlesToLoad != bundlesLoaded;
 
-    public bool AnyBundlesLoaded() => !assetBundles.IsEmpty;
-
     /// <summary>Whether a bundle of this base name is loaded; false for all until the bundles are ready.</summary>
     public bool HasLoadedBundle(string bundle, bool isOnDemand = false) =>
         initialized && QVGameManager.Available
@@ -67,9 +65,6 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
     /// <summary>Whether the catalogue lists the bundle, with whatever suffix.</summary>
     public bool HasRemoteBundle(string bundleName) =>
         remoteAssetBundles.bundles.Any(entry => StripBundleSuffix(entry.name) == StripBundleSuffix(bundleName));
-
-    public int CountRemoteBundles(string nameContains) =>
-        nameContains == "" ? 0 : remoteAssetBundles.bundles.Count(entry => entry.name.Contains(nameContains));
 
     /// <summary>The variant of a bundle that this player's experiments choose. Malformed keys are skipped.</summary>
     public bool GetVariantInfo(string bundleName, out string uri, out ContentHash hash)
@@ -95,8 +90,6 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
     public ContentHash GetRemoteHash(string bundleName) =>
         GetVariantInfo(bundleName, out _, out var hash) ? hash : manifest?.HashOf(bundleName) ?? default;
 
-    public ContentHash GetLocalHash(string bundleName) => remoteAssetBundles.Find(bundleName)?.Hash ?? default;
-
     public bool OnDemandUpdateAvailable(string bundleName) =>
         remoteAssetBundles.Find(bundleName.Contains(BUNDLE_SUFFIX_ONDEMAND) ? bundleName : bundleName + BUNDLE_SUFFIX_ONDEMAND)
             is { updateAvailable: true };
@@ -105,14 +98,6 @@ public abstract partial class AssetManager<T> : StrictSingleton<T>
     public void SetBundleAsMandatory(string bundleName) => mandatoryBundleTypes.UnionWith(Forms(StripBundleSuffix(bundleName)));
 
     public void SetBundleAsMandatory(BundleType bundleType) => SetBundleAsMandatory(GetBundleName(bundleType));
-
-    /// <summary>Loads the embedded copy of a bundle, whatever the catalogue says.</summary>
-    public Bundle? LoadAssetBundle(string bundle)
-    {
-        if (!assetBundles.ContainsKey(bundle) && Bundle.IsValidName(bundle) && embeddedBundles.Load(bundle) is { } loaded)
-            Register(new() { name = bundle }, loaded);
-        return GetAssetBundle(bundle);
-    }
 
     /// <summary>Closes a bundle and frees its memory. Assets that are still in use stay valid.</summary>
     public void UnloadAssetBundle(string bundle)

@@ -42,21 +42,8 @@ public abstract partial class QVGameManager<T>
         private set => QVPrefs.SetBool("INCENT_USER", value);
     }
 
-    /// <summary>Whether permission for cross-app tracking is needed. The prompt counts as answered.</summary>
-    public bool IsAttEnabled() => true;
-
     /// <summary>Requests the tracking permission. On a desktop there is no prompt to wait for.</summary>
     public void GetAttResponse() => attResponded = true;
-
-    /// <summary>Starts attribution ahead of its stage if remote config asks for that.</summary>
-    public void CheckForKochavaEarlyStart()
-    {
-        if (RemoteConfigInitialized is RemoteConfigStatus.Failed or RemoteConfigStatus.Success
-            && Configuration.Get<int>("DelayAdSdkInit") == 1)
-        {
-            InitAttribtionPartner();
-        }
-    }
 
     void StartAttribution()
     {

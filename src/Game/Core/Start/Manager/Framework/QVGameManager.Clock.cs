@@ -17,8 +17,4 @@ public abstract partial class QVGameManager<T>
 
     /// <summary><see cref="GetUtcNow"/> in units of 100 ns.</summary>
     public static long GetUtcNowTicks(bool applyAdvanceDays = true) => GetUtcNow(applyAdvanceDays).Ticks;
-
-    /// <summary><see cref="GetUtcNow"/> in whole seconds since 1970.</summary>
-    public static long GetUtcNowUnixTimestamp(bool applyAdvanceDays = true) =>
-        (long)(GetUtcNow(applyAdvanceDays) - DateTime.UnixEpoch).TotalSeconds;
 }

@@ -46,34 +46,11 @@ public abstract partial class QVGameManager<T>
             Popups.ContentNeeded(AssetManager.Instance.Init);
     }
 
-    /// <summary>Called when the online services are reachable again.</summary>
-    public virtual void OnConnectionEstablished()
-    {
-    }
-
-    public void StartConnectionPings()
-    {
-        Log.Info("Starting connection pings.");
-        if (CloudSaveSourceOfTruth)
-            NetworkInfo.Instance.StartRoutine(!NetInfoDisableWebcheck);
-    }
-
     public void StopConnectionPings()
     {
         Log.Info("Stopping connection pings.");
         NetworkInfo.Instance.StopRoutine();
     }
-
-    /// <summary>Whether the internet can be reached; runs <see cref="ConnectionFailed"/> if not.</summary>
-    public bool ConnectionCheck()
-    {
-        if (ForceConnCheckSuccess || NetworkInfo.InternetReachable())
-            return true;
-        ConnectionFailed();
-        return false;
-    }
-
-    protected virtual void ConnectionFailed() => Log.Error("[Pings] Connection Failed! - Do nothing");
 
     protected virtual bool HasStartupInternetConnection() =>
         RemoteConfigInitialized == RemoteConfigStatus.Success || NetworkInfo.InternetReachable();

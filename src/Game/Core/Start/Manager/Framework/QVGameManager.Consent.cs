@@ -15,13 +15,6 @@ public abstract partial class QVGameManager<T>
 
     bool isConsentFormShown;
 
-    /// <summary>Continues when consent was obtained by other means.</summary>
-    public void OnUMPCompleted()
-    {
-        ApplyConsent();
-        MoveOn(LoadingStage.Ump, LoadingStage.VersionCheck);
-    }
-
     // Uses the previous run's list: this run's arrives too late for the request.
     void RequestConsent()
     {

@@ -45,8 +45,6 @@ public abstract partial class QVGameManager<T>
     public static int GetLastExperimentValue(string experimentName) =>
         QVPrefs.GetInt(LastValueKey(experimentName.ToUpperInvariant()));
 
-    public bool HasExperimentOverride(string stringName) => QVPrefs.HasKey(OverrideKey(stringName));
-
     /// <summary>The variant that an experiment is pinned to on this installation, if any.</summary>
     public bool GetExperimentOverride(string stringName, out int value) =>
         (value = QVPrefs.GetInt(OverrideKey(stringName), NoValue)) != NoValue;

@@ -16,13 +16,8 @@ public abstract partial class QVGameManager<T>
 
     bool HasPendingJobs => pendingJobs.Exists(job => !job.IsCompleted);
 
-    public static bool IsMainThread() => MainThread.IsCurrent;
-
     /// <summary>Runs a routine that survives scene changes.</summary>
     public Routine RunCoroutine(IEnumerator routine) => this.Run(routine);
-
-    /// <summary>Runs an action after seconds of game time, in the next frame for 0.</summary>
-    public Routine RunActionIn1Tick(Action action, double sleepTime = 0) => this.Schedule(sleepTime, action);
 
     /// <summary>Keeps the loading screen up until a job is done.</summary>
     public void WaitFor(Task job)

@@ -10,9 +10,6 @@ public abstract partial class QVGameManager<T>
     /// <summary>Receives deep links; null in a game that has none.</summary>
     public QVFirebaseDynamicLinks? DynamicLinksHandler => Node.Get<QVFirebaseDynamicLinks>();
 
-    /// <summary>The store that the game was installed from.</summary>
-    public string GetStoreName() => StoreLinks.GetStoreName();
-
     /// <summary>The game's page in the store, where players rate it.</summary>
     public virtual string GetGameRatingLink()
     {

@@ -1,6 +1,5 @@
 using System.Collections;
 using Kestrane.Game.Core.Online.Notifications;
-using Kestrane.Game.Core.Play.Progress;
 
 namespace Kestrane.Game.Core.Start.Manager.Framework;
 
@@ -17,20 +16,6 @@ public abstract partial class QVGameManager<T>
     {
         get => QVPrefs.GetBool("DelayNotificationPrompt", forcePlayerPrefs: true);
         set => QVPrefs.SetBool("DelayNotificationPrompt", value, forcePlayerPrefs: true);
-    }
-
-    /// <summary>Whether the notification permission may be requested now.</summary>
-    public bool CanAskForNotificationPermissioin()
-    {
-        if (!NotificationsManager.Available)
-        {
-            Log.Warning(
-                "[QVGameManager] Skipping notification permission check because notificationsManager is not initialized yet.");
-            return false;
-        }
-
-        var level = Prefs.UnlockedLevel;
-        return !NotificationsManager.AreNotificationsEnabled() && (level == 5 || (level > 0 && level % 10 == 0));
     }
 
     /// <summary>Calls back once notifications can be scheduled. A callback registered after that is never called.</summary>

@@ -3,7 +3,6 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Online.Social;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Bundles;
-using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.Core.Start.Manager.Framework;
 
@@ -19,29 +18,6 @@ public abstract partial class QVGameManager<T>
 
     /// <summary>Preloads the scene that follows startup; it is activated when startup is done.</summary>
     public SceneLoad LoadLevel(string levelName) => firstScene = Scenes.LoadInBackground(levelName);
-
-    /// <summary>The load of the first scene; null before it has begun.</summary>
-    public SceneLoad? GetAsync() => firstScene;
-
-    /// <summary>Loads a scene and activates it as soon as possible.</summary>
-    public SceneLoad LoadALevel(string levelName) => firstScene = Scenes.LoadInBackground(levelName, allowActivation: true);
-
-    /// <summary>Builds the level list early, for callers that need it before its stage.</summary>
-    public void CheckForInitLevel()
-    {
-        if (RemoteConfigInitialized == RemoteConfigStatus.Success && !isInitCalled)
-            InitLevels();
-    }
-
-    /// <summary>Asks startup to wait before the first scene. Games that support this override it.</summary>
-    public virtual void PauseMainSceneProgression(string reason)
-    {
-    }
-
-    /// <summary>Undoes <see cref="PauseMainSceneProgression"/>.</summary>
-    public virtual void ResumeMainSceneProgression(string reason)
-    {
-    }
 
     /// <summary>Shows the startup progress, from 0 to 1, and an optional status text.</summary>
     public void UpdateProgressBar(float progress, string? textOverride = null) =>

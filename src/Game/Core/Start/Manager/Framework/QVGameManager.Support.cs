@@ -19,18 +19,6 @@ public abstract partial class QVGameManager<T>
     public void ShowTermsOfUse(string urlOverride = "") =>
         Popups.TermsOfUse(() => QVWeb.NavigateTo(urlOverride.Length > 0 ? urlOverride : Settings.Current.TermsPage));
 
-    /// <summary>Opens a page after a confirmation dialog.</summary>
-    public void OpenInWebViewDefault(string url, string title, string message, string yesButton, string noButton) =>
-        NativeDialog.OpenDialog(title, message, yesButton, noButton, () => QVWeb.NavigateTo(url), cancelable: true);
-
-    public void OpenInWebView(string url, string title, string message, string yesButton, string noButton)
-    {
-        if (new[] { url, title, message, yesButton, noButton }.Any(string.IsNullOrEmpty))
-            Log.Error("Any value cannot be null");
-        else
-            OpenPrivacyOptions(otherwise: () => OpenInWebViewDefault(url, title, message, yesButton, noButton));
-    }
-
     /// <summary>Composes a mail with the session info, and with the saves attached if they can be exported.</summary>
     /// <param name="subject">Its subject.</param>
     /// <param name="contactEmail">The recipient; support by default.</param>

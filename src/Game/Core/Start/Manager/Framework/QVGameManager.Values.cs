@@ -66,9 +66,6 @@ public abstract partial class QVGameManager<T>
     /// <summary>The seconds between the first screen and the first ad load.</summary>
     public float DelayTimeForAdSDKWakeUp => Value<float>("delayTimeForAdSDKWakeUp");
 
-    /// <summary>The player's variant of the house ads; 0 for none.</summary>
-    public int GetQVAdsABC => Value<bool>("UseQVAds") ? GetExperimentValue("useQVAdsAB") : 0;
-
     /// <summary>The installations that are free of ads for this run.</summary>
     public string GrantVIPJson => Value<string>("GrantVIPJson");
 

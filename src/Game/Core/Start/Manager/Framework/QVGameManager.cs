@@ -40,9 +40,6 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
     /// <summary>Whether and when players are asked to rate the game.</summary>
     public RatePromptGate RateChecker { get; } = new();
 
-    /// <summary>Whether this device can afford the more demanding effects.</summary>
-    public virtual bool IsHighEndDevice() => true;
-
     protected override void OnCreated()
     {
         base.OnCreated();

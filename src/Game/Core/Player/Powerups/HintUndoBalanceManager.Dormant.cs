@@ -1,14 +1,11 @@
+using Kestrane.Game.Core.Player.Providers;
 using static Kestrane.Game.Core.Player.Powerups.PowerupType;
 
 namespace Kestrane.Game.Core.Player.Powerups;
 
-/// <content>Each kind by its name.</content>
+/// <content>Each kind by its name, and the purchase for coins, which the game does not offer.</content>
 public sealed partial class HintUndoBalanceManager
 {
-    public int HintBalance { get => GetBalance(Hint); set => SetBalance(Hint, value); }
-
-    public int UndoBalance { get => GetBalance(Undo); set => SetBalance(Undo, value); }
-
     public int MagnetBalance { get => GetBalance(Magnet); set => SetBalance(Magnet, value); }
 
     public int TargetBalance { get => GetBalance(Target); set => SetBalance(Target, value); }
@@ -64,4 +61,40 @@ public sealed partial class HintUndoBalanceManager
     public bool PurchaseTargets() => TryPurchasePowerup(Target);
 
     public bool PurchaseJokers() => TryPurchasePowerup(Joker);
+
+    public static int GetPurchaseCost(PowerupType type) => (Powerup.Of(type) ?? Powerup.All[0]).Cost;
+
+    public static bool IsBoosterUnlockedByLevel(PowerupType type) =>
+        (GameServices.LevelProgress?.HighestUnlockedLevel ?? 1) >= (Powerup.Of(type)?.UnlockLevel ?? 0);
+
+    /// <summary>Buys three for coins. Pre-game boosters are not for sale.</summary>
+    public bool TryPurchasePowerup(PowerupType type)
+    {
+        if (Powerup.Of(type) is not { UnlimitedKey: null, Cost: var cost })
+            return false;
+        var isPaid = false;
+        SaveTransaction.Run(() =>
+        {
+            isPaid = GameServices.Coins.SpendCoins(cost);
+            if (isPaid)
+                SetBalance(type, int.CreateSaturating((long)GetBalance(type) + PURCHASE_AMOUNT));
+        });
+        if (!isPaid)
+        {
+            Log.Info($"[HintUndoBalanceManager] Cannot afford {type}. Cost: {cost}");
+            return false;
+        }
+        Log.Info($"[HintUndoBalanceManager] Purchased {PURCHASE_AMOUNT} {type} for {cost} coins. "
+            + $"New balance: {GetBalance(type)}");
+        OnPowerupPurchased.Raise(type, cost);
+        return true;
+    }
+
+    public void ResetBalances()
+    {
+        foreach (var kind in Powerup.All)
+            SetBalance(kind.Type, kind.Starting);
+        Log.Info($"[HintUndoBalanceManager] Reset balances - {DescribeInGame()}");
+        Log.Info($"[HintUndoBalanceManager] Reset pre-game boosters - {DescribePreGame()}");
+    }
 }
