@@ -27,9 +27,6 @@ public sealed partial class DialogController : StrictSingleton<DialogController>
     /// <summary>The top dialog, or null.</summary>
     public Dialog? Current => dialogs.LastOrDefault();
 
-    /// <summary>Whether the uppermost dialog is of this type.</summary>
-    public bool IsDialogShowing(DialogType type) => Current?.DialogType == type;
-
     public void ShowDialog(DialogType type, DialogShow show = DialogShow.DONT_SHOW_IF_OTHERS_SHOWING)
     {
         if (GetDialog(type) is { } dialog)
