@@ -7,7 +7,7 @@ namespace Kestrane.Game.Features.DailyChallenge;
 /// <summary>
 /// Offers one puzzle a day by the player's own calendar, and keeps how far they are in each and which ones they have won.
 /// </summary>
-public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeController>
+public sealed partial class DailyChallengeController : AbstractSingleton<DailyChallengeController>
 {
     const int WinStreakDays = 2;
     const string ClearedKey = "ClearedDCSavedFiles";
@@ -189,26 +189,6 @@ public sealed class DailyChallengeController : AbstractSingleton<DailyChallengeC
     public void OnCheckClicked() => CallbacksFor()?.OnCheckClicked();
 
     public void OnCloseClicked() => CallbacksFor()?.OnCloseClicked();
-
-    /// <summary>When a puzzle was last offered.</summary>
-    internal long GetLastShownDailyChallengeTicks() => UserInfo.lastShownDailyChallengeTicks;
-
-    /// <summary>For testers.</summary>
-    internal void UpdateLastShownDailyChallengeTicks(long ticks)
-    {
-        UserInfo.lastShownDailyChallengeTicks = ticks;
-        Save();
-    }
-
-    /// <summary>For testers.</summary>
-    internal void UpdateDailyChallengeWinStreak(int streak)
-    {
-        (UserInfo.dailyChallengeWinStreak, UserInfo.lastCompletedDailyChallengeTicks_NoReset) = (streak, Now);
-        Save();
-    }
-
-    /// <summary>For testers.</summary>
-    internal void IncrementDailyChallengeWinStreak() => UpdateDailyChallengeWinStreak(GetDailyChallengeWinStreak() + 1);
 
     protected override void Init() => PlayerStat.OnSendPlayerStat.Add(FirstDailyEvents.CheckForDailyChallengeCPE);
 

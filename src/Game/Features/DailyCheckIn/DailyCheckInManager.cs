@@ -9,7 +9,7 @@ using Kestrane.Game.Core.Start.Manager;
 namespace Kestrane.Game.Features.DailyCheckIn;
 
 /// <summary>A cycle of days with growing coin rewards, one for every 24 hours. It waits for a player who stays away.</summary>
-public static class DailyCheckInManager
+public static partial class DailyCheckInManager
 {
     const string DayKey = "DailyCheckIn_CurrentDay";
     const string RoundKey = "DailyCheckIn_Round";
@@ -145,32 +145,6 @@ public static class DailyCheckInManager
             Log.Info($"[DailyCheckIn] Auto-popup skipped - {obstacle}");
         else
             PopupQueue.Add(PopupTurn.CheckIn, ShowAutoPopupWhenReady);
-    }
-
-    internal static void ResetProgress()
-    {
-        (Progress, FirstSeenTicks, dialogShownThisSession.Value) = (new(), 0, false);
-        Log.Info("[DailyCheckIn] Progress reset");
-    }
-
-    internal static void SetCurrentDay(int day)
-    {
-        CurrentDay = day;
-        Log.Info($"[DailyCheckIn] Day set to {CurrentDay}");
-    }
-
-    internal static void ResetCooldown()
-    {
-        (LastClaimTicks, FirstSeenTicks) = (0, GameTime.UtcNow.Ticks - TimeSpan.TicksPerDay);
-        Log.Info("[DailyCheckIn] Cooldown reset - reward now available");
-    }
-
-    internal static void ForceGrantCurrentReward()
-    {
-        if (GetCurrentRewardInfo() is not { } reward)
-            return;
-        GrantReward(reward);
-        Log.Info($"[DailyCheckIn] Force granted day {CurrentDay} reward");
     }
 
     static void GrantReward(DailyCheckInRewardInfo reward)

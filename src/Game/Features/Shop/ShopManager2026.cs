@@ -11,7 +11,7 @@ using Kestrane.Game.Core.Start.Configuration;
 namespace Kestrane.Game.Features.Shop;
 
 /// <summary>Grants the shop's offers, and keeps VIP with its daily bonus.</summary>
-public static class ShopManager2026
+public static partial class ShopManager2026
 {
     const string KEY_STARTER_PACK_PURCHASED = "shop2026_starter_purchased";
 
@@ -49,18 +49,10 @@ public static class ShopManager2026
     public static ShopProductData? GetProductById(string productId) =>
         GetAllProducts().FirstOrDefault(product => product.ProductId == productId);
 
-    public static void OpenShop() => ExperimentHelper.OpenShop();
-
-    /// <summary>For a player who is short of them.</summary>
-    public static void OpenShopForCoins() => OpenShop();
-
     public static void OnDialogClosed() => OnShopClosed.Raise();
 
     /// <summary>Null once the player has it.</summary>
     public static ShopProductData? GetStarterPack() => IsStarterPackPurchased ? null : ShopConfig.Starter;
-
-    /// <summary>Until the next local midnight.</summary>
-    public static TimeSpan GetTimeUntilNextBonus() => GameTime.UntilTomorrow;
 
     /// <summary>Pays a VIP's bonus, at most once for each local day.</summary>
     public static bool TryGrantDailyBonus()

@@ -8,29 +8,6 @@ public static partial class StampCollectionManager
 {
     public static void AwardPack(CardPackType packType, PackAcquisitionSource source) => PackInventory.Award(packType, source);
 
-    /// <summary>Packs for won levels. This game leaves it to its events to give packs, and does not call it.</summary>
-    public static void OnLevelCompleted(int levelNumber)
-    {
-        if (!IsUnlocked || !IsSeasonActive)
-            return;
-        if (Config!.milestoneLevels.Contains(levelNumber))
-            Award(CardPackType.Premium, PackAcquisitionSource.Milestone, "Milestone Pack Earned!");
-        else if (Rng.Shared.Unit() < Config.levelCompletePackChance)
-            Award(CardPackType.Basic, PackAcquisitionSource.LevelComplete, "Card Pack Earned!");
-
-        static void Award(CardPackType type, PackAcquisitionSource source, string message)
-        {
-            AwardPack(type, source);
-            Callbacks.ShowNotification(message, "pack_icon");
-        }
-    }
-
-    /// <summary>-1 when there is none.</summary>
-    public static int GetNextMilestoneLevel(int level) =>
-        !IsUnlocked || !IsSeasonActive ? -1
-        : Config!.milestoneLevels.Contains(level) ? level
-        : Config.milestoneLevels.FirstOrDefault(milestone => milestone >= level, -1);
-
     /// <summary>
     /// Draws the cards and stores all that follows from them, before anything is shown. Null when it is refused: an album that
     /// has ended takes no cards, and its packs wait for the next one.
@@ -57,20 +34,6 @@ public static partial class StampCollectionManager
         StampCollectionUserData.CompleteSet(set.setId);
         OnSetCompleted.Raise(set);
         CheckAlbumCompletion();
-    }
-
-    /// <summary>Takes a card of the player's choice, unless it is golden or held.</summary>
-    public static bool UseWildCard(string cardId)
-    {
-        if (!IsSeasonActive || AlbumDefinition.GetCardById(cardId) is not { isGoldCard: false } card
-            || !StampCollectionUserData.UseWildCard(cardId))
-        {
-            return false;
-        }
-        OnWildCardsChanged.Raise(StampCollectionUserData.WildCards);
-        OnCardCollected.Raise(card, true);
-        CheckSetCompletion(AlbumDefinition.GetSetForCard(cardId));
-        return true;
     }
 
     static void Store(CardPackInstance pack, List<CardRevealResult> results)

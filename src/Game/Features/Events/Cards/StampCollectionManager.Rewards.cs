@@ -66,28 +66,6 @@ public static partial class StampCollectionManager
         Track("card_collection_grand_prize", report);
     }
 
-    /// <summary>For testers: fills the album, and pays all that it pays.</summary>
-    public static void DebugCompleteAlbumAndClaimGrandPrize(Action<bool>? onComplete = null)
-    {
-        foreach (var set in IsInitialized ? AlbumDefinition.sets : [])
-        {
-            StampCollectionUserData.GetMissingCardsInSet(set).ForEach(cardId => StampCollectionUserData.AddCard(cardId, 0));
-            CheckSetCompletion(set);
-        }
-        ClaimGrandPrize(onComplete);
-    }
-
-    /// <summary>Lets a player who has completed the album collect it once more. No screen offers it.</summary>
-    public static bool StartPrestigeMode()
-    {
-        if (!IsInitialized || !Config.enablePrestige)
-            return false;
-        if (StampCollectionUserData.TimesCompleted < 1 || StampCollectionUserData.IsPrestigeMode)
-            return false;
-        StampCollectionUserData.StartPrestigeMode();
-        return true;
-    }
-
     public static int GetChestCost(DuplicatesStoreChestTier tier) => Config?.GetChest(tier)?.sparksCost ?? 0;
 
     public static bool CanAffordChest(DuplicatesStoreChestTier tier) =>

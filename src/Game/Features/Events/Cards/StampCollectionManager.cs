@@ -75,9 +75,6 @@ public static partial class StampCollectionManager
     public static (int Collected, int Total) GetSetProgress(string setId) =>
         FindSet(setId) is { } set ? (StampCollectionUserData.GetCollectedCountForSet(set), set.cards.Count) : (0, 0);
 
-    public static List<StampDefinition> GetMissingCards(string setId) =>
-        FindSet(setId)?.cards.FindAll(card => !StampCollectionUserData.HasCard(card.cardId)) ?? [];
-
     public static void LoadSprite(string spriteName, Action<Picture?> onComplete)
     {
         if (IsInitialized)
@@ -100,8 +97,6 @@ public static partial class StampCollectionManager
         state.Value = new() { Callbacks = callbacks, IsInitializing = true };
         callbacks.LoadConfig(OnConfigLoaded);
     }
-
-    public static void RefreshUserData() => StampCollectionUserData.ReloadFromSave();
 
     public static void ResetProgress()
     {

@@ -51,9 +51,6 @@ public static partial class StampCollectionUserData
 
     public static int GetCollectedCountForSet(SetDefinition set) => set.cards.Count(card => HasCard(card.cardId));
 
-    public static List<string> GetMissingCardsInSet(SetDefinition set) =>
-        [.. set.cards.Select(card => card.cardId).Where(cardId => !HasCard(cardId))];
-
     public static int GetDuplicateCount(string cardId) => DuplicateCounts.TryGetValue(cardId, out var count) ? count : 0;
 
     public static UserCardInfo GetCardInfo(StampDefinition card) =>
@@ -98,14 +95,6 @@ public static partial class StampCollectionUserData
         ReloadFromSave();
     }
 
-    public static void StartPrestigeMode()
-    {
-        if (TimesCompleted < 1)
-            return;
-        IsPrestigeMode = true;
-        PrestigeCollectedCards.Clear();
-    }
-
     public static void AddPack(CardPackInstance pack) => PackInventory.Packs.Add(pack);
 
     public static void RemovePack(string packInstanceId) =>
@@ -140,15 +129,6 @@ public static partial class StampCollectionUserData
         if (SparksBalance < amount)
             return false;
         (SparksBalance, TotalSparksSpent) = (SparksBalance - amount, TotalSparksSpent + amount);
-        return true;
-    }
-
-    public static bool UseWildCard(string cardId)
-    {
-        if (WildCards < 1 || HasCard(cardId))
-            return false;
-        (WildCards, WildCardsUsed) = (WildCards - 1, WildCardsUsed + 1);
-        HeldCards.Add(cardId);
         return true;
     }
 

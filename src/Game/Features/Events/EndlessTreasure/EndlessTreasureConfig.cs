@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 namespace Kestrane.Game.Features.Events.EndlessTreasure;
 
 /// <summary>When the endless treasure runs, and its chain of deals. Its own ticks count only without weekly rules.</summary>
-public sealed record EndlessTreasureConfig : TickWindow
+public sealed partial record EndlessTreasureConfig : TickWindow
 {
     const string DefaultPrefix = "et_auto";
 
@@ -24,10 +24,6 @@ public sealed record EndlessTreasureConfig : TickWindow
     public int elevatedPriceTierStartIndex = 1;
 
     IEnumerable<AutoScheduleRule> Rules => (autoSchedule ?? []).Select(rule => rule.Checked("EndlessTreasureAutoScheduleRule"));
-
-    /// <summary>The chain that fits the player's purchases so far.</summary>
-    public static EndlessTreasureConfig CreateDefault() =>
-        EndlessTreasureUserData.TotalHistoricPaidDealCount < 1 ? CreateDefaultLowSpender() : CreateDefaultPayer();
 
     public static EndlessTreasureConfig CreateDefaultLowSpender() =>
         CreateBaseConfig() with { deals = EndlessTreasureChains.LowSpender() };
@@ -51,12 +47,6 @@ public sealed record EndlessTreasureConfig : TickWindow
         var fixedWindow = new ScheduleEntry { eventId = eventId, startTicks = startTicks, endTicks = endTicks };
         return fixedWindow.IsActive ? fixedWindow : null;
     }
-
-    /// <summary>Only weekly rules have one.</summary>
-    public ScheduleEntry? GetNextWindow() =>
-        Rules.Select(rule => rule.GetNextUpcomingWindow<ScheduleEntry>(DefaultPrefix)).MinBy(run => run.StartTicksValue);
-
-    public bool IsBetweenWindows() => GetActiveWindow() is null && GetNextWindow() is not null;
 
     public bool IsEventActiveNow() => isEnabled && GetActiveWindow() is not null;
 

@@ -47,10 +47,6 @@ public static partial class HiddenPuzzleManager
 
     public static TimeSpan? TimeRemaining => Config?.GetTimeRemaining();
 
-    public static TimeSpan? TimeUntilNextEvent => NextEvent?.TimeUntilStart;
-
-    public static HiddenScheduleEntry? NextEvent => Config?.GetNextEvent();
-
     public static HiddenScheduleEntry? ActiveScheduleEntry => Config?.GetActiveEvent();
 
     static IHiddenPuzzleCallbacks? Callbacks => state.Value.Callbacks;
@@ -70,12 +66,6 @@ public static partial class HiddenPuzzleManager
         }
         (state.Value.Callbacks, state.Value.IsInitializing) = (callbacks, true);
         callbacks.LoadConfig(OnConfigLoaded);
-    }
-
-    public static void ForceReinitialize(IHiddenPuzzleCallbacks callbacks)
-    {
-        state.Value = new();
-        Initialize(callbacks);
     }
 
     /// <summary>
@@ -141,9 +131,6 @@ public static partial class HiddenPuzzleManager
     public static HiddenDoorDefinition? LoadPrefab(string? name) => Callbacks?.LoadPrefab(name);
 
     public static void ReleaseSprites() => Callbacks?.ReleaseSprites();
-
-    /// <summary>For a save file that was replaced while the game runs.</summary>
-    public static void RefreshUserData() => EnsureBoardLayout();
 
     public static void ResetProgress()
     {

@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Player.Rewards;
 namespace Kestrane.Game.Features.Events.Jigsaw;
 
 /// <summary>When the jigsaw runs, its stages, and what a won level pays.</summary>
-public sealed record JigsawPuzzleConfig : ScheduledConfig<JigsawScheduleEntry>
+public sealed partial record JigsawPuzzleConfig : ScheduledConfig<JigsawScheduleEntry>
 {
     public int unlockLevel = 5;
 
@@ -25,24 +25,6 @@ public sealed record JigsawPuzzleConfig : ScheduledConfig<JigsawScheduleEntry>
     protected override string DefaultPrefix => "jigsaw_auto";
 
     protected override string RuleName => "JigsawAutoScheduleRule";
-
-    /// <summary>The framework's own configuration. This game's is <c>KestraneJigsawConfig</c>.</summary>
-    public static JigsawPuzzleConfig CreateDefault() =>
-        new()
-        {
-            eventId = "jigsaw_storyscenes_1",
-            schedule =
-            [
-                new()
-                {
-                    eventId = "jigsaw_storyscenes_1",
-                    startTicks = TickWindow.TicksOf(new(2025, 1, 1)),
-                    endTicks = TickWindow.TicksOf(new(2027, 1, 1)),
-                },
-            ],
-            stages = StoryScenes(
-                new("sneakpeek", 1), new("headstart", 1), new("magnet", 1), new("luckybreak", 1), new("target", 1)),
-        };
 
     /// <summary>The ten built-in stages. The odd ones pay the five given boosters, the even ones card packs.</summary>
     public static List<JigsawStageDefinition> StoryScenes(params RewardItem[] boosters)
@@ -79,8 +61,6 @@ public sealed record JigsawPuzzleConfig : ScheduledConfig<JigsawScheduleEntry>
 
     public JigsawStageDefinition? GetStage(int stageNumber, string? runId) =>
         (GetEvent(runId)?.stages is { Count: > 0 } own ? own : stages)?.Find(stage => stage.stageNumber == stageNumber);
-
-    public int GetGridSizeForStage(int stageNumber) => GetStage(stageNumber)?.gridSize ?? 3;
 
     public int CalculatePointsForLevel(int categoryCount) =>
         categoryCount >= extraBonusThreshold ? basePointsPerWin + extraBonusPoints

@@ -20,8 +20,6 @@ public static partial class JigsawPuzzleManager
 
     public static int PlacedPieceCount => UserData.PlacedPieces.Count;
 
-    public static int RemainingPiecesInQueue => state.Value.PieceQueue.Count;
-
     /// <summary>Whether the picture is whole, and only its reward is still to be shown.</summary>
     public static bool IsStageFull => CurrentStage is { } stage && PlacedPieceCount >= stage.TotalPieces;
 

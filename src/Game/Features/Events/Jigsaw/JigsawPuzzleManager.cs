@@ -41,12 +41,6 @@ public static partial class JigsawPuzzleManager
     public static JigsawStageDefinition? CurrentStage =>
         Refreshed()?.GetStage(UserData.CurrentStage, UserData.CurrentEventId);
 
-    public static TimeSpan? TimeUntilNextEvent => Refreshed()?.GetTimeUntilNextEvent();
-
-    public static JigsawScheduleEntry? NextEvent => Refreshed()?.GetNextEvent();
-
-    public static JigsawScheduleEntry? ActiveScheduleEntry => Refreshed()?.GetActiveEvent();
-
     public static bool HasParticipated => Refreshed() is not null && UserData.CurrentEventId == EventId;
 
     static string EventId => Config?.GetEffectiveEventId() ?? "";
@@ -82,31 +76,6 @@ public static partial class JigsawPuzzleManager
     {
         if (IsEventActive)
             EarnPoints(Config!.CalculatePointsForLevel(categoryCount));
-    }
-
-    /// <summary>Loads the configuration again.</summary>
-    public static void TryEventRefresh()
-    {
-        if (!IsInitialized)
-            return;
-        Callbacks!.LoadConfig(config =>
-        {
-            if (!Adopt(config))
-            {
-                Log.Warning("[JigsawPuzzle] TryEventRefresh failed to load config");
-                return;
-            }
-            OnTrayUpdated.Raise();
-            Log.Info(
-                $"[JigsawPuzzle] Refreshed event - Event: {EventId}, State: {CurrentState}, "
-                + $"Stage: {CurrentStageNumber}, Points: {PuzzlePoints}");
-        });
-    }
-
-    public static void RefreshUserData()
-    {
-        UserData.ReloadFromSave();
-        RebuildPieceQueue();
     }
 
     public static void ResetProgress()

@@ -23,17 +23,6 @@ public static partial class BattlePassManager
     public static int GetFirstUnclaimedTier() =>
         ReachedTiers().FirstOrDefault(tier => CanClaim(tier, isPremium: false) || CanClaim(tier, isPremium: true), -1);
 
-    public static TierState GetTierState(int tierNumber) =>
-        !IsInitialized || CurrentTier < tierNumber
-            ? TierState.Locked
-            : (BattlePassUserData.HasClaimedFreeReward(tierNumber), BattlePassUserData.HasClaimedPremiumReward(tierNumber)) switch
-            {
-                (true, true) => TierState.FullyClaimed,
-                (true, false) => TierState.FreeClaimed,
-                (false, true) => TierState.PremiumClaimed,
-                _ => TierState.Unlocked,
-            };
-
     /// <summary>
     /// Pays a reward and shows it. The completion runs when its popup has closed, or at once when nothing was paid.
     /// </summary>
@@ -51,17 +40,6 @@ public static partial class BattlePassManager
         IsInitialized && Rules.enableBonusBank ? BattlePassUserData.GetClaimableBonusCoins(Rules) : 0;
 
     public static bool HasClaimableBonusCoins() => GetClaimableBonusCoins() > 0;
-
-    /// <summary>Pays out the bank to an owner of the premium pass, and returns the coins.</summary>
-    public static int ClaimBonusCoins(Action? onComplete = null, bool showPopup = true)
-    {
-        var coins = IsInitialized ? PayBonusBank() : 0;
-        if (coins > 0 && showPopup)
-            Host.ShowRewardPopup([CoinReward(coins)], "Bonus Coins!", onComplete);
-        else
-            onComplete?.Invoke();
-        return coins;
-    }
 
     static IEnumerable<int> ReachedTiers() => Enumerable.Range(1, Config is null ? 0 : Math.Max(0, CurrentTier));
 

@@ -43,14 +43,6 @@ public static partial class BattlePassManager
 
     public static int TotalTiers => Config?.totalTiers ?? 0;
 
-    public static BattlePassState CurrentState =>
-        !IsUnlocked ? BattlePassState.Locked
-        : !IsSeasonActive ? BattlePassState.Expired
-        : CurrentTier < TotalTiers ? BattlePassState.Active
-        : BattlePassState.Completed;
-
-    public static float ProgressPercentage => IsInitialized && TotalTiers > 0 ? 100f * CurrentTier / TotalTiers : 0;
-
     // For what runs only once the configuration has arrived.
     static IBattlePassCallbacks Host => Callbacks!;
 
@@ -66,17 +58,7 @@ public static partial class BattlePassManager
     public static int GetRemainingDailyPoints() =>
         IsInitialized ? BattlePassUserData.GetRemainingDailyPoints(Rules.dailyKeyLimit) : int.MaxValue;
 
-    public static TimeSpan GetTimeUntilDailyReset() => BattlePassUserData.GetTimeUntilDailyReset();
-
     public static bool HasHitDailyLimit() => GetRemainingDailyPoints() == 0;
-
-    public static void LoadSprite(string spriteName, Action<Picture?> onComplete)
-    {
-        if (IsInitialized)
-            Host.LoadSprite(spriteName, onComplete);
-        else
-            onComplete(null);
-    }
 
     /// <summary>False when the pass takes no points now.</summary>
     public static bool AddPoints(int points, PointSource source)
@@ -101,20 +83,6 @@ public static partial class BattlePassManager
         return true;
     }
 
-    /// <summary>For games that pay by the level rather than by the word. Answers the points.</summary>
-    public static int OnLevelCompletedWithKeys(int levelNumber, bool isFirstClear, int starsEarned) =>
-        Callbacks?.CalculateLevelCompletePoints(levelNumber, isFirstClear, starsEarned) is { } points
-            && AddPoints(points, PointSource.LevelWin)
-            ? points
-            : 0;
-
-    /// <inheritdoc cref="OnLevelCompletedWithKeys"/>
-    public static void OnLevelCompleted(int levelNumber, bool isFirstClear, int starsEarned) =>
-        OnLevelCompletedWithKeys(levelNumber, isFirstClear, starsEarned);
-
-    public static void OnDailyTaskCompleted(string taskId) =>
-        AddPoints(Callbacks?.CalculateDailyTaskKeys(taskId) ?? 0, PointSource.DailyTask);
-
     public static void PurchasePremiumPass(Action<bool>? onComplete = null)
     {
         if (!IsInitialized || HasPremiumPass)
@@ -138,37 +106,6 @@ public static partial class BattlePassManager
             return;
         UnlockPremium();
         Log.Info("[BattlePass] Premium pass granted via GrantPremiumPass()");
-    }
-
-    public static void PurchaseTierSkip(Action<bool>? onComplete = null)
-    {
-        var canSkip = IsInitialized && CurrentTier < TotalTiers;
-        if (canSkip && Host.HasEnoughGems(Rules.tierSkipGemCost))
-        {
-            Host.PurchaseTierSkip(Rules.tierSkipGemCost, Finish);
-            return;
-        }
-
-        if (canSkip)
-            Host.ShowNotEnoughGemsPopup();
-        Finish(false);
-
-        void Finish(bool isPaid)
-        {
-            if (isPaid && BattlePassUserData.SkipToNextTier(Rules))
-            {
-                OnTierReached.Raise(CurrentTier);
-                RefreshIndicator();
-            }
-
-            onComplete?.Invoke(isPaid);
-        }
-    }
-
-    public static void RefreshUserData()
-    {
-        BattlePassUserData.ReloadFromSave();
-        RefreshIndicator();
     }
 
     public static void ResetProgress()

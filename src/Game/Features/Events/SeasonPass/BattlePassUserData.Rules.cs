@@ -37,28 +37,6 @@ public static partial class BattlePassUserData
         return true;
     }
 
-    public static bool SkipToNextTier(BattlePassConfig config)
-    {
-        if (CurrentTier >= config.totalTiers)
-            return false;
-        TotalPoints += config.GetPointsForNextTier(TotalPoints) - config.GetCurrentTierProgress(TotalPoints);
-        TotalTiersSkipped++;
-        return RaiseTierTo(CurrentTier + 1);
-    }
-
-    /// <summary>For developers: points without the daily cap, and without the manager's events.</summary>
-    public static void DebugAddPoints(int points, BattlePassConfig config) => AddPoints(points, config, applyDailyLimit: false);
-
-    /// <summary>For developers: puts the player at the start of a tier, which may be a lower one.</summary>
-    public static void DebugSetTier(int tier, BattlePassConfig config)
-    {
-        CurrentTier = Math.Clamp(tier, 0, config.totalTiers);
-        TotalPoints = config.GetCumulativePointsForTier(CurrentTier);
-        HighestTierReached = Math.Max(HighestTierReached, CurrentTier);
-    }
-
-    public static bool HasHitDailyLimit(int dailyLimit) => GetRemainingDailyPoints(dailyLimit) == 0;
-
     public static int GetRemainingDailyPoints(int dailyLimit)
     {
         if (dailyLimit < 1 || HasPremiumPass)
@@ -74,13 +52,7 @@ public static partial class BattlePassUserData
             (DailyPointsEarned, LastDailyResetDate) = (0, today);
     }
 
-    public static TimeSpan GetTimeUntilDailyReset() => TimeSpan.FromDays(1) - GameTime.UtcNow.TimeOfDay;
-
     public static SaveList<int> ClaimedTiers(bool isPremium) => isPremium ? ClaimedPremiumTiers : ClaimedFreeTiers;
-
-    public static bool HasClaimedFreeReward(int tierNumber) => ClaimedFreeTiers.Contains(tierNumber);
-
-    public static bool HasClaimedPremiumReward(int tierNumber) => ClaimedPremiumTiers.Contains(tierNumber);
 
     /// <summary>Whether the tier is reached, the track open and the claim not yet recorded.</summary>
     public static bool MayClaim(int tierNumber, bool isPremium) =>

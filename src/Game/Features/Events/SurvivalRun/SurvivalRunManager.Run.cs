@@ -60,15 +60,6 @@ public static partial class SurvivalRunManager
         OnLevelResultPending.Raise();
     }
 
-    public static void OnWordLevelFailed(int levelNumber)
-    {
-        if (!IsIn(SurvivalRunState.InProgress) || PendingResult != SurvivalRunPendingResult.None)
-            return;
-        Run.RecordLevelLost();
-        Host.TrackLevelFailed(levelNumber, EventId);
-        OnLevelResultPending.Raise();
-    }
-
     /// <summary>Lets the rivals of a round leave, once.</summary>
     /// <param name="round">The won level, from 1; below 0 for the current one.</param>
     /// <returns>How many left, and how many icons of the crowd stand for them.</returns>
@@ -101,18 +92,6 @@ public static partial class SurvivalRunManager
     }
 
     public static void ClearPendingResult() => Run.ClearPendingResult();
-
-    /// <summary>Buys the player back into a run whose lost level is not shown yet. No screen offers it.</summary>
-    public static bool TryRevive()
-    {
-        var mayRevive = IsIn(SurvivalRunState.InProgress) && PendingResult == SurvivalRunPendingResult.LevelLost
-            && Run.RevivesUsed < Config!.maxRevivesPerRun;
-        if (!mayRevive || !Host.SpendCoins(Config!.reviveCostCoins))
-            return false;
-        Run.UseRevive(Config.maxRevivesPerRun);
-        Host.TrackReviveUsed(CurrentLevel, EventId);
-        return true;
-    }
 
     /// <summary>Takes the player out of the run, until the cooldown is over.</summary>
     public static void DeclineRevive()

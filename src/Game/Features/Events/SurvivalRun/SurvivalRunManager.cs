@@ -43,9 +43,6 @@ public static partial class SurvivalRunManager
     /// <summary>Whether all levels are won and the prize is still to be paid.</summary>
     public static bool IsRunComplete => IsIn(SurvivalRunState.InProgress) && CurrentLevel >= LevelsRequired;
 
-    public static bool HasParticipated =>
-        IsInitialized && Run.CurrentEventId == EventId && Run.State != SurvivalRunState.NotStarted;
-
     public static TimeSpan? EventTimeRemaining => Config?.GetTimeRemaining();
 
     public static TimeSpan? CooldownRemaining =>
@@ -92,12 +89,6 @@ public static partial class SurvivalRunManager
         ArgumentNullException.ThrowIfNull(callbacks);
         SurvivalRunManager.callbacks.Value = callbacks;
         callbacks.LoadConfig(Begin);
-    }
-
-    public static void ForceReinitialize(ISurvivalRunCallbacks callbacks)
-    {
-        Cleanup();
-        Initialize(callbacks);
     }
 
     /// <summary>

@@ -3,7 +3,7 @@ using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 namespace Kestrane.Game.Features.Events.SurvivalRun;
 
 /// <summary>The player's run, as it is saved.</summary>
-public static class SurvivalRunUserData
+public static partial class SurvivalRunUserData
 {
     public const string FILE_NAME = "survival_run";
 
@@ -88,17 +88,6 @@ public static class SurvivalRunUserData
 
     public static void RecordLevelWon() => (CurrentLevel, PendingResult) = (CurrentLevel + 1, SurvivalRunPendingResult.LevelWon);
 
-    public static void RecordLevelLost() => PendingResult = SurvivalRunPendingResult.LevelLost;
-
-    public static bool UseRevive(int maxRevivesPerRun)
-    {
-        if (RevivesUsed >= maxRevivesPerRun)
-            return false;
-        RevivesUsed++;
-        ClearPendingResult();
-        return true;
-    }
-
     public static void ClearPendingResult() => PendingResult = SurvivalRunPendingResult.None;
 
     public static void EliminateUsers(int totalEliminated) => RemainingUsers = Math.Max(1, RemainingUsers - totalEliminated);
@@ -121,8 +110,6 @@ public static class SurvivalRunUserData
     public static void ClaimReward() => RewardClaimed = true;
 
     public static void MarkTutorialSeen() => HasSeenTutorial = true;
-
-    public static void ResetForNewRun(int totalUsers) => StartRun(totalUsers);
 
     /// <summary>Forgets everything but the tutorial.</summary>
     public static void ResetForNewEvent(string newEventId)

@@ -4,7 +4,7 @@ using Kestrane.Game.Core.Events.LiveEvents.Schedules;
 namespace Kestrane.Game.Features.Events.VialSort;
 
 /// <summary>When vial sort runs, and its stages.</summary>
-public sealed record VialSortConfig : ScheduledConfig<VialSortScheduleEntry>
+public sealed partial record VialSortConfig : ScheduledConfig<VialSortScheduleEntry>
 {
     const string DefaultEventId = "vial_sort_1";
     const int PointsPerWin = DidudivoRararezadConstants.BASE_POINTS_PER_WIN;
@@ -59,18 +59,9 @@ public sealed record VialSortConfig : ScheduledConfig<VialSortScheduleEntry>
     /// <summary>What a won word level pays, whatever its size.</summary>
     public static int CalculatePointsForLevel() => PointsPerWin;
 
-    public int CalculatePointsForStage(int stageNumber) => GetLevelDefinition(stageNumber) is { } stage
-        ? Math.Max(1, stage.vialCount - 2)
-        : stageNumber switch { < 2 => 1, < 5 => 2, < 8 => 3, < 12 => 4, _ => 5 };
-
     public VialSortLevelDefinition? GetLevelDefinition(int levelNumber) =>
         (GetActiveEvent()?.levels is [_, ..] own ? own : levels).Find(stage => stage.levelNumber == levelNumber);
 
     public VialSortScheduleEntry? GetScheduleEntry(string? scheduleEventId) =>
         string.IsNullOrEmpty(scheduleEventId) ? null : schedule?.Find(entry => entry.eventId == scheduleEventId);
-
-    public VialSortScheduleEntry? GetMostRecentEndedEvent() =>
-        schedule?.Where(entry => entry.HasEnded).MaxBy(entry => entry.EndTicksValue);
-
-    public string? GetEffectiveAssetBundle() => GetActiveEvent()?.assetBundleName is { Length: > 0 } name ? name : null;
 }

@@ -27,8 +27,6 @@ public static partial class VialSortManager
     public static bool CanPlaceVial(int vialIndex, int slotIndex) =>
         !Data.ConfirmedCorrect.Contains(slotIndex) && !Data.WasVialWrongAtSlot(vialIndex, slotIndex);
 
-    public static bool WouldDuplicatePriorAttempt(int[] proposedOrder) => Data.WasAttemptTried(proposedOrder);
-
     public static void TrackVialPlacementGuess()
     {
         Data.TotalGuessesMade++;

@@ -36,13 +36,7 @@ public static partial class VialSortManager
 
     public static VialSortLevelDefinition? CurrentLevelDefinition => Config?.GetLevelDefinition(Data.CurrentLevel);
 
-    public static TimeSpan? TimeUntilNextEvent => Config?.GetTimeUntilNextEvent();
-
-    public static VialSortScheduleEntry? NextEvent => Config?.GetNextEvent();
-
     public static VialSortScheduleEntry? ActiveScheduleEntry => Config?.GetActiveEvent();
-
-    public static bool HasParticipated => Config is { } config && Data.CurrentEventId == config.GetEffectiveEventId();
 
     public static bool HasCompletedAllLevels =>
         IsInitialized
@@ -64,24 +58,6 @@ public static partial class VialSortManager
             if (state.Value == starting)
                 Begin(config);
         });
-    }
-
-    public static void ForceReinitialize(IVialSortCallbacks callbacks)
-    {
-        state.Value = new();
-        Initialize(callbacks);
-    }
-
-    /// <summary>Stops the event and drops all that listen to it; the saved progress stays.</summary>
-    public static void Cleanup()
-    {
-        state.Value = new();
-        OnInitialized.Clear();
-        OnPointsEarned.Clear();
-        OnAttemptEvaluated.Clear();
-        OnLevelCompleted.Clear();
-        OnAllLevelsCompleted.Clear();
-        OnLevelAdvanced.Clear();
     }
 
     /// <summary>Begins the run that is active afresh, without reporting a start.</summary>

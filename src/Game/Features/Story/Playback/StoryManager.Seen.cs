@@ -17,17 +17,7 @@ public sealed partial class StoryManager
 
     IEnumerable<EpisodeData> Unseen => Episodes.ExceptBy(SeenIds, episode => episode.episodeId);
 
-    public bool HasSeenEpisode(string id) => SeenIds.Contains(id);
-
-    public bool HasUnseenEpisodes() => Unseen.Any();
-
-    public string? GetNextUnseenEpisodeId() => Unseen.MinBy(episode => episode.Place)?.episodeId;
-
-    public string? GetHighestSeenEpisodeId() => Seen.MaxBy(episode => episode.Place)?.episodeId;
-
     public int GetHighestSeenEpisodeNumber() => Seen.MaxBy(episode => episode.Place)?.episode ?? 0;
-
-    public (int Seen, int Total) GetProgress() => (SeenIds.Length, episodes.Count);
 
     /// <summary>Marks an episode, and the earlier ones of its room and chapter with it.</summary>
     public void MarkEpisodeSeen(string id)
@@ -58,14 +48,6 @@ public sealed partial class StoryManager
         bool LeadsUp(EpisodeData episode) =>
             IsEntryOf(episode, roomId) || (IsTaskOf(episode, roomId) && episode.trigger_task_order < finalTaskOrder);
     }
-
-    public void MarkEpisodesSeenUpToChapter(int chapter)
-    {
-        if (Mark(episode => episode.chapter <= chapter) is > 0 and var count)
-            Log.Info($"[StoryManager] Marked {count} episodes as seen (chapters 1-{chapter})");
-    }
-
-    public void ResetProgress() => QVPrefs.DeleteKey(SeenKey);
 
     static bool ComesBefore(EpisodeData earlier, EpisodeData later) =>
         !string.IsNullOrEmpty(later.trigger_room) && earlier.trigger_room == later.trigger_room

@@ -40,9 +40,6 @@ public sealed partial class StoryManager
         int FinishedIn(string? roomId) => StoryFiles.TasksOf(roomId).Count(task => isTaskCompleted(roomId!, task.taskId));
     }
 
-    public bool HasTriggeredEpisode(Func<string, string, bool>? isTaskCompleted) =>
-        GetNextTriggeredEpisode(isTaskCompleted) is not null;
-
     /// <summary>Null unless the episode waits for a task that its room does not have.</summary>
     internal static string? CheckTaskOrder(EpisodeData episode)
     {

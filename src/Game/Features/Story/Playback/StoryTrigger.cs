@@ -1,11 +1,8 @@
 namespace Kestrane.Game.Features.Story.Playback;
 
 /// <summary>Lets developers play an episode with a key.</summary>
-public sealed class StoryTrigger : Component
+public sealed partial class StoryTrigger : Component
 {
-    const string ReturnKey = "returnFromGame";
-    const string StarsKey = "starsEarned";
-
     public bool AutoStartOnSceneLoad { get; init; } = true;
 
     public double AutoStartDelay { get; init; } = 0.5;
@@ -15,22 +12,6 @@ public sealed class StoryTrigger : Component
     public Key DebugTriggerKey { get; init; } = Key.S;
 
     public static void PlayEpisode(string episodeId) => StoryManager.Instance.PlayEpisode(episodeId);
-
-    public static void ResetStoryProgress()
-    {
-        StoryManager.Instance.ResetProgress();
-        Log.Info("[StoryTrigger] Story progress reset");
-    }
-
-    public static bool IsReturningFromGame() => QVPrefs.GetInt(ReturnKey, forcePlayerPrefs: true) == 1;
-
-    public static int CollectStarsEarned()
-    {
-        var stars = QVPrefs.GetInt(StarsKey, forcePlayerPrefs: true);
-        QVPrefs.SetInt(StarsKey, 0, forcePlayerPrefs: true);
-        QVPrefs.SetInt(ReturnKey, 0, forcePlayerPrefs: true);
-        return stars;
-    }
 
     protected override void OnStart()
     {

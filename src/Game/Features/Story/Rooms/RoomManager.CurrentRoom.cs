@@ -24,30 +24,6 @@ public sealed partial class RoomManager
         LogTasks(room);
     }
 
-    public bool CanAffordTask(TaskData task, int playerStars) =>
-        CurrentRoom is { } room && playerStars >= task.starCost && !IsTaskCompleted(room.roomId, task.taskId);
-
-    /// <summary>Finishes a task of the current room that so many stars would pay for. It spends none.</summary>
-    public void CompleteTask(string taskId, int playerStars)
-    {
-        if (CurrentRoom is not { } room)
-            return;
-        if (GetTaskData(room.roomId, taskId) is not { } task)
-        {
-            Log.Error($"[RoomManager] Task not found: {taskId}");
-        }
-        else if (!CanAffordTask(task, playerStars))
-        {
-            Log.Info($"[RoomManager] Cannot afford task {taskId} (need {task.starCost}, have {playerStars})");
-        }
-        else
-        {
-            MarkTaskCompleted(room.roomId, taskId);
-            OnTaskCompleted.Raise(room.roomId, task);
-            Log.Info($"[RoomManager] Task completed: {taskId}");
-        }
-    }
-
     static void LogTasks(RoomData room)
     {
         foreach (var (id, description, cost, _, _) in room.tasks)

@@ -161,18 +161,6 @@ public sealed partial class RoomManager : Singleton<RoomManager>
             Log.Info($"[RoomManager] Loaded room: {roomId} with {room!.tasks.Count} tasks");
     }
 
-    /// <summary>Makes the loaded rooms shabby again. The stars stay as they are.</summary>
-    public void ResetAllProgress()
-    {
-        foreach (var room in GetRoomOrderByChapter().Select(GetRoomData).OfType<RoomData>())
-        {
-            QVPrefs.DeleteKey(ROOM_STATE_PREFIX + room.roomId);
-            room.tasks.ForEach(task => QVPrefs.DeleteKey(TaskKey(room.roomId, task.taskId)));
-            AreaRewards.ForgetPayment(room);
-        }
-        Log.Info("[RoomManager] All progress reset");
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -1,7 +1,7 @@
 namespace Kestrane.Game.Features.Story.Rooms;
 
 /// <summary>The stars that word levels earn and renovations cost.</summary>
-public sealed class StarManager : Singleton<StarManager>
+public sealed partial class StarManager : Singleton<StarManager>
 {
     const string STARS_KEY = "player_stars";
 
@@ -48,19 +48,4 @@ public sealed class StarManager : Singleton<StarManager>
         Stars -= amount;
         return true;
     }
-
-    public void SetStars(int amount)
-    {
-        Stars = Math.Max(amount, 0);
-        Log.Info($"[StarManager] Stars set to {Stars}");
-    }
-
-    public void ResetStars()
-    {
-        Stars = 0;
-        Log.Info("[StarManager] Stars reset to 0");
-    }
-
-    /// <summary>Announces the balance again, as after a save from the cloud has replaced it.</summary>
-    public void ForceRefresh() => OnStarsChanged.Raise(Stars);
 }

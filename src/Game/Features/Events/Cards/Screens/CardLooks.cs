@@ -70,17 +70,6 @@ static class CardLooks
         return label;
     }
 
-    /// <summary>A reward's picture with its amount and name beside it; nothing for null.</summary>
-    public static void RewardSummary(this Node parent, RewardItemVis? reward, Place place, SKColor ink)
-    {
-        if (reward is null)
-            return;
-        var part = parent.Part("Reward", place, (300, 110));
-        part.Icon(reward.Icon, Left(), 100);
-        part.Heading(reward.Amount, TopRight(), 46, ink, 190);
-        part.Text(reward.Label, BottomRight(), 36, ink, 190).MinSize = 18;
-    }
-
     /// <summary>What the completed album pays, beside its chest.</summary>
     public static Node GrandPrizePanel(this Node parent, Place place)
     {

@@ -14,7 +14,7 @@ namespace Kestrane.Game.Features.Events.Cup.Host;
 /// <summary>
 /// This game's side of the cup: who is offered it, how it is opened and started, and its end on the home screen.
 /// </summary>
-public static class KestraneCupMode
+public static partial class KestraneCupMode
 {
     public const int DefaultEventUnlockLevel = 35;
     public const string SharedAssetBundleName = "cup_mode_ui";
@@ -123,22 +123,6 @@ public static class KestraneCupMode
 
     /// <summary>Pays a finished cup in its turn, and offers the next one when the cooldown is over.</summary>
     public static void ProcessCooldownState() => CupModeController.SettleCup(PayAtHome);
-
-    public static void ForceEndCurrentCupForDebug()
-    {
-        if (!EventActive)
-        {
-            var reason = CupModeController.Available
-                ? $"the current state is {CupModeUserData.CurrentState}"
-                : "the controller is unavailable";
-            Log.Warning($"{Tag} Cannot force-end Cup Mode because {reason}.");
-            return;
-        }
-        CupModeUserData.CupEndTicks = GameTime.UtcNow.Ticks - 1;
-        CupModeController.Instance.Step();
-        Log.Info($"{Tag} Forced Cup Mode to end for debug. New state={CupModeUserData.CurrentState}. "
-            + "The normal HomeScreen2026 flow will process the end-state reward and analytics.");
-    }
 
     static void RefreshAvailability() =>
         CupModeController.Enabled = SaveFileManager.IsLoaded && CupModeController.Available

@@ -6,7 +6,7 @@ using Kestrane.Game.Features.Events.Jigsaw.Screens;
 namespace Kestrane.Game.Features.Events.Jigsaw.Host;
 
 /// <summary>The game's way into the jigsaw: it starts the event, opens its window, and finds its pictures.</summary>
-public static class KestraneJigsawEvent
+public static partial class KestraneJigsawEvent
 {
     public const string DefaultBundle = "jigsaw_event_storyscenes";
 
@@ -83,24 +83,6 @@ public static class KestraneJigsawEvent
     {
         _ = JigsawPuzzleManager.CurrentState;
         JigsawPuzzleUserData.AddPoints(amount);
-    }
-
-    public static void GrantDebugPlacementPoints(int amount)
-    {
-        if (amount < 1)
-        {
-            Log.Warning($"[KestraneJigsaw] Ignoring invalid debug point grant amount: {amount}.");
-        }
-        else if (!IsAvailable())
-        {
-            Log.Warning("[KestraneJigsaw] Cannot grant debug placement points because Jigsaw is not currently available.");
-        }
-        else
-        {
-            JigsawPuzzleManager.EarnPoints(amount);
-            Log.Info(
-                $"[KestraneJigsaw] Granted {amount} debug placement points. New balance={JigsawPuzzleManager.PuzzlePoints}.");
-        }
     }
 
     /// <summary>Looks in the running window's bundle, then in the default one; calls back once the picture is decoded.</summary>

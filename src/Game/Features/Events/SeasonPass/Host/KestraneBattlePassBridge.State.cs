@@ -17,15 +17,9 @@ public static partial class KestraneBattlePassBridge
 
     public static BattlePassConfig? Config => BattlePassManager.Config;
 
-    public static BattlePassSeasonDefinition? SeasonDefinition => BattlePassManager.SeasonDefinition;
-
-    public static IReadOnlyList<BattlePassTierDefinition>? Tiers => SeasonDefinition?.tiers;
-
     public static int CurrentTier => BattlePassManager.CurrentTier;
 
     public static int TotalTiers => BattlePassManager.TotalTiers;
-
-    public static int TotalPoints => BattlePassManager.TotalPoints;
 
     public static bool HasPremiumPass => BattlePassManager.HasPremiumPass;
 
@@ -36,16 +30,10 @@ public static partial class KestraneBattlePassBridge
     public static int GetPointsForNextTier() =>
         IsInitialized && !IsSeasonCompleted() ? Config!.GetPointsForTier(CurrentTier) : 0;
 
-    public static int GetCumulativePointsForTier(int tierNumber) => Config?.GetCumulativePointsForTier(tierNumber) ?? 0;
-
-    public static bool CanClaimReward(int tierNumber, bool isPremium) => BattlePassManager.CanClaim(tierNumber, isPremium);
-
     public static bool HasAnyClaimableReward() => BattlePassManager.HasClaimableRewards();
 
     public static int GetClaimableRewardCount() =>
         BattlePassManager.GetUnclaimedFreeCount() + BattlePassManager.GetUnclaimedPremiumCount();
 
     public static bool IsSeasonCompleted() => IsInitialized && TotalTiers > 0 && CurrentTier >= TotalTiers;
-
-    public static string GetRewardDisplayName(BattlePassRewardItem reward) => PassRewardLooks.GetRewardDisplayName(reward);
 }

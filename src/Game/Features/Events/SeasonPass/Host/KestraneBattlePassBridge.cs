@@ -60,13 +60,6 @@ public static partial class KestraneBattlePassBridge
     public static bool ClaimReward(int tierNumber, bool isPremium) =>
         isPremium ? BattlePassManager.ClaimPremiumReward(tierNumber) : BattlePassManager.ClaimFreeReward(tierNumber);
 
-    /// <summary>Claims all that waits, and reports how many rewards it was.</summary>
-    public static void ClaimAllAvailable(Action<int>? onComplete)
-    {
-        var granted = BattlePassManager.ClaimAllAvailable();
-        onComplete?.Invoke(granted.Count);
-    }
-
     public static void PurchasePremiumPass(Action<bool>? onComplete = null) =>
         EnsureInitialized(_ =>
         {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kestrane.Game.Features.Story.Playback.Episodes;
 using SkiaSharp;
 
@@ -7,7 +6,7 @@ namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 /// <summary>
 /// The dramatic layers of a scene: rain, darkness, vignette, shake, flash and thunder.
 /// </summary>
-public sealed class DialogEffects
+public sealed partial class DialogEffects
 {
     static readonly ParticleEffect drops = new()
     {
@@ -87,12 +86,6 @@ public sealed class DialogEffects
     }
 
     public void SetVignette(float intensity) => Set(vignette, intensity);
-
-    public void ShowMapMarker(Vector2 position) => (mapMarker.Position, mapMarker.ActiveSelf) = (position, true);
-
-    public void MoveMapMarker(Vector2 target, double seconds) => mapMarker.MoveTo(target, seconds).Ease(Ease.InOutSine);
-
-    public void HideMapMarker() => mapMarker.Hide();
 
     internal void Darken(float alpha, double seconds)
     {

@@ -7,7 +7,7 @@ namespace Kestrane.Game.Features.Story.Playback.Packs;
 /// Reads the story's packs. It never fetches one: while a pack is missing its assets are null, and they are found as soon as it
 /// has arrived. A bundle finds an asset by its plain name in any folder, with or without ending.
 /// </summary>
-public static class StoryAssetProvider
+public static partial class StoryAssetProvider
 {
     const string STORY_PACK_INDEX_ASSET_NAME = "story_pack_index";
     const string AnimationSuffix = "_anim";
@@ -44,13 +44,7 @@ public static class StoryAssetProvider
 
     public static string? LoadRoomData(string roomId) => PackOfRoom(roomId)?.Text(roomId);
 
-    public static string? LoadEpisodeData(string episodeId) =>
-        GetBundle(
-            Index?.GetPackEntryForChapter(StoryPackNames.GetChapterFromEpisodeId(episodeId)).runtimeBundleName)?.Text(episodeId);
-
     public static string? LoadCharactersData() => StartupPack?.Text("characters");
-
-    public static string[] LoadAllRoomData() => TextsWithKey("roomId");
 
     public static string[] LoadAllEpisodeData() => TextsWithKey("episodeId");
 
@@ -89,22 +83,6 @@ public static class StoryAssetProvider
 
     public static int GetPackIndexForRoom(string roomId) =>
         StoryPackNames.GetPackIndexFromName(Index?.GetPackEntryForRoom(roomId).packId);
-
-    public static bool IsBundleLoaded(string name) => GetBundle(StoryPackNames.NormalizeRuntimeBundleName(name)) is not null;
-
-    public static void UnloadBundle(string name)
-    {
-        if (GetBundle(StoryPackNames.NormalizeRuntimeBundleName(name)) is not { } bundle)
-            return;
-        bundle.Dispose();
-        Log.Info($"[StoryAssetProvider] Unloaded bundle: {bundle.Name}");
-    }
-
-    public static void UnloadAllBundles()
-    {
-        AllBundles.ToList().ForEach(bundle => bundle.Dispose());
-        Log.Info("[StoryAssetProvider] Unloaded all bundles");
-    }
 
     static Bundle? GetBundle(string? name) =>
         name is not null && AssetManager.Available && AssetManager.Instance.GetAssetBundle(name) is { IsLoaded: true } bundle

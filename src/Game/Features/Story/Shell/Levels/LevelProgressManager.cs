@@ -1,12 +1,10 @@
-using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Providers;
-using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.Features.Story.Shell.Levels;
 
 /// <summary>The stars and attempts of the levels that were played from the story.</summary>
-public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILevelProgressProvider
+public sealed partial class LevelProgressManager : Singleton<LevelProgressManager>, ILevelProgressProvider
 {
     const string KEY_HIGHEST_LEVEL = "PQ_HighestLevel";
     const string KEY_TOTAL_STARS = "PQ_TotalStars";
@@ -28,22 +26,13 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
 
     public int TotalStars => QVPrefs.GetInt(KEY_TOTAL_STARS);
 
-    public int GamesPlayed => QVPrefs.GetInt(KEY_GAMES_PLAYED);
-
     public int GamesWon => QVPrefs.GetInt(KEY_GAMES_WON);
-
-    /// <summary>In percent.</summary>
-    public float WinRate => GamesPlayed == 0 ? 0 : 100f * GamesWon / GamesPlayed;
-
-    public ProgressSummary GetProgressSummary() => new(HighestUnlockedLevel, TotalStars, GamesPlayed, GamesWon, WinRate);
 
     public int GetNextLockedLevel() => HighestUnlockedLevel + 1;
 
     public int GetLevelStars(int levelNumber) => QVPrefs.GetInt(KEY_LEVEL_STARS_PREFIX + levelNumber);
 
     public bool IsLevelCompleted(int levelNumber) => QVPrefs.GetInt(KEY_LEVEL_COMPLETED_PREFIX + levelNumber) == 1;
-
-    public bool IsLevelUnlocked(int levelNumber) => levelNumber <= Math.Max(1, HighestUnlockedLevel);
 
     public void CompleteLevel(int levelNumber, int stars)
     {
@@ -66,9 +55,6 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
 
     public void RecordGameStarted() => QVPrefs.Increment(KEY_GAMES_PLAYED, 1);
 
-    /// <summary>Stores nothing: the losses are the games played less those won.</summary>
-    public void RecordGameLost() => Log.Info($"[LevelProgressManager] {GamesPlayed - GamesWon} games not won");
-
     public void RegisterLevelAttempt(int levelNumber)
     {
         RecordGameStarted();
@@ -76,32 +62,6 @@ public sealed class LevelProgressManager : Singleton<LevelProgressManager>, ILev
             return;
         var attempts = QVPrefs.Increment(KEY_LEVEL_ATTEMPTS_PREFIX + levelNumber, 1);
         Log.Info($"[LevelProgressManager] RegisterLevelAttempt({levelNumber}) -> {attempts}");
-    }
-
-    public void ResetLevelAttemptCount(int levelNumber)
-    {
-        if (levelNumber < 1)
-            return;
-        QVPrefs.SetInt(KEY_LEVEL_ATTEMPTS_PREFIX + levelNumber, 0);
-        Log.Info($"[LevelProgressManager] ResetLevelAttemptCount({levelNumber})");
-    }
-
-    public void UnlockAllLevels()
-    {
-        var total = Math.Max(LevelManager.Instance.TotalLevels, QVGameManager.Instance.Levels.Count);
-        HighestUnlockedLevel = total + 1;
-        Log.Info($"[LevelProgressManager] All levels unlocked (up to {total})!");
-    }
-
-    public void ResetAllProgress()
-    {
-        var ofLevels =
-            from level in Enumerable.Range(1, Math.Max(CurrentLevel, HighestUnlockedLevel) + 1)
-            from prefix in new[] { KEY_LEVEL_STARS_PREFIX, KEY_LEVEL_COMPLETED_PREFIX, KEY_LEVEL_ATTEMPTS_PREFIX }
-            select prefix + level;
-        foreach (var key in ofLevels.Concat([KEY_HIGHEST_LEVEL, KEY_TOTAL_STARS, KEY_GAMES_PLAYED, KEY_GAMES_WON]))
-            QVPrefs.DeleteKey(key);
-        Log.Info("[LevelProgressManager] All progress reset!");
     }
 
     protected override void OnCreated()

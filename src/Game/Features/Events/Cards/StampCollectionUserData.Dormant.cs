@@ -1,8 +1,9 @@
 using System.Globalization;
+using Kestrane.Game.Features.Events.Cards.Definitions;
 
 namespace Kestrane.Game.Features.Events.Cards;
 
-/// <content>The daily limits on giving and asking for cards. This game has no teams to do either in.</content>
+/// <content>What the game does not call. It has no teams in which cards could be given and asked for.</content>
 public static partial class StampCollectionUserData
 {
     public static int DailyGiftsGiven { get => Get("stamp_dailyGiftsGiven", 0); set => Set("stamp_dailyGiftsGiven", value); }
@@ -56,5 +57,25 @@ public static partial class StampCollectionUserData
     {
         CheckDailyReset();
         DailyRequestMade = true;
+    }
+
+    public static List<string> GetMissingCardsInSet(SetDefinition set) =>
+        [.. set.cards.Select(card => card.cardId).Where(cardId => !HasCard(cardId))];
+
+    public static void StartPrestigeMode()
+    {
+        if (TimesCompleted < 1)
+            return;
+        IsPrestigeMode = true;
+        PrestigeCollectedCards.Clear();
+    }
+
+    public static bool UseWildCard(string cardId)
+    {
+        if (WildCards < 1 || HasCard(cardId))
+            return false;
+        (WildCards, WildCardsUsed) = (WildCards - 1, WildCardsUsed + 1);
+        HeldCards.Add(cardId);
+        return true;
     }
 }

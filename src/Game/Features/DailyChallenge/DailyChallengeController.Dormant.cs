@@ -1,0 +1,25 @@
+namespace Kestrane.Game.Features.DailyChallenge;
+
+/// <content>What the game does not call.</content>
+public sealed partial class DailyChallengeController
+{
+    /// <summary>When a puzzle was last offered.</summary>
+    internal long GetLastShownDailyChallengeTicks() => UserInfo.lastShownDailyChallengeTicks;
+
+    /// <summary>For testers.</summary>
+    internal void UpdateLastShownDailyChallengeTicks(long ticks)
+    {
+        UserInfo.lastShownDailyChallengeTicks = ticks;
+        Save();
+    }
+
+    /// <summary>For testers.</summary>
+    internal void UpdateDailyChallengeWinStreak(int streak)
+    {
+        (UserInfo.dailyChallengeWinStreak, UserInfo.lastCompletedDailyChallengeTicks_NoReset) = (streak, Now);
+        Save();
+    }
+
+    /// <summary>For testers.</summary>
+    internal void IncrementDailyChallengeWinStreak() => UpdateDailyChallengeWinStreak(GetDailyChallengeWinStreak() + 1);
+}
