@@ -9,6 +9,7 @@ using Kestrane.Game.Dormant.Features.Events.Cards.Testers;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.Cards.Definitions;
 using Kestrane.Game.Features.Events.Cards.Host;
+using Kestrane.Game.Features.Events.Cards.Screens;
 using Kestrane.Game.Tests.Core.Start.Bundles;
 using Kestrane.Game.WordGame;
 
@@ -157,6 +158,18 @@ public class CardCollectionTests
         MainController.Instance.OnBackToHome();
 
         stage.Until(KestraneStampCallbacks.IsActiveSeasonBundleReady);
+    }
+
+    [Fact]
+    public void An_album_that_is_opened_without_its_bundle_fetches_it_and_opens_once()
+    {
+        using var stage = CardStage.Start();
+        AssetManager.Instance.UnloadAssetBundle(KestraneStampCallbacks.GetActiveSeasonBundleName() + "_ondemand");
+
+        StampCollectionBootstrap.OpenAlbum();
+
+        stage.Until(() => Find.First<StampAlbumUI>() is not null).Seconds(1);
+        Assert.Single(Find.All<StampAlbumUI>());
     }
 
     [Fact]
