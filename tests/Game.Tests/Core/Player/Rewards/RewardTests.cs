@@ -6,6 +6,7 @@ using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Chests;
 using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Dormant.Core.Player.Rewards.Chests;
 
 namespace Kestrane.Game.Tests.Core.Player.Rewards;
 

@@ -1,8 +1,9 @@
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Profile;
 using Kestrane.Game.Core.Records.Analytics;
-using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Dormant.Features.Events.SeasonPass;
+using Kestrane.Game.Dormant.Features.Events.SeasonPass.Seasons;
+using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;

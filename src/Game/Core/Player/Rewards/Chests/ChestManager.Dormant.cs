@@ -7,15 +7,6 @@ public static partial class ChestManager
 
     public static bool HasChest(string? chestId) => GetChest(chestId) is not null;
 
-    public static ChestValueSummary? GetChestSummary(string? chestId)
-    {
-        if (GetRewardsAsList(chestId) is not { } rewards)
-            return null;
-        var summary = new ChestValueSummary();
-        rewards.ForEach(summary.AddReward);
-        return summary;
-    }
-
     /// <summary>
     /// Grants a chest between the opening and the popup of the installed callbacks; without any, it only grants.
     /// </summary>

@@ -1,7 +1,7 @@
 namespace Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
 /// <summary>The tiers of a season.</summary>
-public sealed partial record BattlePassSeasonDefinition
+public sealed record BattlePassSeasonDefinition
 {
     public string? seasonId;
     public List<BattlePassTierDefinition> tiers = [];

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
-using Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Dormant.Core.Player.Rewards.Chests;
+using Kestrane.Game.Dormant.Features.Events.SeasonPass.Seasons;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Screens;

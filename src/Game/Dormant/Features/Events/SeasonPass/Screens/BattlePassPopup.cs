@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Dormant.Features.Events.SeasonPass.Seasons;
 using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.SeasonPass.Host;
 

@@ -1,4 +1,6 @@
-namespace Kestrane.Game.Core.Player.Rewards.Chests;
+using Kestrane.Game.Core.Player.Rewards;
+
+namespace Kestrane.Game.Dormant.Core.Player.Rewards.Chests;
 
 /// <summary>What some rewards add up to.</summary>
 public sealed class ChestValueSummary
@@ -30,6 +32,13 @@ public sealed class ChestValueSummary
         [.. from reward in rewards
             where reward.Is(RewardVocabulary.Exclusive) && !string.IsNullOrEmpty(reward.itemId)
             select reward.itemId];
+
+    public static ChestValueSummary Of(IEnumerable<RewardItem> rewards)
+    {
+        var summary = new ChestValueSummary();
+        summary.rewards.AddRange(rewards);
+        return summary;
+    }
 
     public void AddReward(RewardItem reward) => rewards.Add(reward);
 
