@@ -1,6 +1,6 @@
 using Kestrane.Game.Dormant.Foundation.Diagnostics;
 
-namespace Kestrane.Game.Tests.Dormant.Foundation;
+namespace Kestrane.Game.Dormant.Tests.Foundation;
 
 public class GitTests
 {

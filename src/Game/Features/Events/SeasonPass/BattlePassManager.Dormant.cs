@@ -3,24 +3,7 @@ namespace Kestrane.Game.Features.Events.SeasonPass;
 /// <content>What the game does not call.</content>
 public static partial class BattlePassManager
 {
-    public static BattlePassState CurrentState =>
-        !IsUnlocked ? BattlePassState.Locked
-        : !IsSeasonActive ? BattlePassState.Expired
-        : CurrentTier < TotalTiers ? BattlePassState.Active
-        : BattlePassState.Completed;
-
     public static float ProgressPercentage => IsInitialized && TotalTiers > 0 ? 100f * CurrentTier / TotalTiers : 0;
-
-    public static TierState GetTierState(int tierNumber) =>
-        !IsInitialized || CurrentTier < tierNumber
-            ? TierState.Locked
-            : (BattlePassUserData.HasClaimedFreeReward(tierNumber), BattlePassUserData.HasClaimedPremiumReward(tierNumber)) switch
-            {
-                (true, true) => TierState.FullyClaimed,
-                (true, false) => TierState.FreeClaimed,
-                (false, true) => TierState.PremiumClaimed,
-                _ => TierState.Unlocked,
-            };
 
     /// <summary>Pays out the bank to an owner of the premium pass, and returns the coins.</summary>
     public static int ClaimBonusCoins(Action? onComplete = null, bool showPopup = true)

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Dormant.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.Cards;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.Jigsaw;

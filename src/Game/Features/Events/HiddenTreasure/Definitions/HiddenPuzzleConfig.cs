@@ -5,7 +5,7 @@ namespace Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 /// <summary>
 /// When the hidden treasure runs, what a won level pays, and the stages. Keys missing from the file keep these values.
 /// </summary>
-public sealed record HiddenPuzzleConfig : ScheduledConfig<HiddenScheduleEntry>
+public sealed partial record HiddenPuzzleConfig : ScheduledConfig<HiddenScheduleEntry>
 {
     public int unlockLevel = 5;
     public int totalStages = 10;
@@ -24,19 +24,6 @@ public sealed record HiddenPuzzleConfig : ScheduledConfig<HiddenScheduleEntry>
     protected override string DefaultPrefix => "hp_auto";
 
     protected override string RuleName => "HiddenAutoScheduleRule";
-
-    /// <summary>For a game that brings no defaults of its own.</summary>
-    public static HiddenPuzzleConfig CreateDefault() => new()
-    {
-        eventId = "hidden_puzzle_1",
-        bonusCategoryPicks = 0,
-        repeatStartingPicks = 2,
-        autoSchedule = [new("Monday", "Thursday", "hp_mon")],
-        stages = HiddenStageDefinition.Doors(
-            new("free_entry", 1), new("chest", 1, "hp_stage_2"), new("undo", 1), new("chest", 1, "hp_stage_4"),
-            new("coins", 2000), new("chest", 1, "hp_stage_6"), new("stock", 1), new("chest", 1, "hp_stage_8"),
-            new("undo", 1), new("chest", 1, "hp_stage_10")),
-    };
 
     /// <summary>Null unless the active window has a bundle of its own.</summary>
     public string? GetEffectiveAssetBundle() => GetActiveEvent()?.assetBundleName is { Length: > 0 } name ? name : null;

@@ -23,11 +23,4 @@ public sealed record BattlePassTierDefinition
     public bool HasPremiumRewards => premiumRewards is { Count: > 0 };
 
     public List<BattlePassRewardItem> RewardsOf(bool isPremium) => (isPremium ? premiumRewards : freeRewards) ?? [];
-
-    public TierType GetTierType() => (HasFreeRewards, HasPremiumRewards) switch
-    {
-        (true, false) => TierType.FreeOnly,
-        (false, true) => TierType.PremiumOnly,
-        _ => TierType.Shared,
-    };
 }

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Features.Events.SeasonPass;
+namespace Kestrane.Game.Dormant.Features.Events.SeasonPass;
 
 public enum TierState
 {

@@ -1,4 +1,4 @@
-namespace Kestrane.Game.Features.Events.SeasonPass.Seasons;
+namespace Kestrane.Game.Dormant.Features.Events.SeasonPass.Seasons;
 
 /// <summary>Which tracks of a tier have rewards.</summary>
 public enum TierType
