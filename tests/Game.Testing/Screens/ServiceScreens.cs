@@ -42,7 +42,11 @@ static class ServiceScreens
     static readonly GameScreen tracking = Over("Tracking prompt", _ => Use("ShowTrackingPrompt"));
     static readonly GameScreen plan = Over("Reminders: plan", _ => Use("ShowPlannedReminders"));
 
-    static readonly GameScreen statistics = Over("Statistics", _ => Use("RecordTenScores", "ShowStatistics"));
+    static readonly GameScreen statistics = new("Statistics", WithTenScores, stage =>
+    {
+        Use("ShowStatistics");
+        stage.UntilSeen("10");
+    });
 
     static readonly GameScreen achievements = new("Achievements", WithTrialAchievements, _ => Use("ShowAchievements"));
 
@@ -55,6 +59,13 @@ static class ServiceScreens
         var stage = WordStage.Start(level: 7).Seconds(1);
         Use("AddTrialAchievements");
         return stage.Seconds(20); // Until the toasts for the first one have gone.
+    }
+
+    static Stage WithTenScores()
+    {
+        var stage = WordStage.Start(level: 7).Seconds(1);
+        Use("RecordTenScores");
+        return stage;
     }
 
     static void Use(params string[] options)

@@ -92,7 +92,7 @@ public class DebugConsoleTests
         {
             // Eleven weeks on, all seasons are under way.
             using var stage = WordStage.Start(level: 42).ShiftDays(77).Restart().Seconds(4);
-            stage.Expect("Nobody is signed in", "import.", "No experimentKey");
+            stage.Expect("Nobody is signed in", "import.", "No experimentKey", "Connection refused");
             var values = category.Where(option => option is { IsAction: false, IsReadOnly: false }).ToList();
             var before = values.ConvertAll(option => option.Text);
             values.ForEach(Change);
