@@ -1,14 +1,14 @@
 using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Commerce.Ads;
-using Kestrane.Game.Dormant.Core.Play.Difficulty;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Core.Play.Difficulty;
+using Kestrane.Game.Dormant.WordGame.Help;
 using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
-using Kestrane.Game.Dormant.WordGame.Help;
 
 namespace Kestrane.Game.Testing.Screens;
 

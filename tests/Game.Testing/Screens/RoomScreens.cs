@@ -1,7 +1,7 @@
 using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Dormant.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Rooms.Popups;
-using Kestrane.Game.Dormant.Features.Story.Rooms.Popups;
 using Kestrane.Game.Features.Story.Rooms.Screens;
 using Kestrane.Game.Features.Story.Shell.Screens;
 using Kestrane.Game.Features.Story.Shell.Tutorial;

@@ -2,9 +2,9 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Dormant.WordGame.Help;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Help;
-using Kestrane.Game.Dormant.WordGame.Help;
 
 namespace Kestrane.Game.Tests.WordGame;
 

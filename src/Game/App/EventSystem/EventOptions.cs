@@ -1,9 +1,9 @@
 using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Events.LiveEvents.Banner;
-using Kestrane.Game.Dormant.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Core.Events.LiveEvents;
 
 namespace Kestrane.Game.App.EventSystem;
 

@@ -1,9 +1,9 @@
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Boosters;
-using Kestrane.Game.Dormant.Core.Player.Boosters;
 using Kestrane.Game.Core.Start.Configuration;
-using Kestrane.Game.WordGame.Help;
+using Kestrane.Game.Dormant.Core.Player.Boosters;
 using Kestrane.Game.Dormant.WordGame.Help;
+using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.App.Gallery;
 

@@ -1,9 +1,9 @@
 using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
 using Kestrane.Game.Core.Player.Profile.Screens;
-using Kestrane.Game.Dormant.Core.Player.Profile.Screens;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Screens;
+using Kestrane.Game.Dormant.Core.Player.Profile.Screens;
 using Kestrane.Game.Dormant.Ui.Motion;
 
 namespace Kestrane.Game.App.Gallery;

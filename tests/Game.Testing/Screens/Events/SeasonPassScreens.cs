@@ -1,8 +1,8 @@
 using System.Numerics;
-using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Dormant.Features.Events.SeasonPass;
-using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Dormant.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
 
 namespace Kestrane.Game.Testing.Screens.Events;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Online.Pages;
-using Kestrane.Game.Dormant.Core.Online.Pages;
 using Kestrane.Game.Core.Online.Pages.UpdateNotes;
 using Kestrane.Game.Core.Start.Manager;
+using Kestrane.Game.Dormant.Core.Online.Pages;
 using Kestrane.Services;
 using Kestrane.Services.Consent;
 

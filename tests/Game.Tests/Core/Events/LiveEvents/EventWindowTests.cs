@@ -2,8 +2,8 @@ using Kestrane.Game.App.Gallery;
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Events.LiveEvents.Banner;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
-using Kestrane.Game.Features.Events.Jigsaw.Screens;
 using Kestrane.Game.Dormant.Ui.Motion;
+using Kestrane.Game.Features.Events.Jigsaw.Screens;
 
 namespace Kestrane.Game.Tests.Core.Events.LiveEvents;
 

@@ -3,10 +3,10 @@ using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Core.Start.Manager;
-using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Dormant.Features.Events.SeasonPass;
-using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Dormant.Features.Events.SeasonPass.Screens;
+using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SeasonPass.Host;
 using Kestrane.Game.Features.Events.SeasonPass.Screens.Ladder;
 
 namespace Kestrane.Game.Tests.Features.Events.SeasonPass;
