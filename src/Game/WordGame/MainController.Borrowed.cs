@@ -22,7 +22,6 @@ public sealed partial class MainController
     {
         if (IsOnHomeScreen)
             OnPlayFromHomeScreen(forDailyChallenge: true);
-        levelLoadedOnce = needsLevelReload = true;
         if (!level.IsResumed)
             level.FoundWords = "";
         // The same puzzle comes round again, and its extra words count anew.

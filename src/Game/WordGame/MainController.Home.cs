@@ -55,7 +55,7 @@ public sealed partial class MainController
         if (forDailyChallenge)
             return;
 
-        if (!levelLoadedOnce || needsLevelReload)
+        if (!Played.IsLoaded)
             SetupLevelLoading();
         ShowGameplayDialogs(isFromHome: !suppressDailyCheckInAutoPopup);
     }
@@ -106,7 +106,7 @@ public sealed partial class MainController
 
     static bool IsTakenBack() => Feature.All.Any(feature => feature.TakePlayerBack());
 
-    void ShowHome(bool isHome)
+    void ShowHome(bool isHome, bool isFirst = false)
     {
         (IsOnHomeScreen, isHomeSettled) = (isHome, !isHome);
         ToastController.Leave();
@@ -118,7 +118,7 @@ public sealed partial class MainController
         if (Canvas.Look == GameLook.New)
             Music.Play(isHome ? Music.Type.Home : Music.Type.BG);
         if (isHome)
-            home ??= HomeScreen2026.Build(Node).Add(new FadeGroup { Alpha = levelLoadedOnce ? 0 : 1 });
+            home ??= HomeScreen2026.Build(Node).Add(new FadeGroup { Alpha = isFirst ? 1 : 0 });
         if (home is null)
             return;
         home.BlocksTouches = isHome;

@@ -13,9 +13,6 @@ public sealed partial class MainController
 {
     const int HINT_FTUE_LEVEL = 18;
 
-    bool levelLoadedOnce;
-    bool needsLevelReload;
-
     /// <summary>Whether the next hint is free, as the hint tutorial of the classic interface.</summary>
     public bool IsHintFtue { get; private set; }
 
@@ -47,12 +44,7 @@ public sealed partial class MainController
     }
 
     /// <summary>Loads the player's level into wheel and board.</summary>
-    void SetupLevelLoading()
-    {
-        Show(RegularLevel.Load(Level));
-        levelLoadedOnce = true;
-        needsLevelReload = false;
-    }
+    void SetupLevelLoading() => Show(RegularLevel.Load(Level));
 
     void Show(PlayedLevel level)
     {

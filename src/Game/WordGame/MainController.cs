@@ -125,7 +125,7 @@ public sealed partial class MainController : BaseController<MainController>
         if (isHome && SkipHomeScreenOnLoad)
             AskForDownload();
         SkipHomeScreenOnLoad = false;
-        ShowHome(isHome);
+        ShowHome(isHome, isFirst: true);
         if (isHome)
         {
             Log.Info("[MainController] Update2026: Starting on home screen");

@@ -15,6 +15,9 @@ public abstract class PlayedLevel
 
     public required GameLevel Level { get; init; }
 
+    /// <summary>False for the player's own while it waits to be put on the board.</summary>
+    public bool IsLoaded => Level.word.Length > 0;
+
     /// <summary>What stands above the board.</summary>
     public abstract string Title { get; }
 
