@@ -31,10 +31,7 @@ public sealed record ProgramOptions
     const bool IsDevelopment = false;
 #endif
 
-    static readonly string userFolder =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Kestrane");
-
-    public GameOptions Game { get; init; } = new() { DataFolder = userFolder, Development = IsDevelopment };
+    public GameOptions Game { get; init; } = new() { DataFolder = UserFolder, Development = IsDevelopment };
 
     public WindowOptions Window { get; init; } = new();
 
@@ -46,6 +43,11 @@ public sealed record ProgramOptions
 
     /// <summary>What to print instead of playing.</summary>
     public string? Answer { get; init; }
+
+    // The option matters for an account in which no program has kept anything yet: without it the answer would be "".
+    static string UserFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Kestrane");
 
     /// <summary>Parses a command line; throws a <see cref="UsageException"/> for an invalid one.</summary>
     public static ProgramOptions Parse(params IEnumerable<string> arguments)

@@ -18,6 +18,15 @@ public class ProgramOptionsTests
             options.Window);
     }
 
+    [Fact]
+    public void An_account_in_which_nothing_was_kept_yet_has_its_own_data_folder()
+    {
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", Path.GetFullPath("never made"));
+        var folder = ProgramOptions.Parse().Game.DataFolder;
+        Environment.SetEnvironmentVariable("XDG_DATA_HOME", null);
+        Assert.True(Path.IsPathFullyQualified(folder), folder);
+    }
+
     [Theory]
     [InlineData("There is no option '--sound'", "--sound")]
     [InlineData("--size takes", "--size", "big")]
