@@ -132,12 +132,12 @@ public sealed partial class MainController
     IEnumerator Tick()
     {
         UpdateNotesController.OfferPendingNotes();
-        Feature.TellAll(feature => feature.OnHomeShown());
+        Feature.TellAll(feature => feature.OnEntriesShown());
         while (true)
         {
             OnHomeRefreshed.Raise();
             yield return Wait.RealSeconds(1);
-            Feature.TellAll(feature => feature.OnHomeTick());
+            Feature.TellAll(feature => feature.OnEntriesTick());
             isHomeSettled = true;
         }
     }

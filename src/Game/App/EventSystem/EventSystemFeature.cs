@@ -34,18 +34,13 @@ sealed class EventSystemFeature : Feature
         isStarted = true;
     }
 
-    public override void OnHomeShown()
+    public override void OnEntriesShown()
     {
         if (isStarted)
             EventSystemManager.TryInitializeGatedSystems();
     }
 
-    // A player of the story may reach an event's level without ever coming home.
-    public override void OnRoomShown() => OnHomeShown();
-
-    public override void OnRoomTick() => OnHomeTick();
-
-    public override void OnHomeTick()
+    public override void OnEntriesTick()
     {
         if (RewardHelper.HasPendingMissedRewards)
             PopupQueue.Add(PopupTurn.EventResult, MissedRewardsPopup.ShowPending);

@@ -77,17 +77,18 @@ public abstract class Feature
     {
     }
 
-    public virtual void OnHomeShown()
+    /// <summary>
+    /// The home screen or the story's room has come, which both show the entries. Popups that are due go into the
+    /// <see cref="PopupQueue"/>.
+    /// </summary>
+    public virtual void OnEntriesShown()
     {
     }
 
-    /// <summary>The story's room has been entered. Popups that are due there go into the <see cref="PopupQueue"/>.</summary>
-    public virtual void OnRoomShown()
-    {
-    }
-
-    /// <summary>Several times a second while the story's room shows and nothing goes on there.</summary>
-    public virtual void OnRoomTick()
+    /// <summary>
+    /// Once a second while either of them shows: the time to follow a schedule, since the player may stay for days.
+    /// </summary>
+    public virtual void OnEntriesTick()
     {
     }
 
@@ -96,11 +97,6 @@ public abstract class Feature
     /// </summary>
     /// <returns>Whether it does, in place of the next level or the home screen.</returns>
     public virtual bool TakePlayerBack() => false;
-
-    /// <summary>Once a second while the home screen shows.</summary>
-    public virtual void OnHomeTick()
-    {
-    }
 
     /// <summary>A level begins or goes on. Popups that belong before it go into the <see cref="PopupQueue"/>.</summary>
     public virtual void OnLevelStarted(LevelStart start)

@@ -73,7 +73,7 @@ public class DailyCheckInTests
         using var stage = WordStage.Start(level, popups: [PopupTurn.CheckIn]);
         DailyCheckInOptions.ResetDailyCheckInCooldown();
         Feature.TellAll(feature => feature.OnLevelWon(new(level, Words: 4)));
-        Feature.TellAll(feature => feature.OnHomeShown());
+        Feature.TellAll(feature => feature.OnEntriesShown());
         Assert.False(stage.Seconds(1).Sees("Daily Rewards"));
 
         Feature.TellAll(feature => feature.OnLevelStarted(new(level) { IsFromHome = true }));

@@ -60,16 +60,14 @@ sealed class CardsFeature : Feature
         CollectionFacts.Current.UniqueCards = () => StampCollectionUserData.UniqueCardsCollected;
     }
 
-    public override void OnHomeShown()
+    public override void OnEntriesShown()
     {
         StampCollectionBootstrap.ForgetFailedDownloads();
-        OnHomeTick();
+        OnEntriesTick();
     }
 
-    public override void OnRoomShown() => StampCollectionBootstrap.FollowSchedule();
-
-    // The start does not wait for the season's bundle; it happens because the home screen keeps asking.
-    public override void OnHomeTick()
+    // The start does not wait for the season's bundle; it happens because this keeps asking.
+    public override void OnEntriesTick()
     {
         StampCollectionBootstrap.TryInitialize();
         StampCollectionBootstrap.FollowSchedule();

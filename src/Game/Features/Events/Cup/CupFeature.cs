@@ -54,9 +54,9 @@ sealed class CupFeature : Feature
             KestraneCupMode.Disable();
     }
 
-    public override void OnHomeShown() => KestraneCupMode.ProcessCooldownState();
+    public override void OnEntriesShown() => KestraneCupMode.ProcessCooldownState();
 
-    public override void OnHomeTick() => KestraneCupMode.ProcessCooldownState();
+    public override void OnEntriesTick() => KestraneCupMode.ProcessCooldownState();
 
     public override void OnLevelStarted(LevelStart start) => CupModeController.SettleCup(CupModeController.ClaimReward);
 

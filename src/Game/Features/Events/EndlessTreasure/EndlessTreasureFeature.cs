@@ -49,7 +49,7 @@ sealed class EndlessTreasureFeature : Feature
 
     public override void OnInstalled() => GamePurchaseListener.Register(GrantOrder.Other, EndlessTreasureDebugHost.Grant);
 
-    public override void OnRoomShown()
+    public override void OnEntriesShown()
     {
         if (IsActive())
             PopupQueue.Add(PopupTurn.Offer, AutoOpen);

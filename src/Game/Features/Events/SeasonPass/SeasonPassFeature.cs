@@ -51,14 +51,13 @@ sealed class SeasonPassFeature : Feature
         GamePurchaseListener.Register(GrantOrder.PremiumPass, GrantPurchase);
     }
 
-    public override void OnHomeShown()
+    public override void OnEntriesShown()
     {
         if (IsOffered)
             KestraneBattlePassBridge.EnsureInitialized();
     }
 
-    // A season may also end while the player is looking at the home screen.
-    public override void OnHomeTick() => BattlePassManager.TrySeasonRefresh();
+    public override void OnEntriesTick() => BattlePassManager.TrySeasonRefresh();
 
     public override void OnLevelWon(LevelWin win)
     {

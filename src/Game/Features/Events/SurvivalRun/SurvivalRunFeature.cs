@@ -39,11 +39,16 @@ sealed class SurvivalRunFeature : Feature
 
     public override void OnGameScreenOpened(Node screen) => screen.Add<SurvivalRunStart>();
 
-    public override void OnHomeShown() => OfferResult();
+    public override void OnEntriesShown() => OnEntriesTick();
 
-    public override void OnRoomShown() => OfferResult();
-
-    public override void OnHomeTick() => OfferResult();
+    public override void OnEntriesTick()
+    {
+        // One of its screens may still show the last run.
+        if (!QVModal.ModalOpen)
+            SurvivalRunManager.FollowSchedule();
+        if (HasResult)
+            PopupQueue.Add(PopupTurn.EventResult, ShowResult);
+    }
 
     public override void OnLevelWon(LevelWin win)
     {
@@ -60,15 +65,6 @@ sealed class SurvivalRunFeature : Feature
         && SurvivalRunManager.PendingResult != SurvivalRunPendingResult.None
         && (SurvivalRunManager.IsRunComplete || SurvivalRunManager.EventState is
             SurvivalRunEventState.Active or SurvivalRunEventState.BetweenEvents or SurvivalRunEventState.TimedOut);
-
-    static void OfferResult()
-    {
-        // One of its screens may still show the last run.
-        if (!QVModal.ModalOpen)
-            SurvivalRunManager.FollowSchedule();
-        if (HasResult)
-            PopupQueue.Add(PopupTurn.EventResult, ShowResult);
-    }
 
     static void ShowResult()
     {

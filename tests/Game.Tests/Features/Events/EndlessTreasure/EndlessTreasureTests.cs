@@ -24,8 +24,8 @@ public class EndlessTreasureTests
         Assert.True(stage.Seconds(2.1).Sees("Deals"));
         Assert.Equal(("et_2026_03_06", "1.99"), (CurrentEventId, FirstPaidDealPrice));
 
-        stage.Tap("Home").UntilSeen("Story").Seconds(1).EnterStory().UntilSeen("Endless Treasure").Seconds(1).Tap("Close");
-        Assert.False(stage.Seconds(1).Tap("Home").UntilSeen("Story").Seconds(1).EnterStory().Seconds(4).Sees("Endless Treasure"));
+        stage.Tap("Home").UntilSeen("Endless Treasure").Seconds(1).Tap("Close");
+        Assert.False(stage.Seconds(1).EnterStory().Seconds(4).Sees("Endless Treasure"));
 
         EndlessTreasurePopup.OpenIfActive();
         Assert.True(stage.Seconds(1).Sees("Endless Treasure"));

@@ -43,7 +43,7 @@ sealed partial class RoomUI
             Story.PlayEpisode(episode);
         }
         EnsureRoomControlsVisibleWhenStoryIdle();
-        Feature.TellAll(feature => feature.OnRoomShown());
+        Feature.TellAll(feature => feature.OnEntriesShown());
         if (earned is not null)
             PopupQueue.Add(PopupTurn.Delivery, () => SpawnDeferredFlyingRewards(earned));
         if (earned?.Stars > 0)

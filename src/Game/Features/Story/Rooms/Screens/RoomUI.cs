@@ -103,7 +103,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
         nextRecoveryTime = Time.UnscaledNow + VisibilityRecoveryInterval;
         EnsureRoomControlsVisibleWhenStoryIdle();
         if (!IsBusy)
-            Feature.TellAll(feature => feature.OnRoomTick());
+            Feature.TellAll(feature => feature.OnEntriesTick());
     }
 
     void HandleDialogStart()

@@ -19,10 +19,11 @@ sealed class HeartsDisplay(BalanceDisplay display, Label timerText) : Component
         return display;
     }
 
-    protected override void OnCreated() => Lives.OnLivesChanged.Add(display.Change);
-
     protected override void OnUpdate()
     {
+        // They also change without a word, when the premium pass ends.
+        if (display.Value != Lives.Lives)
+            display.Change(Lives.Lives);
         var isUnlimited = Lives.UnlimitedLives;
         display.Override = isUnlimited ? "∞" : null;
         timerText.Text = LifeManager.FormatTimeRemaining(
