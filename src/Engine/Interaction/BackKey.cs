@@ -23,11 +23,16 @@ public static class BackKey
     /// <summary>Whether a window or system dialog is open above the screens.</summary>
     public static bool IsScreenCovered => Cover is not null;
 
+    /// <summary>All windows and system dialogs that are open above the screens.</summary>
+    public static IEnumerable<Component> Covers =>
+        state.Value.Targets.Where(static target => target.Layer > BackLayer.Screen && target.Owner.IsRunning)
+            .Select(static target => target.Owner);
+
     /// <summary>Whether a system dialog, or what else shares its layer, is open above the windows.</summary>
     public static bool AreWindowsCovered => CoverAbove(BackLayer.Window) is not null;
 
     /// <summary>The uppermost window or system dialog; null when there is none.</summary>
-    internal static Component? Cover => CoverAbove(BackLayer.Screen);
+    public static Component? Cover => CoverAbove(BackLayer.Screen);
 
     /// <summary>Adds a target, or makes a known one the newest.</summary>
     /// <param name="owner">The component whose lifetime and activity the target shares.</param>

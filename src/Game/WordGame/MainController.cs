@@ -52,15 +52,7 @@ public sealed partial class MainController : BaseController<MainController>
         IsGameComplete = true;
         Played.OnSolved();
         SaveTransaction.Flush(); // A player who quits before the celebration finds the board solved.
-
-        // Whatever the player opened in this moment would end up below the celebration.
-        var blocker = Node.Add<InputBlocker>();
-        this.Schedule(SecondsToWin, () =>
-        {
-            blocker.Destroy();
-            DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.REPLACE_CURRENT);
-            Sound.Play(Sound.Others.Win);
-        });
+        Attention.WhenFree(this, Celebrate); // The last letter may have come for an ad, which is still open.
     }
 
     /// <summary>Reloads the scene with the level that the player has reached, behind a fade to the background.</summary>
@@ -92,7 +84,7 @@ public sealed partial class MainController : BaseController<MainController>
         dictionary = Node.Add<DictionaryHandler>();
         LevelDownloadManager.OnDownloadDeclined.Add(GoBack, this);
         // All that is due at home is known after its first second; then the popups take their turns.
-        PopupQueue.HoldWhile(this, () => IsGameComplete || IsCalendarOpen || !isHomeSettled);
+        Attention.HoldWhile(this, () => IsGameComplete || IsCalendarOpen || !isHomeSettled);
         Canvas = new GameCanvasBuilder(GameLook.Current, GoBack).Build(Node);
         BackKey.Add(this, () =>
         {
@@ -145,6 +137,20 @@ public sealed partial class MainController : BaseController<MainController>
             CloseDailyChallenge();
         else
             OnBackToHome();
+    }
+
+    void Celebrate()
+    {
+        Canvas.Board.Celebrate();
+
+        // Whatever the player opened in this moment would end up below the celebration.
+        var blocker = Node.Add<InputBlocker>();
+        this.Schedule(SecondsToWin, () =>
+        {
+            blocker.Destroy();
+            DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.REPLACE_CURRENT);
+            Sound.Play(Sound.Others.Win);
+        });
     }
 
     void Reload() => Fader.Load(SceneNames.Game, Canvas.BgImage.Painting, seconds: SecondsToFade);

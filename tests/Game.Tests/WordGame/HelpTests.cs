@@ -186,6 +186,21 @@ public class HelpTests
     }
 
     [Fact]
+    public void A_level_whose_last_letter_came_for_an_ad_is_celebrated_when_that_is_gone()
+    {
+        using var stage = WordStage.StartWithAds(level: 12);
+        BoosterPrefs.SetBoosterInventory(BoosterType.Spatula, 0);
+        stage.UntilSeen("Hint for an ad");
+        while (Shown.Sum(word => word.Count(letter => letter == '-')) > 1)
+            WordRegion.Instance.RevealRandomLetters(1);
+        stage.Tap("Hint for an ad").Seconds(9);
+        Assert.Empty(QVModal.OpenModals);
+        stage.Tap("Close ad").Seconds(0.5);
+        Assert.Empty(QVModal.OpenModals);
+        stage.UntilSeen("Next", frames: 60);
+    }
+
+    [Fact]
     public void The_question_before_a_use_needs_the_coins_and_can_be_switched_off()
     {
         using var stage = Start();

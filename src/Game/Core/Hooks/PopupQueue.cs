@@ -1,8 +1,8 @@
 namespace Kestrane.Game.Core.Hooks;
 
 /// <summary>
-/// Opens the popups that nobody has asked for, one at a time and only while nothing else wants the player's attention. One that
-/// still waits when its scene ends is dropped; its feature asks again when it is next due.
+/// Opens the popups that nobody has asked for, one at a time and only while the player is free. One that still waits when its
+/// scene ends is dropped; its feature asks again when it is next due.
 /// </summary>
 public static class PopupQueue
 {
@@ -15,7 +15,7 @@ public static class PopupQueue
 
     /// <summary>Whether a tutorial keeps offers and rating prompts back.</summary>
     public static bool HoldsOffers =>
-        queue.Value.Holds.Exists(static hold => hold is { OnlyOffers: true, Owner.IsDestroyed: false } && hold.IsBusy());
+        queue.Value.Lessons.Exists(static lesson => !lesson.Owner.IsDestroyed && lesson.IsLearning());
 
     /// <summary>Whether a popup waits that goes before all of some kind.</summary>
     public static bool HasBefore(PopupTurn turn) => queue.Value.Waiting.Exists(popup => popup.Turn < turn);
@@ -38,12 +38,8 @@ public static class PopupQueue
         (QVModal.OpenModals.LastOrDefault() as QVWindow)?.IgnoreStrayTaps();
     }
 
-    /// <summary>Keeps popups back while something goes on that is no window, for as long as its owner lives.</summary>
-    public static void HoldWhile(Component owner, Func<bool> isBusy) => queue.Value.Holds.Add(new(owner, isBusy));
-
-    /// <summary>Keeps only offers and rating prompts back, during a tutorial.</summary>
-    public static void HoldOffersWhile(Component owner, Func<bool> isLearning) =>
-        queue.Value.Holds.Add(new(owner, isLearning, OnlyOffers: true));
+    /// <summary>Keeps offers and rating prompts back during a tutorial, for as long as its owner lives.</summary>
+    public static void HoldOffersWhile(Component owner, Func<bool> isLearning) => queue.Value.Lessons.Add(new(owner, isLearning));
 
     /// <summary>Drops all popups from now on but those of some kinds.</summary>
     public static void AllowOnly(params PopupTurn[] turns) => queue.Value.Allowed = turns;
@@ -53,33 +49,25 @@ public static class PopupQueue
 
     sealed record Popup(PopupTurn Turn, Action Open, Scene Scene);
 
-    sealed record Hold(Component Owner, Func<bool> IsBusy, bool OnlyOffers = false);
+    sealed record Lesson(Component Owner, Func<bool> IsLearning);
 
     sealed class Queue : Component
     {
         public List<Popup> Waiting { get; } = [];
 
-        public List<Hold> Holds { get; } = [];
+        public List<Lesson> Lessons { get; } = [];
 
         public PopupTurn[] Allowed { get; set; } = Enum.GetValues<PopupTurn>();
 
-        // What opened behind a closing curtain would count as seen, and end with its scene.
-        static bool IsSceneChanging => Find.First<Fader>() is not null;
-
-        static bool IsPlayerBusy =>
-            BackKey.IsScreenCovered || IsSceneChanging || ToastController.State != ToastState.Hidden;
-
         protected override void OnLateUpdate()
         {
-            Holds.RemoveAll(static hold => hold.Owner.IsDestroyed);
             Waiting.RemoveAll(static popup => popup.Scene != Scenes.Active);
-            if (Waiting.Count == 0 || IsPlayerBusy || Waiting.Find(IsFree) is not { } next)
+            if (Waiting.Find(MayOpen) is not { } next || ToastController.State != ToastState.Hidden || Attention.IsTaken)
                 return;
             Waiting.Remove(next);
             Log.Guard("[PopupQueue]", () => OpenUnasked(next.Open));
         }
 
-        bool IsFree(Popup popup) =>
-            !Holds.Exists(hold => (!hold.OnlyOffers || popup.Turn is PopupTurn.Offer or PopupTurn.Rating) && hold.IsBusy());
+        static bool MayOpen(Popup popup) => popup.Turn is not (PopupTurn.Offer or PopupTurn.Rating) || !HoldsOffers;
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Rating.Screens;
@@ -62,7 +63,7 @@ static class RatePrompt
     static IEnumerator RequestGoogleReview()
     {
         Log.Info("[Rating] Requesting a real Google Review popup...");
-        var below = QVModal.OpenModals.Where(window => window is not RateGame).ToList();
+        object[] asked = [.. Attention.TakenBy.Where(by => by is not RateGame)];
         var request = ReviewService.RequestReviewFlow();
         yield return request;
         if (request.Exception?.InnerException is { } failure)
@@ -76,7 +77,7 @@ static class RatePrompt
         SendRatingEventFromNativePopup(NoError);
 
         // The store may answer late, when the player is busy with something else.
-        yield return Wait.Until(() => QVModal.OpenModals.All(below.Contains) && Find.First<Fader>() is null);
+        yield return Wait.Until(() => Attention.TakenBy.All(asked.Contains));
         LaunchGoogleReviewPrompt();
     }
 

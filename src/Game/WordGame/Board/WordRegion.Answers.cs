@@ -60,6 +60,14 @@ public sealed partial class WordRegion
             Complete();
     }
 
+    /// <summary>Runs a wave down the board, in the second before the level-complete screen opens.</summary>
+    public void Celebrate()
+    {
+        foreach (var (place, line) in LinesFromTop.Index())
+            line.Node.After(SecondsToWave + place * RowPopStep, line.Wave);
+        panel.After(SecondsToWave, panel.Glitter);
+    }
+
     void Accept(LineWord line)
     {
         if (line.IsShown)
@@ -102,14 +110,6 @@ public sealed partial class WordRegion
         OnWrongWord.Raise(word);
     }
 
-    // A wave runs down the board in the second before the level-complete screen opens.
-    void Celebrate()
-    {
-        foreach (var (place, line) in LinesFromTop.Index())
-            line.Node.After(SecondsToWave + place * RowPopStep, line.Wave);
-        panel.After(SecondsToWave, panel.Glitter);
-    }
-
     void Complete()
     {
         if (isComplete)
@@ -117,7 +117,6 @@ public sealed partial class WordRegion
         isComplete = true;
         ClearLevelProgress();
         HintSaveManager.ClearAllHints();
-        Celebrate();
         OnComplete.Raise();
         FireDataTrackingEventForGameEnd();
     }

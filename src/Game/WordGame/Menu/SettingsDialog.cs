@@ -153,9 +153,8 @@ sealed class SettingsDialog : Dialog
     static void OnContactUsClick()
     {
         SessionInfo.Set("Level Number", $"{Prefs.UnlockedLevel}");
-        AttributionService.GetAdid().ThenOnMain(_ => OnGetKochavaDeviceIDForContactUs());
+        AttributionService.GetAdid(static _ => OnGetKochavaDeviceIDForContactUs());
     }
 
-    // The identifier is optional, so the mail is offered even if the service failed.
     static void OnGetKochavaDeviceIDForContactUs() => Popups.Feedback(() => QVGameManager.Instance.OpenContactEmail(MailSubject));
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Ui.Mascots;
@@ -60,9 +61,9 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
         if (!isTold)
         {
             yield return Wait.Seconds(SecondsToDialog);
-            yield return Wait.Until(() => MainController.Instance.IsPlaying);
+            yield return Wait.Until(() => !Attention.IsTaken);
             Tell();
-            yield return Wait.Until(() => !BackKey.IsScreenCovered);
+            yield return Wait.Until(() => !Attention.IsTaken);
         }
         glow ??= Build();
         yield return Wait.Until(() => Row.IsShown);

@@ -122,7 +122,9 @@ public class PageTests
         DialogController.Instance.ShowDialog(DialogType.Settings);
         var choices = stage.Seconds(0.5).Element("Privacy Choices");
         choices.GetAbove<ScrollView>()!.Centre(choices, glide: false);
-        stage.Frames().Tap(choices).Seconds(1).Tap("Allow both").Seconds(0.5);
+        LocalServices.Current.ConsentForm = new() { Delay = 2 };
+        stage.Frames().Tap(choices).Seconds(1).Tap(choices).Seconds(3).Tap("Allow both").Seconds(0.5);
+        Assert.False(stage.Sees("Allow both"));
         Assert.Equal((Allowed.Everything, true), (ConsentService.Answer, TelemetryInbox.IsKept));
 
         stage.Expect("Error showing privacy options form");

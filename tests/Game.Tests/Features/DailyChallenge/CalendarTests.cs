@@ -191,12 +191,16 @@ public class CalendarTests
     [Theory]
     [InlineData(6, true)]
     [InlineData(2, false)]
-    public void An_ad_that_is_watched_opens_a_past_day(double seconds, bool isPlayed)
+    public void An_ad_that_is_watched_opens_a_past_day_also_when_it_runs_over_midnight(double seconds, bool isPlayed)
     {
         using var stage = WordStage.StartWithAds(level: 12);
         Daily.Instance.OnButtonClick();
-        stage.Seconds(0.5).Tap("Day 1").Tap("Play for Free").Seconds(seconds).Tap("Close ad").Seconds(0.5);
-        Assert.Equal((isPlayed, 480), (!MainController.Instance.Played.IsProgress, CurrencyController.GetBalance()));
+        stage.Seconds(0.5).Tap("Day 1").Tap("Play for Free").Seconds(seconds);
+        GoToDay(stage, 1);
+        stage.Tap("Close ad").Seconds(0.5);
+        Assert.Equal(
+            (isPlayed, 480),
+            (MainController.Instance.GameLevel == Daily.GetDailyChallengeLevelForDate(new(2026, 3, 1)), CurrencyController.GetBalance()));
     }
 
     [Fact]

@@ -212,6 +212,15 @@ public sealed class StoryLoopTests
         Assert.Equal((0, false), (HeadStarts, PreGameBoosterApplier.IsSelected(PowerupType.HeadStart)));
     }
 
+    [Fact]
+    public void A_sneak_peek_is_kept_for_the_next_visit_by_whoever_goes_back_at_once()
+    {
+        using var game = StoryStage.Start(level: 6).Tap("Play").Seconds(0.5).Tap("Sneak Peek").Tap("Start")
+            .UntilScene(SceneNames.Game);
+        game.Seconds(0.3).Press(Key.Escape).UntilScene(StoryScene.Name);
+        Assert.True(PreGameBoosterApplier.IsSelected(PowerupType.SneakPeek));
+    }
+
     [Theory]
     [InlineData(60, true)]
     [InlineData(2, false)]

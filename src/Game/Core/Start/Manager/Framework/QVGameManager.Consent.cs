@@ -1,4 +1,5 @@
 using System.Collections;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Online.Accounts;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Services.Consent;
@@ -64,7 +65,7 @@ public abstract partial class QVGameManager<T>
         {
             var form = ConsentService.LoadForm();
             yield return form;
-            yield return Wait.Until(() => LoadingStage == LoadingStage.Ump || !BackKey.IsScreenCovered);
+            yield return Wait.Until(() => LoadingStage == LoadingStage.Ump || !Attention.IsTaken);
             formError = form.Exception?.InnerException;
             isConsentFormShown = formError is null;
             if (isConsentFormShown)

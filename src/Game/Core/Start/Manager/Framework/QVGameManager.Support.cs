@@ -49,8 +49,12 @@ public abstract partial class QVGameManager<T>
             return;
         }
 
+        var asked = BackKey.Cover;
         ConsentService.LoadForm().ThenOnMain(form =>
         {
+            if (BackKey.Cover != asked)
+                return; // The player has gone on, or asked twice.
+
             if (form.Exception?.InnerException is not { } error)
             {
                 new ConsentWindow(ConsentService.Answer).Open().OnClosed.Add(ApplyConsent);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Kestrane.Engine.Platform;
 using Kestrane.Game.Core.Commerce.Ads.House;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Online.CloudSaves;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Bundles;
@@ -57,7 +58,7 @@ public abstract partial class QVGameManager<T> : StrictSingleton<T>
         RecordVersion();
         Preferences.OnWriteFailed.Add(ShowSaveFailure, this);
         SaveFileManager.OnSaveFailed.Add(ShowSaveFailure, this);
-        HybridSaveBackend.OnSignInConflict.Add(static () => Popups.PlayedElsewhere(), this);
+        HybridSaveBackend.OnSignInConflict.Add(() => Attention.WhenFree(this, static () => Popups.PlayedElsewhere()), this);
         FileLoad.OnResourceMismatch.Add(
             path => new PlayerStat(useDefaultValues: true) { counter = path }.SendEvent(StatConsts.EVENT_TUT_COMPLETE), this);
         NetworkInfo.Instance.PingCooldown = () => PingCooldown;

@@ -69,8 +69,8 @@ sealed partial class CalendarScreen : EventWindow
         ShowThisMonth();
     }
 
-    // An ad that runs over midnight is still for the day that was chosen.
-    protected override void OnUpdate()
+    // An ad that runs over midnight is still for the day that was chosen, and starts its puzzle earlier in the frame.
+    protected override void OnLateUpdate()
     {
         if (IsShowing && Game.IsWatched && shownToday != DailyChallengeController.Today && !GameAdManager.Instance.IsFullScreenAdShowing)
             ShowThisMonth();

@@ -83,7 +83,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
         Story.OnEpisodeReported.Add(GameAnalyticsHelper.SendStoryAchievement, this);
         Story.OnEpisodeCompleteWithRoom.Add((_, roomId) => Rooms.UnlockRoom(roomId), this);
         // What the last level has brought comes first, then the tutorial, and offers last.
-        PopupQueue.HoldWhile(this, () => IsBusy || !IsShowing || tutorial.IsShowing || events.IsDelivering);
+        Attention.HoldWhile(this, () => IsBusy || !IsShowing || tutorial.IsShowing || events.IsDelivering);
         PopupQueue.HoldOffersWhile(this, () => tutorial.IsDue);
         BackKey.Add(this, () =>
         {

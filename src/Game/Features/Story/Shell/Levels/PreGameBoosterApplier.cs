@@ -1,6 +1,6 @@
 using System.Collections;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Powerups;
-using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
 using static Kestrane.Game.Core.Player.Powerups.PowerupType;
 
@@ -27,12 +27,12 @@ static class PreGameBoosterApplier
     public static IEnumerator Apply(WordRegion board)
     {
         yield return Wait.Seconds(1);
-        yield return Wait.Until(() => MainController.Instance.IsPlaying);
+        yield return Wait.Until(() => !Attention.IsTaken);
         if (TryGiveHeadStart(board))
         {
             Sound.Play(Sound.Others.Hint);
             yield return Wait.Seconds(0.6);
-            yield return Wait.Until(() => MainController.Instance.IsPlaying);
+            yield return Wait.Until(() => !Attention.IsTaken);
         }
         if (!Take(SneakPeek))
             yield break;

@@ -1,0 +1,42 @@
+using System.Collections;
+
+namespace Kestrane.Game.Core.Hooks;
+
+/// <summary>Whether the player is busy. What opens or acts by itself asks here first, and waits until they are free.</summary>
+public static class Attention
+{
+    static readonly PerGame<List<Hold>> holds = new(() => []);
+
+    public static bool IsTaken => TakenBy.Any();
+
+    /// <summary>
+    /// All that the player is busy with: fingers, windows with ads and the store among them, a moving curtain, and who has said
+    /// so with <see cref="HoldWhile"/>.
+    /// </summary>
+    public static IEnumerable<object> TakenBy =>
+        Pointer.Touches.Concat<object>(BackKey.Covers)
+            .Concat(holds.Value.Where(static hold => !hold.Owner.IsDestroyed && hold.IsBusy()).Select(static hold => hold.Owner))
+            .Concat(Find.All<Fader>());
+
+    /// <summary>Keeps the player's attention while something goes on that is no window, such as an episode or a celebration.</summary>
+    public static void HoldWhile(Component owner, Func<bool> isBusy)
+    {
+        holds.Value.RemoveAll(static hold => hold.Owner.IsDestroyed);
+        holds.Value.Add(new(owner, isBusy));
+    }
+
+    /// <summary>Does something as soon as the player is free, apart from what they are busy with because of its owner.</summary>
+    public static void WhenFree(Component owner, Action then)
+    {
+        owner.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            while (TakenBy.Any(by => by != owner))
+                yield return null;
+            then();
+        }
+    }
+
+    sealed record Hold(Component Owner, Func<bool> IsBusy);
+}
