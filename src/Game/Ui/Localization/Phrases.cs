@@ -33,9 +33,14 @@ sealed partial class Phrases
     /// <summary>Whether there is anything to translate in a text, beside numbers and single letters.</summary>
     public static bool HasWords(string text) => Word().IsMatch(text);
 
-    /// <summary>Fills the placeholders {0}, {1} and so on; one without a value is left as it is.</summary>
+    /// <summary>
+    /// Fills the placeholders {0}, {1} and so on; one without a value is left as it is. The letters in {0:er} follow a 1 only:
+    /// French says "1er mai", but "2 mai".
+    /// </summary>
     public static string Fill(string text, string[] values) =>
-        Gap().Replace(text, gap => values.ElementAtOrDefault(gap.Value[1] - '0') ?? gap.Value);
+        Gap().Replace(text, gap => values.ElementAtOrDefault(gap.Value[1] - '0') is { } value
+            ? value + (value == "1" ? gap.Groups[1].Value : "")
+            : gap.Value);
 
     /// <summary>
     /// The tag and placeholder values of a text, and the indexes of those that are phrases; null for an unknown text.
@@ -52,7 +57,7 @@ sealed partial class Phrases
         return null;
     }
 
-    [GeneratedRegex(@"\{\d\}")]
+    [GeneratedRegex(@"\{\d(?::(\w+))?\}")]
     private static partial Regex Gap();
 
     [GeneratedRegex(@"^[+-]?\d+([.,:]\d+)*$")]

@@ -16,6 +16,7 @@ public class LanguageTests
               <string name="{0} coins" text="{0} coins" />
               <string name="You have {0} coins" text="You have {0} coins" />
               <string name="{0} of {1}" text="{0} of {1}" />
+              <string name="May {0}" text="May {0}" />
               <string name="Found {0}" text="Found {0}" textGaps="0" />
               <string name="Win {0}" text="Win {0}" phraseGaps="0" />
               <string name="txtBonus" text="Bonus" />
@@ -29,6 +30,7 @@ public class LanguageTests
               <string name="{0} coins" text="{0} monedas" />
               <string name="You have {0} coins" text="Tienes {0} monedas" />
               <string name="{0} of {1}" text="De {1}, {0}" />
+              <string name="May {0}" text="{0:ro} de mayo" />
               <string name="Found {0}" text="Hallado: {0}" />
               <string name="Win {0}" text="Gana {0}" />
               <string name="txtBonus" text="Premio {0}" />
@@ -83,6 +85,8 @@ public class LanguageTests
     [InlineData("1,500 coins", "1.500 monedas")]
     [InlineData("You have 5 coins", "Tienes 5 monedas")]
     [InlineData("3 of 12", "De 12, 3")]
+    [InlineData("May 1", "1ro de mayo")]
+    [InlineData("May 11", "11 de mayo")]
     [InlineData("Found Play", "Hallado: Play")]
     [InlineData("Win 5 coins", "Gana 5 monedas")]
     [InlineData("Bonus", "Premio {0}")]

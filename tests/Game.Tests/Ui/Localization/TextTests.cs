@@ -33,7 +33,7 @@ public sealed partial class TextTests : IDisposable
 
         static string? GapsOf(Dictionary<string, string> texts, string tag) =>
             texts.GetValueOrDefault(tag) is { Length: > 0 } text
-                ? string.Concat(Gap().Matches(text).Select(gap => gap.Value).Distinct().Order())
+                ? string.Concat(Gap().Matches(text).Select(gap => gap.Value[1]).Distinct().Order())
                 : null;
     }
 
@@ -90,7 +90,7 @@ public sealed partial class TextTests : IDisposable
             yield return code.GetUserString(literal);
     }
 
-    [GeneratedRegex(@"\{\d\}")]
+    [GeneratedRegex(@"\{\d(?::\w+)?\}")]
     private static partial Regex Gap();
 
     [GeneratedRegex("^txt[A-Z]")]
