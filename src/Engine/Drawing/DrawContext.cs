@@ -118,10 +118,6 @@ public sealed class DrawContext : IDisposable
         Surface.Restore();
     }
 
-    /// <summary>Writes a plain line that begins at a point of its base line; elements have labels for that.</summary>
-    public void Text(string text, SKPoint start, float size, SKColor color) =>
-        Surface.DrawText(text, start, SKTextAlign.Left, Fonts.Shelf.Get(Fonts.Default).At(size), Ink(color));
-
     /// <summary>Shows a painting in the element's rectangle.</summary>
     public void Painting(Painting painting, SKColor tint) => Painting(painting, new SKSize(Size.X, Size.Y), tint);
 

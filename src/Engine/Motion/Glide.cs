@@ -5,17 +5,6 @@ namespace Kestrane.Engine.Motion;
 /// <summary>Steps towards a goal that may move. For a fixed goal, use a tween.</summary>
 public static class Glide
 {
-    /// <summary>Moves towards the goal by at most <paramref name="step"/>.</summary>
-    public static float Towards(float current, float goal, float step) =>
-        MathF.Abs(goal - current) <= step ? goal : current + MathF.CopySign(step, goal - current);
-
-    /// <inheritdoc cref="Towards(float, float, float)"/>
-    public static Vector2 Towards(Vector2 current, Vector2 goal, float step)
-    {
-        var distance = Vector2.Distance(current, goal);
-        return distance <= step ? goal : current + (goal - current) * (step / distance);
-    }
-
     /// <summary>Follows the goal like a critically damped spring, without overshooting.</summary>
     /// <param name="current">The current value.</param>
     /// <param name="goal">The target value.</param>

@@ -45,6 +45,15 @@ public class LevelEndTests
     }
 
     [Fact]
+    public void A_new_kind_of_level_promises_no_coins_and_leads_back_to_the_own_one()
+    {
+        using var stage = WordStage.Start(level: 5);
+        MainController.Instance.Lend(new PlainLevel { Level = Utils.Load(9, "tea", "tea|eat", "") });
+        stage.Seconds(1).Solve().UntilSeen("Well done!").Tap("Next").UntilSeen("Level 6");
+        Assert.Equal(480, CurrencyController.GetBalance());
+    }
+
+    [Fact]
     public void A_player_who_skips_the_celebration_is_asked_for_stars_before_the_next_level()
     {
         using var stage = WordStage.Start(level: 12, popups: [PopupTurn.Rating]);
@@ -316,5 +325,15 @@ public class LevelEndTests
         }
 
         void Open() => DialogController.Instance.ShowOkDialog(name, "", null, DialogShow.REPLACE_CURRENT);
+    }
+
+    /// <summary>With no more than every kind must say.</summary>
+    sealed class PlainLevel : PlayedLevel
+    {
+        public override string Title => "Plain";
+
+        public override string HintPrefix => "plain ";
+
+        public override string FoundWords { get; set; } = "";
     }
 }

@@ -56,10 +56,10 @@ public abstract class PlayedLevel
     public virtual string WinTitle => "Level Complete";
 
     /// <summary>What the level-complete screen says in place of coins; null for coins.</summary>
-    public virtual string? WinNote => null;
+    public virtual string? WinNote => IsProgress ? null : "Well done!";
 
     /// <summary>What the player has won, in place of the trophy and the coins; null for these.</summary>
-    public virtual string? WinPicture => null;
+    public virtual string? WinPicture => WinNote is null ? null : "Icons/MedalGold";
 
     /// <summary>What stands below the trophy.</summary>
     public virtual string WinInscription => Title;

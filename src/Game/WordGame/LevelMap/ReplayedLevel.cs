@@ -17,8 +17,6 @@ sealed class ReplayedLevel : PlayedLevel
 
     public override string WinNote => "Solved again!";
 
-    public override string WinPicture => "Icons/MedalGold";
-
     public override bool IsWon => true;
 
     public static void StartInNextScene(int level)

@@ -23,6 +23,7 @@ public sealed record EventSystemConfig
         EventType.VialSort => vialSortMinLevel,
         EventType.SurvivalRun => survivalRunMinLevel,
         EventType.HiddenPuzzle => hiddenPuzzleMinLevel,
-        _ => endlessTreasureMinLevel,
+        EventType.EndlessTreasure => endlessTreasureMinLevel,
+        _ => 0,
     };
 }

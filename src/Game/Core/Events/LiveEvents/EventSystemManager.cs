@@ -76,7 +76,8 @@ public static partial class EventSystemManager
         ];
         Array.ForEach(beforeCombo, Step);
         Host.InitializeComboStreak();
-        Step(EventType.EndlessTreasure);
+        foreach (var other in Host.Events.Select(known => known.Type).Except(beforeCombo).Order())
+            Step(other);
     }
 
     // One event that fails must not keep those behind it from starting.

@@ -43,6 +43,14 @@ public class EventSystemTests
     }
 
     [Fact]
+    public void An_event_of_a_new_type_starts_at_the_first_level()
+    {
+        using var game = Start(level: 1, (EventType)99);
+        EventSystemManager.TryInitializeGatedSystems();
+        Assert.Equal(1, starts);
+    }
+
+    [Fact]
     public void The_classic_interface_starts_no_event()
     {
         using var game = Start(level: 30, EventType.JigsawPuzzle, "\"Update2026V1\": 0");
