@@ -9,10 +9,10 @@ static class Commands
     /// <param name="content">The content folder.</param>
     /// <param name="seed">Another seed gives other levels.</param>
     /// <param name="wheelGap">Levels between two with the same letters.</param>
-    /// <param name="answerGap">Levels between two with the same answer.</param>
+    /// <param name="answerGap">Levels between two with the same answer of three letters; longer ones wait longer.</param>
     /// <param name="answers">Most answers of a level.</param>
     public static void Compose(string content = "content", int seed = 1,
-        int wheelGap = 1200, int answerGap = 8, int answers = 14)
+        int wheelGap = 2500, int answerGap = 12, int answers = 14)
     {
         var lexicon = new Lexicon(new(content));
         var wheels = new Wheels(lexicon).All.ToArray();

@@ -8,23 +8,33 @@ public sealed record Limits(int WheelGap, int AnswerGap, int Answers);
 /// <summary>Picks the letters and the answers of the next level, looking back at those before it.</summary>
 public sealed class Composer(Lexicon lexicon, IEnumerable<Wheel> wheels, Limits limits)
 {
-    const int Choices = 60;
+    const int Choices = 120;
 
     readonly ILookup<int, Wheel> fit = wheels.Where(wheel => wheel.Fault == null).ToLookup(wheel => wheel.Letters.Length);
 
     public Level Next(IReadOnlyList<Level> before, Goal goal, int number, int seed)
     {
         var used = before.TakeLast(limits.WheelGap).Select(level => Wheels.Sorted(level.Word)).ToHashSet();
-        var recent = before.TakeLast(limits.AnswerGap).SelectMany(level => Level.Split(level.Answers)).ToHashSet();
+        var asked = new Dictionary<string, int>();
+        foreach (var (index, level) in before.Index())
+            foreach (var word in Level.Split(level.Answers))
+                asked[word] = index;
+        var recent = asked.Where(pair => before.Count - pair.Value <= Gap(pair.Key)).Select(pair => pair.Key).ToHashSet();
         var free = fit[goal.Letters].Where(wheel => !used.Contains(wheel.Letters)).ToArray();
         new Random(seed * 10_000 + before.Count).Shuffle(free);
         var (wheel, answers) = free.Select(wheel => (wheel, answers: Choose(wheel, goal, recent)))
-            .Where(choice => FillsBoard(choice.answers)).Take(Choices).MinBy(choice => Cost(choice.wheel, choice.answers, goal));
+            .Where(choice => FillsBoard(choice.answers)).Take(Choices)
+            .MinBy(choice => Cost(choice.wheel, choice.answers, goal) - 2 * choice.answers.Count(IsNew));
 
         var (set, place, _) = Curve.SetOf(before.Count);
         return new(number, answers.First(word => word.Length == goal.Letters), Level.Join(answers),
             Level.Join(wheel.Words.Except(answers)), goal.Letters - 2, set, place);
+
+        bool IsNew(string word) => !asked.ContainsKey(word);
     }
+
+    // Three letters are forgotten soon; a long word that returns is noticed.
+    int Gap(string word) => limits.AnswerGap * (word.Length - 2) * (word.Length - 2);
 
     // Below a header of seven letters, columns of three-letter words would be narrower than it.
     static bool FillsBoard(List<string> answers) =>
@@ -33,7 +43,7 @@ public sealed class Composer(Lexicon lexicon, IEnumerable<Wheel> wheels, Limits 
     // A word with all letters comes first, then the others by worth, never two forms of one word.
     List<string> Choose(Wheel wheel, Goal goal, HashSet<string> recent)
     {
-        var words = wheel.Answers.Where(word => lexicon.Familiar[word] >= goal.Heard && !recent.Contains(word))
+        var words = wheel.Answers.Where(word => Suits(word, goal) && !recent.Contains(word))
             .OrderByDescending(word => word.Length == goal.Letters).ThenByDescending(Worth);
         var chosen = new List<string>();
         foreach (var word in words)
@@ -46,6 +56,8 @@ public sealed class Composer(Lexicon lexicon, IEnumerable<Wheel> wheels, Limits 
         return [.. chosen.OrderBy(word => word.Length).ThenByDescending(word => lexicon.Familiar[word])];
     }
 
+    bool Suits(string word, Goal goal) => word.Length >= goal.Shortest && lexicon.Familiar[word] >= goal.Heard;
+
     // A long word is worth more than its rarity takes from it.
     double Worth(string word) => Math.Log(lexicon.Familiar[word]) + word.Length;
 
@@ -56,7 +68,7 @@ public sealed class Composer(Lexicon lexicon, IEnumerable<Wheel> wheels, Limits 
     IEnumerable<string> Bases(string word) => lexicon.Forms.Origins(word).Select(origin => origin.Word).Append(word);
 
     // Common words that the board does not ask for annoy, few answers disappoint, long ones please.
-    int Cost(Wheel wheel, List<string> answers, Goal goal) => 3 * (goal.Answers - answers.Count)
-        + 2 * wheel.Answers.Except(answers).Count(word => lexicon.Familiar[word] >= 5 * goal.Heard)
+    int Cost(Wheel wheel, List<string> answers, Goal goal) => 4 * (goal.Answers - answers.Count)
+        + 2 * wheel.Answers.Except(answers).Count(word => Suits(word, goal with { Heard = 5 * goal.Heard }))
         - answers.Count(word => word.Length > 4);
 }

@@ -1,14 +1,18 @@
+using Kestrane.Words;
+
 namespace Kestrane.LevelMaker;
 
-/// <summary>What a level should be like: its letters, its answers, and how often a word must be heard to be one.</summary>
-public readonly record struct Goal(int Letters, int Answers, int Heard);
+/// <summary>
+/// What a level should be like: its letters, its answers, how often a word must be heard to be one, and the shortest.
+/// </summary>
+public readonly record struct Goal(int Letters, int Answers, int Heard, int Shortest = Lexicon.Shortest);
 
 /// <summary>How levels grow harder. Levels come in sets; each set climbs, and the next one begins with a rest.</summary>
 public static class Curve
 {
     static readonly int[] firstSets = [5, 5, 10, 15];
-    static readonly int[] firstLevels = [0, 4, 24, 99, 249];
-    static readonly (int Fewest, int Most)[] answers = [(1, 3), (2, 5), (4, 8), (6, 11), (8, 14)];
+    static readonly int[] firstLevels = [0, 4, 10, 55, 249];
+    static readonly (int Fewest, int Most)[] answers = [(2, 3), (3, 5), (4, 8), (6, 11), (8, 14)];
 
     /// <summary>The set that holds a level, the place of the level in it, and the size of the set.</summary>
     public static (int Set, int Place, int Size) SetOf(int level)
@@ -26,12 +30,15 @@ public static class Curve
     {
         var (set, place, size) = SetOf(level);
         var grade = Array.FindLastIndex(firstLevels, first => first <= level);
-        var isRest = set > 0 && place < Math.Max(1, size / 10);
+        var isRest = set > 1 && place < Math.Max(1, size / 10);
         if (isRest || grade == answers.Length - 1 && place % 3 == 0)
             grade--;
         var height = isRest ? 0.4 : (place + 1.0) / size;
         var (fewest, most) = answers[grade];
-        return new(3 + grade, (int)Math.Round(fewest + (most - fewest) * height), Math.Max(40, 1000 / (1 + level / 25)));
+        // From 600 on one board in four leaves out the words of three letters, then two, then three, then all.
+        var shortest = level % 4 < level / 600 ? 4 : Lexicon.Shortest;
+        return new(
+            3 + grade, (int)Math.Round(fewest + (most - fewest) * height), Math.Max(40, 1000 / (1 + level / 25)), shortest);
     }
 
     /// <summary>Puzzles of the day stand by themselves: all are of the same middling size.</summary>

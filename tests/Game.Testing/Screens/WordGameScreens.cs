@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Classic;
 using Kestrane.Game.Core.Online.Social;
+using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
@@ -13,7 +14,7 @@ static class WordGameScreens
     static readonly GameScreen longLevel =
         new("Level: a long one", () => WordStage.Start(level: 411), stage => stage.FindWords(7));
 
-    static readonly GameScreen longestLevel = new("Level: the longest", () => WordStage.Start(274), stage => stage.FindWords(9));
+    static readonly GameScreen longestLevel = new("Level: the longest", () => WordStage.Start(294), stage => stage.FindWords(9));
 
     static readonly GameScreen tracing = new("Level: tracing", () => WordStage.Start(level: 120), stage =>
     {
@@ -38,9 +39,10 @@ static class WordGameScreens
         "Level: classic", () => WordStage.Start(level: 60, configuration: "\"Update2026V1\": 0"), stage => stage.FindWords(4));
 
     static readonly GameScreen extraWords = Dialog("Level: extra words", DialogType.ExtraWord);
-    static readonly GameScreen fullJar = new("Level: a full jar", () => WordStage.Start(level: 274), stage =>
+    static readonly GameScreen fullJar = new("Level: a full jar", () => WordStage.Start(level: 294), stage =>
     {
-        Array.ForEach(["CLONE", "COAL", "CONE", "LACE", "CLAN", "ACE"], word => stage.Trace(word));
+        foreach (var word in GameLevel.Split(QVGameManager.Instance.Levels[294].validWords).Take(6))
+            stage.Trace(word.ToUpperInvariant());
         stage.Seconds(1).Tap("WordJar");
     });
 

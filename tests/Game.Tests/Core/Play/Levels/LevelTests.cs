@@ -7,10 +7,10 @@ namespace Kestrane.Game.Tests.Core.Play.Levels;
 /// <summary>Keeps the committed level lists worth playing; who adds levels or rules hears of it here.</summary>
 public class LevelTests
 {
-    const int WheelGap = 300, AnswerGap = 8, MostAnswers = 14;
+    const int WheelGap = 2500, AnswerGap = 12, MostAnswers = 14;
 
     /// <summary>From which level on wheels have how many letters.</summary>
-    static readonly (int Level, int Letters)[] curve = [(0, 3), (4, 4), (24, 5), (99, 6), (249, 7)];
+    static readonly (int Level, int Letters)[] curve = [(0, 3), (4, 4), (11, 5), (57, 6), (249, 7)];
 
     static readonly string[] keys = ["levelNumber", "word", "answers", "validWords", "difficulty", "packIndex", "levelIndex"];
 

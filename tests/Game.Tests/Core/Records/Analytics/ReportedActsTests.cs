@@ -41,15 +41,15 @@ public class ReportedActsTests
             Search: currency_grant level_end +15 of 480 (0_1_0_0)
             View: game new_game of 495 (0)
             """),
-        new("the last level of the tutorial", () => WordStage.Start(level: 19), game => Win(game),
+        new("the last level of the tutorial", () => ThreeWords(19), game => Win(game),
             """
             Level Complete: game_completion new_game of 480 (0 0_0_0_0_0)
             Tutorial Complete: of 480
             Search: currency_grant pack_completion +24 of 504
-            Search: currency_grant level_end +15 of 504 (0_5_0_3)
+            Search: currency_grant level_end +15 of 504 (0_3_0_3)
             View: game new_game of 519 (0)
             """),
-        new("a level in the classic interface", () => WordStage.Start(level: 9, configuration: Classic), game => Win(game),
+        new("a level in the classic interface", () => ThreeWords(9, Classic), game => Win(game),
             """
             Level Complete: game_completion new_game of 480 (0)
             Search: currency_grant win_words_extra +1 of 481
@@ -58,7 +58,7 @@ public class ReportedActsTests
             Search: currency_grant level_end_coins +15 of 498
             View: game new_game of 498 (0)
             """),
-        new("two levels, the first with a hint", () => WordStage.Start(level: 9), game =>
+        new("two levels, the first with a hint", () => ThreeWords(9), game =>
         {
             WordRegion.Instance.SpatulaClick();
             Win(game.Seconds(1));
@@ -68,10 +68,10 @@ public class ReportedActsTests
             Search: currency_sink letter_reveal of 480 (new_game -1_0_0)
             Level Complete: game_completion new_game of 480 (0 1_0_0_0_0)
             Search: currency_grant pack_completion +24 of 504
-            Search: currency_grant level_end +15 of 504 (0_5_0_0)
+            Search: currency_grant level_end +15 of 504 (0_3_0_0)
             View: game new_game of 519 (0)
             Level Complete: game_completion new_game of 519 (0 0_0_0_0_0)
-            Search: currency_grant level_end +15 of 519 (0_2_0_0)
+            Search: currency_grant level_end +15 of 519 (0_4_0_0)
             View: game new_game of 534 (0)
             """),
         new("today's puzzle, in two sittings", () => WordStage.Start(level: 9, atHome: true), game =>
@@ -96,7 +96,7 @@ public class ReportedActsTests
             daily_challenge_played
             """),
         new("a rush",
-            () => WordStage.Start(12, configuration: Classic, popups: [PopupTurn.EventResult]).UntilSeen("Rush"),
+            () => ThreeWords(12, Classic, PopupTurn.EventResult).UntilSeen("Rush"),
             game =>
         {
             Win(game.Seconds(0.5).Tap("Rush").Seconds(0.5).Tap("START").Seconds(0.5));
@@ -288,6 +288,9 @@ public class ReportedActsTests
             [$"{sent.Field("counter")}", $"{sent.Field("type")}", change, balance, $"({string.Join(' ', details)})"];
         return $"{sent.Name}: {string.Join(' ', parts.Where(part => part is not ("" or "()")))}".TrimEnd(' ', ':');
     }
+
+    static Stage ThreeWords(int level, string configuration = "", params PopupTurn[] popups) =>
+        WordStage.Start(level, "team", "tea|eat|team|", configuration: configuration, popups: popups);
 
     static void Win(Stage game)
     {
