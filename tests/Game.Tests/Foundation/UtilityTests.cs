@@ -11,9 +11,9 @@ public class UtilityTests
     [Theory]
     [InlineData("2.03:05:00", "EN", true, "51h 05m")]
     [InlineData("2.03:05:00", "FR", false, "2j 03h")]
-    [InlineData("03:05:00", "DE", true, "3s 05m")]
+    [InlineData("03:05:00", "DE", true, "3h 05m")]
     [InlineData("00:45:00", "EN", true, "0h 45m")]
-    [InlineData("00:00:45", "DE", true, "0m 45z")]
+    [InlineData("00:00:45", "DE", true, "0m 45s")]
     [InlineData("-00:01:30", "EN", true, "0m 00s")]
     public void Countdowns_read_in_two_units(string time, string language, bool asHours, string text) =>
         Assert.Equal(text, TimeSpan.Parse(time).ToCustomString(language, asHours));

@@ -17,7 +17,7 @@ public static partial class ExtensionMethods
     {
         var (day, hour, minute, second) = (languageCode ?? Fonts.Language.ToUpperInvariant()) switch
         {
-            "DE" => ('t', 's', 'm', 'z'),
+            "DE" => ('T', 'h', 'm', 's'),
             "FR" => ('j', 'h', 'm', 's'),
             _ => ('d', 'h', 'm', 's'),
         };
