@@ -64,6 +64,7 @@ public class RushTests
         Assert.False(stage.Sees("Rush"));
         stage.Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilSeen("Rush").Seconds(0.5).Tap("Rush").Seconds(1);
         Assert.Equal(["#4–6", "200", "#7", "100", "#8+", "50"], stage.Texts.SkipWhile(text => text != "#4–6").Take(6));
+        Assert.True(stage.Speak("DE").Sees("2.000"));
     }
 
     [Fact]

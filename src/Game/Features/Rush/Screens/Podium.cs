@@ -1,5 +1,3 @@
-using Kestrane.Game.Core.Player.Profile;
-
 namespace Kestrane.Game.Features.Rush.Screens;
 
 /// <summary>Builds the steps of the first three places.</summary>
@@ -11,9 +9,9 @@ static class Podium
 
     static readonly (float Right, float Height)[] steps = [(0, 300), (-324, 250), (324, 220)];
 
-    /// <summary>A step with its medal and a line of text; the lower places rise first.</summary>
+    /// <summary>A step with its medal and a line of text, such as a name; the lower places rise first.</summary>
     /// <returns>The room above it, for what stands there.</returns>
-    public static Node Step(this Node podium, int rank, string text, float fontSize)
+    public static Node Step(this Node podium, int rank, string text, float fontSize, bool isVerbatim = false)
     {
         var (right, height) = steps[rank];
         var step = podium.Framed(FramedPanel.Of(Skin.Medals[rank]) with { Corner = 30 }, Bottom(0, right), (312, height)).Node;
@@ -22,7 +20,7 @@ static class Podium
             top.Sunburst(Middle(), 420, Palette.Sunlight);
         step.Picture(Medals[rank], Top(16), 116);
         var label = step.Heading(text, at => at.Fill(18, 126, 18, 10), fontSize, RushWindow.Look.Ink);
-        (label.IsVerbatim, label.Wrap, label.MinSize) = (label.Text != PlayerNameManager.DefaultPlayerName, false, 28);
+        (label.IsVerbatim, label.Wrap, label.MinSize) = (isVerbatim, false, 28);
         step.PopIn(0.1 + (Places - rank) * 0.08);
         return top;
     }

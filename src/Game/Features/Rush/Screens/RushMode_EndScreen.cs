@@ -47,7 +47,7 @@ sealed class RushMode_EndScreen : RushWindow
         var winners = QVRushModeController.GetLeaderBoardData(PlayerNameManager.GetRushModeDisplayName()).Take(Podium.Places);
         foreach (var (rank, who) in winners.Index().Reverse())
         {
-            var top = podium.Step(rank, who.botname, 54);
+            var top = podium.Step(rank, who.botname, 54, isVerbatim: who.botname != PlayerNameManager.DefaultPlayerName);
             top.Portrait(LeaderboardEntry.AvatarOf(who), Bottom(12), 190, who.isPlayer);
             top.Plate(Look.Pill, BottomRight(-24, 14), (104, 66)).Node.Heading($"{who.botScore:F0}", Fill(6), 46, Palette.White);
         }
