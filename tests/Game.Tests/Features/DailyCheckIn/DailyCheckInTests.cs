@@ -57,9 +57,8 @@ public class DailyCheckInTests
     public void The_classic_game_screen_pays_the_daily_reward_too()
     {
         using var stage = WordStage.Start(level: 12, configuration: "\"Update2026V1\": 0").UntilSeen("Gifts").Seconds(1);
-        stage.Tap("Gifts").UntilSeen("Come back tomorrow for your gift!");
-
-        stage.Clock.Advance(TimeSpan.FromDays(1));
+        stage.Tap("Gifts").UntilSeen("Come back tomorrow for your gift!").Clock.Advance(TimeSpan.FromHours(23));
+        stage.Seconds(1).Tap("Gifts").UntilSeen("Your gift comes later today!").Clock.Advance(TimeSpan.FromHours(1));
         stage.Seconds(1).Tap("Gifts").Seconds(1).Tap("Claim").Seconds(1).Tap("Gifts").Seconds(1);
         Assert.Equal((480 + 120, false), (CurrencyController.GetBalance(), stage.Sees("Claim")));
         Assert.Empty(stage.Errors);

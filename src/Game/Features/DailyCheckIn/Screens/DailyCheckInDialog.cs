@@ -26,6 +26,12 @@ sealed class DailyCheckInDialog : Dialog
     // Without the last day.
     static int Rows => (DailyCheckInManager.TotalDays + Columns - 2) / Columns;
 
+    /// <summary>When to come for the next gift, which is due a day after the last one was taken.</summary>
+    public static string WaitNote =>
+        DailyCheckInManager.GetTimeUntilNextReward() < GameTime.UntilTomorrow
+            ? "Your gift comes later today!"
+            : "Come back tomorrow for your gift!";
+
     public static string FormatTimeSpan(TimeSpan span) =>
         span.TotalHours >= 1 ? $"{(int)span.TotalHours}h {span.Minutes}m"
         : span.TotalMinutes >= 1 ? $"{span.Minutes}m {span.Seconds}s"
@@ -77,7 +83,7 @@ sealed class DailyCheckInDialog : Dialog
     void RefreshDisplay()
     {
         isRewardAvailable = DailyCheckInManager.IsRewardAvailable();
-        note.Text = isRewardAvailable ? "Your gift is ready!" : "Come back tomorrow for your gift!";
+        note.Text = isRewardAvailable ? "Your gift is ready!" : WaitNote;
         UpdateRewardItems(DailyCheckInManager.CurrentDay, DailyCheckInManager.TotalDays);
     }
 

@@ -34,7 +34,7 @@ public static class RewardExperimentSwitch
         if (DailyCheckInManager.IsFeatureEnabled)
             DailyCheckInManager.OpenDailyCheckInDialog();
         else if (!DailyCheckInManager.IsRewardDue)
-            Toast.ShowMessage("Come back tomorrow for your gift!");
+            Toast.ShowMessage(DailyCheckInDialog.WaitNote);
         else if (DailyCheckInManager.GetCurrentRewardInfo() is { } reward)
             ShowPanel(reward);
     }
