@@ -20,7 +20,7 @@ sealed class StarterPackDialog2026 : Dialog
             [.. pack.Boosters.Select(booster => ShopParts.Look(booster.Type, booster.Count))], firstDelay: 0.25);
         foreach (var (item, booster) in boosters.Items.Zip(pack.Boosters))
             item.Node.LevelSign(booster.Type, Top(-24), 270);
-        offer.Text("A welcome offer, only once!", Top(356), 48, 0xFFFFE9C8).MinSize = 36;
+        offer.Text("You can buy this welcome offer once!", Top(356), 48, 0xFFFFE9C8).MinSize = 36;
         offer.Button(Skin.Green, pack.PriceText, Bottom(4), () => ShopParts.Buy(pack, Picture), 560, 164).Guard().Sheen();
         Log.Info($"[StarterPackDialog2026] Product {pack.ProductId} price: {pack.PriceText}");
         ShopManager2026.OnPurchaseSuccess.Add(OnPurchaseSuccess, this);
