@@ -29,6 +29,9 @@ public sealed partial class TextTests : IDisposable
             var texts = Read(file);
             var different = english.Keys.Union(texts.Keys).Where(tag => GapsOf(english, tag) != GapsOf(texts, tag));
             Assert.Empty(different.Select(tag => $"{file}: {tag}"));
+
+            // French puts a space there, which must not let a line begin with the sign.
+            Assert.DoesNotContain(texts.Values, text => Regex.IsMatch(text, "« | [!?:;»]"));
         }
 
         static string? GapsOf(Dictionary<string, string> texts, string tag) =>
