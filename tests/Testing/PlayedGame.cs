@@ -74,8 +74,11 @@ public abstract class PlayedGame : IDisposable
     /// <inheritdoc cref="PointOf(string)"/>
     public Vector2 PointOf(Node node) => node.ToScreen(node.Middle);
 
-    /// <summary>Whether what lies at a point takes taps already.</summary>
-    public static bool TakesTap(Vector2 point) => HitTest.At(point)?.Node.GetAbove<IClickHandler>()?.TakesTap(point) != false;
+    /// <summary>What is left to do of a double click.</summary>
+    internal Action? SecondClick { get; set; }
+
+    /// <summary>What a click at a point would hit.</summary>
+    internal static IClickHandler? ClickedAt(Vector2 point) => HitTest.At(point)?.Node.GetAbove<IClickHandler>();
 
     /// <summary>Draws what is on screen.</summary>
     public SKBitmap Draw()
@@ -91,8 +94,34 @@ public abstract class PlayedGame : IDisposable
     /// <inheritdoc/>
     public abstract void Dispose();
 
+    /// <summary>
+    /// The second click of a double click at a point, which must do nothing. It comes while the test goes on, unless the player
+    /// does something else first. Where quick taps are wanted there is none.
+    /// </summary>
+    internal Action SecondClickAt(Vector2 point)
+    {
+        var (game, first, time) = (Game, ClickedAt(point), Game.Clock.UnscaledNow + 0.25);
+        return () =>
+        {
+            if (game == Game && game.Clock.UnscaledNow < time)
+                return;
+            SecondClick = null;
+            if (game != Game || TapRun.AreForQuickTaps(first, ClickedAt(point)))
+                return;
+            game.Send(new(InputKind.PointerDown) { Point = point, Pointer = 0 });
+            game.Send(new(InputKind.PointerUp) { Point = point, Pointer = 0 });
+        };
+    }
+
+    /// <summary>Runs one frame with what the player does in it.</summary>
+    internal void PlayFrame()
+    {
+        SecondClick?.Invoke();
+        RunFrame();
+    }
+
     /// <summary>Runs one frame.</summary>
-    protected internal abstract void RunFrame();
+    protected abstract void RunFrame();
 
     /// <summary>Ends the game as a player would and starts it again with what it stored.</summary>
     protected internal abstract void StartAgain();

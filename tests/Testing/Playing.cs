@@ -14,7 +14,7 @@ public static class Playing
         public TGame Frames(int count = 1)
         {
             for (; count > 0; count--)
-                game.RunFrame();
+                game.PlayFrame();
             return game;
         }
 
@@ -24,7 +24,7 @@ public static class Playing
             var clock = game.Game.Clock;
             var end = clock.UnscaledNow + seconds - GameClock.Epsilon;
             while (clock.UnscaledNow < end)
-                game.RunFrame();
+                game.PlayFrame();
             return game;
         }
 
@@ -44,7 +44,7 @@ public static class Playing
                 }
                 if (frame >= frames)
                     Thread.Sleep(1);
-                game.RunFrame();
+                game.PlayFrame();
             }
             return game;
         }
@@ -65,7 +65,7 @@ public static class Playing
             {
                 if (game.Game.Clock.UnscaledNow > end)
                     throw new TimeoutException(errorMsgGen());
-                game.RunFrame();
+                game.PlayFrame();
             }
             return game;
         }
@@ -86,7 +86,8 @@ public static class Playing
 
         /// <inheritdoc cref="Tap{TGame}(TGame,string)"/>
         public TGame Tap(Node node) =>
-            game.Until(() => node.IsDestroyed || PlayedGame.TakesTap(game.PointOf(node))).Tap(game.PointOf(node));
+            game.Until(() => node.IsDestroyed || PlayedGame.ClickedAt(game.PointOf(node))?.TakesTaps != false)
+                .Tap(game.PointOf(node));
 
         /// <summary>
         /// Touches a button by what it says. Unlike <see cref="Tap{TGame}(TGame,string)"/> it takes no other element.
@@ -94,8 +95,17 @@ public static class Playing
         public TGame ClickButtonWithText(string text) =>
             game.Tap(game.FindButtonWithText(text) ?? throw new InvalidOperationException($"No button says '{text}'."));
 
-        /// <summary>Touches a point and lets go.</summary>
-        public TGame Tap(Vector2 point) => game.Press(point).Release(point);
+        /// <summary>
+        /// Clicks a point as soon as that is no double click, and once more by habit; see <see cref="PlayedGame.SecondClickAt"/>.
+        /// <c>Press(point).Release(point)</c> is one click at once.
+        /// </summary>
+        public TGame Tap(Vector2 point)
+        {
+            game.Until(() => TapRun.IsMeantFor(PlayedGame.ClickedAt(point), point));
+            var second = game.SecondClickAt(point);
+            game.Press(point).Release(point).SecondClick = second;
+            return game;
+        }
 
         /// <summary>Puts a finger down.</summary>
         public TGame Press(Vector2 point, int pointer = 0) =>
@@ -141,10 +151,21 @@ public static class Playing
         /// <summary>Turns the wheel over a point.</summary>
         public TGame Wheel(Vector2 point, float up) => game.Send(new(InputKind.Wheel) { Point = point, Wheel = new(0, up) });
 
-        /// <summary>Presses and releases a key.</summary>
-        public TGame Press(Key key, bool control = false, bool shift = false) =>
-            game.Send(new(InputKind.KeyDown) { Key = key, Control = control, Shift = shift })
+        /// <summary>Presses and releases a key, as soon as that is no double click.</summary>
+        public TGame Press(Key key, bool control = false, bool shift = false)
+        {
+            var press = new InputEvent(InputKind.KeyDown) { Key = key, Control = control, Shift = shift };
+            return game.Until(() => TapRun.PlaceOf(press) is not { } place || TapRun.IsMeantFor(null, place))
+                .Send(press)
                 .Send(new(InputKind.KeyUp) { Key = key });
+        }
+
+        /// <summary>Presses a key twice, as a hand does that clicks twice by habit.</summary>
+        public TGame PressTwice(Key key)
+        {
+            game.Press(key).Frames(5).Game.Send(new(InputKind.KeyDown) { Key = key });
+            return game.Send(new(InputKind.KeyUp) { Key = key });
+        }
 
         /// <summary>Enters text.</summary>
         public TGame Type(string text) => game.Send(new(InputKind.Text) { Text = text });
@@ -168,6 +189,7 @@ public static class Playing
 
         TGame Send(in InputEvent input)
         {
+            game.SecondClick = null;
             game.Game.Send(input);
             return game.Frames();
         }

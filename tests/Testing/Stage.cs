@@ -131,7 +131,7 @@ public sealed class Stage : PlayedGame
     }
 
     /// <inheritdoc/>
-    protected internal override void RunFrame()
+    protected override void RunFrame()
     {
         // How busy the machine is must not decide how much time a game has passed until something is ready.
         MainThread.WaitForBackgroundWork(Game, Patience);

@@ -41,7 +41,7 @@ public sealed class WindowStage : PlayedGame
     }
 
     /// <inheritdoc/>
-    protected internal override void RunFrame()
+    protected override void RunFrame()
     {
         if (!loop.Next())
             throw new InvalidOperationException("The game has ended.");

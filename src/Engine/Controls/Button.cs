@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Interaction;
 
@@ -7,6 +6,8 @@ namespace Kestrane.Engine.Controls;
 /// <summary>Does something when it is tapped.</summary>
 public class Button : Control, IClickHandler
 {
+    const double SecondsToSee = 0.6;
+
     double shownAt;
 
     /// <summary>Raised on a tap. Code can raise it too, whatever the button's state.</summary>
@@ -25,7 +26,10 @@ public class Button : Control, IClickHandler
         set => base.Precedence = value;
     }
 
-    bool IClickHandler.TakesTap(Vector2 point) => !IsGuarded || TapRun.IsMeantFor(this, point, shownAt);
+    /// <inheritdoc/>
+    public bool TakesQuickTaps { get; set; }
+
+    bool IClickHandler.TakesTaps => !IsGuarded || Time.UnscaledNow - shownAt >= SecondsToSee;
 
     /// <inheritdoc/>
     protected internal override void OnEnabled()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Kestrane.Engine.Objects;
 
 namespace Kestrane.Engine.Interaction;
@@ -19,8 +18,11 @@ public interface IPressHandler
 /// <summary>Notified when the element is pressed and released without a drag.</summary>
 public interface IClickHandler
 {
-    /// <summary>Whether it takes a tap that begins now, at a point on the screen. If not, it is not notified of the press.</summary>
-    bool TakesTap(Vector2 point) => true;
+    /// <summary>Whether it takes a tap that begins now. If not, it is not notified of the press.</summary>
+    bool TakesTaps => true;
+
+    /// <summary>Whether the second click of a double click counts as another one, as on an arrow that turns pages.</summary>
+    bool TakesQuickTaps => false;
 
     /// <summary>The finger went up over the element on which it went down.</summary>
     void OnClick(Touch touch);

@@ -33,10 +33,8 @@ static class InputQueue
         {
             foreach (var input in waiting)
             {
-                if (input.Kind == InputKind.PointerDown)
-                    TapRun.Note(input.Point, hit: null);
-                else if (input is { Kind: InputKind.KeyDown, Key: Key.Enter or Key.Space })
-                    TapRun.Note(TapRun.PlaceOfKeys, hit: null);
+                if (TapRun.PlaceOf(input) is { } place)
+                    TapRun.Take(place, hit: null);
             }
             waiting.Clear();
             waiting.Add(new(InputKind.Cancel));

@@ -41,6 +41,8 @@ public static class Keyboard
 
     static void Press(Key key)
     {
+        if (key == Key.Escape && !TapRun.Take(TapRun.PlaceOfBackKey, hit: null))
+            return;
         state.Value.DownIn[key] = Time.Frame;
         if (key == Key.Escape)
             BackKey.Press();

@@ -9,7 +9,7 @@ public static class Pointer
 {
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Whether it went down in this frame.</summary>
+    /// <summary>Whether it went down in this frame. The second click of a double click does not count.</summary>
     public static bool WentDown => state.Value.DownIn == Time.Frame;
 
     /// <summary>Whether it is down.</summary>
@@ -41,10 +41,10 @@ public static class Pointer
         switch (input.Kind)
         {
             case InputKind.PointerDown:
-                if (touch == pointers.First)
-                    pointers.DownIn = Time.Frame;
                 touch.Press(input.Point);
-                Selection.Current = touch.Pressed?.GetAbove<ISelectHandler>();
+                if (touch == pointers.First && !touch.IsStray)
+                    pointers.DownIn = Time.Frame;
+                Selection.Current = touch.IsStray ? null : touch.Pressed?.GetAbove<ISelectHandler>();
                 break;
             case InputKind.PointerMove:
                 touch.Move(input.Point);

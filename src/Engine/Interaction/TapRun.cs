@@ -1,75 +1,80 @@
 using System.Numerics;
+using Kestrane.Engine.Controls;
 using Kestrane.Engine.Core;
-using Kestrane.Engine.Objects;
 using Kestrane.Engine.UI;
 
 namespace Kestrane.Engine.Interaction;
 
 /// <summary>
-/// Recognises taps that were not meant for what they hit. Quick taps at one place are a run, and all of them are meant for what
-/// the first one hit.
+/// Makes a double click one click: quick presses at one place belong to the first of them, whatever lies there by then. The same
+/// control takes them only if it says so (<see cref="IClickHandler.TakesQuickTaps"/>).
 /// </summary>
 static class TapRun
 {
-    /// <summary>How long a player needs to see what has appeared.</summary>
-    const double SecondsToSee = 0.6;
+    /// <summary>How long after a press the next one still belongs to it.</summary>
+    const double LongestPause = 0.45;
 
-    const double LongestPause = 1;
+    /// <summary>Who goes on tapping for so long has seen what lies there now. What is guarded waits for as long a pause.</summary>
+    const double SecondsToSee = 1;
 
     const float PlaceInches = 0.3f;
 
-    /// <summary>One place for all that keys press, since it changes by itself with the selection.</summary>
+    /// <summary>One place for all that Enter and Space press, since it changes by itself with the selection.</summary>
     public static readonly Vector2 PlaceOfKeys = default;
+
+    /// <summary>The place of the back key.</summary>
+    public static readonly Vector2 PlaceOfBackKey = new(float.MinValue);
 
     static readonly PerGame<State> state = new(() => new());
 
-    /// <summary>Notes a tap, and what it hit.</summary>
-    public static void Note(Vector2 point, IClickHandler? hit)
+    /// <summary>Where an input presses something; null if it does not.</summary>
+    public static Vector2? PlaceOf(in InputEvent input) => (input.Kind, input.Key) switch
+    {
+        (InputKind.PointerDown, _) => input.Point,
+        (InputKind.KeyDown, Key.Enter or Key.Space) => PlaceOfKeys,
+        (InputKind.KeyDown, Key.Escape) => PlaceOfBackKey,
+        _ => null,
+    };
+
+    /// <summary>Notes a press, and tells whether it is meant for what it hits.</summary>
+    public static bool Take(Vector2 place, IClickHandler? hit)
     {
         var run = state.Value;
-        if (!run.GoesOnAt(point))
-            (run.Place, run.First, run.BeganAt) = (point, hit, Time.UnscaledNow);
+        var isMeant = IsMeantFor(hit, place);
+        if (isMeant)
+            (run.Place, run.Hit, run.BeganAt) = (place, hit, Time.UnscaledNow);
         run.LastAt = Time.UnscaledNow;
+        return isMeant;
     }
 
-    /// <summary>Ends the run: the player has chosen something else to press.</summary>
+    /// <summary>Whether a press that comes now would be meant for what it hits.</summary>
+    public static bool IsMeantFor(IClickHandler? hit, Vector2 place)
+    {
+        var run = state.Value;
+        if (Vector2.Distance(place, run.Place) > PlaceInches * Screen.Dpi)
+            return true;
+        var pause = Time.UnscaledNow - run.LastAt;
+        if (pause < LongestPause && Time.UnscaledNow - run.BeganAt < SecondsToSee)
+            return place != PlaceOfBackKey && AreForQuickTaps(run.Hit, hit);
+        return pause >= SecondsToSee || hit == run.Hit || hit is not Button { IsGuarded: true };
+    }
+
+    /// <summary>Whether quick taps count on what was hit before and on what is hit now; it may be the same, built anew.</summary>
+    public static bool AreForQuickTaps(IClickHandler? before, IClickHandler? now) =>
+        before == now ? now?.TakesQuickTaps != false : before?.TakesQuickTaps == true && now?.TakesQuickTaps == true;
+
+    /// <summary>Ends the run: the finger has dragged something, or the player has selected something else to press.</summary>
     public static void End() => state.Value.LastAt = double.NegativeInfinity;
-
-    /// <summary>Whether a tap that comes now is meant for a button.</summary>
-    /// <param name="button">What it hits.</param>
-    /// <param name="point">Where.</param>
-    /// <param name="shownAt">When the button was activated.</param>
-    public static bool IsMeantFor(IClickHandler button, Vector2 point, double shownAt)
-    {
-        var run = state.Value;
-        var seenFrom = Math.Max(shownAt, run.UncoveredAt);
-        return Time.UnscaledNow - seenFrom >= SecondsToSee
-            && (!run.GoesOnAt(point) || (run.First == button && run.BeganAt >= seenFrom));
-    }
-
-    /// <summary>Notices when a window closes or blocked input is released, which brings back what was there before.</summary>
-    public static void Step()
-    {
-        var run = state.Value;
-        if (InputBlocker.IsActive || BackKey.Cover != run.Cover)
-            (run.Cover, run.UncoveredAt) = (BackKey.Cover, Time.UnscaledNow);
-    }
 
     sealed class State
     {
-        public IClickHandler? First { get; set; }
+        /// <summary>What the last press that counted has hit.</summary>
+        public IClickHandler? Hit { get; set; }
 
         public Vector2 Place { get; set; }
 
         public double BeganAt { get; set; }
 
         public double LastAt { get; set; } = double.NegativeInfinity;
-
-        public Component? Cover { get; set; }
-
-        public double UncoveredAt { get; set; } = double.NegativeInfinity;
-
-        public bool GoesOnAt(Vector2 point) =>
-            Time.UnscaledNow - LastAt <= LongestPause && Vector2.Distance(point, Place) <= PlaceInches * Screen.Dpi;
     }
 }

@@ -60,6 +60,9 @@ public sealed class Touch
     /// <summary>The distance travelled since the drag began, in canvas units.</summary>
     public float DragDistance { get; private set; }
 
+    /// <summary>Whether its press was not meant for what it hit, as the second click of a double click.</summary>
+    internal bool IsStray { get; private set; }
+
     /// <summary>Passes the drag to another component, or to none. The previous one gets no further events.</summary>
     public void HandDragTo(IDragHandler? other)
     {
@@ -78,15 +81,14 @@ public sealed class Touch
         Pressed = Over;
         pressed = Nearest<IPressHandler>(Over);
         clicked = Nearest<IClickHandler>(Over);
-        var place = Id == KeyId ? TapRun.PlaceOfKeys : point;
-        var isIgnored = clicked?.TakesTap(place) == false;
-        TapRun.Note(place, clicked);
-        if (isIgnored)
-            (pressed, clicked) = (ReferenceEquals(pressed, clicked) ? null : pressed, null);
+        IsStray = !TapRun.Take(Id == KeyId ? TapRun.PlaceOfKeys : point, clicked) || clicked?.TakesTaps == false;
+        if (IsStray)
+            (pressed, clicked) = (null, null);
+        else
+            KeyFocus.Target = Nearest<IKeyHandler>(Over);
         dragged = Nearest<IDragHandler>(Over);
         pixelsPerUnit = CanvasOf(Over)?.PixelsPerUnit ?? 1;
         DragDistance = 0;
-        KeyFocus.Target = Nearest<IKeyHandler>(Over);
         pressed.Tell(this, static (handler, touch) => handler.OnPress(touch));
         dragged.Tell(this, static (handler, touch) => handler.OnInitializePotentialDrag(touch));
     }
@@ -154,6 +156,7 @@ public sealed class Touch
     // A button in a scrolling list is released; an element that is itself dragged stays pressed.
     void EndTap()
     {
+        TapRun.End();
         if (ReferenceEquals(pressed, clicked) || (dragged is not null && pressed != dragged))
         {
             pressed.Tell(this, static (handler, touch) => handler.OnRelease(touch));

@@ -28,7 +28,6 @@ sealed class FrameLoop(GameInstance game)
         lateUpdates.Pass();
         Layout.Step(resizes);
         Selection.Step();
-        TapRun.Step();
     }
 
     public void End()

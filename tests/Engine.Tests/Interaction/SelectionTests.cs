@@ -48,7 +48,7 @@ public class SelectionTests
         });
 
         Press(stage, "TD");
-        stage.Press(Key.Enter).Frames(2);
+        stage.PressTwice(Key.Enter).Frames(2);
         Assert.Equal("No", Selected);
         Press(stage, "UUDDTTR");
         Assert.Equal("Yes", Selected);

@@ -43,32 +43,38 @@ public class TouchTests
         }
     }
 
-    // A player taps Next, and goes on tapping where it was or beside it.
+    // A player taps Next, and taps four times more where it was or beside it.
     [Theory]
-    [InlineData(false, 0, 0.3, 4)]
-    [InlineData(true, 0, 0.3, 0)]
-    [InlineData(true, 0, 0.9, 0)]
-    [InlineData(true, 0, 1.1, 4)]
-    [InlineData(true, 400, 0.3, 3)]
-    public void A_guarded_button_ignores_taps_that_began_before_it_was_seen(
-        bool isGuarded, float distance, double pause, int expected)
+    [InlineData(0.1, "Plain", 0)]
+    [InlineData(0.3, "Plain", 1)] // Who goes on for a second has seen it.
+    [InlineData(0.5, "Plain", 4)]
+    [InlineData(0.1, "Quick", 0)]
+    [InlineData(0.5, "Quick", 4)]
+    [InlineData(0.1, "Quick beside", 4)]
+    [InlineData(0.1, "Plain beside", 1)]
+    [InlineData(0.9, "Guarded", 0)]
+    [InlineData(1.1, "Guarded", 4)]
+    [InlineData(0.1, "Guarded beside", 1)]
+    public void Quick_taps_at_one_place_belong_to_the_first_of_them(double pause, string button, int expected)
     {
         using var stage = Stage.Start();
         var canvas = new Node("Canvas");
         canvas.Add<Canvas>();
         var uses = 0;
-        var hint = Target("Hint", canvas, new(0, distance));
-        hint.Add(new Button { IsGuarded = isGuarded }).OnClick.Add(() => uses++);
-        var window = Target("Window", canvas, default);
-        var next = window.Add<Button>();
-        next.OnClick.Add(window.Hide);
-        BackKey.Add(next, static () => true, BackLayer.Window);
+        var below = Target("Below", canvas, new(0, button.EndsWith("beside") ? 400 : 0));
+        below.Add(new Button { IsGuarded = button.StartsWith("Guarded"), TakesQuickTaps = button.StartsWith("Quick") })
+            .OnClick.Add(() => uses++);
+        var next = Target("Next", canvas, default);
+        next.Add<Button>().OnClick.Add(next.Hide);
 
-        stage.Seconds(1).Tap("Window").Seconds(pause);
+        stage.Seconds(1);
+        Click(next).Seconds(pause);
         for (var tap = 0; tap < 4; tap++)
-            stage.Tap(stage.PointOf("Hint")).Seconds(pause);
+            Click(below).Seconds(pause);
 
         Assert.Equal(expected, uses);
+
+        Stage Click(Node node) => stage.Press(stage.PointOf(node)).Release(stage.PointOf(node));
     }
 
     [Fact]
@@ -125,11 +131,11 @@ public class TouchTests
         var frames = 0;
         Frames.OnEnd.Add(() => frames += BackKey.WentDown && BackKey.IsUsed ? 1 : 0);
 
-        stage.Press(Key.Escape);
+        stage.PressTwice(Key.Escape);
         dialog.Hide();
-        stage.Press(Key.Escape);
+        stage.PressTwice(Key.Escape);
         window.Destroy();
-        stage.Press(Key.Escape);
+        stage.PressTwice(Key.Escape);
 
         Assert.Equal("shy dialog, dialog, shy dialog, window, shy dialog, old window", string.Join(", ", told));
         Assert.Equal(3, frames);

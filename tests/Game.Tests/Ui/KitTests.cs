@@ -102,6 +102,7 @@ public class KitTests
         var button = Bare(new());
         button.OnClick.Add(() => clicks++);
         Press(1);
+        stage.Seconds(0.5);
         button.SetAlwaysReceiveEvents(true);
         Press(0.95f);
         Assert.Equal(2, clicks);

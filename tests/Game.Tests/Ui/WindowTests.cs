@@ -34,7 +34,7 @@ public class WindowTests
         stage.Seconds(0.3).Press(Key.Escape).Tap(beside).Seconds(0.3);
         Assert.Empty(closed);
 
-        stage.Tap("Close Stubborn").Seconds(0.3).Press(Key.Escape).Press(Key.Escape).Seconds(0.3);
+        stage.Tap("Close Stubborn").Seconds(0.3).Press(Key.Escape).Seconds(0.3);
         Assert.Equal("Stubborn, Upper", string.Join(", ", closed));
         stage.Tap(beside).Seconds(0.3);
         Assert.Equal("Stubborn, Upper, Lower", string.Join(", ", closed));
@@ -53,7 +53,8 @@ public class WindowTests
             window.CloseWindow();
         });
 
-        stage.Seconds(0.3).Tap("Claim").Tap("Play").Seconds(0.3).Tap("Play");
+        var place = stage.Seconds(0.3).PointOf("Claim");
+        stage.Tap(place).Press(place).Release(place).Seconds(0.3).Tap("Play");
         Assert.Equal((1, 1), (claims, below));
     }
 

@@ -292,7 +292,7 @@ public class HelpTests
         using var stage = Start(level: 5).Solve().UntilSeen("Next").Seconds(6);
         var (next, stock) = (stage.PointOf("Next"), all.Select(BoosterPrefs.GetBoosterInventory).ToList());
         for (var tap = 0; tap < 8; tap++)
-            stage.Tap(next).Seconds(0.35);
+            stage.Press(next).Release(next).Seconds(0.35);
         Assert.True(stage.Sees("Level 7"));
         Assert.Equal(stock, all.Select(BoosterPrefs.GetBoosterInventory));
 

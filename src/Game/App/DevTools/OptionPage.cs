@@ -75,8 +75,8 @@ static class OptionPage
         line.Add(new Reading(option, text => entry.Text = entry.IsFocused ? entry.Text : text));
         if (option.IsNumber)
         {
-            line.RoundButton(minus, "Less", Right(470 - 104), () => option.Move(-1), 96);
-            line.RoundButton(Sign.Plus, "More", Right(8), () => option.Move(1), 96);
+            line.RoundButton(minus, "Less", Right(470 - 104), () => option.Move(-1), 96).ForQuickTaps();
+            line.RoundButton(Sign.Plus, "More", Right(8), () => option.Move(1), 96).ForQuickTaps();
         }
         return entry.Focus;
     }

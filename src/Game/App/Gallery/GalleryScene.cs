@@ -92,8 +92,8 @@ public sealed class GalleryScene : Component, IKeyHandler
             build(body);
         canvas.Title(info.Name, Top(56), 72);
         canvas.RoundButton(Sign.Menu, "All pages", TopLeft(40, 40), () => Show());
-        canvas.RoundButton(Sign.Back, "Page before", BottomLeft(60, 60), () => Turn(-1));
-        canvas.RoundButton(Sign.Next, "Next page", BottomRight(60, 60), () => Turn(1));
+        canvas.RoundButton(Sign.Back, "Page before", BottomLeft(60, 60), () => Turn(-1)).ForQuickTaps();
+        canvas.RoundButton(Sign.Next, "Next page", BottomRight(60, 60), () => Turn(1)).ForQuickTaps();
     }
 
     static void ShowWay(Node page)

@@ -64,6 +64,14 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>Marks a button that is tapped in quick succession: the second click of a double click counts, too.</summary>
+    public static T ForQuickTaps<T>(this T button)
+        where T : Button
+    {
+        button.TakesQuickTaps = true;
+        return button;
+    }
+
     /// <summary>Makes any node a button. Its visuals shrink when pressed; its touch area does not.</summary>
     public static QVButton Pressable(Node node, Node look, Action action) =>
         Pressable(node, new QVButton { ScaleCustomGraphic = true, CustomGraphicTransform = look }, action);

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace Kestrane.Game.Ui.Windows;
 
@@ -264,7 +263,7 @@ public class QVWindow : QVModal, IWait
 
     sealed class Veil : Component, IClickHandler
     {
-        bool IClickHandler.TakesTap(Vector2 point) => false;
+        bool IClickHandler.TakesTaps => false;
 
         void IClickHandler.OnClick(Touch touch)
         {

@@ -38,8 +38,10 @@ sealed class DictionaryBGPopup : QVWindow
         pager.OnPageChanged.Add(OnPageChanged);
         card.Part("Swipe area", sheet).Add<Touchable>().Node.Add(new IQVDragController(pager));
         card.Dots(pager, Bottom(70), 560, Plates.Track.Top);
-        previous = card.RoundButton(Sign.Back, "Previous", BottomLeft(50, 40), pager.PreviousScreen, plate: Plates.Token);
-        next = card.RoundButton(Sign.Next, "Following", BottomRight(50, 40), pager.NextScreen, plate: Plates.Token);
+        previous = card.RoundButton(Sign.Back, "Previous", BottomLeft(50, 40), pager.PreviousScreen, plate: Plates.Token)
+            .ForQuickTaps();
+        next = card.RoundButton(Sign.Next, "Following", BottomRight(50, 40), pager.NextScreen, plate: Plates.Token)
+            .ForQuickTaps();
     }
 
     void OnPageChanged(int page)

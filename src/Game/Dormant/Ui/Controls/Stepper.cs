@@ -42,6 +42,7 @@ public sealed class Stepper : Component
 
     internal void TurnWith(Button button, int step)
     {
+        button.TakesQuickTaps = true;
         button.OnClick.Add(() =>
         {
             if (!hasRepeated)

@@ -83,7 +83,7 @@ public class SurvivalRunTests
         {
             stage.Tap(point).UntilSeen("You Win!", frames: 5);
             for (var taps = 0; taps < 3; taps++)
-                stage.Seconds(0.3).Tap(point);
+                stage.Seconds(0.3).Press(point).Release(point);
         }
     }
 

@@ -79,8 +79,10 @@ sealed class CalendarLayoutView(CalendarScreen screen, Node scenery, Label capti
     {
         caption.IsVerbatim = true;
         Scene = scenery.Part("Scene", Bottom(6), (MonthScene.Width, MonthScene.Height)).Add<MonthScene>();
-        arrowPrev = scenery.SignButton(Skin.Gold, Sign.Back, "Previous month", BottomLeft(22, 60), screen.OnPrevMonthClick).Node;
-        arrowNext = scenery.SignButton(Skin.Gold, Sign.Next, "Next month", BottomRight(22, 60), screen.OnNextMonthClick).Node;
+        arrowPrev = scenery.SignButton(Skin.Gold, Sign.Back, "Previous month", BottomLeft(22, 60), screen.OnPrevMonthClick)
+            .ForQuickTaps().Node;
+        arrowNext = scenery.SignButton(Skin.Gold, Sign.Next, "Next month", BottomRight(22, 60), screen.OnNextMonthClick)
+            .ForQuickTaps().Node;
 
         calendarObj = Node.Part("Days", Fill());
         sheet = calendarObj.Part("Sheet", Top(22), CalendarSheet.Size).Add<CalendarSheet>();

@@ -101,8 +101,8 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
     {
         var row = Body.Part("Arrows", Bottom(), (560, 108)).Turns(Bottom(16), Bottom(10, right: -2 * EventLayout.ColumnOffset));
         albumProgressText = row.Plate(Theme.Pill, Middle(), (260, 80)).Node.Text("", Fill(), 52, Palette.White);
-        prevSetButton = row.SignButton(Theme.Skin, Sign.Back, "Previous", Left(), pager.PreviousScreen, 108);
-        nextSetButton = row.SignButton(Theme.Skin, Sign.Next, "Following", Right(), pager.NextScreen, 108);
+        prevSetButton = row.SignButton(Theme.Skin, Sign.Back, "Previous", Left(), pager.PreviousScreen, 108).ForQuickTaps();
+        nextSetButton = row.SignButton(Theme.Skin, Sign.Next, "Following", Right(), pager.NextScreen, 108).ForQuickTaps();
     }
 
     void ShowSet(int index)

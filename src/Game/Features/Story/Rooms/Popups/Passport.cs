@@ -40,8 +40,9 @@ sealed class Passport(RoomData current, Action<RoomData> navigate) : Component
     }
 
     void BuildArrow(Sign sign, string name, Place place, RoomData? goal) =>
-        Node.SignButton(goal is null ? Skin.Off : Skin.Violet, sign, name, place, () => navigate(goal!), 96).Interactable =
-            goal is not null;
+        Node.SignButton(goal is null ? Skin.Off : Skin.Violet, sign, name, place, () => navigate(goal!), 96)
+            .ForQuickTaps()
+            .Interactable = goal is not null;
 
     void BuildSlot(Node slot, RoomData room, bool isChosen)
     {

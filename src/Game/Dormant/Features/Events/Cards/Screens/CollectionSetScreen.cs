@@ -49,8 +49,11 @@ sealed class CollectionSetScreen(int setIndex) : EventWindow
         grid.Get<GridLayout>()!.Padding = new(0, 36, 0, 0);
         set.cards.ForEach(card => AddCard(grid, card));
         board.Text($"{setIndex + 1}/{count}", Bottom(34), 52, Palette.White, 240);
-        board.SignButton(Theme.Skin, Sign.Back, "Previous", Bottom(14, right: -220), () => Turn(-1)).Interactable = setIndex > 0;
+        board.SignButton(Theme.Skin, Sign.Back, "Previous", Bottom(14, right: -220), () => Turn(-1))
+            .ForQuickTaps()
+            .Interactable = setIndex > 0;
         board.SignButton(Theme.Skin, Sign.Next, "Following", Bottom(14, right: 220), () => Turn(1))
+            .ForQuickTaps()
             .Interactable = setIndex < count - 1;
     }
 
