@@ -41,11 +41,12 @@ public class OneThingAtATimeTests
         Assert.Equal(["RateGame"], Windows);
 
         stage.Tap("Close").UntilSeen("Level 42");
-        Assert.Equal(["PiggyBankDialog2026", "RewardPopup", "StarterPackDialog2026"], EscapeFromAll(stage));
+        string[] beforeLevel = ["PiggyBankDialog2026", "MissedRewardsPopup", "RewardPopup", "StarterPackDialog2026"];
+        Assert.Equal(beforeLevel, EscapeFromAll(stage));
         Assert.True(MainController.Instance.IsPlaying);
 
         stage.Press(Key.Escape);
-        string[] atHome = ["PageWindow", "MissedRewardsPopup", "OpenCardPackController", "CollectionEventPopup"];
+        string[] atHome = ["PageWindow", "CollectionEventPopup", "OpenCardPackController"];
         Assert.Equal(atHome, EscapeFromAll(stage));
         Assert.True(MainController.Instance.IsOnHomeScreen);
         Assert.Equal(["DailyCheckInDialog"], EscapeFromAll(stage.Tap("Play")));

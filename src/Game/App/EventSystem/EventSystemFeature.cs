@@ -2,7 +2,6 @@ using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Chests;
-using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Core.Start.Configuration;
 
 namespace Kestrane.Game.App.EventSystem;
@@ -19,6 +18,7 @@ sealed class EventSystemFeature : Feature
         EventSystemManager.Host = new KestraneEventSystemHost([.. All.Select(feature => feature.LiveEvent).OfType<LiveEvent>()]);
         KestraneBannerController.Register();
         KestraneRewardTypes.Register();
+        RewardHelper.RegisterMissedRewards();
     }
 
     // The story may pay a chest before the game screen has ever opened.
@@ -40,9 +40,11 @@ sealed class EventSystemFeature : Feature
             EventSystemManager.TryInitializeGatedSystems();
     }
 
-    public override void OnEntriesTick()
+    public override void OnEntriesTick() => News.Offer();
+
+    public override void OnLevelStarted(LevelStart start)
     {
-        if (RewardHelper.HasPendingMissedRewards)
-            PopupQueue.Add(PopupTurn.EventResult, MissedRewardsPopup.ShowPending);
+        if (!GameModes.HoldsPopups)
+            News.Offer();
     }
 }

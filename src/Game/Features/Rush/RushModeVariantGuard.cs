@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Player.Rewards;
 using static Kestrane.Game.Features.Rush.RushModePrefs;
 
 namespace Kestrane.Game.Features.Rush;
@@ -11,6 +12,14 @@ public static class RushModeVariantGuard
         if (!ExperimentHelper.IsUpdate2026Enabled())
             return;
 
+        if (IsPendingRewards)
+        {
+            SaveTransaction.Run(() =>
+            {
+                RewardHelper.ShowMissedRewards([new("coins", PlayerReward.amount)]);
+                QVRushModeController.CollectReward();
+            });
+        }
         (IsPendingRewards, HasRushModeStarted, HasTimeWindowCountdownStarted, CurrentRushConfig) = (false, false, false, "");
         ClearResult();
     }

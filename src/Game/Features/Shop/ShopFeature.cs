@@ -26,7 +26,7 @@ sealed class ShopFeature : Feature
     public override void OnInstalled()
     {
         ShopManager2026.Initialize();
-        Store.OnPurchaseSuccess.Add(PurchaseCelebration.Show);
+        News.TellWith<string>(Store.PurchaseNews, PurchaseCelebration.Show);
     }
 
     public override void OnGameScreenOpened(Node screen)

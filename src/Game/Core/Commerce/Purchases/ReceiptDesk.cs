@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Core.Commerce.Purchases;
@@ -62,7 +63,9 @@ sealed class ReceiptDesk : Singleton<ReceiptDesk>
     static void Grant(Receipt receipt, IAPItem item, int index)
     {
         SaveFileManager.Set(receipt.Id, receipt.Product, File);
-        if (!GamePurchaseListener.OnPurchaseSuccess(item, index))
+        if (GamePurchaseListener.OnPurchaseSuccess(item, index))
+            News.Add(Store.PurchaseNews, item.ProductID);
+        else
             SaveFileManager.Delete(receipt.Id, File);
     }
 

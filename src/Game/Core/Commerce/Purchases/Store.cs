@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Core.Commerce.Purchases;
@@ -5,6 +6,9 @@ namespace Kestrane.Game.Core.Commerce.Purchases;
 /// <summary>Sells what the catalogue offers: asks the player, takes the product from the store and has it granted.</summary>
 public static class Store
 {
+    /// <summary>The news of what was bought, by its product's id. It waits when the player is not at the store.</summary>
+    internal const string PurchaseNews = "purchase";
+
     static readonly PerGame<IAPItem[]> catalogue = new(IAPCatalog.Load);
     static readonly PerGame<bool> isBusy = new(() => false);
 
@@ -58,6 +62,8 @@ public static class Store
         {
             GamePurchaseListener.OnPurchaseSuccess(item, IndexOf(productId));
             OnPurchaseSuccess.Raise(item, IndexOf(productId));
+            News.Add(PurchaseNews, productId);
+            News.Tell(PurchaseNews);
             done?.Invoke(true);
         }
         else
@@ -89,7 +95,9 @@ public static class Store
             }
 
             var isGranted = ReceiptDesk.Instance.Deliver(taking.Result);
-            if (!isGranted)
+            if (isGranted)
+                News.Tell(PurchaseNews);
+            else
                 ToastController.Send("Your purchase is safe and will arrive soon.");
             done?.Invoke(isGranted);
         });

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Rewards.Chests;
 using Kestrane.Game.Core.Player.Rewards.Screens;
 
@@ -46,6 +47,9 @@ public static partial class RewardHelper
     public static RewardItemVis Gems(int amount) => ConvertReward(new("gems", amount));
 
     public static RewardItemVis Sparks(int amount) => ConvertReward(new("sparks", amount));
+
+    /// <summary>Takes all missed rewards that have not been shown yet.</summary>
+    public static List<RewardItem> ConsumePendingMissedRewards() => News.Take<RewardItem>(MissedRewards);
 
     public static void ShowCustomRewards(
         string title,

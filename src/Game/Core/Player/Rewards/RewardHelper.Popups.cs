@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Rewards.Screens;
 
 namespace Kestrane.Game.Core.Player.Rewards;
@@ -6,16 +7,13 @@ namespace Kestrane.Game.Core.Player.Rewards;
 public static partial class RewardHelper
 {
     const string TapToClaim = "Tap to Claim";
+    const string MissedRewards = "missed_rewards";
 
     /// <summary>
     /// Raised when the player has closed the last reward popup, before the action of whoever asked for it runs. The card
     /// collection opens the newest pack then.
     /// </summary>
     public static readonly Signal OnRewardPopupDismissed = new();
-
-    static readonly PerGame<List<RewardItem>> pendingMissedRewards = new(() => []);
-
-    public static bool HasPendingMissedRewards => pendingMissedRewards.Value.Count > 0;
 
     public static List<RewardItemVis> AreaCompleteRewards(int coins, int hints, int undos) =>
         [Hints(hints), Undos(undos), Coins(coins)];
@@ -30,20 +28,18 @@ public static partial class RewardHelper
     public static void ShowChestRewards(string title, IEnumerable<RewardItem>? rewards, Action? onDismiss = null) =>
         RewardPopup.ShowWithCenterImage(title, null, ChestIcon, ConvertRewards(rewards), onDismiss, TapToClaim);
 
-    /// <summary>Tells of rewards that were granted out of the player's sight, as soon as there is a calm moment.</summary>
+    /// <summary>
+    /// Tells of rewards that are granted out of the player's sight, as soon as there is a calm moment. It belongs into their
+    /// <see cref="SaveTransaction"/>.
+    /// </summary>
     public static void ShowMissedRewards(IReadOnlyCollection<RewardItem>? items)
     {
         if (items is not { Count: > 0 })
             return;
-        pendingMissedRewards.Value.AddRange(items);
+        foreach (var item in items)
+            News.Add(MissedRewards, item);
         Log.Info($"[RewardHelper] MissedRewardsPopup not ready, queuing {items.Count} reward items");
     }
 
-    /// <summary>Takes all missed rewards that have not been shown yet.</summary>
-    public static List<RewardItem> ConsumePendingMissedRewards()
-    {
-        var pending = pendingMissedRewards.Value;
-        pendingMissedRewards.Value = [];
-        return pending;
-    }
+    internal static void RegisterMissedRewards() => News.TellWith<RewardItem>(MissedRewards, MissedRewardsPopup.Show);
 }

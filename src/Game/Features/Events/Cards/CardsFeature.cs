@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Features.Events.Cards.Definitions;
@@ -50,6 +51,9 @@ sealed class CardsFeature : Feature
             RewardVocabulary.Sparks, (reward, source) => StampCollectionUserData.AddSparks(reward.amount, source));
         PackInventory.Packs.OnChanged.Add(StampCollectionManager.AnnouncePacks);
         RewardHelper.OnRewardPopupDismissed.Add(OpenWaitingPack);
+        News.OnAllTold.Add(OpenWaitingPack);
+        News.TellWith<long>(
+            StampCollectionUserData.SeasonNews, _ => CollectionEventPopup.ShowPopup(), PopupTurn.Tutorial, () => IsRunning);
         StampCollectionManager.OnCardCollected.Add(UnseenCards.Note);
         CollectionFacts.Current.CardProgress = StampCollectionManager.GetStampProgressTaxonomy;
     }
@@ -71,8 +75,6 @@ sealed class CardsFeature : Feature
     {
         StampCollectionBootstrap.TryInitialize();
         StampCollectionBootstrap.FollowSchedule();
-        if (IsRunning && CollectionEventPopup.IsDue)
-            PopupQueue.Add(PopupTurn.Tutorial, CollectionEventPopup.ShowPopup);
     }
 
     public override void AddStats(PlayerStatsSummary stats)
@@ -81,10 +83,11 @@ sealed class CardsFeature : Feature
         stats.setsCompleted = StampCollectionUserData.SetsCompleted;
     }
 
-    // Between two seasons packs keep for the next album.
+    // Between two seasons packs keep for the next album, and the player first hears where one comes from.
     static void OpenWaitingPack()
     {
-        if (IsRunning && StampCollectionUserData.GetUnopenedPackCount() > 0)
+        var isFree = !News.IsWaiting && RewardPopup.Instance is null && Find.First<OpenCardPackController>() is null;
+        if (IsRunning && isFree && StampCollectionUserData.GetUnopenedPackCount() > 0)
             OpenCardPackController.OpenAnyPack();
     }
 }

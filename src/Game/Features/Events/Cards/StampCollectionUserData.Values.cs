@@ -39,7 +39,7 @@ public static partial class StampCollectionUserData
         set => Set("stamp_seasonStartedTicks", value);
     }
 
-    /// <summary>The <see cref="SeasonStartedTicks"/> of the season that the player was told of last.</summary>
+    /// <summary>The <see cref="SeasonStartedTicks"/> of the last season that has become <see cref="SeasonNews"/>.</summary>
     public static long AnnouncedSeasonTicks
     {
         get => Get("stamp_announcedSeasonTicks", 0L);

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Profile;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
@@ -11,6 +12,9 @@ namespace Kestrane.Game.Features.Events.Cards;
 /// </summary>
 public static partial class StampCollectionUserData
 {
+    /// <summary>The news of a season whose album has opened.</summary>
+    public const string SeasonNews = "card_season";
+
     public static SaveList<string> CollectedCards => lists.Value.Collected;
 
     public static SaveList<string> PrestigeCollectedCards => lists.Value.PrestigeCollected;
@@ -93,6 +97,13 @@ public static partial class StampCollectionUserData
             EmptyAlbum();
         });
         ReloadFromSave();
+        if (AnnouncedSeasonTicks == SeasonStartedTicks)
+            return;
+        SaveTransaction.Run(() =>
+        {
+            AnnouncedSeasonTicks = SeasonStartedTicks;
+            News.Add(SeasonNews, SeasonStartedTicks);
+        });
     }
 
     public static void AddPack(CardPackInstance pack) => PackInventory.Packs.Add(pack);

@@ -180,8 +180,11 @@ public static partial class HiddenPuzzleManager
         CurrentLayout = board;
         if (!AreAllTreasuresFound())
             return;
-        Pay(stage);
-        RewardHelper.ShowMissedRewards(RewardsOf(stage));
+        SaveTransaction.Run(() =>
+        {
+            Pay(stage);
+            RewardHelper.ShowMissedRewards(RewardsOf(stage));
+        });
     }
 
     sealed class State

@@ -128,8 +128,11 @@ public static partial class JigsawPuzzleManager
     {
         if (IsStageFull)
         {
-            Pay(CurrentStage!);
-            RewardHelper.ShowMissedRewards(CurrentStage!.rewards);
+            SaveTransaction.Run(() =>
+            {
+                Pay(CurrentStage!);
+                RewardHelper.ShowMissedRewards(CurrentStage!.rewards);
+            });
         }
         if (UserData.CurrentEventId != "")
             callbacks.TrackEventSummary(UserData.CurrentEventId);

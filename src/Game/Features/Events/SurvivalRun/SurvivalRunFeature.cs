@@ -33,9 +33,15 @@ sealed class SurvivalRunFeature : Feature
 
     public override RoomEntry RoomEntry => new(HomeEntry);
 
-    public override void OnInstalled() =>
+    public override void OnInstalled()
+    {
         StoryFacts.Current.IsSurvivalRunInProgress = () =>
             SurvivalRunManager.IsEventActive && SurvivalRunUserData.State == SurvivalRunState.InProgress;
+        News.TellWith<SurvivalRunState>(
+            SurvivalRunManager.EndNews,
+            ends => SurvivalRunCoordinator.Instance.ShowEnd(ends[^1]),
+            isReady: () => SurvivalRunManager.IsUnlocked);
+    }
 
     public override void OnGameScreenOpened(Node screen) => screen.Add<SurvivalRunStart>();
 
@@ -63,8 +69,7 @@ sealed class SurvivalRunFeature : Feature
     static bool HasResult =>
         SurvivalRunManager.IsInitialized
         && SurvivalRunManager.PendingResult != SurvivalRunPendingResult.None
-        && (SurvivalRunManager.IsRunComplete || SurvivalRunManager.EventState is
-            SurvivalRunEventState.Active or SurvivalRunEventState.BetweenEvents or SurvivalRunEventState.TimedOut);
+        && (SurvivalRunManager.IsRunComplete || SurvivalRunManager.EventState == SurvivalRunEventState.Active);
 
     static void ShowResult()
     {

@@ -1,3 +1,5 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Player.Rewards;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun;
@@ -8,6 +10,9 @@ namespace Kestrane.Game.Features.Events.SurvivalRun;
 /// </summary>
 public static partial class SurvivalRunManager
 {
+    /// <summary>The news that a run has ended with its window, and in which state.</summary>
+    public const string EndNews = "survival_run_end";
+
     /// <summary>Reports whether a configuration could be loaded.</summary>
     public static readonly Signal<bool> OnInitialized = new();
 
@@ -92,11 +97,11 @@ public static partial class SurvivalRunManager
     }
 
     /// <summary>
-    /// Enters the window that has opened while the game was left open. A complete run is shown and paid first.
+    /// Ends the run whose window has closed while the game was left open. A complete run is shown and paid first.
     /// </summary>
     public static void FollowSchedule()
     {
-        if (IsUnlocked && Config!.IsEventActive() && !IsRunComplete)
+        if (IsUnlocked && !IsRunComplete)
             EnterCurrentEvent();
     }
 
@@ -123,16 +128,33 @@ public static partial class SurvivalRunManager
         OnInitialized.Raise(IsInitialized);
     }
 
-    // Every window starts the player afresh, unless a wrong clock only leads back into it.
+    // Every window starts the player afresh, and so does the time after it, unless a wrong clock only leads back into it.
     static void EnterCurrentEvent()
     {
         var id = EventId;
         if (Run.CurrentEventId == id || !Run.Windows.MayTurnTo(id))
             return;
-        if (Run.CurrentEventId.Length > 0)
-            Host.TrackRunLost(Run.CurrentEventId, CurrentLevel);
-        Run.Windows.TurnTo(id, () => Run.ResetForNewEvent(id));
-        Run.ReloadFromSave();
+        PlayMark.Ignore(() => SaveTransaction.Run(() =>
+        {
+            TellOfEnd();
+            if (Run.CurrentEventId.Length > 0)
+                Host.TrackRunLost(Run.CurrentEventId, CurrentLevel);
+            Run.Windows.TurnTo(id, () => Run.ResetForNewEvent(id));
+            Run.ReloadFromSave();
+        }));
+    }
+
+    static void TellOfEnd()
+    {
+        if (Run.State == SurvivalRunState.Won && !Run.RewardClaimed)
+        {
+            Run.ClaimReward();
+            RewardHelper.ShowMissedRewards([new("coins", Run.CoinsEarnedLastRun)]);
+        }
+        else if (Run.State is SurvivalRunState.InProgress or SurvivalRunState.TimedOut)
+        {
+            News.Add(EndNews, Run.State);
+        }
     }
 
     // Pays a win that would otherwise be lost: one marked as won, or one the player has not seen before its window ended.

@@ -104,8 +104,7 @@ public static partial class SurvivalRunUserData
         CoinsEarnedLastRun = coinsEarned;
     }
 
-    /// <summary>Ends the run with its window; the player is still to be told.</summary>
-    public static void MarkTimedOut() => (State, PendingResult) = (SurvivalRunState.TimedOut, SurvivalRunPendingResult.LevelLost);
+    public static void MarkTimedOut() => End(SurvivalRunState.TimedOut);
 
     public static void ClaimReward() => RewardClaimed = true;
 

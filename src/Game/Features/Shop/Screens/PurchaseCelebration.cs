@@ -9,22 +9,24 @@ namespace Kestrane.Game.Features.Shop.Screens;
 /// <summary>Celebrates what the two shops sell. Other features celebrate their own products.</summary>
 static class PurchaseCelebration
 {
-    public static void Show(IAPItem item, int index)
-    {
-        var offer = ShopManager2026.GetProductById(item.ProductID);
-        if (offer is { IsSubscription: true })
-            Celebrate([NoAds, .. WasBonusPaidWith(offer) ? GoodsOf(offer) : []], "UI/vip_crown", "VIP Activated!");
-        else if (offer is { IsPremiumPass: false })
-            Celebrate(GoodsOf(offer), offer.Boosters.Any() ? "UI/chest_gold" : null);
-        else if (item.ProductID == GamePurchaseListener.NoAdsProduct)
-            Celebrate([NoAds]);
-        else if (item.PremiumCurrency > 0)
-            Celebrate([RewardHelper.Coins(item.PremiumCurrency)]);
-    }
+    /// <summary>One after the other; returns the last, or null when there is nothing to celebrate here.</summary>
+    public static QVWindow? Show(IReadOnlyList<string> products) =>
+        products.Select(Show).LastOrDefault(static popup => popup is not null);
+
+    static RewardPopup? Show(string product) =>
+        ShopManager2026.GetProductById(product) switch
+        {
+            { IsSubscription: true } vip =>
+                Celebrate([NoAds, .. WasBonusPaidWith(vip) ? GoodsOf(vip) : []], "UI/vip_crown", "VIP Activated!"),
+            { IsPremiumPass: false } offer => Celebrate(GoodsOf(offer), offer.Boosters.Any() ? "UI/chest_gold" : null),
+            _ when product == GamePurchaseListener.NoAdsProduct => Celebrate([NoAds]),
+            _ when Store.Find(product) is { PremiumCurrency: > 0 } item => Celebrate([RewardHelper.Coins(item.PremiumCurrency)]),
+            _ => null,
+        };
 
     static RewardItemVis NoAds => RewardItemVis.Custom(Resources.Picture("Ads/NoAds"), "NO ADS", "");
 
-    static void Celebrate(RewardItemVis[] goods, string? centre = null, string note = "Your purchase is successful") =>
+    static RewardPopup Celebrate(RewardItemVis[] goods, string? centre = null, string note = "Your purchase is successful") =>
         RewardPopup.ShowWithCenterImage("Thank you!", note, centre is null ? null : Resources.Picture(centre), goods);
 
     static bool WasBonusPaidWith(ShopProductData vip) =>

@@ -134,17 +134,19 @@ public class SurvivalRunTests
     }
 
     [Theory]
-    [InlineData(true, "The challenge has ended,")]
-    [InlineData(false, "Time ran out!")]
-    public void A_run_that_ends_with_its_window_says_so_once(bool isWonInTime, string told)
+    [InlineData(DayOfWeek.Wednesday, true, "The challenge has ended,", "23h 5")]
+    [InlineData(DayOfWeek.Wednesday, false, "Time ran out!", "23h 5")]
+    [InlineData(DayOfWeek.Sunday, true, "The challenge has ended,", "2d 23h")]
+    public void A_run_that_ends_with_its_window_says_so_once(DayOfWeek lastDay, bool isWonInTime, string told, string countdown)
     {
-        using var stage = EventStage.Start(16).InRun(0).Tap("Play").AdvanceTo(DayOfWeek.Wednesday, new(23, 58, 0));
+        using var stage = EventStage.Start(16).AdvanceTo(lastDay, new(23, 50, 0)).InRun(0).Tap("Play").Pass(new(0, 8, 0));
         if (isWonInTime)
             stage.Solve().UntilSeen("Next");
         stage.Pass(TimeSpan.FromMinutes(5));
         if (!isWonInTime)
             stage.Solve().UntilSeen("Next");
         stage.Seconds(1).Tap("Next").UntilSeen("Level 18").Seconds(1).Tap("Back").UntilSeen(told).Seconds(1).ReadsWell();
+        Assert.NotNull(stage.FindText(countdown));
         Assert.False(stage.Tap("OK").Seconds(3).Sees(told));
     }
 
@@ -200,9 +202,6 @@ public class SurvivalRunTests
 
         stage.Tap("OK").AdvanceTo(DayOfWeek.Friday, TimeSpan.FromHours(1)).InRun(0).Restart().UntilSeen("Play").Seconds(1);
         Assert.Equal(SurvivalRunState.InProgress, Run.State);
-        stage.AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromHours(1));
-        SurvivalRunOptions.WinLevel();
-        Assert.Equal((SurvivalRunState.TimedOut, false), (Run.State, stage.Seconds(1.5).Sees("Run")));
     }
 
     [Theory]

@@ -7,13 +7,10 @@ public sealed class MissedRewardsPopup(IReadOnlyList<RewardItem> rewards) : QVWi
 
     protected override float EndBGTransparency => 0.8f;
 
-    /// <summary>Shows all rewards that wait for it, if there are any.</summary>
-    public static void ShowPending()
+    public static QVWindow Show(IReadOnlyList<RewardItem> rewards)
     {
-        if (RewardHelper.ConsumePendingMissedRewards() is not { Count: > 0 } pending)
-            return;
-        Log.Info($"[MissedRewardsPopup] Flushing {pending.Count} queued reward items from cold start");
-        new MissedRewardsPopup(pending).Open();
+        Log.Info($"[MissedRewardsPopup] Flushing {rewards.Count} queued reward items from cold start");
+        return new MissedRewardsPopup(rewards).Open();
     }
 
     protected override void OnCreated()

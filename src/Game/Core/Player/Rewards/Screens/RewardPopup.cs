@@ -51,7 +51,7 @@ public sealed class RewardPopup : QVWindow
         ShowWithCenterImage(title, subtitle, null, rewards, onDismiss, buttonText);
 
     /// <summary>The same with a picture that shakes before the rewards appear. A chest springs open.</summary>
-    public static void ShowWithCenterImage(
+    public static RewardPopup ShowWithCenterImage(
         string title,
         string? subtitle,
         Picture? centerSprite,
@@ -60,9 +60,11 @@ public sealed class RewardPopup : QVWindow
         string buttonText = "CONTINUE")
     {
         Log.Info($"{Tag} Show called: {title}");
-        queue.Value.Add(new(new(title, subtitle ?? "", centerSprite, rewards ?? [], onDismiss, buttonText)));
-        if (queue.Value is [var only])
-            only.Open();
+        var popup = new RewardPopup(new(title, subtitle ?? "", centerSprite, rewards ?? [], onDismiss, buttonText));
+        queue.Value.Add(popup);
+        if (Instance == popup)
+            popup.Open();
+        return popup;
     }
 
     public void SetTitleColor(SKColor color) => titleText.Color = color;

@@ -2,16 +2,13 @@ using Kestrane.Game.Core.Events.LiveEvents.Screens;
 
 namespace Kestrane.Game.Features.Events.Cards.Screens;
 
-/// <summary>Announces a season's album, once.</summary>
+/// <summary>Announces a season's album.</summary>
 sealed class CollectionEventPopup : CollectionPopup
 {
-    public static bool IsDue => StampCollectionUserData.AnnouncedSeasonTicks != StampCollectionUserData.SeasonStartedTicks;
-
-    public static void ShowPopup() => new CollectionEventPopup().Open();
+    public static QVWindow ShowPopup() => new CollectionEventPopup().Open();
 
     protected override void OnCreated()
     {
-        StampCollectionUserData.AnnouncedSeasonTicks = StampCollectionUserData.SeasonStartedTicks;
         var (cover, offer) = this.PairCard(CardLooks.Theme, "New Album!", firstHeight: 620, secondHeight: 620);
         cover.Sunburst(Middle(up: 90), 760, Skin.Gold.Top);
         SeasonPicture.Show(cover, "header/1", Top(-10), (1080, 520)).Node.PopIn(0.15);

@@ -56,6 +56,14 @@ sealed class SurvivalRunCoordinator : Component
 
     public void ShowLostPopup(SurvivalRunEventState reason) => SwitchTo(new SurvivalRunLostPopup(reason));
 
+    public QVWindow? ShowEnd(SurvivalRunState last)
+    {
+        var isTimedOut = last == SurvivalRunState.TimedOut;
+        SwitchTo(new SurvivalRunCooldownPopup(
+            isTimedOut ? SurvivalRunEventState.TimedOut : SurvivalRunEventState.BetweenEvents));
+        return current;
+    }
+
     protected override void OnCreated()
     {
         SurvivalRunManager.OnLevelResultPending.Add(RefreshIfOpen, this);
@@ -79,8 +87,6 @@ sealed class SurvivalRunCoordinator : Component
     void RefreshView()
     {
         var state = SurvivalRunManager.IsRunComplete ? SurvivalRunEventState.Active : SurvivalRunManager.EventState;
-        if (state is SurvivalRunEventState.BetweenEvents or SurvivalRunEventState.TimedOut)
-            SurvivalRunManager.ClearPendingResult(); // The player is told now.
         Open((state, SurvivalRunUserData.State) switch
         {
             (SurvivalRunEventState.Won, _) => new SurvivalRunRewardsPopup(),

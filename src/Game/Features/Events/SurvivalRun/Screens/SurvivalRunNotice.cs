@@ -13,6 +13,9 @@ abstract class SurvivalRunNotice(SurvivalRunEventState reason) : QVWindow
 
     protected SurvivalRunEventState Reason => reason;
 
+    /// <summary>Whether another run has begun in the moment in which the last one ended.</summary>
+    protected bool IsNextOn => reason != SurvivalRunEventState.OnCooldown && SurvivalRunManager.IsEventActive;
+
     /// <summary>Builds the card. Without a caption there is no countdown.</summary>
     protected void Build(string headline, string? countdownCaption)
     {
@@ -53,6 +56,8 @@ abstract class SurvivalRunNotice(SurvivalRunEventState reason) : QVWindow
 
     string Countdown()
     {
+        if (IsNextOn)
+            return RunParts.TimeLeft();
         if (reason != SurvivalRunEventState.OnCooldown)
             return RunParts.Config.GetTimeUntilNextEvent() is { } wait ? EventTimerHelper.FormatTimeSpan(wait) : "--";
         if (SurvivalRunManager.CooldownRemaining is { Ticks: > 0 } left)

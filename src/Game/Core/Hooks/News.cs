@@ -1,0 +1,91 @@
+namespace Kestrane.Game.Core.Hooks;
+
+/// <summary>
+/// What was paid or has ended out of the player's sight, and is still to be told. It stays stored until the player has closed its
+/// popup, so that neither the end of the game nor that of a scene swallows it.
+/// </summary>
+public static class News
+{
+    static readonly PerGame<SaveList<Item>> untold = new(() => new("untoldNews"));
+    static readonly PerGame<Dictionary<string, Teller>> tellers = new(() => []);
+
+    /// <summary>Raised when the player has closed the last popup.</summary>
+    public static readonly Signal OnAllTold = new();
+
+    /// <summary>Whether there is anything that could be told now.</summary>
+    public static bool IsWaiting => Next is not null;
+
+    static Teller? Next =>
+        untold.Value.Select(item => tellers.Value.GetValueOrDefault(item.Kind))
+            .Where(teller => teller is not null && PopupQueue.Allows(teller.Turn) && teller.IsReady())
+            .MinBy(teller => teller!.Turn);
+
+    /// <summary>Names who tells a kind of news.</summary>
+    /// <param name="kind">As it is stored.</param>
+    /// <param name="open">Opens one popup for all that there is of it, or none if that is no longer of interest.</param>
+    /// <param name="turn">Its turn among the popups; among equals the oldest news comes first.</param>
+    /// <param name="isReady">Whether the popup has what it needs. Until then the news waits.</param>
+    public static void TellWith<T>(
+        string kind,
+        Func<IReadOnlyList<T>, QVWindow?> open,
+        PopupTurn turn = PopupTurn.EventResult,
+        Func<bool>? isReady = null) =>
+        tellers.Value[kind] = new(
+            kind, turn, isReady ?? (static () => true), items => open([.. items.Select(item => Json.Read<T>(item.What)!)]));
+
+    /// <summary>Notes something, in the <see cref="SaveTransaction"/> that pays or ends it.</summary>
+    public static void Add<T>(string kind, T what) => untold.Value.Add(new(kind, Json.Write(what)));
+
+    /// <summary>Has the next popup open in its turn. For moments at which nothing else goes on.</summary>
+    public static void Offer()
+    {
+        if (Next is { } next)
+            PopupQueue.Add(next.Turn, TellNext);
+    }
+
+    /// <summary>Tells a kind of news at once, to a player who waits for it.</summary>
+    public static void Tell(string kind)
+    {
+        if (tellers.Value.TryGetValue(kind, out var teller) && Of(kind) is { Count: > 0 } told)
+            Tell(teller, told);
+    }
+
+    /// <summary>Takes all news of a kind without showing it.</summary>
+    public static List<T> Take<T>(string kind)
+    {
+        var taken = Of(kind);
+        Forget(taken);
+        return taken.ConvertAll(item => Json.Read<T>(item.What)!);
+    }
+
+    static void TellNext()
+    {
+        if (Next is { } next)
+            Tell(next, Of(next.Kind));
+    }
+
+    static void Tell(Teller teller, List<Item> told)
+    {
+        QVWindow? popup = null;
+        Log.Guard("[News]", () => popup = teller.Open(told));
+        if (popup is null)
+        {
+            Forget(told);
+            return;
+        }
+        popup.OnClosing.Add(() => Forget(told));
+        popup.OnClosed.Add(() =>
+        {
+            if (!IsWaiting)
+                OnAllTold.Raise();
+        });
+    }
+
+    static List<Item> Of(string kind) => untold.Value.FindAll(item => item.Kind == kind);
+
+    static void Forget(List<Item> told) => told.ForEach(item => untold.Value.Remove(item));
+
+    sealed record Item(string Kind, string What);
+
+    sealed record Teller(string Kind, PopupTurn Turn, Func<bool> IsReady, Func<List<Item>, QVWindow?> Open);
+}

@@ -1,0 +1,43 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Services.Purchases;
+
+namespace Kestrane.Game.Tests.App;
+
+public class NewsTests
+{
+    [Theory]
+    [InlineData("a season with unclaimed rewards", "Missed Rewards")]
+    [InlineData("a run", "The challenge has ended,")]
+    [InlineData("a run that was won", "Missed Rewards")]
+    [InlineData("a purchase on another device", "Thank you!")]
+    [InlineData("an album", "New Album!")]
+    public void What_ends_or_arrives_out_of_sight_is_told_once_whenever_the_game_is_closed(string what, string told)
+    {
+        using var stage = Prepare(what);
+
+        stage.Kill().UntilSeen("Play").Seconds(0.3).Tap("Play").Seconds(0.3).Kill();
+        stage.UntilSeen(told).Seconds(1).Kill();
+        stage.UntilSeen(told).Seconds(1);
+        Scenes.Open(Scenes.Active.Name);
+        stage.Seconds(0.1).UntilSeen(told).Seconds(3).Press(Key.Escape).Seconds(5);
+        Assert.False(stage.Sees(told));
+        Assert.False(stage.Kill().UntilSeen("Play").Seconds(5).Sees(told));
+    }
+
+    static Stage Prepare(string what)
+    {
+        if (what.StartsWith("a season"))
+            return PassStage.Start(points: 90).ShiftDays(14);
+        var stage = WordStage.Start(40, popups: [what == "an album" ? PopupTurn.Tutorial : PopupTurn.EventResult], atHome: true);
+        if (what.StartsWith("a run"))
+            stage.AdvanceTo(DayOfWeek.Sunday, TimeSpan.FromHours(23)).InRun(won: what == "a run" ? 2 : 7);
+        else if (what.StartsWith("a purchase"))
+        {
+            var taking = StoreService.Take("word.coins.999", GameTime.UtcNow);
+            stage.Until(() => taking.IsCompleted);
+        }
+        SaveTransaction.Flush();
+        stage.Clock.Advance(TimeSpan.FromHours(2));
+        return stage;
+    }
+}
