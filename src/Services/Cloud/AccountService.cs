@@ -25,7 +25,7 @@ public static class AccountService
     static long Now => (long)(Time.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
 
     public static Task SignInAnonymously() =>
-        CurrentUser is null ? Change(accounts => SignedIn(accounts.FirstOrDefault())) : Task.CompletedTask;
+        CurrentUser is null ? Change(accounts => SignedIn(First(accounts))) : Task.CompletedTask;
 
     /// <summary>Switches to the account of a credential, creating it if needed.</summary>
     public static Task SignInWithCredential(Credential credential) =>
@@ -42,11 +42,21 @@ public static class AccountService
             ? [.. linked.Where(each => each.ProviderId != providerId)]
             : throw new IOException($"{providerId} is not linked.")));
 
-    /// <summary>Makes sure that the player's other devices find the account, also after the cloud folder was deleted.</summary>
+    /// <summary>
+    /// Makes sure that the player's other devices find the account, also after the cloud folder was deleted. A device that was
+    /// started before the folder had arrived joins the account that was there first.
+    /// </summary>
     public static Task Renew() => Change(accounts =>
-        accounts.Find(each => each.UserId == CurrentUser?.UserId) ?? WithProviders(static linked => linked));
+    {
+        var own = accounts.Find(each => each.UserId == CurrentUser?.UserId) ?? WithProviders(static linked => linked);
+        return own.Providers.Length == 0 && First(accounts) is { } first && first.CreationTimestamp < own.CreationTimestamp
+            ? SignedIn(first) with { Joined = [.. first.Joined.Union([own.UserId, .. own.Joined])] }
+            : own;
+    });
 
     public static void SignOut() => Become(null);
+
+    static Account? First(List<Account> accounts) => accounts.MinBy(each => each.CreationTimestamp);
 
     static Account? OwnerOf(Credential credential, List<Account> accounts) =>
         accounts.Find(each => each.Providers.Contains(credential));
@@ -64,7 +74,9 @@ public static class AccountService
         await LocalServices.Current.Accounts.AnswerOnline();
         if (LocalServices.Current.Accounts.Cancels)
             throw new OperationCanceledException();
-        Become(new SharedTree("accounts.json").Change(tree =>
+        var file = new SharedTree("accounts.json");
+        await file.WaitForTurn();
+        Become(file.Change(tree =>
         {
             var chosen = choose([.. tree.Select(each => each.Value.Deserialize<Account>(Json.Options)).OfType<Account>()]);
             tree[chosen.UserId] = JsonNode.Parse(Json.Write(chosen));

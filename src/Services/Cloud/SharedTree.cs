@@ -10,6 +10,26 @@ sealed class SharedTree(string fileName)
 
     readonly string path = Path.Combine(LocalServices.Current.CloudPath, fileName);
 
+    /// <summary>
+    /// Waits, frame by frame, until nobody holds the lock: a synchronising tool may do so for seconds, and the main thread must not
+    /// stand still meanwhile.
+    /// </summary>
+    public async Task WaitForTurn()
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                AcquireLock(maxAttempts: 1).Dispose();
+                return;
+            }
+            catch (IOException) when (tries < MaxAttempts)
+            {
+                await new ServiceSwitch().Answer();
+            }
+        }
+    }
+
     /// <exception cref="IOException">The file cannot be reached, or is damaged.</exception>
     public T Read<T>(Func<JsonObject, T> read)
     {
@@ -35,11 +55,12 @@ sealed class SharedTree(string fileName)
 
     JsonObject Load()
     {
-        var tree = SafeFile.Read(path, static content => JsonNode.Parse(content) as JsonObject, out var found);
+        var tree = SafeFile.Read(
+            path, static content => Json.ReadTree(Encoding.UTF8.GetString(content)) as JsonObject, out var found);
         return tree ?? (found ? throw new IOException($"{fileName} is damaged.") : []);
     }
 
-    FileStream AcquireLock()
+    FileStream AcquireLock(int maxAttempts = MaxAttempts)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         for (var tries = 1; ; tries++)
@@ -48,7 +69,7 @@ sealed class SharedTree(string fileName)
             {
                 return new(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             }
-            catch (IOException) when (tries < MaxAttempts)
+            catch (IOException) when (tries < maxAttempts)
             {
                 Thread.Sleep(5);
             }

@@ -16,7 +16,8 @@ public static class StoreService
         SafeFile.Read(FilePath, content => Json.Read<List<Receipt?>>(content)?.OfType<Receipt>().ToList(), out _) ?? []);
 
     /// <summary>The account's receipts, the oldest first.</summary>
-    public static IReadOnlyList<Receipt> Receipts => known.Value.FindAll(each => each.Account == "" || each.Account == Account);
+    public static IReadOnlyList<Receipt> Receipts => known.Value.FindAll(each =>
+        each.Account == "" || each.Account == Account || AccountService.CurrentUser?.Joined.Contains(each.Account) == true);
 
     static string FilePath => Path.Combine(GameInstance.Current.Options.DataFolder, FileName);
 
@@ -25,7 +26,7 @@ public static class StoreService
     /// <summary>Completes when the receipt is on disk; throws when the store does not answer or cannot write it.</summary>
     public static async Task<Receipt> Take(string product, DateTime now, int coins = 0)
     {
-        await LocalServices.Current.Store.AnswerOnline();
+        await Reach();
         var receipt = new Receipt(Guid.NewGuid().ToString("N"), product, now, Account, coins);
         Share(receipt);
         ServiceRecords.Add("store", "Taken", ("product", product));
@@ -35,7 +36,7 @@ public static class StoreService
     /// <summary>Fetches what the account has bought on other devices; throws when the store does not answer.</summary>
     public static async Task RestorePurchases()
     {
-        await LocalServices.Current.Store.AnswerOnline();
+        await Reach();
         Share();
     }
 
@@ -44,6 +45,13 @@ public static class StoreService
         if (Account != "")
             new SharedTree(FileName).Change(static all => all.Clear());
         Write([]);
+    }
+
+    static async Task Reach()
+    {
+        await LocalServices.Current.Store.AnswerOnline();
+        if (Account != "")
+            await new SharedTree(FileName).WaitForTurn();
     }
 
     // The first account to sign in takes over what was bought without one.

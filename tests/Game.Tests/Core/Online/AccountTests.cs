@@ -38,6 +38,23 @@ public class AccountTests
     }
 
     [Fact]
+    public void Accounts_that_a_synchronising_tool_holds_are_written_after_it_and_stop_no_frame()
+    {
+        using var stage = WordStage.Start(configuration: "\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"trial\" }").Seconds(1);
+        var file = Path.Combine(stage.DataFolder, "cloud", "accounts.json");
+        SafeFile.Delete(file);
+        Task renewing;
+        using (File.Open(file + ".lock", FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            renewing = AccountService.Renew();
+            stage.Seconds(1);
+            Assert.False(renewing.IsCompleted);
+        }
+        stage.Seconds(0.1);
+        Assert.Equal((true, true), (renewing.IsCompletedSuccessfully, File.Exists(file)));
+    }
+
+    [Fact]
     public void A_request_that_the_service_cancels_is_answered_as_cancelled()
     {
         using var stage = WordStage.Start().Expect("cancel");

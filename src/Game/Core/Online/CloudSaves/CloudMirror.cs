@@ -91,8 +91,9 @@ sealed class CloudMirror(string endpoint, string userId)
         meta.Set(SaveFileManager.KeyLastSave, times);
         meta.Set(SaveMeta.KeyLevel, SavedLevel);
         meta.Set(SaveMeta.KeyHighestLevel, Math.Max(highest, SavedLevel));
+        // An older copy of the cloud has a lower counter; with that, the next newer one would look like support's restore.
         if (cloud.Override is { } counter)
-            meta.Set(SaveMeta.KeyOverrideLocalSave, counter);
+            meta.Set(SaveMeta.KeyOverrideLocalSave, Math.Max(counter, meta.Get(SaveMeta.KeyOverrideLocalSave, counter)));
         meta.IsDirty = wasDirty; // Otherwise each upload would trigger the save that starts the next one.
     }
 

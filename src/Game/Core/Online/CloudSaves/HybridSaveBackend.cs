@@ -57,9 +57,7 @@ public sealed class HybridSaveBackend : SaveBackend
 
     public override void Load()
     {
-        userId = AuthController.UserId;
-        mirror = new(SaveFileManager.Config.saveEndpoint, userId);
-        RemoteMetaStatus = AuthController.State == AuthState.SignedIn ? MetadataStatus.Loading : MetadataStatus.SignInConflict;
+        Connect(AuthController.State == AuthState.SignedIn ? MetadataStatus.Loading : MetadataStatus.SignInConflict);
         localBackend.Load();
         if (isLocalLoaded)
             Manager.Run(CheckMetaFiles());
@@ -74,6 +72,12 @@ public sealed class HybridSaveBackend : SaveBackend
         if (RemoteMetaStatus == MetadataStatus.Loaded)
             mirror.Remove(file.FileName);
         localBackend.Delete(file);
+    }
+
+    void Connect(MetadataStatus status)
+    {
+        (userId, RemoteMetaStatus) = (AuthController.UserId, status);
+        mirror = new(SaveFileManager.Config.saveEndpoint, userId);
     }
 
     IEnumerator CheckMetaFiles()
@@ -107,9 +111,8 @@ public sealed class HybridSaveBackend : SaveBackend
                 Take(request.Result);
             if (!request.IsFaulted)
                 break;
-            if (attempt == MaxAttempts)
-                StopSyncing($"Failed to download the saves: {request.Exception.InnerException?.Message}");
-            else
+            Log.Warning($"Failed to download the saves: {request.Exception.InnerException?.Message}");
+            if (attempt < MaxAttempts)
                 yield return Wait.RealSeconds(1);
         }
     }
@@ -123,7 +126,8 @@ public sealed class HybridSaveBackend : SaveBackend
         }
         catch (InvalidDataException e)
         {
-            StopSyncing($"[CloudSaves] The cloud's saves are refused: {e.Message}");
+            Log.Error($"[CloudSaves] The cloud's saves are refused: {e.Message}");
+            RemoteMetaStatus = MetadataStatus.SignInConflict;
             return;
         }
         (cloud, RemoteMetaStatus) = (SaveMeta.Of(player?[SaveFileManager.MetaFile]), MetadataStatus.Loaded);
@@ -151,21 +155,31 @@ public sealed class HybridSaveBackend : SaveBackend
         AccountService.Renew().ThenOnMain(static _ => { });
     }
 
+    // The cloud may be out of reach for a while, and the player may be signed in late, or join the account of another device.
     IEnumerator WatchCloud()
     {
-        while (RemoteMetaStatus != MetadataStatus.SignInConflict)
+        var isReached = true;
+        while (true)
         {
             yield return Wait.RealSeconds(PollSeconds);
+            if (AuthController.State == AuthState.SignedIn && AuthController.UserId != userId)
+                Connect(MetadataStatus.NotLoaded);
+            if (RemoteMetaStatus == MetadataStatus.SignInConflict)
+                continue;
+            var wasReached = isReached;
+            isReached = false;
             if (!NetworkInfo.InternetReachable())
                 continue;
             var request = mirror.GetMeta();
             MainThread.Post(request, static _ => { });
             yield return request;
-            if (request.IsFaulted && NetworkInfo.InternetReachable())
-                StopSyncing($"Failed to load remote metadata: {request.Exception.InnerException?.Message}");
-            else if (request.IsCompletedSuccessfully
-                && !Log.Guard("[CloudSaves]", () => OnRemoteMetaChanged(SaveMeta.Of(request.Result))))
+            isReached = request.IsCompletedSuccessfully;
+            if (isReached && !Log.Guard("[CloudSaves]", () => OnRemoteMetaChanged(SaveMeta.Of(request.Result))))
                 RemoteMetaStatus = MetadataStatus.SignInConflict;
+            else if (isReached && !wasReached)
+                SyncFiles(attempt: 1);
+            else if (wasReached && !isReached)
+                Log.Warning($"Failed to load remote metadata: {request.Exception?.InnerException?.Message}");
         }
     }
 
@@ -239,11 +253,4 @@ public sealed class HybridSaveBackend : SaveBackend
             names.ForEach(name => Log.Info($"Successfully uploaded {name}"));
         }
     });
-
-    // The local saves are intact, so the game continues with them.
-    void StopSyncing(string reason)
-    {
-        Log.Error(reason);
-        RemoteMetaStatus = MetadataStatus.SignInConflict;
-    }
 }

@@ -81,6 +81,7 @@ public class StoreTests
     [InlineData("receipts.json", "[null]", 0)]
     [InlineData("cloud/receipts.json", "{ \"half", 2)]
     [InlineData("cloud/receipts.json", "{ \"id\": null }", 0)]
+    [InlineData("cloud/receipts.json", "{ \"id\": null, \"id\": null }", 2)]
     public void Damaged_receipts_cost_no_purchase_and_end_no_sale(string file, string content, int errors)
     {
         const string account = "\"SaveConfig\": { \"mode\": 1, \"saveEndpoint\": \"trial\" }";

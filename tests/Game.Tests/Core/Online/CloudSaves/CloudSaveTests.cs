@@ -65,6 +65,31 @@ public class CloudSaveTests
     }
 
     [Fact]
+    public void What_support_restored_long_ago_is_not_restored_again_after_an_older_copy_of_the_cloud()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        SaveFileManager.Set(SaveMeta.KeyOverrideLocalSave, 1);
+        var before = PlayOn();
+        EditCloud(devices, player => player["meta"]!["overrideLocalSave"]!["value"] = 2);
+        devices.Start(0);
+        var after = PlayOn();
+        before.Restore(devices.Cloud);
+        devices.Start(0);
+        PlayOn();
+        after.Restore(devices.Cloud);
+        devices.Start(0);
+        Assert.Equal((3, 3), TwoDevices.Progress);
+
+        FolderSnapshot PlayOn()
+        {
+            devices.Play(0).Seconds(3);
+            devices.Quit(0);
+            return FolderSnapshot.Take(devices.Cloud);
+        }
+    }
+
+    [Fact]
     public void What_support_restores_while_the_game_runs_is_what_it_goes_on_with()
     {
         using var devices = new TwoDevices();
@@ -107,7 +132,7 @@ public class CloudSaveTests
         devices.Play(0, levels: 5).Seconds(3);
         using (Lock(devices.Database + ".lock"))
         {
-            foreach (var file in Directory.GetFiles(Path.GetDirectoryName(devices.Database)!, "*.json"))
+            foreach (var file in Directory.GetFiles(devices.Cloud, "*.json"))
                 SafeFile.Delete(file);
         }
         Assert.False(devices.On(0).Seconds(3).Sees("Your game was saved elsewhere"));
@@ -124,7 +149,7 @@ public class CloudSaveTests
         using var devices = new TwoDevices();
         devices.Start(0);
         devices.Play(0, levels: 5).Seconds(3);
-        var folder = loss.EndsWith("device") ? devices.FolderOf(0) : Path.GetDirectoryName(devices.Database)!;
+        var folder = loss.EndsWith("device") ? devices.FolderOf(0) : devices.Cloud;
         var copy = FolderSnapshot.Take(folder);
         if (loss.EndsWith("cloud"))
             devices.Start(0);
@@ -156,16 +181,59 @@ public class CloudSaveTests
     }
 
     [Fact]
-    public void A_cloud_that_fails_during_play_costs_no_save()
+    public void A_cloud_that_fails_for_a_while_costs_no_save_and_has_them_all_when_it_is_back()
     {
         using var devices = new TwoDevices();
         var stage = devices.Start(0).Expect("database-local.json");
+        var cloud = FolderSnapshot.Take(devices.Cloud);
         File.WriteAllText(devices.Database, "{ broken");
         File.WriteAllText(devices.Database + ".backup", "{ broken");
         stage.Seconds(3);
-        devices.Play(0, levels: 2);
+        devices.Play(0, levels: 2).Seconds(9);
+        cloud.Restore(devices.Cloud);
+        stage.Seconds(3);
+        devices.Start(1);
+        Assert.Equal((2, 2), TwoDevices.Progress);
         devices.Start(0, isOffline: true);
         Assert.Equal((2, 2), TwoDevices.Progress);
+    }
+
+    [Fact]
+    public void Who_is_signed_in_late_is_told_that_their_game_lies_in_the_cloud()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, levels: 5);
+        devices.Quit(0);
+        File.WriteAllText(Path.Combine(devices.FolderOf(1), "local-services.json"), """{ "Accounts": { "Delay": 12 } }""");
+        devices.Start(1).Expect("Nobody was signed in").UntilSeen("Your game was saved elsewhere");
+        devices.Start(1);
+        Assert.Equal((5, 5), TwoDevices.Progress);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_device_that_was_started_before_the_cloud_folder_arrived_joins_the_player(bool isRunning)
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, levels: 5);
+        devices.Quit(0);
+        var cloud = FolderSnapshot.Take(devices.Cloud);
+        Directory.Delete(devices.Cloud, recursive: true);
+        devices.Start(1, day: 1);
+        devices.Buy(1, "word.coins.199");
+        if (!isRunning)
+            devices.Quit(1);
+        cloud.Restore(devices.Cloud);
+        if (!isRunning)
+            devices.Start(1, day: 1);
+        devices.On(1).UntilSeen("Your game was saved elsewhere");
+        devices.Start(1);
+        Assert.Equal(((5, 5), 480 + 240), (TwoDevices.Progress, CurrencyController.GetBalance()));
+        devices.Start(0);
+        Assert.Equal(((5, 5), 480 + 240), (TwoDevices.Progress, CurrencyController.GetBalance()));
     }
 
     [Theory]
@@ -176,7 +244,7 @@ public class CloudSaveTests
         var random = new Rng((ulong)seed);
         var (furthest, bought) = (0, 0);
         Agree(devices);
-        var place = (string[])[Path.GetDirectoryName(devices.Database)!, devices.FolderOf(0), devices.FolderOf(1)];
+        var place = (string[])[devices.Cloud, devices.FolderOf(0), devices.FolderOf(1)];
         var lost = place[random.Range(0, 3)];
         var copy = FolderSnapshot.Take(lost);
         for (var step = 0; step < 20; step++)

@@ -15,7 +15,9 @@ sealed class TwoDevices : IDisposable
     readonly DirectoryInfo root = Directory.CreateTempSubdirectory("devices-");
     readonly Stage?[] running = new Stage?[2];
 
-    public string Database => Path.Combine(root.FullName, "cloud", "database-local.json");
+    public string Cloud => Path.Combine(root.FullName, "cloud");
+
+    public string Database => Path.Combine(Cloud, "database-local.json");
 
     /// <summary>The level in the saves, and what another file has noted along with it.</summary>
     public static (int Level, int Noted) Progress => (Prefs.UnlockedLevel, SaveFileManager.Get("noted", 0, "diary"));
@@ -53,7 +55,7 @@ sealed class TwoDevices : IDisposable
                 LocalServices.Current.Offline = IsOffline;
                 ConsentService.Store(Allowed.Nothing);
                 PopupQueue.AllowOnly();
-                CloudSaveOptions.UseCloudFolder(Path.Combine(root.FullName, "cloud"));
+                CloudSaveOptions.UseCloudFolder(Cloud);
                 GameStart.Open();
             },
             dataFolder: FolderOf(device)).Expect("There is no network");
