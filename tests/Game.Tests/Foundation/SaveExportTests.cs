@@ -12,6 +12,7 @@ public class SaveExportTests
         using (var first = SaveStage.Start())
         {
             SaveFileManager.Set("rooms", 3, "newer");
+            SaveFileManager.Get("points", 0, "unknown");
             first.Game.Focus(false);
             SaveGrabber.GenerateTempExport();
             first.Frames();
@@ -24,12 +25,16 @@ public class SaveExportTests
         }
         using var second = SaveStage.Start();
         CPlayerPrefs.SetInt("coins", 500);
+        SaveFileManager.Set("points", 99, "unknown");
+        second.Game.Focus(false);
         SaveFileManager.UseBackend(new ReadOnlyBackend(LocalBackend.DefaultFolder));
         Assert.True(isOfCloud
             ? SaveGrabber.LoadSaveDataFromRTDBExport($"{{ {cloud} }}")
             : SaveGrabber.LoadSaveDataDat(export));
         second.Restart().Until(() => SaveFileManager.IsLoaded);
-        Assert.Equal((3, 0), (SaveFileManager.Get("rooms", 0, "newer"), CPlayerPrefs.GetInt("coins")));
+        Assert.Equal(
+            (3, 0, 0),
+            (SaveFileManager.Get("rooms", 0, "newer"), CPlayerPrefs.GetInt("coins"), SaveFileManager.Get("points", 0, "unknown")));
     }
 
     [Theory]

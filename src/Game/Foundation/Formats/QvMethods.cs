@@ -2,7 +2,7 @@ using Kestrane.Services;
 
 namespace Kestrane.Game.Foundation.Formats;
 
-/// <summary>Hashes that are stable across devices and runs.</summary>
+/// <summary>Reports events to the analytics service.</summary>
 public static class QvMethods
 {
     /// <summary>Sends an event with those of its values that are numbers or strings.</summary>

@@ -20,7 +20,7 @@ public static partial class SaveGrabber
     {
         if (Accept(() => ReadExport(bytes)) is not { } files)
             return false;
-        QVPrefs.DeleteAll();
+        DeleteSaves();
         foreach (var (path, content) in files)
         {
             Log.Info($"Writing file: {path}.");
@@ -36,10 +36,17 @@ public static partial class SaveGrabber
     {
         if (Accept(() => ReadCloudFiles(JsonNode.Parse(json))) is not { } files)
             return false;
-        QVPrefs.DeleteAll();
+        DeleteSaves();
         foreach (var (name, text) in files)
             LocalBackend.SaveFromJsonImmediate(name, text);
         return true;
+    }
+
+    // A file that the export lacks would remain of the other player.
+    static void DeleteSaves()
+    {
+        QVPrefs.DeleteAll();
+        Array.ForEach(LocalBackend.FilesIn(LocalBackend.DefaultFolder), SafeFile.Delete);
     }
 
     static Dictionary<string, byte[]> ReadExport(byte[] bytes)
