@@ -57,6 +57,23 @@ public class StorageTests
     }
 
     [Fact]
+    public void A_file_that_another_program_holds_for_a_moment_is_read_after_it()
+    {
+        using var stage = Stage.Start();
+        var path = Path.Combine(stage.DataFolder, "preferences.json");
+        Preferences.SetInt("coins", 7);
+        Preferences.Flush();
+        foreach (var copy in (string[])[path, path + ".backup"])
+        {
+            var held = File.Open(copy, FileMode.Open, FileAccess.Read, FileShare.None);
+            _ = Task.Delay(200).ContinueWith(_ => held.Dispose());
+        }
+
+        using var next = Stage.Start(dataFolder: stage.DataFolder);
+        Assert.Equal(7, Preferences.GetInt("coins"));
+    }
+
+    [Fact]
     public void A_file_that_holds_nothing_counts_as_damaged()
     {
         using var stage = Stage.Start().Expect("'list.json'");

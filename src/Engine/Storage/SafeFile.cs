@@ -41,7 +41,7 @@ public static class SafeFile
             found = true;
             try
             {
-                var content = parse(File.ReadAllBytes(copy)) ?? throw new InvalidDataException("It is empty.");
+                var content = parse(ReadPatiently(copy)) ?? throw new InvalidDataException("It is empty.");
                 if (copy != path)
                 {
                     Log.Error($"[Storage] '{Path.GetFileName(path)}' is restored from its backup.");
@@ -85,6 +85,22 @@ public static class SafeFile
     {
         MoveAside(path);
         File.Delete(path + Backup);
+    }
+
+    // A file that another program holds for a moment is not damaged.
+    static byte[] ReadPatiently(string path)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (IOException) when (tries < 50)
+            {
+                Thread.Sleep(20);
+            }
+        }
     }
 
     static void MoveAside(string path)

@@ -82,10 +82,16 @@ public class SaveTests
     {
         using var stage = WordStage.Start(level: 3).Seconds(3).Expect("Save failed - WriteErr");
         var obstacle = Directory.CreateDirectory(stage.FileOf("Notes.new"));
+        SaveFileManager.Set("word", "lost", "Notes");
+        stage.Seconds(2);
+        obstacle.Delete();
+        Assert.False(stage.Seconds(7).Sees("Your progress is not being saved"));
+
+        obstacle.Create();
         SaveFileManager.Set("word", "kept", "Notes");
         stage.UntilSeen("Your progress is not being saved").Seconds(0.5).Tap("OK").Seconds(12);
         Assert.False(stage.Sees("Your progress is not being saved"));
-        Assert.Single(stage.LogOf("Save failed"));
+        Assert.Equal(2, stage.LogOf("Save failed").Length);
 
         obstacle.Delete();
         stage.Seconds(6);

@@ -13,6 +13,7 @@ public abstract partial class QVGameManager<T>
 {
     const string SPACE_CHECK_FILENAME = "SpaceCheck.es3";
     const float SignInRetrySeconds = 0.5f;
+    const float SaveFailureSeconds = 6;
 
     float nextSignIn;
     bool isSaveFailureShown;
@@ -96,11 +97,18 @@ public abstract partial class QVGameManager<T>
         MigrateOldSaveData();
     }
 
+    // Virus scanners and backup tools hold files for a moment. What the next try can write is not worth a word.
     void ShowSaveFailure()
     {
-        if (!isSaveFailureShown && !Game.HasQuit)
-            Popups.CannotSave();
+        if (isSaveFailureShown)
+            return;
         isSaveFailureShown = true;
+        this.Schedule(SaveFailureSeconds, () =>
+        {
+            isSaveFailureShown = !SaveTransaction.Flush();
+            if (isSaveFailureShown && !Game.HasQuit)
+                Popups.CannotSave();
+        });
     }
 
     // Only a real file shows a quota. The disk is asked first, so that the probe never fills it.
