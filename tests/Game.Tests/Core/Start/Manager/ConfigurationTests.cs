@@ -58,10 +58,12 @@ public class ConfigurationTests
     [Theory]
     [InlineData("\"Offline\": true")]
     [InlineData("\"Configuration\": { \"Fails\": true }")]
+    [InlineData("\"Configuration\": { \"Delay\": 1000000 }")]
     public void What_was_fetched_last_applies_until_it_can_be_fetched_again(string services)
     {
         using var stage = StartStage.Open("\"economySettings\": 2, \"minRewardedVidCoins\": 12").UntilSeen("Level 1");
         stage.Expect("Remote Config fetch failed", "Failed fetching remote config", "restart remote config fetch");
+        stage.FrameSeconds = 0.1;
         stage.Serve(services).Restart().UntilSeen("Level 1");
         Assert.Equal(12, QVGameManager.Instance.MinRewardedVidCoins);
     }
@@ -103,8 +105,12 @@ public class ConfigurationTests
         stage.Configure($"{mapping} 1").Restart().UntilSeen("Level 1");
         Assert.Equal(1, QVPrefs.GetInt("defaultToNewTheme"));
 
-        stage.GoOffline().Restart().UntilSeen("Level 1");
+        // What is fetched late applies from the next start on.
+        stage.Configure($"{mapping} 0").Serve("\"Internet\": { \"Fails\": true }, \"Configuration\": { \"Delay\": 20 }");
+        stage.Restart().UntilSeen("Level 1").Seconds(20);
         Assert.Equal(1, QVGameManager.Instance.GetExperimentValue("IsRebranding"));
+        stage.GoOffline().Restart().UntilSeen("Level 1");
+        Assert.Equal(0, QVGameManager.Instance.GetExperimentValue("IsRebranding"));
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public abstract partial class QVGameManager<T>
     readonly Dictionary<string, string> experimentKeys = [];
     readonly OrderedDictionary<string, int> experimentValues =
         new("ABCDEFGHIJKLMNOPQRSTUVWXY".ToDictionary(letter => $"{letter}", _ => 0));
+
+    // What an offline run began with: an answer that comes late must not change the interface in the middle of the game.
+    readonly Dictionary<string, int> offlineValues = [];
     string? rConfigInfo;
 
     /// <summary>A summary of the experiments, sent with every analytics event.</summary>
@@ -34,7 +37,7 @@ public abstract partial class QVGameManager<T>
             Log.Error(
                 $"No experimentKey found for {experimentName}. Available keys: {string.Join(", ", experimentKeys.Keys)}");
         }
-        var value = IsOfflineMode ? GetLastExperimentValue(key)
+        var value = IsOfflineMode ? offlineValues.GetValueOrDefault(key, GetLastExperimentValue(key))
             : experimentKeys.TryGetValue(key, out var name) ? experimentValues.GetValueOrDefault(name)
             : GetExperimentOverride(experimentName, out var pinned) ? pinned
             : 0;
@@ -139,6 +142,7 @@ public abstract partial class QVGameManager<T>
         foreach (var (key, name) in experimentKeys)
         {
             var value = experimentValues.GetValueOrDefault(name);
+            offlineValues.TryAdd(key, GetLastExperimentValue(key));
             if (QVPrefs.GetInt(LastValueKey(key), NoValue) is not NoValue and var last && last != value)
                 OnExperimentUpdate(key, value);
             QVPrefs.SetInt(LastValueKey(key), value);
