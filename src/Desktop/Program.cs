@@ -20,6 +20,8 @@ try
 catch (Exception e) when (e is UsageException or WindowException or BrokenContentException)
 {
     Console.Error.WriteLine(e.Message);
+    if (args.Length == 0 && Console.IsErrorRedirected) // Started from its icon: nobody reads the console.
+        GameWindow.ShowMessage("Kestrane", e.Message);
     return 2;
 }
 

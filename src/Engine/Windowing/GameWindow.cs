@@ -142,6 +142,10 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         return instance.ExitCode;
     }
 
+    /// <summary>Shows a message of the system, also without a game, and waits until it is closed.</summary>
+    public static void ShowMessage(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+
     /// <inheritdoc/>
     public bool OpenAddress(string address) => SDL_OpenURL(address);
 
