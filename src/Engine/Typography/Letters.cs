@@ -26,5 +26,8 @@ public static class Letters
         return text[..end];
     }
 
-    static int Next(string text, int at) => at + Math.Min(MostCharacters, StringInfo.GetNextTextElementLength(text, at));
+    static int Next(string text, int at) =>
+        StringInfo.GetNextTextElementLength(text, at) is var length and <= MostCharacters ? at + length
+        : char.IsLowSurrogate(text[at + MostCharacters]) ? at + MostCharacters - 1 // A cut there would halve a character.
+        : at + MostCharacters;
 }

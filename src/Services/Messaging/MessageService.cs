@@ -31,7 +31,10 @@ public static class MessageService
     /// <param name="store">Runs a delivery, and writes all that it has changed or nothing.</param>
     public static void Fetch(Action<IReadOnlyDictionary<string, string>> listener, Action<Action> store)
     {
-        foreach (var file in Directory.CreateDirectory(Inbox).GetFiles())
+        var files = Directory.CreateDirectory(Inbox).GetFiles();
+        foreach (var name in unfinished.Value.Keys.Except(files.Select(file => file.Name)).ToList())
+            unfinished.Value.Remove(name);
+        foreach (var file in files)
         {
             if (!failed.Value.Contains(file.Name) && !Log.Guard("[Messages]", () => Deliver(file, listener, store)))
                 failed.Value.Add(file.Name);

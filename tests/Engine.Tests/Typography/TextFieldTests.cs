@@ -34,6 +34,13 @@ public sealed class TextFieldTests : IDisposable
         Assert.False(stage.Host.TakesText);
     }
 
+    [Fact]
+    public void No_letter_is_cut_inside_a_character()
+    {
+        const string family = "\U0001F468\U0001F3FD\u200D\U0001F469\U0001F3FD\u200D\U0001F467\U0001F3FD\u200D\U0001F466\U0001F3FD";
+        Assert.DoesNotContain(Rune.ReplacementChar, Letters.First(family, 1).EnumerateRunes());
+    }
+
     // "+" holds Shift and "^" the shortcut modifier; anything else is typed, and "_" shows where the caret was.
     [Theory]
     [InlineData("Left Left _", "ab\n_ab")]

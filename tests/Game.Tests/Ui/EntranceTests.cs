@@ -32,10 +32,10 @@ public class EntranceTests
         AssertAt(rest, 1, 1);
 
         tween.UndoTween();
-        stage.Seconds(0.3);
-        AssertAway();
+        stage.Seconds(0.15);
         tween.UndoTween();
-        stage.Seconds(0.1);
+        Assert.InRange(part.Get<FadeGroup>()!.Alpha, 0.1f, 0.9f);
+        stage.Seconds(0.15);
         AssertAway();
 
         void AssertAway() => AssertAt(rest + new Vector2(right, up), scale, 0);

@@ -74,10 +74,11 @@ public sealed class UITween : QVTween
 
     public override void UndoTween()
     {
-        currentTween?.Complete();
-        var undo = undoLastTween;
+        if (undoLastTween is not { } undo)
+            return;
         undoLastTween = null;
-        undo?.Invoke();
+        currentTween?.Complete();
+        undo();
     }
 
     public override float GetTweenDuration()

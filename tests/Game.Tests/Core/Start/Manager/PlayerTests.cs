@@ -69,15 +69,20 @@ public class PlayerTests
         locked.Write("{}"u8);
         locked.Flush();
         File.WriteAllText(Path.Combine(inbox, "b.json"), """{ "coins": """);
+        File.WriteAllText(Path.Combine(inbox, "d.json"), """{ "coins": """);
         File.WriteAllText(Path.Combine(inbox, "c.json"), """{ "coins": 250 }""");
         File.WriteAllText(Path.Combine(inbox, "notes.txt"), """{ "coins": 1 }""");
         stage.Seconds(2);
         Assert.Equal(250, QVGameManager.Instance.PushNotifGrant);
 
         File.AppendAllText(Path.Combine(inbox, "b.json"), "50 }");
+        File.Delete(Path.Combine(inbox, "d.json"));
         stage.Seconds(2).Clock.Advance(TimeSpan.FromMinutes(1));
-        stage.Seconds(4);
-        Assert.Equal((300, 1), (QVGameManager.Instance.PushNotifGrant, stage.Errors.Count()));
+        File.WriteAllText(Path.Combine(inbox, "d.json"), """{ "coins": """);
+        stage.Seconds(2);
+        File.AppendAllText(Path.Combine(inbox, "d.json"), "7 }");
+        stage.Seconds(2);
+        Assert.Equal((307, 1), (QVGameManager.Instance.PushNotifGrant, stage.Errors.Count()));
     }
 
     [Fact]
