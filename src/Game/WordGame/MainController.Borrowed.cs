@@ -23,10 +23,10 @@ public sealed partial class MainController
         if (IsOnHomeScreen)
             OnPlayFromHomeScreen(forDailyChallenge: true);
         if (!level.IsResumed)
+        {
             level.FoundWords = "";
-        // The same puzzle comes round again, and its extra words count anew.
-        if (level is { IsResumed: false, IsWon: false })
             Prefs.SetExtraWords(0, 0, level.StoredIndex, []);
+        }
         Show(level);
         if (level is { IsResumed: true, IsWon: true } && Canvas.Board.GetIncompleteWords().Count == 0)
             ToastController.Send("You have solved this puzzle.", 3);
@@ -47,7 +47,7 @@ public sealed partial class MainController
     /// <summary>Ends it, and reloads the scene.</summary>
     public void OnDailyChallengeComplete()
     {
-        TakeBack();
+        Played.OnLeft(); // It stays on the board until the scene is gone: a word that is traced meanwhile is its own.
         Reload();
     }
 

@@ -80,6 +80,23 @@ public class DailyPuzzleTests
     }
 
     [Fact]
+    public void A_word_that_is_traced_while_the_old_interface_leaves_a_puzzle_is_the_puzzles()
+    {
+        using var stage = WordStage.Start(level: 9, configuration: "\"Update2026V1\": 0");
+        var own = WordRegion.Instance.Lines[0].Answer;
+        stage.Seconds(0.5).Trace(own).OpenTodays();
+        var answer = WordRegion.Instance.Lines[0].Answer;
+        var points = stage.PointsOf(answer);
+        stage.Press(points[0]);
+        foreach (var point in points)
+            stage.Move(point);
+        stage.Press(Key.Escape).UntilSeen("Level 10").Seconds(0.5);
+        Assert.Equal(own, Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer);
+        stage.OpenTodays();
+        Assert.Equal(answer, Assert.Single(WordRegion.Instance.Lines, line => line.IsShown).Answer);
+    }
+
+    [Fact]
     public void The_old_interface_takes_a_late_level_and_goes_on_with_the_players_own()
     {
         using var stage = WordStage.Start(level: 9, configuration: "\"Update2026V1\": 0");
