@@ -54,19 +54,21 @@ sealed class RegularLevel : PlayedLevel
     /// <summary>The level before it is on the board.</summary>
     public static RegularLevel Waiting(int index) => new() { Index = index, Level = new() };
 
+    /// <summary>A level of the list. After the last one, the second half of the list repeats.</summary>
+    public static GameLevel Listed(int index)
+    {
+        var count = QVGameManager.Instance.Levels.Count;
+        var half = Math.Max(1, count / 2);
+        return Utils.Load(index < count ? index : half + index % half);
+    }
+
     public override void OnSolved() => Prefs.DropUnfinishedLevel();
 
     static GameLevel Choose(int index)
     {
         if (GameState.Dish.Length > 0 && GameState.Answers.Length > 0)
             return Utils.Load(index, GameState.Dish, GameState.Answers, GameState.Extras);
-        var count = QVGameManager.Instance.Levels.Count;
-        if (index < count)
-            return Utils.Load(index);
-
-        // After the last level, the second half of the list repeats.
-        var half = Math.Max(1, count / 2);
-        var again = Utils.Load(half + index % half);
-        return Utils.Load(index, again.word, again.answers, again.validWords);
+        var level = Listed(index);
+        return Utils.Load(index, level.word, level.answers, level.validWords);
     }
 }

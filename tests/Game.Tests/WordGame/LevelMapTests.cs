@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Classic;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Online.Social;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
@@ -41,6 +42,23 @@ public class LevelMapTests
         Assert.Equal((320, coins), (Prefs.UnlockedLevel, CurrencyController.GetBalance()));
         Assert.Equal((0, 0), (Prefs.ExtraProgress, RushModePrefs.RushGameScore));
         Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_level_beyond_the_list_is_replayed_with_its_own_letters_and_without_the_words_of_the_last_time()
+    {
+        using var stage = WordStage.Start(level: 600, configuration: "\"Update2026V1\": 0");
+        var own = MainController.Instance.GameLevel;
+        for (var time = 1; time <= 2; time++)
+        {
+            ReplayedLevel.StartInNextScene(600);
+            MainController.Instance.LoadNextLevel();
+            stage.Until(() => PlayedLevel.Current is ReplayedLevel).Seconds(1);
+            Assert.Equal(own.word, MainController.Instance.GameLevel.word);
+            Assert.Empty(Prefs.GetExtraWords(0, 0, PlayedLevel.Current!.StoredIndex));
+            stage.Trace(own.validWords.Split('|')[0].ToUpperInvariant());
+            Assert.NotEmpty(Prefs.GetExtraWords(0, 0, PlayedLevel.Current!.StoredIndex));
+        }
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Levels;
-using Kestrane.Game.Core.Start.Manager;
 
 namespace Kestrane.Game.WordGame.LevelMap;
 
@@ -33,7 +32,7 @@ sealed class ReplayedLevel : PlayedLevel
 
     static ReplayedLevel Of(int level)
     {
-        var words = Utils.Load(level % QVGameManager.Instance.Levels.Count);
+        var words = RegularLevel.Listed(level);
         return new() { Level = Utils.Load(level + 1, words.word, words.answers, words.validWords) };
     }
 }
