@@ -168,6 +168,23 @@ public class LevelStartTests
     }
 
     [Fact]
+    public void The_first_levels_hand_traces_its_word_whatever_the_order_of_the_letters()
+    {
+        using var stage = WordStage.Start();
+        stage.UntilSeen("Got it!").Seconds(0.5).Tap("Got it!").Seconds(0.5).Tap("Shuffle").Frames();
+        Assert.False(stage.Sees("Hand"));
+
+        stage.Restart().UntilSeen("Got it!");
+        var (hand, way) = (Find.First<GuideHand>()!.Node, stage.PointsOf("GYM"));
+        stage.Until(() => IsAt(way[0])).Seconds(2.1);
+        Assert.True(IsAt(way[1]));
+        stage.Seconds(2.2);
+        Assert.True(IsAt(way[2]));
+
+        bool IsAt(Vector2 point) => Vector2.Distance(hand.ToScreen(default), point) < 4;
+    }
+
+    [Fact]
     public void Letters_keep_their_places_until_the_player_shuffles_them()
     {
         using var stage = WordStage.Start(level: 9);

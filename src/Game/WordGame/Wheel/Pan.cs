@@ -74,8 +74,9 @@ public sealed partial class Pan : StrictSingleton<Pan>
         PlaceWords();
         if (gameLevel.levelNumber != 0)
             return;
+        var answer = GameLevel.Split(gameLevel.answers)[0];
         ftueHand = Node.Hand(190);
-        ftueHand.Add(new GuideHand(LetterPositions));
+        ftueHand.Add(new GuideHand([.. answer.Select(letter => LetterPositions[PanWord.IndexOf(letter)])]));
     }
 
     /// <summary>Clears the wheel for another level.</summary>
@@ -95,6 +96,7 @@ public sealed partial class Pan : StrictSingleton<Pan>
     {
         if (NumLetters < 2)
             return;
+        ftueHand?.Destroy(); // It would go on to show the old places.
         GetShuffeWord();
         Prefs.SetPanWordIndexes(0, 0, level, indexes);
         foreach (var (place, index) in indexes.Index())
