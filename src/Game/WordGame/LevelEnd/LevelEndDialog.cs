@@ -223,7 +223,7 @@ abstract class LevelEndDialog : Dialog
         blocker.Destroy();
         if (Level.Prize is { } prize)
             yield return GiveWayTo(prize.Show);
-        if (IsRatingDue)
+        if (IsRatingDue && QVGameManager.Instance.RateChecker.BaseCheck()) // They may have used the thumb meanwhile.
             yield return GiveWayTo(QVGameManager.Instance.ShowRatePopup);
         leave();
     }

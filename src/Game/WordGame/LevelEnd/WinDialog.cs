@@ -103,6 +103,7 @@ sealed class WinDialog : LevelEndDialog
     static void ShowRateDialog()
     {
         GameAnalyticsEvents.SendPushOpened("rate_me", "view");
+        QVGameManager.Instance.RateChecker.AskLater();
         NativeDialog.OpenDialog(
             "Like this game?", "Please rate to support future updates!", "Rate", "Later", CUtils.RateGame, cancelable: true);
     }

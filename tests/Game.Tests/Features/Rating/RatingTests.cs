@@ -48,6 +48,17 @@ public class RatingTests
     }
 
     [Theory]
+    [InlineData(1, "Close")]
+    [InlineData(0, "Later")]
+    public void Whoever_has_used_the_thumb_is_not_asked_again_when_they_go_on(int look, string answer)
+    {
+        using var stage = WordStage.Start(
+            level: 12, configuration: $"\"Update2026V1\": {look}, \"IsRebranding\": {look}", popups: [PopupTurn.Rating]);
+        stage.Solve().UntilSeen("Next").Seconds(6).Tap("ThumbUp").Seconds(0.7).Tap(answer).Seconds(0.7).Tap("Next");
+        stage.UntilSeen("Level 14");
+    }
+
+    [Theory]
     [InlineData("Rate", true, 0)]
     [InlineData("Later", false, 10)]
     public void The_store_page_can_be_opened_or_put_off(string answer, bool isRated, int reminder)

@@ -6,6 +6,8 @@ namespace Kestrane.Game.Features.Rating.Screens;
 /// <summary>Simulates the review sheet that a store shows over the game.</summary>
 sealed class StoreReviewWindow : QVWindow
 {
+    const double SecondsToThank = 1.5;
+
     static readonly Plate iconGround = new(0xFF8A58C4, 0xFFFFB48A) { Corner = 0.24f, Shadow = 10 };
 
     StarRow starRow = null!;
@@ -33,7 +35,10 @@ sealed class StoreReviewWindow : QVWindow
     void Submit()
     {
         ReviewService.Submit(stars);
-        ToastController.Send("Thank you for your stars!", 1.5);
-        CloseWindow();
+        ToastController.Send("Thank you for your stars!", SecondsToThank);
+
+        // Below it there may be nothing but the landscape.
+        Node.Add<InputBlocker>();
+        this.Schedule(SecondsToThank, CloseWindow);
     }
 }
