@@ -93,6 +93,8 @@ public sealed class StoryShopTests
         game.Tap("Home").UntilScene(SceneNames.Game).EnterStory().Seconds(3);
         Assert.False(IsOffered());
         game.Tap("No Ads").Until(IsOffered);
+        QVGameManager.Instance.DisableAds();
+        Assert.False(NoAdsPopup.IsOffered);
 
         static bool IsOffered() => Find.First<NoAdsPopup>() is not null;
     }

@@ -90,6 +90,7 @@ public abstract partial class QVGameAdManager<T>
     public virtual void OnRewardedAdFailedToDisplay()
     {
         IsFullScreenAdShowing = false;
+        Toast.ShowMessage("Rewarded Ad Failed, please try again later.");
         OnRewardedAdFailedToDisplayCallback.Raise();
     }
 

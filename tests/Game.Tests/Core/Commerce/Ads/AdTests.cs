@@ -72,13 +72,14 @@ public class AdTests
         Ads.ShowLoadedRewarded(30);
         Assert.Equal((true, false, 0), (Ads.IsFullScreenAdShowing, Ads.IsRewardedLoaded, told.Count));
 
-        stage.Seconds(what == "watch" ? 5.5 : 4.5);
+        stage.Seconds(what switch { "watch" => 5.5, "fail" => 0.5, _ => 4.5 });
         if (what == "destroy")
             Find.Named("Ad")!.Destroy();
         else if (what != "fail")
             stage.Tap("Close ad");
         stage.Seconds(1.5);
         Assert.Equal(events, string.Join(' ', told));
+        Assert.Equal(what == "fail", stage.Sees("Rewarded Ad Failed, please try again later."));
         Assert.Equal((false, true), (Ads.IsFullScreenAdShowing, Ads.IsRewardedLoaded));
     }
 
@@ -172,7 +173,7 @@ public class AdTests
 
         stage.Tap("Next").UntilSeen("Level 8").Seconds(1).ReadsWell();
         Assert.Equal((true, true), (Screen.Footer > 0, stage.Sees("Learn more")));
-        Ads.DestroyBanner();
+        QVGameManager.Instance.OnMessageReceived(new Dictionary<string, string> { ["noads"] = "true" });
         Assert.Equal((0, false), (Screen.Footer, stage.Seconds(40).Sees("Learn more")));
     }
 

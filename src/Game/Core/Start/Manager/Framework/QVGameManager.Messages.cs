@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Services.Messaging;
 
@@ -43,7 +44,7 @@ public abstract partial class QVGameManager<T>
         if (data.GetValueOrDefault("noads") != "true")
             return;
         Log.Warning("ADS TURNED OFF");
-        DisableAds();
+        GameAdManager.Instance.RemoveAds();
     }
 
     /// <summary>Called after the first push token is stored.</summary>

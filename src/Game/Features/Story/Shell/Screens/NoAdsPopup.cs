@@ -19,7 +19,8 @@ sealed class NoAdsPopup : StoryPopup
         IsShown = () => IsOffered,
     };
 
-    public static bool IsOffered => StoryModeConfig.NoAdsEnabled && NonPayerInterstitialManager.ShouldShowRemoveAdsPromo();
+    public static bool IsOffered =>
+        StoryModeConfig.NoAdsEnabled && QVGameManager.Instance.ShowAds && NonPayerInterstitialManager.ShouldShowRemoveAdsPromo();
 
     public static bool HasShownPopup() => QVPrefs.GetInt(KEY_HAS_SHOWN_NO_ADS_POPUP) == 1;
 
