@@ -22,7 +22,9 @@ public class SeasonTurnTests
         using var game = PassStage.Start(points: 9).Tap("Level 31").Seconds(2);
         var words = WordRegion.Instance.Lines.Count();
 
-        game.Solve().UntilSeen("Rori Zedu tier 1 reached!").Restart().Until(() => BattlePassManager.IsInitialized);
+        game.Solve().UntilSeen("Next").Seconds(5);
+        Assert.False(game.Sees("Rori Zedu tier 1 reached!"));
+        game.Tap("Next").UntilSeen("Rori Zedu tier 1 reached!").Restart().Until(() => BattlePassManager.IsInitialized);
 
         Assert.Equal((9 + words, 1), (BattlePassManager.TotalPoints, KestraneBattlePassBridge.GetClaimableRewardCount()));
     }

@@ -1,11 +1,13 @@
 using Kestrane.Game.Core.Commerce.Purchases;
 using Kestrane.Game.Core.Events.LiveEvents.Schedules;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Screens;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SeasonPass.Screens;
 using Kestrane.Game.Features.Events.SeasonPass.Seasons;
 
@@ -145,7 +147,9 @@ public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
 
     public override void ShowNotEnoughGemsPopup() => ShowNotification("Tier skip is not available.");
 
-    public override void ShowTierUpNotification(int newTier) => ShowNotification($"{SeasonName} tier {newTier} reached!");
+    // Mostly a won level reaches it, and has a celebration of its own.
+    public override void ShowTierUpNotification(int newTier) =>
+        Attention.WhenFree(QVGameManager.Instance, () => ShowNotification($"{SeasonName} tier {newTier} reached!"));
 
     public override void ShowNotification(string message)
     {
