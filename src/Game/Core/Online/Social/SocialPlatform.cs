@@ -44,7 +44,7 @@ static class SocialPlatform
 
     public static void ShareLink(string link, Action<SocialAnswer> done)
     {
-        var message = $"I love playing Kestrane. Come and find words with me!\n{link}";
+        const string message = "I love playing Kestrane. Come and find words with me!";
         Ask("Tell your friends", "Icons/Megaphone", message, "Send", () => SocialService.Send("share", link, []), done);
     }
 
