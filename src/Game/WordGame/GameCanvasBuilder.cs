@@ -83,7 +83,7 @@ sealed class GameCanvasBuilder(GameLook look, Action goBack)
     {
         var sign = MainController.Is2026 ? Sign.Back : Sign.Close;
         var back = header.RoundButton(sign, "Back", TopLeft(36, 60), goBack, plate: sidePlate);
-        var title = header.Part("Title", AcrossTop, (-680, 124)).Title("", at => at.Fill(top: 18, bottom: -18), 64);
+        var title = header.Part("Title", AcrossTop, (-680, 124)).Title("", at => at.Fill(-40, 18, 40, -18), 64);
         (title.Wrap, title.MinSize) = (false, 36);
         BuildCoins(flights);
         BuildStreak(flights);

@@ -36,7 +36,7 @@ sealed class DailyCheckInRewardItem(
         face.Plate(Plate.Flat(isClaimed ? tab.Lip : tab.Foot), Top(18), (200, 56)).Node
             .Text($"Day {day}", Fill(4), 40, Palette.White);
         if (reward is not null)
-            ShowCoins(face.Part("Coins", Fill()), reward, isClaimed);
+            ShowCoins(face.Part("Coins", at => at.Fill(bottom: canClaim ? 26 : 0)), reward, isClaimed);
         if (isClaimed)
             face.Tick(Middle(), 120);
         if (canClaim)
@@ -47,7 +47,7 @@ sealed class DailyCheckInRewardItem(
     static void ShowClaimIndicator(Node face)
     {
         var pill = face.Plate(
-            Plate.Chip(Skin.Green) with { Shadow = 6 }, Bottom(-26), (210, 64)).Node;
+            Plate.Chip(Skin.Green) with { Shadow = 6 }, Bottom(4), (210, 64)).Node;
         pill.Outlined("Claim", Fill(8), 42, Skin.Green.Lip);
         pill.Pulse(1.1f, 0.5);
         face.After(0.5, face.Glitter);

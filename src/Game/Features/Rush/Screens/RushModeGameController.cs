@@ -8,8 +8,8 @@ using Kestrane.Game.WordGame.Home;
 namespace Kestrane.Game.Features.Rush.Screens;
 
 /// <summary>
-/// The rush on the game screen. It lets the clock run, but not during an ad, and reports the level; during a run it marks the start, each point and
-/// the last seconds.
+/// The rush on the game screen. It lets the clock run, but not during an ad, and reports the level; during a run it marks the
+/// start, each point and the last seconds.
 /// </summary>
 sealed class RushModeGameController : Component
 {
