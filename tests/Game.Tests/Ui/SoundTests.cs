@@ -30,7 +30,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void Copies_of_a_sound_in_one_frame_are_no_louder_than_one()
+    public void Copies_of_a_sound_are_no_louder_than_one_in_the_same_frame_and_as_loud_later()
     {
         var one = PeakOf(copies: 1);
 
@@ -42,7 +42,11 @@ public class SoundTests
             using var stage = Stage.Start();
             for (var i = 0; i < copies; i++)
                 Sound.Play("Coin");
-            return NextPeak();
+            var peak = NextPeak();
+            stage.Seconds(2);
+            Sound.Play("Coin");
+            Assert.Equal(peak, NextPeak());
+            return peak;
         }
     }
 

@@ -14,6 +14,7 @@ public class MenuTests
         using var stage = WordStage.Start(level: 4);
         stage.Tap("Pause").Seconds(0.5).ReadsWell().Tap("Settings").Seconds(0.5).ReadsWell();
         stage.Tap("YOU").Press(Key.A, control: true).Type(" Ada ").Tap(Find.All<Toggle>().Last().Node);
+        Assert.DoesNotContain(Find.All<SoundSource>(), source => source is { IsMusic: true, IsPlaying: true });
         stage.Tap("Background").Seconds(0.5).ReadsWell().Tap("Background 3").Press(Key.Escape).Seconds(0.5);
         Assert.Equal(Background.Numbered(3), MainController.Instance.Canvas.BgImage.Painting);
         stage.Tap("Home").Seconds(0.5).Restart().UntilSeen("Level 5");

@@ -24,6 +24,7 @@ public class PageTests
         UpdateNotesController.CheckAndShow(Notes, "3.1.4");
         stage.UntilSeen("Bug fixes:");
         Assert.Equal(["v2.9", "v3.0 <b>{{BODY}}", "v3.1"], stage.Texts.Where(text => text.StartsWith('v')));
+        Assert.True(stage.Sees("None left"));
 
         stage.Resize(600, 900).Seconds(0.2).Resize(960, 540).Seconds(1);
         Assert.Single(stage.LogOf("[UpdateNotes] Rebuilding"));

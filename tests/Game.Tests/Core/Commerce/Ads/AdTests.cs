@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Commerce.Ads.House;
 using Kestrane.Game.Core.Commerce.Ads.Placement;
@@ -120,8 +121,10 @@ public class AdTests
         Ads.ShowLoadedInterstitials();
         Assert.True(Ads.IsFullScreenAdShowing);
         Assert.True(stage.Seconds(2).Press(Key.Escape).Frames(2).Sees("Poster"));
+        var (poster, button) = (Find.Named("Poster")!, Find.Named("Learn more")!);
+        Assert.InRange(Vector2.Distance(poster.ToScreen(poster.Middle), button.ToScreen(button.Middle)), 300, 600);
         stage.Seconds(1.5).Tap("Close ad").Seconds(1.5);
-        Assert.Equal((false, true), (stage.Sees("Poster"), Ads.IsInterstitialLoaded));
+        Assert.Equal((false, false, true), (stage.Sees("Poster"), Ads.IsFullScreenAdShowing, Ads.IsInterstitialLoaded));
 
         Ads.IsFullScreenAdShowing = true;
         Ads.ShowLoadedInterstitials();
