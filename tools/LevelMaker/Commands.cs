@@ -11,7 +11,7 @@ static class Commands
     /// <param name="wheelGap">Levels between two with the same letters.</param>
     /// <param name="answerGap">Levels between two with the same answer of three letters; longer ones wait longer.</param>
     /// <param name="answers">Most answers of a level.</param>
-    public static void Compose(string content = "content", int seed = 1,
+    public static void Compose(string content = "content", int seed = 6,
         int wheelGap = 2500, int answerGap = 12, int answers = 14)
     {
         var lexicon = new Lexicon(new(content));

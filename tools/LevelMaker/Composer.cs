@@ -69,6 +69,6 @@ public sealed class Composer(Lexicon lexicon, IEnumerable<Wheel> wheels, Limits 
 
     // Common words that the board does not ask for annoy, few answers disappoint, long ones please.
     int Cost(Wheel wheel, List<string> answers, Goal goal) => 4 * (goal.Answers - answers.Count)
-        + 2 * wheel.Answers.Except(answers).Count(word => Suits(word, goal with { Heard = 5 * goal.Heard }))
+        + 2 * wheel.Answers.Except(answers).Count(word => Suits(word, goal with { Heard = Math.Min(1000, 5 * goal.Heard) }))
         - answers.Count(word => word.Length > 4);
 }

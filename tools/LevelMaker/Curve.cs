@@ -38,7 +38,7 @@ public static class Curve
         // From 600 on one board in four leaves out the words of three letters, then two, then three, then all.
         var shortest = level % 4 < level / 600 ? 4 : Lexicon.Shortest;
         return new(
-            3 + grade, (int)Math.Round(fewest + (most - fewest) * height), Math.Max(40, 1000 / (1 + level / 25)), shortest);
+            3 + grade, (int)Math.Round(fewest + (most - fewest) * height), Math.Max(40, 3000 / (1 + level / 8)), shortest);
     }
 
     /// <summary>Puzzles of the day stand by themselves: all are of the same middling size.</summary>

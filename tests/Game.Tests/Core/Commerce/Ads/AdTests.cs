@@ -185,7 +185,7 @@ public class AdTests
     {
         using var stage = WordStage.StartWithAds(level: 6, wins: 5);
         Ads.HideBanner(false);
-        Assert.False(stage.UntilSeen("Learn more").Solve().UntilSeen("Next").Seconds(1).Sees("Learn more"));
+        Assert.False(stage.UntilSeen("Learn more").Frames().Solve().UntilSeen("Next").Seconds(1).Sees("Learn more"));
         stage.Tap("Next").UntilSeen("Level 8").UntilSeen("Learn more");
 
         Ads.SuspendAds();
