@@ -173,5 +173,5 @@ public partial class ControlTests
 
     /// <summary>Times, dots that count, and names that the game makes up.</summary>
     [GeneratedRegex(@"^Loading|\d ?[dhms:]( |\d|$)|^\p{Lu}\p{Ll}+\p{Lu}\p{Ll}+\d+$")]
-    private static partial Regex Moving();
+    internal static partial Regex Moving();
 }

@@ -49,7 +49,13 @@ sealed class StoryFeature : Feature
         StoryReports.Start();
     }
 
-    public override void OnGameScreenOpened(Node screen) => StoryLevel.Attach(screen);
+    public override void OnGameScreenOpened(Node screen)
+    {
+        StoryLevel.Attach(screen);
+        // Home tells whether a task can be paid, and events tell of the last episode.
+        foreach (var pack in RoomManager.GetReachedRooms().Select(StoryAssetProvider.GetPackIndexForRoom).Distinct())
+            OnDemandPackManager.DownloadStoryPackBundle(pack);
+    }
 
     public override void OnLevelStarted(LevelStart start) => StoryLevel.Start(start.Index + 1);
 

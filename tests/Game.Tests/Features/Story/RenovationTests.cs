@@ -6,6 +6,7 @@ using Kestrane.Game.Core.Player.Rewards.Chests;
 using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Dormant.Features.Story.Rooms.Popups;
+using Kestrane.Game.Features.Story;
 using Kestrane.Game.Features.Story.Playback;
 using Kestrane.Game.Features.Story.Playback.Packs;
 using Kestrane.Game.Features.Story.Rooms;
@@ -85,16 +86,36 @@ public sealed class RenovationTests
             Assert.Equal(done, Find.Below<Image>(game.Element("Outlook")).Count(mark => mark.Node.Name == "Tick"));
         game.Tap("FlagLayout_item kitchen").Seconds(0.5);
         Assert.False(game.Sees("RenovateButton") || game.Sees("Complete area"));
+        if (!isOffered)
+            return;
+
+        List<string> heard = [];
+        Sound.OnPlay.Add(heard.Add);
+        game.Tap("FlagLayout_item foyer").Seconds(0.5).Tap("Complete area").Until(() => StoryManager.Instance.IsEpisodePlaying);
+        Assert.Single(heard, "Fanfare");
     }
 
-    [Fact]
-    public void The_third_task_brings_an_episode_which_comes_again_until_it_is_seen()
+    [Theory]
+    [InlineData(2, "ch1_ep2")]
+    [InlineData(12, "ch3_ep2")]
+    public void The_third_task_brings_an_episode_which_comes_again_until_it_is_seen(int tasksDone, string episode)
     {
-        using var game = StoryStage.Start(stars: 9, tasksDone: 2);
+        using var game = StoryStage.Start(stars: 9, tasksDone);
         Room.RenovateNextTask();
         game.Until(() => StoryManager.Instance.IsEpisodePlaying).Kill().EnterStory()
             .Until(() => StoryManager.Instance.IsEpisodePlaying).SkipEpisodes().Tap("Area").UntilSeen("RenovateButton");
-        Assert.True(StoryManager.Instance.HasSeenEpisode("ch1_ep2"));
+        Assert.True(StoryManager.Instance.HasSeenEpisode(episode));
+    }
+
+    [Fact]
+    public void An_episode_that_was_cut_short_comes_after_a_level_that_is_won_first()
+    {
+        using var game = StoryStage.Start(stars: 9, tasksDone: 2).StartLevel().Press(Key.Escape).UntilScene(StoryScene.Name)
+            .SkipEpisodes();
+        Room.RenovateNextTask();
+        game.Until(() => StoryManager.Instance.IsEpisodePlaying).Kill().UntilSeen("Story").Seconds(0.5).Tap("Play").Seconds(1);
+        game.Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilSeen("Level 5").Seconds(1).Tap("Back").EnterStory();
+        game.Until(() => StoryManager.Instance.IsEpisodePlaying);
     }
 
     [Theory]

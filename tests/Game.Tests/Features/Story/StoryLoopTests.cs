@@ -64,11 +64,12 @@ public sealed class StoryLoopTests
     }
 
     [Theory]
-    [InlineData(4, "")]
-    [InlineData(70, "!")]
-    public void The_storys_entry_tells_of_pickaxes_that_wait_in_the_room(int level, string badge)
+    [InlineData(4, 0, "")]
+    [InlineData(4, 30, "!")]
+    [InlineData(70, 0, "!")]
+    public void The_storys_entry_tells_of_stars_and_pickaxes_that_are_of_use_in_the_room(int level, int stars, string badge)
     {
-        using var game = StoryStage.AtHome(level: level).Seconds(1);
+        using var game = StoryStage.AtHome(stars, tasksDone: 11, level).Restart().UntilSeen("Story").Seconds(1);
         Assert.Equal(badge, new StoryFeature().HomeEntry.Badge());
     }
 
@@ -139,14 +140,15 @@ public sealed class StoryLoopTests
     public void A_level_costs_one_life_however_often_it_is_started_and_none_when_it_is_not()
     {
         using var game = StoryStage.Start();
+        LifeManager.Instance.UseLife();
         RoomUI.Instance!.LoadCurrentLevel();
         RoomUI.Instance.LoadCurrentLevel();
-        Assert.Equal(4, Lives);
+        Assert.Equal(3, Lives);
         game.Seconds(0.5).Tap("Close").Seconds(0.5);
-        Assert.Equal(5, Lives);
+        Assert.Equal(4, Lives);
 
         game.StartLevel().Press(Key.Escape).UntilScene(StoryScene.Name).SkipEpisodes().StartLevel();
-        Assert.Equal((4, 0), (Lives, Stars));
+        Assert.Equal((3, 0), (Lives, Stars));
     }
 
     [Fact]
@@ -187,7 +189,8 @@ public sealed class StoryLoopTests
     [InlineData(6, 1)]
     public void Boosters_are_spent_from_level_six_on_and_act_on_the_board(int level, int spent)
     {
-        using var game = StoryStage.Start(level: level).Tap("Play").Seconds(0.5);
+        using var game = StoryStage.AtHome(level: level).Configure("\"levelRewardMean\": 1000").Restart().EnterStory()
+            .SkipEpisodes().Tap("Play").Seconds(0.5);
         game.Tap("Head Start").Tap("Sneak Peek").Tap("Lucky Break").Tap("Start").UntilScene(SceneNames.Game).Seconds(1.8);
         var lines = WordRegion.Instance.Lines;
         Assert.Equal([1 - spent, 2 - spent, 3 - spent],
@@ -197,7 +200,7 @@ public sealed class StoryLoopTests
         Assert.False(game.Seconds(4).Sees("Peek"));
 
         var coins = int.Parse(game.Solve().UntilSeen("Next").Seconds(1).FindText("+")!.Get<IReadable>()!.ReadableText);
-        Assert.InRange(coins, (1 + spent) * 8, (1 + spent) * 15);
+        Assert.Equal((1 + spent) * 15, coins);
     }
 
     [Fact]
@@ -272,6 +275,7 @@ public sealed class StoryLoopTests
 
         game.UntilScene(StoryScene.Name).SkipEpisodes().Tap("Home").Seconds(0.6);
         Assert.Equal(SceneNames.Game, Scenes.Active.Name);
+        Assert.False(game.UntilSeen("Story").Seconds(0.5).Tap("Story").Seconds(0.1).Sees("Quillmere"));
     }
 
     [Theory]

@@ -48,12 +48,16 @@ public sealed partial class RoomManager : Singleton<RoomManager>
         return RoomState.Unlocked;
     }
 
+    /// <summary>In the order in which they are played.</summary>
+    public static List<string> GetReachedRooms() =>
+        [.. GetRoomOrderByChapter().TakeWhile(id => GetRoomState(id) != RoomState.Locked)];
+
     /// <summary>The room that is being worked on, else the last finished one.</summary>
     public static string GetCurrentRoomFromProgress()
     {
         if (GetRoomOrderByChapter().Count == 0)
             Log.Warning($"[RoomManager] No rooms loaded, defaulting to {DefaultRoom}");
-        var reached = GetRoomOrderByChapter().TakeWhile(id => GetRoomState(id) != RoomState.Locked).ToList();
+        var reached = GetReachedRooms();
         return reached.Find(id => GetRoomState(id) == RoomState.Unlocked) ?? reached.LastOrDefault() ?? DefaultRoom;
     }
 

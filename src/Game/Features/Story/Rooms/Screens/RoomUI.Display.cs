@@ -18,14 +18,14 @@ sealed partial class RoomUI
     {
         if (Rooms.GetRoomData(roomId) is not { } room)
         {
-            if (!isWaitingForRoom)
-                this.Run(WaitForRoomBundleAndShow(roomId));
+            ShowAnotherRoom(roomId);
             return;
         }
         SetRoom(room);
-        if (Story.ShouldTriggerOnRoomEnter(roomId, out var episode))
+        var episode = Story.GetNextTriggeredEpisode(RoomManager.IsTaskCompleted);
+        if (episode is not null || Story.ShouldTriggerOnRoomEnter(roomId, out episode))
         {
-            Log.Info($"[RoomUI] Triggering episode '{episode}' on entering room '{roomId}'");
+            Log.Info($"[RoomUI] Triggering episode '{episode}' on showing room '{roomId}'");
             Story.PlayEpisode(episode);
         }
 
@@ -100,32 +100,34 @@ sealed partial class RoomUI
             Cast?.ShowTaskButtons();
     }
 
-    // One attempt, one room to fall back on, and then the player decides.
-    IEnumerator WaitForRoomBundleAndShow(string roomId)
+    // For a room whose pack did not come. Without any other the player decides.
+    void ShowAnotherRoom(string roomId)
     {
-        Log.Info($"[RoomUI] Room bundle missing for '{roomId}', ensuring download");
-        isWaitingForRoom = true;
-        Hide();
-        yield return LoadRoom(roomId);
-        string?[] candidates =
-            [roomId, RoomManager.GetCurrentRoomFromProgress(), LastRoomBefore(roomId), RoomManager.DefaultRoom];
-        var found = candidates.OfType<string>().FirstOrDefault(id => Rooms.GetRoomData(id) is not null);
-        if (found is null)
+        if (RoomManager.GetReachedRooms().FindLast(id => Rooms.GetRoomData(id) is not null) is { } found)
         {
-            Log.Error($"[RoomUI] Neither '{roomId}' nor another room can be loaded");
-            NativeDialog.OpenDialog(
-                "Failed to download data", "Please ensure you're connected to the internet", "Retry", "Home",
-                () => isWaitingForRoom = false, GoHome);
-            yield break;
-        }
-        if (found != roomId)
             ReportMissingRoom($"[RoomUI] Falling back to '{found}' after failing to load '{roomId}'");
-        isWaitingForRoom = false;
-        ShowRoom(found);
+            ShowRoom(found);
+            return;
+        }
+        Log.Error($"[RoomUI] Neither '{roomId}' nor another room can be loaded");
+        isWaitingForRoom = true;
+        NativeDialog.OpenDialog(
+            "Failed to download data", "Please ensure you're connected to the internet", "Retry", "Home",
+            () => this.Run(TryAgain()), GoHome);
     }
 
-    static string? LastRoomBefore(string roomId) =>
-        RoomManager.GetRoomOrderByChapter().TakeWhile(id => id != roomId).LastOrDefault(id => Rooms.GetRoomData(id) is not null);
+    IEnumerator TryAgain()
+    {
+        yield return LoadReachedRooms();
+        isWaitingForRoom = false;
+    }
+
+    // What is looked for in earlier rooms must be there too: episodes, unpaid rewards, badges.
+    static IEnumerator LoadReachedRooms()
+    {
+        foreach (var roomId in RoomManager.GetReachedRooms().DistinctBy(StoryAssetProvider.GetPackIndexForRoom))
+            yield return LoadRoom(roomId);
+    }
 
     static void ReportMissingRoom(string warning)
     {

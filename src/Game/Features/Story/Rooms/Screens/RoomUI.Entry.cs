@@ -32,21 +32,17 @@ sealed partial class RoomUI
         // An opening episode may begin elsewhere; the room must not flash up before it.
         if (Rooms.GetRoomData(roomId) is { } room && !Story.ShouldTriggerOnRoomEnter(roomId, out _))
             SetRoom(room);
+        yield return LoadReachedRooms();
         yield return Wait.Seconds(0.3);
         if (TrySkipRoom(isReturning: earned is not null))
             yield break;
 
         hasEntered = true;
-        if (earned is null && Story.GetNextTriggeredEpisode(RoomManager.IsTaskCompleted) is { } episode)
-        {
-            Log.Info($"[RoomUI] Playing triggered episode: {episode}");
-            Story.PlayEpisode(episode);
-        }
         EnsureRoomControlsVisibleWhenStoryIdle();
         Feature.TellAll(feature => feature.OnEntriesShown());
         if (earned is not null)
             PopupQueue.Add(PopupTurn.Delivery, () => SpawnDeferredFlyingRewards(earned));
-        if (earned?.Stars > 0)
+        if (earned?.Stars > 0 && IsShowing)
             confetti.PlayWinEffect();
 
         yield return TryShowNoAdsPopupDelayed();

@@ -1,0 +1,46 @@
+using Kestrane.Game.Features.Story;
+using Kestrane.Game.Testing.Screens;
+
+namespace Kestrane.Game.Tests.App;
+
+public class RestartTests
+{
+    /// <summary>Screens that tell what the player has reached, and neither run by the clock nor are used up by a look.</summary>
+    [Theory]
+    [InlineData("Cards: album")]
+    [InlineData("Cards: set")]
+    [InlineData("Cards: store")]
+    [InlineData("Home: all entries")]
+    [InlineData("Jigsaw: complete")]
+    [InlineData("Jigsaw: half laid")]
+    [InlineData("Map: levels")]
+    [InlineData("Pass: bank")]
+    [InlineData("Pass: ladder")]
+    [InlineData("Piggy bank")]
+    [InlineData("Room: late in the story")]
+    [InlineData("Room: tasks, all at once")]
+    [InlineData("Statistics")]
+    [InlineData("Survival run: won")]
+    [InlineData("Treasure: half dug")]
+    public void What_was_reached_is_there_after_a_restart(string name)
+    {
+        var screen = GameScreen.All.Single(screen => screen.Name == name);
+        using var stage = screen.Start();
+        var isInRoom = Scenes.Active.Name == StoryScene.Name;
+        var before = Read();
+
+        stage.Restart().Until(() => stage.Pressables.Count > 3).Seconds(1);
+        if (isInRoom)
+            stage.EnterStory().SkipEpisodes();
+
+        Assert.Equal(before, Read());
+
+        IEnumerable<string> Read()
+        {
+            screen.Open(stage);
+            stage.Seconds(screen.Seconds);
+            return stage.Texts.Where(text => !ControlTests.Moving().IsMatch(text))
+                .Concat(stage.Pressables.Select(control => control.Name)).ToList();
+        }
+    }
+}
