@@ -181,7 +181,7 @@ public static class LocalizationManager
         {
             Settings = Json.Read<LocalizationSettings>(bundle.Text(SettingsName)) ?? Settings;
             Shelf = new([bundle, .. Shelf.Bundles]);
-            Current = Shelf.Find(Current.LanguageCode) ?? Shelf.Default;
+            Current = GetCurrentLanguage();
         }
 
         /// <summary>The text of a tag in the current language or else in English.</summary>

@@ -37,6 +37,7 @@ public class LanguageTests
             </texts>
             """,
         ["strings-FR"] = """<texts isLanguageEnabled="false" />""",
+        ["strings-IT"] = "<texts />",
         ["strings-HI"] = """<texts disableBoldText="true" />""",
         ["Quests-ES"] = """<quests><string name="txtPlay" text="Juega" /><string name="txtWin" text="Gana" /></quests>""",
     };
@@ -164,6 +165,14 @@ public class LanguageTests
                     ["strings-ES"] = $"""<texts><string name="txtPlay" text="{play}" /></texts>""",
                 }),
                 "localization"));
+    }
+
+    [Fact]
+    public void A_language_that_came_in_a_bundle_is_still_spoken_after_a_restart()
+    {
+        using var stage = Speak("IT").Restart();
+        LocalizationManager.AssignTextFilesFromBundle(Bundle.Open(Pack(files), "localization"));
+        Assert.Equal("IT", LocalizationManager.CurrentLanguage.LanguageCode);
     }
 
     [Fact]
