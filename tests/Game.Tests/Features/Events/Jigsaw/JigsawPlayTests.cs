@@ -50,6 +50,24 @@ public class JigsawPlayTests
     }
 
     [Fact]
+    public void A_finger_drops_a_piece_into_the_slot_that_was_lit_and_without_points_into_none()
+    {
+        using var stage = JigsawStage.Start().OpenJigsaw();
+        var (pieces, slot) = (Find.First<JigsawTray>()!.Pieces.ToList(), Find.First<JigsawBoardUI>()!.Slots[1].Node);
+        foreach (var finger in new[] { 1, 2 })
+        {
+            var (from, to) = (stage.PointOf(pieces[finger].Node), stage.PointOf(slot));
+            stage.Press(from, finger).Move((from + to) / 2, finger).Move(to, finger);
+            Assert.NotNull(slot.ChildAt("Highlight"));
+        }
+
+        stage.Release(stage.PointOf(slot), 1).Frames(5);
+        Assert.True(stage.Sees("-1"));
+        stage.Seconds(1).Release(stage.PointOf(slot), 2).Frames(5);
+        Assert.False(stage.Sees("-0"));
+    }
+
+    [Fact]
     public void A_picture_outlasts_a_restart_and_pays_when_it_is_whole()
     {
         using var stage = JigsawStage.Start(points: 20).OpenJigsaw().Lay().Lay().Lay().Lay().Lay();

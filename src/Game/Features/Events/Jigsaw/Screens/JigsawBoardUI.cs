@@ -100,15 +100,12 @@ public sealed class JigsawBoardUI : Component
         whole.FadeTo(1, 0.35).Then(whole.Node.Glitter);
     }
 
-    /// <summary>The free slot at a point of the screen.</summary>
-    public JigsawSlotUI? FreeSlotAt(Vector2 screenPoint)
-    {
-        var point = Node.ToWorld(Node.FromScreen(screenPoint));
-        return Slots.FirstOrDefault(slot => !slot.IsPlaced && slot.Node.Contains(point));
-    }
+    /// <summary>
+    /// The free slot that a dragged piece would fall into. Its middle chooses; where that is over no free one, the pointer does.
+    /// </summary>
+    public JigsawSlotUI? FreeSlotBelow(JigsawPieceUI piece) => FreeSlotAt(piece.Node.ToScreen()) ?? FreeSlotAt(piece.Pointer);
 
-    /// <summary>Lights the free slot below the middle of a piece, and no other.</summary>
-    public void UpdateHighlightForDraggedPiece(JigsawPieceUI piece) => Highlight(FreeSlotAt(piece.Node.ToScreen()));
+    public void UpdateHighlightForDraggedPiece(JigsawPieceUI piece) => Highlight(FreeSlotBelow(piece));
 
     public void ClearAllHighlights() => Highlight(null);
 
@@ -125,6 +122,12 @@ public sealed class JigsawBoardUI : Component
         content = Node.Part("Content", Middle(), (Side, Side));
         foreach (var corner in new[] { TopLeft(-8, -8), TopRight(-8, -8), BottomLeft(-8, -8), BottomRight(-8, -8) })
             Node.Part("Corner", corner, (46, 46)).Plate(jewel, Middle(), (46, 46)).Node.Rotation = 45;
+    }
+
+    JigsawSlotUI? FreeSlotAt(Vector2 screenPoint)
+    {
+        var point = Node.ToWorld(Node.FromScreen(screenPoint));
+        return Slots.FirstOrDefault(slot => !slot.IsPlaced && slot.Node.Contains(point));
     }
 
     void Highlight(JigsawSlotUI? lit)

@@ -43,6 +43,9 @@ public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, N
 
     public bool IsDragging { get; private set; }
 
+    /// <summary>Where the finger or the mouse that drags it is on the screen.</summary>
+    public Vector2 Pointer { get; private set; }
+
     /// <summary>Without points it is dimmed and stays in the tray.</summary>
     public bool IsInteractable
     {
@@ -100,6 +103,8 @@ public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, N
     {
         if (!IsDragging)
             return;
+
+        Pointer = touch.Point;
 
         // A finger would hide the piece, a mouse does not.
         var height = Node.ToScreen(new(0, TraySide)).Y - Node.ToScreen().Y;

@@ -8,11 +8,11 @@ public sealed partial class JigsawPuzzlePopup : IDropHandler
     /// </summary>
     bool isProcessingPlacement;
 
-    /// <summary>The piece's middle chooses the slot; where that is over no free one, the pointer does.</summary>
     public void OnDrop(Touch touch)
     {
-        if (touch.Dragged is not JigsawPieceUI { IsDragging: true } piece
-            || (boardUI.FreeSlotAt(piece.Node.ToScreen()) ?? boardUI.FreeSlotAt(touch.Point)) is not { } slot)
+        // Another finger may have spent the last point meanwhile.
+        if (touch.Dragged is not JigsawPieceUI { IsDragging: true, IsInteractable: true } piece
+            || boardUI.FreeSlotBelow(piece) is not { } slot)
         {
             return;
         }
