@@ -6,6 +6,7 @@ using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Records.Analytics.Story;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.Cup.Screens;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Features.Events.Cup;
 
@@ -26,6 +27,9 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
 
     // In the word game's scene it waits for the next level or the home screen, so that it interrupts no level.
     static bool CanInterrupt => Scenes.Active.Name == SceneNames.Story;
+
+    // The words of a solved level count when its celebration opens.
+    static bool IsScoreDue => MainController.Available && MainController.Instance.IsGameComplete && !QVModal.ModalOpen;
 
     public static void SetConfig(CupModeConfig? value) => (config.Value = value ?? new()).Normalize();
 
@@ -86,15 +90,12 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
     void StepCup(long now)
     {
         var interval = Config.leaderboardUpdateIntervalInSeconds;
-        if (now - lastUpdate > interval * TimeSpan.TicksPerSecond)
-        {
-            CupModeUserData.UpdateLeaderboard(interval);
-            lastUpdate = now;
-        }
-        if (!CupModeUserData.IsCupOver)
+        if (CupModeUserData.IsCupOver && !IsScoreDue)
+            CupModeUserData.CurrentState = CupModeState.OnCooldown;
+        else if (now - lastUpdate <= interval * TimeSpan.TicksPerSecond)
             return;
-        CupModeUserData.CurrentState = CupModeState.OnCooldown;
-        CupModeUserData.OnRankUpdated.Raise();
+        CupModeUserData.UpdateLeaderboard(interval);
+        lastUpdate = now;
     }
 
     static void TrackCupModeRewardClaimed(RewardItem[] prize)

@@ -83,7 +83,7 @@ public static class CupModeUserData
     {
         var interval = updateIntervalSeconds * TimeSpan.TicksPerSecond;
         var played = TimeSinceCupStart / interval * interval;
-        var progress = Math.Clamp((float)played / TotalCupTime, 0, 1);
+        var progress = IsCupOver ? 1 : Math.Clamp((float)played / TotalCupTime, 0, 1);
         foreach (var rival in LeaderboardUsers)
             rival.score = (int)(progress * rival.endScore);
         LeaderboardUsers.MarkDirtyAndSave();

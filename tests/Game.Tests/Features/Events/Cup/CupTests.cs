@@ -106,8 +106,8 @@ public class CupTests
     {
         using var stage = EventStage.Start(35).InCup();
         var before = PackInventory.Packs.Count;
-        foreach (var (rival, points) in CupModeUserData.LeaderboardUsers.Zip([30, 20, 20]))
-            rival.score = points;
+        foreach (var (rival, points) in CupModeUserData.LeaderboardUsers.Zip([30, 20, 20, 1, 1, 1, 1, 1, 1]))
+            rival.endScore = points;
         KestraneCupMode.OnWordsCompleted(score);
         KestraneCupMode.ForceEndCurrentCupForDebug();
         Assert.Equal(prize is not null, stage.Seconds(1.5).Sees("Cup Reward!"));
@@ -148,6 +148,18 @@ public class CupTests
         stage.Solve().UntilSeen("Next").Seconds(2).Tap("Next").UntilSeen("Cup Reward!");
 
         Assert.True(CupModeUserData.RewardClaimed);
+    }
+
+    [Fact]
+    public void The_last_second_counts_for_the_player_and_for_the_rivals()
+    {
+        using var stage = EventStage.Start(35).InCup().Pass(TimeSpan.FromMinutes(59)).Tap("Play").Seconds(1).Solve();
+        stage.Clock.Advance(TimeSpan.FromMinutes(1));
+        stage.UntilSeen("Next").Seconds(1);
+        Assert.Equal(
+            (CupModeState.OnCooldown, WordRegion.Instance.Lines.Count),
+            (CupModeUserData.CurrentState, CupModeUserData.UserCollected));
+        Assert.All(CupModeUserData.LeaderboardUsers, rival => Assert.Equal(rival.endScore, rival.score));
     }
 
     [Fact]
