@@ -6,7 +6,7 @@ namespace Kestrane.Game.Features.Rush;
 /// <content>The tick, once a second: pause, window, end of the run, bots, and last what the screens are told.</content>
 public sealed partial class QVRushModeController
 {
-    const string ReminderType = "Rush Mode";
+    internal const string ReminderType = "Rush Mode";
 
     public static readonly Signal OnRushWindowCountdownStarted = new();
 

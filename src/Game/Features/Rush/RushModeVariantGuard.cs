@@ -1,5 +1,6 @@
-using Kestrane.Game.Core.Start.Configuration;
+using Kestrane.Game.Core.Online.Notifications;
 using Kestrane.Game.Core.Player.Rewards;
+using Kestrane.Game.Core.Start.Configuration;
 using static Kestrane.Game.Features.Rush.RushModePrefs;
 
 namespace Kestrane.Game.Features.Rush;
@@ -20,6 +21,8 @@ public static class RushModeVariantGuard
                 QVRushModeController.CollectReward();
             });
         }
+        if (CurrentRushConfig.Length > 0)
+            NotificationsManager.WhenReady(static reminders => reminders.CancelNotification(QVRushModeController.ReminderType));
         (IsPendingRewards, HasRushModeStarted, HasTimeWindowCountdownStarted, CurrentRushConfig) = (false, false, false, "");
         ClearResult();
     }

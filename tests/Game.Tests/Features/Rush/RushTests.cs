@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Rush;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Tests.Features.Rush;
 
@@ -53,6 +54,17 @@ public class RushTests
         if (stage.Sees("Collect"))
             stage.Tap("Collect");
         Assert.Equal((480 + coins, false), (CurrencyController.GetBalance(), RushModePrefs.IsPendingRewards));
+    }
+
+    [Fact]
+    public void Whoever_gets_the_new_interface_is_called_to_no_rush_any_more()
+    {
+        using var stage = StartRun();
+        Assert.Contains(NotificationCenter.Planned, IsCall);
+        stage.Configure("\"Update2026V1\": 1").Restart().UntilSeen("Level 13").Seconds(1);
+        Assert.DoesNotContain(NotificationCenter.Planned, IsCall);
+
+        static bool IsCall(PlannedNotification planned) => planned.Body == "Rush Mode Available!";
     }
 
     [Fact]
