@@ -27,7 +27,7 @@ sealed class SurvivalRunFeature : Feature
         IsAnnounced = true,
         IsShown = SurvivalRunHomeButton.IsShown,
         Badge = SurvivalRunHomeButton.BadgeText,
-        IsDone = () => SurvivalRunManager.EventState == SurvivalRunEventState.Won,
+        IsDone = () => SurvivalRunManager.EventState == SurvivalRunEventState.Won && SurvivalRunUserData.RewardClaimed,
         Timer = SurvivalRunHomeButton.TimerText,
     };
 

@@ -29,6 +29,9 @@ public class PassScreenTests
         game.Tap("COLLECT").Seconds(1);
         Assert.Equal((coins + 60, null), (CurrencyController.GetBalance(), RewardPopup.Instance));
         Assert.False(game.Sees("Claim All"));
+
+        game.Resize(1280, 720).Seconds(1).Tap("Featured").Seconds(1);
+        Assert.NotEqual(1, Find.First<TierList>()!.FirstVisibleTier);
     }
 
     [Fact]
@@ -50,6 +53,14 @@ public class PassScreenTests
         Assert.False(game.Sees("Purchase") || game.Sees("Activate") || QVGameManager.Instance.ShowAds);
         Assert.Equal(8, LifeManager.Instance.Lives);
         game.Tap("Claim All").UntilSeen("+540");
+    }
+
+    [Fact]
+    public void An_offer_closes_when_the_pass_arrives_from_elsewhere()
+    {
+        using var game = PassStage.Start().OpenPass().Tap("Purchase").UntilSeen("Activate");
+        BattlePassManager.GrantPremiumPass();
+        Assert.False(game.Seconds(1).Sees("Activate"));
     }
 
     [Fact]

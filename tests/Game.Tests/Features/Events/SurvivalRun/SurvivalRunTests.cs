@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.SurvivalRun;
 using Kestrane.Game.Features.Events.SurvivalRun.Host;
+using Kestrane.Game.Features.Events.SurvivalRun.Screens;
 using Kestrane.Game.WordGame;
 using Run = Kestrane.Game.Features.Events.SurvivalRun.SurvivalRunUserData;
 
@@ -12,6 +13,8 @@ namespace Kestrane.Game.Tests.Features.Events.SurvivalRun;
 public class SurvivalRunTests
 {
     static int Coins => CurrencyController.GetBalance();
+
+    static HomeEntry Entry => new SurvivalRunFeature().HomeEntry;
 
     [Theory]
     [InlineData(15, false)]
@@ -92,9 +95,22 @@ public class SurvivalRunTests
     {
         using var stage = StoryStage.AtHome(level: 43, popups: [PopupTurn.EventResult])
             .AdvanceTo(DayOfWeek.Tuesday, TimeSpan.FromHours(12)).EnterStory().SkipEpisodes().InCup().InRun(0);
-        stage.StartLevel().Seconds(1).Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilSeen("Tap to continue");
+        stage.StartLevel().Seconds(1).Solve().UntilSeen("Next").Seconds(1).Tap("Next").UntilSeen("Players");
+        stage.Until(() =>
+        {
+            Assert.True(Find.All<SurvivalRunUserIconUI>().Count() > 1);
+            return stage.Sees("Tap to continue");
+        });
         Assert.Equal((SceneNames.Story, 1), (Scenes.Active.Name, Run.CurrentLevel));
         Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Hops_that_were_skipped_do_not_come_again()
+    {
+        using var stage = EventStage.Start(16).InRun(2).UntilSeen("Tap to skip");
+        stage.Tap(stage.PointOf("Tap to skip"));
+        Assert.Equal(2, Run.LastAnimatedLevel);
     }
 
     [Fact]
@@ -114,11 +130,11 @@ public class SurvivalRunTests
         using var stage = EventStage.Start(16);
         SurvivalRunOptions.WinRun();
         SurvivalRunManager.FinalizeWin();
-        Assert.Equal(480 + 2500, Coins);
+        Assert.Equal((480 + 2500, "!", false), (Coins, Entry.Badge(), Entry.IsDone()));
         stage.Tap("Run").UntilSeen("You Are sharing reward with 3 other winners!").Seconds(0.5).Tap("Claim");
         Assert.True(stage.UntilSeen("COLLECT").Seconds(0.5).Sees("Survival run"));
         stage.Tap("COLLECT").Seconds(1.5).Tap("Run").Seconds(0.5).Tap("Got It").Seconds(0.5);
-        Assert.Equal((480 + 2500, false), (Coins, QVModal.ModalOpen));
+        Assert.Equal((480 + 2500, false, "", true), (Coins, QVModal.ModalOpen, Entry.Badge(), Entry.IsDone()));
     }
 
     [Theory]

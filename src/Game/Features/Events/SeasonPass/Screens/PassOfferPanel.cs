@@ -27,6 +27,7 @@ sealed class PassOfferPanel : QVWindow
         AddPerk(foot, 1, RewardHelper.LoadIcon("heart_icon"), "8 lives", "Three more for the story, filled right away.");
         AddPerk(foot, 2, RewardHelper.LoadIcon("coins_5"), "Bonus Bank", "After the last tier, words earn coins.");
         AddButton(foot);
+        BattlePassManager.OnPremiumPurchased.Add(CloseWindow, this);
     }
 
     // All that the premium track holds, with its chests opened and its card packs of all kinds counted together.
@@ -78,9 +79,7 @@ sealed class PassOfferPanel : QVWindow
     void Activate() =>
         KestraneBattlePassBridge.PurchasePremiumPass(isBought =>
         {
-            if (isBought)
-                CloseWindow();
-            else
+            if (!isBought)
                 Toast.ShowMessage("Purchase failed. Please try again.");
         });
 }
