@@ -212,6 +212,7 @@ public class CalendarTests
 
         stage.Tap("Play").Seconds(0.5).Tap("Back").UntilSeen("Paused").Seconds(1).Tap("OK").UntilSeen("Daily").Seconds(0.5);
         Assert.True(ChooseYesterday().Sees("Play for Free"));
+        Assert.False(stage.Tap("Day 2").Seconds(0.5).Sees("Continue"));
 
         Stage ChooseYesterday()
         {

@@ -52,7 +52,12 @@ public class PiggyBankTests
     {
         using var stage = WordStage.Start(level: 12, popups: [PopupTurn.PiggyBank]);
         (PiggyBankPrefs.Balance, PiggyBankPrefs.ThreeQuarterShownThisCycle) = (3500, true);
-        stage.Solve().UntilSeen("Next").Seconds(3).Tap("Next").UntilSeen("3,600/3,600").Press(Key.Escape).Seconds(0.5);
+        stage.Solve().UntilSeen("Next").Seconds(3).Tap("Next").UntilSeen("3,600/3,600").Seconds(3);
+        List<string> heard = [];
+        Sound.OnPlay.Add(heard.Add);
+        stage.Seconds(2);
+        Assert.DoesNotContain("Coin", heard);
+        stage.Press(Key.Escape).Seconds(0.5);
 
         DialogController.Instance.ShowDialog(DialogType.Settings);
         DialogController.Instance.ShowDialog(DialogType.PiggyBank2026, DialogShow.STACK);

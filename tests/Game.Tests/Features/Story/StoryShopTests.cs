@@ -66,6 +66,10 @@ public sealed class StoryShopTests
         using var game = StoryStage.Start().Tap("CoinsContainer").Seconds(0.5).Tap("Close");
         new ShopUI().Open();
         Assert.True(game.Seconds(1).Sees("POPULAR"));
+
+        game.Resize(1280, 720).Seconds(0.5);
+        var packs = Find.Nodes().Where(node => node.Name.StartsWith("Pack")).Select(node => game.PointOf(node).X).ToList();
+        Assert.Equal(Screen.Width, packs.Min() + packs.Max(), tolerance: 2);
     }
 
     [Theory]

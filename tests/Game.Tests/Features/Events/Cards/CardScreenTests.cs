@@ -60,6 +60,10 @@ public class CardScreenTests
 
         Assert.True(stage.Sees("2 / 15") && stage.Sees("Crab"));
         Assert.Equal(["categories_1", "mascots", "sea_creatures"], SeasonPicture.HeldSheets.Order());
+        stage.Resize(1280, 720).Seconds(0.5).Tap("Crab").Seconds(0.5);
+        var (low, _, high, _) = Cards.Single().Node.Corners();
+        Assert.InRange(high.Y - low.Y, Screen.Height / 2, Screen.Height);
+        stage.Press(Key.Escape).Resize(540, 960).Seconds(0.5);
 
         StampCollectionPopup.ShowPopup("fruits");
         Assert.True(stage.Seconds(1).Sees("13 / 15") && stage.Sees("Banana"));
@@ -143,9 +147,10 @@ public class CardScreenTests
         using var stage = CardStage.Start();
         StampCollectionUserData.AddSparks(120, "test");
         var coins = CurrencyController.GetBalance();
-        CardStarsPopup.ShowPopup();
+        StampAlbumUI.ShowAlbum();
+        Assert.Contains(Find.Below<Label>(stage.Seconds(1).Element("Card stars")), label => label.Text == "!");
 
-        stage.Seconds(0.5).Tap("250").Tap("100").UntilSeen("Tap to open!").Seconds(1.3).Tap("Tap to open!").UntilSeen("COLLECT");
+        stage.Tap("Card stars").Seconds(0.5).Tap("250").Tap("100").UntilSeen("Tap to open!").Seconds(1.3).Tap("Tap to open!").UntilSeen("COLLECT");
 
         Assert.Equal(20 + Cards.Sum(card => card.Result!.sparksEarned), StampCollectionUserData.SparksBalance);
         Assert.Equal((true, false),

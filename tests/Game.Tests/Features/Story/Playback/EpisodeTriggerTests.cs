@@ -44,13 +44,15 @@ public class EpisodeTriggerTests
         Assert.Equal("ch1_ep1,ch1_ep2,ch1_ep3,ch2_ep1,ch2_ep2", Seen);
     }
 
-    [Fact]
-    public void A_pack_that_arrives_during_the_last_renovation_does_not_swallow_the_rooms_ending()
+    [Theory]
+    [InlineData("kitchen")]
+    [InlineData(null)]
+    public void A_pack_that_arrives_during_or_after_the_last_renovation_does_not_swallow_the_rooms_ending(string? shown)
     {
         using var stage = PlaybackStage.Start();
         QVPrefs.SetInt("room_state_foyer", 2);
         QVPrefs.SetInt("room_state_kitchen", 2);
-        PlaybackStage.Room.CurrentRoomId = "kitchen";
+        PlaybackStage.Room.CurrentRoomId = shown;
         stage.FetchPack(1);
         Assert.Equal("ch1_ep1,ch1_ep2,ch1_ep3,ch2_ep1,ch2_ep2", Seen);
     }

@@ -140,7 +140,8 @@ public class PlaybackTests
     {
         using var stage = Play(Cliffhanger).Read().Seconds(1);
         Story.PlayEpisode("ch1_ep2");
-        stage.Seconds(5).Tap("Skip").Seconds(0.5);
+        Assert.Equal(Vector2.Zero, stage.Seconds(5).Element("Panel").Position);
+        stage.Tap("Skip").Seconds(0.5);
         Story.PlayEpisode("ch1_ep1");
         Assert.False(stage.Seconds(0.5).Sees("Yes"));
         Assert.Equal(["start", "start", "start"], events);
