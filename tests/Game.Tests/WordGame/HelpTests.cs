@@ -24,6 +24,7 @@ public class HelpTests
     [InlineData(0, "Bulb", 3, 239, 0, 239, 3)]
     [InlineData(1, "Bulb", 3, 240, 1, 240, 2)]
     [InlineData(1, "Bulb", 0, 240, 1, 0, 0)]
+    [InlineData(1, "Bulb", 0, 239, 0, 239, 0)]
     [InlineData(1, "Wand", 1, 0, 5, 0, 0)]
     [InlineData(1, "Wand", 0, 720, 5, 0, 0)]
     [InlineData(1, "Wand", 0, 719, 0, 719, 0)]

@@ -63,6 +63,8 @@ public class HomeTests
         Assert.Equal(sides.Length + 1, parts.Count);
         Assert.All(parts, part => Assert.Single(parts, part.IntersectsWith));
         Assert.All(parts, part => Assert.True(SKRect.Create(width, height).Contains(part)));
+        if (width > height)
+            Assert.DoesNotContain(parts, AreaOf(stage.Element("Logo")).IntersectsWith);
         Assert.Single(stage.Errors);
 
         static SKRect AreaOf(Node node)

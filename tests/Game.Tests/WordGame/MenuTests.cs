@@ -2,6 +2,7 @@ using System.Text;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame;
+using Kestrane.Game.WordGame.Board;
 using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Tests.WordGame;
@@ -12,10 +13,17 @@ public class MenuTests
     public void What_players_set_stays()
     {
         using var stage = WordStage.Start(level: 4);
-        stage.Tap("Pause").Seconds(0.5).ReadsWell().Tap("Settings").Seconds(0.5).ReadsWell();
+        stage.Trace(WordRegion.Instance.Lines[0].Answer).Tap("Pause").Seconds(1).ReadsWell();
+        Assert.True(stage.FindText("Words: 1/")!.GetAbove<ProgressBar>()!.Value > 0);
+        var hand = stage.Tap("How to Play").Seconds(0.5).Element("Hand");
+        var place = hand.Position;
+        Assert.NotEqual(place, stage.Seconds(1).Element("Hand").Position);
+        stage.Press(Key.Escape).Seconds(0.5).Tap("Pause").Seconds(0.5).Tap("Settings").Seconds(0.5).ReadsWell();
         stage.Tap("YOU").Press(Key.A, control: true).Type(" Ada ").Tap(Find.All<Toggle>().Last().Node);
         Assert.DoesNotContain(Find.All<SoundSource>(), source => source is { IsMusic: true, IsPlaying: true });
-        stage.Tap("Background").Seconds(0.5).ReadsWell().Tap("Background 3").Press(Key.Escape).Seconds(0.5);
+        stage.Tap("Background").Seconds(0.5).ReadsWell().Tap("Background 3").Frames();
+        Assert.True(stage.Element("Background 3").Children[^1].ActiveSelf);
+        stage.Press(Key.Escape).Seconds(0.5);
         Assert.Equal(Background.Numbered(3), MainController.Instance.Canvas.BgImage.Painting);
         stage.Tap("Home").Seconds(0.5).Restart().UntilSeen("Level 5");
 

@@ -107,7 +107,7 @@ public abstract partial class QVGameManager<T>
         {
             isSaveFailureShown = !SaveTransaction.Flush();
             if (isSaveFailureShown && !Game.HasQuit)
-                Popups.CannotSave();
+                Attention.WhenFree(this, static () => Popups.CannotSave());
         });
     }
 
