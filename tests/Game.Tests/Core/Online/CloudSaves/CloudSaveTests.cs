@@ -185,12 +185,13 @@ public class CloudSaveTests
     {
         using var devices = new TwoDevices();
         var stage = devices.Start(0).Expect("database-local.json");
-        var cloud = FolderSnapshot.Take(devices.Cloud);
+        var cloud = File.ReadAllBytes(devices.Database);
         File.WriteAllText(devices.Database, "{ broken");
         File.WriteAllText(devices.Database + ".backup", "{ broken");
         stage.Seconds(3);
         devices.Play(0, levels: 2).Seconds(9);
-        cloud.Restore(devices.Cloud);
+        using (Lock(devices.Database + ".lock"))
+            File.WriteAllBytes(devices.Database, cloud);
         stage.Seconds(3);
         devices.Start(1);
         Assert.Equal((2, 2), TwoDevices.Progress);
@@ -220,13 +221,18 @@ public class CloudSaveTests
         devices.Start(0);
         devices.Play(0, levels: 5);
         devices.Quit(0);
-        var cloud = FolderSnapshot.Take(devices.Cloud);
+        var arriving = Directory.GetFiles(devices.Cloud, "*.json").ToDictionary(file => file, File.ReadAllBytes);
         Directory.Delete(devices.Cloud, recursive: true);
         devices.Start(1, day: 1);
         devices.Buy(1, "word.coins.199");
-        if (!isRunning)
-            devices.Quit(1);
-        cloud.Restore(devices.Cloud);
+        devices.Quit(1);
+        if (isRunning)
+            devices.Start(1, day: 1);
+        using (Lock(devices.Database + ".lock"))
+        {
+            foreach (var (file, content) in arriving)
+                File.WriteAllBytes(file, content);
+        }
         if (!isRunning)
             devices.Start(1, day: 1);
         devices.On(1).UntilSeen("Your game was saved elsewhere");
