@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -8,7 +9,7 @@ namespace Kestrane.ContentBuilder;
 /// Gathers the rows of every "strings.xml" into tables for each language of a list, and adds its flag. A file whose root says
 /// <c>table="Tut"</c> goes into that table, any other into the general one.
 /// </summary>
-public static class Languages
+public static partial class Languages
 {
     const string Fragment = "strings.xml";
     const string GeneralTable = "strings";
@@ -58,7 +59,7 @@ public static class Languages
     {
         var tag = row.Attribute("name")!;
         if ((row.Attribute(language.Name) ?? (language.Name == Default ? tag : null)) is { } text)
-            return new("string", tag, new XAttribute("text", text.Value), row.Attribute("textGaps"),
+            return new("string", tag, new XAttribute("text", FrenchSpace().Replace(text.Value, "\u00A0")), row.Attribute("textGaps"),
                 row.Attribute("phraseGaps"));
         return (string?)language.Attribute("isLanguageEnabled") == "false"
             ? null
@@ -76,4 +77,8 @@ public static class Languages
             throw new RecipeException($"{file}({e.LineNumber})", e.Message);
         }
     }
+
+    // French puts a space between a word and these signs. No line may end there.
+    [GeneratedRegex("(?<=«) | (?=[!?:;»])")]
+    private static partial Regex FrenchSpace();
 }

@@ -30,7 +30,7 @@ public sealed partial class TextTests : IDisposable
             var different = english.Keys.Union(texts.Keys).Where(tag => GapsOf(english, tag) != GapsOf(texts, tag));
             Assert.Empty(different.Select(tag => $"{file}: {tag}"));
 
-            // French puts a space there, which must not let a line begin with the sign.
+            // No line may begin with a sign that French sets apart by a space.
             Assert.DoesNotContain(texts.Values, text => Regex.IsMatch(text, "« | [!?:;»]"));
         }
 
