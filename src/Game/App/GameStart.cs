@@ -21,6 +21,7 @@ public static class GameStart
     {
         _ = Settings.Current; // Without them, nothing may be written.
         SaveTransaction.Recover();
+        SaveFileManager.OnDataLoaded(static () => ClockHistory.Mark());
         LocalizationManager.Initialize();
         GameServicesBootstrap.Start();
         GameAdjustEventTokenProvider.Initialize();

@@ -16,7 +16,8 @@ public sealed partial class DailyChallengeController
     /// <summary>For testers.</summary>
     internal void UpdateDailyChallengeWinStreak(int streak)
     {
-        (UserInfo.dailyChallengeWinStreak, UserInfo.lastCompletedDailyChallengeTicks_NoReset) = (streak, Now);
+        UserInfo.lastCompletedDailyChallengeTicks_NoReset = ClockHistory.Mark();
+        UserInfo.winStreakBegunTicks = ClockHistory.Mark() - (streak - 1) * TimeSpan.TicksPerDay;
         Save();
     }
 

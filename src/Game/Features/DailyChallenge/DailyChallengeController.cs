@@ -9,7 +9,6 @@ namespace Kestrane.Game.Features.DailyChallenge;
 /// </summary>
 public sealed partial class DailyChallengeController : AbstractSingleton<DailyChallengeController>
 {
-    const int WinStreakDays = 2;
     const string ClearedKey = "ClearedDCSavedFiles";
 
     /// <summary>Raised when a day is chosen in the calendar.</summary>
@@ -48,13 +47,11 @@ public sealed partial class DailyChallengeController : AbstractSingleton<DailyCh
 
     static long Now => GameTime.UtcNow.Ticks;
 
-    bool IsStreakOver => AfterDays(UserInfo.lastCompletedDailyChallengeTicks_NoReset, Now, WinStreakDays);
-
-    /// <summary>Whether at least so many days have begun since an instant, by the player's calendar.</summary>
-    public static bool AfterDays(long oldDate, long newDate, int days) => (DayOf(newDate) - DayOf(oldDate)).Days >= days;
-
-    /// <summary>Whether at most so many days have begun since an instant, by the player's calendar.</summary>
-    public static bool WithinDays(long oldDate, long newDate, int days) => !AfterDays(oldDate, newDate, days + 1);
+    /// <summary>The present moment, or the last one of the day whose puzzle is still open after midnight.</summary>
+    long WinMark =>
+        ClockHistory.Mark() - (CurrentDailyChallengeDate == TodaysDate && TodaysDate < Today
+            ? (Time.ToLocal(GameTime.UtcNow) - TodaysDate.AddDays(1)).Ticks + TimeSpan.TicksPerSecond
+            : 0);
 
     /// <summary>Versions before November 2024 wrote no zeros before single digits.</summary>
     public static string FormatAsSaveKey(DateTime day) =>
@@ -91,7 +88,6 @@ public sealed partial class DailyChallengeController : AbstractSingleton<DailyCh
             return;
 
         CurrentDailyChallengeDate = TodaysDate = Today;
-        MendWinStreak();
         if (DayOf(UserInfo.lastShownDailyChallengeTicks) != Today)
         {
             (UserInfo.lastShownDailyChallengeTicks, UserInfo.lastCompletedDailyChallengeTicks) = (Now, 0);
@@ -158,7 +154,8 @@ public sealed partial class DailyChallengeController : AbstractSingleton<DailyCh
             return;
         }
 
-        GrowWinStreak();
+        new WinStreak(UserInfo).Add(WinMark);
+        UserInfo.lastCompletedDailyChallengeTicks = Now;
         UserInfo.gamesCompletedTotal++;
         if (sendDefaultEvents)
             ReportCompletion();
@@ -169,7 +166,7 @@ public sealed partial class DailyChallengeController : AbstractSingleton<DailyCh
     }
 
     /// <summary>A missed day ends it. It is wiped with the next win only: the clock may be wrong for one start.</summary>
-    public int GetDailyChallengeWinStreak() => IsStreakOver ? 0 : UserInfo.dailyChallengeWinStreak;
+    public int GetDailyChallengeWinStreak() => new WinStreak(UserInfo).Days;
 
     /// <summary>The chosen day as a title: "Mar. 7", or "Mar. 7 / Streak 3".</summary>
     public string GetDailyChallengeDateString(bool withStreak, string streakText, bool useLocalization)
@@ -208,36 +205,6 @@ public sealed partial class DailyChallengeController : AbstractSingleton<DailyCh
         if (!IsDailyChallengeInit)
             Log.Warning("[DC] Daily challenge is not init.");
         return IsDailyChallengeInit;
-    }
-
-    // Won under a clock that was ahead, a streak would stand still until then. After a day it goes on from yesterday.
-    void MendWinStreak()
-    {
-        var last = Math.Max(UserInfo.lastCompletedDailyChallengeTicks_NoReset, UserInfo.lastIncreasedWinStreakTicks);
-        var clock = new ClockDoubt(() => UserInfo.clockDoubtedSinceTicks, since =>
-        {
-            UserInfo.clockDoubtedSinceTicks = since;
-            Save();
-        });
-        if (!clock.HasPassed(last) || last <= Now)
-            return;
-        UserInfo.lastCompletedDailyChallengeTicks_NoReset = UserInfo.lastIncreasedWinStreakTicks = Now - TimeSpan.TicksPerDay;
-        Save();
-    }
-
-    void GrowWinStreak()
-    {
-        if (IsStreakOver)
-            (UserInfo.dailyChallengeWinStreak, UserInfo.lastIncreasedWinStreakTicks) = (0, 0);
-
-        // A win under a clock that was set back must not make the last real one look older than it is.
-        UserInfo.lastCompletedDailyChallengeTicks_NoReset = Math.Max(Now, UserInfo.lastCompletedDailyChallengeTicks_NoReset);
-        UserInfo.lastCompletedDailyChallengeTicks = Now;
-        if (WithinDays(UserInfo.lastIncreasedWinStreakTicks, Now, 0))
-            return;
-
-        UserInfo.dailyChallengeWinStreak++;
-        UserInfo.lastIncreasedWinStreakTicks = Now;
     }
 
     void ReportCompletion()

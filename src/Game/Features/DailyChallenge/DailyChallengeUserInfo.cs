@@ -14,10 +14,11 @@ public sealed class DailyChallengeUserInfo
     public long lastCompletedDailyChallengeTicks_NoReset;
 
     public int dailyChallengeWinStreak;
-    public long lastIncreasedWinStreakTicks;
+    public long winStreakBegunTicks;
 
-    /// <summary>Since when one of these lies ahead of the clock; 0 while none does.</summary>
-    public long clockDoubtedSinceTicks;
+    /// <summary>The first and the last win of the streak before.</summary>
+    public long endedWinStreakBegunTicks;
+    public long endedWinStreakTicks;
 
     public bool isPortedToNewStructure;
     public int gamesCompletedTotal;
@@ -68,6 +69,8 @@ public sealed class DailyChallengeUserInfo
         foreach (var (date, progress) in isPortedToNewStructure ? [] : savedDailyChallenges ?? [])
             AddOrUpdate(date, "", progress, removeOldestProgress: false);
         (savedDailyChallenges, isPortedToNewStructure) = (null, true);
+        if (winStreakBegunTicks == 0 && dailyChallengeWinStreak > 0)
+            winStreakBegunTicks = lastCompletedDailyChallengeTicks_NoReset - (dailyChallengeWinStreak - 1) * TimeSpan.TicksPerDay;
     }
 
     /// <summary>Keeps only the puzzles that were begun last.</summary>

@@ -15,11 +15,9 @@ public static partial class DailyCheckInManager
     const string RoundKey = "DailyCheckIn_Round";
     const string LastClaimKey = "DailyCheckIn_LastClaimTicks";
     const string FirstSeenKey = "DailyCheckIn_FirstSeenTicks";
-    const string DoubtKey = "DailyCheckIn_ClockDoubtedSince";
     const float RewardMultiplier = 2.4f;
     const string NoBoosters = "0_0_0_0_0";
 
-    static readonly ClockDoubt clock = new(() => ReadTicks(DoubtKey), since => WriteTicks(DoubtKey, since));
     static readonly PerGame<DailyCheckInRewards> table = new(DailyCheckInRewards.LoadRewardsConfig);
     static readonly PerGame<bool> dialogShownThisSession = new(() => false);
     static readonly PerGame<bool> isInitialized = new(() => false);
@@ -54,7 +52,7 @@ public static partial class DailyCheckInManager
     {
         if (FirstSeenTicks == 0)
         {
-            FirstSeenTicks = GameTime.UtcNow.Ticks;
+            FirstSeenTicks = ClockHistory.Mark();
             Log.Info($"[DailyCheckIn] Recorded first seen time: {GameTime.UtcNow}");
         }
 
@@ -73,7 +71,7 @@ public static partial class DailyCheckInManager
     public static TimeSpan GetTimeUntilNextReward()
     {
         var (since, day) = (LastClaimTicks != 0 ? LastClaimTicks : FirstSeenTicks, TimeSpan.FromDays(1));
-        return since != 0 && clock.Since(since) is var waited ? waited < day ? day - waited : TimeSpan.Zero : day;
+        return since != 0 && ClockHistory.Since(since) is var waited ? waited < day ? day - waited : TimeSpan.Zero : day;
     }
 
     /// <summary>Null, with a line in the log, where the table has a gap.</summary>
@@ -117,7 +115,7 @@ public static partial class DailyCheckInManager
         SaveTransaction.Run(() =>
         {
             GrantReward(reward);
-            Progress = new(next, GameTime.UtcNow.Ticks, next < day ? round + 1 : round);
+            Progress = new(next, ClockHistory.Mark(), next < day ? round + 1 : round);
         });
         TrackRewardClaimed(day, round, reward);
         Log.Info($"[DailyCheckIn] Claimed day {day} (round {round}) reward. Next day: {CurrentDay}");

@@ -32,7 +32,7 @@ public sealed partial class QVRushModeController
             ? TimeSpan.FromSeconds(config.RushCooldown + PausedSeconds) - SinceWindowStart
             : TimeSpan.Zero;
 
-    static TimeSpan SinceWindowStart => RushModePrefs.Clock.Since(TimeWindowCountdownStartTime.Ticks);
+    static TimeSpan SinceWindowStart => ClockHistory.Since(TimeWindowCountdownStartTime.Ticks);
 
     public void PauseRushGame()
     {
@@ -103,7 +103,7 @@ public sealed partial class QVRushModeController
         if (PausedSeconds > 1)
             RushLog.Info($"Adding paused sec! {PausedSeconds}");
         var cooldownEnd = Now + RushModeCooldown;
-        (TimeWindowCountdownStartTime, HasTimeWindowCountdownStarted) = (Now, true);
+        (TimeWindowCountdownStartTime, HasTimeWindowCountdownStarted) = (new(ClockHistory.Mark()), true);
         NotificationsManager.WhenReady(ScheduleNotification);
         RushLog.Info($"Previous Rush game is {Time.ToLocal(Now)}");
         RushLog.Info($"Next rush game is {Time.ToLocal(cooldownEnd)}");
@@ -128,7 +128,7 @@ public sealed partial class QVRushModeController
 
     void ScheduleNotification(NotificationsManager notifications)
     {
-        var nextWindow = DateTime.SpecifyKind(TimeWindowCountdownStartTime.AddSeconds(config.RushCooldown), DateTimeKind.Utc);
+        var nextWindow = Now.AddSeconds(config.RushCooldown);
         notifications.CancelNotification(ReminderType);
         notifications.ScheduleNotification(nextWindow, Game.Options.Product, "Rush Mode Available!", ReminderType);
         RushLog.Info($"notification, Next notification scheduled at {Time.ToLocal(nextWindow)}");

@@ -41,7 +41,7 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
     /// <summary>Whole seconds; -1 outside a run.</summary>
     public int RushModeTimeLeft =>
         HasRushModeStarted
-            ? (int)Math.Round(config.DurationSeconds + PausedSeconds - (Now - RushModeStartTime).TotalSeconds)
+            ? config.DurationSeconds + PausedSeconds - (int)ClockHistory.Since(RushModeStartTime.Ticks).TotalSeconds
             : -1;
 
     static DateTime Now => GameTime.UtcNow;
@@ -103,7 +103,8 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
         }
 
         (RushModePrefs.HasRushModeStarted, HasTimeWindowCountdownStarted, IsRushModeRestarted) = (true, false, false);
-        (RushModeStartTime, PausedSeconds, CurrentRushConfig, Prefs.RushStartedLevel) = (Now, 0, configText, Prefs.UnlockedLevel);
+        (RushModeStartTime, PausedSeconds, CurrentRushConfig, Prefs.RushStartedLevel) =
+            (new(ClockHistory.Mark()), 0, configText, Prefs.UnlockedLevel);
         ClearResult();
         Bots.Init(loadBotState: false);
         Bots.SetGoalScore(config.ScoreGoal);
@@ -158,8 +159,6 @@ public sealed partial class QVRushModeController : Singleton<QVRushModeControlle
 
     void CheckToStopRushMode()
     {
-        if (HasRushModeStarted && RushModeStartTime > Now)
-            RushModeStartTime = Now; // The clock was ahead when the run began.
         if (!HasRushModeStarted || RushModeTimeLeft > 0)
             return;
 

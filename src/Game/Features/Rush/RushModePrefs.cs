@@ -8,11 +8,6 @@ public static class RushModePrefs
 {
     static readonly DateTime longAgo = new(2024, 4, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Measures the time since the last window opened.</summary>
-    public static readonly ClockDoubt Clock = new(
-        () => long.TryParse(QVPrefs.GetString("RUSH_CLOCK_DOUBTED_SINCE"), out var since) ? since : 0,
-        since => QVPrefs.SetString("RUSH_CLOCK_DOUBTED_SINCE", $"{since}"));
-
     extension(QVGameManager game)
     {
         /// <summary>The <see cref="Rush.RushModeConfig"/> as JSON.</summary>

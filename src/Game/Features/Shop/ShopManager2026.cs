@@ -90,7 +90,6 @@ public static partial class ShopManager2026
     {
         Log.Info("[ShopManager2026] Subscription purchased");
         GameAdManager.Instance.RemoveAds();
-        VipWeek.Begin();
         GrantDailyBonusIfDue();
     }
 
@@ -132,21 +131,24 @@ public static partial class ShopManager2026
 
     static bool GrantDailyBonusIfDue()
     {
-        if (VipWeek.IsTodayPaid)
-            return false;
+        var due = VipWeek.DaysDue;
+        due.Times(GrantDailyBonus);
+        return due > 0;
+    }
 
+    static void GrantDailyBonus()
+    {
         var (player, bonus) = (UserInfo.Instance, ShopConfig.Vip);
         var balanceBefore = CurrencyController.GetBalance();
         SaveTransaction.Run(() =>
         {
             GrantProductRewards(bonus, "");
-            VipWeek.MarkTodayPaid();
-            player.VipLastBonusTicks = GameTime.UtcNow.Ticks;
+            VipWeek.DaysPaid++;
+            player.VipLastBonusTicks = ClockHistory.Mark();
             player.VipDaysCompleted++;
         });
         GameAnalyticsEvents.SendSearchCurrencyGrantSubscription(
             $"0_{bonus.HandCount}_0", Prefs.UnlockedLevel, balanceBefore, bonus.Coins);
         Log.Info($"[ShopManager2026] Granted daily bonus: {bonus.Coins} coins, {bonus.HandCount} Hand");
-        return true;
     }
 }

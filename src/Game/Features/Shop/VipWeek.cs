@@ -3,71 +3,53 @@ using Kestrane.Game.Core.Player.Profile;
 
 namespace Kestrane.Game.Features.Shop;
 
-/// <summary>
-/// The week that VIP was bought for, and its days that were paid. A wrong clock neither shortens nor prolongs it, and pays no
-/// day twice.
-/// </summary>
+/// <summary>The week that VIP was bought for, which pays a bonus for each of its days.</summary>
 static class VipWeek
 {
     const string FileName = "vip";
-    const int DaysKept = 60;
 
     static readonly TimeSpan length = TimeSpan.FromDays(7);
 
-    // Local days, counted from the year 1.
-    static readonly PerGame<SaveList<int>> paidDays = new(() => new("vip_paidDays", FileName));
+    public static bool IsRunning => Begun is > 0 and var begun && ClockHistory.Since(begun) < length;
 
-    public static bool IsRunning => Store.LastTaken(ShopConfig.Vip.ProductId) is { } taken && TimeUsed(taken) < length;
-
-    // Before there was a list, only the last bonus was stored.
-    public static bool IsTodayPaid =>
-        paidDays.Value.Contains(Today) || DayOf(UserInfo.Instance.VipLastBonusTicks) == Today;
-
-    static int Today => DayOf(GameTime.UtcNow.Ticks);
-
-    /// <summary>Since when the receipt lies ahead of the clock, in ticks; 0 while it does not.</summary>
-    static long AheadSince
+    /// <summary>How many bonuses are due: today's, and those that a wrong date has withheld.</summary>
+    public static int DaysDue
     {
-        get => SaveFileManager.Get("vip_aheadSince", 0L, FileName);
-        set => SaveFileManager.Set("vip_aheadSince", value, FileName);
-    }
-
-    /// <summary>How much of the week has passed in that state.</summary>
-    static long UsedAhead
-    {
-        get => SaveFileManager.Get("vip_usedAhead", 0L, FileName);
-        set => SaveFileManager.Set("vip_usedAhead", value, FileName);
-    }
-
-    /// <summary>Begins a new one.</summary>
-    public static void Begin() => AheadSince = UsedAhead = 0;
-
-    public static void MarkTodayPaid()
-    {
-        paidDays.Value.RemoveAll(day => Math.Abs(day - Today) > DaysKept);
-        paidDays.Value.Add(Today);
-    }
-
-    // Either the clock was ahead at the purchase or it is behind now. In both cases the week goes on, and the bonus of the day on
-    // which that is noticed was paid under another date.
-    static TimeSpan TimeUsed(DateTime taken)
-    {
-        var now = GameTime.UtcNow;
-        if (taken <= now)
+        get
         {
-            if (AheadSince != 0)
-                AheadSince = 0;
-            return now - taken + new TimeSpan(UsedAhead);
+            var (last, now) = (UserInfo.Instance.VipLastBonusTicks, ClockHistory.Now);
+            var open = Begun == 0 ? 1 : Math.Max(0, DayOf(now) - DayOf(Begun) + 1 - DaysPaid);
+            return ClockHistory.RightSince(last, now) > last ? open : DayOf(last) == DayOf(now) ? 0 : Math.Min(1, open);
         }
-
-        if (AheadSince == 0 || AheadSince > now.Ticks)
-        {
-            AheadSince = now.Ticks - UsedAhead;
-            MarkTodayPaid();
-        }
-
-        return new(UsedAhead = now.Ticks - AheadSince);
     }
 
-    static int DayOf(long ticks) => DateOnly.FromDateTime(Time.ToLocal(new(ticks, DateTimeKind.Utc))).DayNumber;
+    /// <summary>How many bonuses the week has paid.</summary>
+    public static int DaysPaid
+    {
+        get => SaveFileManager.Get("vip_daysPaid", 0, FileName);
+        set => SaveFileManager.Set("vip_daysPaid", value, FileName);
+    }
+
+    /// <summary>The week's mark. A receipt that is new here may come from another device or an earlier version.</summary>
+    static long Begun
+    {
+        get
+        {
+            var taken = Store.LastTaken(ShopConfig.Vip.ProductId)?.Ticks ?? 0;
+            if (taken == 0 || !SaveFileManager.IsLoaded)
+                return taken;
+            if (taken != SaveFileManager.Get("vip_receipt", 0L, FileName))
+                Begin(taken);
+            return SaveFileManager.Get("vip_begun", 0L, FileName);
+        }
+    }
+
+    static void Begin(long taken)
+    {
+        SaveFileManager.Set("vip_receipt", taken, FileName);
+        SaveFileManager.Set("vip_begun", ClockHistory.Mark() - Math.Max(0, GameTime.UtcNow.Ticks - taken), FileName);
+        DaysPaid = 0;
+    }
+
+    static int DayOf(long mark) => DateOnly.FromDateTime(Time.ToLocal(ClockHistory.DateOf(mark))).DayNumber;
 }

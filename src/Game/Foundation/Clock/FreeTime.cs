@@ -1,23 +1,21 @@
 namespace Kestrane.Game.Foundation.Clock;
 
-/// <summary>
-/// A time for which something costs nothing. Its owner stores the end, and this the beginning: one that lies ahead of the clock
-/// was granted under a wrong date, and the time is over after a day.
-/// </summary>
+/// <summary>A time for which something costs nothing. Its owner stores the end, and this the beginning.</summary>
 /// <param name="key">The preference that holds the end.</param>
 public sealed class FreeTime(string key)
 {
-    readonly ClockDoubt clock = new(
-        () => QVPrefs.GetDate($"{key}_doubted", default).Ticks, since => QVPrefs.SetDate($"{key}_doubted", new(since)));
-
-    /// <summary>To be called when the time is granted.</summary>
-    public void Begin() => QVPrefs.SetDate($"{key}_begun", GameTime.UtcNow);
+    /// <summary>To be called when the time is granted; returns the mark from which it runs.</summary>
+    public DateTime Begin()
+    {
+        var now = new DateTime(ClockHistory.Mark());
+        QVPrefs.SetDate($"{key}_begun", now);
+        return now;
+    }
 
     public TimeSpan LeftUntil(DateTime end)
     {
-        var (begun, now) = (QVPrefs.GetDate($"{key}_begun", default), GameTime.UtcNow);
-        var hasPassed = clock.HasPassed(begun.Ticks);
-        var from = begun <= now ? now : hasPassed ? end : begun;
-        return end > from ? end - from : TimeSpan.Zero;
+        var begun = QVPrefs.GetDate($"{key}_begun", default);
+        var left = end - begun - ClockHistory.Since(begun.Ticks);
+        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 }

@@ -118,8 +118,6 @@ public class CalendarTests
         GoToDay(stage, 1);
         Assert.True(Daily.Instance.IsFirstTimePlayingCurrentChallenge);
         Win(0);
-        GoToDay(stage, -20);
-        Win(0);
         GoToDay(stage, 2);
         Assert.Equal((2, 3), (Streak, GetCompletedDays(3, 2026)));
 

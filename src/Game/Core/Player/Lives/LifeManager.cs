@@ -56,11 +56,9 @@ public sealed class LifeManager : Singleton<LifeManager>
     public TimeSpan TimeUntilUnlimitedLivesExpiry => unlimitedLives.LeftUntil(new(ReadTicks(UNLIMITED_LIVES_EXPIRY_KEY)));
 
     public TimeSpan TimeUntilNextLife =>
-        IsFullLives || Anchor == 0 ? TimeSpan.Zero : period - new TimeSpan((Now - Anchor) % period.Ticks);
+        IsFullLives || Anchor == 0 ? TimeSpan.Zero : period - new TimeSpan(ClockHistory.Since(Anchor).Ticks % period.Ticks);
 
     public TimeSpan TimeUntilFullLives => IsFullLives ? TimeSpan.Zero : TimeUntilNextLife + (MAX_LIVES - Lives - 1) * period;
-
-    static long Now => GameTime.UtcNow.Ticks;
 
     // Where the half hour of the next life began; 0 while none is on its way.
     static long Anchor { get => ReadTicks(LAST_LIFE_LOSS_KEY); set => QVPrefs.SetString(LAST_LIFE_LOSS_KEY, $"{value}"); }
@@ -84,7 +82,7 @@ public sealed class LifeManager : Singleton<LifeManager>
             return false;
         }
         if (IsFullLives)
-            Anchor = Now;
+            Anchor = ClockHistory.Mark();
         Lives--;
         Log.Info($"[LifeManager] Life used. Remaining: {Lives}/{MAX_LIVES}");
         OnLifeLost.Raise(Lives);
@@ -115,8 +113,7 @@ public sealed class LifeManager : Singleton<LifeManager>
     public void GrantUnlimitedLives(int minutes = UNLIMITED_LIVES_MINUTES)
     {
         var length = Math.Max(TimeUntilUnlimitedLivesExpiry.Ticks, TimeSpan.FromMinutes(minutes).Ticks);
-        QVPrefs.SetString(UNLIMITED_LIVES_EXPIRY_KEY, $"{Now + length}");
-        unlimitedLives.Begin();
+        QVPrefs.SetString(UNLIMITED_LIVES_EXPIRY_KEY, $"{unlimitedLives.Begin().Ticks + length}");
         Log.Info($"[LifeManager] Granted {minutes} minutes of unlimited lives");
     }
 
@@ -190,9 +187,9 @@ public sealed class LifeManager : Singleton<LifeManager>
             Lives = MAX_LIVES;
             return;
         }
-        if (Anchor > Now + period.Ticks)
-            Anchor = Now; // The clock was ahead when the life was lost.
-        var elapsed = new TimeSpan(Now - Anchor);
+        if (Anchor > ClockHistory.Now)
+            Anchor = ClockHistory.Mark(); // The clock was ahead by some hours when the life was lost.
+        var elapsed = ClockHistory.Since(Anchor);
         var gained = (int)Math.Min(elapsed.Ticks / period.Ticks, MAX_LIVES);
         if (gained < 1)
             return;

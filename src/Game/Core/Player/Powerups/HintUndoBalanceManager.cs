@@ -36,8 +36,6 @@ public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
     /// <summary>Icons by names of their own, which rewards may use. This game brings none.</summary>
     public IReadOnlyList<NamedSprite> CustomBoosterIcons { get; set; } = [];
 
-    static long Now => (long)(GameTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
-
     public Picture? GetBoosterIcon(PowerupType type) => Resources.Picture((Powerup.Of(type) ?? Powerup.All[0]).Icon);
 
     public Picture? GetCustomIcon(string? key) => CustomBoosterIcons.FirstOrDefault(icon => icon.Key == key)?.Sprite;
@@ -67,8 +65,8 @@ public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
     {
         if (Powerup.Of(type)?.UnlimitedKey is not { } key)
             return;
-        QVPrefs.SetString(key, $"{Now + Math.Max(durationSeconds, GetUnlimitedSecondsRemaining(type))}");
-        new FreeTime(key).Begin();
+        var length = Math.Max(durationSeconds, GetUnlimitedSecondsRemaining(type));
+        QVPrefs.SetString(key, $"{(long)(new FreeTime(key).Begin() - DateTime.UnixEpoch).TotalSeconds + length}");
         Log.Info($"[HintUndoBalanceManager] Activated {Powerup.Of(type)!.Name} unlimited for {durationSeconds}s");
     }
 

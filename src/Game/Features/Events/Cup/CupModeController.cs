@@ -58,23 +58,25 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
 
     public void Step()
     {
-        if (SaveFileManager.IsLoaded)
-            CupModeUserData.ResumeIfRunning();
-        if (EventActive)
-            StepCup(GameTime.UtcNow.Ticks);
-        else if (CanInterrupt)
+        if (!SaveFileManager.IsLoaded)
+            return;
+        var (now, interval) = (GameTime.UtcNow.Ticks, Config.leaderboardUpdateIntervalInSeconds);
+        var isDue = EventActive && Math.Abs(now - lastUpdate) > interval * TimeSpan.TicksPerSecond;
+        if ((!IsScoreDue && CupModeUserData.FollowClock()) || isDue)
+        {
+            CupModeUserData.UpdateLeaderboard(interval);
+            lastUpdate = now;
+        }
+
+        if (CanInterrupt)
             SettleCup(ClaimReward);
     }
 
-    /// <summary>Has a finished cup paid as soon as nothing else is shown, and ends its cooldown.</summary>
+    /// <summary>Has a finished cup paid as soon as nothing else is shown.</summary>
     public static void SettleCup(Action pay)
     {
-        if (!SaveFileManager.IsLoaded || CupModeUserData.CurrentState != CupModeState.OnCooldown)
-            return;
-        if (!CupModeUserData.RewardClaimed)
+        if (SaveFileManager.IsLoaded && CupModeUserData.CurrentState == CupModeState.OnCooldown && !CupModeUserData.RewardClaimed)
             PopupQueue.Add(PopupTurn.EventResult, pay);
-        else if (CupModeUserData.IsCooldownOver)
-            CupModeUserData.CurrentState = CupModeState.NotStarted;
     }
 
     public static void ClaimReward()
@@ -86,17 +88,6 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
     }
 
     protected override void OnUpdate() => Step();
-
-    void StepCup(long now)
-    {
-        var interval = Config.leaderboardUpdateIntervalInSeconds;
-        if (CupModeUserData.IsCupOver && !IsScoreDue)
-            CupModeUserData.CurrentState = CupModeState.OnCooldown;
-        else if (now - lastUpdate <= interval * TimeSpan.TicksPerSecond)
-            return;
-        CupModeUserData.UpdateLeaderboard(interval);
-        lastUpdate = now;
-    }
 
     static void TrackCupModeRewardClaimed(RewardItem[] prize)
     {

@@ -15,10 +15,13 @@ public static class CupModeUserData
     /// <summary>Raised when scores have changed, and when they become final.</summary>
     public static readonly Signal OnRankUpdated = new();
 
-    static readonly ClockDoubt clock = new(() => Get<long>("clock_doubted_since"), since => Set("clock_doubted_since", since));
     static readonly PerGame<SaveList<CupLeaderboardUser>> rivals = new(() => new("lb_users", CUP_MODE_FILE_NAME));
 
-    public static CupModeState CurrentState { get => Get<CupModeState>("cup_state"); set => Set("cup_state", value); }
+    public static CupModeState CurrentState
+    {
+        get => Get<CupModeState>("cup_state");
+        private set => Set("cup_state", value);
+    }
 
     public static long CupStartTicks { get => Get<long>("cup_start"); set => Set("cup_start", value); }
 
@@ -43,23 +46,17 @@ public static class CupModeUserData
     public static TimeSpan TimeLeft =>
         new((CurrentState == CupModeState.InProgress ? CupEndTicks : CooldownEndTicks) - CupStartTicks - TimeSinceCupStart);
 
-    public static long TimeSinceCupStart => clock.Since(CupStartTicks).Ticks;
+    public static long TimeSinceCupStart => ClockHistory.Since(CupStartTicks).Ticks;
 
     public static long TotalCupTime => Math.Max(1, CupEndTicks - CupStartTicks);
 
     /// <summary>0 at the start of the cup and 1 at its end; more after it.</summary>
     public static float CupProgress => (float)TimeSinceCupStart / TotalCupTime;
 
-    public static bool CanStartCup => CurrentState == CupModeState.NotStarted && IsCooldownOver;
-
     public static bool IsCupOver => TimeSinceCupStart > CupEndTicks - CupStartTicks;
-
-    public static bool IsCooldownOver => TimeSinceCupStart > CooldownEndTicks - CupStartTicks;
 
     /// <summary>Place and both counters, as analytics has them.</summary>
     public static string Summary => $"{Ranking.Place}_{UserValidSets}_{UserCollected}";
-
-    static long Now => GameTime.UtcNow.Ticks;
 
     /// <summary>Where the player would stand with a score.</summary>
     public static CupRanking RankingWith(int score) =>
@@ -68,7 +65,7 @@ public static class CupModeUserData
     public static void StartCup(CupModeConfig config)
     {
         UserCollected = UserValidSets = 0;
-        CupStartTicks = Now;
+        CupStartTicks = ClockHistory.Mark();
         CupEndTicks = CupStartTicks + config.eventDurationInSeconds * TimeSpan.TicksPerSecond;
         CooldownEndTicks = CupEndTicks + config.eventCooldownInSeconds * TimeSpan.TicksPerSecond;
         (CurrentState, RewardClaimed) = (CupModeState.InProgress, false);
@@ -106,16 +103,31 @@ public static class CupModeUserData
         return prize;
     }
 
-    /// <summary>Goes on with a cup that only a wrong clock had ended. A prize that it has paid remains its only one.</summary>
-    public static void ResumeIfRunning()
+    /// <summary>
+    /// Moves the cup to where it is by now. One that only a wrong clock had ended goes on, and a prize that it has paid remains its
+    /// only one.
+    /// </summary>
+    /// <returns>Whether its state has changed.</returns>
+    public static bool FollowClock()
     {
-        if (CupEndTicks <= Now || CupStartTicks > Now || CurrentState == CupModeState.InProgress)
-            return;
-        RewardClaimed = RewardClaimed && Ranking.PlayerIndex < CupModeController.GetRewardItems().Count;
-        CurrentState = CupModeState.InProgress;
+        var (before, now) = (CurrentState, StateAt(TimeSinceCupStart));
+        if (now == before)
+            return false;
+        if (now == CupModeState.InProgress)
+            RewardClaimed = RewardClaimed && Ranking.PlayerIndex < CupModeController.GetRewardItems().Count;
+        CurrentState = now;
+        return true;
     }
 
     public static void Reset() => (CurrentState, CupEndTicks, CooldownEndTicks) = (CupModeState.NotStarted, 0, 0);
+
+    // A clock that goes back by a moment resumes nothing.
+    static CupModeState StateAt(long time) =>
+        time <= CupEndTicks - CupStartTicks - (CurrentState == CupModeState.InProgress ? 0 : TimeSpan.TicksPerMinute)
+            ? CupModeState.InProgress
+        : time <= CooldownEndTicks - CupStartTicks || (CurrentState != CupModeState.NotStarted && !RewardClaimed)
+            ? CupModeState.OnCooldown
+        : CupModeState.NotStarted;
 
     static void AddRivals(int count, int least, int most)
     {

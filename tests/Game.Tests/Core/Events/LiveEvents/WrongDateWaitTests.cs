@@ -1,7 +1,5 @@
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
-using Kestrane.Game.Core.Player.Lives;
-using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyCheckIn;
@@ -28,9 +26,6 @@ public class WrongDateWaitTests
         + $"streak: {DailyChallengeController.Instance.GetDailyChallengeWinStreak()}; "
         + $"packs: {PackInventory.Packs.Count}, coins: {CurrencyController.GetBalance()}";
 
-    static (bool Lives, bool HeadStart) FreeTimes =>
-        (LifeManager.Instance.UnlimitedLives, HintUndoBalanceManager.Instance.IsUnlimited(PowerupType.HeadStart));
-
     [Theory]
     [InlineData(-7)]
     [InlineData(-365)]
@@ -51,29 +46,6 @@ public class WrongDateWaitTests
 
             Assert.Equal(progress, Progress);
         }
-    }
-
-    [Fact]
-    public void What_began_under_a_clock_that_was_ahead_is_over_after_a_day()
-    {
-        using var stage = On(WordStage.Start(level: 40, atHome: true), tuesday.AddDays(365)).InCup();
-        Play(stage);
-        KestraneCupMode.OnWordsCompleted(99);
-        LifeManager.Instance.UseLife();
-        LifeManager.Instance.GrantUnlimitedLives(minutes: 90);
-        HintUndoBalanceManager.Instance.ActivateUnlimited(PowerupType.HeadStart, durationSeconds: 5400);
-        DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: false);
-
-        On(stage, tuesday).Pass(TimeSpan.FromMinutes(61));
-        Assert.Equal((5, false), (LifeManager.Instance.Lives, DailyCheckInManager.IsRewardAvailable()));
-        Assert.Equal((true, true), FreeTimes);
-        Assert.Equal(CupModeState.InProgress, CupModeUserData.CurrentState);
-
-        On(stage, tuesday.AddDays(1.1));
-        Assert.Equal((CupModeState.OnCooldown, true), (CupModeUserData.CurrentState, DailyCheckInManager.IsRewardAvailable()));
-        Assert.Equal((false, false), FreeTimes);
-        DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: false);
-        Assert.Equal(6, DailyChallengeController.Instance.GetDailyChallengeWinStreak());
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public sealed class LifeManagerTests
     [Theory]
     [InlineData(2, 4000, 4, "23:20")]
     [InlineData(3, 36_000, 5, "Full")]
-    [InlineData(1, -100, 1, "31:40")]
+    [InlineData(1, -100, 1, "30:00")]
     public void Lives_come_back_while_the_game_is_closed(int stored, int secondsAgo, int lives, string wait)
     {
         using var game = SaveStage.Start();

@@ -20,18 +20,12 @@ public sealed class PeriodProgress(string fileName, string prefix, Func<StoredPe
 
     readonly SaveList<KeptPeriod> kept = new(prefix + "keptPeriods", fileName);
 
-    readonly ClockDoubt doubt = new(
-        () => SaveFileManager.Get(prefix + "clockDoubtedSince", 0L, fileName),
-        since => SaveFileManager.Set(prefix + "clockDoubtedSince", since, fileName));
-
-    /// <summary>
-    /// False while the clock lies before all that the player has done. It is behind then, and an older period must not begin.
-    /// </summary>
+    /// <summary>False while the clock may be behind: an older period must not begin then.</summary>
     public bool MayTurnTo(string id)
     {
         var stored = getStored();
-        var isKnown = stored.Id == id || stored.IsUntouched || kept.Exists(period => period.Id == id);
-        return doubt.HasPassed(isKnown ? 0 : kept.Select(period => period.BegunTicks).Append(stored.BegunTicks).Min());
+        return !ClockHistory.IsDoubted || stored.Id == id || stored.IsUntouched || kept.Exists(period => period.Id == id)
+            || kept.Select(period => period.BegunTicks).Append(stored.BegunTicks).Min() <= GameTime.UtcNow.Ticks;
     }
 
     /// <summary>

@@ -13,7 +13,7 @@ public static partial class KestraneCupMode
             Log.Warning($"{Tag} Cannot force-end Cup Mode because {reason}.");
             return;
         }
-        CupModeUserData.CupEndTicks = GameTime.UtcNow.Ticks - 1;
+        CupModeUserData.CupEndTicks = CupModeUserData.CupStartTicks - 1;
         CupModeController.Instance.Step();
         Log.Info($"{Tag} Forced Cup Mode to end for debug. New state={CupModeUserData.CurrentState}. "
             + "The normal HomeScreen2026 flow will process the end-state reward and analytics.");

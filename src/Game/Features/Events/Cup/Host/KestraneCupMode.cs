@@ -104,7 +104,7 @@ public static partial class KestraneCupMode
     {
         if (!IsAvailable())
             return;
-        if (CupModeUserData.CanStartCup)
+        if (CupModeUserData.CurrentState == CupModeState.NotStarted)
         {
             CupModeUserData.StartCup(CupModeController.Config);
             GameAnalyticsEvents.SendJoinGroupCupModeStart(Level, CurrencyController.GetBalance());

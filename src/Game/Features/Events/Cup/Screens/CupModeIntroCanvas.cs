@@ -8,7 +8,7 @@ sealed class CupModeIntroCanvas(bool isInfoOnly) : QVWindow
 
     void OnStartButtonClick()
     {
-        if (!isInfoOnly && CupModeUserData.CanStartCup)
+        if (!isInfoOnly && CupModeUserData.CurrentState == CupModeState.NotStarted)
             CupModeUserData.StartCup(CupModeController.Config);
         CloseWindow();
     }
