@@ -48,10 +48,13 @@ public static class AccountService
     /// </summary>
     public static Task Renew() => Change(accounts =>
     {
-        var own = accounts.Find(each => each.UserId == CurrentUser?.UserId) ?? WithProviders(static linked => linked);
-        return own.Providers.Length == 0 && First(accounts) is { } first && first.CreationTimestamp < own.CreationTimestamp
-            ? SignedIn(first) with { Joined = [.. first.Joined.Union([own.UserId, .. own.Joined])] }
+        var here = WithProviders(static linked => linked);
+        var own = accounts.Find(each => each.UserId == here.UserId) ?? here;
+        var chosen = own.Providers.Length == 0 && First(accounts) is { } first && first.CreationTimestamp < own.CreationTimestamp
+            ? SignedIn(first)
             : own;
+        string[] joined = [.. own.Joined, .. here.Joined, own.UserId];
+        return chosen with { Joined = [.. chosen.Joined.Union(joined).Except([chosen.UserId])] };
     });
 
     public static void SignOut() => Become(null);

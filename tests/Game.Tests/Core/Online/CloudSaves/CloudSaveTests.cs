@@ -8,6 +8,7 @@ using Kestrane.Game.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Services;
 using Kestrane.Services.Cloud;
+using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Tests.Core.Online.CloudSaves;
 
@@ -238,8 +239,18 @@ public class CloudSaveTests
         devices.On(1).UntilSeen("Your game was saved elsewhere");
         devices.Start(1);
         Assert.Equal(((5, 5), 480 + 240), (TwoDevices.Progress, CurrencyController.GetBalance()));
+        devices.Quit(1);
+
+        // Only one of them has noted that they belong together.
+        SafeFile.Delete(Path.Combine(devices.Cloud, "accounts.json"));
+        foreach (var device in (int[])[0, 1, 0])
+        {
+            devices.Start(device);
+            Assert.Equal(((5, 5), 480 + 240), (TwoDevices.Progress, CurrencyController.GetBalance()));
+            devices.Quit(device);
+        }
         devices.Start(0);
-        Assert.Equal(((5, 5), 480 + 240), (TwoDevices.Progress, CurrencyController.GetBalance()));
+        Assert.Single(StoreService.Receipts);
     }
 
     [Theory]
