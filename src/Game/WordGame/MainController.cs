@@ -6,6 +6,7 @@ using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.Board;
 using Kestrane.Game.WordGame.Definitions;
 using Kestrane.Game.WordGame.LevelEnd;
+using Kestrane.Game.WordGame.Wheel;
 
 namespace Kestrane.Game.WordGame;
 
@@ -84,7 +85,7 @@ public sealed partial class MainController : BaseController<MainController>
         dictionary = Node.Add<DictionaryHandler>();
         LevelDownloadManager.OnDownloadDeclined.Add(GoBack, this);
         // All that is due at home is known after its first second; then the popups take their turns.
-        Attention.HoldWhile(this, () => IsGameComplete || IsCalendarOpen || !isHomeSettled);
+        Attention.HoldWhile(this, () => IsGameComplete || IsCalendarOpen || !isHomeSettled || TextPreview.Instance.IsShowing);
         Canvas = new GameCanvasBuilder(GameLook.Current, GoBack).Build(Node);
         BackKey.Add(this, () =>
         {

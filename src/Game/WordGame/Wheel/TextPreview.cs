@@ -22,6 +22,9 @@ public sealed class TextPreview : StrictSingleton<TextPreview>
     /// <summary>Its present colours, which tell the verdict on a word.</summary>
     public Skin Skin { get; private set; } = Skin.Gold;
 
+    /// <summary>Whether a word can be seen, which it can for a moment after the finger is lifted.</summary>
+    public bool IsShowing => group.Alpha > 0 && GetText().Length > 0;
+
     /// <summary>The world position of a letter of the previewed word.</summary>
     public Vector2 PointOf(int place, int count) =>
         Node.ToWorld(new(((place + 0.5f) / count - 0.5f) * label.PreferredWidth, 0));

@@ -78,7 +78,9 @@ public class AttentionTests
         stage.Press(points[0]).Move(points[1]).Move(points[2]).Seconds(15);
         Assert.False(stage.Sees(window));
 
-        stage.Release(points[2]).UntilSeen(window, frames: 30);
+        stage.Release(points[2]).Frames(2);
         Assert.True(WordRegion.Instance.Lines.Single(line => line.Answer == "TEA").IsShown);
+        Assert.False(stage.Sees(window)); // The player still looks whether the word was right.
+        stage.UntilSeen(window, frames: 90);
     }
 }
