@@ -54,13 +54,7 @@ sealed class RegularLevel : PlayedLevel
     /// <summary>The level before it is on the board.</summary>
     public static RegularLevel Waiting(int index) => new() { Index = index, Level = new() };
 
-    /// <summary>A level of the list. After the last one, the second half of the list repeats.</summary>
-    public static GameLevel Listed(int index)
-    {
-        var count = QVGameManager.Instance.Levels.Count;
-        var half = Math.Max(1, count / 2);
-        return Utils.Load(index < count ? index : half + index % half);
-    }
+    public static GameLevel Listed(int index) => Utils.Load(Utils.PlaceInList(index));
 
     public override void OnSolved() => Prefs.DropUnfinishedLevel();
 

@@ -46,6 +46,14 @@ public static class Utils
         return new(30, "into", words, words);
     }
 
+    /// <summary>Where in the list a level's words stand. After the last one, the second half of the list repeats.</summary>
+    public static int PlaceInList(int level)
+    {
+        var count = QVGameManager.Instance.Levels.Count;
+        var half = Math.Max(1, count / 2);
+        return level < count ? level : half + level % half;
+    }
+
     /// <summary>Rebuilds a level that was left unfinished.</summary>
     public static GameLevel Load(int level, string dish, string answers, string bonus) => new(level, dish, answers, bonus);
 

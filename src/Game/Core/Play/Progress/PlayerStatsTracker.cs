@@ -11,8 +11,7 @@ public sealed class PlayerStatsTracker
 
     public PlayerStatsSummary GetStatsSummary()
     {
-        var won = QVGameManager.Available ? QVGameManager.Instance.Levels.Take(Prefs.UnlockedLevel) : [];
-        var stats = new PlayerStatsSummary { firstTryWins = won.Sum(level => GameLevel.Split(level.answers).Length) };
+        var stats = new PlayerStatsSummary { firstTryWins = QVGameManager.Available ? CountWords() : 0 };
         if (SaveFileManager.IsLoaded)
             Feature.TellAll(feature => feature.AddStats(stats));
         (stats.albumsCompleted, stats.setsCompleted) = (Math.Max(0, stats.albumsCompleted), Math.Max(0, stats.setsCompleted));
@@ -22,4 +21,10 @@ public sealed class PlayerStatsTracker
     public int GetCollectionsCompletedCount() => GetStatsSummary().albumsCompleted;
 
     public int GetSetsCompletedCount() => GetStatsSummary().setsCompleted;
+
+    static int CountWords()
+    {
+        var words = QVGameManager.Instance.Levels.Select(level => GameLevel.Split(level.answers).Length).ToList();
+        return Enumerable.Range(0, Prefs.UnlockedLevel).Sum(level => words.ElementAtOrDefault(Utils.PlaceInList(level)));
+    }
 }

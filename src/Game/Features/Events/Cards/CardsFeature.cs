@@ -79,8 +79,8 @@ sealed class CardsFeature : Feature
 
     public override void AddStats(PlayerStatsSummary stats)
     {
-        stats.albumsCompleted = StampCollectionUserData.TimesCompleted;
-        stats.setsCompleted = StampCollectionUserData.SetsCompleted;
+        stats.albumsCompleted = StampCollectionUserData.AlbumsEverCompleted;
+        stats.setsCompleted = StampCollectionUserData.SetsEverCompleted;
     }
 
     // Between two seasons packs keep for the next album, and the player first hears where one comes from.

@@ -50,6 +50,20 @@ public static partial class StampCollectionUserData
 
     public static int TimesCompleted { get => Get("stamp_timesCompleted", 0); set => Set("stamp_timesCompleted", value); }
 
+    /// <summary>In all seasons. An earlier version has counted those of the present one only.</summary>
+    public static int AlbumsEverCompleted
+    {
+        get => Math.Max(TimesCompleted, Get("stamp_albumsEverCompleted", 0));
+        private set => Set("stamp_albumsEverCompleted", value);
+    }
+
+    /// <inheritdoc cref="AlbumsEverCompleted"/>
+    public static int SetsEverCompleted
+    {
+        get => Math.Max(SetsCompleted, Get("stamp_setsEverCompleted", 0));
+        private set => Set("stamp_setsEverCompleted", value);
+    }
+
     public static int SparksBalance { get => Get("stamp_sparksBalance", 0); set => Set("stamp_sparksBalance", value); }
 
     public static int TotalSparksEarned

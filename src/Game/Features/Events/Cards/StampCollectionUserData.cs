@@ -69,6 +69,7 @@ public static partial class StampCollectionUserData
     {
         if (IsSetCompleted(setId))
             return;
+        SetsEverCompleted++;
         CompletedSets.Add(setId);
         StampCollectionManager.ClaimSetReward(setId, granted => Log.Info($"Set completion rewards granted? {granted}"));
     }
@@ -79,7 +80,11 @@ public static partial class StampCollectionUserData
             ClaimedSetRewards.Add(setId);
     }
 
-    public static void CompleteAlbum() => (TimesCompleted, AlbumCompletedTicks) = (TimesCompleted + 1, GameTime.UtcNow.Ticks);
+    public static void CompleteAlbum()
+    {
+        AlbumsEverCompleted++;
+        (TimesCompleted, AlbumCompletedTicks) = (TimesCompleted + 1, GameTime.UtcNow.Ticks);
+    }
 
     /// <summary>False while a clock that runs behind names a season before the player's.</summary>
     public static bool MayStartSeason(string seasonId, int cycleYear) => seasons.Value.MayTurnTo(IdOf(seasonId, cycleYear));
@@ -92,6 +97,7 @@ public static partial class StampCollectionUserData
     {
         seasons.Value.TurnTo(IdOf(seasonId, cycleYear), () =>
         {
+            (AlbumsEverCompleted, SetsEverCompleted) = (AlbumsEverCompleted, SetsEverCompleted); // They outlast the season's own.
             (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = (seasonId, cycleYear, GameTime.UtcNow.Ticks);
             BronzeTierChestOpened = SilverTierChestOpened = GoldTierChestOpened = false;
             EmptyAlbum();
@@ -156,6 +162,7 @@ public static partial class StampCollectionUserData
     public static void ResetAllData()
     {
         EmptyAlbum();
+        AlbumsEverCompleted = SetsEverCompleted = 0;
         CurrentSeasonId = LastGiftDate = LastRequestDate = LastViewedSetId = PlayerProfile.Nickname = "";
         SeasonStartedTicks = CurrentCycleYear = SparksBalance = TotalSparksEarned = TotalSparksSpent = 0;
         WildCards = WildCardsUsed = TotalPacksOpened = DailyGiftsGiven = TotalCardsGifted = TotalCardsReceived = 0;

@@ -125,6 +125,13 @@ public class ProgressTests
     {
         using var stage = WordStage.Start(level: 2);
         var answers = QVGameManager.Instance.Levels[0].answers + QVGameManager.Instance.Levels[1].answers;
-        Assert.Equal(answers.Count(letter => letter == '|'), PlayerStatsTracker.Instance.GetStatsSummary().firstTryWins);
+        Assert.Equal(answers.Count(letter => letter == '|'), Words());
+
+        Prefs.UnlockedLevel = QVGameManager.Instance.Levels.Count;
+        var wholeList = Words();
+        Prefs.UnlockedLevel++;
+        Assert.InRange(Words() - wholeList, 2, 20);
+
+        static int Words() => PlayerStatsTracker.Instance.GetStatsSummary().firstTryWins;
     }
 }

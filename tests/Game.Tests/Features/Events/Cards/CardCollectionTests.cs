@@ -121,6 +121,8 @@ public class CardCollectionTests
 
         Assert.Equal(new(card.cardId, 1, Collected: false, card.rarity), StampCollectionUserData.GetCardInfo(card));
         Assert.Equal((7400, 7400), (paid, Complete()));
+        var stats = PlayerStatsTracker.Instance.GetStatsSummary();
+        Assert.Equal((2, 30), (stats.albumsCompleted, stats.setsCompleted));
 
         static int Complete()
         {
