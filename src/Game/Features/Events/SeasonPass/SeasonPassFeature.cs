@@ -51,6 +51,13 @@ sealed class SeasonPassFeature : Feature
         GamePurchaseListener.Register(GrantOrder.PremiumPass, GrantPurchase);
     }
 
+    // Also in the classic interface, which has no pass: one that was paid for ends with its season.
+    public override void OnGameScreenOpened(Node screen)
+    {
+        if (LifeManager.HasPremiumPass())
+            KestraneBattlePassBridge.EnsureInitialized();
+    }
+
     public override void OnEntriesShown()
     {
         if (IsOffered)

@@ -1,6 +1,7 @@
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
+using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Bundles;
@@ -27,6 +28,17 @@ public class SeasonTurnTests
         game.Tap("Next").UntilSeen("Rori Zedu tier 1 reached!").Restart().Until(() => BattlePassManager.IsInitialized);
 
         Assert.Equal((9 + words, 1), (BattlePassManager.TotalPoints, KestraneBattlePassBridge.GetClaimableRewardCount()));
+    }
+
+    [Fact]
+    public void A_premium_pass_ends_with_its_season_in_the_classic_interface_too()
+    {
+        using var game = PassStage.Start(premium: true);
+        game.Configure("\"Update2026V1\": 0").Restart().UntilSeen("Level 31").Seconds(2);
+        Assert.Equal((8, false), (LifeManager.MAX_LIVES, QVGameManager.Instance.ShowAds));
+
+        game.ShiftDays(14).Restart().UntilSeen("Level 31").Seconds(2);
+        Assert.Equal((5, true), (LifeManager.MAX_LIVES, QVGameManager.Instance.ShowAds));
     }
 
     [Fact]

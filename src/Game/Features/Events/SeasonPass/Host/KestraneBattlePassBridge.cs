@@ -1,5 +1,6 @@
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Commerce.Purchases;
+using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Core.Start.Manager;
 
@@ -26,7 +27,7 @@ public static partial class KestraneBattlePassBridge
     /// </summary>
     public static void EnsureInitialized(Action<bool>? onComplete = null)
     {
-        if (!ExperimentHelper.IsUpdate2026Enabled())
+        if (!ExperimentHelper.IsUpdate2026Enabled() && !LifeManager.HasPremiumPass())
         {
             onComplete?.Invoke(false);
             return;
