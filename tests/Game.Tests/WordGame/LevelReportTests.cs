@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.WordGame;
 
 namespace Kestrane.Game.Tests.WordGame;
 
@@ -22,6 +23,15 @@ public class LevelReportTests
         Assert.Equal(("load_game", Guesses), (end["type"], end["end_state"]));
         Assert.InRange((int)end["score"], 60, 120);
         Assert.Equal(milestone, EventJournal.Recent.SingleOrDefault(report => report.Name.StartsWith("level"))?.Name);
+    }
+
+    [Fact]
+    public void A_daily_puzzle_reaches_no_milestone_for_the_level_that_waits()
+    {
+        using var stage = WordStage.Start(level: 29);
+        MainController.Instance.OnDailyChallengeIconClick();
+        stage.Seconds(1).Tap("Play").Seconds(2).Solve().UntilSeen("Next");
+        Assert.DoesNotContain(EventJournal.Recent, report => report.Name == "level30");
     }
 
     static Dictionary<string, object> Report(string name) =>

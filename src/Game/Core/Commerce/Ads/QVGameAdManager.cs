@@ -140,7 +140,10 @@ public abstract partial class QVGameAdManager<T> : Singleton<T>
 
     void CheckForGameWin(string eventName, PlayerStat stat)
     {
-        if (eventName != "Level Complete" || new[] { stat.end_state, stat.counter, stat.type, stat.type_2 }.Any(TellsFailure))
+        // The day's puzzle sends a second event of its own.
+        if (eventName != "Level Complete" || stat.additionalParameters.ContainsKey("daily_challenge"))
+            return;
+        if (new[] { stat.end_state, stat.counter, stat.type, stat.type_2 }.Any(TellsFailure))
             return;
 
         Log.Info("Incrementing win count after all level complete event checks in Ad Manager");

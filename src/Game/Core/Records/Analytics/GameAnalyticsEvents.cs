@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Start.Manager;
 
@@ -54,6 +55,9 @@ public static partial class GameAnalyticsEvents
         };
         SendWithTotals(StatConsts.EVENT_LVL_COMPLETE, level);
 
+        // A puzzle is solved while the player's own level waits.
+        if (PlayedLevel.Current is { IsProgress: false })
+            return;
         var number = Prefs.UnlockedLevel + 1;
         var key = $"{LevelMilestoneSentPrefsKeyPrefix}level{number}";
         if (!milestones.Contains(number) || QVPrefs.GetBool(key))

@@ -53,7 +53,8 @@ public class AdTests
     {
         using var stage = WordStage.StartWithAds();
         PlayerStat[] levels =
-            [new(), new() { end_state = "LevelFAILed" }, new() { counter = "fail" }, new() { type_2 = "a fail" }];
+            [new(), new() { end_state = "LevelFAILed" }, new() { counter = "fail" }, new() { type_2 = "a fail" }, new()];
+        levels[^1].AddParameter("daily_challenge", "0001");
         Array.ForEach(levels, level => level.SendEvent("Level Complete"));
         new PlayerStat().SendEvent("View");
         Assert.Equal(1, QVPrefs.GetInt(GameAdManager.WinCountKey));
