@@ -85,6 +85,15 @@ public class CardScreenTests
     }
 
     [Fact]
+    public void A_new_card_counts_for_its_set_when_it_is_turned_over()
+    {
+        using var stage = CardStage.Start();
+        StampCollectionTestController.AwardPack(CardPackType.Golden);
+        OpenCardPackController.OpenAnyPack();
+        stage.Seconds(1.3).Tap("Tap to open!").UntilSeen("Foods 1/9").UntilSeen("Foods 2/9");
+    }
+
+    [Fact]
     public void Seven_cards_come_in_pages_and_are_kept_when_the_power_fails()
     {
         using var stage = CardStage.Start();

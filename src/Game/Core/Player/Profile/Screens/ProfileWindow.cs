@@ -28,7 +28,7 @@ public abstract class ProfileWindow : QVWindow
     {
         var plate = card.Framed(Theme.LightPanel with { Corner = 36, RimWidth = 5 }, place, (width, 110)).Node;
         var name = plate.Heading("", at => at.Fill(left: 24, right: 24), 60);
-        (name.IsVerbatim, name.MinSize, name.Text) = (true, 30, PlayerProfile.Nickname);
+        (name.IsVerbatim, name.Wrap, name.MinSize, name.Text) = (true, false, 30, PlayerProfile.Nickname);
         PlayerProfile.OnNicknameChanged.Add(() => name.Text = PlayerProfile.Nickname, name);
         return plate;
     }

@@ -111,7 +111,10 @@ static class CardCollectionOptions
     [DebugOption(Category)]
     internal static void OpenPackOnSimpleScreen()
     {
-        if (EnsureInitialized() && StampCollectionUserData.GetUnopenedPacks() is [.., var pack])
-            PackOpeningUI.ShowPackOpening(pack, StampCollectionManager.OpenPack(pack)!);
+        if (EnsureInitialized() && StampCollectionUserData.GetUnopenedPacks() is [.., var pack]
+            && StampCollectionManager.OpenPack(pack) is { } results)
+        {
+            PackOpeningUI.ShowPackOpening(pack, results);
+        }
     }
 }

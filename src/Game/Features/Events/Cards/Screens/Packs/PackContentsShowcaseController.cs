@@ -97,7 +97,7 @@ sealed class PackContentsShowcaseController(IReadOnlyList<CardRevealResult> resu
             if (card.IsRareFind)
                 light.Sunburst(Middle(), 760, CardLooks.ColorOf(result.rarity)).Node.PopIn();
             if (result.isNew)
-                ShowSetProgress(slot, CardLooks.Album.GetSetForCard(result.cardId)!);
+                ShowSetProgress(slot, result);
             else
                 SendSparks(card.Node, result.sparksEarned);
         });
@@ -111,9 +111,14 @@ sealed class PackContentsShowcaseController(IReadOnlyList<CardRevealResult> resu
             card.FlyTo(SparksCounter, sparksShown, Math.Min(sparks, MostFlyingSparks));
     }
 
-    static void ShowSetProgress(Node slot, SetDefinition set)
+    void ShowSetProgress(Node slot, CardRevealResult card)
     {
+        var set = CardLooks.Album.GetSetForCard(card.cardId)!;
         var (collected, total) = StampCollectionManager.GetSetProgress(set.setId);
+
+        // All are stored already, but the next ones still lie face down.
+        collected -= results.SkipWhile(other => other != card).Skip(1)
+            .Count(next => next.isNew && CardLooks.Album.GetSetForCard(next.cardId) == set);
         var bar = slot.ProgressBar(Middle(up: -240), CardLooks.CardSize.Width, (collected - 1f) / total, height: 58);
         bar.Track.Painting = Plates.Groove;
         (bar.Text, bar.Label.Outline) = ($"{set.displayName} {collected}/{total}", new(Palette.Night, 0.12f));
