@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Features.Events.Cup.Host;
 using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Tests.App;
@@ -10,6 +11,7 @@ public class NewsTests
     [InlineData("a run", "The challenge has ended,")]
     [InlineData("a run that was won", "Missed Rewards")]
     [InlineData("a purchase on another device", "Thank you!")]
+    [InlineData("a cup", "Cup Reward!")]
     [InlineData("an album", "New Album!")]
     public void What_ends_or_arrives_out_of_sight_is_told_once_whenever_the_game_is_closed(string what, string told)
     {
@@ -29,12 +31,19 @@ public class NewsTests
         if (what.StartsWith("a season"))
             return PassStage.Start(points: 90).ShiftDays(14);
         var stage = WordStage.Start(40, popups: [what == "an album" ? PopupTurn.Tutorial : PopupTurn.EventResult], atHome: true);
-        if (what.StartsWith("a run"))
-            stage.AdvanceTo(DayOfWeek.Sunday, TimeSpan.FromHours(23)).InRun(won: what == "a run" ? 2 : 7);
-        else if (what.StartsWith("a purchase"))
+        switch (what)
         {
-            var taking = StoreService.Take("word.coins.999", GameTime.UtcNow);
-            stage.Until(() => taking.IsCompleted);
+            case "a run" or "a run that was won":
+                stage.AdvanceTo(DayOfWeek.Sunday, TimeSpan.FromHours(23)).InRun(won: what == "a run" ? 2 : 7);
+                break;
+            case "a cup":
+                stage.InCup();
+                KestraneCupMode.OnWordsCompleted(99);
+                break;
+            case "a purchase on another device":
+                var taking = StoreService.Take("word.coins.999", GameTime.UtcNow);
+                stage.Until(() => taking.IsCompleted);
+                break;
         }
         SaveTransaction.Flush();
         stage.Clock.Advance(TimeSpan.FromHours(2));

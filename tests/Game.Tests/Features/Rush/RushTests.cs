@@ -68,6 +68,15 @@ public class RushTests
     }
 
     [Fact]
+    public void A_prize_that_waits_is_paid_and_told_to_a_player_who_gets_the_new_interface()
+    {
+        using var stage = StartRun();
+        Rush.OnRushScored(500);
+        stage.UntilSeen("Collect").Configure("\"Update2026V1\": 1").Restart().UntilSeen("Missed Rewards");
+        Assert.Equal((480 + 2000, false), (CurrencyController.GetBalance(), RushModePrefs.IsPendingRewards));
+    }
+
+    [Fact]
     public void The_rush_begins_at_its_level_and_names_the_places_that_win()
     {
         var remote = RushFeature.Defaults.Replace("\"enabled\": false", "\"enabled\": true, \"startingLevel\": 13")

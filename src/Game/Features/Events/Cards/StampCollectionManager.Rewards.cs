@@ -37,12 +37,16 @@ public static partial class StampCollectionManager
             onComplete?.Invoke(false);
             return;
         }
-        StampCollectionUserData.UnseenGrandPrize.Clear();
         var (title, prize) = StampCollectionUserData.IsPrestigeMode
             ? ("Prestige Complete!", Config.prestigeGrandPrize)
             : ("Album Complete!", Config.grandPrize);
-        Callbacks.ShowRewardPopup(
-            rewards, title, () => onComplete?.Invoke(true), ChestManager.GetChest(prize?.chestId)?.icon);
+        Callbacks.ShowRewardPopup(rewards, title, OnSeen, ChestManager.GetChest(prize?.chestId)?.icon);
+
+        void OnSeen()
+        {
+            StampCollectionUserData.UnseenGrandPrize.Clear();
+            onComplete?.Invoke(true);
+        }
     }
 
     static void PayGrandPrize()

@@ -46,6 +46,10 @@ sealed class CupFeature : Feature
 
     public override RoomEntry RoomEntry => new(HomeEntry);
 
+    public override void OnInstalled() =>
+        News.TellWith<CupPrize>(
+            CupPrize.News, prizes => CupResult.Celebrate(prizes[^1]), isReady: KestraneCupMode.IsSharedAssetBundleReady);
+
     public override void OnRemoteValuesApplied()
     {
         if (ExperimentHelper.IsUpdate2026Enabled())

@@ -83,7 +83,7 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
     {
         if (CupModeUserData.GrantPrize() is not { } prize)
             return;
-        CupResult.Show(prize, "CONTINUE");
+        CupResult.Show(prize);
         Log.Guard("[CupModeRankItem] Failed to track cup mode reward:", () => TrackCupModeRewardClaimed(prize));
     }
 

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Profile;
 using Kestrane.Game.Core.Player.Rewards;
@@ -88,8 +89,9 @@ public static class CupModeUserData
     }
 
     /// <summary>Pays the prize of the player's place, once for a cup.</summary>
+    /// <param name="buttonText">What the button says below the prize.</param>
     /// <returns>The prize, which beyond the first places is empty; null when the cup was settled before.</returns>
-    public static RewardItem[]? GrantPrize()
+    public static RewardItem[]? GrantPrize(string buttonText = "CONTINUE")
     {
         if (RewardClaimed)
             return null;
@@ -98,7 +100,10 @@ public static class CupModeUserData
         {
             RewardClaimed = true;
             foreach (var pack in prize)
+            {
                 PackInventory.Award(CupModeConfig.GetPrizePackType(pack.itemId), PackAcquisitionSource.CupMode);
+                News.Add(CupPrize.News, new CupPrize(Ranking.Place, pack, buttonText));
+            }
         }));
         return prize;
     }

@@ -114,7 +114,7 @@ public class CupTests
         Assert.Equal(prize is null, stage.Seconds(5).Sees("The cup is over. Your final rank: 4."));
 
         stage.Kill().UntilSeen("Done").Seconds(2);
-        Assert.False(stage.Sees("Cup Reward!"));
+        Assert.Equal(prize is not null, stage.Sees("Cup Reward!"));
         Assert.Equal(prize is { } pack ? [pack] : [], Packs.Skip(before));
         Assert.True(stage.Pass(TimeSpan.FromHours(13)).Sees("Start"));
         var rivals = CupModeUserData.LeaderboardUsers.Select(rival => rival.nickname).ToList();
@@ -134,7 +134,7 @@ public class CupTests
         Assert.Single(EventJournal.Recent, record => $"{record}".Contains("currency_grant") && $"{record}".Contains("cup_mode"));
         Assert.Empty(stage.Errors);
 
-        Assert.False(stage.Kill().UntilSeen("Done").Seconds(2).Sees("Cup Reward!"));
+        stage.Kill().UntilSeen("Cup Reward!");
         Assert.Equal([CardPackType.Deluxe], Packs.Skip(before));
     }
 

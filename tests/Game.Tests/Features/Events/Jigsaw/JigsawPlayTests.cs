@@ -103,6 +103,13 @@ public class JigsawPlayTests
     }
 
     [Fact]
+    public void A_picture_that_is_finished_in_the_last_second_is_celebrated_at_once()
+    {
+        using var stage = JigsawStage.Start(points: 9).Place(8).OpenJigsaw();
+        stage.AdvanceTo(DayOfWeek.Sunday, new(23, 59, 57)).Lay().UntilSeen("Stage 1 Complete!");
+    }
+
+    [Fact]
     public void A_pack_that_is_won_before_the_collection_opens_is_kept()
     {
         using var stage = JigsawStage.Start(points: 16, puzzle: 4).Place(16).OpenJigsaw().UntilSeen("GREEN");

@@ -130,7 +130,7 @@ public static partial class KestraneCupMode
 
     static void PayAtHome()
     {
-        if (ScreenManager2026.Instance.IsOnHomeScreen && CupModeUserData.GrantPrize() is { } prize)
+        if (ScreenManager2026.Instance.IsOnHomeScreen && CupModeUserData.GrantPrize("COLLECT") is { } prize)
             Celebrate(prize);
     }
 
@@ -138,7 +138,7 @@ public static partial class KestraneCupMode
     {
         var (summary, balance) = (CupModeUserData.Summary, CurrencyController.GetBalance());
         GameAnalyticsEvents.SendJoinGroupCupModeEnd(summary, Level, balance);
-        CupResult.Show(prize, "COLLECT");
+        CupResult.Show(prize);
         var granted = prize.Length > 0 ? string.Join(',', prize.Select(reward => $"{reward.itemId}:{reward.amount}")) : "none";
         GameAnalyticsEvents.SendSearchCupModeReward(summary, granted, Level, balance, prize.Sum(reward => reward.amount));
     }

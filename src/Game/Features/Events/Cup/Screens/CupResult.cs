@@ -10,18 +10,21 @@ static class CupResult
     const double SecondsToRead = 5;
 
     /// <summary>Opens the chest of a winning place. Any other place is only mentioned, so that it interrupts nothing.</summary>
-    public static void Show(RewardItem[] prize, string buttonText)
+    public static void Show(RewardItem[] prize)
     {
-        var place = CupModeUserData.Ranking.Place;
         if (prize.Length == 0)
-        {
-            Mention(place);
-            return;
-        }
-
-        RewardPopup.ShowWithCenterImage(
-            "Cup Reward!", null, CupParts.ChestOf(place), RewardHelper.ConvertRewards(prize), buttonText: buttonText);
+            Mention(CupModeUserData.Ranking.Place);
+        else
+            News.Tell(CupPrize.News);
     }
+
+    public static QVWindow Celebrate(CupPrize prize) =>
+        RewardPopup.ShowWithCenterImage(
+            "Cup Reward!",
+            null,
+            CupParts.ChestOf(prize.Place),
+            RewardHelper.ConvertRewards([prize.Reward]),
+            buttonText: prize.ButtonText);
 
     // The screen that the player has just come to still moves, and a line of text would go unseen.
     static void Mention(int place) =>

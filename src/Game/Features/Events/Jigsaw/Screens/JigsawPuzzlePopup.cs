@@ -27,7 +27,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
     /// <summary>Runs when it is destroyed, closed or with its scene.</summary>
     public Action? OnGone { get; init; }
 
-    static (JigsawEventState, string, int) Progress =>
+    static (JigsawEventState State, string EventId, int Stage) Progress =>
         (JigsawPuzzleManager.CurrentState, JigsawPuzzleUserData.CurrentEventId, JigsawPuzzleManager.CurrentStageNumber);
 
     protected override void OnCreated()
@@ -183,7 +183,8 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         boardUI.Celebrate(picture);
         this.Schedule(JigsawBoardUI.CelebrationSeconds, () =>
         {
-            if (shown == Progress)
+            // The event itself may have ended during the celebration.
+            if (shown == Progress with { State = shown.State })
                 JigsawPuzzleManager.ClaimStageRewardAndAdvance(shown.Stage, ShowNextStage);
             else
                 SetupCurrentStage();
