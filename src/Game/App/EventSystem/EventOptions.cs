@@ -48,13 +48,16 @@ static class EventOptions
             EventSystemManager.Host.TryInitialize(liveEvent, _ => { });
 
         var today = GameTime.AdvancingDays;
-        while (liveEvent.IsInitialized() && !liveEvent.IsActive() && GameTime.AdvancingDays < today + LongestBreakDays)
+        while (liveEvent.IsInitialized() && !IsOn() && GameTime.AdvancingDays < today + LongestBreakDays)
             GameTime.AdvancingDays++;
-        var days = liveEvent.IsActive() ? GameTime.AdvancingDays - today : 0;
+        var days = IsOn() ? GameTime.AdvancingDays - today : 0;
         GameTime.AdvancingDays = today;
         AdvanceDays(days);
         if (!liveEvent.IsUnlocked())
             ToastController.Send($"{Chosen} is still locked at level {KestraneEventProgress.GetSharedEventLevel()}");
+
+        // Some count as active only once the player has come into them.
+        bool IsOn() => liveEvent.IsActive() || liveEvent.TimeRemaining?.Invoke() > TimeSpan.Zero;
     }
 
     [DebugOption(Category, "End event")]

@@ -64,6 +64,17 @@ public class EventSystemTests
     }
 
     [Theory]
+    [InlineData(EventType.SurvivalRun, DayOfWeek.Thursday, DayOfWeek.Friday)]
+    [InlineData(EventType.HiddenPuzzle, DayOfWeek.Friday, DayOfWeek.Monday)]
+    public void The_console_starts_an_event_on_its_next_day(EventType type, DayOfWeek today, DayOfWeek first)
+    {
+        using var game = EventStage.Start(level: 40).AdvanceTo(today, TimeSpan.FromHours(12));
+        EventOptions.Chosen = type;
+        EventOptions.StartEvent();
+        Assert.Equal(first, GameTime.UtcNow.DayOfWeek);
+    }
+
+    [Theory]
     [InlineData(EventType.EndlessTreasure, false)]
     [InlineData(EventType.SurvivalRun, true)]
     public void Only_endless_treasure_heeds_being_disabled_when_it_starts(EventType type, bool reported)
