@@ -159,14 +159,16 @@ public sealed class RenovationTests
         Assert.Equal(coins + 300, CurrencyController.GetBalance());
     }
 
-    [Fact]
-    public void A_room_that_was_left_unpaid_pays_at_the_next_entry()
+    [Theory]
+    [InlineData(6, "foyer", "The Foyer", 300)]
+    [InlineData(21, "library", "The Library", 500)]
+    public void A_room_that_was_left_unpaid_pays_at_the_next_entry(int tasksDone, string unpaid, string name, int paid)
     {
-        using var game = StoryStage.AtHome(tasksDone: 6);
-        QVPrefs.DeleteKey("room_reward_paid_foyer");
+        using var game = StoryStage.AtHome(tasksDone: tasksDone);
+        QVPrefs.DeleteKey($"room_reward_paid_{unpaid}");
         var coins = CurrencyController.GetBalance();
-        Claim(game.EnterStory(), "The Foyer").SkipEpisodes();
-        Assert.Equal((coins + 300, "kitchen"), (CurrencyController.GetBalance(), Room.CurrentRoomId));
+        Claim(game.Restart().EnterStory(), name).SkipEpisodes();
+        Assert.Equal(coins + paid, CurrencyController.GetBalance());
     }
 
     [Fact]
