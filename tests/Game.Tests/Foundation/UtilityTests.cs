@@ -101,6 +101,8 @@ public class UtilityTests
         stage.Press(Key.Escape);
         Assert.Equal((false, false), (first.IsRunning, stage.Host.IsMinimized));
         stage.Press(Key.Escape);
+        Assert.False(stage.Host.IsMinimized);
+        stage.Seconds(1).Press(Key.Escape);
         Assert.True(stage.Host.IsMinimized);
     }
 

@@ -35,7 +35,7 @@ public static class PopupQueue
     public static void OpenUnasked(Action open)
     {
         open();
-        (QVModal.OpenModals.LastOrDefault() as QVWindow)?.IgnoreStrayTaps();
+        QVModal.OpenModals.LastOrDefault()?.Node.IgnoreStrayTaps();
     }
 
     /// <summary>Keeps offers and rating prompts back during a tutorial, for as long as its owner lives.</summary>

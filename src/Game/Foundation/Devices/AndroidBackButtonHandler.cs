@@ -6,6 +6,10 @@ namespace Kestrane.Game.Foundation.Devices;
 /// </summary>
 public sealed partial class AndroidBackButtonHandler : StrictSingleton<AndroidBackButtonHandler>
 {
+    const double SecondsToSee = 1;
+
+    double usedAt = -SecondsToSee;
+
     /// <summary>Registers a back key callback until <see cref="UnregisterDialog"/> is called or its owner is destroyed.</summary>
     public static void RegisterDialog(Component owner, Action close, BackLayer layer = BackLayer.Window)
     {
@@ -28,9 +32,12 @@ public sealed partial class AndroidBackButtonHandler : StrictSingleton<AndroidBa
 
     public void MinimizeGame() => Game.Host.Minimize();
 
+    // Who closes several windows in a row does not mean the game's own.
     protected override void OnUpdate()
     {
-        if (BackKey.WentDown && !BackKey.IsUsed)
+        if (BackKey.IsUsed)
+            usedAt = Time.UnscaledNow;
+        else if (BackKey.WentDown && Time.UnscaledNow - usedAt >= SecondsToSee)
             MinimizeGame();
     }
 }

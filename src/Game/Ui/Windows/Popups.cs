@@ -25,7 +25,7 @@ public static class Popups
         NativeDialog.OpenDialog(
                 "Your progress is not being saved",
                 "The disk is full, or the game's folder cannot be written to. We will keep trying for as long as you play.")
-            .With(Mood.Worried, "Icons/Disk");
+            .With(Mood.Worried, "Icons/Disk", isUnasked: true);
 
     public static SystemDialog DataError() =>
         NativeDialog.OpenDialog(
@@ -39,7 +39,7 @@ public static class Popups
         NativeDialog.OpenDialog(
                 "Your game was saved elsewhere",
                 "Another device or our support has saved your game. Restart Kestrane to continue it here.")
-            .With(Mood.Curious, "Icons/Laptop");
+            .With(Mood.Curious, "Icons/Laptop", isUnasked: true);
 
     public static SystemDialog OutdatedContent() =>
         NativeDialog.OpenDialog(
@@ -100,8 +100,10 @@ public static class Popups
     static SystemDialog Ask(string title, string message, string yes, Action action) =>
         NativeDialog.OpenDialog(title, message, yes, "Cancel", action, cancelable: true);
 
-    static SystemDialog With(this SystemDialog dialog, Mood mood, string picture)
+    static SystemDialog With(this SystemDialog dialog, Mood mood, string picture, bool isUnasked = false)
     {
+        if (isUnasked)
+            dialog.Node.IgnoreStrayTaps();
         dialog.Node.GetBelow<SystemCard>(inactiveToo: true)!.Illustrate(mood, picture);
         return dialog;
     }

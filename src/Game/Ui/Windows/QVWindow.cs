@@ -22,7 +22,6 @@ namespace Kestrane.Game.Ui.Windows;
 public class QVWindow : QVModal, IWait
 {
     const float DeepDim = 0.94f;
-    const double SecondsToSee = 1;
 
     FadeGroup fade = null!;
     Image dim = null!;
@@ -184,17 +183,6 @@ public class QVWindow : QVModal, IWait
             OpenAnimation();
     }
 
-    /// <summary>
-    /// Takes no taps for a moment. For a window that opens by itself: the finger may still be tapping what was there before.
-    /// </summary>
-    public void IgnoreStrayTaps()
-    {
-        var veil = Node.Part("Veil", Fill());
-        veil.Add<Touchable>();
-        veil.Add<Veil>();
-        veil.After(SecondsToSee, veil.Destroy).Unscaled();
-    }
-
     /// <summary>Overrides whether the back key closes it, until it next opens or closes.</summary>
     public void OverrideCanNativeClose(bool canClose) => canNativeClose = canClose;
 
@@ -259,14 +247,5 @@ public class QVWindow : QVModal, IWait
     {
         fade.FadeTo(alpha, seconds).Delay(delay).Unscaled().Named("window");
         WindowRect.ScaleTo(scale, seconds).Ease(ease).Delay(delay).Unscaled().Named("window").Then(done);
-    }
-
-    sealed class Veil : Component, IClickHandler
-    {
-        bool IClickHandler.TakesTaps => false;
-
-        void IClickHandler.OnClick(Touch touch)
-        {
-        }
     }
 }

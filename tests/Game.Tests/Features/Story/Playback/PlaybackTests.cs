@@ -129,7 +129,9 @@ public class PlaybackTests
     [Fact]
     public void A_tap_on_a_cliffhanger_turns_the_screen_black_for_good()
     {
-        using var stage = Play(Cliffhanger).Read().Seconds(1).TapScene();
+        using var stage = Play(Cliffhanger).Read().TapScene();
+        Assert.True(Story.IsEpisodePlaying);
+        stage.Seconds(1).TapScene();
         Assert.False(Story.IsEpisodePlaying || stage.Sees("A bell"));
         stage.Seconds(1);
         Assert.Equal(SKColors.Black, Box.Effects.Darkness.Color);

@@ -171,7 +171,7 @@ public sealed class RewardPopup : QVWindow
     void Celebrate()
     {
         AllowedToClose = true;
-        IgnoreStrayTaps();
+        Node.IgnoreStrayTaps();
         continueButton.Node.Show();
         continueButton.Node.GrowIn();
         continueButton.Sheen();

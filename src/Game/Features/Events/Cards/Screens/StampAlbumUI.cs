@@ -1,6 +1,7 @@
 using System.Collections;
 using Kestrane.Game.Core.Events.LiveEvents;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Player.Rewards.Screens;
@@ -81,7 +82,7 @@ sealed class StampAlbumUI(Action<string>? onSetClicked) : EventWindow
         if (StampCollectionUserData.HasSeenPackTutorial)
             StampCollectionManager.ClaimGrandPrize();
         else
-            OpenCardPackController.ForceDisplayFTUE();
+            PopupQueue.OpenUnasked(OpenCardPackController.ForceDisplayFTUE);
     }
 
     void ShowWaitingPack(bool isAny)

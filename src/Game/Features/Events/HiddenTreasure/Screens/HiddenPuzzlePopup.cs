@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Features.Events.HiddenTreasure.Definitions;
 
 namespace Kestrane.Game.Features.Events.HiddenTreasure.Screens;
@@ -64,7 +65,7 @@ public sealed class HiddenPuzzlePopup : EventWindow
         if (HiddenPuzzleUserData.FtueSeen)
             return;
         HiddenPuzzleUserData.FtueSeen = true;
-        ShowTutorial();
+        PopupQueue.OpenUnasked(ShowTutorial);
     }
 
     /// <summary>How much of a gem is uncovered, up to 1; 0 for an empty tile.</summary>

@@ -22,7 +22,7 @@ sealed class SurvivalRunRewardsPopup : QVWindow
         claim.Button(Skin.Green, SurvivalRunUserData.RewardClaimed ? "Got It" : "Claim", Middle(), Claim, height: 170);
         if (SurvivalRunUserData.RewardClaimed)
             return;
-        IgnoreStrayTaps();
+        Node.IgnoreStrayTaps();
         claim.Pulse(1.08f, 0.3).Delay(0.6);
         WindowRect.Confetti();
         Sound.Play("Fanfare");

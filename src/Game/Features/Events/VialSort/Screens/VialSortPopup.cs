@@ -1,5 +1,6 @@
 using System.Collections;
 using Kestrane.Game.Core.Events.LiveEvents.Screens;
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Screens;
 
@@ -63,7 +64,7 @@ sealed class VialSortPopup : EventWindow
     void ShowHelp()
     {
         if (IsShowing)
-            new VialSortFTUE().Open();
+            PopupQueue.OpenUnasked(() => new VialSortFTUE().Open());
     }
 
     void BuildCauldron()

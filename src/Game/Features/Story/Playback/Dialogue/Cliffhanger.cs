@@ -7,6 +7,7 @@ namespace Kestrane.Game.Features.Story.Playback.Dialogue;
 sealed class Cliffhanger(DialogEffects effects, Image background) : Component
 {
     const float Zoom = 1.05f;
+    const double SecondsToRead = 1;
     const double PulsesPerSecond = 1.5;
 
     FadeGroup group = null!;
@@ -14,12 +15,17 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
     Label words = null!;
     Routine? sequence;
     Action? onEnd;
+    double shownAt;
 
     public bool IsActive => onEnd is not null;
+
+    /// <summary>Whether the player, who may still be tapping the last line away, has had time to read it.</summary>
+    public bool CanBeDismissed => Time.Now - shownAt >= SecondsToRead;
 
     public void Show(string text, Action ended)
     {
         Cancel();
+        shownAt = Time.Now;
         onEnd = ended;
         words.Text = text;
         GameServices.AudioSettings?.PlaySuspensefulCue();

@@ -162,7 +162,7 @@ public sealed class DialogUI : Component, IPressHandler
 
     void OnTap()
     {
-        if (!isOpen)
+        if (!isOpen || cliffhanger is { IsActive: true, CanBeDismissed: false })
             return;
         Sound.Play("Tick");
         if (panel.IsTyping)

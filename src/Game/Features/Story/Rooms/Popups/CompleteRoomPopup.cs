@@ -36,8 +36,10 @@ sealed class CompleteRoomPopup(RoomData room, int taskCount, int cost, Func<bool
 
     public override void OnAndroidBackButtonPressed() => OnLaterClicked();
 
+    // It comes in place of the level that the player has asked for.
     protected override void OnCreated()
     {
+        Node.IgnoreStrayTaps();
         var (preview, offer) = Sheets($"Complete {room.displayName}?", 620, 500);
         preview.RoomSnapshot(room.LoadPicture(room.GetCompletedSprite()), Middle(), (preview.Width, preview.Height - 10))
             .Glitter();

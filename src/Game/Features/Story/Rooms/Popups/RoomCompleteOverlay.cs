@@ -28,7 +28,7 @@ sealed class RoomCompleteOverlay(RoomData room, string note) : QVWindow
         card.Outlined(note, Bottom(100), 64, Palette.Ink);
         card.Text("Tap to Continue", Bottom(20), 48, Palette.White.Fade(0.8f));
         card.Add(new Button { HasNavigation = false }).OnClick.Add(CloseWindow);
-        IgnoreStrayTaps();
+        Node.IgnoreStrayTaps();
         OnFinishOpen.Add(() =>
         {
             Sound.Play("Fanfare");

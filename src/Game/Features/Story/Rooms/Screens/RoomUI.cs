@@ -117,6 +117,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
     void HandleDialogEnd()
     {
         Log.Info("[RoomUI] Dialog ended, showing top UI");
+        controls.Node.IgnoreStrayTaps(seconds: 2); // They arrive in half of that, where the player has read on.
         nextRecoveryTime = 0;
     }
 

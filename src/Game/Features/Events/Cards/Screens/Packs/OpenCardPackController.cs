@@ -208,6 +208,7 @@ sealed class OpenCardPackController : QVWindow
             counter.Hide(); // What still flies to it needs a goal.
         ShowHeading("Set Complete!");
         BuildStage("Set").Add(new SetCompleteStage(set, counters.Part("Set counters", Fill())));
+        Node.IgnoreStrayTaps();
     }
 
     void ShowHeading(string text)
@@ -222,5 +223,6 @@ sealed class OpenCardPackController : QVWindow
             return;
         collectButton.Show();
         collectButton.Add<FadeGroup>().FadeTo(0, 0.3).From();
+        Node.IgnoreStrayTaps();
     }
 }
