@@ -8,6 +8,7 @@ namespace Kestrane.Testing;
 public sealed class StageHost(SteppedClock clock) : IHost
 {
     readonly ConcurrentQueue<LogLine> lines = new();
+    TimeSpan wakesAt;
 
     /// <inheritdoc/>
     public TimeProvider Clock => clock;
@@ -56,6 +57,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
     /// <summary>Whether the game minimised its window.</summary>
     public bool IsMinimized { get; private set; }
 
+    /// <summary>Until a minimised game wants to be woken, whatever happens to the date.</summary>
+    public TimeSpan TimeToWake => wakesAt - clock.GetElapsedTime(0);
+
     /// <summary>What the game logged.</summary>
     public IReadOnlyCollection<LogLine> Log => lines;
 
@@ -68,6 +72,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
 
     /// <inheritdoc/>
     public void Notify(string title, string text) => Notifications.Add((title, text));
+
+    /// <inheritdoc/>
+    public void WakeAfter(TimeSpan time) => wakesAt = clock.GetElapsedTime(0) + time;
 
     /// <inheritdoc/>
     public void Minimize() => IsMinimized = true;

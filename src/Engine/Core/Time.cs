@@ -62,5 +62,12 @@ public static class Time
     /// <summary>Converts a UTC time to the player's time zone.</summary>
     public static DateTime ToLocal(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, Clock.Source.LocalTimeZone);
 
+    /// <summary>Converts a time in the player's time zone to UTC, with the offset of that day.</summary>
+    public static DateTime ToUtc(DateTime local)
+    {
+        var there = DateTime.SpecifyKind(local, DateTimeKind.Unspecified);
+        return DateTime.SpecifyKind(there - Clock.Source.LocalTimeZone.GetUtcOffset(there), DateTimeKind.Utc);
+    }
+
     static GameClock Clock => GameInstance.Current.Clock;
 }

@@ -11,5 +11,5 @@ public static class GameTime
     public static DateTime UtcNow => NetworkInfo.GetUtcTime().AddDays(AdvancingDays);
 
     /// <summary>The time until the player's next day begins, which is at midnight in their own time zone.</summary>
-    public static TimeSpan UntilTomorrow => TimeSpan.FromDays(1) - Time.ToLocal(UtcNow).TimeOfDay;
+    public static TimeSpan UntilTomorrow => Time.ToUtc(Time.ToLocal(UtcNow).Date.AddDays(1)) - UtcNow;
 }

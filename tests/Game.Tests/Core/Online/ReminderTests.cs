@@ -95,6 +95,29 @@ public class ReminderTests
     }
 
     [Fact]
+    public void A_minimised_game_whose_clock_is_set_back_by_a_moment_wakes_again_for_its_reminder()
+    {
+        using var stage = WordStage.Start(level: 3).Seconds(1);
+        NotificationsManager.Instance.ScheduleNotification(60, "", "Late", "Trial");
+        stage.Game.Pause(true);
+        stage.Clock.SetDate(stage.Clock.GetUtcNow().AddSeconds(-1));
+        stage.Clock.Advance(stage.Host.TimeToWake);
+        Assert.Empty(stage.Frames().Host.Notifications);
+
+        stage.Clock.Advance(stage.Host.TimeToWake);
+        Assert.Equal("Late", Assert.Single(stage.Frames().Host.Notifications).Text);
+    }
+
+    [Fact]
+    public void A_computer_that_has_slept_for_days_shows_the_last_reminder_of_them()
+    {
+        using var stage = WordStage.Start(level: 3).Seconds(1);
+        stage.Game.Pause(true);
+        stage.Clock.Advance(TimeSpan.FromDays(3.5));
+        Assert.Single(stage.Frames().Host.Notifications);
+    }
+
+    [Fact]
     public void A_reminder_brings_its_data_back_after_a_restart_and_may_stay_when_it_is_tapped()
     {
         using var stage = WordStage.Start(level: 3).Seconds(1);

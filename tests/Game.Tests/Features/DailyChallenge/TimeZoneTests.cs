@@ -7,6 +7,7 @@ using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyCheckIn;
 using Kestrane.Game.Features.Shop;
 using Kestrane.Game.WordGame;
+using Kestrane.Services.Messaging;
 using Daily = Kestrane.Game.Features.DailyChallenge.DailyChallenge;
 
 namespace Kestrane.Game.Tests.Features.DailyChallenge;
@@ -48,10 +49,28 @@ public class TimeZoneTests
     }
 
     [Fact]
-    public void The_reminder_comes_once_at_the_hour_of_the_last_starts_and_in_the_present_language()
+    public void A_day_on_which_the_clocks_change_is_an_hour_shorter_for_countdown_and_reminder()
+    {
+        using var stage = WordStage.Start(level: 12).Seconds(1);
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
+            new(2026, 1, 1), new(2026, 12, 31), TimeSpan.FromHours(1),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 2, 0, 0), 3, 29),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(new(1, 1, 1, 3, 0, 0), 10, 25));
+        stage.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Home", TimeSpan.FromHours(1), null, null, null, [summer]);
+        stage.Clock.SetDate(new(2026, 3, 29, 0, 30, 0, TimeSpan.FromHours(1)));
+
+        Assert.Equal(22.5, GameTime.UntilTomorrow.TotalHours, precision: 3);
+        NotificationsManager.Instance.ScheduleNotification(new DateTime(2026, 3, 29, 20, 0, 0), "", "Tonight", "Trial");
+        Assert.Equal(18, NotificationCenter.Planned.Single(each => each.Body == "Tonight").Due.Hour);
+    }
+
+    [Theory]
+    [InlineData(-8, 0)]
+    [InlineData(5.5, 15)]
+    public void The_reminder_comes_once_at_the_hour_of_the_last_starts_and_in_the_present_language(double zone, int minute)
     {
         using var stage = WordStage.Start(level: 12);
-        MoveTo(stage, zone: -8, new(2026, 3, 5, 8, 0, 0));
+        MoveTo(stage, zone, new(2026, 3, 5, 8, minute, 0));
         for (var day = 0; day < 14; day++)
         {
             StartupHours.NoteStart(GameTime.UtcNow);
@@ -75,7 +94,7 @@ public class TimeZoneTests
         Assert.Matches("^20 20 .*(Rätsel|Medaille|Serie)", Assert.Single(reminders));
     }
 
-    static void MoveTo(Stage stage, int zone, DateTime time)
+    static void MoveTo(Stage stage, double zone, DateTime time)
     {
         var offset = TimeSpan.FromHours(zone);
         stage.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Home", offset, null, null);

@@ -64,16 +64,17 @@ sealed class DesktopNotificationsPlatform : Component, IGameNotificationsPlatfor
     // What fell due while the game was closed is dropped: the player is here now.
     protected override void OnEnabled() => NotificationCenter.TakeDue(GameTime.UtcNow);
 
+    // A computer that has slept may have missed many.
     protected override void OnUpdate()
     {
-        if (GameTime.UtcNow < NotificationCenter.NextDue)
-            return;
-        foreach (var due in NotificationCenter.TakeDue(GameTime.UtcNow).Where(_ => NotificationCenter.IsAllowed))
+        var now = GameTime.UtcNow;
+        if (now >= NotificationCenter.NextDue && NotificationCenter.TakeDue(now)[^1] is var due && NotificationCenter.IsAllowed)
             Deliver(DesktopGameNotification.Of(due));
-        SetAlarm();
+        if (!isWatched)
+            SetAlarm();
     }
 
-    // A minimised window runs no frames.
+    // A minimised window runs no frames. Its alarm does not follow the date, so each frame sets it anew.
     void SetAlarm() => Game.Host.WakeAfter(NotificationCenter.NextDue - GameTime.UtcNow);
 
     void Deliver(DesktopGameNotification notification)

@@ -123,7 +123,7 @@ public sealed partial class NotificationsManager : StrictSingleton<Notifications
         (planned.Title, planned.Body) = (title.Length > 0 ? title : Game.Options.Product, message);
         planned.IsTranslated = !alreadyLocalized;
         planned.Group = channelID.Length > 0 ? channelID : DEFAULT_CHANNEL_NAME;
-        planned.DeliveryTime = time.Kind == DateTimeKind.Utc ? time : time - (Time.LocalNow - Time.UtcNow);
+        planned.DeliveryTime = time.Kind == DateTimeKind.Utc ? time : Time.ToUtc(time);
         Platform.ScheduleNotification(planned);
         Log.Info($"{DEBUG_LOG_TAG}Notification scheduled: {planned.Title} - {planned.Body} - {planned.DeliveryTime}");
         if (planned.Id is not { } id)

@@ -11,9 +11,9 @@ static class StartupHours
 
     public static int[] Recorded => QVPrefs.GetIntArr(PREF_LAST_STARTUP_TIMES, STARTUPS_TO_TRACK, Empty);
 
-    /// <summary>The same hours in the player's time zone.</summary>
+    /// <summary>The same hours in the player's time zone, which may be half an hour off.</summary>
     public static IEnumerable<int> Local =>
-        Recorded.Select(hour => hour == Empty ? Empty : Time.ToLocal(GameTime.UtcNow.Date.AddHours(hour)).Hour);
+        Recorded.Select(hour => hour == Empty ? Empty : Time.ToLocal(GameTime.UtcNow.Date.AddHours(hour + 0.5)).Hour);
 
     /// <returns>Whether it is the first start of its day.</returns>
     public static bool NoteStart(DateTime start)
