@@ -128,10 +128,16 @@ public class CalendarTests
     [Fact]
     public void A_puzzle_that_is_solved_after_midnight_counts_for_its_own_day()
     {
-        using var stage = Open().Tap("Play").Seconds(0.5);
+        using var stage = Open();
+        Controller.UserInfo.lastCompletedDailyChallengeTicks_NoReset = ClockHistory.Mark() - TimeSpan.TicksPerDay;
+        Controller.UserInfo.winStreakBegunTicks = ClockHistory.Mark() - 5 * TimeSpan.TicksPerDay;
+        stage.Tap("Play").Seconds(0.5);
+        Assert.Null(MainController.Instance.Played.LeaveWarning);
+
         GoToDay(stage, 1);
+        Assert.NotNull(MainController.Instance.Played.LeaveWarning);
         stage.Solve().Frames(10).Kill().UntilSeen("Level 13");
-        Assert.Equal((1, 0, 1), (GetDayMedal(new(2026, 3, 2)), GetDayMedal(new(2026, 3, 3)), Streak));
+        Assert.Equal((1, 0, 6), (GetDayMedal(new(2026, 3, 2)), GetDayMedal(new(2026, 3, 3)), Streak));
     }
 
     [Fact]

@@ -24,7 +24,7 @@ sealed class DailyPuzzle : PlayedLevel
     public override bool IsWon => CalendarIOManager.GetDayMedal(Day) > 0;
 
     public override string? LeaveWarning =>
-        CalendarButtonController2026.IsPaidPastPuzzle
+        CalendarButtonController2026.IsPaidPastPuzzle || (MainController.Is2026 && !IsWon && !CalendarIOManager.IsToday(Day))
             ? "If you quit the game you will lose your progress and you will have to unlock the Daily Puzzle for that date again!"
             : null;
 

@@ -28,7 +28,8 @@ public static partial class SurvivalRunManager
 
     public static void StartRun()
     {
-        if (!IsInitialized || Run.State is not (SurvivalRunState.WaitingForLobby or SurvivalRunState.OnCooldown))
+        if (!IsInitialized || !Config.IsEventActive()
+            || Run.State is not (SurvivalRunState.WaitingForLobby or SurvivalRunState.OnCooldown))
             return;
         if (Run.FakeUserNicknames.Count == 0)
             GenerateAndPersistNicknames();
@@ -48,8 +49,8 @@ public static partial class SurvivalRunManager
         if (!IsIn(SurvivalRunState.InProgress) || PendingResult == SurvivalRunPendingResult.LevelLost)
             return;
 
-        // The run rests while the clock lies before its start.
-        if (Run.RunStartedTicks > GameTime.UtcNow.Ticks)
+        // The run rests while the clock lies before its window.
+        if (Run.RunStartedTicks > GameTime.UtcNow.Ticks && !IsInWindow)
             return;
 
         // A run that was completed in time stays won, however late the player looks at it.

@@ -50,10 +50,17 @@ public static partial class SurvivalRunManager
 
     public static TimeSpan? EventTimeRemaining => Config?.GetTimeRemaining();
 
-    public static TimeSpan? CooldownRemaining =>
-        Run.State == SurvivalRunState.OnCooldown
-            ? TimeSpan.FromTicks(Math.Max(0, Run.CooldownEndTicks - GameTime.UtcNow.Ticks))
-            : null;
+    public static TimeSpan? CooldownRemaining
+    {
+        get
+        {
+            if (!IsIn(SurvivalRunState.OnCooldown))
+                return null;
+            var length = TimeSpan.FromMinutes(Config!.cooldownMinutes);
+            var passed = ClockHistory.Since(Run.CooldownEndTicks - length.Ticks);
+            return passed < length ? length - passed : TimeSpan.Zero;
+        }
+    }
 
     /// <summary>Reading it ends a cooldown that has run out.</summary>
     public static SurvivalRunEventState EventState
@@ -64,8 +71,6 @@ public static partial class SurvivalRunManager
                 return SurvivalRunEventState.Locked;
             if (CooldownRemaining == TimeSpan.Zero)
                 ClearCooldown();
-            else if (CooldownRemaining?.TotalMinutes > Config!.cooldownMinutes)
-                Run.StartCooldown(Config.cooldownMinutes); // The clock was ahead when it began.
             return Run.State switch
             {
                 SurvivalRunState.TimedOut => SurvivalRunEventState.TimedOut,

@@ -95,7 +95,7 @@ public static partial class SurvivalRunUserData
     public static void StartCooldown(int cooldownMinutes)
     {
         End(SurvivalRunState.OnCooldown);
-        CooldownEndTicks = GameTime.UtcNow.Ticks + cooldownMinutes * TimeSpan.TicksPerMinute;
+        CooldownEndTicks = ClockHistory.Mark() + cooldownMinutes * TimeSpan.TicksPerMinute;
     }
 
     public static void MarkWon(int coinsEarned)

@@ -167,6 +167,23 @@ public class SurvivalRunTests
     }
 
     [Fact]
+    public void A_run_counts_levels_when_it_was_begun_under_a_later_date_of_its_window_and_begins_in_a_window_only()
+    {
+        using var stage = EventStage.Start(16);
+        var now = stage.Clock.GetUtcNow();
+        stage.Clock.SetDate(now.AddDays(1));
+        stage.InRun(1).Clock.SetDate(now);
+        SurvivalRunOptions.WinLevel();
+        Assert.Equal(2, Run.CurrentLevel);
+
+        Run.ResetAllData();
+        SurvivalRunManager.BeginLobbyFill();
+        stage.Clock.SetDate(now.AddDays(2));
+        SurvivalRunManager.StartRun();
+        Assert.Equal(SurvivalRunState.WaitingForLobby, Run.State);
+    }
+
+    [Fact]
     public void A_lost_level_ends_the_run_for_half_an_hour()
     {
         using var stage = EventStage.Start(16).InRun(0);
