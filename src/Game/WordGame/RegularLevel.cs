@@ -3,7 +3,6 @@ using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Play.Progress.Packs;
 using Kestrane.Game.Core.Start.Configuration;
-using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.WordGame.LevelEnd;
 
 namespace Kestrane.Game.WordGame;

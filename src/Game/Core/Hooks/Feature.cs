@@ -86,7 +86,7 @@ public abstract class Feature
     }
 
     /// <summary>
-    /// Once a second while either of them shows: the time to follow a schedule, since the player may stay for days.
+    /// At least once a second while either of them shows: the time to follow a schedule, since the player may stay for days.
     /// </summary>
     public virtual void OnEntriesTick()
     {

@@ -4,7 +4,6 @@ using Kestrane.Game.Core.Player.Rewards;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Records.Analytics.Story;
-using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.Cup.Screens;
 using Kestrane.Game.WordGame;
 
@@ -24,9 +23,6 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
     public static CupModeConfig Config => config.Value;
 
     public static bool EventActive => SaveFileManager.IsLoaded && CupModeUserData.CurrentState == CupModeState.InProgress;
-
-    // In the word game's scene it waits for the next level or the home screen, so that it interrupts no level.
-    static bool CanInterrupt => Scenes.Active.Name == SceneNames.Story;
 
     // The words of a solved level count when its celebration opens.
     static bool IsScoreDue => MainController.Available && MainController.Instance.IsGameComplete && !QVModal.ModalOpen;
@@ -67,9 +63,6 @@ public sealed class CupModeController : StrictSingleton<CupModeController>
             CupModeUserData.UpdateLeaderboard(interval);
             lastUpdate = now;
         }
-
-        if (CanInterrupt)
-            SettleCup(ClaimReward);
     }
 
     /// <summary>Has a finished cup paid as soon as nothing else is shown.</summary>

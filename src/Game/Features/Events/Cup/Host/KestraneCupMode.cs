@@ -7,6 +7,7 @@ using Kestrane.Game.Core.Start.Bundles;
 using Kestrane.Game.Core.Start.Configuration;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Events.Cup.Screens;
+using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Home;
 
 namespace Kestrane.Game.Features.Events.Cup.Host;
@@ -121,8 +122,9 @@ public static partial class KestraneCupMode
         CupModeController.LevelCompletedWithCategories(wordCount);
     }
 
-    /// <summary>Pays a finished cup in its turn, and offers the next one when the cooldown is over.</summary>
-    public static void ProcessCooldownState() => CupModeController.SettleCup(PayAtHome);
+    /// <summary>Pays a finished cup in its turn, at home as in the inn.</summary>
+    public static void ProcessCooldownState() =>
+        CupModeController.SettleCup(MainController.Available ? PayAtHome : CupModeController.ClaimReward);
 
     static void RefreshAvailability() =>
         CupModeController.Enabled = SaveFileManager.IsLoaded && CupModeController.Available
