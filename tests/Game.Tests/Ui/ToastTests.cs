@@ -1,4 +1,5 @@
 using Kestrane.Game.Dormant.Ui.Toasts;
+using Kestrane.Game.WordGame.Board;
 
 namespace Kestrane.Game.Tests.Ui;
 
@@ -19,6 +20,15 @@ public class ToastTests
         Assert.Equal(middle, stage.PointOf("Saved").Y, 0.1f);
         stage.Seconds(1);
         Assert.False(stage.Sees("Saved"));
+    }
+
+    [Fact]
+    public void In_a_wide_window_a_message_keeps_clear_of_the_letters()
+    {
+        using var stage = WordStage.Start(level: 60).Resize(1280, 720).Seconds(1);
+        ToastController.Send("Saved");
+        stage.Seconds(1);
+        Assert.True(stage.PointOf("Saved").Y > stage.PointOf(Find.First<WordRegion>()!.Lines.Last().Node).Y + 60);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ sealed class Toaster : Component
     const float InterpolationSpeed = 0.2f;
     const float CloseThreshold = 0.1f;
 
+    // In the middle of a wide window lie letters.
+    const float LeastHeightWhenWide = 0.86f;
+
     // Fits between the two columns of the home screen.
     const float MostWidth = 500;
 
@@ -21,6 +24,7 @@ sealed class Toaster : Component
     Scene scene = null!;
     float hiddenPart;
     double hangTime;
+    float height;
 
     public ToastState State { get; private set; }
 
@@ -39,7 +43,6 @@ sealed class Toaster : Component
         var image = canvas.Plate(Plates.Toast, Middle());
         image.CatchesTouches = onClick is not null;
         var plate = image.Node;
-        plate.AnchorMin = plate.AnchorMax = new(0.5f, height);
         plate.Add(new StackLayout
         {
             Widths = Sizing.Preferred,
@@ -57,7 +60,7 @@ sealed class Toaster : Component
         button.OnClick.Add(static () => Sound.PlayButton());
         button.OnClick.Add(() => onClick?.Invoke(label.Text));
         plate.Hide();
-        return canvas.Add(new Toaster { toastContainer = plate, toastText = label, hiddenPart = hiddenPart });
+        return canvas.Add(new Toaster { toastContainer = plate, toastText = label, hiddenPart = hiddenPart, height = height });
     }
 
     /// <summary>Queues a message unless too many equal ones are waiting; a negative time means the default.</summary>
@@ -104,6 +107,8 @@ sealed class Toaster : Component
         Log.Info($"Toasting {toast.Message}");
         ((toastText.Text, hangTime), scene) = (toast, Scenes.Active);
         toastText.Node.Get<LayoutItem>()!.PreferredWidth = Math.Min(toastText.PreferredWidth, MostWidth);
+        toastContainer.AnchorMin = toastContainer.AnchorMax =
+            new(0.5f, Screen.IsLandscape ? Math.Max(height, LeastHeightWhenWide) : height);
         State = ToastState.Showing;
         Sound.Play("Bubble");
         toastContainer.Show();

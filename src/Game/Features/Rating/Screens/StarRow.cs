@@ -37,6 +37,8 @@ sealed class StarRow : Component
             Sound.Play(Sound.Others.LetterSelectA + (count - 1));
     }
 
+    public void Thank() => caption.Text = "Thank you for your stars!";
+
     static void Fill(Node star, int index, double delay)
     {
         star.Scale = default;

@@ -35,9 +35,7 @@ sealed class StoreReviewWindow : QVWindow
     void Submit()
     {
         ReviewService.Submit(stars);
-        ToastController.Send("Thank you for your stars!", SecondsToThank);
-
-        // Below it there may be nothing but the landscape.
+        starRow.Thank();
         Node.Add<InputBlocker>();
         this.Schedule(SecondsToThank, CloseWindow);
     }
