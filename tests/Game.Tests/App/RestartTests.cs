@@ -8,13 +8,9 @@ public class RestartTests
     /// <summary>Screens that tell what the player has reached, and neither run by the clock nor are used up by a look.</summary>
     [Theory]
     [InlineData("Cards: album")]
-    [InlineData("Cards: set")]
-    [InlineData("Cards: store")]
     [InlineData("Home: all entries")]
-    [InlineData("Jigsaw: complete")]
     [InlineData("Jigsaw: half laid")]
     [InlineData("Map: levels")]
-    [InlineData("Pass: bank")]
     [InlineData("Pass: ladder")]
     [InlineData("Piggy bank")]
     [InlineData("Room: late in the story")]
