@@ -61,7 +61,6 @@ sealed class RegularLevel : PlayedLevel
     {
         if (GameState.Dish.Length > 0 && GameState.Answers.Length > 0)
             return Utils.Load(index, GameState.Dish, GameState.Answers, GameState.Extras);
-        var level = Listed(index);
-        return Utils.Load(index, level.word, level.answers, level.validWords);
+        return Listed(index) with { levelNumber = index };
     }
 }
