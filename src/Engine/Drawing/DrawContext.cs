@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrane.Engine.Typography;
 using SkiaSharp;
 
 namespace Kestrane.Engine.Drawing;
