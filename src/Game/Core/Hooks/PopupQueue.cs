@@ -39,7 +39,11 @@ public static class PopupQueue
     }
 
     /// <summary>Keeps offers and rating prompts back during a tutorial, for as long as its owner lives.</summary>
-    public static void HoldOffersWhile(Component owner, Func<bool> isLearning) => queue.Value.Lessons.Add(new(owner, isLearning));
+    public static void HoldOffersWhile(Component owner, Func<bool> isLearning)
+    {
+        queue.Value.Lessons.RemoveAll(static lesson => lesson.Owner.IsDestroyed);
+        queue.Value.Lessons.Add(new(owner, isLearning));
+    }
 
     /// <summary>Drops all popups from now on but those of some kinds.</summary>
     public static void AllowOnly(params PopupTurn[] turns) => queue.Value.Allowed = turns;

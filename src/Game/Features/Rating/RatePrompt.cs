@@ -83,7 +83,7 @@ static class RatePrompt
 
     static void LaunchGoogleReviewPrompt()
     {
-        new StoreReviewWindow().Open();
+        PopupQueue.OpenUnasked(static () => new StoreReviewWindow().Open());
         Manager.RateChecker.AskLater();
     }
 }

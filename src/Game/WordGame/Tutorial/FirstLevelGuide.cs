@@ -77,7 +77,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
     void Tell()
     {
         isTold = true;
-        ExperimentHelper.OpenHowToPlay();
+        PopupQueue.OpenUnasked(ExperimentHelper.OpenHowToPlay);
         GameAnalyticsEvents.SendView("game", "tutorial", GameAnalyticsEvents.OfflineFlag);
     }
 }

@@ -69,7 +69,11 @@ public abstract partial class QVGameManager<T>
             formError = form.Exception?.InnerException;
             isConsentFormShown = formError is null;
             if (isConsentFormShown)
-                yield return new ConsentWindow().Open();
+            {
+                var window = new ConsentWindow();
+                PopupQueue.OpenUnasked(() => window.Open());
+                yield return window;
+            }
         }
         ApplyConsent();
         if (formError is not null)
