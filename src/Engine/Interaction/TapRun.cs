@@ -14,10 +14,11 @@ static class TapRun
     /// <summary>How long after a press the next one still belongs to it.</summary>
     const double LongestPause = 0.45;
 
-    /// <summary>Who goes on tapping for so long has seen what lies there now. What is guarded waits for as long a pause.</summary>
+    /// <summary>Who taps on for so long has seen what lies there now. What is guarded waits for as long a pause.</summary>
     const double SecondsToSee = 1;
 
-    const float PlaceInches = 0.3f;
+    /// <summary>How far a finger strays between two taps at one place. Small buttons stand further apart.</summary>
+    const float PlaceInches = 0.15f;
 
     /// <summary>One place for all that Enter and Space press, since it changes by itself with the selection.</summary>
     public static readonly Vector2 PlaceOfKeys = default;

@@ -61,7 +61,7 @@ public class TouchTests
         var canvas = new Node("Canvas");
         canvas.Add<Canvas>();
         var uses = 0;
-        var below = Target("Below", canvas, new(0, button.EndsWith("beside") ? 400 : 0));
+        var below = Target("Below", canvas, new(0, button.EndsWith("beside") ? 110 : 0));
         below.Add(new Button { IsGuarded = button.StartsWith("Guarded"), TakesQuickTaps = button.StartsWith("Quick") })
             .OnClick.Add(() => uses++);
         var next = Target("Next", canvas, default);

@@ -30,6 +30,8 @@ public sealed class HiddenTileUI : Component, IClickHandler, ISelectHandler, IHo
 
     bool ISelectHandler.TakesSelection => !IsRevealed;
 
+    bool IClickHandler.TakesQuickTaps => true;
+
     /// <param name="pickSource">Where the pick starts from.</param>
     /// <param name="layer">Takes the pick and the fragments; it has the tile's scale.</param>
     /// <param name="onComplete">Called when the cover bursts; at once for a tile that is revealed or being struck.</param>

@@ -79,7 +79,7 @@ sealed class RoomBottomBar(Action onLevel, Action onArea) : Component
         gift = face.Picture("Icons/Gift", BottomRight(14, 14), 84).Node;
         tick = face.Tick(BottomRight(22, 18), 66);
         areaBadge = face.Badge(place: TopRight(10, -8));
-        LevelButton = Node.Button(Skin.Gold, "", BottomRight(36, 44), onLevel, 540, 176).Guard();
+        LevelButton = Node.Button(Skin.Gold, "", BottomRight(36, 44), onLevel, 540, 176);
         LevelButton.Sheen();
         LevelButton.Node.Name = "Play";
         LevelButton.Label.Outline = new(Skin.Gold.Lip, 0.11f);
