@@ -1,4 +1,8 @@
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Player.Rewards.Packs;
+using Kestrane.Game.Dormant.Features.Events.Cards.Testers;
+using Kestrane.Game.Features.Events.Cards;
+using Kestrane.Game.Features.Events.Cards.Screens.Packs;
 using Kestrane.Game.Features.Events.Cup.Host;
 using Kestrane.Services.Purchases;
 
@@ -12,6 +16,7 @@ public class NewsTests
     [InlineData("a run that was won", "Missed Rewards")]
     [InlineData("a purchase on another device", "Thank you!")]
     [InlineData("a cup", "Cup Reward!")]
+    [InlineData("a full album", "Album Complete!")]
     [InlineData("an album", "New Album!")]
     public void What_ends_or_arrives_out_of_sight_is_told_once_whenever_the_game_is_closed(string what, string told)
     {
@@ -39,6 +44,12 @@ public class NewsTests
             case "a cup":
                 stage.InCup();
                 KestraneCupMode.OnWordsCompleted(99);
+                break;
+            case "a full album":
+                stage.Until(() => StampCollectionManager.IsInitialized);
+                CardStage.GrantAllBut(StampCollectionManager.AlbumDefinition!.Cards.Last());
+                StampCollectionTestController.AwardPack(CardPackType.Golden);
+                OpenCardPackController.OpenAnyPack();
                 break;
             case "a purchase on another device":
                 var taking = StoreService.Take("word.coins.999", GameTime.UtcNow);

@@ -43,12 +43,9 @@ public static class News
             PopupQueue.Add(next.Turn, TellNext);
     }
 
-    /// <summary>Tells a kind of news at once, to a player who waits for it.</summary>
-    public static void Tell(string kind)
-    {
-        if (tellers.Value.TryGetValue(kind, out var teller) && Of(kind) is { Count: > 0 } told)
-            Tell(teller, told);
-    }
+    /// <summary>Tells a kind of news at once, to a player who waits for it. Returns the popup, if there is one.</summary>
+    public static QVWindow? Tell(string kind) =>
+        tellers.Value.TryGetValue(kind, out var teller) && Of(kind) is { Count: > 0 } told ? Tell(teller, told) : null;
 
     /// <summary>Takes all news of a kind without showing it.</summary>
     public static List<T> Take<T>(string kind)
@@ -64,14 +61,14 @@ public static class News
             Tell(next, Of(next.Kind));
     }
 
-    static void Tell(Teller teller, List<Item> told)
+    static QVWindow? Tell(Teller teller, List<Item> told)
     {
         QVWindow? popup = null;
         Log.Guard("[News]", () => popup = teller.Open(told));
         if (popup is null)
         {
             Forget(told);
-            return;
+            return null;
         }
         popup.OnClosing.Add(() => Forget(told));
         popup.OnClosed.Add(() =>
@@ -79,6 +76,7 @@ public static class News
             if (!IsWaiting)
                 OnAllTold.Raise();
         });
+        return popup;
     }
 
     static List<Item> Of(string kind) => untold.Value.FindAll(item => item.Kind == kind);

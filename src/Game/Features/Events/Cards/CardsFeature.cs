@@ -52,6 +52,8 @@ sealed class CardsFeature : Feature
         PackInventory.Packs.OnChanged.Add(StampCollectionManager.AnnouncePacks);
         RewardHelper.OnRewardPopupDismissed.Add(OpenWaitingPack);
         News.OnAllTold.Add(OpenWaitingPack);
+        News.TellWith<RewardItem>(
+            StampCollectionUserData.PrizeNews, StampCollectionManager.ShowGrandPrize, isReady: () => IsRunning);
         News.TellWith<long>(
             StampCollectionUserData.SeasonNews, _ => CollectionEventPopup.ShowPopup(), PopupTurn.Tutorial, () => IsRunning);
         StampCollectionManager.OnCardCollected.Add(UnseenCards.Note);

@@ -29,8 +29,8 @@ public interface IStampCollectionCallbacks
     /// <summary>The rewards count as paid when it returns.</summary>
     void GrantRewards(IReadOnlyList<RewardItem> rewards, string source);
 
-    /// <summary>Shows rewards that were granted already.</summary>
-    void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed, string? centerSpriteName);
+    /// <summary>Shows rewards that were granted already. Without any there is no popup, but a line of text.</summary>
+    QVWindow? ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action? onDismissed, string? centerSpriteName);
 
     void ShowAlbumScreen();
 

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Providers;
 using Kestrane.Game.Core.Player.Rewards;
@@ -32,21 +33,18 @@ public static partial class StampCollectionManager
     public static void ClaimGrandPrize(Action<bool>? onComplete = null)
     {
         PayGrandPrize();
-        if (!IsInitialized || StampCollectionUserData.UnseenGrandPrize.ToList() is not { Count: > 0 } rewards)
-        {
+        if (IsInitialized && News.Tell(StampCollectionUserData.PrizeNews) is { } popup)
+            popup.OnClosed.Add(() => onComplete?.Invoke(true));
+        else
             onComplete?.Invoke(false);
-            return;
-        }
-        var (title, prize) = StampCollectionUserData.IsPrestigeMode
-            ? ("Prestige Complete!", Config.prestigeGrandPrize)
-            : ("Album Complete!", Config.grandPrize);
-        Callbacks.ShowRewardPopup(rewards, title, OnSeen, ChestManager.GetChest(prize?.chestId)?.icon);
+    }
 
-        void OnSeen()
-        {
-            StampCollectionUserData.UnseenGrandPrize.Clear();
-            onComplete?.Invoke(true);
-        }
+    internal static QVWindow? ShowGrandPrize(IReadOnlyList<RewardItem> rewards)
+    {
+        var (title, prize) = StampCollectionUserData.IsPrestigeMode
+            ? ("Prestige Complete!", Config!.prestigeGrandPrize)
+            : ("Album Complete!", Config!.grandPrize);
+        return Callbacks.ShowRewardPopup(rewards, title, onDismissed: null, ChestManager.GetChest(prize?.chestId)?.icon);
     }
 
     static void PayGrandPrize()
@@ -64,7 +62,7 @@ public static partial class StampCollectionManager
                 StampCollectionUserData.PrestigeGrandPrizeClaimed = true;
             else
                 StampCollectionUserData.GrandPrizeClaimed = true;
-            StampCollectionUserData.UnseenGrandPrize.AddRange(rewards);
+            rewards.ForEach(reward => News.Add(StampCollectionUserData.PrizeNews, reward));
         });
         LogChest(prize, "grand prize");
         Track("card_collection_grand_prize", report);

@@ -170,7 +170,7 @@ public static partial class StampCollectionUserData
 
         public SaveList<string> ClaimedSetRewards { get; } = new("stamp_claimedSetRewards", FILE_NAME);
 
-        public SaveList<RewardItem> UnseenGrandPrize { get; } = new("stamp_unseenGrandPrize", FILE_NAME);
+        public SaveList<RewardItem> OldUnseenPrize { get; } = new("stamp_unseenGrandPrize", FILE_NAME);
 
         public SaveDictionary<string, int> DuplicateCounts { get; } = new("stamp_duplicateCounts", FILE_NAME);
 

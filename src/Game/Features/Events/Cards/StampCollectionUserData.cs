@@ -15,6 +15,9 @@ public static partial class StampCollectionUserData
     /// <summary>The news of a season whose album has opened.</summary>
     public const string SeasonNews = "card_season";
 
+    /// <summary>The news of what a full album has paid, perhaps that of the season before.</summary>
+    public const string PrizeNews = "album_prize";
+
     public static SaveList<string> CollectedCards => lists.Value.Collected;
 
     public static SaveList<string> PrestigeCollectedCards => lists.Value.PrestigeCollected;
@@ -22,9 +25,6 @@ public static partial class StampCollectionUserData
     public static SaveList<string> CompletedSets => lists.Value.CompletedSets;
 
     public static SaveList<string> ClaimedSetRewards => lists.Value.ClaimedSetRewards;
-
-    /// <summary>What a full album has paid and the player has not seen yet, perhaps from the season before.</summary>
-    public static SaveList<RewardItem> UnseenGrandPrize => lists.Value.UnseenGrandPrize;
 
     public static SaveDictionary<string, int> DuplicateCounts => lists.Value.DuplicateCounts;
 
@@ -103,12 +103,15 @@ public static partial class StampCollectionUserData
             EmptyAlbum();
         });
         ReloadFromSave();
-        if (AnnouncedSeasonTicks == SeasonStartedTicks)
+        if (AnnouncedSeasonTicks == SeasonStartedTicks && OldUnseenPrize.Count == 0)
             return;
         SaveTransaction.Run(() =>
         {
-            AnnouncedSeasonTicks = SeasonStartedTicks;
-            News.Add(SeasonNews, SeasonStartedTicks);
+            // An earlier version has kept this apart.
+            OldUnseenPrize.ToList().ForEach(reward => News.Add(PrizeNews, reward));
+            OldUnseenPrize.Clear();
+            if (AnnouncedSeasonTicks != SeasonStartedTicks)
+                News.Add(SeasonNews, AnnouncedSeasonTicks = SeasonStartedTicks);
         });
     }
 
@@ -170,6 +173,8 @@ public static partial class StampCollectionUserData
         PacksOpenedByType.Clear();
         PackInventory.Packs.Clear();
     }
+
+    static SaveList<RewardItem> OldUnseenPrize => lists.Value.OldUnseenPrize;
 
     static SaveList<string>[] AlbumLists => [CollectedCards, PrestigeCollectedCards, CompletedSets, ClaimedSetRewards];
 

@@ -66,16 +66,18 @@ sealed partial class KestraneStampCallbacks(StampSeasonEntry season) : IStampCol
     public void GrantRewards(IReadOnlyList<RewardItem> rewards, string source) =>
         RewardHelper.GrantRewards(rewards, source == "" ? "stamp" : $"stamp_{source}");
 
-    public void ShowRewardPopup(IReadOnlyList<RewardItem> rewards, string title, Action onDismissed, string? centerSpriteName)
+    public QVWindow? ShowRewardPopup(
+        IReadOnlyList<RewardItem> rewards, string title, Action? onDismissed, string? centerSpriteName)
     {
         if (rewards.Count > 0)
         {
             var centre = RewardHelper.LoadIcon(centerSpriteName);
-            RewardPopup.ShowWithCenterImage(title, null, centre, RewardHelper.ConvertRewards(rewards), onDismissed, "COLLECT");
-            return;
+            return RewardPopup.ShowWithCenterImage(
+                title, null, centre, RewardHelper.ConvertRewards(rewards), onDismissed, "COLLECT");
         }
         Toast.ShowMessage(title);
-        onDismissed();
+        onDismissed?.Invoke();
+        return null;
     }
 
     public void ShowAlbumScreen() => StampCollectionPopup.ShowAtIndex(0);
