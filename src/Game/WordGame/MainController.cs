@@ -1,3 +1,4 @@
+using System.Collections;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
@@ -53,7 +54,7 @@ public sealed partial class MainController : BaseController<MainController>
         IsGameComplete = true;
         Played.OnSolved();
         SaveTransaction.Flush(); // A player who quits before the celebration finds the board solved.
-        Attention.WhenFree(this, Celebrate); // The last letter may have come for an ad, which is still open.
+        this.Run(Celebrate());
     }
 
     /// <summary>Reloads the scene with the level that the player has reached, behind a fade to the background.</summary>
@@ -140,18 +141,19 @@ public sealed partial class MainController : BaseController<MainController>
             OnBackToHome();
     }
 
-    void Celebrate()
+    IEnumerator Celebrate()
     {
+        // The last letter may have come for an ad, which is still open. A hand that rests on the screen holds up nothing.
+        while (Attention.TakenBy.Any(by => by != this && by is not Touch))
+            yield return null;
         Canvas.Board.Celebrate();
 
         // Whatever the player opened in this moment would end up below the celebration.
         var blocker = Node.Add<InputBlocker>();
-        this.Schedule(SecondsToWin, () =>
-        {
-            blocker.Destroy();
-            DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.REPLACE_CURRENT);
-            Sound.Play(Sound.Others.Win);
-        });
+        yield return Wait.Seconds(SecondsToWin);
+        blocker.Destroy();
+        DialogController.Instance.ShowDialog(DialogType.Win, DialogShow.REPLACE_CURRENT);
+        Sound.Play(Sound.Others.Win);
     }
 
     void Reload() => Fader.Load(SceneNames.Game, Canvas.BgImage.Painting, seconds: SecondsToFade);

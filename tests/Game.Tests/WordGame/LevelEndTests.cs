@@ -54,6 +54,15 @@ public class LevelEndTests
     }
 
     [Fact]
+    public void A_hand_that_rests_on_the_screen_does_not_hold_up_the_celebration()
+    {
+        using var stage = WordStage.Start(5, "team", "tea|");
+        var points = stage.PointsOf("TEA");
+        stage.Press(points[0]).Press(stage.PointOf("Pause"), pointer: 1).Move(points[1]).Move(points[2]).Release(points[2]);
+        Assert.True(stage.Seconds(1.5).Sees("Next"));
+    }
+
+    [Fact]
     public void A_player_who_skips_the_celebration_is_asked_for_stars_before_the_next_level()
     {
         using var stage = WordStage.Start(level: 12, popups: [PopupTurn.Rating]);

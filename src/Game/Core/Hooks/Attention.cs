@@ -25,14 +25,14 @@ public static class Attention
         holds.Value.Add(new(owner, isBusy));
     }
 
-    /// <summary>Does something as soon as the player is free, apart from what they are busy with because of its owner.</summary>
+    /// <summary>Does something as soon as the player is free, at once if they are, unless its owner is gone by then.</summary>
     public static void WhenFree(Component owner, Action then)
     {
         owner.Run(Steps());
 
         IEnumerator Steps()
         {
-            while (TakenBy.Any(by => by != owner))
+            while (IsTaken)
                 yield return null;
             then();
         }
