@@ -9,21 +9,22 @@ sealed class ClueReminder : Component
 {
     const string Type = "Hints";
 
+    // An old clue may still be planned: a game that was closed while it was put away did not come back to cancel it.
     protected override void OnPause(bool paused)
     {
+        if (NotificationsManager.Available)
+            NotificationsManager.Instance.CancelNotification(Type);
         if (paused)
             CheckForHintNotification();
-        else if (NotificationsManager.Available)
-            NotificationsManager.Instance.CancelNotification(Type);
     }
 
     static void CheckForHintNotification()
     {
         var game = QVGameManager.Instance;
-        if (Find.First<WordRegion>() is not { } board
-            || board.GuessDataTrackingHandler.GetTotalGuesses() < game.NumberOfTriesForSendingClueNotifications)
+        if (!WordRegion.Available
+            || WordRegion.Instance.GuessDataTrackingHandler.GetTotalGuesses() < game.NumberOfTriesForSendingClueNotifications)
             return;
-        if (board.Lines.FirstOrDefault(line => !line.IsShown) is not { } hidden)
+        if (WordRegion.Instance.Lines.FirstOrDefault(line => !line.IsShown) is not { } hidden)
             return;
         if (!NotificationsManager.Available)
         {
@@ -33,7 +34,6 @@ sealed class ClueReminder : Component
         }
 
         var clue = $"Try the word \"{hidden.Answer.ToUpperInvariant()}\"";
-        NotificationsManager.Instance.CancelNotification(Type);
         NotificationsManager.Instance.ScheduleNotification(
             game.ClueNotificationScheduleTimeInSeconds, "Here is a clue!", clue, Type, Type);
     }

@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Online.Notifications;
+using Kestrane.Game.WordGame;
 using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Tests.Core.Online;
@@ -70,6 +71,28 @@ public class ReminderTests
             stage.Game.Pause(true);
             stage.Seconds(seconds).Game.Pause(false);
         }
+    }
+
+    [Fact]
+    public void A_clue_is_planned_also_at_home_and_not_kept_for_a_board_that_is_solved_meanwhile()
+    {
+        using var stage = WordStage.Start(5, "stream", "tea|team|").Seconds(1).Trace("MTE").Trace("TRS").Seconds(1);
+        MainController.Instance.OnBackToHome();
+        stage.Seconds(1).Game.Pause(true);
+        Assert.Contains(NotificationCenter.Planned, each => each.Title == "Here is a clue!");
+
+        stage.Restart().UntilSeen("Level 6").Seconds(1).Solve().UntilSeen("Next").Seconds(1).Game.Pause(true);
+        Assert.DoesNotContain(NotificationCenter.Planned, each => each.Title == "Here is a clue!");
+    }
+
+    [Fact]
+    public void A_player_who_was_here_a_moment_ago_is_not_missed()
+    {
+        using var stage = WordStage.Start(level: 3).Seconds(1);
+        stage.Clock.Advance(TimeSpan.FromDays(3.99));
+        stage.Frames(2).Game.Focus(false);
+        stage.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Empty(stage.Frames(2).Host.Notifications);
     }
 
     [Fact]

@@ -189,8 +189,11 @@ public sealed partial class NotificationsManager : StrictSingleton<Notifications
         platform = Node.Add(new DesktopNotificationsPlatform { Enabled = false });
     }
 
+    // A player is missed from the moment at which they look elsewhere, not from the start of the game.
     protected override void OnFocus(bool focused)
     {
+        if (!focused && isInitialized)
+            MissYouNotification();
         if (focused)
             Platform.OnForeground();
         else

@@ -1,6 +1,7 @@
 using Kestrane.Game.App;
 using Kestrane.Game.Core.Commerce.Ads;
 using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Online.Notifications;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Records.Analytics;
 using Kestrane.Game.Core.Start.Manager;
@@ -58,6 +59,21 @@ public class PlayerTests
 
         stage.Restart().UntilSeen("Level 1");
         Assert.Equal(showAds, QVGameManager.Instance.ShowAds);
+    }
+
+    [Fact]
+    public void Messages_arrive_as_soon_as_they_are_allowed()
+    {
+        using var stage = StartStage.Open().UntilSeen("Level 1").Seconds(1);
+        NotificationsManager.Allow(false);
+        stage.Restart().UntilSeen("Level 1").Seconds(1);
+        var message = Path.Combine(stage.DataFolder, "inbox", "gift.json");
+        File.WriteAllText(message, """{ "coins": 250 }""");
+        stage.Seconds(2);
+        Assert.True(File.Exists(message));
+
+        NotificationsManager.Allow(true);
+        stage.Until(() => QVGameManager.Instance.PushNotifGrant == 250);
     }
 
     [Fact]

@@ -40,18 +40,18 @@ public abstract partial class QVGameManager<T>
         RegisterMissYouNotification();
 
         var (isReady, isEnabled) = (dependencies is { IsCompleted: true }, NotificationsManager.AreNotificationsEnabled());
-        if (isReady && isEnabled)
-        {
-            Log.Info("Notifications adding callback for getting the fcm token");
-            Log.Info("Not on iOS 12!");
-            yield return ReceiveMessages();
-        }
-        else
+        if (!isReady || !isEnabled)
         {
             Log.Warning(
                 $"Not initing notifications because either Initialized is false: ({isReady}) or notifications are "
                 + $"disabled/unavailable: ({isEnabled})");
+            yield return Wait.Until(
+                () => dependencies is { IsCompleted: true } && NotificationsManager.AreNotificationsEnabled());
         }
+
+        Log.Info("Notifications adding callback for getting the fcm token");
+        Log.Info("Not on iOS 12!");
+        yield return ReceiveMessages();
     }
 
     static void RegisterMissYouNotification()
