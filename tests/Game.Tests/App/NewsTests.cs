@@ -26,8 +26,7 @@ public class NewsTests
         stage.UntilSeen(told).Seconds(1).Kill();
         stage.UntilSeen(told).Seconds(1);
         Scenes.Open(Scenes.Active.Name);
-        stage.Seconds(0.1).UntilSeen(told).Seconds(3).Press(Key.Escape).Seconds(5);
-        Assert.False(stage.Sees(told));
+        stage.Seconds(0.1).UntilSeen(told).Seconds(3).Press(Key.Escape).Seconds(0.5);
         Assert.False(stage.Kill().UntilSeen("Play").Seconds(5).Sees(told));
     }
 

@@ -81,7 +81,12 @@ public static class News
 
     static List<Item> Of(string kind) => untold.Value.FindAll(item => item.Kind == kind);
 
-    static void Forget(List<Item> told) => told.ForEach(item => untold.Value.Remove(item));
+    // The game may be ended right after the popup.
+    static void Forget(List<Item> told)
+    {
+        told.ForEach(item => untold.Value.Remove(item));
+        SaveFileManager.SaveNow();
+    }
 
     sealed record Item(string Kind, string What);
 

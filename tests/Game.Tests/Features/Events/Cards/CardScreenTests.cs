@@ -85,6 +85,17 @@ public class CardScreenTests
     }
 
     [Fact]
+    public void A_popup_that_closes_above_a_pack_leaves_it_alone()
+    {
+        using var stage = CardStage.Start();
+        RewardHelper.GrantRewards([new("cardpack", 2, "golden_pack")], "");
+        RewardHelper.ShowCustomRewards("First", null, [], () => RewardHelper.ShowCustomRewards("Second", null, []));
+        foreach (var title in new[] { "First", "Second" })
+            stage.UntilSeen(title).UntilSeen("CONTINUE").Seconds(1).Tap("CONTINUE").Seconds(1);
+        Assert.Equal((true, 1), (stage.Sees("Tap to open!"), StampCollectionUserData.GetUnopenedPackCount()));
+    }
+
+    [Fact]
     public void A_new_card_counts_for_its_set_when_it_is_turned_over()
     {
         using var stage = CardStage.Start();
