@@ -21,7 +21,7 @@ public static class GameStart
     {
         _ = Settings.Current; // Without them, nothing may be written.
         SaveTransaction.Recover();
-        SaveFileManager.OnDataLoaded(static () => ClockHistory.Mark());
+        SaveFileManager.OnDataLoaded(static () => ClockHistory.Mark()); // It learns the date of every start.
         LocalizationManager.Initialize();
         GameServicesBootstrap.Start();
         GameAdjustEventTokenProvider.Initialize();

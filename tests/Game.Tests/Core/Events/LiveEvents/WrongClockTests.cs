@@ -5,6 +5,7 @@ using Kestrane.Game.Core.Player.Profile;
 using Kestrane.Game.Features.DailyChallenge;
 using Kestrane.Game.Features.DailyCheckIn;
 using Kestrane.Game.Features.Events.Cup;
+using Kestrane.Game.Features.Rush;
 using Kestrane.Game.Features.Shop;
 
 namespace Kestrane.Game.Tests.Core.Events.LiveEvents;
@@ -15,6 +16,11 @@ public class WrongClockTests
     const int FirstWrongDay = 3;
     const int Days = 10;
     const int FreeHours = 3 * 24 - 1;
+
+    const string Rush =
+        """
+        "Update2026V1": 0, "rushMode": { "enabled": true, "durationSec": 600, "timeWindowSec": 3600, "intervalSec": 72000 }
+        """;
 
     /// <summary>By how many days the clock is ahead at visits on one day, or on days after each other.</summary>
     static readonly (bool IsDaily, int[] Ahead)[] clocks =
@@ -35,39 +41,59 @@ public class WrongClockTests
         ("a cup", 0, Days, StartCup),
     ];
 
-    [Fact]
-    public void A_clock_that_is_right_again_has_cost_and_earned_a_day_at_most()
+    static readonly (string Name, int From, int To, Func<bool> IsThere)[] classicThings = [("a rush", 0, Days, StartRush)];
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData(Rush, false)]
+    public void A_clock_that_is_right_again_has_cost_and_earned_a_day_at_most(string configuration, bool is2026)
     {
-        using var stage = WordStage.Start(level: 40, atHome: true);
-        stage.FrameSeconds = 0.1;
+        using var stage = WordStage.Start(level: 40, configuration: configuration, atHome: is2026);
+        stage.FrameSeconds = 1.1;
+
         var faults =
             from clock in clocks
             from begun in (int[])[FirstWrongDay - 2, FirstWrongDay]
-            from fault in Play(stage, clock.IsDaily, clock.Ahead, begun)
-            select $"{string.Join(", ", clock.Ahead)} days ahead, begun on day {begun}: {fault}";
+            from thing in is2026 ? Play2026(stage, clock, begun) : Play(stage, clock, begun, classicThings, () => { })
+            where Math.Abs(thing.Value) > 1
+            select $"{string.Join(", ", clock.Ahead)} days ahead, begun on day {begun}: {thing.Key} {thing.Value:+0;-0}";
 
         Assert.Empty(faults);
     }
 
-    static IEnumerable<string> Play(Stage stage, bool isDaily, int[] wrong, int begun)
+    static Dictionary<string, int> Play2026(Stage stage, (bool IsDaily, int[] Ahead) clock, int begun)
+    {
+        var bonuses = UserInfo.Instance.VipDaysCompleted;
+        var late = Play(stage, clock, begun, things, () => Begin(stage));
+        late["VIP's bonuses"] = UserInfo.Instance.VipDaysCompleted - bonuses - 7;
+        late["the streak"] = DailyChallengeController.Instance.GetDailyChallengeWinStreak() - Days;
+        return late;
+    }
+
+    /// <returns>On how many days each thing was there too often.</returns>
+    static Dictionary<string, int> Play(
+        Stage stage,
+        (bool IsDaily, int[] Ahead) clock,
+        int begun,
+        (string Name, int From, int To, Func<bool> IsThere)[] things,
+        Action begin)
     {
         stage.Clock.Advance(TimeSpan.FromDays(40));
         stage.Restart().UntilSeen("Level 41");
         var start = stage.Clock.GetUtcNow();
-        var bonuses = UserInfo.Instance.VipDaysCompleted;
         var late = things.ToDictionary(thing => thing.Name, _ => 0);
         for (var day = 0; day < begun + Days; day++)
         {
             var wrongDay = day - FirstWrongDay;
-            int[] visits = isDaily ? [wrong.ElementAtOrDefault(wrongDay)] : wrongDay == 0 ? [.. wrong, 0] : [0];
+            int[] visits = clock.IsDaily ? [clock.Ahead.ElementAtOrDefault(wrongDay)] : wrongDay == 0 ? [.. clock.Ahead, 0] : [0];
             foreach (var ahead in visits)
             {
                 stage.Clock.SetDate(start.AddDays(day + ahead).AddMinutes(10 * day));
-                stage.Frames(2);
+                stage.Frames(3);
                 if (day < begun)
                     continue;
                 if (day == begun && ahead == visits[0])
-                    Begin(stage);
+                    begin();
                 foreach (var (name, from, to, isThere) in things.Where(_ => day > begun || ahead == 0))
                     late[name] += (isThere(), ahead, day - begun >= from && day - begun < to) switch
                     {
@@ -81,9 +107,7 @@ public class WrongClockTests
             }
         }
 
-        late["VIP's bonuses"] = UserInfo.Instance.VipDaysCompleted - bonuses - 7;
-        late["the streak"] = DailyChallengeController.Instance.GetDailyChallengeWinStreak() - Days;
-        return late.Where(thing => Math.Abs(thing.Value) > 1).Select(thing => $"{thing.Key} {thing.Value:+0;-0}").ToList();
+        return late;
     }
 
     static void Begin(Stage stage)
@@ -104,6 +128,15 @@ public class WrongClockTests
         if (CupModeUserData.CurrentState != CupModeState.NotStarted)
             return false;
         CupModeUserData.StartCup(CupModeController.Config);
+        return true;
+    }
+
+    static bool StartRush()
+    {
+        QVRushModeController.CollectReward();
+        if (!QVRushModeController.Instance.HasRushModeWindowCountdownStarted)
+            return false;
+        QVRushModeController.Instance.StartRushMode();
         return true;
     }
 }
