@@ -1,4 +1,5 @@
 using Kestrane.Game.Features.PiggyBank;
+using Kestrane.Game.Features.PiggyBank.Screens;
 
 namespace Kestrane.Game.Testing.Screens;
 
@@ -9,7 +10,7 @@ static class PiggyBankScreens
         new("Piggy bank: full", () => Start(3600), _ => PiggyBankManager.OpenPiggyBank("LackOfCoin"));
     static readonly GameScreen tutorial = new("Piggy bank: tutorial", () => Start(0), _ => PiggyBankManager.OpenPiggyBank());
     static readonly GameScreen broken =
-        new("Piggy bank: broken", () => Start(3600), _ => PiggyBankManager.BreakBank()) { Seconds = 2.2 };
+        new("Piggy bank: broken", () => Start(3600), _ => new PiggyBreakWindow(3600).Open()) { Seconds = 2.2 };
 
     static Stage Start(int coins)
     {

@@ -9,6 +9,8 @@ namespace Kestrane.Game.Features.PiggyBank;
 
 sealed class PiggyBankFeature : Feature
 {
+    const string BrokenBank = "brokenBank";
+
     public override IEnumerable<ConfigurationKey> RemoteKeys => [DepositKey, CapacityKey, UnlockLevelKey, MaxPurchasesKey];
 
     public override HomeEntry HomeEntry =>
@@ -31,7 +33,13 @@ sealed class PiggyBankFeature : Feature
     public override void OnInstalled()
     {
         GamePurchaseListener.Register(GrantOrder.PiggyBank, Grant);
-        OnBankBroken.Add(coins => new PiggyBreakWindow(coins).Open());
+        News.TellWith<int>(BrokenBank, static coins => new PiggyBreakWindow(coins.Sum()).Open());
+        OnBankBroken.Add(coins =>
+        {
+            News.Add(BrokenBank, coins);
+            if (Find.First<PurchaseSheet>() is not null)
+                News.Tell(BrokenBank); // One that was bought on another device waits until the player is free.
+        });
     }
 
     public override void OnSavesLoaded() => Initialize();

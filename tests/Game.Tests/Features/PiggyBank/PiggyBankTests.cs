@@ -1,6 +1,8 @@
+using Kestrane.Game.Core.Commerce.Purchases;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Features.PiggyBank;
+using Kestrane.Services.Purchases;
 
 namespace Kestrane.Game.Tests.Features.PiggyBank;
 
@@ -45,6 +47,19 @@ public class PiggyBankTests
 
         PiggyBankManager.OpenPiggyBank();
         Assert.False(stage.UntilSeen("0/3,600").Seconds(0.5).Tap("$2.99").Seconds(0.5).Sees("Take"));
+    }
+
+    [Fact]
+    public void One_that_was_bought_on_another_device_is_broken_in_a_calm_moment_also_after_a_power_cut()
+    {
+        using var stage = WordStage.Start(level: 12, popups: [PopupTurn.EventResult]);
+        var taking = StoreService.Take(PiggyBankManager.DEFAULT_SKU, GameTime.UtcNow, 2400);
+        stage.Until(() => taking.IsCompleted);
+        ReceiptDesk.Instance.DeliverOpenReceipts();
+        stage.Seconds(1);
+        Assert.Equal((480 + 2400, 0), (CurrencyController.GetBalance(), QVModal.OpenModals.Count));
+        stage.Kill().UntilSeen("CONTINUE").Seconds(1).Press(Key.Escape).Seconds(1);
+        Assert.Equal((480 + 2400, 0), (CurrencyController.GetBalance(), QVModal.OpenModals.Count));
     }
 
     [Fact]
