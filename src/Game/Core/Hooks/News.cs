@@ -4,7 +4,7 @@ namespace Kestrane.Game.Core.Hooks;
 /// What was paid or has ended out of the player's sight, and is still to be told. It stays stored until the player has closed its
 /// popup, so that neither the end of the game nor that of a scene swallows it.
 /// </summary>
-public static class News
+public static partial class News
 {
     static readonly PerGame<SaveList<Item>> untold = new(() => new("untoldNews"));
     static readonly PerGame<Dictionary<string, Teller>> tellers = new(() => []);
@@ -46,14 +46,6 @@ public static class News
     /// <summary>Tells a kind of news at once, to a player who waits for it. Returns the popup, if there is one.</summary>
     public static QVWindow? Tell(string kind) =>
         tellers.Value.TryGetValue(kind, out var teller) && Of(kind) is { Count: > 0 } told ? Tell(teller, told) : null;
-
-    /// <summary>Takes all news of a kind without showing it.</summary>
-    public static List<T> Take<T>(string kind)
-    {
-        var taken = Of(kind);
-        Forget(taken);
-        return taken.ConvertAll(item => Json.Read<T>(item.What)!);
-    }
 
     static void TellNext()
     {
