@@ -62,11 +62,10 @@ public sealed partial class RatePromptGate
 
     public bool BaseCheck()
     {
-        var now = GameTime.UtcNow.Ticks;
         if (!RateEnabled)
             return Answer(false, "is disabled via a playerpref");
-        // A wait that is longer than it can be was begun under a clock that ran ahead.
-        if (NextRateTicks - now is > 0 and var wait && wait <= LaterDays * TimeSpan.TicksPerDay)
+        var (cooldown, now) = (TimeSpan.FromDays(LaterDays), ClockHistory.Now);
+        if (ClockHistory.Since(NextRateTicks - cooldown.Ticks) < cooldown)
             return Answer(false, $"rejected because cooldown not expired. NextRateTicks: {NextRateTicks}, UtcNowTicks: {now}");
         return RatePopupCount < MaxAsks || Answer(false, $"rejected because max popups reached ({RatePopupCount}/{MaxAsks})");
     }
@@ -83,7 +82,7 @@ public sealed partial class RatePromptGate
     public void AskLater()
     {
         PrintLogs("RatePromptGate.AskLater called");
-        NextRateTicks = GameTime.UtcNow.AddDays(LaterDays).Ticks;
+        NextRateTicks = ClockHistory.Mark() + LaterDays * TimeSpan.TicksPerDay;
     }
 
     public void SetFakeReviewPopupShownAndroid()

@@ -138,6 +138,8 @@ public class PlayerTests
         QVGameManager.AdvancingDays = 365;
         gate.AskLater();
         QVGameManager.AdvancingDays = 2;
+        Assert.False(gate.Check(8));
+        QVGameManager.AdvancingDays = 5;
         Assert.True(gate.Check(8));
 
         RatePromptGate.RatePopupCount = 3;
