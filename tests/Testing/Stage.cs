@@ -57,8 +57,12 @@ public sealed class Stage : PlayedGame
     /// <summary>How long a frame waits, in real time, for the work of other threads.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromMilliseconds(100);
 
-    /// <summary>Draws and times every frame, if there is one.</summary>
-    public FrameMeter? Meter { get; set; }
+    /// <summary>Draws and times every frame, if there is one. All else is then done as for a player, too.</summary>
+    public FrameMeter? Meter
+    {
+        get;
+        set => Host.ReturnsMemory = (field = value) is not null;
+    }
 
     /// <inheritdoc/>
     public override IEnumerable<string> Errors =>

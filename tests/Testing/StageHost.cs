@@ -36,6 +36,9 @@ public sealed class StageHost(SteppedClock clock) : IHost
     /// <inheritdoc/>
     public bool HasDarkTheme { get; set; }
 
+    /// <summary>Whether freed memory goes back to the system. Where many games run at once, that takes a third of their time.</summary>
+    public bool ReturnsMemory { get; set; }
+
     /// <inheritdoc/>
     public float? Battery { get; set; }
 

@@ -59,6 +59,9 @@ public interface IHost
     /// <summary>The battery's charging state.</summary>
     BatteryStatus BatteryStatus { get; }
 
+    /// <summary>Whether the memory of closed screens goes back to the system at once, which takes all threads some time.</summary>
+    bool ReturnsMemory => true;
+
     /// <summary>Writes a log line; called from any thread.</summary>
     void Write(LogLine line);
 

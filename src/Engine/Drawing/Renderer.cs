@@ -31,7 +31,8 @@ sealed class Renderer : IDisposable
             return;
         own.freed = 0;
         SKGraphics.PurgeResourceCache();
-        NativeHeap.Trim();
+        if (GameInstance.Current.Host.ReturnsMemory)
+            NativeHeap.Trim();
     }
 
     public void Dispose() => context.Dispose();
