@@ -8,7 +8,7 @@ using Kestrane.Game.Features.Events.Cup;
 using Kestrane.Game.Features.Rush;
 using Kestrane.Game.Features.Shop;
 
-namespace Kestrane.Game.Tests.Core.Events.LiveEvents;
+namespace Kestrane.Game.Tests.App;
 
 /// <summary>One table of clocks for whatever lasts or comes again.</summary>
 public class WrongClockTests
