@@ -59,8 +59,8 @@ public static class Preferences
         store.Value.MarkChanged();
     }
 
-    /// <summary>Starts writing changes in the background.</summary>
-    public static void Save() => store.Value.Save();
+    /// <summary>Starts writing changes in the background; the task ends when that is done, or has failed.</summary>
+    public static Task Save() => store.Value.Save();
 
     /// <summary>Writes changes now and waits until they are on the disk; false when they could not be written.</summary>
     public static bool Flush() => store.Value.Flush();
@@ -117,16 +117,16 @@ public static class Preferences
 
         public void MarkChanged() => changedAt ??= Time.UnscaledNow;
 
-        public void Save()
+        public Task Save()
         {
             if (changedAt is not null || isFailing)
                 Write();
+            return writing;
         }
 
         public bool Flush()
         {
-            Save();
-            writing.Wait();
+            Save().Wait();
             return !isFailing;
         }
 

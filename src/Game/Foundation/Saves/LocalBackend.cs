@@ -56,7 +56,14 @@ public class LocalBackend(string folder) : SaveBackend
             files.Insert(file.FileName == SaveFileManager.MetaFile ? 0 : files.Count, new(file, file.Content));
             file.IsDirty = false;
         }
-        writing = Task.Run(() => Write(files));
+
+        // Some changes are made to both, and the saves hold what they pay: a power cut must not leave them alone.
+        var preferences = Preferences.Save();
+        writing = Task.Run(() =>
+        {
+            preferences.Wait();
+            Write(files);
+        });
         MainThread.Post(writing, _ => Report());
     }
 
