@@ -1,3 +1,6 @@
+using Kestrane.Game.Core.Hooks;
+using Kestrane.Game.Core.Start.Manager;
+
 namespace Kestrane.Game.Core.Start.Bundles;
 
 /// <summary>What waits for its bundle, like a window that the player opened before its pictures were there.</summary>
@@ -13,8 +16,9 @@ public static class BundleQueue
     /// <param name="bundle">The bundle's name, for the log.</param>
     /// <param name="isReady">Whether the bundle is there.</param>
     /// <param name="request">Fetches a bundle that does not come by itself. When it answers no, the action is dropped.</param>
+    /// <param name="isWindow">Whether it opens a window, and so waits until the player is free, too.</param>
     public static bool PutOff(
-        Action action, string area, string bundle, Func<bool> isReady, Action<Action<bool>>? request = null)
+        Action action, string area, string bundle, Func<bool> isReady, Action<Action<bool>>? request = null, bool isWindow = true)
     {
         waiting.Value.RemoveAll(entry => entry.Action == action);
         if (isReady())
@@ -26,7 +30,7 @@ public static class BundleQueue
         }
 
         Log.Info($"{area} Waiting for bundle load. bundle='{bundle}'");
-        var entry = new Entry(action, area, isReady);
+        var entry = new Entry(action, area, isReady, isWindow);
         waiting.Value.Add(entry);
         AssetManager.Instance.OnBundleLoadedByName.Remove(RunReady);
         AssetManager.Instance.OnBundleLoadedByName.Add(RunReady);
@@ -44,9 +48,12 @@ public static class BundleQueue
         {
             waiting.Value.Remove(entry);
             Log.Info($"{entry.Area} Observed bundle load '{loaded}'. ready=True, pendingOpen=True");
-            Log.Guard(entry.Area, entry.Action);
+            if (entry.IsWindow)
+                Attention.WhenFree(QVGameManager.Instance, entry.Action);
+            else
+                Log.Guard(entry.Area, entry.Action);
         }
     }
 
-    sealed record Entry(Action Action, string Area, Func<bool> IsReady);
+    sealed record Entry(Action Action, string Area, Func<bool> IsReady, bool IsWindow);
 }

@@ -91,9 +91,11 @@ public class CupTests
         Assert.False(stage.Seconds(1.5).Sees("How to Play") || stage.Sees("Cup"));
 
         AssetManager.Instance.LoadAssetBundle(KestraneCupMode.SharedAssetBundleName);
+        stage.Press(stage.PointOf("Play"));
         AssetManager.Instance.OnBundleLoadedByName.Raise(KestraneCupMode.SharedAssetBundleName);
 
-        stage.UntilSeen("How to Play");
+        Assert.False(stage.Seconds(1).Sees("How to Play")); // The player is busy.
+        stage.Release(default).UntilSeen("How to Play");
         Assert.Single(stage.LogOf("[KestraneCupMode] Observed bundle load"));
     }
 

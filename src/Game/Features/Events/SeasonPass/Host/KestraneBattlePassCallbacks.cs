@@ -138,7 +138,7 @@ public sealed class KestraneBattlePassCallbacks : BattlePassCallbacksBase
         if (isWaiting)
             PassBundle.EnsureSharedAssetBundleRequested();
         else
-            PassBundle.WhenReady(() => KestraneBattlePassBridge.EnsureInitialized(OpenDialog));
+            PassBundle.WhenReady(() => KestraneBattlePassBridge.EnsureInitialized(OpenDialog), isWindow: true);
     }
 
     public override void ShowPurchasePopup() => ShowBattlePassScreen();

@@ -27,10 +27,10 @@ public static class PassBundle
     }
 
     /// <summary>Runs an action once when the bundle is there: at once, later or never.</summary>
-    public static void WhenReady(Action action)
+    public static void WhenReady(Action action, bool isWindow = false)
     {
         if (!BundleQueue.PutOff(
-            action, "[KestraneBattlePass]", Name, () => IsSharedAssetBundleReady, _ => EnsureSharedAssetBundleRequested()))
+            action, "[KestraneBattlePass]", Name, () => IsSharedAssetBundleReady, _ => EnsureSharedAssetBundleRequested(), isWindow))
             action();
     }
 
