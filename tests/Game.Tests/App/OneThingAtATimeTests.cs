@@ -180,6 +180,20 @@ public class OneThingAtATimeTests
         Assert.Empty(Windows);
     }
 
+    [Fact]
+    public void A_chests_bubble_at_home_takes_the_back_key_but_holds_up_no_popup()
+    {
+        using var stage = WordStage.Start(level: 12, popups: [PopupTurn.Gift], atHome: true).Tap("Set").Seconds(0.5);
+        Assert.NotNull(Find.First<ChestContentTooltip>());
+        stage.Press(Key.Escape).Seconds(0.5);
+        Assert.Null(Find.First<ChestContentTooltip>());
+        Assert.False(stage.Host.IsMinimized);
+
+        stage.Tap("Set").Seconds(0.5);
+        PopupQueue.Add(PopupTurn.Gift, static () => Popups.OutdatedContent());
+        Assert.True(stage.Seconds(0.5).Sees("Outdated Assets"));
+    }
+
     /// <summary>In a level that was begun two days ago, in the last season of both pass and album.</summary>
     static Stage WithEverythingDue()
     {

@@ -47,7 +47,9 @@ public sealed class ChestContentTooltip : Component
     public static float ShiftInto(float left, float right, float least, float most) =>
         left < least ? least - left : Math.Min(0, most - right);
 
-    protected override void OnCreated() => AndroidBackButtonHandler.RegisterDialog(this, Node.Destroy);
+    // On a screen it is no window that popups would wait for.
+    protected override void OnCreated() => AndroidBackButtonHandler.RegisterDialog(
+        this, Node.Destroy, Node.GetAbove<QVModal>() is null ? BackLayer.Screen : BackLayer.Window);
 
     protected override void OnLateUpdate()
     {
