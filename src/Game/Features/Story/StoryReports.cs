@@ -16,7 +16,7 @@ static class StoryReports
         facts.Stars = () => StarManager.Instance.Stars;
         facts.Room = () => RoomUI.Instance?.GetCurrentRoom() is { } room ? (room.chapter, room.roomId) : null;
         facts.RoomOrder = RoomManager.GetRoomOrderByChapter;
-        facts.HighestSeenEpisode = () => StoryManager.Available ? StoryManager.Instance.GetHighestSeenEpisodeNumber() : 0;
+        facts.HighestSeenEpisode = () => StoryManager.Instance.GetHighestSeenEpisodeNumber();
 
         // The saves may be loaded again, after a sign-in.
         LifeManager.Instance.OnLifeLost.Remove(ReportLife);

@@ -4,6 +4,7 @@ using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Game.Core.Records.Analytics;
+using Kestrane.Game.Core.Records.Analytics.Story;
 using Kestrane.Game.Core.Start.Manager;
 using Kestrane.Game.Features.Story;
 using Kestrane.Game.Features.Story.Rooms;
@@ -71,6 +72,13 @@ public sealed class StoryLoopTests
     {
         using var game = StoryStage.AtHome(stars, tasksDone: 11, level).Restart().UntilSeen("Story").Seconds(1);
         Assert.Equal(badge, new StoryFeature().HomeEntry.Badge());
+    }
+
+    [Fact]
+    public void Events_from_home_name_the_last_episode_after_a_restart_too()
+    {
+        using var game = StoryStage.AtHome(tasksDone: 11).Restart().UntilSeen("Story").Seconds(1);
+        Assert.Equal(3, StoryFacts.Current.HighestSeenEpisode());
     }
 
     [Theory]
