@@ -50,9 +50,6 @@ public sealed class Picture : IDisposable
     /// <summary>What it is called.</summary>
     public string Name { get; }
 
-    /// <summary>The point that holds still when the picture is turned, as a fraction from the lower left corner.</summary>
-    public Vector2 Pivot { get; init; } = new(0.5f);
-
     /// <summary>How many pixels make a unit of the layout.</summary>
     public float PixelsPerUnit { get; init; } = 1;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Kestrane.Engine.Motion;
 
 /// <summary>Steps towards a goal that may move. For a fixed goal, use a tween.</summary>
@@ -21,10 +19,4 @@ public static class Glide
         velocity = (velocity - stiffness * push * delta) * fading;
         return goal + (distance + push * delta) * fading;
     }
-
-    /// <inheritdoc cref="Damp(float, float, ref float, float, float)"/>
-    public static Vector2 Damp(Vector2 current, Vector2 goal, ref Vector2 velocity, float seconds, float delta) =>
-        new(
-            Damp(current.X, goal.X, ref velocity.X, seconds, delta),
-            Damp(current.Y, goal.Y, ref velocity.Y, seconds, delta));
 }

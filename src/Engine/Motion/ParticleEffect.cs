@@ -64,9 +64,6 @@ public sealed record ParticleEffect
     /// <summary>How fast it tips over, as paper does.</summary>
     public (float From, float To) Tumble { get; init; }
 
-    /// <summary>How long it takes until the last particle is gone.</summary>
-    public double Length => Seconds + Life.To;
-
     /// <summary>Plays the effect once at a world position, as the last child of <paramref name="parent"/>.</summary>
     public Particles PlayAt(Node parent, Vector2 point) =>
         new Node("Particles", parent) { SizeDelta = Vector2.Zero, WorldPosition = point }

@@ -8,9 +8,6 @@ public static class Tweens
 {
     static readonly PerGame<List<Tween>> running = new(() => []);
 
-    /// <summary>Stops the tweens with this name.</summary>
-    public static void Stop(string name) => Stop(name, null);
-
     /// <summary>Stops the tweens of a node: moves, turns, sequences, delayed calls. Its components have their own.</summary>
     public static void StopTweens(this Node node) => Stop(null, node);
 
@@ -19,9 +16,6 @@ public static class Tweens
 
     /// <summary>Completes the tweens of a node at once.</summary>
     public static void CompleteTweens(this Node node) => Each(null, node, static tween => tween.Complete());
-
-    /// <summary>Completes the tweens of a component at once.</summary>
-    public static void CompleteTweens(this Component component) => Each(null, component, static tween => tween.Complete());
 
     internal static void Stop(string? name, object? target) => Each(name, target, static tween => tween.Stop());
 

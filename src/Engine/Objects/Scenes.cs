@@ -2,7 +2,7 @@ using Kestrane.Engine.Core;
 
 namespace Kestrane.Engine.Objects;
 
-/// <summary>The running game's scenes, identified by name and by registration index.</summary>
+/// <summary>The running game's scenes, identified by name.</summary>
 public static class Scenes
 {
     static readonly PerGame<List<Definition>> definitions = new(() => []);
@@ -12,9 +12,6 @@ public static class Scenes
 
     /// <summary>The scene that is shown.</summary>
     public static Scene Active => GameInstance.Current.World.ActiveScene;
-
-    /// <summary>The registration index of the active scene; -1 if it was never registered.</summary>
-    public static int ActiveIndex => definitions.Value.FindIndex(definition => definition.Name == Active.Name);
 
     /// <summary>Registers a scene.</summary>
     /// <param name="name">Its name.</param>
@@ -28,9 +25,6 @@ public static class Scenes
 
     /// <summary>Replaces the active scene at the start of the next frame.</summary>
     public static SceneLoad Open(string name) => Load(Known(name), allowActivation: true);
-
-    /// <inheritdoc cref="Open(string)"/>
-    public static SceneLoad Open(int index) => Load(definitions.Value[index], allowActivation: true);
 
     /// <summary>Prepares a scene while the active one keeps running; it replaces that one once activation is allowed.</summary>
     public static SceneLoad LoadInBackground(string name, bool allowActivation = false) => Load(Known(name), allowActivation);

@@ -30,7 +30,7 @@ public class SceneTests
 
         load.AllowActivation = true;
         stage.Frames();
-        Assert.Equal((1, "Second", 1), (load.Progress, Scenes.Active.Name, Scenes.ActiveIndex));
+        Assert.Equal((1, "Second"), (load.Progress, Scenes.Active.Name));
         Assert.Equal((false, true), (letter.IsAlive(), music.IsAlive()));
         Assert.Equal([announced, music], Find.All<Actor>().Select(actor => actor.Node));
     }
