@@ -21,18 +21,16 @@ public static class BackKey
     public static bool HasTarget => state.Value.Targets.Exists(static target => target.Owner.IsRunning);
 
     /// <summary>Whether a window or system dialog is open above the screens.</summary>
-    public static bool IsScreenCovered => Cover is not null;
+    public static bool IsScreenCovered => Covers.Any();
 
-    /// <summary>All windows and system dialogs that are open above the screens.</summary>
-    public static IEnumerable<Component> Covers =>
-        state.Value.Targets.Where(static target => target.Layer > BackLayer.Screen && target.Owner.IsRunning)
-            .Select(static target => target.Owner);
+    /// <summary>All windows and system dialogs that are open above the screens, the uppermost last.</summary>
+    public static IEnumerable<Component> Covers => CoversAbove(BackLayer.Screen);
+
+    /// <summary>The uppermost of them; null when there is none.</summary>
+    public static Component? Cover => Covers.LastOrDefault();
 
     /// <summary>Whether a system dialog, or what else shares its layer, is open above the windows.</summary>
-    public static bool AreWindowsCovered => CoverAbove(BackLayer.Window) is not null;
-
-    /// <summary>The uppermost window or system dialog; null when there is none.</summary>
-    public static Component? Cover => CoverAbove(BackLayer.Screen);
+    public static bool AreWindowsCovered => CoversAbove(BackLayer.Window).Any();
 
     /// <summary>Adds a target, or makes a known one the newest.</summary>
     /// <param name="owner">The component whose lifetime and activity the target shares.</param>
@@ -75,16 +73,8 @@ public static class BackKey
         }
     }
 
-    static Component? CoverAbove(BackLayer layer)
-    {
-        var targets = state.Value.Targets;
-        for (var i = targets.Count - 1; i >= 0 && targets[i].Layer > layer; i--)
-        {
-            if (targets[i].Owner.IsRunning)
-                return targets[i].Owner;
-        }
-        return null;
-    }
+    static IEnumerable<Component> CoversAbove(BackLayer layer) =>
+        state.Value.Targets.Where(target => target.Layer > layer && target.Owner.IsRunning).Select(static target => target.Owner);
 
     sealed record Target(Component Owner, Func<bool> GoBack, BackLayer Layer);
 
