@@ -30,7 +30,6 @@ class BattlePassRewardVis(BattlePassRewardItem reward, bool isPremium, Action on
     Tween? sway;
     bool? wasLocked;
     bool canClaim;
-    bool isClaimInFlight;
 
     protected virtual RewardCardLayout CardLayout => RewardCardLayout.Upright;
 
@@ -39,7 +38,7 @@ class BattlePassRewardVis(BattlePassRewardItem reward, bool isPremium, Action on
     public void UpdateState(bool received, bool receivable)
     {
         var (couldClaim, isLocked) = (canClaim, !received && !receivable);
-        (isClaimInFlight, canClaim) = (false, receivable && !received);
+        canClaim = receivable && !received;
         SetState(isLocked, received);
         if (wasLocked == true && canClaim)
             PlayUnlockAnimation();
@@ -127,18 +126,14 @@ class BattlePassRewardVis(BattlePassRewardItem reward, bool isPremium, Action on
         sway = isOn ? icon.Node.Sway(5, 0.9) : null;
     }
 
-    // One claim for each tap, until the tier has told the new state.
     void OnTap()
     {
         if (!canClaim)
         {
             OnIdleTap();
+            return;
         }
-        else if (!isClaimInFlight)
-        {
-            isClaimInFlight = true;
-            PlayClaimAnimation();
-            onClaim();
-        }
+        PlayClaimAnimation();
+        onClaim();
     }
 }
