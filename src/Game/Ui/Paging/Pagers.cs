@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Paging;
 
-/// <summary>Builds pagers and their dots.</summary>
+/// <summary>Builds pagers, their dots and their arrows.</summary>
 public static class Pagers
 {
     /// <summary>A row of pages; add them to the content of the snapper's view.</summary>
@@ -17,4 +17,8 @@ public static class Pagers
     public static PageDots Dots(this Node parent, PageSnapper snapper, Place place, float width, SKColor? color = null) =>
         parent.Part("Dots", place, (width, 44))
             .Add(new PageDots(snapper) { Color = color ?? Palette.White.Fade(0.6f), CatchesTouches = false });
+
+    public static (Button Previous, Button Next) Arrows(this Node parent, PageSnapper snapper, Place previous, Place next) => (
+        parent.RoundButton(Sign.Back, "Previous", previous, snapper.PreviousScreen, plate: Plates.Token).ForQuickTaps(),
+        parent.RoundButton(Sign.Next, "Following", next, snapper.NextScreen, plate: Plates.Token).ForQuickTaps());
 }

@@ -38,10 +38,7 @@ sealed class DictionaryBGPopup : QVWindow
         pager.OnPageChanged.Add(OnPageChanged);
         card.Part("Swipe area", sheet).Add<Touchable>().Node.Add(new IQVDragController(pager));
         card.Dots(pager, Bottom(70), 560, Plates.Track.Top);
-        previous = card.RoundButton(Sign.Back, "Previous", BottomLeft(50, 40), pager.PreviousScreen, plate: Plates.Token)
-            .ForQuickTaps();
-        next = card.RoundButton(Sign.Next, "Following", BottomRight(50, 40), pager.NextScreen, plate: Plates.Token)
-            .ForQuickTaps();
+        (previous, next) = card.Arrows(pager, BottomLeft(50, 40), BottomRight(50, 40));
     }
 
     void OnPageChanged(int page)

@@ -19,10 +19,7 @@ sealed class WorldController : BaseController<WorldController>
         for (var world = 0; world < Worlds.Count; world++)
             snapScroll.View.Content.Part($"World {world + 1}", Middle());
         page.Dots(snapScroll, Bottom(70), 520);
-        page.RoundButton(Sign.Back, "Previous", Bottom(40, right: -350), snapScroll.PreviousScreen, plate: Plates.Token)
-            .ForQuickTaps();
-        page.RoundButton(Sign.Next, "Following", Bottom(40, right: 350), snapScroll.NextScreen, plate: Plates.Token)
-            .ForQuickTaps();
+        page.Arrows(snapScroll, Bottom(40, right: -350), Bottom(40, right: 350));
     }
 
     protected override void OnStart()

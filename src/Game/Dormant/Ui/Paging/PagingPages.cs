@@ -17,9 +17,6 @@ static class PagingPages
                 list.Row($"Icons/{icon}", $"Level {level}").Add<ScrollRectElementCull>();
         }
         page.Dots(carousel, Top(1290), 400);
-        page.RoundButton(Sign.Back, "Previous", Top(1260, right: -280), carousel.PreviousScreen, plate: Plates.Token)
-            .ForQuickTaps();
-        page.RoundButton(Sign.Next, "Following", Top(1260, right: 280), carousel.NextScreen, plate: Plates.Token)
-            .ForQuickTaps();
+        page.Arrows(carousel, Top(1260, right: -280), Top(1260, right: 280));
     }
 }
