@@ -14,13 +14,7 @@ public static class RushModeVariantGuard
             return;
 
         if (IsPendingRewards)
-        {
-            SaveTransaction.Run(() =>
-            {
-                RewardHelper.ShowMissedRewards([new("coins", PlayerReward.amount)]);
-                QVRushModeController.CollectReward();
-            });
-        }
+            RewardHelper.PayMissedRewards([new("coins", PlayerReward.amount)], QVRushModeController.CollectReward);
         if (CurrentRushConfig.Length > 0)
             NotificationsManager.WhenReady(static reminders => reminders.CancelNotification(QVRushModeController.ReminderType));
         (IsPendingRewards, HasRushModeStarted, HasTimeWindowCountdownStarted, CurrentRushConfig) = (false, false, false, "");

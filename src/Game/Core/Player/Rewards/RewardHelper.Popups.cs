@@ -28,6 +28,14 @@ public static partial class RewardHelper
     public static void ShowChestRewards(string title, IEnumerable<RewardItem>? rewards, Action? onDismiss = null) =>
         RewardPopup.ShowWithCenterImage(title, null, ChestIcon, ConvertRewards(rewards), onDismiss, TapToClaim);
 
+    /// <summary>Makes a payment that the player does not see, and tells of it as soon as there is a calm moment.</summary>
+    public static void PayMissedRewards(IReadOnlyCollection<RewardItem>? items, Action pay) =>
+        PlayMark.Ignore(() => SaveTransaction.Run(() =>
+        {
+            pay();
+            ShowMissedRewards(items);
+        }));
+
     /// <summary>
     /// Tells of rewards that are granted out of the player's sight, as soon as there is a calm moment. It belongs into their
     /// <see cref="SaveTransaction"/>.

@@ -178,13 +178,8 @@ public static partial class HiddenPuzzleManager
         if (CurrentStage is not { } stage || StoredBoard(stage) is not { } board)
             return;
         CurrentLayout = board;
-        if (!AreAllTreasuresFound())
-            return;
-        SaveTransaction.Run(() =>
-        {
-            Pay(stage);
-            RewardHelper.ShowMissedRewards(RewardsOf(stage));
-        });
+        if (AreAllTreasuresFound())
+            RewardHelper.PayMissedRewards(RewardsOf(stage), () => Pay(stage));
     }
 
     sealed class State

@@ -127,13 +127,7 @@ public static partial class JigsawPuzzleManager
     static void BeginEvent(JigsawPuzzleConfig config, IJigsawPuzzleCallbacks callbacks)
     {
         if (IsStageFull)
-        {
-            SaveTransaction.Run(() =>
-            {
-                Pay(CurrentStage!);
-                RewardHelper.ShowMissedRewards(CurrentStage!.rewards);
-            });
-        }
+            RewardHelper.PayMissedRewards(CurrentStage!.rewards, () => Pay(CurrentStage!));
         if (UserData.CurrentEventId != "")
             callbacks.TrackEventSummary(UserData.CurrentEventId);
         var isNew = UserData.StartEvent(EventId, config.startingPoints);

@@ -104,10 +104,15 @@ public class HiddenPuzzlePopupTests
         using var stage = TreasureStage.Start(stageNumber: 5, picks: 1);
         var (coins, tiles) = (CurrencyController.GetBalance(), TreasureStage.GemTiles());
         Array.ForEach(tiles[1..], HiddenPuzzleUserData.RevealTile);
-        stage.OpenTreasure().Tap($"Tile_{tiles[0]}").Seconds(0.9).Kill().Clock.Advance(TimeSpan.FromDays(7));
+        stage.OpenTreasure().Tap($"Tile_{tiles[0]}").Seconds(0.9);
+        var lastPlay = SaveFileManager.Get<long>(PlayMark.Key);
+        stage.Kill().Clock.Advance(TimeSpan.FromDays(7));
         stage.Restart().UntilSeen("Level 20").Until(() => HiddenPuzzleManager.IsInitialized);
         Assert.Equal((1, coins + 480, 480), (HiddenPuzzleManager.CurrentStageNumber, CurrencyController.GetBalance(),
             RewardHelper.ConsumePendingMissedRewards().Single().amount));
+
+        // Or a device that was only started would replace the saves of one that was played.
+        Assert.Equal(lastPlay, SaveFileManager.Get<long>(PlayMark.Key));
     }
 
     [Fact]
