@@ -12,7 +12,7 @@ public static partial class StampCollectionUserData
     // Card stars, wild cards and packs outlast the seasons.
     static readonly PerGame<PeriodProgress> seasons = new(() => new(
         FILE_NAME, "stamp_", () => new(IdOf(CurrentSeasonId, CurrentCycleYear), SeasonStartedTicks, UniqueCardsCollected == 0),
-        "currentSeasonId", "currentCycleYear", "seasonStartedTicks", "announcedSeasonTicks", "collectedCards",
+        "currentSeasonId", "currentCycleYear", "seasonStartedTicks", "collectedCards",
         "prestigeCollectedCards", "duplicateCounts", "completedSets", "claimedSetRewards", "isPrestigeMode", "timesCompleted",
         "grandPrizeClaimed", "prestigeGrandPrizeClaimed", "firstCardCollectedTicks", "albumCompletedTicks",
         "packsSinceLastNewCard", "bronzeTierChestOpened", "silverTierChestOpened", "goldTierChestOpened"));
@@ -37,13 +37,6 @@ public static partial class StampCollectionUserData
     {
         get => Get("stamp_seasonStartedTicks", 0L);
         set => Set("stamp_seasonStartedTicks", value);
-    }
-
-    /// <summary>The <see cref="SeasonStartedTicks"/> of the last season that has become <see cref="SeasonNews"/>.</summary>
-    public static long AnnouncedSeasonTicks
-    {
-        get => Get("stamp_announcedSeasonTicks", 0L);
-        set => Set("stamp_announcedSeasonTicks", value);
     }
 
     public static bool IsPrestigeMode { get => Get("stamp_isPrestigeMode", false); set => Set("stamp_isPrestigeMode", value); }

@@ -101,18 +101,16 @@ public static partial class StampCollectionUserData
             (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = (seasonId, cycleYear, GameTime.UtcNow.Ticks);
             BronzeTierChestOpened = SilverTierChestOpened = GoldTierChestOpened = false;
             EmptyAlbum();
+            News.Add(SeasonNews, SeasonStartedTicks);
         });
         ReloadFromSave();
-        if (AnnouncedSeasonTicks == SeasonStartedTicks && OldUnseenPrize.Count == 0)
-            return;
-        SaveTransaction.Run(() =>
+
+        // An earlier version has kept this apart.
+        foreach (var reward in OldUnseenPrize.ToList())
         {
-            // An earlier version has kept this apart.
-            OldUnseenPrize.ToList().ForEach(reward => News.Add(PrizeNews, reward));
-            OldUnseenPrize.Clear();
-            if (AnnouncedSeasonTicks != SeasonStartedTicks)
-                News.Add(SeasonNews, AnnouncedSeasonTicks = SeasonStartedTicks);
-        });
+            News.Add(PrizeNews, reward);
+            OldUnseenPrize.Remove(reward);
+        }
     }
 
     public static void AddPack(CardPackInstance pack) => PackInventory.Packs.Add(pack);

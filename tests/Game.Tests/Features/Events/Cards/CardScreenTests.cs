@@ -250,7 +250,9 @@ public class CardScreenTests
         stage.Tap("Continue").Seconds(3);
 
         Assert.False(stage.Sees("New Album!"));
+        var lastPlay = SaveFileManager.Get<long>(PlayMark.Key);
         stage.Clock.Advance(TimeSpan.FromDays(77));
         stage.UntilSeen("New Album!");
+        Assert.Equal(lastPlay, SaveFileManager.Get<long>(PlayMark.Key)); // The player has done nothing.
     }
 }
