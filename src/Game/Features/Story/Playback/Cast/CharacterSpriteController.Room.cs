@@ -16,7 +16,6 @@ public sealed partial class CharacterSpriteController
 
     Node? taskButton;
     TaskBubble? bubble;
-    bool isProcessingTask;
     bool waitsForPack;
 
     public bool UsingRoomContainer { get; private set; }
@@ -110,10 +109,9 @@ public sealed partial class CharacterSpriteController
         RefreshTaskButton();
     }
 
-    /// <summary>Also ends the block that a tap puts on further taps.</summary>
     public void ShowTaskButtons()
     {
-        (TaskButtonsEnabled, isProcessingTask) = (true, false);
+        TaskButtonsEnabled = true;
         RefreshTaskButton();
     }
 
@@ -133,9 +131,6 @@ public sealed partial class CharacterSpriteController
 
     void OnTaskButtonClicked()
     {
-        if (isProcessingTask)
-            return;
-        isProcessingTask = true;
         HideTaskButtons();
         if (room?.RenovateNextTask() != true)
             ShowTaskButtons();

@@ -12,8 +12,6 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 /// <content>Starting a word level, for one life.</content>
 sealed partial class RoomUI
 {
-    bool isStartingLevel;
-
     /// <summary>Raised with the level that is about to be loaded.</summary>
     public Listeners<int> OnPlayLevelRequested { get; } = new();
 
@@ -22,7 +20,7 @@ sealed partial class RoomUI
     /// <summary>Takes a life, asks for boosters and opens the level; without a life it offers some.</summary>
     public void LoadCurrentLevel()
     {
-        if (isStartingLevel || IsBusy)
+        if (IsBusy)
             return;
         if (!LevelManager.LevelExists(GetCurrentLevel()))
         {
@@ -57,7 +55,6 @@ sealed partial class RoomUI
 
     IEnumerator ShowPreGameBoostersThenLoadLevel(int level)
     {
-        isStartingLevel = true;
         var (wasOpen, takesLife, lives) = (StoryLevel.IsOpen(level), StoryLevel.CostsLife(level), LifeManager.Instance);
 
         SaveTransaction.Run(() =>
@@ -70,7 +67,6 @@ sealed partial class RoomUI
         var popup = PreGameLevelPopupRegistry.TryResolve(out var registered) ? registered : new PreGameBoosterPopup(CurrentRoom);
         popup.Show(level);
         yield return Wait.Until(() => !popup.IsShowing);
-        isStartingLevel = false;
         if (!popup.WasCanceled)
         {
             LoadLevel(level);
