@@ -28,15 +28,14 @@ static class AreaRewards
         yield return WaitForChests();
         var (rewards, isChest) = GrantAreaRewards(room);
         GameAnalyticsHelper.SendAreaCompleteTracking(rewards);
-        var isDismissed = false;
         if (isChest)
-            RewardHelper.ShowChestRewards($"{room.displayName} Complete!", rewards, () => isDismissed = true);
+            RewardHelper.ShowChestRewards($"{room.displayName} Complete!", rewards);
         else
-            RewardHelper.ShowAreaComplete(room.displayName, Coins, Hints, Undos, () => isDismissed = true);
-        yield return Wait.Until(() => isDismissed);
-        Log.Info("[RoomUI] Area rewards popup dismissed");
-        // A card pack of the chest is opened next; the story goes on after that.
+            RewardHelper.ShowAreaComplete(room.displayName, Coins, Hints, Undos);
+
+        // A card pack of the chest opens as the popup closes; the story goes on after both.
         yield return Wait.Until(() => !BackKey.IsScreenCovered);
+        Log.Info("[RoomUI] Area rewards popup dismissed");
     }
 
     public static List<RewardItem> GrantDefaultRewards()
