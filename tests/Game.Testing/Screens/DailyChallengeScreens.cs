@@ -39,9 +39,7 @@ static class DailyChallengeScreens
 
     static Stage Start(int daysAhead)
     {
-        var stage = WordStage.Start(level: 12);
-        GameTime.AdvancingDays = daysAhead;
-        stage.Frames();
+        var stage = WordStage.Start(level: 12).ShiftDays(daysAhead).Frames();
         DailyChallengeOptions.DaysWon = 12;
         return stage;
     }

@@ -8,6 +8,7 @@ public class RestartTests
     /// <summary>Screens that tell what the player has reached, and neither run by the clock nor are used up by a look.</summary>
     [Theory]
     [InlineData("Cards: album")]
+    [InlineData("Daily: calendar")]
     [InlineData("Home: all entries")]
     [InlineData("Jigsaw: half laid")]
     [InlineData("Map: levels")]
