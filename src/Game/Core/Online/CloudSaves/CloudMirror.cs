@@ -74,6 +74,10 @@ sealed class CloudMirror(string endpoint, string userId)
                 && (now.Matches(seen) || (now.SessionId, now.Override) == (own.SessionId, own.Override)));
     }
 
+    /// <summary>Lets the next start find a cloud without saves.</summary>
+    public void Clear() =>
+        database.Update([KeySaves], new Dictionary<string, string?> { [userId] = null }, static _ => true);
+
     public void Remove(string name) =>
         database.Update(
             [KeySaves, userId], new Dictionary<string, string?> { [RTDBUtils.PatchKey(name)] = null }, static _ => true);

@@ -43,7 +43,9 @@ public static class CloudSaveOptions
         SaveFileManager.Backend?.Finish();
         if (!load())
             return;
-        SaveFileManager.UseBackend(new ReadOnlyBackend(LocalBackend.DefaultFolder)); // The last save would undo the import.
+        // Neither the cloud nor the last save may undo the import.
+        (SaveFileManager.Backend as HybridSaveBackend)?.ClearCloud();
+        SaveFileManager.UseBackend(new ReadOnlyBackend(LocalBackend.DefaultFolder));
         GameInstance.Current.Quit();
     }
 }

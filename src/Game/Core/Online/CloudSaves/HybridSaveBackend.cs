@@ -74,6 +74,9 @@ public sealed class HybridSaveBackend : SaveBackend
         localBackend.Delete(file);
     }
 
+    /// <summary>Removes the player's saves from the cloud; those of this device then hold at the next start.</summary>
+    public void ClearCloud() => mirror.Clear();
+
     void Connect(MetadataStatus status)
     {
         (userId, RemoteMetaStatus) = (AuthController.UserId, status);

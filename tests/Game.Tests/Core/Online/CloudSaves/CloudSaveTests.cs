@@ -142,6 +142,21 @@ public class CloudSaveTests
         Assert.Equal((6, 6), TwoDevices.Progress);
     }
 
+    [Fact]
+    public void The_cloud_does_not_undo_the_import_of_another_player()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Play(0, levels: 3).Seconds(3);
+        EditCloud(devices, player => File.WriteAllText(
+            Path.Combine(devices.FolderOf(0), "import.json"), player.ToJsonString()));
+        devices.Play(0, levels: 30).Seconds(3);
+
+        DebugOptions.Current.Single(option => option.Name == "Load import.json and quit").Run();
+        devices.Start(0);
+        Assert.Equal((3, 3), TwoDevices.Progress);
+    }
+
     [Theory]
     [InlineData("an older cloud")]
     [InlineData("an older device")]
