@@ -16,7 +16,9 @@ static class StoryReports
         facts.Stars = () => StarManager.Instance.Stars;
         facts.Room = () => RoomUI.Instance?.GetCurrentRoom() is { } room ? (room.chapter, room.roomId) : null;
         facts.RoomOrder = RoomManager.GetRoomOrderByChapter;
-        facts.HighestSeenEpisode = () => StoryManager.Instance.GetHighestSeenEpisodeNumber();
+        // The story is loaded for those only who know it.
+        facts.HighestSeenEpisode = () =>
+            QVPrefs.HasKey(StoryManager.SeenKey) ? StoryManager.Instance.GetHighestSeenEpisodeNumber() : 0;
 
         // The saves may be loaded again, after a sign-in.
         LifeManager.Instance.OnLifeLost.Remove(ReportLife);
