@@ -1,5 +1,4 @@
 using Kestrane.Game.Core.Hooks;
-using Kestrane.Game.Core.Play.Levels;
 
 namespace Kestrane.Game.WordGame.LevelMap;
 
@@ -30,9 +29,5 @@ sealed class ReplayedLevel : PlayedLevel
         }
     }
 
-    static ReplayedLevel Of(int level)
-    {
-        var words = RegularLevel.Listed(level);
-        return new() { Level = Utils.Load(level + 1, words.word, words.answers, words.validWords) };
-    }
+    static ReplayedLevel Of(int level) => new() { Level = RegularLevel.Listed(level) with { levelNumber = level + 1 } };
 }
