@@ -41,7 +41,7 @@ public static class SafeFile
             found = true;
             try
             {
-                var content = parse(ReadPatiently(copy)) ?? throw new InvalidDataException("It is empty.");
+                var content = parse(Patiently(() => File.ReadAllBytes(copy))) ?? throw new InvalidDataException("It is empty.");
                 if (copy != path)
                 {
                     Log.Error($"[Storage] '{Path.GetFileName(path)}' is restored from its backup.");
@@ -80,27 +80,27 @@ public static class SafeFile
         NoteChange();
     }
 
+    /// <summary>Tries again for a second: a file that another program holds for a moment is not damaged.</summary>
+    public static T Patiently<T>(Func<T> open, int tries = 200)
+    {
+        while (true)
+        {
+            try
+            {
+                return open();
+            }
+            catch (IOException) when (--tries > 0)
+            {
+                Thread.Sleep(5);
+            }
+        }
+    }
+
     /// <summary>Keeps a damaged file under another name, so that a new one can take its place, and drops its backup.</summary>
     public static void SetAside(string path)
     {
         MoveAside(path);
         File.Delete(path + Backup);
-    }
-
-    // A file that another program holds for a moment is not damaged.
-    static byte[] ReadPatiently(string path)
-    {
-        for (var tries = 1; ; tries++)
-        {
-            try
-            {
-                return File.ReadAllBytes(path);
-            }
-            catch (IOException) when (tries < 50)
-            {
-                Thread.Sleep(20);
-            }
-        }
     }
 
     static void MoveAside(string path)

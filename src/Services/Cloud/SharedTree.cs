@@ -20,7 +20,7 @@ sealed class SharedTree(string fileName)
         {
             try
             {
-                AcquireLock(maxAttempts: 1).Dispose();
+                AcquireLock(tries: 1).Dispose();
                 return;
             }
             catch (IOException) when (tries < MaxAttempts)
@@ -60,19 +60,10 @@ sealed class SharedTree(string fileName)
         return tree ?? (found ? throw new IOException($"{fileName} is damaged.") : []);
     }
 
-    FileStream AcquireLock(int maxAttempts = MaxAttempts)
+    FileStream AcquireLock(int tries = MaxAttempts)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        for (var tries = 1; ; tries++)
-        {
-            try
-            {
-                return new(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            }
-            catch (IOException) when (tries < maxAttempts)
-            {
-                Thread.Sleep(5);
-            }
-        }
+        return SafeFile.Patiently(
+            () => new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), tries);
     }
 }
