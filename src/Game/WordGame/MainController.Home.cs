@@ -135,9 +135,9 @@ public sealed partial class MainController
         Feature.TellAll(feature => feature.OnEntriesShown());
         while (true)
         {
+            Feature.TellAll(feature => feature.OnEntriesTick());
             OnHomeRefreshed.Raise();
             yield return Wait.RealSeconds(1);
-            Feature.TellAll(feature => feature.OnEntriesTick());
             isHomeSettled = true;
         }
     }

@@ -86,7 +86,8 @@ public abstract class Feature
     }
 
     /// <summary>
-    /// At least once a second while either of them shows: the time to follow a schedule, since the player may stay for days.
+    /// Right after that, and then at least once a second while either of them shows: the time to follow a schedule, since the
+    /// player may stay for days.
     /// </summary>
     public virtual void OnEntriesTick()
     {

@@ -66,11 +66,7 @@ sealed class CardsFeature : Feature
         CollectionFacts.Current.UniqueCards = () => StampCollectionUserData.UniqueCardsCollected;
     }
 
-    public override void OnEntriesShown()
-    {
-        StampCollectionBootstrap.ForgetFailedDownloads();
-        OnEntriesTick();
-    }
+    public override void OnEntriesShown() => StampCollectionBootstrap.ForgetFailedDownloads();
 
     // The start does not wait for the season's bundle; it happens because this keeps asking.
     public override void OnEntriesTick()

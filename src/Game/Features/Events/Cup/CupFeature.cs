@@ -58,8 +58,6 @@ sealed class CupFeature : Feature
             KestraneCupMode.Disable();
     }
 
-    public override void OnEntriesShown() => KestraneCupMode.ProcessCooldownState();
-
     public override void OnEntriesTick() => KestraneCupMode.ProcessCooldownState();
 
     public override void OnLevelStarted(LevelStart start) => CupModeController.SettleCup(CupModeController.ClaimReward);

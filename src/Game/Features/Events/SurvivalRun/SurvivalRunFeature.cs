@@ -45,8 +45,6 @@ sealed class SurvivalRunFeature : Feature
 
     public override void OnGameScreenOpened(Node screen) => screen.Add<SurvivalRunStart>();
 
-    public override void OnEntriesShown() => OnEntriesTick();
-
     public override void OnEntriesTick()
     {
         // One of its screens may still show the last run.
