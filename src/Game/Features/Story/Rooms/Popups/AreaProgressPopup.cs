@@ -9,8 +9,10 @@ namespace Kestrane.Game.Features.Story.Rooms.Popups;
 /// <summary>A room's task sheet: how far it has come, what is next, and the badges of all rooms to leaf through.</summary>
 sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
 {
+    const double CLOSE_COOLDOWN = 0.5;
     const float ColumnWidth = 860;
 
+    readonly double showTime = Time.Now;
     Node page = null!;
     Passport passport = null!;
     Button? renovateButton;
@@ -21,9 +23,10 @@ sealed class AreaProgressPopup(RoomUI screen, RoomData room) : TurningPopup
     static bool ShouldBlockTutorialInput =>
         !TutorialProgress.IsTutorialComplete() && TutorialProgress.HasOpenedTasks() && RoomManager.Instance.CanAffordNextTask();
 
+    // The second half of a double tap must not close it again.
     public override void OnAndroidBackButtonPressed()
     {
-        if (!ShouldBlockTutorialInput)
+        if (Time.Now - showTime >= CLOSE_COOLDOWN && !ShouldBlockTutorialInput)
             CloseWindow();
     }
 
