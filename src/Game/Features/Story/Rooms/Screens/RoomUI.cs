@@ -118,7 +118,6 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
     {
         Log.Info("[RoomUI] Dialog ended, showing top UI");
         controls.Node.IgnoreStrayTaps(seconds: 2); // They arrive in half of that, where the player has read on.
-        controls.Node.IgnoreTapsOn();
         nextRecoveryTime = 0;
     }
 
