@@ -12,7 +12,6 @@ sealed class CardStarsPopup : CollectionPopup
     readonly Dictionary<DuplicatesStoreChestTier, StarChestOffer> offers = [];
     Counter yourStarsCount = null!;
     Counter coins = null!;
-    bool isBuying;
 
     public static void ShowPopup() => new CardStarsPopup().Open();
 
@@ -54,9 +53,9 @@ sealed class CardStarsPopup : CollectionPopup
 
     IEnumerator Buy(DuplicatesStoreChestTier tier)
     {
-        if (isBuying)
-            yield break;
-        (isBuying, AllowedToClose) = (true, false);
+        if (!AllowedToClose)
+            yield break; // Another one is being bought.
+        AllowedToClose = false;
         var (offer, cost) = (offers[tier], StampCollectionManager.GetChestCost(tier));
         offer.Node.BringToFront();
         yourStarsCount.CountTo(StampCollectionUserData.SparksBalance - cost, seconds: 0.4);
@@ -67,7 +66,7 @@ sealed class CardStarsPopup : CollectionPopup
             SetTierPurchased(tier);
             Log.Info($"[CardStarsPopup] {tier} tier purchased for {cost} stars");
         }
-        (isBuying, AllowedToClose) = (false, true);
+        AllowedToClose = true;
         Refresh();
 
         // The pack's show lies above until then.
