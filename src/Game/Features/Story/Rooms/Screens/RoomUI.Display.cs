@@ -7,6 +7,7 @@ namespace Kestrane.Game.Features.Story.Rooms.Screens;
 /// <content>Showing a room, and waiting for one whose pack is not there.</content>
 sealed partial class RoomUI
 {
+    const double SecondsToPoll = 30;
     const double FadeOutDuration = 0.3;
 
     bool isWaitingForRoom;
@@ -140,9 +141,17 @@ sealed partial class RoomUI
         if (Rooms.GetRoomData(roomId) is not null)
             yield break;
         StoryLoadingSpinner.Show();
-        var hasAnswered = false;
-        GameServices.OnDemandPacks!.EnsureRoomPackLoaded(roomId, _ => hasAnswered = true);
-        yield return Wait.Until(() => hasAnswered);
+        if (GameServices.OnDemandPacks is { } packs)
+        {
+            var hasAnswered = false;
+            packs.EnsureRoomPackLoaded(roomId, _ => hasAnswered = true);
+            yield return Wait.Until(() => hasAnswered);
+        }
+        else
+        {
+            for (var waited = 0.0; waited < SecondsToPoll && Rooms.GetRoomData(roomId) is null; waited += 0.5)
+                yield return Wait.Seconds(0.5);
+        }
         StoryLoadingSpinner.Hide();
     }
 }
