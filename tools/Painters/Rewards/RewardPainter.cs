@@ -2,7 +2,7 @@ namespace Kestrane.Painters.Rewards;
 
 /// <summary>
 /// The pictures of rewards. Subjects: "chest/gold", "open/gold", "coins/1" to "coins/6", "pack/0" to "pack/4", "packs" (all
-/// five as a sheet), "spark", "undo", "wand", and "sticker/" with "wand" or the name of an emoji, which gets a white rim.
+/// five as a sheet), "spark", "star", "undo", "wand", and "sticker/" with "wand" or the name of an emoji, which gets a white rim.
 /// </summary>
 public sealed class RewardPainter : Painter
 {
@@ -36,6 +36,7 @@ public sealed class RewardPainter : Painter
         ["coins", var size] => Coins(int.Parse(size)),
         ["pack", var rank] => Pack(int.Parse(rank)),
         ["spark"] => Shadowed(At(0, 4, Treasure.Star("#F6D0FF", "#C45CF0", White), 86), 5, 4),
+        ["star"] => Shadowed(At(0, 4, Treasure.Star(edge: White), 86), 5, 4),
         ["undo"] => Treasure.Sticker(Undo()),
         ["wand"] => Treasure.Wand(),
         ["sticker", "wand"] => Treasure.Sticker(Treasure.Wand()),
