@@ -41,6 +41,21 @@ public class WindowTests
     }
 
     [Fact]
+    public void Two_slow_clicks_on_a_button_leave_open_what_it_opens()
+    {
+        using var stage = Stage.Start(
+            () => Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "Play", Top(), () => new Plain("First").Open()));
+        var place = stage.PointOf("Play");
+        Click().Seconds(0.8);
+        Click().Seconds(1.2);
+        Assert.True(stage.Sees("First"));
+        Click().Seconds(0.3);
+        Assert.False(stage.Sees("First"));
+
+        Stage Click() => stage.Press(place).Release(place);
+    }
+
+    [Fact]
     public void A_second_tap_on_a_closing_window_does_nothing()
     {
         var (claims, below) = (0, 0);
