@@ -17,7 +17,7 @@ public sealed partial class DailyChallengeController
     internal void UpdateDailyChallengeWinStreak(int streak)
     {
         UserInfo.lastCompletedDailyChallengeTicks_NoReset = ClockHistory.Mark();
-        UserInfo.winStreakBegunTicks = ClockHistory.Mark() - (streak - 1) * TimeSpan.TicksPerDay;
+        UserInfo.SetWinStreak(streak, ClockHistory.Mark());
         Save();
     }
 

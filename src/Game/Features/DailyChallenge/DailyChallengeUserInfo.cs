@@ -14,11 +14,9 @@ public sealed class DailyChallengeUserInfo
     public long lastCompletedDailyChallengeTicks_NoReset;
 
     public int dailyChallengeWinStreak;
-    public long winStreakBegunTicks;
 
-    /// <summary>The first and the last win of the streak before.</summary>
-    public long endedWinStreakBegunTicks;
-    public long endedWinStreakTicks;
+    /// <summary>The last streaks, the present one at the end.</summary>
+    public List<WinRun> winStreaks = [];
 
     public bool isPortedToNewStructure;
     public int gamesCompletedTotal;
@@ -66,12 +64,16 @@ public sealed class DailyChallengeUserInfo
     public void PortToNewDCSaveStructure()
     {
         savedDailyChallengesWithMeta ??= [];
+        winStreaks ??= [];
         foreach (var (date, progress) in isPortedToNewStructure ? [] : savedDailyChallenges ?? [])
             AddOrUpdate(date, "", progress, removeOldestProgress: false);
         (savedDailyChallenges, isPortedToNewStructure) = (null, true);
-        if (winStreakBegunTicks == 0 && dailyChallengeWinStreak > 0)
-            winStreakBegunTicks = lastCompletedDailyChallengeTicks_NoReset - (dailyChallengeWinStreak - 1) * TimeSpan.TicksPerDay;
+        if (winStreaks.Count == 0 && dailyChallengeWinStreak > 0)
+            SetWinStreak(dailyChallengeWinStreak, lastCompletedDailyChallengeTicks_NoReset);
     }
+
+    /// <summary>Notes a streak of so many days until a win.</summary>
+    public void SetWinStreak(int days, long win) => winStreaks = [new(win - (days - 1) * TimeSpan.TicksPerDay, win)];
 
     /// <summary>Keeps only the puzzles that were begun last.</summary>
     public void CleanUpOldSavedFiles()
@@ -85,4 +87,7 @@ public sealed class DailyChallengeUserInfo
 
     void RemovedOldestSavedDCProgress() =>
         Remove(savedDailyChallengesWithMeta.MinBy(entry => entry.Value.lastPlayedUTCTicks).Key);
+
+    /// <summary>The first and the last win of a streak.</summary>
+    public sealed record WinRun(long Begun, long Last);
 }

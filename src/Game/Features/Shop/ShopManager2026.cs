@@ -58,8 +58,7 @@ public static partial class ShopManager2026
     public static bool TryGrantDailyBonus()
     {
         var isGranted = false;
-        if (IsSubscriptionActive)
-            PlayMark.Ignore(() => isGranted = GrantDailyBonusIfDue());
+        PlayMark.Ignore(() => isGranted = GrantDailyBonusIfDue());
         if (isGranted)
             Toast.ShowMessage("Daily VIP bonus received!");
         return isGranted;
@@ -131,7 +130,7 @@ public static partial class ShopManager2026
 
     static bool GrantDailyBonusIfDue()
     {
-        var due = VipWeek.DaysDue;
+        var due = VipWeek.CountDue();
         due.Times(GrantDailyBonus);
         return due > 0;
     }

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Kestrane.Game.Foundation.Clock;
 
 /// <summary>
@@ -7,32 +5,25 @@ namespace Kestrane.Game.Foundation.Clock;
 /// </summary>
 /// <remarks>
 /// <para>
-/// What lasts or comes again stores a <see cref="Mark"/> when it begins, and asks for the time <see cref="Since"/> it. A mark is the
-/// date in ticks; only where the clock has gone back by days, marks go on from where they were.
+/// What lasts or comes again stores a <see cref="Mark"/> when it begins, and asks for the time <see cref="Since"/> it. Marks are
+/// dates in ticks that never go back: where the clock does, they go on from where they were.
 /// </para>
 /// <para>
-/// The history is a row of stretches, in which the clock ran on evenly. Between two of them it leapt by days: the player was away,
-/// or the clock was set. What follows tells which. Once the clock is back where an earlier stretch may have led, it was wrong in
-/// between, and its leaps count for nothing.
+/// The history is a row of <see cref="ClockStretch"/>es. Between two of them the clock leapt: the player was away, or the clock was
+/// set. <see cref="ClockStretch.FindRightDrifts"/> tells which.
 /// </para>
 /// </remarks>
 public static class ClockHistory
 {
     const string FileName = "clock";
-    const int DaysKept = 7;
+    const int MostStretches = 16;
     const long Second = TimeSpan.TicksPerSecond;
     const long Day = TimeSpan.TicksPerDay;
-
-    /// <summary>Between two evenings on which the game is played.</summary>
-    const long MostGap = 3 * Day / 2;
-
-    /// <summary>A clock that is right again is seldom so to the second.</summary>
-    const long Tolerance = TimeSpan.TicksPerHour;
 
     /// <summary>What nobody knows the age of: it was stored under a date that has not come yet.</summary>
     static readonly TimeSpan longAgo = TimeSpan.FromDays(3650);
 
-    static readonly PerGame<SaveList<Stretch>> stretches = new(() => new("clock_stretches", FileName));
+    static readonly PerGame<SaveList<ClockStretch>> stretches = new(() => new("clock_stretches", FileName));
 
     /// <summary>The present moment, to compare with marks.</summary>
     public static long Now
@@ -49,21 +40,21 @@ public static class ClockHistory
             }
 
             var now = Math.Max(date + Present.Ahead, Present.Start);
-            if (date + Present.Ahead - Latest is > MostGap or < -Day)
+            if (date + Present.Ahead - Latest is > ClockStretch.MostGap or < -ClockStretch.Tolerance)
                 Latest = now = Leap(date);
-            else if (now - Latest > Tolerance)
+            else if (now - Latest > ClockStretch.Tolerance)
                 Latest = now;
             return now;
         }
     }
 
-    /// <summary>Whether the clock went back less than a day ago. It was wrong until then, or is so now.</summary>
+    /// <summary>Whether the clock went back by days less than a day ago. It was wrong until then, or is so now.</summary>
     public static bool IsDoubted =>
-        IsReady && Now - Present.Start < Day && stretches.Value is [.., var before, var present] && present.Drift < before.Drift;
+        IsReady && Now - Present.Start < Day && stretches.Value is [.., var before, var present] && before.Drift - present.Drift > Day;
 
     static bool IsReady => SaveFileManager.IsLoaded && NetworkInfo.HasTime;
 
-    static Stretch Present => stretches.Value[^1];
+    static ClockStretch Present => stretches.Value[^1];
 
     /// <summary>The latest mark, to within an hour.</summary>
     static long Latest
@@ -89,67 +80,39 @@ public static class ClockHistory
         var now = Now;
         if (mark > now + Day)
             return longAgo;
-        var begun = Of(mark);
-        var right = stretches.Value.First(stretch => !stretch.IsWrong && stretch.Start >= begun.Start);
-        var watched = now - Present.Leaps - (mark - begun.Leaps);
-        return new(Math.Max(0, watched + Math.Max(0, Present.Drift - right.Drift)));
+        var known = stretches.Value.ToList();
+        var begun = Math.Max(0, known.FindLastIndex(stretch => stretch.Start <= mark));
+        var seen = now - Present.Leaps - (mark - known[begun].Leaps);
+        return new(Math.Max(0, seen + Present.Drift - ClockStretch.FindRightDrifts(known)[begun]));
     }
 
     /// <summary>When a mark was, by the clock as it is now.</summary>
     public static DateTime DateOf(long mark) => new(Math.Max(0, GameTime.UtcNow.Ticks - Since(mark).Ticks), DateTimeKind.Utc);
 
-    /// <summary>
-    /// The mark from which on the clock was right until another mark; the earlier one itself, if it was so all the time or for over a
-    /// week.
-    /// </summary>
-    public static long RightSince(long mark, long until)
+    /// <summary>Whether the clock was wrong on a date, or set within a day after it.</summary>
+    public static bool WasWrongOn(DateTime date)
     {
+        if (!IsReady)
+            return false;
         var known = stretches.Value.ToList();
-        var wrong = known.FindLastIndex(stretch => stretch.IsWrong && stretch.Start <= until);
-        return wrong < 0 || Since(mark) - Since(until) > TimeSpan.FromDays(DaysKept)
-            ? mark
-            : Math.Max(mark, Math.Min(until, known[wrong + 1].Start + known[wrong + 1].Leaps - known[wrong].Leaps));
+        var drifts = ClockStretch.FindRightDrifts(known);
+        return Enumerable.Range(1, known.Count - 1).Any(next =>
+            drifts[next - 1] != known[next - 1].Drift
+                && date.Ticks >= ClockStretch.SeenUntil(known, next - 1) + drifts[next - 1] - Day
+                && date.Ticks <= ClockStretch.SeenUntil(known, next) + drifts[next]);
     }
-
-    static Stretch Of(long mark) => stretches.Value.LastOrDefault(stretch => stretch.Start <= mark) ?? stretches.Value[0];
 
     /// <summary>Begins another stretch, and returns its first mark.</summary>
     static long Leap(long date)
     {
-        var (known, before) = (stretches.Value, Present);
-        var watched = Latest - before.Leaps;
-        while (known.Count > 1 && watched - (known[1].Start - known[0].Leaps) > DaysKept * Day)
+        var (known, leaps) = (stretches.Value, Present.Leaps);
+        if (known.Count == MostStretches)
             known.RemoveAt(0);
-
-        var drift = date - watched;
-        var origin = known.Where(stretch => stretch.Drift <= drift + Tolerance)
-            .Where(stretch => !stretch.IsWrong || stretch.Drift > drift - 3 * Day)
-            .MaxBy(stretch => (stretch.Drift / Tolerance, stretch.Start));
-        foreach (var stretch in known.Where(stretch => stretch.Start >= origin?.Start))
-            stretch.IsWrong = stretch != origin;
 
         // Some marks are stored in whole seconds. They must not slip into the stretch before.
         var start = Latest + Second;
-        var now = Math.Max(start + Second, date + (origin ?? before).Ahead);
-        known.Add(new() { Start = start, Ahead = now - date, Leaps = before.Leaps + now - Latest });
+        var now = Math.Max(start + Second, date);
+        known.Add(new() { Start = start, Ahead = now - date, Leaps = leaps + now - Latest });
         return now;
-    }
-
-    sealed record Stretch
-    {
-        /// <summary>Its first mark.</summary>
-        public long Start { get; init; }
-
-        /// <summary>By how much its marks are ahead of the date.</summary>
-        public long Ahead { get; init; }
-
-        /// <summary>By how much marks have leapt until then, all together.</summary>
-        public long Leaps { get; init; }
-
-        public bool IsWrong { get; set; }
-
-        /// <summary>By how much the date is ahead of the time that the game has seen pass.</summary>
-        [JsonIgnore]
-        public long Drift => Leaps - Ahead;
     }
 }

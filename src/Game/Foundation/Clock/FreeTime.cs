@@ -1,21 +1,35 @@
+using System.Globalization;
+
 namespace Kestrane.Game.Foundation.Clock;
 
-/// <summary>A time for which something costs nothing. Its owner stores the end, and this the beginning.</summary>
-/// <param name="key">The preference that holds the end.</param>
-public sealed class FreeTime(string key)
+/// <summary>A time for which something costs nothing. Of several grants the one holds that lasts longest.</summary>
+/// <param name="key">The preference that holds the end of the last grant, and in earlier versions nothing else does.</param>
+/// <param name="unit">Of the stored end, in ticks.</param>
+/// <param name="origin">From when the stored end counts, in ticks.</param>
+public sealed class FreeTime(string key, long unit = 1, long origin = 0)
 {
-    /// <summary>To be called when the time is granted; returns the mark from which it runs.</summary>
-    public DateTime Begin()
+    readonly PerGame<SaveList<Grant>> grants = new(() => new($"{key}_grants", QVPrefs.SaveKey));
+
+    public TimeSpan Left =>
+        grants.Value.Select(grant => grant.Length - ClockHistory.Since(grant.Begun))
+            .DefaultIfEmpty(new(StoredEnd - ClockHistory.Now))
+            .Append(TimeSpan.Zero).Max();
+
+    long StoredEnd =>
+        long.TryParse(QVPrefs.GetString(key), out var end) && end > 0 && end <= (DateTime.MaxValue.Ticks - origin) / unit
+            ? origin + end * unit
+            : 0;
+
+    public void Add(TimeSpan length)
     {
-        var now = new DateTime(ClockHistory.Mark());
-        QVPrefs.SetDate($"{key}_begun", now);
-        return now;
+        if (grants.Value.Count == 0 && Left > length)
+            length = Left;
+
+        // A wrong date may only seem to have ended a longer grant.
+        grants.Value.RemoveAll(grant => grant.Length <= length);
+        grants.Value.Add(new(ClockHistory.Mark(), length));
+        QVPrefs.SetString(key, ((ClockHistory.Now + length.Ticks - origin) / unit).ToString(CultureInfo.InvariantCulture));
     }
 
-    public TimeSpan LeftUntil(DateTime end)
-    {
-        var begun = QVPrefs.GetDate($"{key}_begun", default);
-        var left = end - begun - ClockHistory.Since(begun.Ticks);
-        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
-    }
+    sealed record Grant(long Begun, TimeSpan Length);
 }

@@ -129,8 +129,7 @@ public class CalendarTests
     public void A_puzzle_that_is_solved_after_midnight_counts_for_its_own_day()
     {
         using var stage = Open();
-        Controller.UserInfo.lastCompletedDailyChallengeTicks_NoReset = ClockHistory.Mark() - TimeSpan.TicksPerDay;
-        Controller.UserInfo.winStreakBegunTicks = ClockHistory.Mark() - 5 * TimeSpan.TicksPerDay;
+        Controller.UserInfo.SetWinStreak(5, ClockHistory.Mark() - TimeSpan.TicksPerDay);
         stage.Tap("Play").Seconds(0.5);
         Assert.Null(MainController.Instance.Played.LeaveWarning);
 

@@ -53,7 +53,7 @@ public sealed class LifeManager : Singleton<LifeManager>
 
     public bool UnlimitedLives => TimeUntilUnlimitedLivesExpiry > TimeSpan.Zero;
 
-    public TimeSpan TimeUntilUnlimitedLivesExpiry => unlimitedLives.LeftUntil(new(ReadTicks(UNLIMITED_LIVES_EXPIRY_KEY)));
+    public TimeSpan TimeUntilUnlimitedLivesExpiry => unlimitedLives.Left;
 
     public TimeSpan TimeUntilNextLife =>
         IsFullLives || Anchor == 0 ? TimeSpan.Zero : period - new TimeSpan(ClockHistory.Since(Anchor).Ticks % period.Ticks);
@@ -61,7 +61,13 @@ public sealed class LifeManager : Singleton<LifeManager>
     public TimeSpan TimeUntilFullLives => IsFullLives ? TimeSpan.Zero : TimeUntilNextLife + (MAX_LIVES - Lives - 1) * period;
 
     // Where the half hour of the next life began; 0 while none is on its way.
-    static long Anchor { get => ReadTicks(LAST_LIFE_LOSS_KEY); set => QVPrefs.SetString(LAST_LIFE_LOSS_KEY, $"{value}"); }
+    static long Anchor
+    {
+        get => long.TryParse(QVPrefs.GetString(LAST_LIFE_LOSS_KEY), out var ticks) && ticks > 0 && ticks <= DateTime.MaxValue.Ticks
+            ? ticks
+            : 0;
+        set => QVPrefs.SetString(LAST_LIFE_LOSS_KEY, $"{value}");
+    }
 
     /// <summary>"29:05", "1:05:09", or "Full" for no time at all.</summary>
     public static string FormatTimeRemaining(TimeSpan time) =>
@@ -112,8 +118,7 @@ public sealed class LifeManager : Singleton<LifeManager>
     /// <summary>Makes levels free for a time. A window that lasts longer already stays as it is.</summary>
     public void GrantUnlimitedLives(int minutes = UNLIMITED_LIVES_MINUTES)
     {
-        var length = Math.Max(TimeUntilUnlimitedLivesExpiry.Ticks, TimeSpan.FromMinutes(minutes).Ticks);
-        QVPrefs.SetString(UNLIMITED_LIVES_EXPIRY_KEY, $"{unlimitedLives.Begin().Ticks + length}");
+        unlimitedLives.Add(TimeSpan.FromMinutes(minutes));
         Log.Info($"[LifeManager] Granted {minutes} minutes of unlimited lives");
     }
 
@@ -151,9 +156,6 @@ public sealed class LifeManager : Singleton<LifeManager>
             CheckAndRestoreLives();
         PlanReminder();
     }
-
-    static long ReadTicks(string key) =>
-        long.TryParse(QVPrefs.GetString(key), out var ticks) && ticks > 0 && ticks <= DateTime.MaxValue.Ticks ? ticks : 0;
 
     void StopRegeneration()
     {

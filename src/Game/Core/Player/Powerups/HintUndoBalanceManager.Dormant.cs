@@ -70,7 +70,7 @@ public sealed partial class HintUndoBalanceManager
     /// <summary>Buys three for coins. Pre-game boosters are not for sale.</summary>
     public bool TryPurchasePowerup(PowerupType type)
     {
-        if (Powerup.Of(type) is not { UnlimitedKey: null, Cost: var cost })
+        if (Powerup.Of(type) is not { FreeTime: null, Cost: var cost })
             return false;
         var isPaid = false;
         SaveTransaction.Run(() =>

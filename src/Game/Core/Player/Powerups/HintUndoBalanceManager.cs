@@ -55,18 +55,14 @@ public sealed partial class HintUndoBalanceManager : IHintUndoBalanceProvider
     public bool IsUnlimited(PowerupType type) => GetUnlimitedSecondsRemaining(type) > 0;
 
     public long GetUnlimitedSecondsRemaining(PowerupType type) =>
-        Powerup.Of(type)?.UnlimitedKey is { } key && long.TryParse(QVPrefs.GetString(key, "0"), out var until)
-            && DateTimeOffset.MaxValue.ToUnixTimeSeconds() >= until && until > 0
-            ? (long)Math.Ceiling(new FreeTime(key).LeftUntil(DateTime.UnixEpoch.AddSeconds(until)).TotalSeconds)
-            : 0;
+        (long)Math.Ceiling(Powerup.Of(type)?.FreeTime?.Left.TotalSeconds ?? 0);
 
     /// <summary>Makes a pre-game booster free for a time. A window that lasts longer already stays as it is.</summary>
     public void ActivateUnlimited(PowerupType type, long durationSeconds)
     {
-        if (Powerup.Of(type)?.UnlimitedKey is not { } key)
+        if (Powerup.Of(type)?.FreeTime is not { } freeTime)
             return;
-        var length = Math.Max(durationSeconds, GetUnlimitedSecondsRemaining(type));
-        QVPrefs.SetString(key, $"{(long)(new FreeTime(key).Begin() - DateTime.UnixEpoch).TotalSeconds + length}");
+        freeTime.Add(TimeSpan.FromSeconds(durationSeconds));
         Log.Info($"[HintUndoBalanceManager] Activated {Powerup.Of(type)!.Name} unlimited for {durationSeconds}s");
     }
 

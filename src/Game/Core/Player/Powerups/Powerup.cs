@@ -9,9 +9,9 @@ namespace Kestrane.Game.Core.Player.Powerups;
 /// <param name="UnlockLevel">The story level from which it can be used.</param>
 /// <param name="Cost">Coins for one purchase.</param>
 /// <param name="Icon">The path of a resource.</param>
-/// <param name="UnlimitedKey">The preference that holds the end of its unlimited time; null when it has none.</param>
+/// <param name="FreeTime">Its unlimited time; null when it can have none.</param>
 public sealed record Powerup(
-    PowerupType Type, string Key, int Starting, int UnlockLevel, int Cost, string Icon, string? UnlimitedKey = null)
+    PowerupType Type, string Key, int Starting, int UnlockLevel, int Cost, string Icon, FreeTime? FreeTime = null)
 {
     public static readonly IReadOnlyList<Powerup> All =
     [
@@ -20,11 +20,11 @@ public sealed record Powerup(
         new(Magnet, "PQ_MagnetBalance", 1, 6, 2000, "UI/icon_magnet"),
         new(Target, "PQ_TargetBalance", 1, 8, 2000, "UI/booster_finalBullseye"),
         new(Joker, "PQ_JokerBalance", 1, 7, 2000, "UI/joker_icon"),
-        new(HeadStart, "PQ_HeadStartBalance", 1, 0, 1000, "UI/booster_headStart", "PQ_HeadStartUnlimitedUntil"),
-        new(LuckyBreak, "PQ_LuckyBreakBalance", 2, 0, 1000, "UI/booster_lucky", "PQ_LuckyBreakUnlimitedUntil"),
+        new(HeadStart, "PQ_HeadStartBalance", 1, 0, 1000, "UI/booster_headStart", Until("PQ_HeadStartUnlimitedUntil")),
+        new(LuckyBreak, "PQ_LuckyBreakBalance", 2, 0, 1000, "UI/booster_lucky", Until("PQ_LuckyBreakUnlimitedUntil")),
 
         // Saves hold the balance under this spelling.
-        new(SneakPeek, "PQ_SneakPeakBalance", 3, 0, 1000, "UI/booster_SneakPeek", "PQ_SneakPeekUnlimitedUntil"),
+        new(SneakPeek, "PQ_SneakPeakBalance", 3, 0, 1000, "UI/booster_SneakPeek", Until("PQ_SneakPeekUnlimitedUntil")),
     ];
 
     /// <summary>Its type in words, such as "Head Start".</summary>
@@ -33,4 +33,7 @@ public sealed record Powerup(
 
     /// <summary>Null for what is no powerup.</summary>
     public static Powerup? Of(PowerupType type) => All.FirstOrDefault(powerup => powerup.Type == type);
+
+    // Saves hold the end in seconds since 1970.
+    static FreeTime Until(string key) => new(key, TimeSpan.TicksPerSecond, DateTime.UnixEpoch.Ticks);
 }
