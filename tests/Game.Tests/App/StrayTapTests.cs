@@ -26,17 +26,22 @@ public class StrayTapTests
         void TapOn() => stage.Press(place).Release(place).Seconds(0.46);
     }
 
-    [Fact]
-    public void Who_taps_on_through_an_episode_opens_no_level_with_it()
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.Space)]
+    public void Who_reads_on_beyond_an_episode_opens_nothing_with_it(Key? key)
     {
         using var stage = StoryStage.Start(tasksDone: 2);
         var place = stage.PointOf("Play");
         StoryManager.Instance.PlayEpisode("ch1_ep1");
         while (StoryManager.Instance.IsEpisodePlaying)
-            stage.Press(place).Release(place).Seconds(1.4);
-        stage.Press(place).Release(place).Seconds(1);
+            ReadOn();
+        ReadOn();
+        ReadOn();
         Assert.Empty(QVModal.OpenModals);
         stage.Tap(place).Seconds(0.5);
         Assert.Single(QVModal.OpenModals);
+
+        void ReadOn() => (key is { } pressed ? stage.Press(pressed) : stage.Press(place).Release(place)).Seconds(0.9);
     }
 }

@@ -10,6 +10,7 @@ static class ChapterBanner
     public static void ShowChapterBanner(Node parent, RoomData room)
     {
         var banner = parent.Part("ChapterBanner", Top(), (700, 500)).Turns(tall: Top(230), wide: Top(24));
+        banner.SendToBack();
         banner.Add(new Orientation_LocalScale(new(1, 0.75f)));
         var fade = banner.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         banner.Sunburst(Top(-190), 640, Skin.Gold.Top);

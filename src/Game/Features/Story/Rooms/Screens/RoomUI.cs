@@ -67,7 +67,7 @@ sealed partial class RoomUI(RoomPicture picture) : Component, IRoomScreen
         controls = frame.Part("Controls", Fill()).Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         events = controls.Node.Part("Events", Fill()).Add<EventCorner>();
         bottomBar = controls.Node.Part("BottomBar", Fill()).Add(new RoomBottomBar(OnLevelButtonClicked, OnAreaButtonClicked));
-        topBar = TopBarUI.Build(frame, GoHome);
+        topBar = TopBarUI.Build(controls.Node, GoHome);
         confetti = Node.Add<ConfettiManager>();
         tutorial = new(TutorialOverlay.Build(Scenes.Active.Root), bottomBar);
     }

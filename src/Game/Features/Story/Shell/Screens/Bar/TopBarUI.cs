@@ -15,7 +15,6 @@ sealed class TopBarUI : Component
     static readonly FlyingRewardIcon flight =
         new() { Size = 76, Spread = 96, StartScale = 0.9f, EndScale = 0.75f, FlyDuration = 0.75 };
 
-    FadeGroup fade = null!;
     BalanceDisplay lives = null!, coins = null!;
 
     public static TopBarUI? Instance => Find.First<TopBarUI>();
@@ -32,16 +31,12 @@ sealed class TopBarUI : Component
     public void Show(double duration)
     {
         Log.Info("[TopBarUI] Showing");
-        fade.BlocksTouches = true;
-        fade.FadeTo(1, duration).Named("slide");
         Node.MoveYTo(0, duration).Ease(Ease.OutBack).Named("slide");
     }
 
     public void Hide(double duration)
     {
         Log.Info("[TopBarUI] Hiding");
-        fade.BlocksTouches = false;
-        fade.FadeTo(0, duration).Named("slide");
         Node.MoveYTo(SlideDistance, duration).Ease(Ease.InBack).Named("slide");
     }
 
@@ -71,7 +66,6 @@ sealed class TopBarUI : Component
 
     protected override void OnCreated()
     {
-        fade = Node.Add(new FadeGroup { Alpha = 0, BlocksTouches = false });
         Node.Position = new(0, SlideDistance);
         // A wide window has the gable of the room in the middle of the bar.
         lives = HeartsDisplay.Build(Node, TopLeft(136, 40));
