@@ -91,7 +91,7 @@ public sealed class StoryShopTests
     {
         using var game = StoryStage.AtHome(popups: [PopupTurn.Offer]);
         NonPayerInterstitialManager.MarkInterstitialSeen();
-        game.EnterStory().SkipEpisodesUntil(IsOffered).Seconds(0.8).Tap(new Vector2(Screen.Width - 5, 5)).Seconds(0.5);
+        game.EnterStory().SkipEpisodesUntil(IsOffered).Seconds(0.5).Tap(new Vector2(Screen.Width - 5, 5)).Seconds(0.5);
         Assert.True(IsOffered());
         game.Tap("Close").Seconds(0.5);
         game.Tap("Home").UntilScene(SceneNames.Game).EnterStory().Seconds(3);
