@@ -15,7 +15,7 @@ public sealed class DailyChallengeUserInfo
 
     public int dailyChallengeWinStreak;
 
-    /// <summary>The last streaks, the present one at the end.</summary>
+    /// <summary>The last wins, the newest at the end. Those before are the first of them, as streaks.</summary>
     public List<WinRun> winStreaks = [];
 
     public bool isPortedToNewStructure;

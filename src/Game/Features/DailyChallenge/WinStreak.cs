@@ -2,20 +2,25 @@ namespace Kestrane.Game.Features.DailyChallenge;
 
 /// <summary>The days in a row on which the player has won a puzzle.</summary>
 /// <remarks>
-/// A missed day ends the streak. It is kept beside the next ones, for a wrong date may only have looked like missed days.
+/// A missed day ends the streak. The last wins are kept one by one, for a wrong date may only seem to have come between them, or to
+/// have joined them.
 /// </remarks>
 sealed class WinStreak(DailyChallengeUserInfo info)
 {
-    const int MostKept = 3;
+    const int MostKept = 10;
 
     public int Days => DaysUntil(ClockHistory.Now);
 
     public void Add(long win)
     {
-        if (DaysUntil(win) == 0)
-            info.winStreaks = [.. info.winStreaks.TakeLast(MostKept), new(win, win)];
-        else
-            info.winStreaks[^1] = info.winStreaks[^1] with { Last = win };
+        var wins = info.winStreaks;
+        wins.Add(new(win, win));
+        if (wins.Count > MostKept)
+        {
+            if (!IsBroken(DayOf(wins[0].Last), DayOf(wins[1].Begun)))
+                wins[1] = wins[1] with { Begun = wins[0].Begun };
+            wins.RemoveAt(0);
+        }
         info.lastCompletedDailyChallengeTicks_NoReset = win;
         info.dailyChallengeWinStreak = DaysUntil(win);
     }
@@ -23,24 +28,28 @@ sealed class WinStreak(DailyChallengeUserInfo info)
     static DateTime DayOf(long mark) => Time.ToLocal(ClockHistory.DateOf(mark)).Date;
 
     // A wrong date offers another day's puzzle. So no day is missed under it, nor one whose puzzle it has offered before.
-    static bool IsMissed(DateTime day) =>
-        CalendarIOManager.GetDayMedal(day) == 0 && !ClockHistory.WasWrongOn(Time.ToUtc(day.AddHours(12)));
+    static bool IsBroken(DateTime last, DateTime next)
+    {
+        for (var day = last.AddDays(1); day < next; day = day.AddDays(1))
+        {
+            if (CalendarIOManager.GetDayMedal(day) == 0 && !ClockHistory.WasWrongOn(Time.ToUtc(day.AddHours(12))))
+                return true;
+        }
+        return false;
+    }
 
     int DaysUntil(long mark)
     {
-        var (days, next) = (0, DayOf(mark));
-        if (info.winStreaks is [.., var present] && (DayOf(present.Last) == next || CalendarIOManager.GetDayMedal(next) > 0))
-            next = next.AddDays(1);
+        var end = DayOf(mark);
+        if (CalendarIOManager.GetDayMedal(end) > 0 || (info.winStreaks is [.., var newest] && DayOf(newest.Last) == end))
+            end = end.AddDays(1);
+        var begin = end;
         foreach (var (begun, last) in Enumerable.Reverse(info.winStreaks))
         {
-            for (var day = DayOf(last).AddDays(1); day < next; day = day.AddDays(1))
-            {
-                if (IsMissed(day))
-                    return days;
-            }
-            days += (next - DayOf(begun)).Days;
-            next = DayOf(begun);
+            if (IsBroken(DayOf(last), begin))
+                break;
+            begin = DayOf(begun);
         }
-        return days;
+        return (end - begin).Days;
     }
 }

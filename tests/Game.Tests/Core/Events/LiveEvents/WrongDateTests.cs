@@ -1,11 +1,18 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
 using Kestrane.Game.Core.Player.Rewards.Packs;
 using Kestrane.Game.Dormant.Features.Events.SeasonPass;
 using Kestrane.Game.Features.Events.Cards;
+using Kestrane.Game.Features.Events.Cup;
+using Kestrane.Game.Features.Events.Cup.Host;
+using Kestrane.Game.Features.Events.EndlessTreasure;
 using Kestrane.Game.Features.Events.HiddenTreasure;
 using Kestrane.Game.Features.Events.Jigsaw;
 using Kestrane.Game.Features.Events.SeasonPass;
+using Kestrane.Game.Features.Events.SurvivalRun;
+using Kestrane.Game.Features.Events.VialSort;
+using Kestrane.Game.Features.Events.VialSort.Host;
 
 namespace Kestrane.Game.Tests.Core.Events.LiveEvents;
 
@@ -15,9 +22,13 @@ public class WrongDateTests
     static readonly DateTimeOffset tuesday = new(2026, 5, 19, 12, 0, 0, TimeSpan.Zero);
     static readonly DateTimeOffset saturday = tuesday.AddDays(-3);
 
-    /// <summary>What the player has in the season pass, in the album, and in the event that runs that day.</summary>
+    /// <summary>What the player has in the season pass, in the album, and in the events that run that day.</summary>
     static string Progress =>
-        $"pass: {BattlePassManager.CurrentState}, {BattlePassManager.TotalPoints} points, "
+        $"coins: {CurrencyController.GetBalance()}, packs: {PackInventory.Packs.Count}; "
+        + $"run: {SurvivalRunManager.EventState}, {SurvivalRunManager.CurrentLevel} won, {SurvivalRunManager.RemainingUsers} left; "
+        + $"deals: {EndlessTreasureManager.EventState}, {EndlessTreasureUserData.NextDealIndex} taken; "
+        + $"vials: {VialSortManager.CurrentState}, {VialSortManager.Points} points; "
+        + $"pass: {BattlePassManager.CurrentState}, {BattlePassManager.TotalPoints} points, "
         + $"premium {BattlePassManager.HasPremiumPass}, claimed {string.Join(' ', BattlePassUserData.ClaimedFreeTiers)}; "
         + $"cards: {StampCollectionManager.CurrentState}, {string.Join(' ', StampCollectionUserData.CollectedCards)}; "
         + (HiddenPuzzleManager.IsEventActive
@@ -30,7 +41,7 @@ public class WrongDateTests
     [InlineData(false, -9300)]
     [InlineData(false, 365)]
     [InlineData(true, -7, 7, -365, 400, 14)]
-    [InlineData(true, 366, -14, 367, 730)]
+    [InlineData(true, 366, -14, 370, 730)]
     public void A_wrong_date_takes_nothing_and_pays_nothing(bool isPremium, params int[] wrongDays)
     {
         using var stage = WordStage.Start(level: 30, atHome: true);
@@ -38,13 +49,14 @@ public class WrongDateTests
         {
             On(stage, day);
             Play(stage, isPremium);
-            var (progress, coins) = (Progress, CurrencyController.GetBalance());
+            PlayWhatWaits(stage);
+            var progress = Progress;
 
             foreach (var days in wrongDays)
                 On(stage, day.AddDays(days));
-            On(stage, day);
+            On(stage, day.AddMinutes(10));
 
-            Assert.Equal($"{coins} coins; {progress}", $"{CurrencyController.GetBalance()} coins; {Progress}");
+            Assert.Equal(progress, Progress);
         }
     }
 
@@ -78,11 +90,28 @@ public class WrongDateTests
             (BattlePassManager.CurrentState, StampCollectionManager.CurrentState, HiddenPuzzleManager.CurrentState));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(99)]
+    public void A_cup_that_a_wrong_date_has_ended_goes_on_and_pays_once(int words)
+    {
+        using var stage = On(WordStage.Start(level: 40, atHome: true, popups: [PopupTurn.EventResult]), tuesday).InCup();
+        KestraneCupMode.OnWordsCompleted(words);
+        On(stage, tuesday.AddDays(365)).Until(() => CupModeUserData.RewardClaimed);
+
+        On(stage, tuesday.AddMinutes(10));
+        KestraneCupMode.OnWordsCompleted(99);
+        stage.Pass(TimeSpan.FromMinutes(61)).Seconds(2);
+
+        Assert.Equal((CupModeState.OnCooldown, true), (CupModeUserData.CurrentState, CupModeUserData.RewardClaimed));
+        Assert.Equal(CardPackType.Deluxe, Assert.Single(PackInventory.Packs).packType);
+    }
+
     static Stage On(Stage stage, DateTimeOffset date)
     {
         stage.Clock.SetDate(date);
         return stage.Restart().Until(() => StampCollectionManager.IsInitialized && BattlePassManager.IsInitialized
-            && HiddenPuzzleManager.IsInitialized && JigsawPuzzleManager.IsInitialized).Seconds(1);
+            && HiddenPuzzleManager.IsInitialized && JigsawPuzzleManager.IsInitialized && SurvivalRunManager.IsInitialized).Seconds(1);
     }
 
     static void Play(Stage stage, bool isPremium)
@@ -94,5 +123,15 @@ public class WrongDateTests
         StampCollectionManager.OpenPack(CardPackInstance.Create(CardPackType.Basic, PackAcquisitionSource.Debug));
         HiddenPuzzleManager.TryRevealTile(3);
         stage.Place(1);
+    }
+
+    static void PlayWhatWaits(Stage stage)
+    {
+        EndlessTreasureOptions.IsHosted = true;
+        if (!VialSortManager.IsInitialized)
+            VialSortTesterHost.Start();
+        stage.InRun(won: 2).Seconds(1);
+        EndlessTreasureManager.ClaimFreeDeal(EndlessTreasureUserData.NextDealIndex);
+        VialSortUserData.AddPoints(3);
     }
 }
