@@ -9,7 +9,7 @@ namespace Kestrane.Engine.Controls;
 /// A modal dialog above everything else, which needs no scene and no running game time. Dialogs queue up and are shown one at a
 /// time. The caller builds the content below its node. A routine can wait for it.
 /// </summary>
-public sealed class SystemDialog : Component, IWait, IClickHandler
+public sealed class SystemDialog : Component, IWait
 {
     static readonly PerGame<List<SystemDialog>> open = new(() => []);
 
@@ -32,8 +32,10 @@ public sealed class SystemDialog : Component, IWait, IClickHandler
     {
         var root = new Node("System dialog", GameInstance.Current.World.Persistent.Root) { ActiveSelf = false };
         root.Add(new Canvas { Match = null, TurnsWithWindow = true, SortingOrder = int.MaxValue - 1 });
-        root.Add(new Image { Color = new(0x1E, 0x12, 0x40, 0xC0) });
         var dialog = root.Add(new SystemDialog { canCancel = canCancel });
+        var beside = new Node("Beside", root).Fill();
+        beside.Add(new Image { Color = new(0x1E, 0x12, 0x40, 0xC0) });
+        beside.Add(new Button { HasNavigation = false, IsGuarded = true }).OnClick.Add(() => dialog.GoBack());
         BackKey.Add(dialog, dialog.GoBack, BackLayer.System);
         open.Value.Add(dialog);
         open.Value[0].Node.Show();
@@ -51,13 +53,6 @@ public sealed class SystemDialog : Component, IWait, IClickHandler
         if (open.Value.Count > 0)
             open.Value[0].Node.Show();
         OnClosed.Raise(answer);
-    }
-
-    /// <inheritdoc/>
-    public void OnClick(Touch touch)
-    {
-        if (touch.Over == Node)
-            GoBack();
     }
 
     bool GoBack()

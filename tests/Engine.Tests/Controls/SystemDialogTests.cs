@@ -19,7 +19,7 @@ public class SystemDialogTests
         var button = new Node("Button", dialog.Node) { Size = new(400, 100) };
         button.Add(new Label { Text = "Later" });
         button.Add<Button>().OnClick.Add(() => dialog.Close(DialogAnswer.No));
-        stage.Frames().Press(Key.Escape).Tap(new Vector2(5, 5));
+        stage.Seconds(0.7).Press(Key.Escape).Tap(new Vector2(5, 5));
         Assert.Equal(DialogAnswer.None, dialog.Answer);
         stage.Tap("Later");
 

@@ -40,11 +40,18 @@ public class WindowTests
         Assert.Equal("Stubborn, Upper, Lower", string.Join(", ", closed));
     }
 
-    [Fact]
-    public void Two_slow_clicks_on_a_button_leave_open_what_it_opens()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_slow_clicks_on_a_button_leave_open_what_it_opens(bool isOfTheSystem)
     {
-        using var stage = Stage.Start(
-            () => Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "Play", Top(), () => new Plain("First").Open()));
+        using var stage = Stage.Start(() => Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "Play", Top(), () =>
+        {
+            if (isOfTheSystem)
+                SystemCard.Show("First", "", canCancel: true);
+            else
+                new Plain("First").Open();
+        }));
         var place = stage.PointOf("Play");
         Click().Seconds(0.8);
         Click().Seconds(1.2);

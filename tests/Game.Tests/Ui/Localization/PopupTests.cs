@@ -40,14 +40,14 @@ public class PopupTests
         })
         {
             Popups.Feedback(() => opened++);
-            stage.Seconds(0.3);
+            stage.Seconds(0.7);
             leave();
             Assert.Null(Find.First<SystemDialog>());
             Assert.Equal(answered, opened);
         }
 
         var exit = Popups.ExitGame(() => { });
-        stage.Seconds(0.3).Press(Key.Escape).Tap(new Vector2(5, 5));
+        stage.Seconds(0.7).Press(Key.Escape).Tap(new Vector2(5, 5));
         Assert.False(exit.IsOver);
         Assert.True(stage.Tap("Yes").Game.HasQuit);
     }
