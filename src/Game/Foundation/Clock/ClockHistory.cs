@@ -35,7 +35,7 @@ public static class ClockHistory
                 return date;
             if (stretches.Value.Count == 0)
             {
-                stretches.Value.Add(new());
+                stretches.Value.Add(new() { Start = date, Seen = date });
                 Latest = date;
             }
 
@@ -98,8 +98,8 @@ public static class ClockHistory
         var drifts = ClockStretch.FindRightDrifts(known);
         return Enumerable.Range(1, known.Count - 1).Any(next =>
             drifts[next - 1] != known[next - 1].Drift
-                && date.Ticks >= ClockStretch.SeenUntil(known, next - 1) + drifts[next - 1] - Day
-                && date.Ticks <= ClockStretch.SeenUntil(known, next) + drifts[next]);
+                && date.Ticks >= known[next - 1].Seen + drifts[next - 1] - Day
+                && date.Ticks <= known[next].Seen + drifts[next]);
     }
 
     /// <summary>Begins another stretch, and returns its first mark.</summary>
@@ -112,7 +112,7 @@ public static class ClockHistory
         // Some marks are stored in whole seconds. They must not slip into the stretch before.
         var start = Latest + Second;
         var now = Math.Max(start + Second, date);
-        known.Add(new() { Start = start, Ahead = now - date, Leaps = leaps + now - Latest });
+        known.Add(new() { Start = start, Ahead = now - date, Leaps = leaps + now - Latest, Seen = Latest - leaps });
         return now;
     }
 }

@@ -23,13 +23,12 @@ sealed record ClockStretch
     /// <summary>By how much marks have leapt until then, all together.</summary>
     public long Leaps { get; init; }
 
+    /// <summary>The time that the game has seen pass until then: the date without all leaps.</summary>
+    public long Seen { get; init; }
+
     /// <summary>By how much the date is ahead of the time that the game has seen pass.</summary>
     [JsonIgnore]
     public long Drift => Leaps - Ahead;
-
-    /// <summary>The time that the game has seen pass before a stretch.</summary>
-    public static long SeenUntil(IReadOnlyList<ClockStretch> all, int index) =>
-        all[index].Start - (index == 0 ? 0 : all[index - 1].Leaps);
 
     /// <summary>
     /// The drift that each stretch would have had with the right clock. The present clock is taken for right, and the past for what
@@ -50,7 +49,7 @@ sealed record ClockStretch
             {
                 var passed = drifts[i] - drifts[before];
                 var weight = stories[before].Weight + WeightOfWrong(before + 1, i)
-                    + (passed < -Tolerance || passed > (i - before) * MostGap ? Unlikely : 0);
+                    + (passed < -Tolerance || passed > MostWithin(i - before) ? Unlikely : 0);
                 if (passed > -MostGap && weight <= stories[i].Weight)
                     stories[i] = (weight, before);
             }
@@ -59,14 +58,15 @@ sealed record ClockStretch
         for (int i = all.Count - 1, before; i >= 0; i = before)
         {
             before = stories[i].Before;
-            var step = before < 0 ? 0 : Math.Max(0, (drifts[i] - drifts[before]) / (i - before));
-            if (step > MostGap)
-                step = 0;
+            var passed = before < 0 ? 0 : drifts[i] - drifts[before];
+            var step = passed < 0 || passed > MostWithin(i - before) ? 0 : passed / (i - before);
             for (var wrong = before + 1; wrong < i; wrong++)
                 drifts[wrong] = drifts[i] - (i - wrong) * step;
         }
         return drifts;
 
-        long WeightOfWrong(int from, int to) => (to - from) * Unlikely + SeenUntil(all, to) - SeenUntil(all, from);
+        static long MostWithin(int gaps) => MostGap + (gaps - 1) * TimeSpan.TicksPerDay;
+
+        long WeightOfWrong(int from, int to) => (to - from) * Unlikely + all[to].Seen - all[from].Seen;
     }
 }

@@ -111,6 +111,47 @@ public class Shop2026Tests
         Assert.Equal(480 + 7 * 400, CurrencyController.GetBalance());
     }
 
+    [Fact]
+    public void A_vip_week_that_an_earlier_version_has_begun_pays_no_day_twice()
+    {
+        using var stage = WordStage.Start(level: 12);
+        Take(stage, ShopConfig.Vip.ProductId);
+        for (var day = 1; day < 3; day++)
+        {
+            stage.Clock.Advance(TimeSpan.FromDays(1));
+            stage.Frames(2);
+        }
+        SaveFileManager.GetSaveFile("vip_week").OverwriteWithJson("{}"); // Earlier versions had none.
+        stage.Restart().UntilSeen("Level 13").Seconds(1);
+
+        foreach (var days in (int[])[-3, 0])
+        {
+            GameTime.AdvancingDays = days;
+            stage.Frames(2);
+        }
+
+        Assert.Equal(480 + 3 * 400, CurrencyController.GetBalance());
+    }
+
+    [Fact]
+    public void A_vip_week_that_is_bought_while_a_wrong_date_has_ended_the_last_one_follows_it()
+    {
+        using var stage = WordStage.Start(level: 12);
+        foreach (var days in (int[])[0, 30])
+        {
+            GameTime.AdvancingDays = days;
+            Take(stage.Frames(2), ShopConfig.Vip.ProductId);
+            stage.UntilSeen("CONTINUE").Tap("CONTINUE").Seconds(1);
+        }
+        GameTime.AdvancingDays = 0;
+
+        var active = 0;
+        for (; ShopManager2026.IsSubscriptionActive; active++)
+            stage.Frames(2).Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(14, active);
+        Assert.InRange(CurrencyController.GetBalance(), 480 + 14 * 400, 480 + 15 * 400);
+    }
+
     static void Take(Stage stage, string product)
     {
         Store.Buy(product);
