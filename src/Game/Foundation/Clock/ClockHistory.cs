@@ -82,8 +82,8 @@ public static class ClockHistory
             return longAgo;
         var known = stretches.Value.ToList();
         var begun = Math.Max(0, known.FindLastIndex(stretch => stretch.Start <= mark));
-        var seen = now - Present.Leaps - (mark - known[begun].Leaps);
-        return new(Math.Max(0, seen + Present.Drift - ClockStretch.FindRightDrifts(known)[begun]));
+        var rightDate = mark - known[begun].Leaps + ClockStretch.FindRightDrifts(known)[begun];
+        return new(Math.Max(0, now - Present.Ahead - rightDate));
     }
 
     /// <summary>When a mark was, by the clock as it is now.</summary>
@@ -92,14 +92,15 @@ public static class ClockHistory
     /// <summary>Whether the clock was wrong on a date, or set within a day after it.</summary>
     public static bool WasWrongOn(DateTime date)
     {
-        if (!IsReady)
-            return false;
         var known = stretches.Value.ToList();
         var drifts = ClockStretch.FindRightDrifts(known);
-        return Enumerable.Range(1, known.Count - 1).Any(next =>
-            drifts[next - 1] != known[next - 1].Drift
-                && date.Ticks >= known[next - 1].Seen + drifts[next - 1] - Day
-                && date.Ticks <= known[next].Seen + drifts[next]);
+        for (var next = 1; next < known.Count; next++)
+        {
+            var (begin, end) = (known[next - 1].Seen + drifts[next - 1], known[next].Seen + drifts[next]);
+            if (drifts[next - 1] != known[next - 1].Drift && date.Ticks >= begin - Day && date.Ticks <= end)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Begins another stretch, and returns its first mark.</summary>

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Kestrane.Game.Foundation.Clock;
 
 /// <summary>A time for which something costs nothing. Of several grants the one holds that lasts longest.</summary>
-/// <param name="key">The preference that holds the end of the last grant, and in earlier versions nothing else does.</param>
+/// <param name="key">The preference that holds the end of the last grant. Earlier versions stored nothing else.</param>
 /// <param name="unit">Of the stored end, in ticks.</param>
 /// <param name="origin">From when the stored end counts, in ticks.</param>
 public sealed class FreeTime(string key, long unit = 1, long origin = 0)

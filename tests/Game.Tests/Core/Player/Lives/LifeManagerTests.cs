@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Player.Lives;
+using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Services.Messaging;
 
 namespace Kestrane.Game.Tests.Core.Player.Lives;
@@ -45,6 +46,23 @@ public sealed class LifeManagerTests
         Assert.True(Lives.UseLife());
         LifeOptions.DebugUseAllLives();
         Assert.Equal((5, "6:00:00"), (Lives.Lives, LifeManager.FormatTimeRemaining(Lives.TimeUntilUnlimitedLivesExpiry)));
+    }
+
+    [Fact]
+    public void Free_time_from_an_earlier_version_outlasts_a_shorter_one_and_a_restart()
+    {
+        using var game = SaveStage.Start();
+        QVPrefs.SetString(LifeManager.UNLIMITED_LIVES_EXPIRY_KEY, $"{GameTime.UtcNow.AddHours(2).Ticks}");
+        QVPrefs.SetString(
+            "PQ_HeadStartUnlimitedUntil", $"{new DateTimeOffset(GameTime.UtcNow.AddHours(2)).ToUnixTimeSeconds()}");
+        Lives.GrantUnlimitedLives(30);
+        HintUndoBalanceManager.Instance.ActivateUnlimited(PowerupType.HeadStart, 60);
+
+        game.Restart().Until(() => SaveFileManager.IsLoaded);
+        Assert.Equal(
+            (120, 7200),
+            ((int)Math.Round(Lives.TimeUntilUnlimitedLivesExpiry.TotalMinutes),
+                HintUndoBalanceManager.Instance.GetUnlimitedSecondsRemaining(PowerupType.HeadStart)));
     }
 
     [Fact]
