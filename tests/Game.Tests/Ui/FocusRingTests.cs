@@ -37,4 +37,17 @@ public class FocusRingTests
             return Math.Abs(color.Red - Skin.Gold.Top.Red) + Math.Abs(color.Green - Skin.Gold.Top.Green) < 30;
         }
     }
+
+    [Fact]
+    public void The_ring_also_holds_a_tag_that_hangs_over_the_edge()
+    {
+        using var stage = Stage.Start(() =>
+        {
+            FocusRing.Start();
+            Scenes.Active.Root.Canvas("Screen").Button(Skin.Gold, "", Middle(), () => { }).Node.Text("240", Bottom(-40), 38);
+        });
+        stage.Press(Key.Down).Seconds(0.5);
+        var (tag, ring) = (stage.Element("240"), Find.First<FocusRing>()!.Node);
+        Assert.True(ring.ToScreen(ring.Min).Y < tag.ToScreen(tag.Min).Y);
+    }
 }

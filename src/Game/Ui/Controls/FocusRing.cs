@@ -14,6 +14,7 @@ sealed class FocusRing : Graphic
 
     ISelectHandler? chosen;
     Node element = null!;
+    List<Label> texts = [];
     float corner;
     (Vector2 Low, Vector2 High) start;
     float way;
@@ -49,7 +50,7 @@ sealed class FocusRing : Graphic
             return;
         Canvas.SortingOrder = OrderOn(element);
         way = Math.Min(1, way + Time.UnscaledDelta / GlideSeconds);
-        var (low, high) = AreaOf(element);
+        var (low, high) = Area();
         Node.Position = Vector2.Lerp(start.Low, low, way);
         Node.Size = Vector2.Lerp(start.High, high, way) - Node.Position;
     }
@@ -63,17 +64,30 @@ sealed class FocusRing : Graphic
         if (next is null)
             return;
         element = next is TextField ? next.Node.Parent! : next.Node;
+        texts = [.. Find.Below<Label>(element)];
         var plate = Find.Below<Image>(element).FirstOrDefault(static image => image.Painting is Plate);
         corner = plate is { Painting: Plate look } ? look.RadiusOn(new(plate.Node.Width, plate.Node.Height)) : 40;
     }
 
-    (Vector2 Low, Vector2 High) AreaOf(Node node)
+    (Vector2 Low, Vector2 High) Area()
     {
         var screen = Node.Parent!;
-        var (low, high) = (Place(node.Min), Place(node.Min + node.Size));
-        return (Inside(Vector2.Min(low, high) - gap), Inside(Vector2.Max(low, high) + gap));
+        var (low, high) = BoxOf(element);
+        // A tag can hang over the edge, where the ring would cross its text.
+        foreach (var text in texts.Where(static text => text is { IsRunning: true, Text: not "" }))
+        {
+            var (below, above) = BoxOf(text.Node);
+            (low.Y, high.Y) = (Math.Min(low.Y, below.Y), Math.Max(high.Y, above.Y));
+        }
+        return (Inside(low - gap), Inside(high + gap));
 
-        Vector2 Place(Vector2 point) => screen.FromScreen(node.ToScreen(point)) - screen.Min;
+        (Vector2 Low, Vector2 High) BoxOf(Node node)
+        {
+            var (a, b) = (Place(node, node.Min), Place(node, node.Min + node.Size));
+            return (Vector2.Min(a, b), Vector2.Max(a, b));
+        }
+
+        Vector2 Place(Node node, Vector2 point) => screen.FromScreen(node.ToScreen(point)) - screen.Min;
 
         Vector2 Inside(Vector2 point) => Vector2.Clamp(point, edge, screen.Size - edge);
     }
