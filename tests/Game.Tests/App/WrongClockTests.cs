@@ -56,13 +56,14 @@ public class WrongClockTests
     /// <summary>What the player can have once a day.</summary>
     static readonly (string Name, Func<bool> Take)[] daily = [("a gift", DailyCheckInManager.ClaimReward), ("a cup", TakeCup)];
 
-    /// <summary>What begins anew with each period of the calendar, and is kept until then.</summary>
+    /// <summary>What begins anew with each period of the calendar, and is kept until then. Without a name there is none.</summary>
     static readonly (string Name, Func<string> Period, Func<int> Earned, Action Earn)[] kept =
     [
         ("the season", () => BattlePassUserData.CurrentSeasonId, () => BattlePassManager.TotalPoints,
             () => BattlePassManager.AddPoints(5, PointSource.Debug)),
         ("the album", () => StampCollectionUserData.CurrentSeasonId, () => StampCollectionUserData.UniqueCardsCollected, EarnCard),
-        ("the run", () => SurvivalRunUserData.CurrentEventId, () => SurvivalRunManager.CurrentLevel, WinLevelOfRun),
+        ("the run", () => SurvivalRunManager.Config!.IsEventActive() ? SurvivalRunUserData.CurrentEventId : "",
+            () => SurvivalRunManager.CurrentLevel, WinLevelOfRun),
     ];
 
     [Fact]
@@ -116,7 +117,7 @@ public class WrongClockTests
         (string Name, Func<bool> Take)[] daily,
         (string Name, Func<string> Period, Func<int> Earned, Action Earn)[] kept)
     {
-        var start = new DateTimeOffset(stage.Clock.GetUtcNow().Date.AddDays(40.5), TimeSpan.Zero);
+        var start = new DateTimeOffset(stage.Clock.GetUtcNow().Date.AddDays(50.5), TimeSpan.Zero);
         var late = new Dictionary<string, int>();
         var earned = new Dictionary<(string, string), int>();
         for (var day = 0; day < begun + Days; day++)
@@ -134,11 +135,14 @@ public class WrongClockTests
                     Count(name, (isThere() ? 1 : 0) - (day - begun < days ? 1 : 0));
                 foreach (var (name, take) in daily)
                     Count(name, (take() ? 1 : 0) - (visit == 0 ? 1 : 0));
-                foreach (var (name, period, amount, earn) in isRight ? kept : [])
+                foreach (var (name, period, amount, earn) in kept.Where(thing => thing.Period() != ""))
                 {
-                    Count(name, amount() - earned.GetValueOrDefault((name, period()), amount()));
-                    earn();
+                    var before = amount();
+                    Count(name, before - earned.GetValueOrDefault((name, period()), before));
+                    if (visit == 0)
+                        earn();
                     earned[(name, period())] = amount();
+                    Count(name, isRight && visit == 0 && amount() == before ? -1 : 0);
                 }
             }
         }
