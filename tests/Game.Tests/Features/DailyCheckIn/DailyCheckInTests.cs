@@ -40,13 +40,15 @@ public class DailyCheckInTests
     }
 
     [Fact]
-    public void A_day_beyond_the_table_and_a_broken_time_do_not_block_it()
+    public void A_day_beyond_the_table_a_broken_time_and_midnight_do_not_block_it()
     {
         using var stage = WordStage.Start(level: 3);
         QVPrefs.SetInt("DailyCheckIn_CurrentDay", 9);
         QVPrefs.SetString("DailyCheckIn_LastClaimTicks", "yesterday");
         OpenDailyCheckInDialog();
         Assert.False(stage.Seconds(1).Sees("Claim"));
+        stage.Clock.Advance(TimeSpan.FromHours(13));
+        stage.UntilSeen("Your gift comes later today!");
 
         GameTime.AdvancingDays = 1;
         stage.UntilSeen("Claim").Seconds(1).Tap("Day 7").Seconds(0.5);

@@ -77,13 +77,16 @@ sealed class DailyCheckInDialog : Dialog
             yield return Wait.RealSeconds(1);
             if (DailyCheckInManager.IsRewardAvailable() != isRewardAvailable)
                 RefreshDisplay();
+            RefreshNote();
         }
     }
+
+    void RefreshNote() => note.Text = isRewardAvailable ? "Your gift is ready!" : WaitNote;
 
     void RefreshDisplay()
     {
         isRewardAvailable = DailyCheckInManager.IsRewardAvailable();
-        note.Text = isRewardAvailable ? "Your gift is ready!" : WaitNote;
+        RefreshNote();
         UpdateRewardItems(DailyCheckInManager.CurrentDay, DailyCheckInManager.TotalDays);
     }
 
