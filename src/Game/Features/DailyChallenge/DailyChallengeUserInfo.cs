@@ -15,6 +15,9 @@ public sealed class DailyChallengeUserInfo
 
     public int dailyChallengeWinStreak;
 
+    /// <summary>For the player's other devices, which may have an earlier version.</summary>
+    public long lastIncreasedWinStreakTicks;
+
     /// <summary>The last wins, the newest at the end. Those before are the first of them, as streaks.</summary>
     public List<WinRun> winStreaks = [];
 

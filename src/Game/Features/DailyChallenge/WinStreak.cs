@@ -21,7 +21,7 @@ sealed class WinStreak(DailyChallengeUserInfo info)
                 wins[1] = wins[1] with { Begun = wins[0].Begun };
             wins.RemoveAt(0);
         }
-        info.lastCompletedDailyChallengeTicks_NoReset = win;
+        info.lastCompletedDailyChallengeTicks_NoReset = info.lastIncreasedWinStreakTicks = win;
         info.dailyChallengeWinStreak = DaysUntil(win);
     }
 
