@@ -36,7 +36,8 @@ sealed record ClockStretch
     /// </summary>
     /// <remarks>
     /// The right drift never falls. So the stretches under the right clock are a chain in which it rises, and those in between lie
-    /// where the visits of a player lie who comes daily.
+    /// where the visits of a player lie who comes daily. While no date tells, two leaps are taken for a day: they may have come in one
+    /// evening or on two.
     /// </remarks>
     public static long[] FindRightDrifts(IReadOnlyList<ClockStretch> all)
     {
@@ -49,8 +50,8 @@ sealed record ClockStretch
             {
                 var passed = drifts[i] - drifts[before];
                 var weight = stories[before].Weight + WeightOfWrong(before + 1, i)
-                    + (passed < -Tolerance || passed > MostWithin(i - before) ? Unlikely : 0);
-                if (passed > -MostGap && weight <= stories[i].Weight)
+                    + (passed > MostWithin(i - before) ? Unlikely : 0);
+                if (passed >= -Tolerance && weight <= stories[i].Weight)
                     stories[i] = (weight, before);
             }
         }
@@ -58,10 +59,13 @@ sealed record ClockStretch
         for (int i = all.Count - 1, before; i >= 0; i = before)
         {
             before = stories[i].Before;
-            var passed = before < 0 ? 0 : drifts[i] - drifts[before];
-            var step = passed < 0 || passed > MostWithin(i - before) ? 0 : passed / (i - before);
+            var passed = before < 0 ? long.MaxValue : Math.Max(0, drifts[i] - drifts[before]);
+            var isKnown = passed <= MostWithin(i - before);
             for (var wrong = before + 1; wrong < i; wrong++)
-                drifts[wrong] = drifts[i] - (i - wrong) * step;
+            {
+                var leaps = i - wrong;
+                drifts[wrong] = drifts[i] - (isKnown ? leaps * (passed / (i - before)) : leaps / 2 * TimeSpan.TicksPerDay);
+            }
         }
         return drifts;
 

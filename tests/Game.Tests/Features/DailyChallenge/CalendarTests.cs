@@ -133,7 +133,8 @@ public class CalendarTests
         stage.Tap("Play").Seconds(0.5);
         Assert.Null(MainController.Instance.Played.LeaveWarning);
 
-        GoToDay(stage, 1);
+        stage.Clock.Advance(TimeSpan.FromDays(1));
+        stage.Frames(2);
         Assert.NotNull(MainController.Instance.Played.LeaveWarning);
         stage.Solve().Frames(10).Kill().UntilSeen("Level 13");
         Assert.Equal((1, 0, 6), (GetDayMedal(new(2026, 3, 2)), GetDayMedal(new(2026, 3, 3)), Streak));
