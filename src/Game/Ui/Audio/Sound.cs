@@ -12,6 +12,8 @@ public static partial class Sound
         return node.Add<Player>();
     });
 
+    static readonly float[] chime = [1, 4 / 3f, 3 / 2f, 2];
+
     /// <summary>Raised with the name of each requested sound, even while muted.</summary>
     public static readonly Signal<string> OnPlay = new();
 
@@ -68,6 +70,12 @@ public static partial class Sound
     public static void UpdateSetting() => player.Value.Effects.Mute = player.Value.Looping.Mute = IsMuted();
 
     public static void Play(Others type, float volume = 1) => Play($"{type}", volume);
+
+    /// <summary>
+    /// The pitch of one of many bells that ring into each other. They climb in fourths and fifths, which sound well together and
+    /// over every tune.
+    /// </summary>
+    public static float Chime(int place) => chime[place % chime.Length];
 
     public static void PlayButton(Button type = Button.Default) => Play($"Button{type}");
 

@@ -112,13 +112,13 @@ public static class Effects
             piece.Add(new Image { Picture = counter.Picture.Picture, KeepsAspect = true, CatchesTouches = false });
             piece.WorldPosition = start + Rng.Effects.InCircle() * 130 * screen.Scale;
             piece.PopIn();
-            var isFirst = i == 0;
+            var place = i;
             var flight = piece.FlyTo(end, 0.55 / haste, Rng.Effects.Range(-0.35f, 0.35f)).Ease(Ease.InOutQuad);
             flight.Delay((0.2 + i * 0.06) / haste).Then(() =>
             {
                 piece.Destroy();
-                Sound.Play("Coin", 0.7f, Rng.Effects.Range(0.95f, 1.1f));
-                if (isFirst)
+                Sound.Play("Coin", 0.7f, Sound.Chime(place));
+                if (place == 0)
                     counter.CountTo(value, (0.06 * pieces + 0.2) / haste);
                 else
                     end.PunchScale(0.12f, 0.2, elasticity: 0.5f);

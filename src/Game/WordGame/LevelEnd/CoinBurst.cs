@@ -38,7 +38,7 @@ static class CoinBurst
         void Land(Node piece, int place)
         {
             piece.Destroy();
-            Sound.Play("Coin", 0.6f, 1 + Math.Min(place, 10) * 0.03f);
+            Sound.Play("Coin", 0.6f, Sound.Chime(place));
             to.PunchScale(0.08f, 0.12, elasticity: 0);
             if (place == 0)
                 firstLanded?.Invoke();

@@ -16,7 +16,7 @@ sealed class EarnedStars(int stars) : Component
         {
             star.ScaleTo(1, 0.35).Ease(Ease.OutBack);
             star.Burst(Skin.Gold.Top, 360);
-            Sound.Play("Star", pitch: 1 + place * 0.12f);
+            Sound.Play("Star", pitch: Sound.Chime(place));
             yield return Wait.Seconds(0.22);
         }
     }

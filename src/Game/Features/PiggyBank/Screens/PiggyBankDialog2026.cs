@@ -64,7 +64,7 @@ sealed class PiggyBankDialog2026 : Dialog
         Node.Count(0, balance, SecondsToFill, ShowBalance);
         for (var i = 0; i < DroppedCoins && balance > 0; i++)
         {
-            DropCoin(stage, pitch: 1 + i * 0.05f);
+            DropCoin(stage, Sound.Chime(i));
             yield return Wait.Seconds(SecondsToFill / DroppedCoins);
         }
 

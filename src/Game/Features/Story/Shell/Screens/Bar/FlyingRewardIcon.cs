@@ -39,13 +39,14 @@ sealed record FlyingRewardIcon
         }
         var layer = Scenes.Active.Root.Canvas("FlyingRewards", Order, turns: true);
         layer.Add<FrameRateHold>();
+        var landed = 0;
         for (var i = 0; i < count; i++)
             layer.After(i * delayBetween, () => Spawn(layer, picture, start, target, () => Arrive(layer)));
 
         void Arrive(Node row)
         {
-            Sound.Play(sound, 0.7f, Rng.Effects.Range(0.95f, 1.1f));
-            if (--count > 0)
+            Sound.Play(sound, 0.7f, Sound.Chime(landed));
+            if (++landed < count)
                 return;
             row.Destroy();
             onAllComplete();
