@@ -42,6 +42,8 @@ public class SoundTests
         var source = new Node("Source").Add(new SoundSource { Clip = Tone(100, 1), Loop = true });
         source.Play();
         var sound = Listen(0.1234);
+        source.Play(from: 0.3025);
+        sound = [.. sound, .. Listen(0.1234)];
         source.Volume = 0.3f;
         sound = [.. sound, .. Listen(0.1234)];
         source.Mute = true;

@@ -37,12 +37,16 @@ public sealed class SoundSource : Component
     /// <summary>Whether the clip is still playing.</summary>
     public bool IsPlaying => playing?.End > Time.UnscaledNow;
 
-    /// <summary>Plays the clip from its beginning.</summary>
-    public void Play()
+    /// <summary>How far it is in the clip, in seconds.</summary>
+    public double Place => playing?.Place ?? 0;
+
+    /// <summary>Plays the clip.</summary>
+    /// <param name="from">Where to begin, in seconds.</param>
+    public void Play(double from = 0)
     {
         Stop();
         if (IsRunning && Clip is not null)
-            playing = Start(Clip, 1, Pitch, Loop);
+            playing = Start(Clip, 1, Pitch, Loop, from);
     }
 
     /// <summary>Ends the clip; what was started with <see cref="PlayOnce"/> rings out.</summary>
@@ -59,15 +63,15 @@ public sealed class SoundSource : Component
     public void PlayOnce(SoundClip? clip, float volume = 1, float pitch = 1)
     {
         if (clip is not null)
-            Start(clip, Math.Clamp(volume, 0, 1), Pitch * Math.Max(0.1f, pitch), loops: false);
+            Start(clip, Math.Clamp(volume, 0, 1), Pitch * Math.Max(0.1f, pitch), loops: false, from: 0);
     }
 
     /// <inheritdoc/>
     protected internal override void OnDisabled() => Stop();
 
-    Voice Start(SoundClip clip, float volume, float pitch, bool loops)
+    Voice Start(SoundClip clip, float volume, float pitch, bool loops, double from)
     {
-        var voice = new Voice(this, clip, volume, pitch, loops);
+        var voice = new Voice(this, clip, volume, pitch, loops, from);
         Mixer.Of(Game).Add(voice);
         return voice;
     }

@@ -4,17 +4,19 @@ using Kestrane.Engine.Core;
 namespace Kestrane.Engine.Sound;
 
 /// <summary>One playback of a clip: controlled by the main thread, mixed on the audio thread.</summary>
-sealed class Voice(SoundSource source, SoundClip clip, float volume, float pitch, bool loops)
+sealed class Voice(SoundSource source, SoundClip clip, float volume, float pitch, bool loops, double from)
 {
     // A change from silence to full volume takes 10 ms, or it would be heard as a click.
     const float GainStep = 1 / (0.01f * Mixer.Rate);
 
-    double place;
-    float? gain;
+    double place = from * clip.Rate;
+
+    // What begins in its middle rises from silence.
+    float? gain = from > 0 ? 0 : null;
     bool stopped;
 
     /// <summary>The end time on the game's clock, which works without a sound device.</summary>
-    public double End { get; private set; } = loops ? double.PositiveInfinity : Time.UnscaledNow + clip.Length / pitch;
+    public double End { get; private set; } = loops ? double.PositiveInfinity : Time.UnscaledNow + (clip.Length - from) / pitch;
 
     /// <summary>The playback speed; changing it moves the end time.</summary>
     public float Pitch
@@ -26,6 +28,9 @@ sealed class Voice(SoundSource source, SoundClip clip, float volume, float pitch
             pitch = value;
         }
     }
+
+    /// <summary>How many seconds of the clip have been mixed.</summary>
+    public double Place => place / clip.Rate;
 
     public bool IsMusic => source.IsMusic;
 

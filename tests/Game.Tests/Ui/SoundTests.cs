@@ -1,3 +1,4 @@
+using Kestrane.Game.Features.Story.Shell;
 using Kestrane.Game.Testing.Screens;
 
 namespace Kestrane.Game.Tests.Ui;
@@ -60,6 +61,28 @@ public class SoundTests
         NextPeak();
         Sound.Play("Fanfare");
         Assert.Equal(0, NextPeak());
+    }
+
+    [Fact]
+    public void A_tune_goes_on_where_it_was_left_and_rests_below_a_cue()
+    {
+        using var stage = Stage.Start();
+        Music.Play(Music.Type.Home);
+        var tune = Find.All<SoundSource>().Single(source => source.IsMusic);
+        stage.Until(() => tune.IsPlaying);
+        Assert.True(NextPeak() > 0);
+        Music.Play(Music.Type.Story);
+        stage.Seconds(1).Until(() => tune is { Volume: 1, IsPlaying: true });
+        Assert.Equal(0, tune.Place);
+        Music.Play(Music.Type.Home);
+        stage.Seconds(1).Until(() => tune is { Volume: 1, IsPlaying: true });
+        Assert.Equal(0.5, tune.Place, 0.01);
+
+        MusicManager.Instance.PlaySuspensefulCue();
+        stage.Seconds(1);
+        Assert.Equal(0, tune.Volume);
+        stage.Seconds(7);
+        Assert.Equal(1, tune.Volume);
     }
 
     /// <summary>The highest of the next half second.</summary>

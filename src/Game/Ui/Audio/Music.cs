@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrane.Game.Ui.Audio;
 
-/// <summary>Plays one track at a time, across scenes. A track fades out before the next begins.</summary>
+/// <summary>Plays one track at a time, across scenes. A track fades out before the next goes on where it was left.</summary>
 public static class Music
 {
     const string SwitchKey = "music_enabled";
@@ -62,14 +62,21 @@ public static class Music
 
     public static void Stop() => player.Value.Source.Stop();
 
+    /// <summary>Fades the music out below something that it would not go with, or in again.</summary>
+    public static void Hush(bool isHushed) => player.Value.FadeTo(isHushed ? 0 : 1);
+
     sealed class Player : Component
     {
+        readonly Dictionary<Type, double> places = [];
         Task<SoundClip?> loading = Task.FromResult<SoundClip?>(null);
         Routine? change;
+        Type playing;
 
         public SoundSource Source { get; private set; } = null!;
 
         public Type Type { get; private set; }
+
+        public Tween FadeTo(float volume) => Node.Drive(Source.Volume, volume, 0.5, now => Source.Volume = now);
 
         public void Change(Type next)
         {
@@ -84,12 +91,13 @@ public static class Music
                 // Loads are chained, so that waiting for the last waits for all.
                 loading = loading.ContinueWith(_ => Resources.Sound($"Sounds/{next}Tune"), TaskScheduler.Default);
                 if (Source.IsPlaying)
-                    yield return Node.Drive(Source.Volume, 0, 0.5, volume => Source.Volume = volume);
+                    yield return FadeTo(0);
                 yield return loading;
-                Source.Clip = loading.Result;
+                places[playing] = Source.Place;
+                (Source.Clip, playing) = (loading.Result, next);
                 Source.Volume = 1;
                 if (IsEnabled())
-                    Source.Play();
+                    Source.Play(places.GetValueOrDefault(next));
                 else
                     Source.Stop();
             }

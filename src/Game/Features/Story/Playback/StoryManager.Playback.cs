@@ -71,7 +71,7 @@ public sealed partial class StoryManager
             EndEpisode(watched: true);
         else if (++lineIndex < scene.dialog.Count)
             PlayCurrentDialog(dialogUI);
-        else if (scene.cliffhanger?.text is { Length: > 0 } cliffhanger)
+        else if (scene.cliffhanger is { text.Length: > 0 } cliffhanger)
             ShowCliffhanger(cliffhanger, dialogUI);
         else if (++sceneIndex < currentEpisode.scenes.Count)
             PlayScene(dialogUI);
@@ -175,10 +175,10 @@ public sealed partial class StoryManager
         SoundCues.Play("SFX", line.sfx);
     }
 
-    void ShowCliffhanger(string text, DialogUI box)
+    void ShowCliffhanger(CliffhangerData cliffhanger, DialogUI box)
     {
-        Log.Info($"[StoryManager] Showing cliffhanger: {text}");
-        box.ShowCliffhanger(text, () => EndEpisode(watched: true));
+        Log.Info($"[StoryManager] Showing cliffhanger: {cliffhanger.text}");
+        box.ShowCliffhanger(cliffhanger.text, () => EndEpisode(watched: true), cliffhanger.isHappy);
     }
 
     void EndEpisode(bool watched)

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Kestrane.Game.Features.Story.Shell;
 
 /// <summary>Plays the suspense cue of cliffhangers.</summary>
@@ -9,8 +11,17 @@ public sealed class MusicManager : Singleton<MusicManager>
 
     public void PlaySuspensefulCue()
     {
-        if (!suspenseSource.Mute)
-            suspenseSource.Play();
+        if (suspenseSource.Mute)
+            return;
+        suspenseSource.Play();
+        Music.Hush(true);
+        this.Run(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Wait.Until(() => !suspenseSource.IsPlaying);
+            Music.Hush(false);
+        }
     }
 
     public void StopSuspensefulCue() => suspenseSource.Stop();

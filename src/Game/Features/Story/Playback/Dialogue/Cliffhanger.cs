@@ -22,13 +22,14 @@ sealed class Cliffhanger(DialogEffects effects, Image background) : Component
     /// <summary>Whether the player, who may still be tapping the last line away, has had time to read it.</summary>
     public bool CanBeDismissed => Time.Now - shownAt >= SecondsToRead;
 
-    public void Show(string text, Action ended)
+    public void Show(string text, Action ended, bool isHappy)
     {
         Cancel();
         shownAt = Time.Now;
         onEnd = ended;
         words.Text = text;
-        GameServices.AudioSettings?.PlaySuspensefulCue();
+        if (!isHappy)
+            GameServices.AudioSettings?.PlaySuspensefulCue();
         sequence = this.Run(Steps());
     }
 

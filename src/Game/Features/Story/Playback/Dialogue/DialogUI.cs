@@ -99,12 +99,12 @@ public sealed class DialogUI : Component, IPressHandler
 
     public void HideLetterOverlay() => letter.Hide();
 
-    public void ShowCliffhanger(string? text, Action onDismiss)
+    public void ShowCliffhanger(string? text, Action onDismiss, bool isHappy = false)
     {
         header.Node.Hide();
         letter.Hide();
         panel.SlideOut();
-        cliffhanger.Show(text ?? "To be continued...", onDismiss);
+        cliffhanger.Show(text ?? "To be continued...", onDismiss, isHappy);
     }
 
     void IPressHandler.OnPress(Touch touch) => OnTap();
