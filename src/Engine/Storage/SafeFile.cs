@@ -113,7 +113,9 @@ public static class SafeFile
 
     static void WriteCopy(string path, ReadOnlySpan<byte> content, bool flushToDisk)
     {
-        using (var file = new FileStream(path + Unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
+        // Whoever else may write here must not have left a link by this name, which would lead to another file.
+        File.Delete(path + Unfinished);
+        using (var file = new FileStream(path + Unfinished, FileMode.CreateNew, FileAccess.Write, FileShare.None))
         {
             file.Write(content);
             file.Flush(flushToDisk);

@@ -55,6 +55,13 @@ sealed class SharedTree(string fileName)
 
     JsonObject Load()
     {
+        // The game makes no links. Those of somebody else could lead it to any file of the player.
+        foreach (var file in new DirectoryInfo(Path.GetDirectoryName(path)!).EnumerateFiles(fileName + "*"))
+        {
+            if (file.LinkTarget is not null)
+                file.Delete();
+        }
+
         var tree = SafeFile.Read(
             path, static content => Json.ReadTree(Encoding.UTF8.GetString(content)) as JsonObject, out var found);
         return tree ?? (found ? throw new IOException($"{fileName} is damaged.") : []);

@@ -197,6 +197,24 @@ public class CloudSaveTests
     }
 
     [Fact]
+    public void Links_in_the_cloud_folder_lead_the_game_to_no_file_of_the_player()
+    {
+        using var devices = new TwoDevices();
+        devices.Start(0);
+        devices.Quit(0);
+        SafeFile.Delete(devices.Database);
+        var letter = Path.Combine(devices.FolderOf(1), "letter.json");
+        File.WriteAllText(letter, "{ \"dear\": 1 }");
+        foreach (var name in (string[])["accounts.json.new", "database-local.json", "database-local.json.backup.new"])
+            File.CreateSymbolicLink(Path.Combine(devices.Cloud, name), letter);
+
+        devices.Start(0);
+        devices.Play(0, levels: 4).Seconds(3);
+        Assert.Equal("{ \"dear\": 1 }", File.ReadAllText(letter));
+        Assert.DoesNotContain("dear", File.ReadAllText(devices.Database));
+    }
+
+    [Fact]
     public void A_cloud_that_fails_for_a_while_costs_no_save_and_has_them_all_when_it_is_back()
     {
         using var devices = new TwoDevices();
