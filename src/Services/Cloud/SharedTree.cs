@@ -70,7 +70,9 @@ sealed class SharedTree(string fileName)
     FileStream AcquireLock(int tries = MaxAttempts)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+
+        // Only for reading, because it may belong to another user of the computer.
         return SafeFile.Patiently(
-            () => new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), tries);
+            () => new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Read, FileShare.None), tries);
     }
 }
