@@ -27,6 +27,12 @@ public static class Json
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
     };
 
+    static readonly JsonSerializerOptions strict = new(Options)
+    {
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+    };
+
     static readonly JsonDocumentOptions treeOptions = new()
     {
         CommentHandling = JsonCommentHandling.Skip,
@@ -49,6 +55,25 @@ public static class Json
     /// </summary>
     public static JsonNode? ReadTree(string? text) =>
         string.IsNullOrWhiteSpace(text) ? null : JsonNode.Parse(text, documentOptions: treeOptions);
+
+    /// <summary>Reads the entries of a file that others write, too; incomplete and malformed ones are left out.</summary>
+    public static List<T> ReadEntries<T>(IEnumerable<JsonNode?> entries)
+        where T : class
+    {
+        List<T> read = [];
+        foreach (var entry in entries)
+        {
+            try
+            {
+                if (entry.Deserialize<T>(strict) is { } value)
+                    read.Add(value);
+            }
+            catch (JsonException)
+            {
+            }
+        }
+        return read;
+    }
 
     /// <summary>Writes a value without any white space.</summary>
     public static string Write<T>(T value, bool skipNulls = false) =>

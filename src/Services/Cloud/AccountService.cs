@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Kestrane.Services.Cloud;
@@ -81,7 +80,7 @@ public static class AccountService
         await file.WaitForTurn();
         Become(file.Change(tree =>
         {
-            var chosen = choose([.. tree.Select(each => each.Value.Deserialize<Account>(Json.Options)).OfType<Account>()]);
+            var chosen = choose(Json.ReadEntries<Account>(tree.Select(each => each.Value)));
             tree[chosen.UserId] = JsonNode.Parse(Json.Write(chosen));
             return chosen;
         }));

@@ -13,7 +13,8 @@ public static class StoreService
     const string FileName = "receipts.json";
 
     static readonly PerGame<List<Receipt>> known = new(() =>
-        SafeFile.Read(FilePath, content => Json.Read<List<Receipt?>>(content)?.OfType<Receipt>().ToList(), out _) ?? []);
+        SafeFile.Read(
+            FilePath, content => Json.ReadEntries<Receipt>(Json.ReadTree(Encoding.UTF8.GetString(content))!.AsArray()), out _) ?? []);
 
     /// <summary>The account's receipts, the oldest first.</summary>
     public static IReadOnlyList<Receipt> Receipts => known.Value.FindAll(each =>
@@ -63,7 +64,7 @@ public static class StoreService
         {
             foreach (var receipt in all)
                 shared[receipt.Id] = JsonSerializer.SerializeToNode(receipt, Json.Options);
-            return shared.Select(each => each.Value.Deserialize<Receipt>(Json.Options)).OfType<Receipt>().ToList();
+            return Json.ReadEntries<Receipt>(shared.Select(each => each.Value));
         }));
     }
 

@@ -78,9 +78,9 @@ public class StoreTests
 
     [Theory]
     [InlineData("receipts.json", "", 2)]
-    [InlineData("receipts.json", "[null]", 0)]
+    [InlineData("receipts.json", "[null, { \"Product\": \"word.shop.coins.01.199\" }]", 0)]
     [InlineData("cloud/receipts.json", "{ \"half", 2)]
-    [InlineData("cloud/receipts.json", "{ \"id\": null }", 0)]
+    [InlineData("cloud/receipts.json", "{ \"id\": null, \"number\": 5, \"incomplete\": { } }", 0)]
     [InlineData("cloud/receipts.json", "{ \"id\": null, \"id\": null }", 2)]
     public void Damaged_receipts_cost_no_purchase_and_end_no_sale(string file, string content, int errors)
     {
