@@ -41,7 +41,7 @@ public static partial class BattlePassManager
 
     public static bool HasClaimableBonusCoins() => GetClaimableBonusCoins() > 0;
 
-    static IEnumerable<int> ReachedTiers() => Enumerable.Range(1, Config is null ? 0 : Math.Max(0, CurrentTier));
+    static IEnumerable<int> ReachedTiers() => Enumerable.Range(1, Math.Clamp(CurrentTier, 0, TotalTiers));
 
     static bool IsOpen(BattlePassSeasonDefinition? season, int tierNumber, bool isPremium) =>
         season?.GetTier(tierNumber)?.RewardsOf(isPremium).Count > 0 && BattlePassUserData.MayClaim(tierNumber, isPremium);
