@@ -57,7 +57,7 @@ public class StorageTests
     }
 
     [Fact]
-    public void A_file_that_another_program_holds_for_a_moment_is_read_after_it()
+    public void A_file_that_another_program_holds_for_a_moment_is_read_and_replaced_after_it()
     {
         using var stage = Stage.Start();
         var path = Path.Combine(stage.DataFolder, "preferences.json");
@@ -71,6 +71,12 @@ public class StorageTests
 
         using var next = Stage.Start(dataFolder: stage.DataFolder);
         Assert.Equal(7, Preferences.GetInt("coins"));
+
+        // Not every system keeps a file from being replaced, but none replaces a folder.
+        var obstacle = Directory.CreateDirectory(Path.Combine(stage.DataFolder, "list.json"));
+        _ = Task.Delay(200).ContinueWith(_ => obstacle.Delete());
+        SafeFile.Write(obstacle.FullName, "[1]"u8);
+        Assert.Equal("[1]", File.ReadAllText(obstacle.FullName));
     }
 
     [Fact]

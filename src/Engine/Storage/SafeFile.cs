@@ -75,12 +75,15 @@ public static class SafeFile
         foreach (var copy in (string[])[Backup, Damaged, Unfinished, ""])
         {
             if (File.Exists(path + copy))
-                File.Delete(path + copy);
+                Patiently(() => File.Delete(path + copy));
         }
         NoteChange();
     }
 
-    /// <summary>Tries again for a second: a file that another program holds for a moment is not damaged.</summary>
+    /// <summary>
+    /// Tries again for a second: a file that another program holds for a moment is not damaged, nor is it read-only, as Windows
+    /// then says.
+    /// </summary>
     public static T Patiently<T>(Func<T> open, int tries = 200)
     {
         while (true)
@@ -89,12 +92,18 @@ public static class SafeFile
             {
                 return open();
             }
-            catch (IOException) when (--tries > 0)
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException && --tries > 0)
             {
                 Thread.Sleep(5);
             }
         }
     }
+
+    static void Patiently(Action change) => Patiently<object?>(() =>
+    {
+        change();
+        return null;
+    });
 
     /// <summary>Keeps a damaged file under another name, so that a new one can take its place, and drops its backup.</summary>
     public static void SetAside(string path)
@@ -120,7 +129,7 @@ public static class SafeFile
             file.Write(content);
             file.Flush(flushToDisk);
         }
-        File.Move(path + Unfinished, path, overwrite: true);
+        Patiently(() => File.Move(path + Unfinished, path, overwrite: true));
     }
 
     static void Restore(string path)
