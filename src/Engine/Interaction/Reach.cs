@@ -23,14 +23,17 @@ static class Reach
         return IsWithin(HitTest.At(point)?.Node, shown);
     }
 
-    /// <summary>The target that a key leads to from a component; the component itself if there is no other.</summary>
-    public static ISelectHandler Next(ISelectHandler from, in InputEvent key)
+    /// <summary>
+    /// The target that a key leads to from a component; the component itself if there is no other. Arrows go where one looks: to
+    /// the nearest edge, sideways first within the row, and out of a list only at its end.
+    /// </summary>
+    public static ISelectHandler Next(ISelectHandler current, in InputEvent key)
     {
         var all = All.ToList();
         if (all.Count == 0)
-            return from;
+            return current;
         if (key.Key == Key.Tab)
-            return all[(all.IndexOf(from) + (key.Shift ? all.Count - 1 : 1)) % all.Count];
+            return all[(all.IndexOf(current) + (key.Shift ? all.Count - 1 : 1)) % all.Count];
         var way = key.Key switch
         {
             Key.Left => -Vector2.UnitX,
@@ -38,10 +41,19 @@ static class Reach
             Key.Up => Vector2.UnitY,
             _ => -Vector2.UnitY,
         };
-        var others = all
-            .Where(other => IsSeenFrom(from.Node, other.Node))
-            .ToLookup(other => ViewOf(other.Node) == ViewOf(from.Node));
-        return Nearest(from, others[true], way) ?? Nearest(from, others[false], way) ?? from;
+        var (along, across) = (Vector2.Abs(way), Vector2.One - Vector2.Abs(way));
+        var (list, half) = (ViewOf(current.Node), HalfOf(current.Node));
+        return (
+            from other in all
+            where IsSeenFrom(current.Node, other.Node)
+            let delta = MiddleOf(other.Node) - MiddleOf(current.Node)
+            let gap = Vector2.Max(Vector2.Abs(delta) - half - HalfOf(other.Node), default)
+            let ahead = Vector2.Dot(delta, way)
+            let beside = Vector2.Dot(gap, across)
+            where ahead > Vector2.Dot(half, along) && ahead >= beside
+            orderby list is not null && ViewOf(other.Node) != list, way.Y == 0 && beside > 0,
+                gap.Length() + (delta * across).Length() / 10 // Of two that are as near, the one straight ahead.
+            select other).FirstOrDefault() ?? current;
     }
 
     /// <summary>The scroll view that contains an element.</summary>
@@ -60,28 +72,7 @@ static class Reach
     // Whether it is visible, or in the same scroll view.
     static bool IsSeenFrom(Node from, Node node) => ShownFor(node) is var shown && (shown == node || IsWithin(from, shown));
 
-    static ISelectHandler? Nearest(ISelectHandler from, IEnumerable<ISelectHandler> others, Vector2 way) =>
-        others
-            .Select(other => (Element: other, Distance: Distance(from.Node, other.Node, way)))
-            .Where(static other => other.Distance is not null)
-            .OrderBy(static other => other.Distance)
-            .FirstOrDefault()
-            .Element;
-
-    // The distance to an element in one direction. A sideways offset counts extra; null for an element that is more beside than
-    // ahead.
-    static float? Distance(Node from, Node to, Vector2 way)
-    {
-        var delta = to.ToScreen(to.Middle) - from.ToScreen(from.Middle);
-        var (halfFrom, halfTo) = (HalfOf(from), HalfOf(to));
-        var (along, across) = (Vector2.Abs(way), Vector2.One - Vector2.Abs(way));
-        var ahead = Vector2.Dot(delta, way);
-        var off = Vector2.Dot(Vector2.Abs(delta), across);
-        var beside = Math.Max(0, off - Vector2.Dot(halfFrom + halfTo, across));
-        return ahead <= Vector2.Dot(halfFrom, along) || beside > ahead
-            ? null
-            : ahead - Vector2.Dot(halfTo, along) + 2 * beside + off / 10;
-    }
+    static Vector2 MiddleOf(Node node) => node.ToScreen(node.Middle);
 
     static Vector2 HalfOf(Node node) => Vector2.Abs(node.ToScreen(node.Min + node.Size) - node.ToScreen(node.Min)) / 2;
 }

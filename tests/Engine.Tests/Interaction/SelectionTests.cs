@@ -21,7 +21,7 @@ public class SelectionTests
         AddButton(canvas, "A", new(-200, 300), 300);
         AddButton(canvas, "B", new(200, 300), 280);
         AddButton(canvas, "Off", new(600, 300)).HasNavigation = false;
-        AddButton(canvas, "Wide", new(0, 0), 200);
+        AddButton(canvas, "Wide", new(0, 150), 290);
         AddButton(canvas, "Left", new(-200, -300));
         AddButton(canvas, "Right", new(200, -300));
 
@@ -70,6 +70,7 @@ public class SelectionTests
         list.Content.Size = new(600, 2000);
         for (var row = 0; row < 10; row++)
             AddButton(list.Content, $"Row {row}", new(0, 900 - 200 * row));
+        AddButton(canvas, "Above", new(0, 400));
         AddButton(canvas, "Below", new(0, -400));
 
         Press(stage, "TDDDDD");
