@@ -13,7 +13,7 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
     where TItems : class, IEnumerable, new()
 {
     TItems items = new();
-    bool isLoaded;
+    int? loadedAt; // After how many exchanges in the file.
 
     /// <summary>Raised after each change and each reload.</summary>
     public Listeners OnChanged { get; } = new();
@@ -22,7 +22,7 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
     {
         get
         {
-            if (!isLoaded && SaveFileManager.IsLoaded)
+            if (SaveFileManager.IsLoaded && loadedAt != SaveFileManager.GetSaveFile(fileName).Exchanges)
                 LoadFromSave();
             return items;
         }
@@ -45,9 +45,7 @@ public abstract class SaveCollection<TItems>(string key, string fileName)
     // The file must not return this very collection, or its cache would change without a write.
     void LoadFromSave()
     {
-        items = SaveFileManager.IsLoaded
-            ? SaveFileManager.GetSaveFile(fileName).Get<TItems>(key) ?? new()
-            : new();
-        isLoaded = SaveFileManager.IsLoaded;
+        var file = SaveFileManager.IsLoaded ? SaveFileManager.GetSaveFile(fileName) : null;
+        (items, loadedAt) = (file?.Get<TItems>(key) ?? new(), file?.Exchanges);
     }
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Kestrane.Game.Foundation.Saves;
 
 /// <summary>
@@ -28,6 +30,11 @@ public sealed partial class SaveFile
     public bool IsChanged { get; internal set; }
 
     public bool IsEmpty => values.IsEmpty;
+
+    public IEnumerable<string> Keys => values.Keys;
+
+    /// <summary>How often values were exchanged for others. Collections load anew after each time.</summary>
+    public int Exchanges { get; private set; }
 
     /// <summary>The whole content as JSON.</summary>
     public string Text => values.Text;
@@ -89,6 +96,16 @@ public sealed partial class SaveFile
         IsChanged |= values.Remove(key);
         valueCache?.Remove(key);
         MarkDirty();
+    }
+
+    /// <summary>Deletes the values under some keys, and puts others in their place.</summary>
+    public void Exchange(IEnumerable<string> keys, Dictionary<string, JsonElement> others)
+    {
+        foreach (var key in keys.ToList())
+            Delete(key);
+        foreach (var (key, value) in others)
+            Set(key, value);
+        Exchanges++;
     }
 
     /// <summary>The named file inside this one, created when missing.</summary>

@@ -59,6 +59,8 @@ sealed class TypedValues
 
     public bool IsEmpty => entries.Count == 0;
 
+    public IEnumerable<string> Keys => entries.Keys;
+
     public bool Has(string key) => entries.ContainsKey(key);
 
     public T? Get<T>(string key, T? otherwise)

@@ -9,13 +9,17 @@ public static partial class StampCollectionUserData
 {
     public const string FILE_NAME = PackInventory.SaveFile;
 
-    // Card stars, wild cards and packs outlast the seasons.
+    // The player's card stars, packs and name stand in the same file.
     static readonly PerGame<PeriodProgress> seasons = new(() => new(
-        FILE_NAME, "stamp_", () => new(IdOf(CurrentSeasonId, CurrentCycleYear), SeasonStartedTicks, UniqueCardsCollected == 0),
-        "currentSeasonId", "currentCycleYear", "seasonStartedTicks", "collectedCards",
-        "prestigeCollectedCards", "duplicateCounts", "completedSets", "claimedSetRewards", "isPrestigeMode", "timesCompleted",
-        "grandPrizeClaimed", "prestigeGrandPrizeClaimed", "firstCardCollectedTicks", "albumCompletedTicks",
-        "packsSinceLastNewCard", "bronzeTierChestOpened", "silverTierChestOpened", "goldTierChestOpened"));
+        FILE_NAME,
+        "stamp_keptPeriods",
+        () => new(IdOf(CurrentSeasonId, CurrentCycleYear), SeasonStartedTicks, UniqueCardsCollected == 0),
+        key => key is not ("stamp_currentSeasonId" or "stamp_currentCycleYear" or "stamp_seasonStartedTicks"
+            or "stamp_collectedCards" or "stamp_prestigeCollectedCards" or "stamp_duplicateCounts" or "stamp_completedSets"
+            or "stamp_claimedSetRewards" or "stamp_isPrestigeMode" or "stamp_timesCompleted" or "stamp_grandPrizeClaimed"
+            or "stamp_prestigeGrandPrizeClaimed" or "stamp_firstCardCollectedTicks" or "stamp_albumCompletedTicks"
+            or "stamp_packsSinceLastNewCard" or "stamp_bronzeTierChestOpened" or "stamp_silverTierChestOpened"
+            or "stamp_goldTierChestOpened")));
 
     static readonly PerGame<Lists> lists = new(() => new());
 

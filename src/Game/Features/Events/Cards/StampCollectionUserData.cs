@@ -95,15 +95,13 @@ public static partial class StampCollectionUserData
     /// </summary>
     public static void StartSeason(string seasonId, int cycleYear)
     {
+        var totals = (AlbumsEverCompleted, SetsEverCompleted);
         seasons.Value.TurnTo(IdOf(seasonId, cycleYear), () =>
         {
-            (AlbumsEverCompleted, SetsEverCompleted) = (AlbumsEverCompleted, SetsEverCompleted); // They outlast the season's own.
             (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = (seasonId, cycleYear, GameTime.UtcNow.Ticks);
-            BronzeTierChestOpened = SilverTierChestOpened = GoldTierChestOpened = false;
-            EmptyAlbum();
+            (AlbumsEverCompleted, SetsEverCompleted) = totals;
             News.Add(SeasonNews, SeasonStartedTicks);
         });
-        ReloadFromSave();
 
         // An earlier version has kept this apart.
         foreach (var reward in OldUnseenPrize.ToList())
@@ -162,7 +160,10 @@ public static partial class StampCollectionUserData
     /// <summary>Forgets everything but the avatar and which chests were bought.</summary>
     public static void ResetAllData()
     {
-        EmptyAlbum();
+        Array.ForEach(AlbumLists, list => list.Clear());
+        DuplicateCounts.Clear();
+        IsPrestigeMode = GrandPrizeClaimed = PrestigeGrandPrizeClaimed = false;
+        FirstCardCollectedTicks = AlbumCompletedTicks = TimesCompleted = PacksSinceLastNewCard = 0;
         AlbumsEverCompleted = SetsEverCompleted = 0;
         CurrentSeasonId = LastGiftDate = LastRequestDate = LastViewedSetId = PlayerProfile.Nickname = "";
         SeasonStartedTicks = CurrentCycleYear = SparksBalance = TotalSparksEarned = TotalSparksSpent = 0;
@@ -175,14 +176,6 @@ public static partial class StampCollectionUserData
     static SaveList<RewardItem> OldUnseenPrize => lists.Value.OldUnseenPrize;
 
     static SaveList<string>[] AlbumLists => [CollectedCards, PrestigeCollectedCards, CompletedSets, ClaimedSetRewards];
-
-    static void EmptyAlbum()
-    {
-        Array.ForEach(AlbumLists, list => list.Clear());
-        DuplicateCounts.Clear();
-        IsPrestigeMode = GrandPrizeClaimed = PrestigeGrandPrizeClaimed = false;
-        FirstCardCollectedTicks = AlbumCompletedTicks = TimesCompleted = PacksSinceLastNewCard = 0;
-    }
 
     static string IdOf(string seasonId, int cycleYear) => seasonId == "" ? "" : $"{seasonId}/{cycleYear}";
 

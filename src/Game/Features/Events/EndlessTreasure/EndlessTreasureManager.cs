@@ -106,7 +106,7 @@ public static partial class EndlessTreasureManager
         else if (RunCompleted && HasUncompletedDeals())
         {
             Log.Info($"{Tag} Config changed mid-run — resetting to new run");
-            StartRun();
+            PrepareRun()();
         }
     }
 
@@ -127,23 +127,28 @@ public static partial class EndlessTreasureManager
             return;
         if (TryEndOpenRun())
             Log.Info($"{Tag} Previous run ended (rolled to new event) — analytics sent for {CurrentEventId}");
-        if (!Runs.TurnTo(runId, StartRun))
+        if (!Runs.TurnTo(runId, PrepareRun()))
             ReopenRun();
     }
 
-    static void StartRun()
+    /// <summary>Looks at the last run while its values are there, and returns what starts the next.</summary>
+    static Action PrepareRun()
     {
         var runId = Config!.GetEffectiveEventId()!;
-        StartNewRun(runId, ComputeStartPriceTierIndex(TotalHistoricPaidDealCount));
-        Log.Info($"{Tag} New run started — event: {runId}, priceTierIndex: {StartPriceTierIndex}");
-
-        // A player who has paid since the last load may get another chain.
-        LoadChain(() =>
+        var (paid, free, priceTier) =
+            (PurchasedPaidDeals.Count, ClaimedDeals.Count, ComputeStartPriceTierIndex(TotalHistoricPaidDealCount));
+        return () =>
         {
-            FirstPaidDealPrice = ComputeFirstPaidDealPrice();
-            Callbacks.TrackNewRunStarted(
-                runId, TotalHistoricPaidDealCount, LastRunPaidDealCount, LastRunFreeClaimedCount, FirstPaidDealPrice);
-        });
+            StartNewRun(runId, paid, free, priceTier);
+            Log.Info($"{Tag} New run started — event: {runId}, priceTierIndex: {StartPriceTierIndex}");
+
+            // A player who has paid since the last load may get another chain.
+            LoadChain(() =>
+            {
+                FirstPaidDealPrice = ComputeFirstPaidDealPrice();
+                Callbacks.TrackNewRunStarted(runId, TotalHistoricPaidDealCount, paid, free, FirstPaidDealPrice);
+            });
+        };
     }
 
     // Only a wrong clock had closed its window.

@@ -8,9 +8,8 @@ public static class EndlessTreasureUserData
     public const string FileName = "endless_treasure";
 
     static readonly PerGame<PeriodProgress> runs = new(() => new(
-        FileName, "et_", () => new(CurrentEventId, EventStartedTicks, NextDealIndex == 0),
-        "currentEventId", "eventStartedTicks", "nextDealIndex", "claimedDeals", "purchasedPaidDeals", "startPriceTierIndex",
-        "hasSeenAutoOpen", "lastDismissedTicks", "runCompleted", "windowClosed", "runTrackIsPayer", "firstPaidDealPrice"));
+        FileName, "et_keptPeriods", () => new(CurrentEventId, EventStartedTicks, NextDealIndex == 0),
+        key => key is "et_lastRunPaidDealCount" or "et_lastRunFreeClaimedCount" or "et_totalHistoricPaidDealCount"));
 
     /// <summary>The player's way in earlier runs, and the turn to another.</summary>
     public static PeriodProgress Runs => runs.Value;
@@ -65,21 +64,18 @@ public static class EndlessTreasureUserData
 
     public static bool HasTakenDeal(int index) => HasClaimedDeal(index) || HasPurchasedDeal(index);
 
-    public static void StartNewRun(string eventId, int startPriceTierIndex)
+    public static void StartNewRun(string eventId, int lastRunPaidCount, int lastRunFreeCount, int startPriceTierIndex)
     {
-        (LastRunPaidDealCount, LastRunFreeClaimedCount) = (PurchasedPaidDeals.Count, ClaimedDeals.Count);
+        Runs.Clear();
+        (LastRunPaidDealCount, LastRunFreeClaimedCount) = (lastRunPaidCount, lastRunFreeCount);
         (CurrentEventId, EventStartedTicks, StartPriceTierIndex) = (eventId, GameTime.UtcNow.Ticks, startPriceTierIndex);
         RunTrackIsPayer = TotalHistoricPaidDealCount > 0;
-        (NextDealIndex, HasSeenAutoOpen, LastDismissedTicks, RunCompleted, WindowClosed) = (0, false, 0, false, false);
-        ClaimedDeals.Clear();
-        PurchasedPaidDeals.Clear();
     }
 
     public static void ResetAllData()
     {
-        TotalHistoricPaidDealCount = 0;
-        StartNewRun("", 0);
-        (EventStartedTicks, LastRunPaidDealCount, LastRunFreeClaimedCount, FirstPaidDealPrice) = (0, 0, 0, "0");
+        Runs.Clear();
+        TotalHistoricPaidDealCount = LastRunPaidDealCount = LastRunFreeClaimedCount = 0;
     }
 
     static T Get<T>(string key, T fallback) => SaveFileManager.Get($"et_{key}", fallback, FileName) ?? fallback;

@@ -8,9 +8,8 @@ public static class HiddenPuzzleUserData
     public const string FileName = "hidden_puzzle";
 
     static readonly PerGame<PeriodProgress> runs = new(() => new(
-        FileName, "hidden_", () => new(CurrentEventId, EventStartedTicks, TotalTilesRevealed == 0 && CurrentStage == 1),
-        "currentEventId", "eventStartedTicks", "picks", "totalPicksEarned", "totalTilesRevealed", "totalTreasuresFound",
-        "rewardsClaimedStages", "currentStage", "revealedTiles", "boardLayoutCache"));
+        FileName, "hidden_keptPeriods", () => new(CurrentEventId, EventStartedTicks, TotalTilesRevealed == 0 && CurrentStage == 1),
+        key => key is "hidden_totalEventsParticipated" or "hidden_ftueSeen"));
 
     /// <summary>Raised with the new balance when picks are added or spent.</summary>
     public static readonly Signal<int> OnPicksChanged = new();
@@ -95,17 +94,17 @@ public static class HiddenPuzzleUserData
     /// Begins a run, unless the progress belongs to it already or did so before. The starting picks replace the balance.
     /// </summary>
     public static void StartEvent(string eventId, int startingPicks) =>
-        Runs.TurnTo(eventId, () => Begin(eventId, GameTime.UtcNow.Ticks, TotalEventsParticipated + 1, startingPicks));
+        Runs.TurnTo(eventId, () =>
+        {
+            (CurrentEventId, EventStartedTicks) = (eventId, GameTime.UtcNow.Ticks);
+            Picks = TotalPicksEarned = startingPicks;
+            TotalEventsParticipated++;
+        });
 
-    public static void ResetAllData() => Begin("", 0, 0, 0);
-
-    static void Begin(string eventId, long ticks, int events, int picks)
+    public static void ResetAllData()
     {
-        (CurrentEventId, EventStartedTicks, TotalEventsParticipated) = (eventId, ticks, events);
-        Picks = TotalPicksEarned = picks;
-        TotalTilesRevealed = TotalTreasuresFound = 0;
-        (RewardsClaimedStages, CurrentStage) = ([], 1);
-        ClearRevealedTilesForNewStage();
+        Runs.Clear();
+        TotalEventsParticipated = 0;
     }
 
     static T Get<T>(string key, T fallback) => SaveFileManager.Get($"hidden_{key}", fallback, FileName) ?? fallback;

@@ -11,9 +11,8 @@ public static class JigsawPuzzleUserData
     static readonly PerGame<SaveList<int>> claimedStages = new(() => new("jigsaw_rewardsClaimedStages", SaveFile));
 
     static readonly PerGame<PeriodProgress> runs = new(() => new(
-        SaveFile, "jigsaw_", () => new(CurrentEventId, EventStartedTicks, TotalCorrectPlacements == 0 && CurrentStage == 1),
-        "currentEventId", "eventStartedTicks", "puzzlePoints", "totalPointsEarned", "currentStage", "totalCorrectPlacements",
-        "totalWrongPlacements", "currentStagePlacementAttempts", "placedPieces", "rewardsClaimedStages"));
+        SaveFile, "jigsaw_keptPeriods", () => new(CurrentEventId, EventStartedTicks, TotalCorrectPlacements == 0 && CurrentStage == 1),
+        key => key is "jigsaw_ftueSeen"));
 
     /// <summary>Raised with the new balance when points are added or spent; not when an event starts.</summary>
     public static readonly Signal<int> OnPointsChanged = new();
@@ -107,25 +106,14 @@ public static class JigsawPuzzleUserData
     /// <summary>
     /// Starts afresh, unless the progress belongs to this event already or did so before. Returns whether it was started.
     /// </summary>
-    public static bool StartEvent(string eventId, int startingPoints)
-    {
-        var isNew = Runs.TurnTo(eventId, () =>
+    public static bool StartEvent(string eventId, int startingPoints) =>
+        Runs.TurnTo(eventId, () =>
         {
-            ResetAllData();
             (CurrentEventId, EventStartedTicks) = (eventId, GameTime.UtcNow.Ticks);
             PuzzlePoints = TotalPointsEarned = startingPoints;
         });
-        ReloadFromSave();
-        return isNew;
-    }
 
-    public static void ResetAllData()
-    {
-        (CurrentEventId, EventStartedTicks, CurrentStage) = ("", 0, 1);
-        PuzzlePoints = TotalPointsEarned = TotalCorrectPlacements = TotalWrongPlacements = 0;
-        RewardsClaimedStages.Clear();
-        ClearPlacedPiecesForNewStage();
-    }
+    public static void ResetAllData() => Runs.Clear();
 
     public static void ReloadFromSave()
     {

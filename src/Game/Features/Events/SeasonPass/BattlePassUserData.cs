@@ -11,12 +11,9 @@ public static partial class BattlePassUserData
     static readonly PerGame<SaveList<int>> claimedFree = new(() => new("bp_claimedFreeTiers", FILE_NAME));
     static readonly PerGame<SaveList<int>> claimedPremium = new(() => new("bp_claimedPremiumTiers", FILE_NAME));
 
-    // All but the lifetime counters.
     static readonly PerGame<PeriodProgress> seasons = new(() => new(
-        FILE_NAME, "bp_", () => new(IdOf(CurrentSeasonId, CurrentCycleYear), SeasonStartedTicks, IsUntouched),
-        "currentSeasonId", "currentCycleYear", "seasonStartedTicks", "hasPremiumPass", "premiumPurchasedTicks", "totalPoints",
-        "currentTier", "highestTierReached", "claimedFreeTiers", "claimedPremiumTiers", "dailyPointsEarned",
-        "lastDailyResetDate", "bonusBankPoints", "bonusBankCoinsClaimed", "seenPassUnlockAnim", "seenTierUnlockAnimTier"));
+        FILE_NAME, "bp_keptPeriods", () => new(IdOf(CurrentSeasonId, CurrentCycleYear), SeasonStartedTicks, IsUntouched),
+        key => key is "bp_totalPointsLifetime" or "bp_totalTiersSkipped" or "bp_passCompletedCount" or "bp_lastViewedTier"));
 
     /// <summary>The season that all this belongs to; empty before the first.</summary>
     public static string CurrentSeasonId
@@ -121,11 +118,9 @@ public static partial class BattlePassUserData
         var wasPaidAhead = HasPremiumPass && PremiumPurchasedTicks > now;
         seasons.Value.TurnTo(IdOf(seasonId, cycleYear), () =>
         {
-            ClearSeason();
             (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = (seasonId, cycleYear, now);
             HighestTierReached = CurrentTier = config?.GetTierFromPoints(0) ?? 0;
         });
-        ReloadFromSave();
 
         // What was bought while the clock ran ahead was meant for the season that the player comes back to.
         if (wasPaidAhead && !HasPremiumPass)
@@ -134,8 +129,7 @@ public static partial class BattlePassUserData
 
     public static void ResetAllData()
     {
-        ClearSeason();
-        (CurrentSeasonId, CurrentCycleYear, SeasonStartedTicks) = ("", 0, 0);
+        seasons.Value.Clear();
         TotalPointsEarnedLifetime = TotalTiersSkipped = PassCompletedCount = LastViewedTier = 0;
     }
 
@@ -143,16 +137,6 @@ public static partial class BattlePassUserData
     {
         ClaimedFreeTiers.ForceReload();
         ClaimedPremiumTiers.ForceReload();
-    }
-
-    static void ClearSeason()
-    {
-        HasPremiumPass = SeenPassUnlockAnim = false;
-        PremiumPurchasedTicks = TotalPoints = CurrentTier = HighestTierReached = SeenTierUnlockAnimTier = 0;
-        DailyPointsEarned = BonusBankPoints = BonusBankCoinsClaimed = 0;
-        LastDailyResetDate = "";
-        ClaimedFreeTiers.Clear();
-        ClaimedPremiumTiers.Clear();
     }
 
     static string IdOf(string seasonId, int cycleYear) => seasonId == "" ? "" : $"{seasonId}/{cycleYear}";

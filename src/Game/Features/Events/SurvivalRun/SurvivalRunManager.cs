@@ -145,7 +145,6 @@ public static partial class SurvivalRunManager
             if (Run.CurrentEventId.Length > 0)
                 Host.TrackRunLost(Run.CurrentEventId, CurrentLevel);
             Run.Windows.TurnTo(id, () => Run.ResetForNewEvent(id));
-            Run.ReloadFromSave();
         }));
     }
 

@@ -15,4 +15,6 @@ public static partial class SurvivalRunUserData
     }
 
     public static void ResetForNewRun(int totalUsers) => StartRun(totalUsers);
+
+    public static void ReloadFromSave() => FakeUserNicknames.ForceReload();
 }

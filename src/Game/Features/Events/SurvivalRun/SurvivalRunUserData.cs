@@ -10,10 +10,8 @@ public static partial class SurvivalRunUserData
     static readonly PerGame<SaveList<string>> nicknames = new(() => new("sr_fakeUserNicknames", FILE_NAME));
 
     static readonly PerGame<PeriodProgress> windows = new(() => new(
-        FILE_NAME, "sr_", () => new(CurrentEventId, EventStartedTicks, State == SurvivalRunState.NotStarted),
-        "currentEventId", "eventStartedTicks", "eventEndTicks", "state", "runStartedTicks", "cooldownEndTicks", "currentLevel",
-        "lastAnimatedLevel", "lastEliminationRound", "revivesUsed", "totalUsersAtStart", "remainingUsers", "targetSurvivors",
-        "pendingResult", "rewardClaimed", "rewardGranted", "coinsEarned", "fakeUserNicknames"));
+        FILE_NAME, "sr_keptPeriods", () => new(CurrentEventId, EventStartedTicks, State == SurvivalRunState.NotStarted),
+        key => key is "sr_hasSeenTutorial"));
 
     /// <summary>The runs of earlier event windows, and the turn to another.</summary>
     public static PeriodProgress Windows => windows.Value;
@@ -113,14 +111,9 @@ public static partial class SurvivalRunUserData
     /// <summary>Forgets everything but the tutorial.</summary>
     public static void ResetForNewEvent(string newEventId)
     {
-        ClearRun();
-        (CurrentEventId, EventStartedTicks, State) = (newEventId, GameTime.UtcNow.Ticks, SurvivalRunState.NotStarted);
-        RunStartedTicks = CooldownEndTicks = EventEndTicks = 0;
-        TotalUsersAtStart = RemainingUsers = TargetSurvivors = 0;
-        FakeUserNicknames.Clear();
+        Windows.Clear();
+        (CurrentEventId, EventStartedTicks) = (newEventId, GameTime.UtcNow.Ticks);
     }
-
-    public static void ReloadFromSave() => nicknames.Value = new("sr_fakeUserNicknames", FILE_NAME);
 
     public static void ResetAllData() => ResetForNewEvent("");
 

@@ -16,11 +16,8 @@ public static class VialSortUserData
     public static readonly Signal<int> OnPointsChanged = new();
 
     static readonly PerGame<PeriodProgress> runs = new(() => new(
-        FILE_NAME, "vs_", () => new(CurrentEventId, EventStartedTicks, TotalGuessesMade == 0),
-        "currentEventId", "eventStartedTicks", "eventEndedPopupShownEventId", "eventEndTrackedEventId", "points",
-        "totalPointsEarned", "currentLevel", "currentAttemptNumber", "currentStageGuessesMade", "totalGuessesMade",
-        "rewardsClaimedLevels", "confirmedCorrect", "confirmedCorrectVials", "priorAttempts", "currentAttemptOrder",
-        "slotFailures"));
+        FILE_NAME, "vs_keptPeriods", () => new(CurrentEventId, EventStartedTicks, TotalGuessesMade == 0),
+        key => key is "vs_ftueSeen"));
 
     /// <summary>The progress in earlier runs, and the turn to another.</summary>
     public static PeriodProgress Runs => runs.Value;
@@ -174,10 +171,9 @@ public static class VialSortUserData
 
     static void Reset(string eventId, long startedTicks, int points)
     {
-        (CurrentEventId, EventStartedTicks, EventEndedPopupShownEventId, EventEndTrackedEventId) =
-            (eventId, startedTicks, "", "");
-        (Points, TotalPointsEarned, CurrentLevel, TotalGuessesMade, RewardsClaimedLevels) = (points, points, 1, 0, []);
-        ClearStage();
+        Runs.Clear();
+        (CurrentEventId, EventStartedTicks) = (eventId, startedTicks);
+        Points = TotalPointsEarned = points;
         OnPointsChanged.Raise(points);
     }
 

@@ -45,6 +45,24 @@ public class ScheduleTests
         Assert.Equal("special", config.GetEffectiveEventId());
     }
 
+    [Fact]
+    public void What_an_event_stores_belongs_to_its_period_unless_it_says_otherwise()
+    {
+        using var game = SaveStage.Start();
+        var id = "";
+        var periods = new PeriodProgress("Fair", "fair_kept", () => new(id, 1, IsUntouched: false), key => key == "fair_visits");
+        var (prizes, visits) = (new SaveList<int>("fair_prizes", "Fair"), new SaveList<string>("fair_visits", "Fair"));
+        foreach (var week in (string[])["first", "second", "first"])
+        {
+            periods.TurnTo(week, () => Assert.Empty(prizes));
+            prizes.Add(visits.Count);
+            visits.Add(id = week);
+        }
+
+        Assert.Equal([0, 2], prizes);
+        Assert.Equal(["first", "second", "first"], visits);
+    }
+
     [Theory]
     [InlineData("2001-12-15", "2002-01-15", "2026-01-10", "2025-12-15")]
     [InlineData("2001-12-15", "2002-01-15", "2026-01-15", null)]

@@ -11,14 +11,20 @@ namespace Kestrane.Game.Core.Events.LiveEvents.Schedules;
 /// asks <see cref="MayTurnTo"/>. While that says no, the event rests and keeps its progress; else it calls <see cref="TurnTo"/>.
 /// </remarks>
 /// <param name="fileName">The event's save file.</param>
-/// <param name="prefix">What the event's keys begin with.</param>
+/// <param name="keptKey">Where in it the other periods are kept.</param>
 /// <param name="getStored">Tells whose progress the file holds.</param>
-/// <param name="keys">All values of a period, without the prefix. What outlasts the periods is not among them.</param>
-public sealed class PeriodProgress(string fileName, string prefix, Func<StoredPeriod> getStored, params string[] keys)
+/// <param name="outlasts">
+/// Tells which keys hold what outlasts the periods. All others belong to one, and are gone when another begins.
+/// </param>
+public sealed class PeriodProgress(string fileName, string keptKey, Func<StoredPeriod> getStored, Func<string, bool> outlasts)
 {
     const int MostKept = 8;
 
-    readonly SaveList<KeptPeriod> kept = new(prefix + "keptPeriods", fileName);
+    readonly SaveList<KeptPeriod> kept = new(keptKey, fileName);
+
+    SaveFile File => SaveFileManager.GetSaveFile(fileName);
+
+    IEnumerable<string> Keys => File.Keys.Where(key => key != keptKey && !outlasts(key));
 
     /// <summary>False while the clock may be behind: an older period must not begin then.</summary>
     public bool MayTurnTo(string id)
@@ -40,30 +46,17 @@ public sealed class PeriodProgress(string fileName, string prefix, Func<StoredPe
         if (known is not null)
             kept.Remove(known);
         if (stored.Id != "")
-            kept.Add(new(stored.Id, stored.BegunTicks, ReadAll()));
+            kept.Add(new(stored.Id, stored.BegunTicks, Keys.ToDictionary(key => key, key => File.Get<JsonElement>(key))));
         if (kept.Count > MostKept)
             kept.Remove(kept.MinBy(period => period.BegunTicks)!);
+        File.Exchange(Keys, known?.Values ?? []);
         if (known is null)
             begin();
-        else
-            WriteAll(known.Values);
         return known is null;
     }
 
-    Dictionary<string, JsonElement> ReadAll() =>
-        keys.Select(key => prefix + key).Where(key => SaveFileManager.IsSet(key, fileName))
-            .ToDictionary(key => key, key => SaveFileManager.Get<JsonElement>(key, file: fileName));
-
-    void WriteAll(Dictionary<string, JsonElement> values)
-    {
-        foreach (var key in keys.Select(key => prefix + key))
-        {
-            if (values.TryGetValue(key, out var value))
-                SaveFileManager.Set(key, value, fileName);
-            else
-                SaveFileManager.Delete(key, fileName);
-        }
-    }
+    /// <summary>Forgets the stored progress, and whose it was.</summary>
+    public void Clear() => File.Exchange(Keys, []);
 
     sealed record KeptPeriod(string Id, long BegunTicks, Dictionary<string, JsonElement> Values);
 }
