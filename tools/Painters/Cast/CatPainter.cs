@@ -7,15 +7,15 @@ public sealed class CatPainter : Painter
 
     public override IEnumerable<Artwork> Paint(Order order) =>
     [
-        OnStage(order, "idle", Sitting(Gesture.None)),
+        OnStage(order, "idle", Sitting()),
         OnStage(order, "walk", Walking()),
         OnStage(order, "talk", Sitting(Gesture.Talk)),
-        OnStage(order, "sit", Sitting(Gesture.None)),
-        new Drawing($"{order.Name}/{order.Subject}_neutral", 760, 1040, At(380, 1010, Sitting(Gesture.None))) { Scale = 0.8 },
+        OnStage(order, "sit", Sitting()),
+        new Drawing($"{order.Name}/{order.Subject}_neutral", 760, 1040, At(380, 1010, Sitting())) { Scale = 0.8 },
     ];
 
     /// <summary>The cat on its haunches, standing on (0, 0) and 800 units high.</summary>
-    static string Sitting(Gesture gesture) =>
+    internal static string Sitting(Gesture gesture = Gesture.None) =>
         Tail("M-130-50Q-300-40-280-210Q-268-290-214-300")
         + Each([-1, 1], side => Ellipse(side * 120, -100, 92, 100, Puffed(Shaded(Fur, 0.15))))
         + Shape("M-96-440Q-180-260-140-30Q0 10 140-30Q180-260 96-440Z", Soft(Fur))

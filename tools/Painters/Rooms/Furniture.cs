@@ -1,3 +1,4 @@
+using Kestrane.Painters.Cast;
 using static Kestrane.Painters.Rooms.Solids;
 
 namespace Kestrane.Painters.Rooms;
@@ -31,6 +32,10 @@ static class Furniture
                 : wall.Put(u + 100, distance + 105, 96, Spring()))
             + Upright(length - 46, 46, 26, 118, 23, 6, 20, 166, colour);
     }
+
+    /// <summary>The inn's own cat, as the story shows her.</summary>
+    public static string Cat(double x, double y, double z, double size) =>
+        Put(x, y, z, Glow(0, -4, size * 0.4, Gloom, 0.55, size * 0.1) + At(0, 0, CatPainter.Sitting(), size / 800));
 
     /// <summary>Open shelves; what stands on each is drawn from its left end on its board.</summary>
     public static string Shelves(Plane wall, double u, double z, double length, int rows, string colour, Func<int,

@@ -101,7 +101,7 @@ sealed class Kitchen : IRoom
         + Prop("hot-beverage", 600, 410, 120, 52) + Prop("croissant", 595, 500, 116, 60)
         + Stool(420, 610, finish.Wood, "#FFC247") + Stool(710, 450, finish.Wood, "#FFC247")
         + Harvest(300, 860, "leafy-green", "carrot") + Harvest(450, 900, "tomato", "lemon")
-        + RoundShadow(930, 400, 34) + Prop("cat", 930, 400, 0, 130) + Prop("bowl-with-spoon", 980, 490, 0, 56);
+        + RoundShadow(930, 400, 34) + Cat(930, 400, 0, 128) + Prop("bowl-with-spoon", 980, 490, 0, 56);
 
     static string RagRug() =>
         At(760, 760, Circle(6, 8, 214, Gloom, 0.25)

@@ -20,7 +20,7 @@ sealed class Library : IRoom
         + Seat(Left, nook, 230, 60, 205, Wine, "#FFC247", Prop("open-book", 170, 335, 96, 70))
         + (nook.IsNew
             ? RoundTable(130, 510, 58, 100, Walnut) + Prop("hot-beverage", 130, 510, 100, 56) + Stool(310, 335, Walnut, Wine)
-                + Seat(Left, nook, 590, 130, 205, "#3E9CC8", "#FFC247", Prop("cat", 245, 695, 96, 100))
+                + Seat(Left, nook, 590, 130, 205, "#3E9CC8", "#FFC247", Cat(245, 695, 96, 100))
             : Sheeted(220, 660, 0.9))
         + (desk.IsNew ? MapDesk(desk) : Table(480, 290, 290, 160, 130, desk[Walnut], desk[Walnut]) + Crate(520, 320, 130, 96)
             + Crate(830, 330, 0, 120));
