@@ -20,7 +20,7 @@ static class EpisodeScreens
 
     static readonly GameScreen cat = Line("Episode: cat", "ch1_ep2", tasksDone: 3, line: 10);
 
-    static readonly GameScreen comet = Line("Episode: comet", "ch6_ep3", tasksDone: 29, line: 6);
+    static readonly GameScreen comet = Line("Episode: comet", "ch6_ep3", tasksDone: 29, line: 7);
 
     static readonly GameScreen skip = new("Episode: skip", () => Playing("ch1_ep2", 3, line: 2), stage => stage.Tap("Skip"));
 
