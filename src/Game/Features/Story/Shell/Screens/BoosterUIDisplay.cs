@@ -11,7 +11,7 @@ sealed class BoosterUIDisplay(PowerupType type, bool isLocked) : Component
 
     static readonly Dictionary<PowerupType, (string Name, string Effect)> texts = new()
     {
-        [PowerupType.HeadStart] = ("Head Start", "Three first letters"),
+        [PowerupType.HeadStart] = ("Head Start", "First letter of three words"),
         [PowerupType.LuckyBreak] = ("Lucky Break", "Double coins"),
         [PowerupType.SneakPeek] = ("Sneak Peek", "A look at all letters"),
     };

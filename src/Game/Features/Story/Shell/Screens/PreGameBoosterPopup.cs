@@ -27,7 +27,7 @@ sealed class PreGameBoosterPopup(RoomData? room) : StoryPopup, IPreGameLevelPopu
         var snapshot = goal.RoomSnapshot(room?.LoadCurrentPicture(), Top(4), (820, 440));
         snapshot.Icon(room?.LoadBadge(), BottomRight(-18, -24), 150);
         goal.Heading("Find all the words!", Top(470), 58);
-        goal.Text("Use no hints to earn three stars.", Top(544), 40, Palette.Ink.Fade(0.75f));
+        goal.Text("Three stars without hint, hand or wand.", Top(544), 40, Palette.Ink.Fade(0.75f));
 
         var isLocked = levelNumber < MIN_BOOSTER_LEVEL;
         foreach (var (place, type) in PreGameBoosterApplier.Types.Index())
