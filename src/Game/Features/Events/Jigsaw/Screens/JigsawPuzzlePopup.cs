@@ -141,7 +141,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         var panel = notice.Framed(Theme.DarkPanel, Bottom(28), (1016, JigsawTray.Height)).Node;
         panel.Sunburst(Left(10), 250, Skin.Gold.Top);
         panel.Picture(icon, Left(40), 190);
-        panel.Text("New puzzles come with the next event!", at => at.Fill(270, 20, 40, 20), 52, Palette.White, lines: 2);
+        panel.Text("The puzzles come back with the next event!", at => at.Fill(270, 20, 40, 20), 52, Palette.White, lines: 2);
     }
 
     void ShowPicture(JigsawStageDefinition stage, Picture? loaded)
