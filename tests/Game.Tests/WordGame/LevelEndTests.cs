@@ -78,7 +78,7 @@ public class LevelEndTests
         for (var level = 16; level <= 18; level++)
         {
             stage.Solve().UntilSeen("Next").Seconds(1);
-            sights.Add((stage.Sees("Run"), stage.Sees("NEW!")));
+            sights.Add((stage.Sees("Run"), stage.Sees("New!")));
             stage.Tap("Next").UntilSeen($"Level {level + 1}").Seconds(1);
         }
         Assert.Equal([(false, false), (true, true), (false, false)], sights);

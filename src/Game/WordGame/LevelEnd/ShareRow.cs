@@ -105,7 +105,7 @@ sealed class ShareRow(IReadOnlyList<WinShare> shares) : Component
     void PointOut(EntryButton button)
     {
         button.Look.Sunburst(Middle(up: 30), 380, Palette.Sunlight).Node.SendToBack();
-        AddLabel(button, "NEW!", Skin.Gold).Hover();
+        AddLabel(button, "New!", Skin.Gold).Hover();
     }
 
     void ShowGain(WinShare share, EntryButton button)
