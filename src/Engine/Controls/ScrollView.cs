@@ -15,6 +15,7 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     const float WheelStep = 160;
     const float GoalSeconds = 0.25f;
     const float Epsilon = 0.01f;
+    const float Still = 200; // Slower than that, in units per second, a hand or a list seems to rest.
 
     Touch? finger;
     Vector2 grip;
@@ -187,8 +188,8 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     public void OnEndDrag(Touch touch)
     {
         finger = null;
-        if (!HasInertia)
-            StopMovement();
+        var speed = (Node.FromScreen(touch.Point) - Node.FromScreen(touch.Point - touch.Velocity)) * Ways;
+        velocity = HasInertia && speed.Length() > Still ? speed : default;
         OnLetGo.Raise();
     }
 
@@ -213,8 +214,6 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
         var seconds = Time.UnscaledDelta;
         if (finger is null)
             Move(seconds);
-        else if (seconds > 0)
-            velocity = Vector2.Lerp(velocity, (Place - lastPlace) / seconds, Math.Min(1, 10 * seconds));
         if (Vector2.Distance(Place, lastPlace) < Epsilon)
             return;
         lastPlace = Place;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Engine.Core;
 using Kestrane.Engine.Objects;
 using Kestrane.Engine.UI;
 
@@ -15,6 +16,12 @@ public sealed class Touch
 
     // As far as a finger slips in a tap.
     const float SlipInches = 0.06f;
+
+    // Three frames: one alone may get no event, or two.
+    const double SecondsOfSpeed = 0.045;
+
+    // Where it was, and when, since it went down.
+    readonly List<(double At, Vector2 Point)> trail = [];
 
     IPressHandler? pressed;
     IClickHandler? clicked;
@@ -38,6 +45,10 @@ public sealed class Touch
 
     /// <summary>The movement since the previous event.</summary>
     public Vector2 Delta { get; private set; }
+
+    /// <summary>How fast the hand is at this moment, in pixels per second.</summary>
+    public Vector2 Velocity =>
+        (Point - trail.FindLast(static past => past.At < Time.UnscaledNow - SecondsOfSpeed).Point) / (float)SecondsOfSpeed;
 
     /// <summary>Where it last went down.</summary>
     public Vector2 Start { get; private set; }
@@ -77,6 +88,8 @@ public sealed class Touch
         Advance(point);
         IsDown = true;
         Start = point;
+        trail.Clear();
+        trail.Add((double.NegativeInfinity, point));
         Look();
         Pressed = Over;
         pressed = Nearest<IPressHandler>(Over);
@@ -101,6 +114,7 @@ public sealed class Touch
         Look();
         if (!IsDown)
             return;
+        trail.Add((Time.UnscaledNow, point));
         if (!IsDragging && Vector2.Distance(point, Start) > SlipInches * Screen.Dpi)
         {
             IsDragging = true;

@@ -32,9 +32,15 @@ public class ScrollTests
         Assert.Equal(ControlState.Normal, view.Content.Child("Row 3")!.Get<Button>()!.State);
         stage.Release(start + new Vector2(0, 160));
         var (letGo, speed) = (view.Scrolled.Y, view.Velocity.Y);
-        stage.Seconds(4);
+        stage.Seconds(5);
         Assert.True(speed > 500 && view.Velocity == default && view.Scrolled.Y < letGo - 0.05f,
             $"{speed}, {letGo} to {view.Scrolled.Y}");
+
+        // It stops where the hand does.
+        stage.Press(start).Move(start + new Vector2(0, 20)).Move(start + new Vector2(0, 90)).Frames(3);
+        letGo = view.Scrolled.Y;
+        stage.Release(start + new Vector2(0, 90)).Seconds(1);
+        Assert.Equal(letGo, view.Scrolled.Y);
 
         // What is drawn beyond the end comes back, and the wheel brings what was scrolled away.
         view.Scrolled = default;

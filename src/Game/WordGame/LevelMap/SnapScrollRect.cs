@@ -42,7 +42,7 @@ sealed class SnapScrollRect : PageSnapper
 
     protected override void OnReleased(float distance, double seconds)
     {
-        var direction = View.Velocity.X > 0 ? -1 : 1;
+        var direction = distance < 0 ? -1 : 1;
         if (seconds > FastSwipeSeconds)
             LerpToPage(GetNearestPage());
         else

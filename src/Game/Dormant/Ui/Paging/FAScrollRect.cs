@@ -46,7 +46,8 @@ public sealed class FAScrollRect : ScrollView
 
     public override void OnDrag(Touch touch)
     {
-        if (Math.Abs((touch.Point - touch.Start)[Vertical ? 1 : 0]) >= MinimumDragDistance)
+        HasInertia = Math.Abs((touch.Point - touch.Start)[Vertical ? 1 : 0]) >= MinimumDragDistance;
+        if (HasInertia)
             base.OnDrag(touch);
     }
 
