@@ -147,7 +147,12 @@ public class ScrollView : Graphic, IDragHandler, IWheelHandler
     }
 
     /// <inheritdoc/>
-    public void OnInitializePotentialDrag(Touch touch) => StopMovement();
+    public void OnInitializePotentialDrag(Touch touch)
+    {
+        if (goal is null && velocity.Length() > Still)
+            touch.EndTap(); // It was meant to stop the list.
+        StopMovement();
+    }
 
     /// <inheritdoc/>
     public virtual void OnBeginDrag(Touch touch)

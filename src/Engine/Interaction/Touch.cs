@@ -124,7 +124,10 @@ public sealed class Touch
             return;
         DragDistance += Delta.Length() / pixelsPerUnit;
         if (DragDistance > DragThreshold)
+        {
+            TapRun.End();
             EndTap();
+        }
         dragged.Tell(this, static (handler, touch) => handler.OnDrag(touch));
     }
 
@@ -167,10 +170,11 @@ public sealed class Touch
             Hover(null);
     }
 
-    // A button in a scrolling list is released; an element that is itself dragged stays pressed.
-    void EndTap()
+    /// <summary>
+    /// Makes it press nothing. A button in a scrolling list is released; an element that is itself dragged stays pressed.
+    /// </summary>
+    internal void EndTap()
     {
-        TapRun.End();
         if (ReferenceEquals(pressed, clicked) || (dragged is not null && pressed != dragged))
         {
             pressed.Tell(this, static (handler, touch) => handler.OnRelease(touch));

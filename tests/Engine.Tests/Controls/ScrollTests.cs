@@ -36,11 +36,13 @@ public class ScrollTests
         Assert.True(speed > 500 && view.Velocity == default && view.Scrolled.Y < letGo - 0.05f,
             $"{speed}, {letGo} to {view.Scrolled.Y}");
 
-        // It stops where the hand does.
+        // It stops where the hand does, and under a tap, which presses nothing then.
         stage.Press(start).Move(start + new Vector2(0, 20)).Move(start + new Vector2(0, 90)).Frames(3);
         letGo = view.Scrolled.Y;
         stage.Release(start + new Vector2(0, 90)).Seconds(1);
         Assert.Equal(letGo, view.Scrolled.Y);
+        stage.Drag(start, start + new Vector2(0, 90)).Press(start).Release(start);
+        Assert.Equal(default, view.Velocity);
 
         // What is drawn beyond the end comes back, and the wheel brings what was scrolled away.
         view.Scrolled = default;
