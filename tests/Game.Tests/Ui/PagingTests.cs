@@ -40,6 +40,12 @@ public class PagingTests
         stage.Wheel(new(540, 960), 1).Wheel(new(540, 960), 1).Seconds(3);
         Assert.Equal(900, carousel.Offset);
 
+        // A touchpad sends one stroke as many small turns.
+        stage.Wheel(new(540, 960), -1).Seconds(1);
+        for (var turn = 0; turn < 30; turn++)
+            stage.Wheel(new(540, 960), 0.3f);
+        Assert.Equal(1, carousel.CurrentPage);
+
         float[] Alphas() => [.. carousel.Pages.Select(page => page.Get<FadeGroup>()!.Alpha)];
     }
 

@@ -8,10 +8,13 @@ namespace Kestrane.Game.Ui.Paging;
 /// </summary>
 public abstract class PageSnapper : Component
 {
-    // A touchpad sends one stroke as many small turns.
     const double WheelPause = 0.25;
 
+    // A touchpad sends one stroke as many small turns, few of them whole notches. They come closer together than strokes.
+    const double StrokePause = 0.12;
+
     double lastWheel = double.NegativeInfinity;
+    double lastSmallTurn = double.NegativeInfinity;
     double dragStartTime;
     float dragStartOffset;
     int? lerpTo;
@@ -176,7 +179,10 @@ public abstract class PageSnapper : Component
 
     void TurnByWheel(Vector2 turn)
     {
-        if (turn == default || Time.UnscaledNow - lastWheel < WheelPause)
+        var isSameStroke = Time.UnscaledNow - lastSmallTurn < StrokePause;
+        if (turn != Vector2.Round(turn))
+            lastSmallTurn = Time.UnscaledNow;
+        if (turn == default || isSameStroke || Time.UnscaledNow - lastWheel < WheelPause)
             return;
         lastWheel = Time.UnscaledNow;
         Step(Math.Sign(turn.X - turn.Y));
