@@ -16,6 +16,8 @@ public sealed class ScrollBar : Component, IDragHandler
     /// <summary>Whether it controls vertical scrolling.</summary>
     public bool IsVertical { get; init; } = true;
 
+    bool IDragHandler.FollowsAtOnce => true;
+
     int Axis => IsVertical ? 1 : 0;
 
     float Part => Math.Clamp(View.Node.Size[Axis] / Math.Max(1, View.Content.Size[Axis]), 0.05f, 1);

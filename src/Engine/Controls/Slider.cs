@@ -56,6 +56,8 @@ public sealed class Slider : Control, IDragHandler, IKeyHandler
     /// <summary>Raised when the player or code changes the value.</summary>
     public Listeners<float> OnChanged { get; } = new();
 
+    bool IDragHandler.FollowsAtOnce => true;
+
     /// <summary>Sets the value without raising <see cref="OnChanged"/>.</summary>
     public void SetQuietly(float value)
     {

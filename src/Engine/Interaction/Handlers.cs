@@ -41,6 +41,9 @@ public interface IHoverHandler
 /// <summary>Can be dragged. A drag goes on wherever the element is moved in the tree.</summary>
 public interface IDragHandler
 {
+    /// <summary>Whether it follows from the first pixel on, since nothing on it can be tapped.</summary>
+    bool FollowsAtOnce => false;
+
     /// <summary>The finger went down and may begin a drag.</summary>
     void OnInitializePotentialDrag(Touch touch)
     {

@@ -115,7 +115,7 @@ public sealed class Touch
         if (!IsDown)
             return;
         trail.Add((Time.UnscaledNow, point));
-        if (!IsDragging && Vector2.Distance(point, Start) > SlipInches * Screen.Dpi)
+        if (!IsDragging && (dragged?.FollowsAtOnce == true || Vector2.Distance(point, Start) > SlipInches * Screen.Dpi))
         {
             IsDragging = true;
             dragged.Tell(this, static (handler, touch) => handler.OnBeginDrag(touch));

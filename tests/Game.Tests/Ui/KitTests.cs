@@ -150,6 +150,17 @@ public class KitTests
     }
 
     [Fact]
+    public void A_slider_follows_from_the_first_pixel_on()
+    {
+        using var stage = Stage.Start();
+        var slider = Scenes.Active.Root.Canvas("Canvas").Slider("Loudness", Middle(), 400, 0, _ => { });
+        var middle = stage.PointOf("Loudness");
+
+        stage.Press(middle).Move(middle + new Vector2(2, 0));
+        Assert.Equal(0.51f, slider.Value, 0.0001f);
+    }
+
+    [Fact]
     public void A_counter_counts_up_to_what_was_won()
     {
         Counter coins = null!;
