@@ -3,7 +3,7 @@ using Kestrane.Engine.Interaction;
 
 namespace Kestrane.Engine.Controls;
 
-/// <summary>Is switched on and off by taps.</summary>
+/// <summary>Is switched on and off by taps, and by dragging its knob.</summary>
 public sealed class Toggle : Control, IClickHandler
 {
     bool isOn;
@@ -21,6 +21,9 @@ public sealed class Toggle : Control, IClickHandler
         }
     }
 
+    /// <summary>Whether it has a knob, which goes to the right to switch it on.</summary>
+    public bool HasKnob { get; init; }
+
     /// <summary>Raised when the player, or code, switches it.</summary>
     public Listeners<bool> OnChanged { get; } = new();
 
@@ -34,6 +37,15 @@ public sealed class Toggle : Control, IClickHandler
     {
         isOn = on;
         OnShown.Raise(on);
+    }
+
+    /// <inheritdoc/>
+    public override void OnRelease(Touch touch)
+    {
+        base.OnRelease(touch);
+        var way = touch.Point - touch.Start;
+        if (HasKnob && touch.IsDown && IsUsable && Math.Abs(way.X) > Math.Abs(way.Y))
+            IsOn = way.X > 0;
     }
 
     void IClickHandler.OnClick(Touch touch)

@@ -143,10 +143,10 @@ public class KitTests
         toggle.OnToggledOn.Add(() => told.Add("on"));
         toggle.OnToggledOff.Add(() => told.Add("off"));
 
-        stage.Tap("Sounds").Tap("Sounds");
+        stage.Tap("Sounds").Tap("Sounds").Swipe(stage.PointOf("Sounds"), new(30, 0), 0.2);
         toggle.ToggleEnabled = false;
         stage.Tap("Sounds");
-        Assert.Equal(["on", "off"], told);
+        Assert.Equal(["on", "off", "on"], told);
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public static class Controls
         node.Add<Touchable>();
         var track = node.Plate(Plate.Round(Skin.Green), Middle(), (152, 84));
         var knob = track.Node.Plate(Plates.Knob, Middle(), (70, 70)).Node;
-        var toggle = node.Add<Toggle>();
+        var toggle = node.Add(new Toggle { HasKnob = true });
         toggle.SetQuietly(isOn);
         toggle.OnChanged.Add(changed);
         node.Add(new Switch { Toggle = toggle, Track = track, Knob = knob });
