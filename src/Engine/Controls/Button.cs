@@ -6,36 +6,38 @@ namespace Kestrane.Engine.Controls;
 /// <summary>Does something when it is tapped.</summary>
 public class Button : Control, IClickHandler
 {
-    const double SecondsToSee = 0.6;
-
-    double shownAt;
-
     /// <summary>Raised on a tap. Code can raise it too, whatever the button's state.</summary>
     public Listeners OnClick { get; } = new();
 
     /// <summary>
-    /// Whether it spends something, buys or leaves the game. Such a button ignores taps that began before the player can have
-    /// seen it, and Enter presses it only if the player selected it.
+    /// What keeps stray taps from it if it spends something, leaves or starts something. Enter then presses it only if the player
+    /// selected it.
     /// </summary>
-    public bool IsGuarded { get; set; }
+    public TapGuard? Guard { get; set; }
 
     /// <inheritdoc/>
     public override int Precedence
     {
-        get => IsGuarded ? -1 : base.Precedence;
+        get => Guard is null ? base.Precedence : -1;
         set => base.Precedence = value;
     }
 
     /// <inheritdoc/>
     public bool TakesQuickTaps { get; set; }
 
-    bool IClickHandler.TakesTaps => !IsGuarded || Time.UnscaledNow - shownAt >= SecondsToSee;
+    bool IClickHandler.TakesTaps => Guard is null || Time.UnscaledNow - ShownAt >= Guard.Sight;
+
+    /// <summary>Since when it has done what it does now.</summary>
+    internal double ShownAt { get; private set; }
+
+    /// <summary>To be called when taps do something else from now on, which the player must have seen first.</summary>
+    public void Renew() => ShownAt = Time.UnscaledNow;
 
     /// <inheritdoc/>
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        shownAt = Time.UnscaledNow;
+        Renew();
     }
 
     void IClickHandler.OnClick(Touch touch)

@@ -35,7 +35,7 @@ public sealed class SystemDialog : Component, IWait
         var dialog = root.Add(new SystemDialog { canCancel = canCancel });
         var beside = new Node("Beside", root).Fill();
         beside.Add(new Image { Color = new(0x1E, 0x12, 0x40, 0xC0) });
-        beside.Add(new Button { HasNavigation = false, IsGuarded = true }).OnClick.Add(() => dialog.GoBack());
+        beside.Add(new Button { HasNavigation = false, Guard = TapGuard.Leaving }).OnClick.Add(() => dialog.GoBack());
         BackKey.Add(dialog, dialog.GoBack, BackLayer.System);
         open.Value.Add(dialog);
         open.Value[0].Node.Show();

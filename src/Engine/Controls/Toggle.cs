@@ -30,8 +30,6 @@ public sealed class Toggle : Control, IClickHandler
     /// <summary>Raised on every change, quiet ones too, for updating the visuals.</summary>
     public Listeners<bool> OnShown { get; } = new();
 
-    bool IClickHandler.TakesQuickTaps => true;
-
     /// <summary>Sets it without raising <see cref="OnChanged"/>.</summary>
     public void SetQuietly(bool on)
     {

@@ -7,16 +7,11 @@ namespace Kestrane.Engine.Interaction;
 
 /// <summary>
 /// Makes a double click one click: quick presses at one place belong to the first of them, whatever lies there by then. The same
-/// control takes them only if it says so (<see cref="IClickHandler.TakesQuickTaps"/>).
+/// control takes them only if it says so (<see cref="IClickHandler.TakesQuickTaps"/>). Slower ones, too, reach what has come there
+/// meanwhile only as far as its <see cref="TapGuard"/> lets them.
 /// </summary>
 static class TapRun
 {
-    /// <summary>How long after a press the next one still belongs to it.</summary>
-    const double LongestPause = 0.45;
-
-    /// <summary>Who taps on for so long has seen what lies there now. What is guarded waits for as long a pause.</summary>
-    const double SecondsToSee = 1;
-
     /// <summary>How far a finger strays between two taps at one place. Small buttons stand further apart.</summary>
     const float PlaceInches = 0.15f;
 
@@ -37,7 +32,7 @@ static class TapRun
         _ => null,
     };
 
-    /// <summary>Notes a press, and tells whether it is meant for what it hits.</summary>
+    /// <summary>Notes a press, and tells whether what it hits may take it.</summary>
     public static bool Take(Vector2 place, IClickHandler? hit)
     {
         var run = state.Value;
@@ -45,7 +40,7 @@ static class TapRun
         if (isMeant)
             (run.Place, run.Hit, run.BeganAt) = (place, hit, Time.UnscaledNow);
         run.LastAt = Time.UnscaledNow;
-        return isMeant;
+        return isMeant && hit?.TakesTaps != false;
     }
 
     /// <summary>Whether a press that comes now would be meant for what it hits.</summary>
@@ -54,10 +49,13 @@ static class TapRun
         var run = state.Value;
         if (Vector2.Distance(place, run.Place) > PlaceInches * Screen.Dpi)
             return true;
-        var pause = Time.UnscaledNow - run.LastAt;
-        if (pause < LongestPause && Time.UnscaledNow - run.BeganAt < SecondsToSee)
+        var (pause, length) = (Time.UnscaledNow - run.LastAt, Time.UnscaledNow - run.BeganAt);
+        if (pause < TapGuard.DoubleClick && length < TapGuard.SecondsToSee)
             return place != PlaceOfBackKey && AreForQuickTaps(run.Hit, hit);
-        return pause >= SecondsToSee || hit == run.Hit || hit is not Button { IsGuarded: true };
+        return hit is not Button { Guard: { } guard } button
+            || pause >= guard.Pause
+            || length >= guard.Patience
+            || (hit == run.Hit && (pause >= TapGuard.SecondsToSee || run.BeganAt >= button.ShownAt));
     }
 
     /// <summary>Whether quick taps count on what was hit before and on what is hit now; it may be the same, built anew.</summary>
@@ -69,7 +67,7 @@ static class TapRun
 
     sealed class State
     {
-        /// <summary>What the last press that counted has hit.</summary>
+        /// <summary>What the last press that was meant for something has hit.</summary>
         public IClickHandler? Hit { get; set; }
 
         public Vector2 Place { get; set; }

@@ -94,7 +94,7 @@ public sealed class Touch
         Pressed = Over;
         pressed = Nearest<IPressHandler>(Over);
         clicked = Nearest<IClickHandler>(Over);
-        IsStray = clicked?.TakesTaps == false || !TapRun.Take(Id == KeyId ? TapRun.PlaceOfKeys : point, clicked);
+        IsStray = !TapRun.Take(Id == KeyId ? TapRun.PlaceOfKeys : point, clicked);
         if (IsStray)
             (pressed, clicked) = (null, null);
         else

@@ -116,7 +116,7 @@ public class SelectionTests
         using var stage = Stage.Start();
         var pressed = new List<string>();
         var canvas = Canvas();
-        Add(new Button { IsGuarded = true }, "Buy", 500, 300);
+        Add(new Button { Guard = TapGuard.Leaving }, "Buy", 500, 300);
         Add(new Button(), "List", 400, 100);
         stage.Seconds(1).Tap("Buy").Press(Key.Enter).Press(Key.Enter);
         Add(new Button { Precedence = 1 }, "Next", 100, -100);
@@ -165,7 +165,7 @@ public class SelectionTests
         using var stage = Stage.Start();
         var canvas = Canvas();
         var hint = AddButton(canvas, "Hint", new(0, 300));
-        hint.IsGuarded = true;
+        hint.Guard = TapGuard.Leaving;
         hint.OnClick.Add(() => Assert.Fail("The hint was pressed."));
         AddButton(canvas, "Next", default).OnClick.Add(() => canvas.Add<InputBlocker>());
 

@@ -52,9 +52,14 @@ public class TouchTests
     [InlineData(0.5, "Quick", 4)]
     [InlineData(0.1, "Quick beside", 4)]
     [InlineData(0.1, "Plain beside", 1)]
-    [InlineData(0.9, "Guarded", 0)]
-    [InlineData(1.1, "Guarded", 4)]
-    [InlineData(0.1, "Guarded beside", 1)]
+    [InlineData(0.3, "Leaving", 0)]
+    [InlineData(0.9, "Leaving", 1)] // Who goes on for three seconds means it.
+    [InlineData(1.1, "Leaving", 4)]
+    [InlineData(0.1, "Leaving beside", 1)]
+    [InlineData(0.9, "Buying", 0)]
+    [InlineData(1.1, "Buying", 4)]
+    [InlineData(1.5, "Tool", 0)]
+    [InlineData(1.8, "Tool", 4)]
     public void Quick_taps_at_one_place_belong_to_the_first_of_them(double pause, string button, int expected)
     {
         using var stage = Stage.Start();
@@ -62,12 +67,18 @@ public class TouchTests
         canvas.Add<Canvas>();
         var uses = 0;
         var below = Target("Below", canvas, new(0, button.EndsWith("beside") ? 110 : 0));
-        below.Add(new Button { IsGuarded = button.StartsWith("Guarded"), TakesQuickTaps = button.StartsWith("Quick") })
-            .OnClick.Add(() => uses++);
+        var guard = button.Split(' ')[0] switch
+        {
+            "Leaving" => TapGuard.Leaving,
+            "Buying" => TapGuard.Buying,
+            "Tool" => TapGuard.Tool,
+            _ => null,
+        };
+        below.Add(new Button { Guard = guard, TakesQuickTaps = button.StartsWith("Quick") }).OnClick.Add(() => uses++);
         var next = Target("Next", canvas, default);
         next.Add<Button>().OnClick.Add(next.Hide);
 
-        stage.Seconds(1);
+        stage.Seconds(2);
         Click(next).Seconds(pause);
         for (var tap = 0; tap < 4; tap++)
             Click(below).Seconds(pause);

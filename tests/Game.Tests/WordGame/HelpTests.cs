@@ -287,18 +287,42 @@ public class HelpTests
         Assert.False(stage.Sees("Free"));
     }
 
-    [Fact]
-    public void Taps_that_go_on_where_Next_was_use_no_help()
+    // The hint stands where "Next" was, and what lies beside the menu where "Pause" was.
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(0.6)]
+    [InlineData(0.95)]
+    [InlineData(1.5)]
+    public void Whoever_hammers_never_spends_and_whoever_insists_gets_through(double pause)
     {
-        using var stage = Start(level: 5).Solve().UntilSeen("Next").Seconds(6);
-        var (next, stock) = (stage.PointOf("Next"), all.Select(BoosterPrefs.GetBoosterInventory).ToList());
-        for (var tap = 0; tap < 8; tap++)
-            stage.Press(next).Release(next).Seconds(0.35);
-        Assert.True(stage.Sees("Level 7"));
-        Assert.Equal(stock, all.Select(BoosterPrefs.GetBoosterInventory));
+        foreach (var variant in (int[])[0, 1])
+        {
+            using var stage = Start(variant, level: 12).Solve().UntilSeen("Next").Seconds(3);
+            var place = stage.PointOf("Next");
+            Click();
+            var owned = Owned();
+            Assert.False(Hammer(() => Owned() != owned));
+            Assert.Contains("Level 14", stage.Texts);
+            stage.Seconds(2);
+            Click();
+            Assert.NotEqual(owned, Owned());
 
-        stage.Seconds(1.1).Tap(next);
-        Assert.NotEqual(stock, all.Select(BoosterPrefs.GetBoosterInventory));
+            place = stage.PointOf("Pause");
+            Click();
+            Assert.True(stage.Sees("Paused"));
+            Assert.True(Hammer(() => !stage.Sees("Paused")));
+
+            void Click() => stage.Press(place).Release(place).Seconds(pause);
+
+            bool Hammer(Func<bool> isReached)
+            {
+                for (var end = Time.UnscaledNow + 10; Time.UnscaledNow < end && !isReached();)
+                    Click();
+                return isReached();
+            }
+        }
+
+        static string Owned() => $"{CurrencyController.GetBalance()} {string.Join(' ', all.Select(BoosterPrefs.GetBoosterInventory))}";
     }
 
     static Node CellAt(int line, int place) => WordRegion.Instance.Lines[line].GetCellAt(place)!.Node;

@@ -6,9 +6,7 @@ namespace Kestrane.Game.Foundation.Devices;
 /// </summary>
 public sealed partial class AndroidBackButtonHandler : StrictSingleton<AndroidBackButtonHandler>
 {
-    const double SecondsToSee = 1;
-
-    double usedAt = -SecondsToSee;
+    double usedAt = double.NegativeInfinity;
 
     /// <summary>Registers a back key callback until <see cref="UnregisterDialog"/> is called or its owner is destroyed.</summary>
     public static void RegisterDialog(Component owner, Action close, BackLayer layer = BackLayer.Window)
@@ -37,7 +35,7 @@ public sealed partial class AndroidBackButtonHandler : StrictSingleton<AndroidBa
     {
         if (BackKey.IsUsed)
             usedAt = Time.UnscaledNow;
-        else if (BackKey.WentDown && Time.UnscaledNow - usedAt >= SecondsToSee)
+        else if (BackKey.WentDown && Time.UnscaledNow - usedAt >= TapGuard.SecondsToSee)
             MinimizeGame();
     }
 }

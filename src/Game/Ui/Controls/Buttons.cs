@@ -42,7 +42,7 @@ public static class Buttons
     /// <summary>A thick button with a picture, as used for the boosters.</summary>
     public static ToolButton ToolButton(this Node parent, string picture, Place place, Action action)
     {
-        var button = parent.Button(Skin.Violet, "", place, action, 220, 156).Guard();
+        var button = parent.Button(Skin.Violet, "", place, action, 220, 156).Guard(TapGuard.Tool);
         button.Node.Name = Parts.NameOf(picture);
         var face = button.Face.Node;
         var tag = face.Plate(Plate.Flat(Palette.DeepNight), Bottom(-14), (130, 50));
@@ -56,11 +56,13 @@ public static class Buttons
         });
     }
 
-    /// <summary>Marks a button that spends something, buys or leaves the game, so that no stray tap or key presses it.</summary>
-    public static T Guard<T>(this T button)
+    /// <summary>Marks a button that spends, leaves or starts something, so that no stray tap or key presses it.</summary>
+    /// <param name="button">The button.</param>
+    /// <param name="guard">What it does; <see cref="TapGuard.Leaving"/> unless told otherwise.</param>
+    public static T Guard<T>(this T button, TapGuard? guard = null)
         where T : Button
     {
-        button.IsGuarded = true;
+        button.Guard = guard ?? TapGuard.Leaving;
         return button;
     }
 

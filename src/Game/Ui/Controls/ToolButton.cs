@@ -35,6 +35,8 @@ public sealed class ToolButton : Component
         Tag.Node.Size = Tag.Node.Size with { X = width };
         Label.Text = text;
         Label.Node.Fill(left: hasCoin ? 44 : 0);
+        if (hasCoin && !Coin.Enabled)
+            Button.Renew();
         Coin.Enabled = hasCoin;
         Tag.Painting = Plate.Flat(color);
     }

@@ -28,7 +28,7 @@ public sealed class OkDialog2026 : Dialog
     {
         var card = MessageCard();
         okButton = card.Button(Skin.Gold, "OK", Bottom(60), OnOkClick, 380);
-        okButton.IsGuarded = IsOkCostly;
+        okButton.Guard = IsOkCostly ? TapGuard.Leaving : null;
         noButton = card.Button(Skin.Violet, "No", Bottom(60, right: -210), OnNoClick, 380);
         Arrange();
     }

@@ -101,7 +101,7 @@ public class QVWindow : QVModal, IWait
         fade = node.Add<FadeGroup>();
         dim = node.Dim(EndBGTransparency);
         if (ClosesWhenTouchedBeside)
-            dim.Node.Add(new Button { HasNavigation = false, IsGuarded = true }).OnClick.Add(GoBack);
+            dim.Node.Add(new Button { HasNavigation = false, Guard = TapGuard.Leaving }).OnClick.Add(GoBack);
         WindowRect = node.Frame();
         shield = node.Part("Shield", Fill());
         shield.Add<Touchable>();

@@ -4,7 +4,7 @@ namespace Kestrane.Game.Ui.Windows;
 public static class StrayTaps
 {
     /// <summary>Lets a node, and all that stands on it by now, take no taps until the player can have seen it.</summary>
-    public static void IgnoreStrayTaps(this Node node, double seconds = 1)
+    public static void IgnoreStrayTaps(this Node node, double seconds = TapGuard.SecondsToSee)
     {
         var veil = node.Part("Veil", Fill());
         veil.Add<Touchable>();

@@ -59,6 +59,8 @@ sealed class BoostersFtueDialog : Dialog
         dim.Hide();
         Node.Part("Step2", Fill()).Add(new BoosterSpotlight(target.Node, look.Prompt));
         Selection.Current = target;
+        target.Guard = TapGuard.Leaving; // Whoever is told to tap need not wait.
+        OnClosed.Add(() => target.Guard = TapGuard.Tool);
 
         // The tap that ends the tutorial also does what the button always does.
         target.OnClick.Add(Close, this);

@@ -58,7 +58,7 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
         card.Sticker(BoosterLook.Of(BoosterType.Hand).Picture, Middle(right: -250, up: 50), 190).Hover();
         card.Text("Pick a cell to see its letter", at => at.Fill(260, 130, 40, 230), 56, Palette.White).MinSize = 36;
         card.Button(Skin.Red, "Cancel", Bottom(44, right: -184), CancelSelection, 348, 150);
-        confirm = card.Button(Skin.Green, "Reveal", Bottom(44, right: 184), ConfirmSelection, 348, 150).Guard();
+        confirm = card.Button(Skin.Green, "Reveal", Bottom(44, right: 184), ConfirmSelection, 348, 150).Guard(TapGuard.Buying);
         confirm.Interactable = false;
     }
 

@@ -30,7 +30,7 @@ sealed class PurchaseSheet(IAPItem item, string? picture, Action<PurchaseSheet> 
         stage.Outlined(item.PriceText, Right(30), 100, Skin.Violet.Lip, width: 360).IsVerbatim = true;
         card.Text("Test purchase: you will not be charged.", Top(490), 42, lines: 2);
         buttons = card.Part("Buttons", Fill());
-        buttons.Button(Skin.Green, "Take", Bottom(200), Take, 640, 160).Guard();
+        buttons.Button(Skin.Green, "Take", Bottom(200), Take, 640, 160).Guard(TapGuard.Buying);
         buttons.Button(Skin.Violet, "Cancel", Bottom(50), OnAndroidBackButtonPressed, 640, 124);
         waiting = card.Picture("Icons/Hourglass", Middle(up: -280), 180).Node;
         waiting.Hide();

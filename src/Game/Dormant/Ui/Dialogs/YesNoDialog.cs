@@ -19,8 +19,8 @@ public class YesNoDialog : Dialog
     protected override void OnCreated()
     {
         var card = MessageCard(Picture);
-        card.Button(Skin.Gold, "Yes", Bottom(60, right: 210), OnYesClick, 380).IsGuarded = Leaves == DialogAnswer.Yes;
-        card.Button(Skin.Violet, "No", Bottom(60, right: -210), OnNoClick, 380).IsGuarded = Leaves == DialogAnswer.No;
+        card.Button(Skin.Gold, "Yes", Bottom(60, right: 210), OnYesClick, 380).Guard = GuardOf(DialogAnswer.Yes);
+        card.Button(Skin.Violet, "No", Bottom(60, right: -210), OnNoClick, 380).Guard = GuardOf(DialogAnswer.No);
     }
 
     // Closes first, so that the action can open another dialog.
@@ -35,4 +35,6 @@ public class YesNoDialog : Dialog
         Close();
         OnNo?.Invoke();
     }
+
+    TapGuard? GuardOf(DialogAnswer answer) => answer == Leaves ? TapGuard.Leaving : null;
 }

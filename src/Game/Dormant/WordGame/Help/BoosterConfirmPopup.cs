@@ -59,7 +59,7 @@ sealed class BoosterConfirmPopup : QVWindow
         toggle.OnChanged.Add(static isOn => BoosterPrefs.BoosterConfirmationEnabled = !isOn);
 
         card.Button(Skin.Red, "Cancel", Bottom(50, right: -210), () => Answer(OnCancel), 390);
-        card.Button(Skin.Green, "Use", Bottom(50, right: 210), () => Answer(OnConfirm), 390).Guard().Interactable =
+        card.Button(Skin.Green, "Use", Bottom(50, right: 210), () => Answer(OnConfirm), 390).Guard(TapGuard.Buying).Interactable =
             CurrencyController.GetBalance() >= (Cost ?? 0);
     }
 

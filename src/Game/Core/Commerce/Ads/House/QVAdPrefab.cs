@@ -39,7 +39,7 @@ sealed class QVAdPrefab(GameLink game, Action clicked, Action close) : Component
     /// <summary>Whether closing it now gives up a reward, which no stray tap or key may do.</summary>
     public bool IsRewardPending
     {
-        set => cross.IsGuarded = value;
+        set => cross.Guard = value ? TapGuard.Leaving : null;
     }
 
     public static QVAdPrefab Open(GameLink game, Action clicked, Action close) =>

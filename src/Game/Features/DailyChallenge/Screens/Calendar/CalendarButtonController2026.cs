@@ -38,7 +38,7 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
     void BuildPreviousDatePanel()
     {
         previousDatePanel = traditionalPanel.Parent!.Part("Paid buttons", Bottom(26), (1000, 150));
-        payCoinsButton = previousDatePanel.Button(Skin.Violet, "Play", Left(), OnPayCoinsButtonClicked, 470, 150).Guard();
+        payCoinsButton = previousDatePanel.Button(Skin.Violet, "Play", Left(), OnPayCoinsButtonClicked, 470, 150).Guard(TapGuard.Buying);
         payCoinsButton.Label.Node.Fill(left: 224, right: 20);
         payCoinsButton.Face.Node.Outlined($"-{GetPastPuzzleCost()}", Left(20), 60, Skin.Violet.Lip, 116);
         payCoinsButton.Face.Node.Picture("Icons/Coin", Left(136), 84);

@@ -59,7 +59,7 @@ sealed class StarChestOffer(DuplicatesStoreChestConfig chest, Action onBuy) : Co
         saved = Node.ProgressBar(Middle(), 270, height: 58);
         saved.Node.Turns(TopRight(26, 40), Bottom(168));
         saved.Label.Outline = new(skin.Lip, 0.12f);
-        button = Node.Button(Skin.Gold, $"{chest.sparksCost:N0}", Middle(), onBuy, 270, 126).Guard();
+        button = Node.Button(Skin.Gold, $"{chest.sparksCost:N0}", Middle(), onBuy, 270, 126).Guard(TapGuard.Buying);
         button.Node.Turns(BottomRight(26, 40), Bottom(30));
         button.Face.Node.Picture(CardLooks.CardStar, Left(16), 84);
         button.Label.Node.Fill(left: 96, right: 20);

@@ -23,7 +23,7 @@ sealed class CupModeStartDialog : Dialog
             $"Unlimited lives for {CupModeUserData.UnlimitedLivesMinutes} minutes", Top(346, 40), 42, 0xFFFFE2B8, 660);
         lives.MinSize = 32;
         lives.Node.Picture("UI/heart_icon", Left(-72), 76);
-        foot.Button(Skin.Green, "Start", Bottom(), Start, 560, 170).Guard().Sheen();
+        foot.Button(Skin.Green, "Start", Bottom(), Start, 560, 170).Sheen();
     }
 
     void Start()

@@ -138,7 +138,7 @@ sealed class EndlessTreasureOfferSlotUI : Component
         var text = isFree ? "Free" : PriceText(EndlessTreasureManager.GetPriceTierForDeal(deal.Index));
         var place = Node.Part("Button", BottomRight(36, 44), (290, 150));
         claimButton = place.Button(Skin.Green, text, Middle(), OnClaimOrBuyClicked, 290, 150);
-        (claimButton.Interactable, claimButton.IsGuarded) = (IsOpen, !isFree);
+        (claimButton.Interactable, claimButton.Guard) = (IsOpen, isFree ? null : TapGuard.Leaving);
         if (IsOpen)
         {
             claimButton.Sheen();

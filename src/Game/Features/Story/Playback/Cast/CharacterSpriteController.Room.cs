@@ -122,7 +122,7 @@ public sealed partial class CharacterSpriteController
         character.Node.BringToFront();
         var holder = character.Node.Part("TaskButton", at => at.At(0.5f, 1, 0, 22).Pivot = new(0.5f, 0), (320, 214));
         if (UsesPlainTaskButton)
-            holder.RoundButton("Icons/Hammer", Bottom(), OnTaskButtonClicked, 120, Plate.Round(Skin.Gold)).Guard()
+            holder.RoundButton("Icons/Hammer", Bottom(), OnTaskButtonClicked, 120, Plate.Round(Skin.Gold)).Guard(TapGuard.Buying)
                 .HasNavigation = false;
         else
             bubble = holder.Part("Task bubble", Fill()).Add(new TaskBubble(OnTaskButtonClicked));

@@ -33,7 +33,7 @@ public sealed class TaskBubble(Action renovate) : Component
         cost = button.Node.Heading("", at => at.Fill(left: 76, right: 14, bottom: 7), 56, Palette.White);
         check = button.Node.Sign(Sign.Check, Middle(up: 4), 76).Node;
         // The space bar that read an episode must not go on to spend stars; keys reach the task through the area's button.
-        Buttons.Pressable(Node, look, renovate).Guard().HasNavigation = false;
+        Buttons.Pressable(Node, look, renovate).Guard(TapGuard.Buying).HasNavigation = false;
     }
 
     protected override void OnEnabled() => Node.PopIn();

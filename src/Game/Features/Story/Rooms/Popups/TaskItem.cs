@@ -15,7 +15,7 @@ static class TaskItem
 
         var isAffordable = StarManager.Instance.CanAfford(task.starCost);
         var button = row.Button(isAffordable ? Skin.Green : Skin.Violet, $"{task.starCost}", Right(22), renovate, 256, 150)
-            .Guard();
+            .Guard(TapGuard.Buying);
         button.Node.Name = "RenovateButton";
         button.Label.Node.Fill(left: 116, right: 20);
         var star = button.Face.Node.Picture("UI/star_icon", Middle(-56, 2), 96).Node;

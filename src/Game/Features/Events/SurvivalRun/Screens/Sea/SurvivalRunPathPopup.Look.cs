@@ -44,7 +44,7 @@ sealed partial class SurvivalRunPathPopup
 
         // The window itself takes the taps that none of its buttons wants.
         WindowRect.Add<Touchable>();
-        tapToDismissOverlay = WindowRect.Add(new Button { HasNavigation = false, IsGuarded = true });
+        tapToDismissOverlay = WindowRect.Add(new Button { HasNavigation = false, Guard = TapGuard.Leaving });
         tapToDismissOverlay.OnClick.Add(OnSeaTapped);
     }
 
