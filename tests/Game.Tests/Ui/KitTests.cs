@@ -143,7 +143,8 @@ public class KitTests
         toggle.OnToggledOn.Add(() => told.Add("on"));
         toggle.OnToggledOff.Add(() => told.Add("off"));
 
-        stage.Tap("Sounds").Tap("Sounds").Swipe(stage.PointOf("Sounds"), new(30, 0), 0.2);
+        var place = stage.PointOf("Sounds");
+        stage.Press(place).Release(place).Press(place).Release(place).Tap("Sounds").Seconds(1).Swipe(place, new(30, 0), 0.2);
         toggle.ToggleEnabled = false;
         stage.Tap("Sounds");
         Assert.Equal(["on", "off", "on"], told);
