@@ -37,9 +37,9 @@ public class PlaybackTests
     {
         using var stage = Play(TwoScenes);
         Assert.Equal((true, 0.2f), (Box.IsTyping, Box.Progress));
-        stage.Seconds(0.1).TapScene();
+        stage.Seconds(0.1).TapScene().Seconds(0.2).TapScene();
         Assert.True(stage.Sees("The first line") && stage.Sees("Junie") && !Box.IsTyping);
-        Assert.True(stage.Read().Sees("Mckay"));
+        Assert.True(stage.Seconds(0.3).Read().Sees("Mckay"));
         Assert.False(stage.Sees("Dear Junie"));
         Assert.True(stage.Read(2).Sees("Four") && stage.Sees("Dear Junie"));
         stage.Read(2).Seconds(0.3);

@@ -22,6 +22,7 @@ public sealed class DialogUI : Component, IPressHandler
     Cliffhanger cliffhanger = null!;
     Picture? backdrop;
     SkipConfirmWindow? confirmation;
+    double completedAt = double.NegativeInfinity;
     bool isOpen;
 
     public DialogEffects Effects { get; private set; } = null!;
@@ -162,11 +163,15 @@ public sealed class DialogUI : Component, IPressHandler
 
     void OnTap()
     {
-        if (!isOpen || cliffhanger is { IsActive: true, CanBeDismissed: false })
+        var isDoubleClick = Time.UnscaledNow - completedAt < TapGuard.DoubleClick;
+        if (!isOpen || isDoubleClick || cliffhanger is { IsActive: true, CanBeDismissed: false })
             return;
         Sound.Play("Tick");
         if (panel.IsTyping)
+        {
             panel.FinishTyping();
+            completedAt = Time.UnscaledNow;
+        }
         else if (cliffhanger.IsActive)
             cliffhanger.DismissCliffhanger();
         else
