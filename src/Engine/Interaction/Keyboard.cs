@@ -27,6 +27,8 @@ public static class Keyboard
                 var isNew = state.Value.Held.Add(input.Key);
                 var isUsed = false;
                 KeyFocus.Target.Tell(input, (handler, input) => isUsed = handler.OnKey(input));
+                if (isUsed && TapRun.PlaceOf(input) is { } place)
+                    TapRun.Take(place, hit: null);
                 if (!isUsed && !Selection.Take(input, isNew) && isNew)
                     Press(input.Key);
                 break;

@@ -31,8 +31,9 @@ public class PlayerNameTests
         using var stage = WordStage.Start(level: 3, atHome: true).Seconds(1);
         PlayerProfile.Nickname = "Nick";
         stage.Tap("Profile").Seconds(0.5).Tap("Rename").Frames(2).Press(Key.A, control: true).Type(typed)
-            .Press(Key.Enter).Frames(2);
+            .PressTwice(Key.Enter).Seconds(0.5);
         Assert.Equal((name, name), (PlayerProfile.Nickname, UserInfo.Instance.PlayerName));
+        Assert.True(stage.Sees("Words found"));
         Assert.Empty(stage.Errors);
     }
 
