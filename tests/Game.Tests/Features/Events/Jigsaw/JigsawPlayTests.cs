@@ -42,10 +42,13 @@ public class JigsawPlayTests
     }
 
     [Fact]
-    public void A_piece_that_is_dropped_beside_the_board_comes_back_for_free()
+    public void A_piece_that_is_dropped_beside_the_board_or_laid_back_comes_back_for_free()
     {
         using var stage = JigsawStage.Start().OpenJigsaw();
-        stage.DragPiece(JigsawPuzzleManager.GetTrayPieces()[0], new(270, 900)).Seconds(0.3).Lay();
+        stage.DragPiece(JigsawPuzzleManager.GetTrayPieces()[0], new(270, 900)).Seconds(0.3);
+        foreach (var home in Find.First<JigsawTray>()!.Pieces.Select(piece => stage.PointOf(piece.Node)).ToList())
+            stage.Drag(home, new(270, 600), home).Seconds(1);
+        stage.Lay();
         Assert.Equal(1, JigsawPuzzleManager.PlacedPieceCount);
     }
 

@@ -102,8 +102,10 @@ public sealed class JigsawBoardUI : Component
 
     /// <summary>
     /// The free slot that a dragged piece would fall into. Its middle chooses; where that is over no free one, the pointer does.
+    /// None while the pointer is back in the tray.
     /// </summary>
-    public JigsawSlotUI? FreeSlotBelow(JigsawPieceUI piece) => FreeSlotAt(piece.Node.ToScreen()) ?? FreeSlotAt(piece.Pointer);
+    public JigsawSlotUI? FreeSlotBelow(JigsawPieceUI piece) =>
+        piece.IsBack ? null : FreeSlotAt(piece.Node.ToScreen()) ?? FreeSlotAt(piece.Pointer);
 
     public void UpdateHighlightForDraggedPiece(JigsawPieceUI piece) => Highlight(FreeSlotBelow(piece));
 

@@ -46,6 +46,9 @@ public sealed class JigsawPieceUI(PiecePainting painting, JigsawBoardUI board, N
     /// <summary>Where the finger or the mouse that drags it is on the screen.</summary>
     public Vector2 Pointer { get; private set; }
 
+    /// <summary>Whether the finger is back at its place in the tray, whatever the piece floats above.</summary>
+    public bool IsBack => Vector2.Distance(home.FromScreen(Pointer), home.Middle) < TraySide / 2;
+
     /// <summary>Without points it is dimmed and stays in the tray.</summary>
     public bool IsInteractable
     {
