@@ -22,8 +22,11 @@ public class LevelTests
     {
         var levels = Read(name).ToArray();
         var isDaily = name == "daily";
-        var unfit = File.ReadLines(PathOf("unfit.txt")).Where(line => line[0] != '#')
-            .SelectMany(line => line.Split(' ')).ToHashSet();
+        var unfit = Listed("unfit.txt");
+        var hurtful = File.Exists(PathOf("words.json")) // Without the packages nobody knows them.
+            ? JsonSerializer.Deserialize<HashSet<string>>(File.ReadAllText(PathOf("words.json")))!
+            : [];
+        hurtful.ExceptWith(Listed("harmless.txt"));
 
         Assert.Equal(count, levels.Length);
         Assert.Empty(
@@ -52,6 +55,8 @@ public class LevelTests
                 yield return $"'{word}' was an answer a moment ago";
             if (Before(index, WheelGap).Any(other => other.Letters == level.Letters))
                 yield return "repeats a recent wheel";
+            foreach (var word in hurtful.Intersect(FirstReadings(level.Word, isDaily ? -level.Number : index)))
+                yield return $"its wheel reads '{word}'";
         }
 
         Level[] Before(int index, int gap) => levels[Math.Max(0, index - gap)..index];
@@ -102,6 +107,21 @@ public class LevelTests
         var widest = lengths[..^1].Chunk(Math.Max(1, rows)).Sum(column => column.Max());
         return columns > 1 && 1.08 * lengths[^1] - 0.08 > widest + 0.08 * (widest - columns) + 0.32 * (columns - 1);
     }
+
+    // What stands side by side on the wheel before the player touches it, either way round.
+    static IEnumerable<string> FirstReadings(string word, int seed)
+    {
+        var letters = word.ToCharArray();
+        letters.Shuffle(seed);
+        var ring = new string([.. letters, .. letters]);
+        return from side in new[] { ring, string.Concat(ring.Reverse()) }
+               from start in Enumerable.Range(0, word.Length)
+               from length in Enumerable.Range(3, word.Length - 2)
+               select side.Substring(start, length);
+    }
+
+    static HashSet<string> Listed(string name) =>
+        [.. File.ReadLines(PathOf(name)).Where(line => line[0] != '#').SelectMany(line => line.Split(' '))];
 
     static bool CanSpell(string letters, string word) =>
         word.GroupBy(letter => letter).All(group => letters.Count(letter => letter == group.Key) >= group.Count());
