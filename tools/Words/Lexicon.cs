@@ -25,7 +25,7 @@ public sealed class Lexicon
         Hurtful.UnionWith(sources.Read<string[]>("naughty-words", "en"));
         Hurtful.UnionWith(sources.Words("hurtful"));
         Hurtful.ExceptWith(sources.Words("harmless"));
-        Accepted = Graded(70, spellings).ToHashSet();
+        Accepted = Graded(70, spellings).Concat(sources.Words("everyday")).ToHashSet();
         Known = Graded(60, spellings).ToHashSet();
         Familiar = FindFamiliar();
     }

@@ -92,7 +92,7 @@ public class LevelTests
         foreach (var word in plain.SelectMany(level => level.Answers))
             Assert.InRange(((string)glossary[word]![0]!["text"]!).Length, 2, 160);
         var accepted = JsonNode.Parse(Resources.Text("ExtraWords")!)!["words"]!.Deserialize<HashSet<string>>()!;
-        Assert.Superset(new HashSet<string>(["QUIZ", "COLOR", "COLOUR", "CAFE"]), accepted);
+        Assert.Superset(new HashSet<string>(["QUIZ", "COLOR", "COLOUR", "CAFE", "APP"]), accepted);
         Assert.Empty(accepted.Intersect(["WHORES", "MIDGETS"]));
 
         static string Line(IEnumerable<string> words) => string.Join(' ', words);
