@@ -58,6 +58,7 @@ public sealed class WindowStage : PlayedGame
     {
         Game = new(game, window);
         Log.OnLineOfAnyThread.Add(Note);
+        window.Open();
         start();
         loop = new(window, Game, options);
     }

@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Platform;
+using Kestrane.Engine.Storage;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -14,6 +15,11 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 {
     const SDL_WindowFlags Flags =
         SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+
+    const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+    const string WidthKey = "window-width";
+    const string HeightKey = "window-height";
+    const string FillingKey = "window-filling";
 
     readonly string title;
     readonly WindowOptions options;
@@ -35,7 +41,6 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new WindowException($"There is no screen to open a window on ({SDL_GetError()}).");
         ScreenMaySleep = true;
-        Open(options.Size ?? SizeForScreen());
         TaskScheduler.UnobservedTaskException += LogFailure;
     }
 
@@ -134,6 +139,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     {
         using var window = new GameWindow(game, options);
         using var instance = new GameInstance(game, window);
+        window.Open();
         start();
         using var loop = new WindowLoop(window, instance, options);
         while (loop.Next())
@@ -214,6 +220,31 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         SDL_Quit();
     }
 
+    /// <summary>Opens the window, by default as it was left, unless it is open.</summary>
+    internal void Open()
+    {
+        if (Handle is not null)
+            return;
+        Open(options.Size ?? SizeForScreen());
+        var filling = options.Size is null ? (SDL_WindowFlags)Preferences.GetInt(FillingKey) : 0;
+        if (filling.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+            SDL_MaximizeWindow(Handle);
+        if (filling.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
+            IsFullScreen = true;
+    }
+
+    /// <summary>Keeps for the next start how large the window is.</summary>
+    internal void KeepSize()
+    {
+        var state = SDL_GetWindowFlags(Handle);
+        Preferences.SetInt(FillingKey, (int)(state & Filling));
+        int width, height;
+        if ((state & (Filling | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0 || !SDL_GetWindowSize(Handle, &width, &height))
+            return;
+        Preferences.SetInt(WidthKey, width);
+        Preferences.SetInt(HeightKey, height);
+    }
+
     internal static void LetScreenSleep(bool may) => _ = may ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
 
     /// <summary>Shows what was drawn; false when the graphics card was lost.</summary>
@@ -241,9 +272,13 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     static SKSizeI SizeForScreen()
     {
-        SDL_Rect room;
-        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? (int)(room.h * 0.88f) : 960;
-        return new(height * 9 / 16, height);
+        var room = new SDL_Rect { w = 1920, h = 1080 };
+        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room);
+
+        // In a low window the wide layout has the larger letters.
+        var height = (int)(room.h * 0.88f);
+        var width = room.h < 850 ? height * 16 / 9 : height * 9 / 16;
+        return new(Math.Min(Preferences.GetInt(WidthKey, width), room.w), Math.Min(Preferences.GetInt(HeightKey, height), room.h));
     }
 
     void LogFailure(object? sender, UnobservedTaskExceptionEventArgs failure) =>
@@ -296,7 +331,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     void Close()
     {
-        Presenter.Dispose();
+        Presenter?.Dispose();
         SDL_DestroyWindow(Handle);
     }
 }

@@ -52,6 +52,7 @@ sealed unsafe class WindowLoop : IDisposable
 
     public void Dispose()
     {
+        window.KeepSize();
         foreach (var signal in signals)
             signal.Dispose();
         sound.Dispose();

@@ -6,7 +6,7 @@ namespace Kestrane.Engine.Windowing;
 /// <summary>How a game's window opens, and how it ends by itself.</summary>
 public sealed record WindowOptions
 {
-    /// <summary>Width and height; by default an upright window that suits the screen.</summary>
+    /// <summary>Width and height; by default the window opens as it was left, at first in a size that suits the screen.</summary>
     public SKSizeI? Size { get; init; }
 
     /// <summary>The renderer.</summary>
