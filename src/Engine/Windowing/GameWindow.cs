@@ -77,7 +77,11 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     public bool IsFullScreen
     {
         get => SDL_GetWindowFlags(Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-        set => SDL_SetWindowFullscreen(Handle, value);
+        set
+        {
+            HearOfScreens(!value);
+            SDL_SetWindowFullscreen(Handle, value);
+        }
     }
 
     /// <inheritdoc/>
@@ -268,6 +272,21 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         SDL_GetWindowSize(Handle, &width, &height);
         Close();
         Open(new(width, height));
+    }
+
+    [DllImport("libX11.so.6")]
+    static extern nuint XDefaultRootWindow(nint display);
+
+    [DllImport("libXrandr.so.2")]
+    static extern void XRRSelectInput(nint display, nuint window, int events);
+
+    // When SDL 3.5 hears that the screen of a full-screen window has changed, it may read memory that it has freed.
+    void HearOfScreens(bool may)
+    {
+        const int outputChanges = 4;
+        var display = SDL_GetPointerProperty(SDL_GetWindowProperties(Handle), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display != 0 && NativeLibrary.TryLoad("libXrandr.so.2", out _))
+            XRRSelectInput(display, XDefaultRootWindow(display), may ? outputChanges : 0);
     }
 
     static SKSizeI SizeForScreen()
