@@ -96,6 +96,13 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     {
         get
         {
+            // These overrule the variable that SDL looks at first.
+            foreach (var name in (string[])["LANGUAGE", "LC_ALL", "LC_MESSAGES"])
+            {
+                if (Environment.GetEnvironmentVariable(name) is { Length: > 0 } chosen)
+                    return chosen.Split(':', '.')[0];
+            }
+
             using var locales = SDL_GetPreferredLocales();
             if (locales is not { Count: > 0 })
                 return "en";
