@@ -11,7 +11,8 @@ namespace Kestrane.Engine.Windowing;
 sealed unsafe class SoundOutput : IDisposable
 {
     readonly GCHandle mixer;
-    readonly SDL_AudioStream* stream;
+    SDL_AudioStream* stream;
+    bool followsDefault;
 
     public SoundOutput(GameInstance game)
     {
@@ -21,19 +22,31 @@ sealed unsafe class SoundOutput : IDisposable
 
         // The device takes this many frames at once: 10 ms, which is as late as a tap's sound may be.
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "480"u8);
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(mixer));
-        if (stream is null)
-            Log.Warning("[Sound] There is no sound device: the game is silent.");
-        else
-            SDL_ResumeAudioStreamDevice(stream);
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        followsDefault = Open(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK);
+        if (!followsDefault)
+            Log.Warning("[Sound] There is no sound device: the game is silent until one is connected.");
+    }
+
+    /// <summary>Takes a new device if there was none at the start. SDL may never call such a one the default.</summary>
+    public void Welcome(in SDL_AudioDeviceEvent device)
+    {
+        if (!followsDefault && !device.recording)
+            Open(device.which);
     }
 
     public void Dispose()
     {
         SDL_DestroyAudioStream(stream);
         mixer.Free();
+    }
+
+    bool Open(SDL_AudioDeviceID device)
+    {
+        SDL_DestroyAudioStream(stream);
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        stream = SDL_OpenAudioDeviceStream(device, &format, &Fill, GCHandle.ToIntPtr(mixer));
+        return SDL_ResumeAudioStreamDevice(stream);
     }
 
     // Where there is no sound card, this library fills the terminal with complaints; one line of our own is enough.

@@ -133,6 +133,8 @@ sealed unsafe class WindowLoop : IDisposable
         {
             if (input.Handle(e))
                 pacer.ScheduleSoon();
+            else if (e.Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED)
+                sound.Welcome(e.adevice);
             else
                 Handle(e.Type);
         }
