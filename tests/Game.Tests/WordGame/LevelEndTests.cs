@@ -113,7 +113,8 @@ public class LevelEndTests
         using var late = WordStage.StartWithAds(level: 60);
         late.Solve().UntilSeen("Watch an ad").Seconds(1);
         Assert.Equal(spot, late.PointOf("Next"));
-        late.Press(Key.Enter).UntilSeen("Level 62");
+        late.Press(Key.Enter).UntilSeen("Level 62").Seconds(1).Press(Key.Enter).Seconds(1);
+        Assert.Empty(QVModal.OpenModals);
     }
 
     [Theory]

@@ -20,7 +20,7 @@ public static class Controls
         {
             pill.Plate(Plate.Round(Skin.Green) with { Corner = 1 / 3f }, Right(10), (54, 54)).Node
                 .Sign(Sign.Plus, Middle(), 50);
-            Buttons.Pressable(node, pill, onPlus);
+            Buttons.Pressable(node, pill, onPlus).Precedence = -1; // Enter opens no shop by itself.
         }
         var counter = node.Add(new Counter { Pill = ground, Label = label, Picture = icon });
         counter.Set(value);
