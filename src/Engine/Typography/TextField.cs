@@ -120,7 +120,7 @@ public sealed partial class TextField : Label, IKeyHandler, ISelectHandler, IPre
             Enter();
         else if (key.Key is Key.Backspace or Key.Delete)
             Erase(key.Key is Key.Delete ? 1 : -1);
-        return true;
+        return key.Key is not Key.Escape || Selection != Text; // An untouched field does not hold up who leaves its window.
     }
 
     /// <inheritdoc/>

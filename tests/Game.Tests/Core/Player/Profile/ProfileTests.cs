@@ -18,7 +18,8 @@ public class ProfileTests
         Assert.Matches("^[A-Z][a-z]+[A-Z][a-z]+[1-9][0-9]$", first);
 
         ProfilePopup.ShowPopup();
-        game.Seconds(0.5).Tap("Edit").Seconds(0.5).Tap("Edit name").Seconds(0.5).Press(Key.A, control: true).Type(typed);
+        game.Seconds(0.5).Tap("Edit").Seconds(0.5).Tap("Edit name").Seconds(0.5).Press(Key.Escape).Seconds(0.5);
+        game.Tap("Edit name").Seconds(0.5).Press(Key.A, control: true).Type(typed);
         game.Press(Key.Enter).Seconds(0.5).Tap("Save").Seconds(0.5);
 
         Assert.Equal(stored ?? first, PlayerProfile.Nickname);
