@@ -9,7 +9,7 @@ namespace Kestrane.Game.Features.Rating;
 
 /// <summary>
 /// Asks for a rating. The game's own popup comes first and leads unhappy players to a feedback form; after a good rating, every
-/// prompt is the store's review, and only those count towards the limit.
+/// prompt is the store's review.
 /// </summary>
 static class RatePrompt
 {
@@ -21,6 +21,7 @@ static class RatePrompt
     [DebugOption("Rate Testing")]
     public static void ShowRatePopup()
     {
+        RatePromptGate.RatePopupCount++;
         if (Manager.RateChecker.IsFakeReviewPopupShownAndroid)
         {
             StartGoogleReview();
@@ -51,16 +52,16 @@ static class RatePrompt
 
     static void SendRatingEventFromNativePopup(int errorCode) => Send("rated_native", stat => stat.grantBalance = errorCode);
 
-    static void StartGoogleReview()
+    /// <param name="stars">What the player has just given in the game's own popup.</param>
+    public static void StartGoogleReview(int stars = 0)
     {
         Log.Info("[Rating] Instatiating real review popup from Google");
-        RatePromptGate.RatePopupCount++;
         Manager.RateChecker.AskLater();
         SendRatingEvent(isFakePop: false);
-        Manager.RunCoroutine(RequestGoogleReview());
+        Manager.RunCoroutine(RequestGoogleReview(stars));
     }
 
-    static IEnumerator RequestGoogleReview()
+    static IEnumerator RequestGoogleReview(int stars)
     {
         Log.Info("[Rating] Requesting a real Google Review popup...");
         object[] asked = [.. Attention.TakenBy.Where(by => by is not RateGame)];
@@ -78,12 +79,12 @@ static class RatePrompt
 
         // The store may answer late, when the player is busy with something else.
         yield return Wait.Until(() => Attention.TakenBy.All(asked.Contains));
-        LaunchGoogleReviewPrompt();
+        LaunchGoogleReviewPrompt(stars);
     }
 
-    static void LaunchGoogleReviewPrompt()
+    static void LaunchGoogleReviewPrompt(int stars)
     {
-        PopupQueue.OpenUnasked(static () => new StoreReviewWindow().Open());
+        PopupQueue.OpenUnasked(() => new StoreReviewWindow(stars).Open());
         Manager.RateChecker.AskLater();
     }
 }

@@ -21,29 +21,17 @@ public class RatingTests
         stage.UntilSeen("Level 10");
 
         Assert.False(QVGameManager.Instance.RateChecker.Check(9));
-        QVGameManager.AdvancingDays = 2;
-        Assert.Equal((true, 0), (QVGameManager.Instance.RateChecker.Check(9), RatePromptGate.RatePopupCount));
+        IsAskedTwiceMore(stage, "Do you like Kestrane?", "Close");
     }
 
     [Fact]
     public void Four_stars_lead_to_the_store_review_which_then_replaces_the_popup_three_times()
     {
         using var stage = WordStage.Start(level: 8);
-        var game = QVGameManager.Instance;
-        game.ShowRatePopup();
-        stage.Seconds(0.5).Tap("4 stars").Tap("Rate").UntilSeen("Rate Kestrane").Seconds(0.5).Tap("5 stars").Tap("Submit")
-            .Seconds(3);
-        Assert.Equal(5, ReviewService.Stars);
-
-        for (var prompt = 2; prompt <= 3; prompt++)
-        {
-            QVGameManager.AdvancingDays += 2;
-            Assert.True(game.RateChecker.Check(9));
-            game.ShowRatePopup();
-            stage.UntilSeen("Rate Kestrane").Seconds(0.5).Tap("Not now").Seconds(0.5);
-        }
-        QVGameManager.AdvancingDays += 2;
-        Assert.False(game.RateChecker.Check(9));
+        QVGameManager.Instance.ShowRatePopup();
+        stage.Seconds(0.5).Tap("4 stars").Tap("Rate").UntilSeen("Rate Kestrane").Seconds(0.5).Tap("Submit").Seconds(3);
+        Assert.Equal(4, ReviewService.Stars);
+        IsAskedTwiceMore(stage, "Rate Kestrane", "Not now");
         Assert.Empty(stage.Errors);
     }
 
@@ -80,6 +68,20 @@ public class RatingTests
         Assert.Equal(hasHearts, stage.Seconds(0.5).Sees("Heart"));
         stage.Tap("Close").Seconds(0.5);
         Assert.False(QVGameManager.Instance.RateChecker.BaseCheck());
+    }
+
+    static void IsAskedTwiceMore(Stage stage, string question, string answer)
+    {
+        var game = QVGameManager.Instance;
+        for (var prompt = 2; prompt <= 3; prompt++)
+        {
+            QVGameManager.AdvancingDays += 2;
+            Assert.True(game.RateChecker.Check(9));
+            game.ShowRatePopup();
+            stage.UntilSeen(question).Seconds(0.5).Tap(answer).Seconds(0.5);
+        }
+        QVGameManager.AdvancingDays += 2;
+        Assert.False(game.RateChecker.Check(9));
     }
 
     static IEnumerable<ServiceRecord> Reports => EventJournal.Recent.Where(sent => sent.Name == "Rating");

@@ -11,7 +11,7 @@ public sealed partial class RatePromptGate
     const string NextKey = "RatePromptGate.lastRateTicks";
     const string FakeReviewPopupShownAndroidKey = "RatePromptGate.FakeReviewPopupShownAndroid";
 
-    /// <summary>How often the store's review was opened; the game's own popup does not count.</summary>
+    /// <summary>How often the player was asked.</summary>
     public static int RatePopupCount
     {
         get => QVPrefs.GetInt(CountKey);

@@ -112,7 +112,7 @@ sealed class RateGame(bool is2025 = false) : QVWindow
 
         RatePromptGate.PrintLogs($"Showing a real rate popup because ratedApp was {ratedApp}");
         Gate.SetFakeReviewPopupShownAndroid();
-        game.ShowRatePopup();
+        RatePrompt.StartGoogleReview(ratedApp);
         CloseWindow(rated: true);
     }
 

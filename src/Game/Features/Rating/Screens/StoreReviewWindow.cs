@@ -4,7 +4,7 @@ using Kestrane.Services;
 namespace Kestrane.Game.Features.Rating.Screens;
 
 /// <summary>Simulates the review sheet that a store shows over the game.</summary>
-sealed class StoreReviewWindow : QVWindow
+sealed class StoreReviewWindow(int stars = 0) : QVWindow
 {
     const double SecondsToThank = 1.5;
 
@@ -12,7 +12,6 @@ sealed class StoreReviewWindow : QVWindow
 
     StarRow starRow = null!;
     PushButton submit = null!;
-    int stars;
 
     protected override void OnCreated()
     {
@@ -23,13 +22,13 @@ sealed class StoreReviewWindow : QVWindow
         starRow = StarRow.Build(card, Top(430), Choose);
         card.Button(Skin.Violet, "Not now", Bottom(50, right: -222), CloseWindow, 415, 160);
         submit = card.Button(Skin.Green, "Submit", Bottom(50, right: 222), Submit, 415, 160);
-        submit.Interactable = false;
+        Choose(stars);
     }
 
     void Choose(int count)
     {
         starRow.Show(stars = count);
-        submit.Interactable = true;
+        submit.Interactable = stars > 0;
     }
 
     void Submit()
