@@ -91,7 +91,7 @@ public class TimeZoneTests
             stage.Frames(2);
         }
 
-        Assert.Matches("^20 20 .*(Rätsel|Medaille|Serie)", Assert.Single(reminders));
+        Assert.Matches("^20 20 .*(Rätsel|Medaille)", Assert.Single(reminders));
     }
 
     static void MoveTo(Stage stage, double zone, DateTime time)
