@@ -82,6 +82,7 @@ public sealed class DailyChallenge : Singleton<DailyChallenge>, IDailyChallengeC
         {
             PopupQueue.Add(PopupTurn.Calendar, Invite);
             GameSettings.Instance.SetGameDate(DailyChallengeController.Today);
+            JustWon = null;
         }
 
         DailyChallengeProgressUpdated(currentDailyChallengeProgress);

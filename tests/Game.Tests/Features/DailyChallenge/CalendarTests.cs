@@ -79,7 +79,7 @@ public class CalendarTests
     }
 
     [Fact]
-    public void The_calendar_opens_on_the_month_of_a_new_medal_and_counts_it_when_it_lands()
+    public void The_calendar_opens_on_the_month_of_a_new_medal_until_the_next_day_and_counts_it_when_it_lands()
     {
         using var stage = Open().Tap("Previous month").Tap("Day 10").Tap("Play").Seconds(0.5);
         stage.Solve().UntilSeen("Challenge Complete").Seconds(1).Tap("Next").UntilSeen("Daily").Seconds(1);
@@ -87,6 +87,11 @@ public class CalendarTests
         stage.Tap("Daily").Seconds(0.4);
         Assert.True(stage.Sees("February 2026") && stage.Sees("0/28"));
         Assert.True(stage.Seconds(1).Sees("1/28"));
+
+        stage.Tap("Day 11").Tap("Play").Seconds(0.5);
+        stage.Solve().UntilSeen("Challenge Complete").Seconds(1).Tap("Next").UntilSeen("Daily");
+        GoToDay(stage, 1);
+        Assert.True(stage.Seconds(1).Tap("Daily").Seconds(0.4).Sees("March 2026"));
     }
 
     [Theory]
