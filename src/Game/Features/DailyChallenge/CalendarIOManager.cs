@@ -5,6 +5,9 @@ public static class CalendarIOManager
 {
     public const int MostDays = 31;
 
+    /// <summary>The medal of a puzzle that was won after its day, which earlier versions did not tell apart.</summary>
+    public const int LateMedal = 2;
+
     public static IReadOnlyList<string> MonthName { get; } =
     [
         "January", "February", "March", "April", "May", "June",
@@ -14,10 +17,10 @@ public static class CalendarIOManager
     public static int GetDayMedal(DateTime day) =>
         HasMonthRanking(day.Month, day.Year) ? QVPrefs.GetInt(FormatAsMedalKey(day)) : 0;
 
-    public static void PutWinCalendarGame(DateTime day)
+    public static void PutWinCalendarGame(DateTime day, bool isLate = false)
     {
         var ranking = LoadMonthRanking(day.Month, day.Year);
-        ranking[day.Day - 1] = Math.Max(1, ranking[day.Day - 1]);
+        ranking[day.Day - 1] = Math.Max(isLate ? LateMedal : 1, ranking[day.Day - 1]);
         SaveMonthRanking(day.Month, day.Year, ranking);
     }
 

@@ -162,7 +162,7 @@ public sealed partial class DailyChallengeController : AbstractSingleton<DailyCh
         if (deleteSavedFile && UserInfo.Remove(GetCurrentDailyChallengeKey()))
             Log.Info($"[DC] removed entry as DC is completed : {UserInfo.ContainsDate(GetCurrentDailyChallengeKey())}");
         Save();
-        CalendarIOManager.PutWinCalendarGame(day);
+        CalendarIOManager.PutWinCalendarGame(day, isLate: day < TodaysDate);
     }
 
     /// <summary>A missed day ends it. It is wiped with the next win only: the clock may be wrong for one start.</summary>

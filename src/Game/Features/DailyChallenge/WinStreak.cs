@@ -32,7 +32,8 @@ sealed class WinStreak(DailyChallengeUserInfo info)
     {
         for (var day = last.AddDays(1); day < next; day = day.AddDays(1))
         {
-            if (CalendarIOManager.GetDayMedal(day) == 0 && !ClockHistory.WasWrongOn(Time.ToUtc(day.AddHours(12))))
+            if (CalendarIOManager.GetDayMedal(day) is 0 or CalendarIOManager.LateMedal
+                && !ClockHistory.WasWrongOn(Time.ToUtc(day.AddHours(12))))
                 return true;
         }
         return false;

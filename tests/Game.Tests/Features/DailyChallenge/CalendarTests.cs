@@ -128,6 +128,8 @@ public class CalendarTests
 
         GoToDay(stage, 3);
         Assert.Equal(0, Streak);
+        Win(0, -1);
+        Assert.Equal(1, Streak);
     }
 
     [Fact]
