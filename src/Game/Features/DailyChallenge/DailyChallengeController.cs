@@ -81,7 +81,7 @@ public sealed partial class DailyChallengeController : AbstractSingleton<DailyCh
         });
     }
 
-    /// <summary>Chooses today's puzzle and offers it, unless one was won today.</summary>
+    /// <summary>Chooses today's puzzle and offers it, unless it is won.</summary>
     public void CheckForTodaysDailyChallenge()
     {
         if (!IsDailyChallengeInit)
@@ -95,7 +95,7 @@ public sealed partial class DailyChallengeController : AbstractSingleton<DailyCh
             DailyReminder.ScheduleNotificationForNextDay(notificationInfo);
         }
 
-        if (UserInfo.lastCompletedDailyChallengeTicks == 0 && GetTodaysChallenge() is var progress)
+        if (CalendarIOManager.GetDayMedal(Today) == 0 && GetTodaysChallenge() is var progress)
             callbacks?.ShowDailyChallenge(progress.Length == 0, progress);
     }
 

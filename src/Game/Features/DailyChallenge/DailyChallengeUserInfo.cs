@@ -91,6 +91,6 @@ public sealed class DailyChallengeUserInfo
     void RemovedOldestSavedDCProgress() =>
         Remove(savedDailyChallengesWithMeta.MinBy(entry => entry.Value.lastPlayedUTCTicks).Key);
 
-    /// <summary>The first and the last win of a streak.</summary>
-    public sealed record WinRun(long Begun, long Last);
+    /// <summary>The first and the last win of a streak, and by how much the player's clock was ahead of UTC.</summary>
+    public sealed record WinRun(long Begun, long Last, TimeSpan? Zone = null);
 }

@@ -11,21 +11,24 @@ sealed class WinStreak(DailyChallengeUserInfo info)
 
     public int Days => DaysUntil(ClockHistory.Now);
 
+    static TimeSpan Zone => Time.LocalNow - Time.UtcNow;
+
     public void Add(long win)
     {
         var wins = info.winStreaks;
-        wins.Add(new(win, win));
+        wins.Add(new(win, win, Zone));
         if (wins.Count > MostKept)
         {
-            if (!IsBroken(DayOf(wins[0].Last), DayOf(wins[1].Begun)))
-                wins[1] = wins[1] with { Begun = wins[0].Begun };
+            if (!IsBroken(DayOf(wins[0].Last, wins[0].Zone), DayOf(wins[1].Begun, wins[1].Zone)))
+                wins[1] = wins[1] with { Begun = wins[0].Begun + ((wins[0].Zone - wins[1].Zone)?.Ticks ?? 0) };
             wins.RemoveAt(0);
         }
         info.lastCompletedDailyChallengeTicks_NoReset = info.lastIncreasedWinStreakTicks = win;
         info.dailyChallengeWinStreak = DaysUntil(win);
     }
 
-    static DateTime DayOf(long mark) => Time.ToLocal(ClockHistory.DateOf(mark)).Date;
+    // By the zone in which the player was then.
+    static DateTime DayOf(long mark, TimeSpan? zone) => (ClockHistory.DateOf(mark) + (zone ?? Zone)).Date;
 
     // A wrong date offers another day's puzzle. So no day is missed under it, nor one whose puzzle it has offered before.
     static bool IsBroken(DateTime last, DateTime next)
@@ -41,15 +44,15 @@ sealed class WinStreak(DailyChallengeUserInfo info)
 
     int DaysUntil(long mark)
     {
-        var end = DayOf(mark);
-        if (CalendarIOManager.GetDayMedal(end) > 0 || (info.winStreaks is [.., var newest] && DayOf(newest.Last) == end))
+        var end = DayOf(mark, Zone);
+        if (CalendarIOManager.GetDayMedal(end) > 0 || info.winStreaks.Any(win => DayOf(win.Last, win.Zone) == end))
             end = end.AddDays(1);
         var begin = end;
-        foreach (var (begun, last) in Enumerable.Reverse(info.winStreaks))
+        foreach (var (begun, last, zone) in Enumerable.Reverse(info.winStreaks))
         {
-            if (IsBroken(DayOf(last), begin))
+            if (IsBroken(DayOf(last, zone), begin))
                 break;
-            begin = DayOf(begun);
+            begin = DayOf(begun, zone);
         }
         return (end - begin).Days;
     }

@@ -49,6 +49,21 @@ public class TimeZoneTests
     }
 
     [Fact]
+    public void A_flight_to_the_east_costs_neither_a_puzzle_nor_a_day_of_the_streak()
+    {
+        using var stage = WordStage.Start(level: 12);
+        for (var day = 1; day <= 12; day++)
+        {
+            MoveTo(stage, day < 5 ? -5 : 1, new(2026, 3, day + 10, 20, 30, 0));
+            stage.Frames(2);
+            Assert.True(Daily.Instance.IsFirstTimePlayingCurrentChallenge);
+            DailyChallengeController.Instance.SaveCurrentDailyChallengeProgress("{}");
+            DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: false);
+            Assert.Equal(day, DailyChallengeController.Instance.GetDailyChallengeWinStreak());
+        }
+    }
+
+    [Fact]
     public void A_day_on_which_the_clocks_change_is_an_hour_shorter_for_countdown_and_reminder()
     {
         using var stage = WordStage.Start(level: 12).Seconds(1);
