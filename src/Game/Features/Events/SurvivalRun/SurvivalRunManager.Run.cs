@@ -54,7 +54,7 @@ public static partial class SurvivalRunManager
             return;
 
         // A run that was completed in time stays won, however late the player looks at it.
-        if (Config!.IsEventActive() || IsRunComplete)
+        if (IsInWindow || IsRunComplete)
             RecordWin();
         else
             Run.MarkTimedOut();

@@ -48,7 +48,7 @@ public static partial class SurvivalRunManager
     /// <summary>Whether all levels are won and the prize is still to be paid.</summary>
     public static bool IsRunComplete => IsIn(SurvivalRunState.InProgress) && CurrentLevel >= LevelsRequired;
 
-    public static TimeSpan? EventTimeRemaining => Config?.GetTimeRemaining();
+    public static TimeSpan? EventTimeRemaining => IsInitialized && IsInWindow ? Config.GetTimeRemaining() : null;
 
     public static TimeSpan? CooldownRemaining
     {

@@ -153,6 +153,7 @@ public class SurvivalRunTests
     [InlineData(DayOfWeek.Wednesday, true, "The challenge has ended,", "23h 5")]
     [InlineData(DayOfWeek.Wednesday, false, "Time ran out!", "23h 5")]
     [InlineData(DayOfWeek.Sunday, true, "The challenge has ended,", "2d 23h")]
+    [InlineData(DayOfWeek.Sunday, false, "Time ran out!", "2d 23h")]
     public void A_run_that_ends_with_its_window_says_so_once(DayOfWeek lastDay, bool isWonInTime, string told, string countdown)
     {
         using var stage = EventStage.Start(16).AdvanceTo(lastDay, new(23, 50, 0)).InRun(0).Tap("Play").Pass(new(0, 8, 0));
