@@ -124,27 +124,30 @@ public class SurvivalRunTests
         Assert.Empty(stage.Errors);
     }
 
-    [Fact]
-    public void Claiming_only_shows_what_was_paid()
+    [Theory]
+    [InlineData("Claim")]
+    [InlineData("Close")]
+    public void Claiming_only_shows_what_was_paid(string button)
     {
         using var stage = EventStage.Start(16);
         SurvivalRunOptions.WinRun();
         SurvivalRunManager.FinalizeWin();
         Assert.Equal((480 + 2500, "!", false), (Coins, Entry.Badge(), Entry.IsDone()));
-        stage.Tap("Run").UntilSeen("You Are sharing reward with 3 other winners!").Seconds(0.5).Tap("Claim");
+        stage.Tap("Run").UntilSeen("You Are sharing reward with 3 other winners!").Seconds(0.5).Tap(button);
         Assert.True(stage.UntilSeen("COLLECT").Seconds(0.5).Sees("Survival run"));
         stage.Tap("COLLECT").Seconds(1.5).Tap("Run").Seconds(0.5).Tap("Got It").Seconds(0.5);
         Assert.Equal((480 + 2500, false, "", true), (Coins, QVModal.ModalOpen, Entry.Badge(), Entry.IsDone()));
     }
 
     [Theory]
-    [InlineData(6, "Tap to continue")]
-    [InlineData(7, "You Win!")]
-    public void Its_rules_lead_back_to_the_run_and_never_lie_over_the_prize(int won, string next)
+    [InlineData(6, "Got It", "Tap to continue")]
+    [InlineData(6, "Close", "Tap to continue")]
+    [InlineData(7, "Got It", "You Win!")]
+    public void Its_rules_lead_back_to_the_run_and_never_lie_over_the_prize(int won, string button, string next)
     {
         using var stage = EventStage.Start(16).InRun(won).UntilSeen("Players").Seconds(1).Tap("Info").Seconds(1);
         if (stage.Sees("Got It"))
-            stage.Tap("Got It");
+            stage.Tap(button);
         Assert.False(stage.UntilSeen(next).Seconds(1).Sees("Got It"));
         Assert.Single(QVModal.OpenModals);
     }

@@ -6,6 +6,14 @@ namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
 /// <param name="infoMode">Whether a player in a run reads them again, and is not asked to join.</param>
 sealed class SurvivalRunFTUEPopup(bool infoMode) : QVWindow
 {
+    public override void OnAndroidBackButtonPressed()
+    {
+        if (infoMode)
+            SurvivalRunCoordinator.Instance.OnInfoDismissed();
+        else
+            base.OnAndroidBackButtonPressed();
+    }
+
     protected override void OnCreated()
     {
         var (config, coordinator) = (RunParts.Config, SurvivalRunCoordinator.Instance);

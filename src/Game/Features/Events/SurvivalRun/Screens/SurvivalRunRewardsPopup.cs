@@ -7,6 +7,8 @@ sealed class SurvivalRunRewardsPopup : QVWindow
     const int MostInRow = 3;
     const float RowHeight = 194;
 
+    public override void OnAndroidBackButtonPressed() => Claim();
+
     protected override void OnCreated()
     {
         var others = Math.Max(0, SurvivalRunManager.RemainingUsers - 1);
