@@ -234,10 +234,15 @@ public class SurvivalRunTests
     [Fact]
     public void A_run_ends_with_its_window_and_one_begun_after_a_long_session_survives_a_restart()
     {
-        using var stage = EventStage.Start(16).AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromMinutes(1)).Tap("Run").Seconds(0.5);
-        Assert.Equal((true, true), (stage.Sees("The challenge has ended,"), stage.Sees("23h 58m")));
+        using var stage = EventStage.Start(16).InRun(0);
+        stage.Clock.Advance(TimeSpan.FromDays(1.502));
+        stage.Tap("Run").Seconds(0.5);
+        Assert.Equal((true, true), (stage.Sees("The challenge has ended,"), stage.Sees("23h 57m")));
+        stage.AdvanceTo(DayOfWeek.Friday, TimeSpan.FromHours(1));
+        Assert.Equal((true, true), (stage.Sees("The next run is on! Time left:"), stage.Sees("2d 22h")));
 
-        stage.Tap("OK").AdvanceTo(DayOfWeek.Friday, TimeSpan.FromHours(1)).InRun(0).Restart().UntilSeen("Play").Seconds(1);
+        Assert.False(stage.Tap("OK").Seconds(3).Sees("OK"));
+        stage.InRun(0).Restart().UntilSeen("Play").Seconds(1);
         Assert.Equal(SurvivalRunState.InProgress, Run.State);
     }
 

@@ -13,6 +13,5 @@ sealed class SurvivalRunCooldownPopup(SurvivalRunEventState reason) : SurvivalRu
             _ => "The challenge has ended,",
         };
 
-    protected override void OnCreated() =>
-        Build(Lead, IsNextOn ? "The next run is on! Time left:" : $"Next {RunParts.Config.GetDisplayName()} start in:");
+    protected override void OnCreated() => Build(Lead, $"Next {RunParts.Config.GetDisplayName()} start in:");
 }

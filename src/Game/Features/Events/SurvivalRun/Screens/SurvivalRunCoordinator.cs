@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Features.Events.SurvivalRun.Screens.Sea;
 
 namespace Kestrane.Game.Features.Events.SurvivalRun.Screens;
@@ -14,10 +15,16 @@ sealed class SurvivalRunCoordinator : Component
 
     public void Show()
     {
-        if (SurvivalRunManager.IsInitialized)
-            RefreshView();
-        else
+        if (!SurvivalRunManager.IsInitialized)
+        {
             Log.Warning("[SurvivalRunCoordinator] Cannot show — manager not initialized");
+            return;
+        }
+
+        // The player learns that a run has ended before they join the next.
+        SurvivalRunManager.FollowSchedule();
+        if (News.Tell(SurvivalRunManager.EndNews) is null)
+            RefreshView();
     }
 
     public void Hide()

@@ -13,8 +13,8 @@ abstract class SurvivalRunNotice(SurvivalRunEventState reason) : QVWindow
 
     protected SurvivalRunEventState Reason => reason;
 
-    /// <summary>Whether another run has begun in the moment in which the last one ended.</summary>
-    protected bool IsNextOn => reason != SurvivalRunEventState.OnCooldown && SurvivalRunManager.IsEventActive;
+    // One may begin in the moment in which the last has ended, or while the card is open.
+    bool IsNextOn => reason != SurvivalRunEventState.OnCooldown && SurvivalRunManager.IsEventActive;
 
     /// <summary>Builds the card. Without a caption there is no countdown.</summary>
     protected void Build(string headline, string? countdownCaption)
@@ -28,8 +28,14 @@ abstract class SurvivalRunNotice(SurvivalRunEventState reason) : QVWindow
         else
         {
             foot.Outlined(headline, Top(6), 62, RunParts.Theme.Ink, 820);
-            foot.Text(countdownCaption, Top(94), 46, 0xFFC8F0FF, 820).MinSize = 34;
-            foot.TimerPill(RunParts.Theme, at => at.At(0.5f, 1, 0, -226).Pivot = new(0.5f), Countdown).Node.Scale = new(1.4f);
+            var caption = foot.Text("", Top(94), 46, 0xFFC8F0FF, 820);
+            caption.MinSize = 34;
+            foot.TimerPill(RunParts.Theme, at => at.At(0.5f, 1, 0, -226).Pivot = new(0.5f), () =>
+            {
+                SurvivalRunManager.FollowSchedule();
+                caption.Text = IsNextOn ? "The next run is on! Time left:" : countdownCaption;
+                return Countdown();
+            }).Node.Scale = new(1.4f);
         }
 
         foot.Button(Skin.Green, "OK", Bottom(), CloseWindow, 460, 156);
