@@ -30,6 +30,15 @@ public class NewsTests
         Assert.False(stage.Kill().UntilSeen("Play").Seconds(5).Sees(told));
     }
 
+    [Fact]
+    public void A_run_that_has_ended_opens_no_pack_that_waits()
+    {
+        using var stage = Prepare("a run");
+        PackInventory.Award(CardPackType.Basic, PackAcquisitionSource.Debug);
+        stage.UntilSeen("The challenge has ended,").Seconds(1.5).Tap("OK").Seconds(1);
+        Assert.Single(PackInventory.Packs);
+    }
+
     static Stage Prepare(string what)
     {
         if (what.StartsWith("a season"))

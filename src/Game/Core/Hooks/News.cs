@@ -9,7 +9,7 @@ public static partial class News
     static readonly PerGame<SaveList<Item>> untold = new(() => new("untoldNews"));
     static readonly PerGame<Dictionary<string, Teller>> tellers = new(() => []);
 
-    /// <summary>Raised when the player has closed the last popup.</summary>
+    /// <summary>Raised when the player has closed the last popup, if that has brought them something.</summary>
     public static readonly Signal OnAllTold = new();
 
     /// <summary>Whether there is anything that could be told now.</summary>
@@ -18,20 +18,23 @@ public static partial class News
     static Teller? Next =>
         untold.Value.Select(item => tellers.Value.GetValueOrDefault(item.Kind))
             .Where(teller => teller is not null && PopupQueue.Allows(teller.Turn) && teller.IsReady())
-            .MinBy(teller => teller!.Turn);
+            .MinBy(teller => (teller!.Turn, teller.IsGift));
 
     /// <summary>Names who tells a kind of news.</summary>
     /// <param name="kind">As it is stored.</param>
     /// <param name="open">Opens one popup for all that there is of it, or none if that is no longer of interest.</param>
     /// <param name="turn">Its turn among the popups; among equals the oldest news comes first.</param>
     /// <param name="isReady">Whether the popup has what it needs. Until then the news waits.</param>
+    /// <param name="isGift">Whether the player is given something. What is over is told before that.</param>
     public static void TellWith<T>(
         string kind,
         Func<IReadOnlyList<T>, QVWindow?> open,
         PopupTurn turn = PopupTurn.EventResult,
-        Func<bool>? isReady = null) =>
+        Func<bool>? isReady = null,
+        bool isGift = true) =>
         tellers.Value[kind] = new(
-            kind, turn, isReady ?? (static () => true), items => open([.. items.Select(item => Json.Read<T>(item.What)!)]));
+            kind, turn, isGift, isReady ?? (static () => true),
+            items => open([.. items.Select(item => Json.Read<T>(item.What)!)]));
 
     /// <summary>Notes something, in the <see cref="SaveTransaction"/> that pays or ends it.</summary>
     public static void Add<T>(string kind, T what) => untold.Value.Add(new(kind, Json.Write(what)));
@@ -65,7 +68,7 @@ public static partial class News
         popup.OnClosing.Add(() => Forget(told));
         popup.OnClosed.Add(() =>
         {
-            if (!IsWaiting)
+            if (teller.IsGift && !IsWaiting)
                 OnAllTold.Raise();
         });
         return popup;
@@ -82,5 +85,5 @@ public static partial class News
 
     sealed record Item(string Kind, string What);
 
-    sealed record Teller(string Kind, PopupTurn Turn, Func<bool> IsReady, Func<List<Item>, QVWindow?> Open);
+    sealed record Teller(string Kind, PopupTurn Turn, bool IsGift, Func<bool> IsReady, Func<List<Item>, QVWindow?> Open);
 }

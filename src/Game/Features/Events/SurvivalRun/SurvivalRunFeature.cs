@@ -40,7 +40,8 @@ sealed class SurvivalRunFeature : Feature
         News.TellWith<SurvivalRunState>(
             SurvivalRunManager.EndNews,
             ends => SurvivalRunCoordinator.Instance.ShowEnd(ends[^1]),
-            isReady: () => SurvivalRunManager.IsUnlocked);
+            isReady: () => SurvivalRunManager.IsUnlocked,
+            isGift: false);
     }
 
     public override void OnGameScreenOpened(Node screen) => screen.Add<SurvivalRunStart>();
