@@ -47,7 +47,7 @@ sealed class CupModeCanvasDisplay : EventWindow
         CupModeUserData.CurrentState switch
         {
             CupModeState.InProgress => EventTimerHelper.FormatTimeSpan(CupModeUserData.TimeLeft),
-            CupModeState.OnCooldown => EventTimerHelper.FormatNext(CupModeUserData.TimeLeft),
+            CupModeState.OnCooldown when CupModeUserData.TimeLeft is { Ticks: > 0 } left => EventTimerHelper.FormatNext(left),
             _ => "",
         };
 
