@@ -88,7 +88,7 @@ sealed class PremiumPassDialog : EventWindow
         progress.MoveTo(isComplete ? 1 : needed < 1 ? 0 : (float)points / needed);
         nextTier.SetTier(Math.Clamp(tier + 1, 1, Math.Max(1, total)));
         ownedSign.ActiveSelf = KestraneBattlePassBridge.HasPremiumPass;
-        purchaseButton.ActiveSelf = !ownedSign.ActiveSelf;
+        purchaseButton.ActiveSelf = !ownedSign.ActiveSelf && BattlePassManager.IsSeasonActive;
         claimAllButton.ActiveSelf = KestraneBattlePassBridge.HasAnyClaimableReward();
         hint.Node.ActiveSelf = !claimAllButton.ActiveSelf;
         hint.Text = isComplete ? "You have reached every tier!" : "Every word you find counts!";
@@ -115,7 +115,7 @@ sealed class PremiumPassDialog : EventWindow
     // A locked reward points at what opens it: the premium pass, or more words.
     void PointAtWhatUnlocks(bool isPremium)
     {
-        var target = isPremium && !KestraneBattlePassBridge.HasPremiumPass ? purchaseButton : progress.Node;
+        var target = isPremium && purchaseButton.ActiveSelf ? purchaseButton : progress.Node;
         target.Bump(0.1f);
         target.Glitter();
     }
