@@ -48,7 +48,9 @@ public class PassScreenTests
 
         game.Tap("Purchase").Seconds(0.5).Tap("Activate").Seconds(0.5).Tap("Cancel")
             .UntilSeen("Purchase failed. Please try again.");
-        game.Seconds(0.5).Tap("Activate").Seconds(0.5).Tap("Take").Until(() => BattlePassManager.HasPremiumPass).Seconds(1);
+        game.Seconds(4).Tap("Activate").Seconds(0.5);
+        Assert.False(game.Sees("Purchase failed. Please try again."));
+        game.Tap("Take").Until(() => BattlePassManager.HasPremiumPass).Seconds(1);
 
         Assert.False(game.Sees("Purchase") || game.Sees("Activate") || QVGameManager.Instance.ShowAds);
         Assert.Equal(8, LifeManager.Instance.Lives);
