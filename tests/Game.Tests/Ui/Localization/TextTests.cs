@@ -23,7 +23,9 @@ public sealed partial class TextTests : IDisposable
         Assert.All(English.Values, text =>
             Assert.Equal(Gap().Matches(text).Select((_, place) => $"{{{place}}}"), Gap().Matches(text).Select(gap => gap.Value)));
 
-        foreach (var file in Resources.Bundle.Paths(AssetKind.Text).Where(path => path.StartsWith("Languages/")))
+        // One that players cannot choose yet may lack texts.
+        foreach (var file in Resources.Bundle.Paths(AssetKind.Text).Where(path => path.StartsWith("Languages/")
+            && LocalizationManager.Languages.Any(language => path.Contains($"-{language.LanguageCode}"))))
         {
             var english = Read(Regex.Replace(file, "-[A-Z]+", "-EN"));
             var texts = Read(file);
