@@ -103,10 +103,12 @@ public class SaveTests
     [InlineData("meta", null)]
     [InlineData("meta", "cut")]
     [InlineData("HintSave", "cut")]
+    [InlineData("clock", "cut")]
     public void A_lost_trifle_is_set_aside_and_the_game_goes_on(string name, string? damage)
     {
         using var stage = SaveStage.Start();
         SaveFileManager.Set("cells", 3, "HintSave");
+        SaveFileManager.Set("cells", 3, "clock");
         SaveFileManager.Set("counter", 1, "UserInfo");
         stage.Game.Pause(true);
         foreach (var copy in (string[])[stage.FileOf(name), stage.FileOf(name + ".backup")])
@@ -118,7 +120,7 @@ public class SaveTests
 
         using (var next = SaveStage.Start(stage.DataFolder))
         {
-            next.Expect("The index of the save files is missing", "cannot be read", "HintSave");
+            next.Expect("The index of the save files is missing", "cannot be read", name);
             Assert.Equal(1, SaveFileManager.Get("counter", 0, "UserInfo"));
             Assert.NotEmpty(next.Errors);
             Assert.Equal(damage is not null, File.Exists(stage.FileOf(name + ".damaged")));

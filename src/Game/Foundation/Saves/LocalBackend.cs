@@ -10,7 +10,7 @@ namespace Kestrane.Game.Foundation.Saves;
 public class LocalBackend(string folder) : SaveBackend
 {
     // Without one of these the player has lost next to nothing, so it must not keep the game from starting.
-    static readonly string[] trifles = [SaveFileManager.MetaFile, "AdsTrackingInfov3", "HintSave"];
+    static readonly string[] trifles = [SaveFileManager.MetaFile, "AdsTrackingInfov3", "HintSave", "clock"];
 
     static readonly PerGame<Cipher> cipher = new(() => new(Settings.Current.SavePassword));
 
