@@ -166,7 +166,7 @@ public class KitTests
     {
         Counter coins = null!;
         using var stage = Stage.Start(() =>
-            coins = Scenes.Active.Root.Canvas("Canvas").Counter("Icons/Coin", Middle(), 900));
+            coins = Scenes.Active.Root.Canvas("Canvas").Counter("Icons/Coin", Middle(), 900, onPlus: () => { }));
 
         coins.CountTo(1200);
         stage.Seconds(0.2);
@@ -174,6 +174,9 @@ public class KitTests
 
         stage.Seconds(0.6);
         Assert.Equal("1,200", coins.Label.Text);
+        coins.Set(99_999_999);
+        coins.Node.Badge(300);
+        Assert.Empty(TextReport.Tight());
     }
 
     static QVButton Bare(QVButton button)

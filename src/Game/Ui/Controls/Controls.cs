@@ -15,7 +15,7 @@ public static class Controls
         icon.Node.Pivot = new(0.5f); // What flies to a part lands on its pivot.
         var label = pill.Text("", at => at.Fill(left: 78, right: onPlus is null ? 20 : 66), 42, Palette.White);
         label.EvenDigits = true;
-        label.MinSize = 24;
+        label.MinSize = 20;
         if (onPlus is not null)
         {
             pill.Plate(Plate.Round(Skin.Green) with { Corner = 1 / 3f }, Right(10), (54, 54)).Node
@@ -46,6 +46,7 @@ public static class Controls
     {
         var plate = parent.Plate(Plates.Badge, place ?? TopRight(-8, -20), (56, 56)).Node;
         var label = plate.Text("", Middle(), 40, Palette.White);
+        label.MinSize = 24;
         plate.Hide();
         var badge = plate.Add(new Badge { Label = label });
         badge.Count = count;
