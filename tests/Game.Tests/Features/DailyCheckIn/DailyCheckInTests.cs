@@ -47,6 +47,7 @@ public class DailyCheckInTests
         QVPrefs.SetString("DailyCheckIn_LastClaimTicks", "yesterday");
         OpenDailyCheckInDialog();
         Assert.False(stage.Seconds(1).Sees("Claim"));
+        Assert.Equal(1, stage.Resize(960, 540).Element("Cell 7").Scale.X);
         stage.Clock.Advance(TimeSpan.FromHours(13));
         stage.UntilSeen("Your gift comes later today!");
 

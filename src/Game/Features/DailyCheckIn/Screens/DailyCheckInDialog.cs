@@ -101,7 +101,8 @@ sealed class DailyCheckInDialog : Dialog
             cell.Add(new DailyCheckInRewardItem(
                 day, DetermineItemState(day, today), day == today && isRewardAvailable, OnItemClaimClicked));
             cell.SendToBack(); // What hangs out of a cell lies above the row below.
-            cell.GrowIn(0.04 * day);
+            if (!IsRunning) // Only as the window opens.
+                cell.GrowIn(0.04 * day);
         }
     }
 
