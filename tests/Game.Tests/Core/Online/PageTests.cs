@@ -23,14 +23,18 @@ public class PageTests
         QVPrefs.SetInt("tutorial_complete", 1);
         UpdateNotesController.CheckAndShow(Notes, "3.1.4");
         stage.UntilSeen("Bug fixes:");
-        Assert.Equal(["v2.9", "v3.0 <b>{{BODY}}", "v3.1"], stage.Texts.Where(text => text.StartsWith('v')));
+        AssertNotes();
         Assert.True(stage.Sees("None left"));
 
         stage.Resize(600, 900).Seconds(0.2).Resize(960, 540).Seconds(1);
         Assert.Single(stage.LogOf("[UpdateNotes] Rebuilding"));
+        AssertNotes();
         stage.Tap("OK").Seconds(0.5).Restart().UntilSeen("Level 4").Seconds(1);
         UpdateNotesController.CheckAndShow(Notes, "3.1.4");
         Assert.False(stage.Seconds(1).Sees("OK"));
+
+        void AssertNotes() =>
+            Assert.Equal(["v2.9", "v3.0 <b>{{BODY}}", "v3.1"], stage.Texts.Where(text => text.StartsWith('v')));
     }
 
     [Fact]
