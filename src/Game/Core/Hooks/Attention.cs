@@ -5,7 +5,7 @@ namespace Kestrane.Game.Core.Hooks;
 /// <summary>Whether the player is busy. What opens or acts by itself asks here first, and waits until they are free.</summary>
 public static class Attention
 {
-    static readonly PerGame<List<Hold>> holds = new(() => []);
+    static readonly PerGame<Holds> holds = new(() => new());
 
     public static bool IsTaken => TakenBy.Any();
 
@@ -14,16 +14,10 @@ public static class Attention
     /// so with <see cref="HoldWhile"/>.
     /// </summary>
     public static IEnumerable<object> TakenBy =>
-        Pointer.Touches.Concat<object>(BackKey.Covers)
-            .Concat(holds.Value.Where(static hold => !hold.Owner.IsDestroyed && hold.IsBusy()).Select(static hold => hold.Owner))
-            .Concat(Find.All<Fader>());
+        Pointer.Touches.Concat<object>(BackKey.Covers).Concat(holds.Value.Busy).Concat(Find.All<Fader>());
 
     /// <summary>Keeps the player's attention while something goes on that is no window, such as an episode or a celebration.</summary>
-    public static void HoldWhile(Component owner, Func<bool> isBusy)
-    {
-        holds.Value.RemoveAll(static hold => hold.Owner.IsDestroyed);
-        holds.Value.Add(new(owner, isBusy));
-    }
+    public static void HoldWhile(Component owner, Func<bool> isBusy) => holds.Value.Add(owner, isBusy);
 
     /// <summary>Does something as soon as the player is free, at once if they are, unless its owner is gone by then.</summary>
     public static void WhenFree(Component owner, Action then)
@@ -37,6 +31,4 @@ public static class Attention
             then();
         }
     }
-
-    sealed record Hold(Component Owner, Func<bool> IsBusy);
 }

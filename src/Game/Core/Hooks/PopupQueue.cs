@@ -14,8 +14,7 @@ public static class PopupQueue
     });
 
     /// <summary>Whether a tutorial keeps offers and rating prompts back.</summary>
-    public static bool HoldsOffers =>
-        queue.Value.Lessons.Exists(static lesson => !lesson.Owner.IsDestroyed && lesson.IsLearning());
+    public static bool HoldsOffers => queue.Value.Lessons.Busy.Any();
 
     /// <summary>Whether a popup waits that goes before all of some kind.</summary>
     public static bool HasBefore(PopupTurn turn) => queue.Value.Waiting.Exists(popup => popup.Turn < turn);
@@ -39,11 +38,7 @@ public static class PopupQueue
     }
 
     /// <summary>Keeps offers and rating prompts back during a tutorial, for as long as its owner lives.</summary>
-    public static void HoldOffersWhile(Component owner, Func<bool> isLearning)
-    {
-        queue.Value.Lessons.RemoveAll(static lesson => lesson.Owner.IsDestroyed);
-        queue.Value.Lessons.Add(new(owner, isLearning));
-    }
+    public static void HoldOffersWhile(Component owner, Func<bool> isLearning) => queue.Value.Lessons.Add(owner, isLearning);
 
     /// <summary>Drops all popups from now on but those of some kinds.</summary>
     public static void AllowOnly(params PopupTurn[] turns) => queue.Value.Allowed = turns;
@@ -53,13 +48,11 @@ public static class PopupQueue
 
     sealed record Popup(PopupTurn Turn, Action Open, Scene Scene);
 
-    sealed record Lesson(Component Owner, Func<bool> IsLearning);
-
     sealed class Queue : Component
     {
         public List<Popup> Waiting { get; } = [];
 
-        public List<Lesson> Lessons { get; } = [];
+        public Holds Lessons { get; } = new();
 
         public PopupTurn[] Allowed { get; set; } = Enum.GetValues<PopupTurn>();
 
