@@ -162,6 +162,22 @@ public class KitTests
     }
 
     [Fact]
+    public void A_part_that_hovers_stays_on_whole_pixels_with_all_that_is_on_it()
+    {
+        using var stage = Stage.Start(width: 500);
+        var part = Scenes.Active.Root.Canvas("Canvas").Part("Part", Middle());
+        var rest = stage.PointOf(part).Y;
+        part.Hover();
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var height = stage.Frames().PointOf(part).Y - rest;
+            Assert.Equal(MathF.Round(height), height, 0.001f);
+        }
+        Assert.NotEqual(rest, stage.PointOf(part).Y);
+    }
+
+    [Fact]
     public void A_counter_counts_up_to_what_was_won()
     {
         Counter coins = null!;
