@@ -47,6 +47,8 @@ public class CardScreenTests
         4.Times(() => StampCollectionUserData.AddCard("wildlife_1", 0));
         StampCollectionUserData.AddCard("sea_creatures_1", 0);
         StampCollectionPopup.ShowAtIndex(0);
+        stage.Until(() => Find.All<StampCardItem>().Count() == 9);
+        Assert.NotEqual(1, Find.All<StampCardItem>().Last().Node.Parent!.Scale.X); // The last one grows in, too.
         Assert.False(stage.Seconds(1).Element("Previous").Get<Button>()!.Interactable);
         Assert.True(stage.Sees("x4"));
 
