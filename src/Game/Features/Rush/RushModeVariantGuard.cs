@@ -13,6 +13,11 @@ public static class RushModeVariantGuard
         if (!ExperimentHelper.IsUpdate2026Enabled())
             return;
 
+        if (HasRushModeStarted && RushModeConfig.Parse(CurrentRushConfig) is { } config)
+        {
+            LeaderboardBotHandler.Instance.Init(loadBotState: true);
+            (PlayerReward, IsPendingRewards) = (config.RewardOf(QVRushModeController.GetPlayerRank()), true);
+        }
         if (IsPendingRewards)
             RewardHelper.PayMissedRewards([new("coins", PlayerReward.amount)], QVRushModeController.CollectReward);
         if (CurrentRushConfig.Length > 0)

@@ -68,8 +68,7 @@ sealed class SwitchToNewThemeConfirmationPopUp : Dialog
 
     void KeepOldThemeConfirmClicked()
     {
-        if (QVGameManager.Instance.GetExperimentValue("oldThemeUserFinalConfirmationPopup") == 1)
-            QVGameManager.Instance.StopAskingForNewTheme();
+        QVGameManager.Instance.StopAskingForNewTheme();
         Close();
         MainController.Instance.LoadNextLevel();
     }
