@@ -3,6 +3,9 @@ namespace Kestrane.Services;
 /// <summary>The simulated behaviour of one service.</summary>
 public record ServiceSwitch
 {
+    // A server that is silent for so many seconds has failed; a start, or a player who buys something, may wait for it.
+    const double LongestWait = 60;
+
     /// <summary>Seconds until it answers.</summary>
     public double Delay { get; init; }
 
@@ -29,10 +32,10 @@ public record ServiceSwitch
     /// <summary><see cref="Answer"/> for a service that needs a network; throws when it is unreachable or fails.</summary>
     public async Task AnswerOnline()
     {
-        await Answer();
+        await (this with { Delay = Math.Min(Delay, LongestWait) }).Answer();
         if (LocalServices.Current.Offline)
             throw new IOException("There is no network.");
-        if (Fails)
+        if (Fails || Delay > LongestWait)
             throw new IOException("The service fails.");
     }
 }

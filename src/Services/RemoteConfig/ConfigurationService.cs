@@ -13,9 +13,6 @@ public static class ConfigurationService
     const string FileName = "remote-configuration.json";
     const string ActiveKey = "ActiveRemoteConfiguration";
 
-    // A server that is silent for so many seconds has failed; a start may wait for it.
-    const double LongestFetch = 60;
-
     static readonly TimeSpan throttling = TimeSpan.FromHours(1);
     static readonly PerGame<State> state = new(() => new());
 
@@ -33,7 +30,7 @@ public static class ConfigurationService
     public static async Task FetchAsync()
     {
         var server = LocalServices.Current.Configuration;
-        await (server with { Delay = Math.Min(server.Delay, LongestFetch), Fails = server.Delay > LongestFetch }).AnswerOnline();
+        await (server with { Fails = false }).AnswerOnline();
         var now = Time.UtcNow;
         state.Value.Info = server switch
         {

@@ -24,13 +24,14 @@ public class ShopTests
     }
 
     [Theory]
-    [InlineData("Cancel")]
-    [InlineData("Close")]
-    [InlineData("Take")]
-    public void What_comes_to_nothing_costs_nothing_and_can_be_tried_again(string answer)
+    [InlineData("Cancel", "\"Fails\": true")]
+    [InlineData("Close", "\"Fails\": true")]
+    [InlineData("Take", "\"Fails\": true")]
+    [InlineData("Take", "\"Delay\": 1000000")]
+    public void What_comes_to_nothing_costs_nothing_and_can_be_tried_again(string answer, string store)
     {
-        using var stage = Open(DialogType.StarterSale, services: """ "Store": { "Fails": true } """);
-        stage.Tap("$1.99").Seconds(0.5).Tap(answer).Seconds(0.5);
+        using var stage = Open(DialogType.StarterSale, services: $$""" "Store": { {{store}} } """);
+        stage.Tap("$1.99").Seconds(0.5).Tap(answer).Seconds(store.Contains("Delay") ? 61 : 0.5);
         Assert.Equal(480, CurrencyController.GetBalance());
         Assert.True(stage.Tap("$1.99").Seconds(0.5).Sees("Take"));
         Assert.Empty(stage.Errors);
