@@ -11,6 +11,9 @@ namespace Kestrane.Engine.Net;
 /// </summary>
 public sealed class WebCall : IWait, IDisposable
 {
+    // Far more than any answer has; a faulty server must not fill the memory.
+    const int MostBytes = 256 << 20;
+
     static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -150,7 +153,8 @@ public sealed class WebCall : IWait, IDisposable
         while ((count = await stream.ReadAsync(buffer, abort.Token)) > 0)
         {
             content.Write(buffer, 0, count);
-            Interlocked.Add(ref received, count);
+            if (Interlocked.Add(ref received, count) > MostBytes)
+                throw new InvalidDataException("The answer is too large.");
         }
         return content.ToArray();
     }
