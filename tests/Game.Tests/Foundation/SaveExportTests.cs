@@ -40,6 +40,7 @@ public class SaveExportTests
     [Theory]
     [InlineData("""{"filesData":{"$pdata$;fine":"AA==","$pdata$;..;outside":"AA=="}}""")]
     [InlineData("""{"filesData":{"$pdata$;fine":"AA==","/tmp/outside":"AA=="}}""")]
+    [InlineData("""{"filesData":{"$pdata$;fine":"AA==","$pdata$;local-services.json":"e30="}}""")]
     [InlineData("""{"filesData":{"$pdata$;fine":"AA==","$pdata$;saves;meta":"AA=="}}""")]
     [InlineData("""{"filesData":{"$pdata$;fine":"AA==",""")]
     public void A_damaged_or_hostile_export_changes_nothing(string json)

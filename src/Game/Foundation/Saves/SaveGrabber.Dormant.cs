@@ -8,12 +8,15 @@ public static partial class SaveGrabber
 {
     public static string DecryptData(byte[] bytes) => Encoding.UTF8.GetString(Scramble(bytes));
 
-    /// <exception cref="InvalidDataException">The path would lead out of the game's folders.</exception>
+    /// <exception cref="InvalidDataException">
+    /// The path would lead out of the game's folders, or to a file that sets which servers this device asks.
+    /// </exception>
     public static string UntokenizePath(string path) =>
         PathTokens.Expand(path).Split(';') is [var root and (TOKEN_PERSISTDATA or TOKEN_TEMPDATA), _, ..] parts
             && parts.All(LocalBackend.IsPlainName)
+            && parts[^1].ToLowerInvariant() is not ("local-services.json" or "remote-configuration.json")
             ? Path.Combine([root == TOKEN_TEMPDATA ? Folder : DataFolder, .. parts[1..]])
-            : throw new InvalidDataException($"'{path}' is outside the game's folders.");
+            : throw new InvalidDataException($"'{path}' cannot be part of an export.");
 
     /// <summary>Replaces this device's files with those of an export. A damaged export changes nothing.</summary>
     public static bool LoadSaveDataDat(byte[] bytes)
