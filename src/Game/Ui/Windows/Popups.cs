@@ -87,7 +87,8 @@ public static class Popups
     public static SystemDialog Feedback(Action write) =>
         Ask(
                 "We appreciate your feedback",
-                "Your feedback is very important to us!\n\nTap 'Write Email' to launch the Mail app to send us feedback",
+                "Your feedback is very important to us!\n\nTap 'Write Email' to launch the Mail app to send us feedback"
+                    + $"\n\n{Settings.Current.SupportAddress}",
                 "Write Email",
                 write)
             .With(Mood.Hello, "Icons/LoveLetter");
