@@ -29,6 +29,7 @@ public sealed class Packages(string contentFolder)
     public IEnumerable<(string Package, string File)> LicenceFiles() =>
         AreComplete
             ? new[] { "licen*", "copyright" }.SelectMany(name => Directory.EnumerateFiles(folder, name, anywhere))
+                .Where(file => Path.GetExtension(file) is not (".js" or ".ts"))
                 .Select(file => (Path.GetRelativePath(folder, Path.GetDirectoryName(file)!), file))
             : [];
 
