@@ -17,8 +17,9 @@ sealed record RoomPainting(Picture Picture, float Corner = 0) : Painting
         if (Corner > 0)
             canvas.ClipRoundRect(outline, antialias: true);
 
-        // The coarse stand-in of the first frames must not wait for mipmaps.
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear, MainThread.IsCurrent ? SKMipmapMode.None : SKMipmapMode.Linear);
+        // Mipmaps take ten times as long as all the rest, and until then the room is out of focus.
+        var needsMipmaps = canvas.TotalMatrix.ScaleX * size.Width < Picture.Area.Width * 0.49f && !MainThread.IsCurrent;
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, needsMipmaps ? SKMipmapMode.Linear : SKMipmapMode.None);
         canvas.DrawImage(Picture.Image, Picture.Area, SKRect.Inflate(SKRect.Create(size), 1, 1), sampling);
     }
 }

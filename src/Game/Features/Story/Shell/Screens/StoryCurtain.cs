@@ -1,4 +1,5 @@
 using Kestrane.Game.Core.Player.Rewards.Screens;
+using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Ui.Movers;
 
 namespace Kestrane.Game.Features.Story.Shell.Screens;
@@ -13,7 +14,11 @@ static class StoryCurtain
 
     public static void Register() => SceneParameters.OnTransition.Add(static (cover, scene) =>
     {
-        if (scene == StoryScene.Name && Scenes.TransitionSpeed < BriefSpeed)
+        if (scene != StoryScene.Name)
+            return;
+        // Decoded while the curtain closes, the room stands there when it opens.
+        RoomManager.Instance.GetRoomData(RoomManager.GetCurrentRoomFromProgress())?.LoadCurrentPicture()?.Prepare();
+        if (Scenes.TransitionSpeed < BriefSpeed)
             BuildTitle(cover);
     });
 
