@@ -21,7 +21,6 @@ sealed partial class RoomUI
             ShowAnotherRoom(roomId);
             return;
         }
-        SetRoom(room);
         var episode = Story.GetNextTriggeredEpisode(RoomManager.IsTaskCompleted);
         if (episode is not null || Story.ShouldTriggerOnRoomEnter(roomId, out episode))
         {
@@ -30,8 +29,14 @@ sealed partial class RoomUI
         }
 
         // An episode that cannot start counts as ended.
-        if (!Story.IsEpisodePlaying)
-            Show();
+        if (Story.IsEpisodePlaying)
+        {
+            // It may begin elsewhere. The room must not flash up before that, but be ready after it.
+            Node.After(FadeInDuration, () => SetRoom(CurrentRoom ?? room));
+            return;
+        }
+        SetRoom(room);
+        Show();
     }
 
     public void ShowRoomBackgroundOnly(string roomId)
