@@ -263,6 +263,7 @@ public sealed class RenovationTests
     {
         using var game = StoryStage.Start(stars: 1, tasksDone: 2);
         Assert.Null(Find.First<RoomAmbience>()!.Node.GetBelow<Image>());
+        Assert.True(game.Sees("2/5"));
 
         RoomOptions.FinishNextTask();
         game.UntilSeen("Light the fire").SkipEpisodes();
