@@ -98,7 +98,7 @@ public class CastTests
         ShowRoom();
         Assert.True(stage.Seconds(0.5).Tap("Mend the floor").Seconds(0.5).Sees("3"));
         PlaybackStage.Room.CanPay = true;
-        Assert.False(stage.Tap("Mend the floor").Sees("Mend the floor"));
+        Assert.False(stage.Tap("Mend the floor").Seconds(0.5).Sees("Mend the floor"));
         PlaybackStage.Room.Cost = -1;
         Cast.ShowTaskButtons();
         Assert.True(stage.Sees("Complete"));

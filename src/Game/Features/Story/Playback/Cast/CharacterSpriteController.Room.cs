@@ -90,29 +90,30 @@ public sealed partial class CharacterSpriteController
     /// <summary>Gives the heroine her button, if she is in the room and there is anything left to do.</summary>
     public void RefreshPlayButtons()
     {
-        if (UsingRoomContainer && TaskButton is null && !IsStoryOver && this[Heroine] is { } heroine)
+        var isDue = UsingRoomContainer && TaskButtonsEnabled && !IsStoryOver;
+        if (isDue && TaskButton is null && this[Heroine] is { } heroine)
             taskButton = CreatePlayButtonForCharacter(heroine);
         RefreshTaskButton();
     }
 
     public void RefreshTaskButton()
     {
-        if (TaskButton is not { } button)
-            return;
-        bubble.OrNull()?.Show(room?.NextTaskDescription, room?.GetNextTaskStarCost() ?? -1, room?.CanAffordNextTask() == true);
-        button.ActiveSelf = UsingRoomContainer && TaskButtonsEnabled && !IsStoryOver;
+        if (IsStoryOver)
+            RemovePlayButton();
+        else
+            bubble.OrNull()?.Show(room?.NextTaskDescription, room?.GetNextTaskStarCost() ?? -1, room?.CanAffordNextTask() == true);
     }
 
     public void HideTaskButtons()
     {
         TaskButtonsEnabled = false;
-        RefreshTaskButton();
+        RemovePlayButton();
     }
 
     public void ShowTaskButtons()
     {
         TaskButtonsEnabled = true;
-        RefreshTaskButton();
+        RefreshPlayButtons();
     }
 
     protected override void OnLateUpdate() => TaskButton?.Scale = new(Screen.IsLandscape ? WideButtonScale : 1);
@@ -136,7 +137,12 @@ public sealed partial class CharacterSpriteController
             ShowTaskButtons();
     }
 
-    void RemovePlayButton() => TaskButton?.Destroy();
+    void RemovePlayButton()
+    {
+        if (TaskButton is { } button)
+            FadeAway(button);
+        (taskButton, bubble) = (null, null);
+    }
 
     void UseContainer(bool isRoom)
     {

@@ -142,12 +142,17 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
             Log.Warning($"[CharacterSprite] No animation '{name}' found for {id}");
     }
 
-    /// <summary>Empties the stage at once; the stored cast stays as it is.</summary>
-    public void ClearAllCharacters()
+    /// <summary>Empties the stage for others, while the old cast fades from sight. The stored cast stays as it is.</summary>
+    public void ClearAllCharacters(bool instant = false)
     {
         RemovePlayButton();
         foreach (var character in Characters)
-            character.Node.Destroy();
+        {
+            if (instant)
+                character.Node.Destroy();
+            else
+                FadeAway(character.Node);
+        }
         activeCharacters.Clear();
     }
 
@@ -158,6 +163,8 @@ public sealed partial class CharacterSpriteController(IRoomScreen? room) : Compo
         roomContainer = Node.Part("RoomCharacters", Bottom(), (1080, 1920));
         StoryAssetProvider.ListenForPacks(OnStoryPackLoaded, this);
     }
+
+    static void FadeAway(Node node) => node.Add(new FadeGroup { BlocksTouches = false }).FadeTo(0, 0.3).Then(node.Destroy);
 
     bool HasIsometricSprites(string id) =>
         isoSpriteSets.ContainsKey(id) || IsometricCharacterSpriteSet.HasIsometricSprites(id);

@@ -118,7 +118,7 @@ sealed partial class RoomUI
         Hide();
         yield return Wait.Seconds(0.3);
         if (room.LoadCurrentPicture() is { } next)
-            yield return picture.SlideTo(next, onOutOfSight: () => Cast?.ClearAllCharacters());
+            yield return picture.SlideTo(next, onOutOfSight: () => Cast?.ClearAllCharacters(instant: true));
         else
             Log.Warning("[RoomUI] Cannot animate transition, falling back to instant switch");
         (CompletedRoomWithNoNext, owesChapterBanner) = ("", true);
