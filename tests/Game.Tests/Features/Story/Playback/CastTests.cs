@@ -94,9 +94,11 @@ public class CastTests
     public void The_task_button_returns_when_nothing_began_and_else_waits_for_the_room()
     {
         using var stage = PlaybackStage.Start();
-        Cast.SpawnIsometricCharacter("emma", "right", null);
+        Cast.Positions.Add(new("edge", new(420, 410)));
+        Cast.SpawnIsometricCharacter("emma", "edge", null);
         ShowRoom();
-        Assert.True(stage.Seconds(0.5).Tap("Mend the floor").Seconds(0.5).Sees("3"));
+        Assert.True(stage.Seconds(0.5).Element("Task bubble").IsInSight);
+        Assert.True(stage.Tap("Mend the floor").Seconds(0.5).Sees("3"));
         PlaybackStage.Room.CanPay = true;
         Assert.False(stage.Tap("Mend the floor").Seconds(0.5).Sees("Mend the floor"));
         PlaybackStage.Room.Cost = -1;

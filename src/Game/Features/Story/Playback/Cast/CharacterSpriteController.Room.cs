@@ -11,6 +11,9 @@ public sealed partial class CharacterSpriteController
     // The heroine's button stands above her head, and keeps clear of the event buttons with her.
     const float BubbleRoom = 232;
 
+    // How far from the middle of the room it may stand.
+    const float BubbleReach = 360;
+
     // A wide window shows the room smaller, but the button keeps its size.
     const float WideButtonScale = 1.5f;
 
@@ -116,7 +119,14 @@ public sealed partial class CharacterSpriteController
         RefreshPlayButtons();
     }
 
-    protected override void OnLateUpdate() => TaskButton?.Scale = new(Screen.IsLandscape ? WideButtonScale : 1);
+    protected override void OnLateUpdate()
+    {
+        if (TaskButton is not { Parent.Position.X: var x } button)
+            return;
+        button.Scale = new(Screen.IsLandscape ? WideButtonScale : 1);
+        // Above somebody at the window's edge it stands a little aside.
+        button.Position = button.Position with { X = Math.Clamp(x, -BubbleReach, BubbleReach) - x };
+    }
 
     Node CreatePlayButtonForCharacter(CharacterSpriteInstance character)
     {
