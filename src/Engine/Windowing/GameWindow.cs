@@ -164,7 +164,9 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
 
     /// <inheritdoc/>
-    public bool OpenAddress(string address) => SDL_OpenURL(address);
+    /// <remarks>Windows would misread the escaped letters in the address of a file.</remarks>
+    public bool OpenAddress(string address) =>
+        SDL_OpenURL(OperatingSystem.IsWindows() && address.StartsWith("file:") ? new Uri(address).LocalPath : address);
 
     /// <inheritdoc/>
     public void Notify(string title, string text)
