@@ -10,7 +10,7 @@ try
     var options = ProgramOptions.Parse(args);
     if (options.Answer is { } answer)
     {
-        Console.WriteLine(answer);
+        Tell(answer, Console.Out);
         return 0;
     }
     using var claim = Claim(options.Game.DataFolder);
@@ -19,10 +19,16 @@ try
 }
 catch (Exception e) when (e is UsageException or WindowException or BrokenContentException)
 {
-    Console.Error.WriteLine(e.Message);
-    if (args.Length == 0 && Console.IsErrorRedirected) // Started from its icon: nobody reads the console.
-        GameWindow.ShowMessage("Kestrane", e.Message);
+    Tell(e.Message, Console.Error);
     return 2;
+}
+
+// Nobody reads the console when the game was started from its icon, and builds for Windows have none.
+void Tell(string text, TextWriter console)
+{
+    console.WriteLine(text);
+    if (Console.IsErrorRedirected && (args.Length == 0 || OperatingSystem.IsWindows()))
+        GameWindow.ShowMessage("Kestrane", text);
 }
 
 static void Open(ProgramOptions options)
@@ -57,7 +63,7 @@ static FileStream? Claim(string folder)
     }
     catch (IOException) when (File.Exists(mark))
     {
-        throw new UsageException("Kestrane is open already. A second one needs a folder of its own: --data FOLDER");
+        throw new UsageException("Kestrane is open already.");
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException)
     {

@@ -11,7 +11,7 @@ public sealed record ProgramOptions
         """
         Kestrane, a word puzzle.
 
-          --data FOLDER        keeps everything that the game stores in this folder
+          --data FOLDER        keeps everything that the game stores in this folder; a second game needs one of its own
           --cloud FOLDER       mirrors the saves to this folder, which another device can share
           --size WIDTHxHEIGHT  opens a window of this size
           --renderer gl|cpu    draws with OpenGL or with the processor
