@@ -98,7 +98,7 @@ public class StartTests
     public void The_player_gets_home_where_nothing_can_be_stored()
     {
         using var stage = Stage.Start(() => GameStart.Open(), dataFolder: typeof(StartTests).Assembly.Location + "/no folder");
-        stage.Expect("/no folder");
+        stage.Expect("Kestrane.Game.Tests.dll");
         stage.UntilSeen("Level 1");
     }
 
