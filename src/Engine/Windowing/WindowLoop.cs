@@ -157,7 +157,11 @@ sealed unsafe class WindowLoop : IDisposable
             game.Invalidate();
         var state = SDL_GetWindowFlags(window.Handle);
         Follow(ref isFocused, state.HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS), game.Focus);
-        Follow(ref isAway, state.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED), Pause);
+
+        // Wayland tells no program that it was minimised, only that nobody sees it.
+        var away = SDL_WindowFlags.SDL_WINDOW_MINIMIZED
+            | (SDL_GetCurrentVideoDriver() == "wayland" ? SDL_WindowFlags.SDL_WINDOW_OCCLUDED : 0);
+        Follow(ref isAway, (state & away) != 0, Pause);
 
         static void Follow(ref bool known, bool now, Action<bool> tell)
         {
