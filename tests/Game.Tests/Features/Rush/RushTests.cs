@@ -43,9 +43,9 @@ public class RushTests
     }
 
     [Theory]
-    [InlineData(0, 2000)]
-    [InlineData(1, 0)]
-    public void A_run_that_ends_while_the_game_is_closed_pays_in_the_classic_interface(int update2026, int coins)
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_run_that_ends_while_the_game_is_closed_pays_in_both_interfaces(int update2026)
     {
         using var stage = StartRun();
         Rush.OnRushScored(500);
@@ -53,7 +53,7 @@ public class RushTests
         stage.Restart().UntilSeen("Level 13").Seconds(1);
         if (stage.Sees("Collect"))
             stage.Tap("Collect");
-        Assert.Equal((480 + coins, false), (CurrencyController.GetBalance(), RushModePrefs.IsPendingRewards));
+        Assert.Equal((480 + 2000, false), (CurrencyController.GetBalance(), RushModePrefs.IsPendingRewards));
     }
 
     [Fact]
