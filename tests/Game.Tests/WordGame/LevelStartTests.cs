@@ -148,12 +148,7 @@ public class LevelStartTests
     [InlineData("Use the old one", false)]
     public void Players_of_the_first_years_choose_between_the_looks(string answer, bool isNew)
     {
-        const string configuration =
-            """
-            "experimentMapping": [{ "experiment": "Z", "stringname": "oldThemeUserFinalConfirmationPopup" }],
-            "oldThemeUserFinalConfirmationPopup": 1
-            """;
-        using var stage = WordStage.Start(configuration: configuration, popups: [PopupTurn.NewLook]);
+        using var stage = WordStage.Start(configuration: "\"Update2026V1\": 0, \"IsRebranding\": 0", popups: [PopupTurn.NewLook]);
         Prefs.UnlockedLevel = 4;
         Assert.False(stage.Restart().UntilSeen("Level 5").Seconds(0.5).Sees("A New Look"));
         QVPrefs.SetInt("keyFreshInstallVersion", 0);
