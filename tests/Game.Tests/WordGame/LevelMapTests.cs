@@ -48,6 +48,7 @@ public class LevelMapTests
     public void A_level_beyond_the_list_is_replayed_with_its_own_letters_and_without_the_words_of_the_last_time()
     {
         using var stage = WordStage.Start(level: 600, configuration: "\"Update2026V1\": 0");
+        Assert.Equal([(400, 50), (450, 151)], [Worlds.LevelsOf(8), Worlds.LevelsOf(Worlds.Unlocked)]);
         var own = MainController.Instance.GameLevel;
         for (var time = 1; time <= 2; time++)
         {
