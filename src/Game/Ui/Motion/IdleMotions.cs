@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Kestrane.Game.Ui.Motion;
@@ -29,9 +30,17 @@ public static class IdleMotions
     public static Tween Wiggle(this Node node, double delay = 0) =>
         node.TurnBy(14, WigglePeriod).Ease(wiggle).Delay(delay).Loop();
 
-    /// <summary>Lets a part rise and sink a little.</summary>
-    public static Tween Hover(this Node node, float height = 12, double seconds = 1.6) =>
-        node.MoveBy(new(0, height), seconds).Ease(Ease.InOutSine).Yoyo();
+    /// <summary>Lets a part rise and sink a little, by whole pixels, so that all that is on it steps at once.</summary>
+    public static Tween Hover(this Node node, float height = 12, double seconds = 1.6)
+    {
+        return node.MoveBy(new(0, height), seconds).Ease(new(InPixels)).Yoyo();
+
+        float InPixels(float time)
+        {
+            var pixels = MathF.Max(1, Vector2.Distance(node.Parent!.ToScreen(), node.Parent!.ToScreen(new(0, height))));
+            return MathF.Round(Ease.InOutSine.At(time) * pixels) / pixels;
+        }
+    }
 
     /// <summary>Rocks a part from side to side; the time is that of one way.</summary>
     public static Tween Sway(this Node node, float degrees, double seconds)
