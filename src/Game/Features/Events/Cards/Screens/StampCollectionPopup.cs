@@ -146,9 +146,12 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
             var cell = Top(44 + place / Columns * pitch.Y, right: (place % Columns - 1) * pitch.X);
             var slot = page.Part("Slot", cell, CardLooks.CardSize);
             if (FinishedOpen)
+            {
                 AddCard(slot, card);
-            else
-                slot.After(place * DealDelay, () => AddCard(slot, card).Stars.PlayAnimation(WinSeqOpenLength));
+                continue;
+            }
+            slot.PopIn(place * DealDelay);
+            slot.After(place * DealDelay, () => AddCard(slot, card).Stars.PlayAnimation(WinSeqOpenLength));
         }
     }
 
@@ -157,8 +160,6 @@ sealed class StampCollectionPopup(int firstIndex, Action<string>? onCardClicked)
         var info = StampCollectionUserData.GetCardInfo(card);
         var item = StampCardItem.Build(slot, Middle(), card, info.Collected, info.CardCount);
         Buttons.Pressable(slot, item.Node, () => OnCardItemClicked(item));
-        if (!FinishedOpen)
-            slot.PopIn();
         if (UnseenCards.Contains(card))
         {
             item.ShowNewBadge();
