@@ -15,6 +15,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
     JigsawTray tray = null!;
 
     Node notice = null!;
+    Node teaser = null!;
     Node? guide;
     Picture? picture;
     (JigsawEventState State, string EventId, int Stage) shown;
@@ -131,6 +132,8 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         tray.RefreshTray();
         (boardUI.Node.ActiveSelf, tray.Node.ActiveSelf) = (isActive || state == JigsawEventState.Completed, isActive);
         notice.DestroyChildren();
+        if (!boardUI.Node.ActiveSelf)
+            teaser = notice.Framed(Theme.DarkPanel, Top(52), (1016, 944)).Node;
         if (!isActive)
             BuildFarewell(state == JigsawEventState.Completed ? "Icons/Trophy" : "Icons/Calendar");
     }
@@ -157,7 +160,7 @@ public sealed partial class JigsawPuzzlePopup : EventWindow
         else if (shown.State == JigsawEventState.Completed)
             boardUI.ShowWhole(picture);
         else
-            JigsawTeaser.Show(notice.Framed(Theme.DarkPanel, Top(52), (1016, 944)).Node, picture);
+            JigsawTeaser.Show(teaser, picture);
     }
 
     void SetupBoardForStage(JigsawStageDefinition stage)
