@@ -14,6 +14,9 @@ public sealed record TapGuard(double Sight, double Pause, double Patience = doub
     /// <summary>How long it takes until somebody who is pressing sees that something else is there now.</summary>
     public const double SecondsToSee = 1;
 
+    /// <summary>How far a finger strays between two quick taps at one place. Small buttons stand further apart.</summary>
+    public const float PlaceInches = 0.15f;
+
     const double QuickestAim = 0.6;
 
     /// <summary>For what leaves a screen or starts something. Whoever insists gets through.</summary>
@@ -23,5 +26,8 @@ public sealed record TapGuard(double Sight, double Pause, double Patience = doub
     public static readonly TapGuard Buying = new(QuickestAim, SecondsToSee);
 
     /// <summary>For what spends at one tap in the middle of the game. Nobody needs it sooner.</summary>
-    public static readonly TapGuard Tool = new(Sight: 2, Pause: 1.7);
+    public static readonly TapGuard Tool = new(Sight: 2, Pause: 1.7) { Inches = 0.4f };
+
+    /// <summary>How far around a press its place reaches. A finger that hammers strays further than one that taps twice.</summary>
+    public float Inches { get; private init; } = PlaceInches;
 }

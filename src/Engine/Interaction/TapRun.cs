@@ -12,9 +12,6 @@ namespace Kestrane.Engine.Interaction;
 /// </summary>
 static class TapRun
 {
-    /// <summary>How far a finger strays between two taps at one place. Small buttons stand further apart.</summary>
-    const float PlaceInches = 0.15f;
-
     /// <summary>One place for all that Enter and Space press, since it changes by itself with the selection.</summary>
     public static readonly Vector2 PlaceOfKeys = default;
 
@@ -47,12 +44,13 @@ static class TapRun
     public static bool IsMeantFor(IClickHandler? hit, Vector2 place)
     {
         var run = state.Value;
-        if (Vector2.Distance(place, run.Place) > PlaceInches * Screen.Dpi)
+        var button = hit as Button;
+        if (Vector2.Distance(place, run.Place) > (button?.Guard?.Inches ?? TapGuard.PlaceInches) * Screen.Dpi)
             return true;
         var (pause, length) = (Time.UnscaledNow - run.LastAt, Time.UnscaledNow - run.BeganAt);
         if (pause < TapGuard.DoubleClick && length < TapGuard.SecondsToSee)
             return place != PlaceOfBackKey && AreForQuickTaps(run.Hit, hit);
-        return hit is not Button { Guard: { } guard } button
+        return button?.Guard is not { } guard
             || pause >= guard.Pause
             || length >= guard.Patience
             || (hit == run.Hit && (pause >= TapGuard.SecondsToSee || run.BeganAt >= button.ShownAt));

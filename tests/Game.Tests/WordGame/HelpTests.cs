@@ -301,7 +301,7 @@ public class HelpTests
             var place = stage.PointOf("Next");
             Click();
             var owned = Owned();
-            Assert.False(Hammer(() => Owned() != owned));
+            Assert.False(Hammer(() => Owned() != owned, stray: 40));
             Assert.Contains("Level 14", stage.Texts);
             stage.Seconds(2);
             Click();
@@ -314,10 +314,13 @@ public class HelpTests
 
             void Click() => stage.Press(place).Release(place).Seconds(pause);
 
-            bool Hammer(Func<bool> isReached)
+            bool Hammer(Func<bool> isReached, float stray = 0)
             {
-                for (var end = Time.UnscaledNow + 10; Time.UnscaledNow < end && !isReached();)
+                for (var end = Time.UnscaledNow + 10; Time.UnscaledNow < end && !isReached(); stray = -stray)
+                {
+                    place.X += stray;
                     Click();
+                }
                 return isReached();
             }
         }
