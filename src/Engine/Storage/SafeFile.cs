@@ -92,7 +92,8 @@ public static class SafeFile
             {
                 return open();
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException && --tries > 0)
+            catch (Exception e) when (
+                (e is IOException || (e is UnauthorizedAccessException && OperatingSystem.IsWindows())) && --tries > 0)
             {
                 Thread.Sleep(5);
             }
