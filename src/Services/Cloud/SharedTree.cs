@@ -70,9 +70,21 @@ sealed class SharedTree(string fileName)
     FileStream AcquireLock(int tries = MaxAttempts)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        return SafeFile.Patiently(Open, tries);
 
-        // Only for reading, because it may belong to another user of the computer.
-        return SafeFile.Patiently(
-            () => new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.Read, FileShare.None), tries);
+        // Another user of the computer may own the file. Network folders lock only what is open for writing.
+        FileStream Open()
+        {
+            try
+            {
+                return OpenFor(FileAccess.ReadWrite);
+            }
+            catch (UnauthorizedAccessException)
+            {
+                return OpenFor(FileAccess.Read);
+            }
+        }
+
+        FileStream OpenFor(FileAccess access) => new(path + ".lock", FileMode.OpenOrCreate, access, FileShare.None);
     }
 }
