@@ -17,7 +17,7 @@ sealed class SurvivalRunFeature : Feature
         IsUnlocked = () => SurvivalRunManager.IsUnlocked,
         Start = () => SurvivalRunManager.Initialize(new KestraneSurvivalRunCallbacks()),
         OnInitialized = SurvivalRunManager.OnInitialized,
-        TimeRemaining = () => SurvivalRunManager.EventTimeRemaining,
+        TimeRemaining = () => SurvivalRunManager.Config?.GetTimeRemaining(),
         Reset = SurvivalRunUserData.ResetAllData,
     };
 
