@@ -100,18 +100,18 @@ public static class SafeFile
         }
     }
 
-    static void Patiently(Action change) => Patiently<object?>(() =>
-    {
-        change();
-        return null;
-    });
-
     /// <summary>Keeps a damaged file under another name, so that a new one can take its place, and drops its backup.</summary>
     public static void SetAside(string path)
     {
         MoveAside(path);
         File.Delete(path + Backup);
     }
+
+    static void Patiently(Action change) => Patiently<object?>(() =>
+    {
+        change();
+        return null;
+    });
 
     static void MoveAside(string path)
     {
