@@ -60,19 +60,19 @@ public static class Json
     public static List<T> ReadEntries<T>(IEnumerable<JsonNode?> entries)
         where T : class
     {
-        List<T> read = [];
-        foreach (var entry in entries)
+        return [.. entries.Select(Read).OfType<T>()];
+
+        static T? Read(JsonNode? entry)
         {
             try
             {
-                if (entry.Deserialize<T>(strict) is { } value)
-                    read.Add(value);
+                return entry.Deserialize<T>(strict);
             }
             catch (JsonException)
             {
+                return null;
             }
         }
-        return read;
     }
 
     /// <summary>Writes a value without any white space.</summary>

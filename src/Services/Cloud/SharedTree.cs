@@ -70,21 +70,16 @@ sealed class SharedTree(string fileName)
     FileStream AcquireLock(int tries = MaxAttempts)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        return SafeFile.Patiently(Open, tries);
-
-        // Another user of the computer may own the file. Network folders lock only what is open for writing.
-        FileStream Open()
+        try
         {
-            try
-            {
-                return OpenFor(FileAccess.ReadWrite);
-            }
-            catch (UnauthorizedAccessException)
-            {
-                return OpenFor(FileAccess.Read);
-            }
+            return Open(FileAccess.ReadWrite); // Network folders lock only what is open for writing.
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return Open(FileAccess.Read); // It belongs to another user of the computer.
         }
 
-        FileStream OpenFor(FileAccess access) => new(path + ".lock", FileMode.OpenOrCreate, access, FileShare.None);
+        FileStream Open(FileAccess access) => SafeFile.Patiently(
+            () => new FileStream(path + ".lock", FileMode.OpenOrCreate, access, FileShare.None), tries);
     }
 }
