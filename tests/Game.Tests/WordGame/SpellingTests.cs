@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Economy;
@@ -43,6 +44,7 @@ public class SpellingTests
 
     [Theory]
     [InlineData("0", "0", "A")]
+    [InlineData("0 1 0", "0", "A B A")]
     [InlineData("0 1 2 1", "0 1", "A B C B")]
     [InlineData("0 1 2 0", "0 1 2", "A B C")]
     [InlineData("0 1 2 3 4 5 4 3", "0 1 2 3", "A B C D E F E D")]
@@ -58,6 +60,24 @@ public class SpellingTests
         Assert.Equal(
             string.Concat(path.Split(' ').Select(place => WordStage.Wheel[int.Parse(place)])), TextPreview.Instance.GetText());
         Assert.Equal(notes.Split(' ').Select(note => $"LetterSelect{note}"), sounds);
+    }
+
+    // Beside the middles, round the corners, and past every other letter.
+    [Theory]
+    [InlineData("steam")]
+    [InlineData("stream")]
+    [InlineData("mastery")]
+    public void A_hand_spells_the_word_that_it_means(string letters)
+    {
+        using var stage = WordStage.Start(11, letters, "tea|");
+        var word = string.Concat(WordStage.Wheel.Index().OrderBy(letter => letter.Index % 2).Select(letter => letter.Item));
+        var aims = stage.PointsOf(word).Select(middle => middle + new Vector2(12, -8)).ToArray();
+        stage.Drag([.. aims.SelectMany((aim, i) => (Vector2[])
+        [
+            Vector2.Lerp(aim, aims[Math.Max(i - 1, 0)], 0.2f),
+            Vector2.Lerp(aim, aims[Math.Min(i + 1, aims.Length - 1)], 0.2f),
+        ])]);
+        Assert.Equal(word, TextPreview.Instance.GetText());
     }
 
     [Theory]

@@ -7,8 +7,15 @@ namespace Kestrane.Game.WordGame.Wheel;
 /// <summary>Turns the finger's path over the wheel into a word, and hands that to the board when the finger is lifted.</summary>
 public sealed class LineDrawer : StrictSingleton<LineDrawer>
 {
-    /// <summary>How near to a letter's middle a finger must come.</summary>
+    /// <summary>How near to a letter's middle a finger takes it that rests there.</summary>
     public const float RADIUS = 80;
+
+    // Where a finger begins, turns or lifts, it means the nearest letter. Where it runs straight on, it must come very near,
+    // since it passes letters on its way to others.
+    const float EndRadius = 100;
+    const float PassRadius = 35;
+    const float TrailStep = 20;
+    const double SecondsToRest = 0.15;
 
     const int Notes = 7;
     const float IdleSecondsToWave = 6;
@@ -19,8 +26,9 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
     readonly List<int> currentIndexes = [];
     readonly List<Vector2> points = [];
 
-    // The pointer's last position, in pixels, because the window may be resized during a drag.
-    Vector2 finger;
+    // The finger's path in even steps, so that neither its speed nor its tremor matters.
+    readonly List<Vector2> trail = [];
+    double lastStep;
     double lastStir = Time.Ambient;
     bool isDragging;
     bool wasPlaying;
@@ -70,8 +78,13 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
         }
         KillFtue.Raise();
         foreach (var pixel in Pointer.Way)
-            Follow(pixel);
-        Draw(Pan.FromScreen(Pointer.Point));
+            Follow(Pan.FromScreen(pixel));
+        var finger = Pan.FromScreen(Pointer.Point);
+        if (Pointer.WentUp)
+            Touch(finger, EndRadius);
+        else if (Time.Ambient - lastStep > SecondsToRest)
+            Touch(finger, RADIUS);
+        Draw(finger);
         if (Pointer.WentUp)
             End();
     }
@@ -105,23 +118,39 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
         lastStir = Time.Ambient;
         TextPreview.ClearText();
         TextPreview.FadeIn();
-        finger = Pointer.Way[0];
+        lastStep = Time.Ambient;
+        trail.Clear();
+        trail.Add(Pan.FromScreen(Pointer.Way[0]));
+        Touch(trail[0], EndRadius);
     }
 
     // A quick finger crosses letters between two frames.
-    void Follow(Vector2 pixel)
+    void Follow(Vector2 finger)
     {
-        var (from, to) = (Pan.FromScreen(finger), Pan.FromScreen(pixel));
-        finger = pixel;
-        var steps = 1 + (int)(Vector2.Distance(from, to) / (RADIUS / 2));
-        for (var step = 1; step <= steps; step++)
-            Touch(Vector2.Lerp(from, to, step / (float)steps));
+        while (Vector2.Distance(trail[^1], finger) >= TrailStep)
+        {
+            lastStep = Time.Ambient;
+            trail.Add(trail[^1] + TrailStep * Vector2.Normalize(finger - trail[^1]));
+            Pass();
+        }
     }
 
-    void Touch(Vector2 point)
+    void Pass()
+    {
+        // Two steps ahead: a letter lights up as soon as the finger heads for it.
+        Touch(3 * trail[^1] - 2 * trail[^2], PassRadius);
+        if (trail is not [.., var before, _, _, var bend, _, _, var after])
+            return;
+
+        // Hands cut corners, so the letter lies outside the bend. The sharper that is, the surer a letter is meant.
+        var outwards = bend - (before + after) / 2;
+        Touch(bend + outwards, Math.Min(PassRadius + 2 * outwards.Length(), EndRadius));
+    }
+
+    void Touch(Vector2 point, float radius)
     {
         var place = GetNearestPosition(point, Pan.LetterPositions);
-        if (place < 0 || Vector2.Distance(point, Pan.LetterPositions[place]) >= RADIUS)
+        if (place < 0 || Vector2.Distance(point, Pan.LetterPositions[place]) >= radius)
             return;
         if (currentIndexes.Count > 1 && currentIndexes[^2] == place)
             currentIndexes.RemoveAt(currentIndexes.Count - 1);
