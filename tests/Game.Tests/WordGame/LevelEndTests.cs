@@ -179,6 +179,7 @@ public class LevelEndTests
         WordRegion.Instance.SpatulaClick();
         stage.Seconds(2).Solve().UntilSeen("Next").Seconds(3);
         var stars = Find.Below<Image>(Find.First<EarnedStars>()!.Node).Where(star => star.Color == SkiaSharp.SKColors.White);
+        Assert.All(stars, star => Assert.InRange(stage.PointOf(star.Node).X, 90, 450));
         Assert.Equal(2, stars.Count(star => star.Node.Scale.X > 0.9f));
     }
 
