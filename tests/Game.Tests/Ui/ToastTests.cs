@@ -23,12 +23,14 @@ public class ToastTests
     }
 
     [Fact]
-    public void In_a_wide_window_a_message_keeps_clear_of_the_letters()
+    public void A_message_keeps_clear_of_the_letters_and_of_the_word_that_is_traced()
     {
         using var stage = WordStage.Start(level: 60).Resize(1280, 720).Seconds(1);
         ToastController.Send("Saved");
         stage.Seconds(1);
         Assert.True(stage.PointOf("Saved").Y > stage.PointOf(Find.First<WordRegion>()!.Lines.Last().Node).Y + 60);
+        stage.Resize(540, 960).Press(stage.PointsOf(WordStage.Wheel)[0]);
+        Assert.False(stage.Seconds(1).Sees("Saved"));
     }
 
     [Fact]

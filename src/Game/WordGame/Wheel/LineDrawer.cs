@@ -158,6 +158,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
             currentIndexes.Add(place);
         else
             return;
+        ToastController.Leave(); // It would lie on the word.
         TextPreview.SetIndexes(currentIndexes);
         PlayLetterSound(currentIndexes.Count);
     }
