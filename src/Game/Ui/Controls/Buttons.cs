@@ -52,7 +52,7 @@ public static class Buttons
             Picture = face.Picture(picture, Top(6), 108),
             Tag = tag,
             Coin = tag.Node.Picture("Icons/Coin", Left(6), 36),
-            Label = tag.Node.Text("", Fill(), 36, Palette.White),
+            Label = tag.Node.Text("", Fill(), 42, Palette.White),
         });
     }
 

@@ -17,20 +17,20 @@ public sealed class ToolButton : Component
 
     public required Label Label { get; init; }
 
-    public void ShowCount(int count) => Show($"x{count}", Skin.Green.Foot);
+    public void ShowCount(int count) => Show($"x{count}", Skin.Green.Lip, width: 130);
 
     public void ShowPrice(int coins)
     {
         if (coins > 0)
             Show($"{coins}", Palette.DeepNight, hasCoin: true);
         else
-            Show("Free", Skin.Green.Foot);
+            Show("Free", Skin.Green.Lip);
     }
 
     /// <param name="level">Counted from 1.</param>
     public void ShowLevel(int level) => Show($"Level {level}", Palette.DeepNight, width: 210);
 
-    void Show(string text, SKColor color, bool hasCoin = false, float width = 130)
+    void Show(string text, SKColor color, bool hasCoin = false, float width = 150)
     {
         Tag.Node.Size = Tag.Node.Size with { X = width };
         Label.Text = text;
