@@ -7,6 +7,9 @@ namespace Kestrane.Engine.Layouts;
 /// <summary>Keeps a direct child of a canvas within the screen's safe area.</summary>
 public class SafeFrame : Component
 {
+    /// <summary>Whether what covers the lower edge never shows together with this frame.</summary>
+    public bool IgnoresFooter { get; init; }
+
     /// <summary>How much of the height, from 0 to 1, stays free at the lower edge even while nothing covers it.</summary>
     protected virtual float LeastFooter => 0;
 
@@ -21,7 +24,7 @@ public class SafeFrame : Component
     protected internal override void OnDisabled() => Screen.OnResized.Remove(Fit);
 
     /// <summary>Fits the object into the safe area as that is now.</summary>
-    protected void Fit() => ApplySafeArea(Screen.SafeAreaAbove(Math.Max(LeastFooter, Screen.Footer)));
+    protected void Fit() => ApplySafeArea(Screen.SafeAreaAbove(IgnoresFooter ? 0 : Math.Max(LeastFooter, Screen.Footer)));
 
     void ApplySafeArea(SKRectI safe)
     {

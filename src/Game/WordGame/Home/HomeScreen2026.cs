@@ -36,7 +36,7 @@ sealed class HomeScreen2026 : Component
 
         Node.Part("Lanterns", Fill()).Add<SkyLanterns>();
         var safe = Node.Part("Safe", Fill());
-        safe.Add<SafeFrame>();
+        safe.Add(new SafeFrame { IgnoresFooter = true }); // The level's banner comes while the home screen still fades.
         var logo = safe.Logo(Top()).Parent!;
         BuildTopBar(safe);
         BuildPlay(safe.Part("Next level", Bottom(), (620, 440)));

@@ -226,6 +226,8 @@ public class AdTests
         using var stage = WordStage.StartWithAds();
         StartBanners();
         var place = stage.Seconds(3).PointOf("Shuffle");
+        var play = stage.Tap("Back").Seconds(1).PointOf("Play");
+        Assert.Equal(play, stage.Tap("Play").PointOf("Play"));
         new Node().Add<HideBannerWhenEnable>();
         Assert.Equal((false, place), (stage.Seconds(1).Sees("Learn more"), stage.PointOf("Shuffle")));
         Ads.RemoveAds();
