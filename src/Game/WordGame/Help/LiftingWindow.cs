@@ -6,7 +6,7 @@ namespace Kestrane.Game.WordGame.Help;
 /// </summary>
 abstract class LiftingWindow : QVWindow
 {
-    readonly List<Node> lifted = [];
+    readonly List<FadeGroup> lifted = [];
 
     /// <summary>An empty node above the backdrop that matches a screen node's position and size.</summary>
     protected Node Lift(Node node)
@@ -15,9 +15,15 @@ abstract class LiftingWindow : QVWindow
         part.Add(new LayoutItem { IsIgnored = true });
         part.Add(new Canvas { OverridesSorting = true, SortingOrder = Layers.Windows + 1 });
         part.PopIn(lifted.Count * 0.01);
-        lifted.Add(part);
+        lifted.Add(part.Add<FadeGroup>());
         return part;
     }
 
-    protected override void OnCreated() => OnClosing.Add(() => lifted.ForEach(part => part.Destroy()));
+    protected override void OnCreated() => OnClosing.Add(() => lifted.ForEach(FadeOut));
+
+    void FadeOut(FadeGroup part)
+    {
+        part.BlocksTouches = false;
+        part.FadeTo(0, WinSeqCloseLength).Unscaled().Then(part.Node.Destroy);
+    }
 }
