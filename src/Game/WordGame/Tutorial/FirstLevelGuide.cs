@@ -52,6 +52,7 @@ sealed class FirstLevelGuide(CanvasObjectsManager canvas) : Component
         Mascot.Build(part, Mood.Hello, Left(), 190);
         var bubble = part.Part("Bubble", at => at.Fill(220, 30, 0, 20));
         bubble.Decorate(new SpeechBubble());
+        part.PopIn();
         bubble.Text($"Trace the word {Row.Answer}", at => at.Fill(24, 0, 24, 8), 54).MinSize = 36;
         return part;
     }
