@@ -15,8 +15,7 @@ static class Commands
         int wheelGap = 2500, int answerGap = 12, int answers = 14)
     {
         var lexicon = new Lexicon(new(content));
-        var speller = new Wheels(lexicon);
-        var wheels = speller.All.ToArray();
+        var wheels = new Wheels(lexicon).All.ToArray();
         foreach (var group in wheels.GroupBy(wheel => wheel.Fault ?? "can carry a level"))
             Console.WriteLine($"{group.Count()} wheels: {group.Key}");
 
@@ -32,15 +31,15 @@ static class Commands
             for (var index = list.Levels.Count; index < count; index++)
             {
                 var number = index + firstNumber;
-                var level = number == 0 ? Level.First : composer.Next(list.Levels, curve(index), number, seed);
-                list.Levels.Add(level with { Word = speller.Turn(level.Word, Seeds(index, count)) });
+                list.Levels.Add(number == 0 ? Level.First
+                    : composer.Next(list.Levels, curve(index), number, seed, Shuffles(index, count)));
             }
             list.Save();
         }
 
         // The game shuffles with the level's index; puzzles of the day and replays with their number, below zero.
         // After the last level the second half of the list returns, under further indexes.
-        static int[] Seeds(int index, int count) =>
+        static int[] Shuffles(int index, int count) =>
             index < count / 2 ? [index, -index - 1] : [index, -index - 1, index + count / 2, index + count];
     }
 

@@ -10,9 +10,10 @@ public sealed class Composer(Lexicon lexicon, IEnumerable<Wheel> wheels, Limits 
 {
     const int Choices = 120;
 
+    readonly LetterOrder order = new(lexicon);
     readonly ILookup<int, Wheel> fit = wheels.Where(wheel => wheel.Fault == null).ToLookup(wheel => wheel.Letters.Length);
 
-    public Level Next(IReadOnlyList<Level> before, Goal goal, int number, int seed)
+    public Level Next(IReadOnlyList<Level> before, Goal goal, int number, int seed, int[] shuffles)
     {
         var used = before.TakeLast(limits.WheelGap).Select(level => Wheels.Sorted(level.Word)).ToHashSet();
         var asked = new Dictionary<string, int>();
@@ -22,13 +23,17 @@ public sealed class Composer(Lexicon lexicon, IEnumerable<Wheel> wheels, Limits 
         var recent = asked.Where(pair => before.Count - pair.Value <= Gap(pair.Key)).Select(pair => pair.Key).ToHashSet();
         var free = fit[goal.Letters].Where(wheel => !used.Contains(wheel.Letters)).ToArray();
         new Random(seed * 10_000 + before.Count).Shuffle(free);
-        var (wheel, answers) = free.Select(wheel => (wheel, answers: Choose(wheel, goal, recent)))
+        var choices = free.Select(wheel => (wheel, answers: Choose(wheel, goal, recent)))
             .Where(choice => FillsBoard(choice.answers)).Take(Choices)
-            .MinBy(choice => Cost(choice.wheel, choice.answers, goal) - 2 * choice.answers.Count(IsNew));
-
+            .OrderBy(choice => Cost(choice.wheel, choice.answers, goal) - 2 * choice.answers.Count(IsNew));
         var (set, place, _) = Curve.SetOf(before.Count);
-        return new(number, answers.First(word => word.Length == goal.Letters), Level.Join(answers),
-            Level.Join(wheel.Words.Except(answers)), goal.Letters - 2, set, place);
+        foreach (var (wheel, answers) in choices)
+        {
+            if (order.Find(answers.First(word => word.Length == goal.Letters), shuffles) is { } word)
+                return new(number, word, Level.Join(answers),
+                    Level.Join(wheel.Words.Except(answers)), goal.Letters - 2, set, place);
+        }
+        throw new InvalidOperationException($"No wheel is left for level {number}.");
 
         bool IsNew(string word) => !asked.ContainsKey(word);
     }
@@ -56,7 +61,12 @@ public sealed class Composer(Lexicon lexicon, IEnumerable<Wheel> wheels, Limits 
         return [.. chosen.OrderBy(word => word.Length).ThenByDescending(word => lexicon.Familiar[word])];
     }
 
-    bool Suits(string word, Goal goal) => word.Length >= goal.Shortest && lexicon.Familiar[word] >= goal.Heard;
+    bool Suits(string word, Goal goal) => word.Length >= goal.Shortest && lexicon.Familiar[word] >= goal.Heard
+        && (word.Length < Lexicon.Longest || ComesToMind(word));
+
+    // Whoever has found the others sits before the longest word. A form of a common word is seen at once.
+    bool ComesToMind(string word) => lexicon.Familiar[word] >= 90
+        || lexicon.Forms.Origins(word).Any(origin => lexicon.Familiar.GetValueOrDefault(origin.Word) >= 360);
 
     // A long word is worth more than its rarity takes from it.
     double Worth(string word) => Math.Log(lexicon.Familiar[word]) + word.Length;

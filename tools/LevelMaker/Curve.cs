@@ -31,14 +31,16 @@ public static class Curve
         var (set, place, size) = SetOf(level);
         var grade = Array.FindLastIndex(firstLevels, first => first <= level);
         var isRest = set > 1 && place < Math.Max(1, size / 10);
-        if (isRest || grade == answers.Length - 1 && place % 3 == 0)
+        var isLate = grade == answers.Length - 1;
+        if (isRest || isLate && place % 5 is 1 or 3)
             grade--;
         var height = isRest ? 0.4 : (place + 1.0) / size;
         var (fewest, most) = answers[grade];
-        // From 600 on one board in four leaves out the words of three letters, then two, then three, then all.
-        var shortest = level % 4 < level / 600 ? 4 : Lexicon.Shortest;
-        return new(
-            3 + grade, (int)Math.Round(fewest + (most - fewest) * height), Math.Max(40, 3000 / (1 + level / 8)), shortest);
+        // Seven letters hide words better, so these are common at first; rarer ones come in towards the end of a set.
+        var heard = isLate ? Math.Max(50, (int)(60_000 * (1.5 - height) / level)) : 3000 / (1 + level / 8);
+        // From 800 on one board in four leaves out the words of three letters, then two, then three.
+        var shortest = level % 4 < level / 800 ? 4 : Lexicon.Shortest;
+        return new(3 + grade, (int)Math.Round(fewest + (most - fewest) * height), heard, shortest);
     }
 
     /// <summary>Puzzles of the day stand by themselves: all are of the same middling size.</summary>

@@ -1,4 +1,3 @@
-using Kestrane.Engine.Core;
 using Kestrane.Words;
 
 namespace Kestrane.LevelMaker;
@@ -26,27 +25,6 @@ public sealed class Wheels(Lexicon lexicon)
             : !answers.Any(answer => answer.Length == letters.Length) ? "no answer uses all its letters"
             : null;
         return new(letters, answers, words, fault);
-    }
-
-    /// <summary>Changes the order of letters until no player reads a hurtful word round the wheel before touching it.</summary>
-    /// <param name="word">The letters.</param>
-    /// <param name="seeds">What the game may shuffle them with when the level starts.</param>
-    public string Turn(string word, int[] seeds)
-    {
-        var letters = word.ToCharArray();
-        for (var chance = new Rng(0); seeds.Any(seed => lexicon.Hurtful.Overlaps(Readings([.. letters], seed)));)
-            chance.Shuffle(letters);
-        return new(letters);
-    }
-
-    // Whatever stands side by side, either way round.
-    static IEnumerable<string> Readings(char[] letters, int seed)
-    {
-        new Rng((ulong)seed).Shuffle(letters);
-        return from ring in new[] { letters, [.. letters.Reverse()] }
-               from start in Enumerable.Range(0, letters.Length)
-               from length in Enumerable.Range(Lexicon.Shortest, letters.Length - Lexicon.Shortest + 1)
-               select string.Concat(ring.Concat(ring).Skip(start).Take(length));
     }
 
     // A plural or a third person only pads a level when the word without its "s" is there as well.
