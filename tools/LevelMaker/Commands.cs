@@ -5,7 +5,10 @@ namespace Kestrane.LevelMaker;
 
 static class Commands
 {
-    /// <summary>Completes the level lists. Levels that exist stay as they are, for players are in the middle of them.</summary>
+    /// <summary>
+    /// Completes the level lists. Levels that exist stay as they are, for players are in the middle of them; those that are
+    /// cut off a list are composed anew.
+    /// </summary>
     /// <param name="content">The content folder.</param>
     /// <param name="seed">Another seed gives other levels.</param>
     /// <param name="wheelGap">Levels between two with the same letters.</param>

@@ -12,7 +12,7 @@ static class WordGameScreens
     static readonly GameScreen level = new("Level", () => WordStage.Start(level: 60), stage => stage.FindWords(4));
 
     static readonly GameScreen longLevel =
-        new("Level: a long one", () => WordStage.Start(level: 411), stage => stage.FindWords(7));
+        new("Level: a long one", () => WordStage.Start(level: 412), stage => stage.FindWords(7));
 
     static readonly GameScreen longestLevel = new("Level: the longest", () => WordStage.Start(294), stage => stage.FindWords(9));
 
