@@ -62,22 +62,24 @@ public class SpellingTests
         Assert.Equal(notes.Split(' ').Select(note => $"LetterSelect{note}"), sounds);
     }
 
-    // Beside the middles, round the corners, and past every other letter.
+    // Beside the middles, round the corners, and past other letters.
     [Theory]
-    [InlineData("steam")]
-    [InlineData("stream")]
-    [InlineData("mastery")]
-    public void A_hand_spells_the_word_that_it_means(string letters)
+    [InlineData("steam", "0 2 4 1 3")]
+    [InlineData("stream", "0 2 4 1 3 5")]
+    [InlineData("mastery", "0 2 1 4 3 6 5")]
+    public void A_hand_spells_the_word_that_it_means(string letters, string path)
     {
         using var stage = WordStage.Start(11, letters, "tea|");
-        var word = string.Concat(WordStage.Wheel.Index().OrderBy(letter => letter.Index % 2).Select(letter => letter.Item));
-        var aims = stage.PointsOf(word).Select(middle => middle + new Vector2(12, -8)).ToArray();
+        Sound.OnPlay.Add(sounds.Add);
+        var word = string.Concat(path.Split(' ').Select(place => WordStage.Wheel[int.Parse(place)]));
+        var aims = stage.PointsOf(word).Select(middle => middle + new Vector2(-10, 12)).ToArray();
         stage.Drag([.. aims.SelectMany((aim, i) => (Vector2[])
         [
             Vector2.Lerp(aim, aims[Math.Max(i - 1, 0)], 0.2f),
             Vector2.Lerp(aim, aims[Math.Min(i + 1, aims.Length - 1)], 0.2f),
         ])]);
         Assert.Equal(word, TextPreview.Instance.GetText());
+        Assert.Equal(word.Length, sounds.Count(sound => sound.StartsWith("Letter")));
     }
 
     [Theory]

@@ -8,14 +8,14 @@ namespace Kestrane.Game.WordGame.Wheel;
 public sealed class LineDrawer : StrictSingleton<LineDrawer>
 {
     /// <summary>How near to a letter's middle a finger takes it that rests there.</summary>
-    public const float RADIUS = 80;
+    public const float RADIUS = 60;
 
     // Where a finger begins, turns or lifts, it means the nearest letter. Where it runs straight on, it must come very near,
     // since it passes letters on its way to others.
     const float EndRadius = 100;
     const float PassRadius = 35;
     const float TrailStep = 20;
-    const double SecondsToRest = 0.15;
+    const double SecondsToRest = 0.1;
 
     const int Notes = 7;
     const float IdleSecondsToWave = 6;
@@ -82,7 +82,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
         var finger = Pan.FromScreen(Pointer.Point);
         if (Pointer.WentUp)
             Touch(finger, EndRadius);
-        else if (Time.Ambient - lastStep > SecondsToRest)
+        else if (Time.Now - lastStep > SecondsToRest)
             Touch(finger, RADIUS);
         Draw(finger);
         if (Pointer.WentUp)
@@ -118,7 +118,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
         lastStir = Time.Ambient;
         TextPreview.ClearText();
         TextPreview.FadeIn();
-        lastStep = Time.Ambient;
+        lastStep = Time.Now;
         trail.Clear();
         trail.Add(Pan.FromScreen(Pointer.Way[0]));
         Touch(trail[0], EndRadius);
@@ -129,7 +129,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
     {
         while (Vector2.Distance(trail[^1], finger) >= TrailStep)
         {
-            lastStep = Time.Ambient;
+            lastStep = Time.Now;
             trail.Add(trail[^1] + TrailStep * Vector2.Normalize(finger - trail[^1]));
             Pass();
         }
@@ -158,6 +158,7 @@ public sealed class LineDrawer : StrictSingleton<LineDrawer>
             currentIndexes.Add(place);
         else
             return;
+        trail.RemoveRange(0, trail.Count - 1); // A corner counts for one letter.
         ToastController.Leave(); // It would lie on the word.
         TextPreview.SetIndexes(currentIndexes);
         PlayLetterSound(currentIndexes.Count);
