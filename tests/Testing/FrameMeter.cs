@@ -19,6 +19,7 @@ public sealed class FrameMeter : IDisposable
     public FrameMeter(SKSizeI size, bool inWindow = false)
     {
         window = inWindow ? new(new() { DataFolder = "" }, new() { Size = size, Renderer = RendererKind.Processor }) : null;
+        window?.Open();
         surface = window?.Presenter.Begin() ?? SKSurface.Create(new SKImageInfo(size.Width, size.Height));
     }
 
