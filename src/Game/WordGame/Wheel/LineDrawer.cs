@@ -7,7 +7,7 @@ namespace Kestrane.Game.WordGame.Wheel;
 /// <summary>Turns the finger's path over the wheel into a word, and hands that to the board when the finger is lifted.</summary>
 public sealed class LineDrawer : StrictSingleton<LineDrawer>
 {
-    /// <summary>How near to a letter's middle a finger takes it that rests there.</summary>
+    /// <summary>How near to a letter's middle a resting finger must be.</summary>
     public const float RADIUS = 60;
 
     // Where a finger begins, turns or lifts, it means the nearest letter. Where it runs straight on, it must come very near,
