@@ -10,7 +10,7 @@ static class SurvivalRunScreens
     static readonly GameScreen start = Run("start", stage => stage.InRun(0));
     static readonly GameScreen hop = Run("hop", stage => stage.InRun(3)) with { Seconds = 15 };
     static readonly GameScreen won = Run("won", _ => SurvivalRunOptions.WinRun());
-    static readonly GameScreen between = Run("between", stage => stage.AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromHours(1)));
+    static readonly GameScreen between = Run("between", Rest);
 
     static readonly GameScreen tutorial =
         Run("tutorial", _ => SurvivalRunManager.BeginLobbyFill()) with
@@ -34,7 +34,9 @@ static class SurvivalRunScreens
     static readonly GameScreen expired = LostPanel("expired", SurvivalRunEventState.Expired);
 
     static GameScreen LostPanel(string name, SurvivalRunEventState reason) =>
-        Run(name, _ => { }) with { Open = _ => SurvivalRunCoordinator.Instance.ShowLostPopup(reason) };
+        Run(name, Rest) with { Open = _ => SurvivalRunCoordinator.Instance.ShowLostPopup(reason) };
+
+    static void Rest(Stage stage) => stage.AdvanceTo(DayOfWeek.Thursday, TimeSpan.FromHours(1));
 
     static GameScreen Run(string name, Action<Stage> prepare) =>
         new(
