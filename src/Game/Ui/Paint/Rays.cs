@@ -23,10 +23,11 @@ public sealed class Rays : Graphic
     static SKPath Beams(int count)
     {
         using var path = new SKPathBuilder();
+        // Half a ray back, since an edge that stands upright looks like a seam in the picture.
         for (var i = 0; i < count; i++)
         {
             path.MoveTo(0, 0);
-            path.ArcTo(new SKRect(-1, -1, 1, 1), 360f * i / count, 180f / count, forceMoveTo: false);
+            path.ArcTo(new SKRect(-1, -1, 1, 1), (360f * i - 90) / count, 180f / count, forceMoveTo: false);
             path.Close();
         }
         return path.Detach();

@@ -14,8 +14,9 @@ public sealed record Sunburst(SKColor Color) : Painting
     {
         var circle = new SKRect(middle.X - radius, middle.Y - radius, middle.X + radius, middle.Y + radius);
         using var fading = Brush.Ball(middle, radius, color, color.Fade(0));
+        // Half a ray back, since an edge that stands upright looks like a seam in the picture.
         for (var i = 0; i < count; i++)
-            canvas.DrawArc(circle, 360f * i / count, 180f / count, useCenter: true, fading);
+            canvas.DrawArc(circle, (360f * i - 90) / count, 180f / count, useCenter: true, fading);
         using var glow = Brush.Glow(middle, radius * 0.7f, color);
         canvas.DrawCircle(middle, radius * 0.7f, glow);
     }
