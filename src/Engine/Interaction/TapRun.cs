@@ -53,7 +53,7 @@ static class TapRun
         return button?.Guard is not { } guard
             || pause >= guard.Pause
             || length >= guard.Patience
-            || (hit == run.Hit && (pause >= TapGuard.SecondsToSee || run.BeganAt >= button.ShownAt));
+            || (hit == run.Hit && run.BeganAt >= button.ShownAt);
     }
 
     /// <summary>Whether quick taps count on what was hit before and on what is hit now; it may be the same, built anew.</summary>

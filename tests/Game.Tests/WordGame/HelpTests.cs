@@ -307,6 +307,10 @@ public class HelpTests
             Click();
             Assert.NotEqual(owned, Owned());
 
+            // Nor does the last free hint turn into a purchase under the finger.
+            var coins = CurrencyController.GetBalance();
+            Assert.False(variant == 1 && Hammer(() => CurrencyController.GetBalance() != coins));
+
             place = stage.PointOf("Pause");
             Click();
             Assert.True(stage.Sees("Paused"));
