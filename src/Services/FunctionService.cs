@@ -27,7 +27,9 @@ public static class FunctionService
 
     public static Task Alert(string json) => Post("alert", json, alerts);
 
-    public static Task TrackEvent(string json) => Post("trackEvent", json, monitoring);
+    /// <summary>Counts an event, if the player allows it.</summary>
+    public static Task TrackEvent(string json) =>
+        TelemetryInbox.IsKept ? Post("trackEvent", json, monitoring) : Task.CompletedTask;
 
     /// <summary>Posts to any URL; throws only when there is no response.</summary>
     public static async Task Post(string url, string json)

@@ -40,7 +40,8 @@ public class EventDeliveryTests
         stage.UntilSeen(answer).Seconds(1).Tap(answer).UntilSeen("Level 1").Seconds(1);
         Assert.NotEmpty(AnalyticsService.Recent);
         stage.Game.Dispose();
-        Assert.Equal(areKept, File.Exists(Path.Combine(stage.DataFolder, "logs", "analytics.log")));
+        Assert.All(["analytics", "monitoring"], log =>
+            Assert.Equal(areKept, File.Exists(Path.Combine(stage.DataFolder, "logs", $"{log}.log"))));
     }
 
     [Fact]
