@@ -23,7 +23,10 @@ static class ServiceScreens
     {
         QVGameManager.Instance.ShowRatePopup();
         stage.Seconds(0.3).Tap("2 stars").Tap("Rate");
-    });
+    }) with
+    {
+        Start = () => WordStage.Start(level: 7, configuration: "\"minAcceptableRatingForFakePopup\": 4").Seconds(1),
+    };
 
     static readonly GameScreen rating2025 = Over("Rating: newer look", _ => new RateGame(is2025: true).Open());
 

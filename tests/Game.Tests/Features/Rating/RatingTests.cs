@@ -10,7 +10,8 @@ public class RatingTests
     [Fact]
     public void Few_stars_lead_to_the_feedback_form_and_a_pause()
     {
-        using var stage = WordStage.Start(level: 8, popups: [PopupTurn.Rating]);
+        using var stage = WordStage.Start(
+            level: 8, configuration: "\"minAcceptableRatingForFakePopup\": 4", popups: [PopupTurn.Rating]);
         stage.Solve().UntilSeen("Next").Seconds(0.5).Tap("Next");
         stage.UntilSeen("Do you like Kestrane?").Seconds(0.5).Press(Key.Escape).Seconds(0.5);
         stage.Tap("Rate").Tap("3 stars").Tap("Rate").Seconds(0.5).ReadsWell();

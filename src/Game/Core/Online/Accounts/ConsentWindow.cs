@@ -37,9 +37,9 @@ sealed class ConsentWindow : QVWindow
         var card = isWelcome ? BuildWelcome() : Card(Title, cardSize);
         card.Text("The game stays the same whatever you choose. What do you allow?", Top(116), 42, lines: 2);
         AddChoice(card, Top(250), Allowed.Improvement, "Icons/Chart", "Help us improve",
-            "We see which levels are too hard or too easy.");
+            "Notes on how you play are kept on this device.");
         AddChoice(card, Top(460), Allowed.PersonalAds, "Icons/Megaphone", "Show ads that suit you",
-            "Ads are based on your interests.");
+            "For now, everybody sees the same ads.");
         AddAnswer(card, Skin.Violet, -226, () => Allowed.Nothing).Label.Text = "Allow nothing";
         // Nobody consents by a hasty tap or a blind key.
         allow = AddAnswer(card, Skin.Green, 226, () => IsOneChosen ? chosen : Allowed.Everything).Guard();

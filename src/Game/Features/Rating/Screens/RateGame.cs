@@ -67,7 +67,7 @@ sealed class RateGame(bool is2025 = false) : QVWindow
 
     Node BuildQuestion(Node panel)
     {
-        panel.Text("Your rating helps others find it.", Top(), 44);
+        panel.Text("How many stars do you give it?", Top(), 44);
         starRow = StarRow.Build(panel, Top(80), RateApplication);
         acceptButton = panel.Button(Skin.Gold, "Rate", Bottom(50), AcceptRating, height: 160);
         return panel;
@@ -84,7 +84,7 @@ sealed class RateGame(bool is2025 = false) : QVWindow
     Node BuildMarket(Node panel)
     {
         panel.AddStarArc(Top(10));
-        panel.Text("Your rating helps others find it.", Top(250), 44);
+        panel.Text("How many stars do you give it?", Top(250), 44);
         panel.Button(Skin.Violet, "Later", Bottom(50, right: -ButtonShift), RateLater, ButtonWidth, 160);
         panel.Button(Skin.Gold, "Rate", Bottom(50, right: ButtonShift), RateMarket, ButtonWidth, 160).Guard();
         return panel;

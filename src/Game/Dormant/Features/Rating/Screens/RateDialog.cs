@@ -21,7 +21,7 @@ sealed class RateDialog : YesNoDialog
         var card = Card("Do you like Kestrane?", (960, 1190));
         Mascot.OnPanel(card, Mood.Hello, Top(110), (860, 340));
         card.AddStarArc(Top(470));
-        card.Text("Your rating helps others find it.", Top(700), 44);
+        card.Text("How many stars do you give it?", Top(700), 44);
         card.Button(Skin.Gold, "Rate", Bottom(220), OnYesClick, 860, 170).Guard();
         card.Button(Skin.Violet, "Later", Bottom(50, right: 222), OnLaterClick, 415, 140);
         card.Button(Skin.Violet, "No, thanks", Bottom(50, right: -222), OnNoClick, 415, 140);
