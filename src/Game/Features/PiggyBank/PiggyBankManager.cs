@@ -51,6 +51,8 @@ public static class PiggyBankManager
     /// <summary>The product that breaks it.</summary>
     public static string GetSku() => DEFAULT_SKU;
 
+    public static string GetPriceText() => Store.Find(GetSku())?.PriceText ?? Products.PriceText(0);
+
     /// <summary>0 when it is empty, else 1 to 3.</summary>
     public static int GetStage() =>
         Fill switch

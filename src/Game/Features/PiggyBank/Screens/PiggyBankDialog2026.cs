@@ -48,8 +48,7 @@ sealed class PiggyBankDialog2026 : Dialog
             ? "Your bank is full. Break it to get all the coins!"
             : $"Every level you win drops {PiggyBankManager.GetDepositAmount()} coins into your bank.";
         offer.Text(note, Top(120), 48, Palette.White, 800, lines: 2).MinSize = 36;
-        var price = Store.Find(PiggyBankManager.GetSku())?.PriceText ?? Products.PriceText(0);
-        var buy = offer.Button(Skin.Green, price, Bottom(4), OnBuyClicked, 560, 164).Guard();
+        var buy = offer.Button(Skin.Green, PiggyBankManager.GetPriceText(), Bottom(4), OnBuyClicked, 560, 164).Guard();
         buy.Face.Node.Picture("Icons/Hammer", Middle(right: -196), 116).Node.Wiggle(delay: 1.5);
         buy.Interactable = PiggyBankPrefs.Balance > 0;
         if (buy.Interactable)

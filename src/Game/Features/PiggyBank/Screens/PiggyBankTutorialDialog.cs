@@ -15,7 +15,7 @@ sealed class PiggyBankTutorialDialog : Dialog
             "Piggy Bank",
             (Resources.Picture(Pig.PictureOf(0.3f)), "Win levels to drop coins into your bank."),
             (Resources.Picture(Pig.PictureOf(1)), $"It holds up to {PiggyBankManager.GetCapacity():N0} coins."),
-            (Resources.Picture("UI/coins_4"), "Break it whenever you like and take them all!"));
+            (Resources.Picture("UI/coins_4"), $"Break it at any time for {PiggyBankManager.GetPriceText()} and take them all!"));
         card.StepsButton(Skin.Green, "Got it!", Close);
         OnClosing.Add(static () => PiggyBankPrefs.IsTutorialShown = true);
     }
