@@ -62,8 +62,8 @@ public class CupTests
         CupModeUserData.LeaderboardUsers[0].score = 9;
         KestraneCupMode.OnWordsCompleted(7);
 
-        Assert.True(stage.Tap("Cup").Seconds(0.3).Sees("Win levels: every word scores a point!"));
-        Assert.True(stage.Seconds(3).Sees("3 more words to move up!"));
+        Assert.True(stage.Tap("Cup").Seconds(0.3).Sees("Win levels: a point for every word on the board!"));
+        Assert.True(stage.Seconds(3).Sees("3 more points to move up!"));
         Assert.False(stage.Sees("Your rank"));
     }
 

@@ -55,10 +55,10 @@ sealed class CupModeCanvasDisplay : EventWindow
         ranking switch
         {
             _ when !CupModeController.EventActive => $"The cup is over. Your final rank: {ranking.Place}.",
-            { Player.score: 0 } => "Win levels: every word scores a point!",
+            { Player.score: 0 } => "Win levels: a point for every word on the board!",
             { PointsToClimb: 0 } => "You are in the lead. Keep it up!",
-            { PointsToClimb: 1 } => "One more word to move up!",
-            _ => $"{ranking.PointsToClimb} more words to move up!",
+            { PointsToClimb: 1 } => "One more point to move up!",
+            _ => $"{ranking.PointsToClimb} more points to move up!",
         };
 
     Label BuildStanding()

@@ -16,7 +16,7 @@ sealed class CupModeStartDialog : Dialog
         banner.Icon(CupParts.Sprite("bg_wordpassbanner"), Middle(), 820);
         var length = EventTimerHelper.FormatTimeSpan(TimeSpan.FromSeconds(CupModeController.Config.eventDurationInSeconds));
         banner.TimerPill(CupParts.Theme, Bottom(-40), () => length);
-        top.Text("Find more words than your rivals!", Bottom(4), 50, Palette.White).MinSize = 36;
+        top.Text("Score more points than your rivals!", Bottom(4), 50, Palette.White).MinSize = 36;
 
         foot.PrizeShelf(Top(), 836);
         var lives = foot.Text(

@@ -71,7 +71,7 @@ static class CupParts
         window.BelongsToCup();
         var card = window.StepsCard(
             Theme, "How to Play",
-            (Sprite("htp1_1"), "Win levels: every word scores a point!"),
+            (Sprite("htp1_1"), "Win levels: a point for every word on the board!"),
             (Sprite("htp2_1"), "Climb above your rivals before time runs out!"),
             (Sprite("img_htp3_1"), "The top players win card packs!"));
         card.StepsButton(Skin.Green, button, confirm);

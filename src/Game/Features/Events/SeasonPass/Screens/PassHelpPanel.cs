@@ -12,7 +12,7 @@ sealed class PassHelpPanel : QVWindow
     {
         var card = this.StepsCard(
             PassLook.Theme, "How to Play",
-            (PassBundle.LoadBundledUiSprite("help_words"), "Win a level to earn a key for every word."),
+            (PassBundle.LoadBundledUiSprite("help_words"), "Win a level to earn a key for every word on the board."),
             (PassBundle.LoadBundledUiSprite("help_tiers"), "Keys open tiers, and each tier holds a reward."),
             (PassBundle.LoadBundledUiSprite("help_premium"), "The premium pass opens the second track."));
         card.StepsButton(Skin.Green, "Got it!", CloseWindow);

@@ -91,7 +91,7 @@ sealed class PremiumPassDialog : EventWindow
         purchaseButton.ActiveSelf = !ownedSign.ActiveSelf && BattlePassManager.IsSeasonActive;
         claimAllButton.ActiveSelf = KestraneBattlePassBridge.HasAnyClaimableReward();
         hint.Node.ActiveSelf = !claimAllButton.ActiveSelf;
-        hint.Text = isComplete ? "You have reached every tier!" : "Every word you find counts!";
+        hint.Text = isComplete ? "You have reached every tier!" : "Every word on the board counts!";
         tiers.Refresh();
     }
 
