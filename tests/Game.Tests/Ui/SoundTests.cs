@@ -75,6 +75,8 @@ public class SoundTests
         stage.Seconds(1).Until(() => tune is { Volume: 1, IsPlaying: true });
         Assert.Equal(0, tune.Place);
         Music.Play(Music.Type.Home);
+        stage.Until(() => tune.Place > 0);
+        Assert.InRange(tune.Volume, 0, 0.2f);
         stage.Seconds(1).Until(() => tune is { Volume: 1, IsPlaying: true });
         Assert.Equal(0.5, tune.Place, 0.01);
 

@@ -95,11 +95,13 @@ public static class Music
                 yield return loading;
                 places[playing] = Source.Place;
                 (Source.Clip, playing) = (loading.Result, next);
-                Source.Volume = 1;
+                var place = places.GetValueOrDefault(next);
+                Source.Volume = place > 0 ? 0 : 1; // From its middle it rises softly, or it would burst in.
                 if (IsEnabled())
-                    Source.Play(places.GetValueOrDefault(next));
+                    Source.Play(place);
                 else
                     Source.Stop();
+                FadeTo(1);
             }
         }
 
