@@ -36,7 +36,7 @@ public sealed class ProfilePopup : ProfileWindow
             var look = FramedPanel.Of(skin) with { RaysAt = new(0.26f, 0.38f), Corner = 38 };
             var tile = block.Framed(look, place, (405, 274)).Node;
             tile.Picture(picture, TopLeft(26, 24), 160);
-            tile.Outlined($"{count}", TopRight(16, 50), 88, skin.Lip, 200);
+            tile.Outlined($"{count:N0}", TopRight(16, 50), 88, skin.Lip, 200);
             tile.Plate(Plate.Flat(skin.Lip) with { Corner = 26 }, Bottom(18), (369, 62)).Node
                 .Text(caption, Fill(6), 40, Palette.White).MinSize = 28;
             tile.PopIn();
