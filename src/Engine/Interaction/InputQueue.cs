@@ -40,10 +40,10 @@ static class InputQueue
             waiting.Add(new(InputKind.Cancel));
         }
 
-        // A finger that goes down again within a frame waits for the next one; code that polls once per frame would miss the
-        // release.
+        // What a finger does within a frame after it was lifted waits for the next one; code that polls once per frame would miss
+        // the release, or where it was.
         var (dealt, wasReleased) = (0, false);
-        while (dealt < waiting.Count && !(wasReleased && waiting[dealt].Kind == InputKind.PointerDown))
+        while (dealt < waiting.Count && !(wasReleased && waiting[dealt].Kind is InputKind.PointerDown or InputKind.PointerMove))
         {
             var input = waiting[dealt++];
             wasReleased |= input.Kind == InputKind.PointerUp;

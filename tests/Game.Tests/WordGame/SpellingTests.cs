@@ -156,6 +156,7 @@ public class SpellingTests
             foreach (var point in points)
                 stage.Game.Send(new(InputKind.PointerMove) { Point = point });
             stage.Game.Send(new(InputKind.PointerUp) { Point = points[^1] });
+            stage.Game.Send(new(InputKind.PointerMove) { Point = stage.PointsOf("R")[0] });
         }
         stage.Frames(2);
 
