@@ -9,6 +9,9 @@ public class Button : Control, IClickHandler
     /// <summary>Raised on a tap. Code can raise it too, whatever the button's state.</summary>
     public Listeners OnClick { get; } = new();
 
+    /// <summary>Raised by a press that does nothing, since it may not have been meant for this button.</summary>
+    public Listeners OnStrayTap { get; } = new();
+
     /// <summary>
     /// What keeps stray taps from it if it spends something, leaves or starts something. Enter then presses it only if the player
     /// selected it.

@@ -45,7 +45,10 @@ static class TapRun
     {
         var run = state.Value;
         var button = hit as Button;
-        if (Vector2.Distance(place, run.Place) > (button?.Guard?.Inches ?? TapGuard.PlaceInches) * Screen.Dpi)
+
+        // Who has just pressed another guarded button, and sees it still there, has gone on to this one on purpose.
+        var hasMovedOn = run.Hit != hit && run.Hit is Button { IsRunning: true, Guard: not null };
+        if (Vector2.Distance(place, run.Place) > ((hasMovedOn ? null : button?.Guard)?.Inches ?? TapGuard.PlaceInches) * Screen.Dpi)
             return true;
         var (pause, length) = (Time.UnscaledNow - run.LastAt, Time.UnscaledNow - run.BeganAt);
         if (pause < TapGuard.DoubleClick && length < TapGuard.SecondsToSee)
@@ -53,7 +56,7 @@ static class TapRun
         return button?.Guard is not { } guard
             || pause >= guard.Pause
             || length >= guard.Patience
-            || (hit == run.Hit && run.BeganAt >= button.ShownAt);
+            || (hit == run.Hit && run.BeganAt > button.ShownAt);
     }
 
     /// <summary>Whether quick taps count on what was hit before and on what is hit now; it may be the same, built anew.</summary>

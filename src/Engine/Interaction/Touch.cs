@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kestrane.Engine.Controls;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Objects;
 using Kestrane.Engine.UI;
@@ -95,6 +96,8 @@ public sealed class Touch
         pressed = Nearest<IPressHandler>(Over);
         clicked = Nearest<IClickHandler>(Over);
         IsStray = !TapRun.Take(Id == KeyId ? TapRun.PlaceOfKeys : point, clicked);
+        if (IsStray && clicked is Button button)
+            button.OnStrayTap.Raise();
         if (IsStray)
             (pressed, clicked) = (null, null);
         else

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Progress;
 using Kestrane.Game.Core.Player.Boosters;
@@ -293,7 +294,8 @@ public class HelpTests
     [InlineData(0.6)]
     [InlineData(0.95)]
     [InlineData(1.5)]
-    public void Whoever_hammers_never_spends_and_whoever_insists_gets_through(double pause)
+    [InlineData(1.5, true)]
+    public void Whoever_hammers_never_spends_and_whoever_insists_gets_through(double pause, bool isWithinOneFrame = false)
     {
         foreach (var variant in (int[])[0, 1])
         {
@@ -316,7 +318,14 @@ public class HelpTests
             Assert.True(stage.Sees("Paused"));
             Assert.True(Hammer(() => !stage.Sees("Paused")));
 
-            void Click() => stage.Press(place).Release(place).Seconds(pause);
+            void Click()
+            {
+                if (isWithinOneFrame)
+                    stage.Game.Send(new(InputKind.PointerDown) { Point = place, Pointer = 0 });
+                else
+                    stage.Press(place);
+                stage.Release(place).Seconds(pause);
+            }
 
             bool Hammer(Func<bool> isReached, float stray = 0)
             {
@@ -330,6 +339,21 @@ public class HelpTests
         }
 
         static string Owned() => $"{CurrencyController.GetBalance()} {string.Join(' ', all.Select(BoosterPrefs.GetBoosterInventory))}";
+    }
+
+    [Fact]
+    public void A_hint_that_ignores_a_click_shows_it_and_the_hand_beside_it_answers_at_once()
+    {
+        using var stage = Start(stock: 1).Seconds(2);
+        var (hint, hand, inwards) = (stage.PointOf("Bulb"), stage.PointOf("Hand"), new Vector2(22, 0));
+        Click(hint + inwards).Seconds(1);
+        var tag = Find.First<BoosterButton>()!.Looks.Tag.Node;
+        Assert.Equal(1, tag.Scale.X);
+        Click(hint + inwards).Frames(3);
+        Assert.Equal((480, true), (CurrencyController.GetBalance(), tag.Scale.X > 1));
+        Assert.True(Click(hand - inwards).Seconds(0.5).Sees("Reveal"));
+
+        Stage Click(Vector2 place) => stage.Press(place).Release(place);
     }
 
     static Node CellAt(int line, int place) => WordRegion.Instance.Lines[line].GetCellAt(place)!.Node;

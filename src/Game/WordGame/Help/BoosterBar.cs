@@ -50,6 +50,7 @@ public sealed class BoosterBar(WordRegion board, FlyLayer flights) : Component
         ];
         flights.SparkSource = buttons[0].Node;
         buttons[0].Node.Add(new AdHintButton(board));
+        Array.ForEach(buttons, button => button.Looks.Button.OnStrayTap.Add(() => Notice(button)));
         BoosterManager.OnBoosterUsed.Add(OnBoosterUsedRefresh, this);
         BoosterManager.OnBoosterInventoryChanged.Add(OnBoosterInventoryRefresh, this);
     }
@@ -62,11 +63,13 @@ public sealed class BoosterBar(WordRegion board, FlyLayer flights) : Component
         buttons[0].Looks.Picture.Node.ShakeRotation(9, 0.7, vibrato: 12, randomness: 0);
     }
 
+    static void Notice(BoosterButton button) => button.Looks.Tag.Node.Bump(0.25f);
+
     void OnBoosterUsedRefresh(BoosterType type)
     {
         UpdatePrices();
         flights.SparkSource = buttons[(int)type].Node;
-        buttons[(int)type].Looks.Tag.Node.Bump(0.25f);
+        Notice(buttons[(int)type]);
     }
 
     void OnBoosterInventoryRefresh(BoosterType type, int count)
