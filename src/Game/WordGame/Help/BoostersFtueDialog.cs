@@ -17,6 +17,10 @@ sealed class BoostersFtueDialog : Dialog
     Node card = null!;
     Node dim = null!;
 
+    /// <summary>Whether the player is doing what a tutorial asks for.</summary>
+    public static bool IsLeading =>
+        DialogController.Instance.Current is BoostersFtueDialog || HandBoosterController.Current?.IsPartOfTutorial == true;
+
     // The spotlight brings its own dimming, with a hole that taps go through.
     protected override bool ClosesWhenTouchedBeside => false;
 

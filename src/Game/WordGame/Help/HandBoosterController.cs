@@ -23,9 +23,11 @@ sealed class HandBoosterController(IReadOnlyList<LineWord> lines) : LiftingWindo
     (LineWord Line, int Index)? selection;
     bool isConfirmed;
 
-    protected override bool ClosesWhenTouchedBeside => false;
+    public static HandBoosterController? Current => Find.All<HandBoosterController>().FirstOrDefault(window => window.IsShowing);
 
-    static HandBoosterController? Current => Find.All<HandBoosterController>().FirstOrDefault(window => window.IsShowing);
+    public bool IsPartOfTutorial { get; } = BoostersFtueDialog.IsLeading;
+
+    protected override bool ClosesWhenTouchedBeside => false;
 
     public static bool IsPickModeActive() => Current is not null;
 

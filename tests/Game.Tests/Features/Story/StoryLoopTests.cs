@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Levels;
+using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Player.Lives;
 using Kestrane.Game.Core.Player.Powerups;
 using Kestrane.Game.Core.Records.Analytics;
@@ -94,6 +95,23 @@ public sealed class StoryLoopTests
 
         WinAndReturn(game.StartLevel());
         Assert.Equal(stars + 3, Stars);
+    }
+
+    [Theory]
+    [InlineData(4, "Bulb", 1, 3)]
+    [InlineData(4, "Bulb", 2, 2)]
+    [InlineData(22, "Hand", 1, 3)]
+    public void What_the_tutorial_of_a_booster_asks_for_costs_no_star(int level, string booster, int uses, int stars)
+    {
+        using var game = StoryStage.Start(level: level, popups: [PopupTurn.Tutorial]);
+        if (booster != "Bulb")
+            BoosterPrefs.SetBoosterFtueSeen(BoosterType.Spatula);
+        game.StartLevel().UntilSeen("Try it").Seconds(0.5).Tap("Try it").Seconds(0.5);
+        uses.Times(() => game.Tap(booster).Seconds(0.5));
+        if (game.Sees("Reveal"))
+            game.Tap(WordRegion.Instance.Lines[0].GetCellAt(0)!.Node).Tap("Reveal").Seconds(0.5);
+        game.Solve().UntilSeen("Next");
+        Assert.Equal(stars, Stars);
     }
 
     [Fact]

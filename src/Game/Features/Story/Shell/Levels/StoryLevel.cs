@@ -5,6 +5,7 @@ using Kestrane.Game.Features.Story.Rooms;
 using Kestrane.Game.Features.Story.Shell.Tutorial;
 using Kestrane.Game.WordGame;
 using Kestrane.Game.WordGame.Board;
+using Kestrane.Game.WordGame.Help;
 
 namespace Kestrane.Game.Features.Story.Shell.Levels;
 
@@ -99,7 +100,8 @@ static class StoryLevel
 
     static void CountHelp()
     {
-        if (MainController.Instance.Played is { IsProgress: true, StoredIndex: var index } && IsOpen(index + 1))
+        var isMeant = !BoostersFtueDialog.IsLeading; // Obeying a tutorial costs no star.
+        if (isMeant && MainController.Instance.Played is { IsProgress: true, StoredIndex: var index } && IsOpen(index + 1))
             QVPrefs.Increment(HelpKey, 1);
     }
 
