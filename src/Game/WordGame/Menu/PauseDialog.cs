@@ -13,6 +13,7 @@ sealed class PauseDialog : Dialog
 
     protected override void OnCreated()
     {
+        ToastController.Leave(); // It would lie on "Continue".
         var height = (MainController.Is2026 ? 4 : 3) * RowStep - 20;
         var (level, menu) = PairCard("Paused", (Width, height), (Width, height));
         ShowLevel(level.LandscapeView(MainController.Background, Fill()));

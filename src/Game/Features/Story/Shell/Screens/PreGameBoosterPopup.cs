@@ -23,6 +23,7 @@ sealed class PreGameBoosterPopup(RoomData? room) : StoryPopup, IPreGameLevelPopu
 
     protected override void OnCreated()
     {
+        ToastController.Leave(); // It would lie on the star rule.
         var (goal, choice) = Sheets($"LEVEL {levelNumber}", 600, 640);
         var snapshot = goal.RoomSnapshot(room?.LoadCurrentPicture(), Top(4), (820, 440));
         snapshot.Icon(room?.LoadBadge(), BottomRight(-18, -24), 150);
