@@ -41,7 +41,7 @@ public sealed class Toggle : Control, IClickHandler
     public override void OnRelease(Touch touch)
     {
         base.OnRelease(touch);
-        var way = touch.Point - touch.Start;
+        var way = touch.Point - touch.Start; // If the finger is still down, it has gone too far for a tap.
         if (HasKnob && touch.IsDown && IsUsable && Math.Abs(way.X) > Math.Abs(way.Y))
             IsOn = way.X > 0;
     }
