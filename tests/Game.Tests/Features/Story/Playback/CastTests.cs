@@ -111,7 +111,6 @@ public class CastTests
     {
         Cast.LoadPersistedCharacters();
         Cast.UseRoomContainer();
-        Cast.RefreshPlayButtons();
         Cast.ShowTaskButtons();
     }
 }

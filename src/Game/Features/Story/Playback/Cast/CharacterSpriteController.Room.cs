@@ -36,16 +36,13 @@ public sealed partial class CharacterSpriteController
         {
             field = value;
             RemovePlayButton();
-            RefreshPlayButtons();
+            RefreshTaskButton();
         }
     }
-
-    bool IsStoryOver => room?.IsCurrentRoomCompletedWithNoNext() == true;
 
     public void UseStoryContainer()
     {
         TaskButtonsEnabled = false;
-        RemovePlayButton();
         UseContainer(isRoom: false);
     }
 
@@ -90,33 +87,26 @@ public sealed partial class CharacterSpriteController
             SKRect.Create(at.X + node.Min.X, at.Y + node.Min.Y, node.Width, node.Height + above);
     }
 
-    /// <summary>Gives the heroine her button, if she is in the room and there is anything left to do.</summary>
-    public void RefreshPlayButtons()
-    {
-        var isDue = UsingRoomContainer && TaskButtonsEnabled && !IsStoryOver;
-        if (isDue && TaskButton is null && this[Heroine] is { } heroine)
-            taskButton = CreatePlayButtonForCharacter(heroine);
-        RefreshTaskButton();
-    }
-
+    /// <summary>Gives the heroine her button while she is in the room and there is anything left to do.</summary>
     public void RefreshTaskButton()
     {
-        if (IsStoryOver)
+        if (!UsingRoomContainer || !TaskButtonsEnabled || room?.IsCurrentRoomCompletedWithNoNext() == true)
             RemovePlayButton();
-        else
-            bubble.OrNull()?.Show(room?.NextTaskDescription, room?.GetNextTaskStarCost() ?? -1, room?.CanAffordNextTask() == true);
+        else if (TaskButton is null && this[Heroine] is { } heroine)
+            taskButton = CreatePlayButtonForCharacter(heroine);
+        bubble.OrNull()?.Show(room?.NextTaskDescription, room?.GetNextTaskStarCost() ?? -1, room?.CanAffordNextTask() == true);
     }
 
     public void HideTaskButtons()
     {
         TaskButtonsEnabled = false;
-        RemovePlayButton();
+        RefreshTaskButton();
     }
 
     public void ShowTaskButtons()
     {
         TaskButtonsEnabled = true;
-        RefreshPlayButtons();
+        RefreshTaskButton();
     }
 
     protected override void OnLateUpdate()
@@ -174,6 +164,6 @@ public sealed partial class CharacterSpriteController
             return;
         Log.Info($"[CharacterSprite] Story pack loaded: {name}, retrying persisted room characters...");
         LoadPersistedCharacters();
-        RefreshPlayButtons();
+        RefreshTaskButton();
     }
 }

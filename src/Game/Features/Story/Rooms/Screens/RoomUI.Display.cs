@@ -99,7 +99,6 @@ sealed partial class RoomUI
     void ShowTaskButton()
     {
         Cast?.UseRoomContainer();
-        Cast?.RefreshPlayButtons();
         Cast?.RefreshRoomSafePositions();
         if (!isRenovating)
             Cast?.ShowTaskButtons();
