@@ -91,6 +91,19 @@ public class CastTests
     }
 
     [Fact]
+    public void The_next_task_can_be_read_beside_event_buttons_where_the_cast_finds_no_room()
+    {
+        using var stage = PlaybackStage.Start();
+        PlaybackStage.Room.Obstacles.AddRange([new(-540, 900, -300, 1200), new(300, 900, 540, 1200)]);
+        foreach (var (id, mark) in new[] { ("emma", "left"), ("james", "center"), ("margaret", "right") })
+            Cast.SpawnIsometricCharacter(id, mark, null);
+        ShowRoom();
+        stage.Frames(2);
+        const float buttonsEdge = -340; // They come with a margin of 40.
+        Assert.InRange(Emma.Node.Position.X + Cast.TaskButton!.Position.X - Cast.TaskButton.Width / 2, buttonsEdge, buttonsEdge + 10);
+    }
+
+    [Fact]
     public void The_task_button_returns_when_nothing_began_and_else_waits_for_the_room()
     {
         using var stage = PlaybackStage.Start();

@@ -9,13 +9,16 @@ public sealed partial class CharacterSpriteController
     public const string Heroine = "emma";
 
     // The heroine's button stands above her head, and keeps clear of the event buttons with her.
-    const float BubbleRoom = 232;
+    const float BubbleRoom = 232, BubbleGap = 22;
 
     // How far from the middle of the room it may stand.
     const float BubbleReach = 360;
 
     // A wide window shows the room smaller, but the button keeps its size.
     const float WideButtonScale = 1.5f;
+
+    // It may come closer to the event buttons than people do.
+    const float EntryMarginX = 54, EntryMarginY = 30;
 
     Node? taskButton;
     TaskBubble? bubble;
@@ -111,17 +114,24 @@ public sealed partial class CharacterSpriteController
 
     protected override void OnLateUpdate()
     {
-        if (TaskButton is not { Parent.Position.X: var x } button)
+        if (TaskButton is not { Parent: { } heroine } button)
             return;
-        button.Scale = new(Screen.IsLandscape ? WideButtonScale : 1);
-        // Above somebody at the window's edge it stands a little aside.
-        button.Position = button.Position with { X = Math.Clamp(x, -BubbleReach, BubbleReach) - x };
+        var scale = Screen.IsLandscape ? WideButtonScale : 1;
+        button.Scale = new(scale);
+        // Above somebody at the window's edge or beside an event button it stands a little aside.
+        var (x, half) = (heroine.Position.X, button.Width * scale / 2 - EntryMarginX);
+        var bounds = SKRect.Create(x, heroine.Position.Y + heroine.Height + BubbleGap, 0, button.Height * scale);
+        bounds.Inflate(half, -EntryMarginY);
+        var reach = new SKRect(-BubbleReach - half, 0, BubbleReach + half, 0);
+        var aside = RoomPlacement.Arrange([bounds], reach, room?.GetActiveHomeEventObstacleRects(roomContainer) ?? [])[0] - x;
+        button.Position = button.Position with { X = aside };
+        bubble.OrNull()?.PointTo(-aside / scale);
     }
 
     Node CreatePlayButtonForCharacter(CharacterSpriteInstance character)
     {
         character.Node.BringToFront();
-        var holder = character.Node.Part("TaskButton", at => at.At(0.5f, 1, 0, 22).Pivot = new(0.5f, 0), (320, 214));
+        var holder = character.Node.Part("TaskButton", at => at.At(0.5f, 1, 0, BubbleGap).Pivot = new(0.5f, 0), (320, 214));
         if (UsesPlainTaskButton)
             holder.RoundButton("Icons/Hammer", Bottom(), OnTaskButtonClicked, 120, Plate.Round(Skin.Gold)).Guard(TapGuard.Buying)
                 .HasNavigation = false;

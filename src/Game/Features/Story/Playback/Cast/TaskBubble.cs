@@ -5,7 +5,7 @@ public sealed class TaskBubble(Action renovate) : Component
 {
     static readonly Plate ground = Plates.Card with { Corner = 44, Shadow = 12 };
 
-    Node look = null!, star = null!, check = null!;
+    Node look = null!, tail = null!, star = null!, check = null!;
     Image glow = null!, button = null!;
     Label title = null!, cost = null!;
 
@@ -19,13 +19,17 @@ public sealed class TaskBubble(Action renovate) : Component
         (star.ActiveSelf, check.ActiveSelf, glow.Node.ActiveSelf) = (stars >= 0, stars < 0, isAffordable);
     }
 
+    /// <summary>Moves the tail towards the speaker, as far as the lower edge is straight.</summary>
+    public void PointTo(float x) => tail.Position = tail.Position with { X = Math.Clamp(x, -88, 88) };
+
     protected override void OnCreated()
     {
         look = Node.Part("Bubble", Fill());
         glow = look.Glow(Middle(), 640, Palette.PaleGold);
         glow.FadeTo(0.35f, 0.9).Ease(Ease.InOutSine).Yoyo();
         look.Plate(ground, Fill());
-        look.Part("Tail", Bottom(-26), (56, 30)).Add(new Image { Painting = new Arrowhead(Palette.Paper) });
+        tail = look.Part("Tail", Bottom(-26), (56, 30));
+        tail.Add(new Image { Painting = new Arrowhead(Palette.Paper) });
         title = look.Text("", Top(12).Sized(290, 88), 42, lines: 2);
         (title.MinSize, title.LineHeight) = (28, 1.05f);
         button = look.Plate(Plates.Pill, Bottom(16), (200, 88));
