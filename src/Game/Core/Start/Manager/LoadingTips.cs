@@ -19,7 +19,7 @@ static class LoadingTips
     ];
 
     public static IEnumerable<string> All =>
-        (Resources.Text("Texts/Tips") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries)
+        (Resources.Text("Texts/Tips") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(tip => tip.Replace("\\n", "\n"))
             .Where(tip => tip != LevelsOf2026
                 || QVGameManager.GetLastExperimentValue(ExperimentHelper.EXPERIMENT_2026_UPDATE) == 1);
