@@ -43,7 +43,7 @@ static partial class Levels
     {
         var parts = Source().Match(line.Source).Groups;
         var file = workshop.SourceOf(line with { Source = parts["file"].Value });
-        var levels = JsonNode.Parse(File.ReadAllText(file))!.AsArray();
+        var levels = JsonArray.Create(MergedSettings.Load(file))!;
         var first = parts["first"].Success ? int.Parse(parts["first"].ValueSpan) : 0;
         var last = parts["last"].Success ? int.Parse(parts["last"].ValueSpan) : levels.Count - 1;
         return levels.Take(first..(last + 1)).Select(level => level!.DeepClone());

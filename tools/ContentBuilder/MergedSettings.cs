@@ -24,7 +24,8 @@ public static class MergedSettings
     internal static IEnumerable<Asset> Make(RecipeLine line, Workshop workshop) =>
         [new(line.Name + ".json", Encoding.UTF8.GetBytes(Merge(workshop.FindAll(line.Source))))];
 
-    static JsonElement Load(string file)
+    /// <summary>Reads a JSON file; a slip in it is reported with its place.</summary>
+    internal static JsonElement Load(string file)
     {
         try
         {

@@ -51,7 +51,7 @@ public sealed class Packages(string contentFolder)
 
     bool Install()
     {
-        string[] arguments = ["ci", "--ignore-scripts", "--silent", "--fetch-retry-mintimeout=1000"];
+        string[] arguments = ["ci", "--include=dev", "--ignore-scripts", "--silent", "--fetch-retry-mintimeout=1000"];
         var start = OperatingSystem.IsWindows()
             ? new ProcessStartInfo("cmd", ["/c", "npm", .. arguments])
             : new("npm", arguments);

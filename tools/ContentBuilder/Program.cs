@@ -13,8 +13,8 @@ try
 }
 catch (Exception e) when (Causes(e).All(cause => cause is RecipeException))
 {
-    foreach (var cause in Causes(e))
-        Console.WriteLine(cause.Message);
+    foreach (var message in Causes(e).Select(cause => cause.Message).Distinct())
+        Console.WriteLine(message);
     return 1;
 }
 

@@ -1,6 +1,5 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using Kestrane.Words;
 
 namespace Kestrane.ContentBuilder;
@@ -38,8 +37,8 @@ static class WordLists
 
     static IEnumerable<string> Words(RecipeLine line, Workshop workshop, string kind) =>
         Directory.EnumerateFiles(workshop.SourceOf(line))
-            .SelectMany(file => JsonNode.Parse(File.ReadAllText(file))!.AsArray())
-            .SelectMany(level => ((string)level![kind]!).Split('|', StringSplitOptions.RemoveEmptyEntries));
+            .SelectMany(file => MergedSettings.Load(file).EnumerateArray())
+            .SelectMany(level => level.GetProperty(kind).GetString()!.Split('|', StringSplitOptions.RemoveEmptyEntries));
 
     // Reading the lexicon takes seconds, so it is done only when the levels, the words or the rules for them have changed.
     static Asset[] ToAssets(RecipeLine line, Workshop workshop, Func<object> make)
