@@ -26,7 +26,7 @@ public class WebCallTests
 
         async Task<string> Serve()
         {
-            using var client = await listener.AcceptTcpClientAsync();
+            using var client = await listener.AcceptTcpClientAsync().WaitAsync(TimeSpan.FromSeconds(30));
             var buffer = new byte[4096];
             var asked = "";
             while (!asked.EndsWith("ping"))

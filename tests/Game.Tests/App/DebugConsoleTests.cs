@@ -259,6 +259,7 @@ public class DebugConsoleTests
     public void All_options_can_be_read_in_any_window()
     {
         using var stage = Open();
+        LocalServices.Current.CloudFolder = "sky"; // The machine's own path may be too long for the list.
         stage.Seconds(0.5).ReadsWell();
     }
 

@@ -4,6 +4,9 @@ namespace Kestrane.Game.Dormant.Tests.Foundation;
 
 public class GitTests
 {
+    // A developer's own settings, such as signed commits, are not for these.
+    static GitTests() => Environment.SetEnvironmentVariable("GIT_CONFIG_GLOBAL", "/dev/null");
+
     [Fact]
     public void Work_is_committed_tagged_pushed_and_pulled_into_a_second_copy()
     {
