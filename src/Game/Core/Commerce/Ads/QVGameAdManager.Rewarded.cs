@@ -22,6 +22,10 @@ public abstract partial class QVGameAdManager<T>
 
     public bool IsRewardedLoaded => AdOptions.UseDummyRewardedAds || Network?.IsRewardedLoaded == true;
 
+    /// <summary>Whether this player gets ads for a reward at all; the next one may still have to load.</summary>
+    public bool OffersRewarded =>
+        Network is not null && QVGameManager.Instance.HideRewarded == 0 && GameSpecificChecks(AdType.Rewarded);
+
     public void LoadAvailableRewardedVideos()
     {
         if (QVGameManager.Available && QVGameManager.Instance.HideRewarded != 0)

@@ -20,7 +20,7 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
     const string Tag = "[CalendarButtonController2026]";
 
     Node previousDatePanel = null!;
-    PushButton payCoinsButton = null!;
+    PushButton payCoinsButton = null!, watchAdButton = null!;
 
     /// <summary>Whether the chosen puzzle was paid for. Whoever goes back home from it has to pay again.</summary>
     public static bool IsPaidPastPuzzle { get => Controller.IsPaid; set => Controller.IsPaid = value; }
@@ -43,10 +43,10 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
         payCoinsButton.Face.Node.Outlined($"-{GetPastPuzzleCost()}", Left(20), 60, Skin.Violet.Lip, 116);
         payCoinsButton.Face.Node.Picture("Icons/Coin", Left(136), 84);
 
-        var watch = previousDatePanel.Button(Skin.Green, "Play for Free", Right(), OnWatchAdButtonClicked, 506, 150).Guard();
-        watch.Label.Node.Fill(left: 124, right: 20);
-        (watch.Label.FontSize, watch.Label.MinSize) = (58, 38);
-        watch.Face.Node.Sticker("Icons/Television", Left(22, up: 4), 92);
+        watchAdButton = previousDatePanel.Button(Skin.Green, "Play for Free", Right(), OnWatchAdButtonClicked, 506, 150).Guard();
+        watchAdButton.Label.Node.Fill(left: 124, right: 20);
+        (watchAdButton.Label.FontSize, watchAdButton.Label.MinSize) = (58, 38);
+        watchAdButton.Face.Node.Sticker("Icons/Television", Left(22, up: 4), 92);
     }
 
     void OnDateSelected(DateTime day)
@@ -64,6 +64,8 @@ sealed class CalendarButtonController2026(Node traditionalPanel, Action play) : 
     {
         Log.Info($"{Tag} Showing {name}");
         (traditionalPanel.ActiveSelf, previousDatePanel.ActiveSelf) = (!isPaid, isPaid);
+        watchAdButton.Node.ActiveSelf = GameAdManager.Instance.OffersRewarded;
+        (watchAdButton.Node.ActiveSelf ? Left() : Middle())(payCoinsButton.Node);
         payCoinsButton.Interactable = CurrencyController.GetBalance() >= GetPastPuzzleCost();
     }
 
