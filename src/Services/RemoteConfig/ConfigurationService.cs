@@ -58,6 +58,23 @@ public static class ConfigurationService
     public static string GetValue(string key) =>
         state.Value.Active.GetValueOrDefault(key) ?? state.Value.Defaults.GetValueOrDefault(key) ?? "";
 
+    /// <summary>The game's own value of a key, whatever overrides it.</summary>
+    public static string? GetOwnValue(string key) => Read(Resources.Text("RemoteConfiguration")).GetValueOrDefault(key);
+
+    /// <summary>Parses the value of a key. An override that cannot be parsed gives way to the game's own value.</summary>
+    public static TValue GetValue<TValue>(string key, Func<string, TValue> parse)
+    {
+        try
+        {
+            return parse(GetValue(key));
+        }
+        catch (Exception e) when (e is FormatException or OverflowException && GetOwnValue(key) is not null)
+        {
+            Log.Error($"[Services] '{key}' cannot be '{GetValue(key)}' and stays {GetOwnValue(key)}.");
+            return parse(GetOwnValue(key)!);
+        }
+    }
+
     static Dictionary<string, string> ReadAll()
     {
         var own = Resources.Text("RemoteConfiguration") ?? "{\n}";
@@ -68,7 +85,8 @@ public static class ConfigurationService
             if (!File.Exists(path))
                 SafeFile.Write(path, Encoding.UTF8.GetBytes(Template(own)));
             foreach (var (key, value) in Read(File.ReadAllText(path)))
-                values[key] = value;
+                values[state.Value.Defaults.Keys.FirstOrDefault(known => known.Equals(key, StringComparison.OrdinalIgnoreCase)) ?? key]
+                    = value;
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -35,7 +35,7 @@ static class ConfigurationKeys
         new("showAdsLevel", 20, Until: 10),
         new("showAdsLevelBanners", 5, Least: -1),
         new("showAdsLevelIncent", 0),
-        new("showNoAds", "false"),
+        new("showNoAds", false),
         new("AlwaysAllowAds", false),
         new("hideRewarded", 0),
         new("minRewardedVidCoins", 10),

@@ -30,10 +30,12 @@ public sealed class RemoteConfiguration
         where TValue : notnull =>
         values[key] = value;
 
-    /// <summary>Parses an integer the way all keys are parsed.</summary>
-    internal static int ToInt(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    /// <summary>Parses an integer the way all keys are parsed. Switches are integers, too, and "1.0" is one.</summary>
+    internal static int ToInt(string text) =>
+        int.Parse(
+            text.ToLowerInvariant() switch { "true" => "1", "false" => "0", _ => text }, NumberStyles.Float, CultureInfo.InvariantCulture);
 
-    /// <summary>Reads all values from the service. A malformed one keeps its default.</summary>
+    /// <summary>Reads all values from the service. A malformed one keeps the game's own value.</summary>
     internal void Read()
     {
         foreach (var key in keys)
@@ -41,8 +43,8 @@ public sealed class RemoteConfiguration
             var text = ConfigurationService.GetValue(key.Key);
             try
             {
-                var value = ToTypeOf(key.Default, text);
-                values[key.Key] = IsInRange(value, key) ? value : throw new OverflowException();
+                values[key.Key] = ConfigurationService.GetValue(key.Key, text =>
+                    ToTypeOf(key.Default, text) is var value && IsInRange(value, key) ? value : throw new OverflowException());
             }
             catch (Exception e) when (e is FormatException or OverflowException)
             {
@@ -57,7 +59,7 @@ public sealed class RemoteConfiguration
         {
             bool => ToBool(text),
             int => ToInt(text),
-            long => long.Parse(text, CultureInfo.InvariantCulture),
+            long => (long)ToInt(text),
             float => (float)ToDouble(text),
             double => ToDouble(text),
             _ => text,

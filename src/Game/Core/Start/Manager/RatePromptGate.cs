@@ -53,7 +53,8 @@ public sealed partial class RatePromptGate
 
     static int Threshold => QVGameManager.Instance.ShowRateDialog;
 
-    static int LaterDays => QVGameManager.Instance.AskLaterDaysForReviewPopup;
+    // Whoever writes more means never.
+    static int LaterDays => Math.Min(QVGameManager.Instance.AskLaterDaysForReviewPopup, 100_000);
 
     /// <summary>Whether the player may be asked, given a measure of progress (usually the level).</summary>
     public bool Check(int metricValue) => BaseCheck() && (metricValue >= Threshold

@@ -1,3 +1,4 @@
+using Kestrane.Game.Core.Hooks;
 using Kestrane.Game.Core.Play.Levels;
 using Kestrane.Game.Core.Player.Boosters;
 using Kestrane.Game.Core.Start.Bundles;
@@ -9,16 +10,17 @@ namespace Kestrane.Game.Tests.Core.Start.Manager;
 public class ConfigurationTests
 {
     [Theory]
-    [InlineData(1, 1, "Main2026")]
-    [InlineData(1, 0, "Main2026")]
-    [InlineData(0, 1, "Main")]
-    [InlineData(0, 0, "Main")]
-    public void The_configuration_chooses_the_interface_and_the_order_of_answers(int variant, int sorted, string scene)
+    [InlineData("1", 1, "Main2026")]
+    [InlineData("true", 0, "Main2026")]
+    [InlineData("\"new\"", 0, "Main2026")]
+    [InlineData("0", 1, "Main")]
+    [InlineData("0.0", 0, "Main")]
+    public void The_configuration_chooses_the_interface_and_the_order_of_answers(string variant, int sorted, string scene)
     {
         using var stage = StartStage.Open($"\"Update2026V1\": {variant}, \"alpha_sort_answers\": {sorted}");
-        stage.UntilSeen("Level 1");
+        stage.UntilSeen("Level 1").Expect("'Update2026V1' cannot be 'new' and stays 1");
         Assert.Equal(scene, Scenes.Active.Name);
-        Assert.Equal(variant == 1, LoadingTips.All.Contains("Over 2500+ levels!"));
+        Assert.Equal(scene == "Main2026", LoadingTips.All.Contains("Over 2500+ levels!"));
         var answers = QVGameManager.Instance.Levels.Select(level => GameLevel.Split(level.answers));
         Assert.Equal(sorted == 1, answers.All(words => words.SequenceEqual(words.Order())));
     }
@@ -128,6 +130,15 @@ public class ConfigurationTests
 
         stage.Restart().UntilSeen("Level 1");
         Assert.Equal(1, QVGameManager.Instance.GetExperimentValue("Idea"));
+        Assert.True(ExperimentHelper.IsUpdate2026Enabled()); // which the mapping does not name
+    }
+
+    [Fact]
+    public void A_level_ends_however_late_the_configuration_asks_for_a_rating_again()
+    {
+        const string configuration = "\"askLaterDaysForReviewPopup\": 99999999";
+        using var stage = WordStage.Start(level: 8, configuration: configuration, popups: [PopupTurn.Rating]);
+        stage.Solve().UntilSeen("Next");
     }
 
     [Theory]

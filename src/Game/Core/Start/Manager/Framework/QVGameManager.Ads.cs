@@ -47,7 +47,7 @@ public abstract partial class QVGameManager<T>
             return;
         QVPrefs.SetString(NoAdsKey, "false");
         QVPrefs.DeleteKey(NoAdsIsTemporaryKey);
-        ShowAds = ShowNoAds != "true" || AlwaysAllowAds;
+        ShowAds = !ShowNoAds || AlwaysAllowAds;
         if (GameAdManager.Available)
             GameAdManager.Instance.CheckAndRequestAds();
     }
@@ -57,7 +57,7 @@ public abstract partial class QVGameManager<T>
     {
         if (QVPrefs.GetString(NoAdsKey) == "true")
             HideAds("QVGameManager: Setting showAds to false.");
-        if (ShowNoAds == "true")
+        if (ShowNoAds)
             HideAds("Setting showAds to false because showNoAds is set to true.");
         ShowAds |= AlwaysAllowAds;
 

@@ -76,16 +76,19 @@ public abstract partial class QVGameManager<T>
 
     static string LastValueKey(string key) => $"experiment-{key}-lastValue";
 
-    static ExperimentMapping?[] ReadMappings()
+    // An override may name new experiments only: the game's own go on, above all the one that chooses the interface.
+    static IEnumerable<ExperimentMapping?> ReadMappings()
     {
+        var own = Json.Read<ExperimentMapping?[]>(ConfigurationService.GetOwnValue("experimentMapping")) ?? [];
         try
         {
-            return Json.Read<ExperimentMapping?[]>(ConfigurationService.GetValue("experimentMapping")) ?? [];
+            var all = Json.Read<ExperimentMapping?[]>(ConfigurationService.GetValue("experimentMapping"));
+            return all?.UnionBy(own, mapping => mapping?.stringname, StringComparer.OrdinalIgnoreCase) ?? [];
         }
         catch (JsonException e)
         {
             Log.Error("[Experiments] The mapping is malformed", e);
-            return [];
+            return own;
         }
     }
 
@@ -118,7 +121,7 @@ public abstract partial class QVGameManager<T>
     {
         var (key, name) = (mapping.stringname.ToUpperInvariant(), mapping.experiment.ToUpperInvariant());
         experimentKeys[key] = name;
-        experimentValues[name] = RemoteConfiguration.ToInt(ConfigurationService.GetValue(mapping.stringname));
+        experimentValues[name] = ConfigurationService.GetValue(mapping.stringname, RemoteConfiguration.ToInt);
         if (!mapping.onlyNewUsers)
         {
             ClearExperimentOverride(key);

@@ -26,8 +26,8 @@ public abstract partial class QVGameManager<T>
 
     public int ShowAdsTimeMultiplierForIncentUsers => Value<int>("showAdsTimeMultiplierForIncentUsers");
 
-    /// <summary>"true" disables ads for everyone.</summary>
-    public string ShowNoAds => Value<string>("showNoAds");
+    /// <summary>Whether ads are disabled for everyone.</summary>
+    public bool ShowNoAds => Value<bool>("showNoAds");
 
     /// <summary>Whether even players who paid see ads.</summary>
     public bool AlwaysAllowAds => Value<bool>("AlwaysAllowAds");
