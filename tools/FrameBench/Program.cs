@@ -24,6 +24,13 @@ switch (args)
 }
 return 0;
 
-static IEnumerable<GameScreen> Choose(string[] names) =>
-    GameScreen.All.Where(screen =>
-        names.Length == 0 || names.Any(name => screen.Name.Contains(name, StringComparison.OrdinalIgnoreCase)));
+static GameScreen[] Choose(string[] names)
+{
+    GameScreen[] chosen = [.. GameScreen.All.Where(screen =>
+        names.Length == 0 || names.Any(name => screen.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))];
+    if (chosen is not [])
+        return chosen;
+    Console.Error.WriteLine($"No screen's name contains '{string.Join("' or '", names)}'.");
+    Environment.Exit(2);
+    return [];
+}

@@ -1,15 +1,14 @@
-using System.Globalization;
 using Kestrane.Wanderer;
 
 // Plays at random and tells what went wrong. A seed plays the same again, as far as other threads answer in the same frames.
 const int stepsOfWalk = 500;
-if (args is not [var steps, .. var rest] || !int.TryParse(steps, out var count) || rest.Length > 1)
+if (args.Length is not (1 or 2) || !int.TryParse(args[0], out var count) || count < 1
+    || !int.TryParse(args.ElementAtOrDefault(1) ?? "1", out var firstSeed))
 {
     Console.Error.WriteLine("usage: Wanderer STEPS [FIRST-SEED]");
     return 2;
 }
 
-var firstSeed = rest is [var seed] ? int.Parse(seed, CultureInfo.InvariantCulture) : 1;
 var findings = new Findings();
 Parallel.ForEach(
     Enumerable.Range(firstSeed, Math.Max(1, count / stepsOfWalk)),
