@@ -3,7 +3,6 @@ using System.Runtime.InteropServices;
 using Kestrane.Engine.Core;
 using Kestrane.Engine.Drawing;
 using Kestrane.Engine.Platform;
-using Kestrane.Engine.Storage;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -15,11 +14,6 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 {
     const SDL_WindowFlags Flags =
         SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-
-    const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-    const string WidthKey = "window-width";
-    const string HeightKey = "window-height";
-    const string FillingKey = "window-filling";
 
     readonly string title;
     readonly WindowOptions options;
@@ -79,7 +73,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         get => SDL_GetWindowFlags(Handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set
         {
-            HearOfScreens(!value);
+            ScreenNews.Allow(Handle, !value);
             SDL_SetWindowFullscreen(Handle, value);
         }
     }
@@ -238,24 +232,12 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     {
         if (Handle is not null)
             return;
-        Open(options.Size ?? SizeForScreen());
-        var filling = options.Size is null ? (SDL_WindowFlags)Preferences.GetInt(FillingKey) : 0;
+        Open(options.Size ?? KeptSize.Read());
+        var filling = options.Size is null ? KeptSize.Filling : 0;
         if (filling.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
             SDL_MaximizeWindow(Handle);
         if (filling.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
             IsFullScreen = true;
-    }
-
-    /// <summary>Keeps for the next start how large the window is.</summary>
-    internal void KeepSize()
-    {
-        var state = SDL_GetWindowFlags(Handle);
-        Preferences.SetInt(FillingKey, (int)(state & Filling));
-        int width, height;
-        if ((state & (Filling | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0 || !SDL_GetWindowSize(Handle, &width, &height))
-            return;
-        Preferences.SetInt(WidthKey, width);
-        Preferences.SetInt(HeightKey, height);
     }
 
     internal static void LetScreenSleep(bool may) => _ = may ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver();
@@ -281,32 +263,6 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         SDL_GetWindowSize(Handle, &width, &height);
         Close();
         Open(new(width, height));
-    }
-
-    [DllImport("libX11.so.6")]
-    static extern nuint XDefaultRootWindow(nint display);
-
-    [DllImport("libXrandr.so.2")]
-    static extern void XRRSelectInput(nint display, nuint window, int events);
-
-    // When SDL 3.5 hears that the screen of a full-screen window has changed, it may read memory that it has freed.
-    void HearOfScreens(bool may)
-    {
-        const int outputChanges = 4;
-        var display = SDL_GetPointerProperty(SDL_GetWindowProperties(Handle), SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
-        if (display != 0 && NativeLibrary.TryLoad("libXrandr.so.2", out _))
-            XRRSelectInput(display, XDefaultRootWindow(display), may ? outputChanges : 0);
-    }
-
-    static SKSizeI SizeForScreen()
-    {
-        var room = new SDL_Rect { w = 1920, h = 1080 };
-        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room);
-
-        // In a low window the wide layout has the larger letters.
-        var height = (int)(room.h * 0.88f);
-        var width = room.h < 850 ? height * 16 / 9 : height * 9 / 16;
-        return new(Math.Min(Preferences.GetInt(WidthKey, width), room.w), Math.Min(Preferences.GetInt(HeightKey, height), room.h));
     }
 
     void LogFailure(object? sender, UnobservedTaskExceptionEventArgs failure) =>

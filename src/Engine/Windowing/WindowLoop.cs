@@ -52,7 +52,7 @@ sealed unsafe class WindowLoop : IDisposable
 
     public void Dispose()
     {
-        window.KeepSize();
+        KeptSize.Store(window.Handle);
         foreach (var signal in signals)
             signal.Dispose();
         sound.Dispose();
