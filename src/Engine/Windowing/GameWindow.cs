@@ -233,7 +233,10 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         if (Handle is not null)
             return;
         Open(options.Size ?? KeptSize.Read());
-        var filling = options.Size is null ? KeptSize.Filling : 0;
+        if (options.Size is not null)
+            return;
+        KeptSize.FitFrame(Handle);
+        var filling = KeptSize.Filling;
         if (filling.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
             SDL_MaximizeWindow(Handle);
         if (filling.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN))
@@ -271,6 +274,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     void Open(SKSizeI size)
     {
         Presenter = WithOpenGL(size) ?? WithProcessor(size);
+        SDL_SetWindowMinimumSize(Handle, 320, 320);
         Measure();
         if (options.Icon is { } icon)
             Show(icon);

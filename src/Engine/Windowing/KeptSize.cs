@@ -16,16 +16,41 @@ static unsafe class KeptSize
     /// <summary>Whether it was maximised or full screen.</summary>
     public static SDL_WindowFlags Filling => (SDL_WindowFlags)Preferences.GetInt(FillingKey);
 
+    static SDL_Rect Room
+    {
+        get
+        {
+            var room = new SDL_Rect { w = 1920, h = 1080 };
+            SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room);
+            return room;
+        }
+    }
+
     /// <summary>The size to open with; at first one that suits the screen.</summary>
     public static SKSizeI Read()
     {
-        var room = new SDL_Rect { w = 1920, h = 1080 };
-        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room);
+        var room = Room;
 
         // In a low window the wide layout has the larger letters.
         var height = (int)(room.h * 0.88f);
         var width = room.h < 850 ? height * 16 / 9 : height * 9 / 16;
         return new(Math.Min(Preferences.GetInt(WidthKey, width), room.w), Math.Min(Preferences.GetInt(HeightKey, height), room.h));
+    }
+
+    /// <summary>
+    /// Brings the frame of a new window onto the screen. SDL centres what is inside, so that the title bar of a high one would lie
+    /// above the edge. Where this is up to a window manager, there is no frame yet.
+    /// </summary>
+    public static void FitFrame(SDL_Window* window)
+    {
+        var room = Room;
+        int width, height, top, left, bottom, right;
+        SDL_GetWindowSize(window, &width, &height);
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        if (height <= room.h - 2 * top)
+            return;
+        SDL_SetWindowSize(window, width, Math.Min(height, room.h - top - bottom));
+        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, room.y + top);
     }
 
     /// <summary>Keeps how large a window is.</summary>
