@@ -12,12 +12,18 @@ public sealed record Sunburst(SKColor Color) : Painting
 
     public static void Draw(SKCanvas canvas, SKPoint middle, float radius, SKColor color, int count = 12)
     {
-        var circle = new SKRect(middle.X - radius, middle.Y - radius, middle.X + radius, middle.Y + radius);
         using var fading = Brush.Ball(middle, radius, color, color.Fade(0));
-        // Half a ray back, since an edge that stands upright looks like a seam in the picture.
-        for (var i = 0; i < count; i++)
-            canvas.DrawArc(circle, (360f * i - 90) / count, 180f / count, useCenter: true, fading);
+        Beams(canvas, middle, radius, fading, count);
         using var glow = Brush.Glow(middle, radius * 0.7f, color);
         canvas.DrawCircle(middle, radius * 0.7f, glow);
+    }
+
+    /// <summary>Draws the rays alone, each by itself: a card cannot fill a shape of them all.</summary>
+    public static void Beams(SKCanvas canvas, SKPoint middle, float radius, SKPaint paint, int count = 12)
+    {
+        var circle = new SKRect(middle.X - radius, middle.Y - radius, middle.X + radius, middle.Y + radius);
+        // Half a ray back, since an edge that stands upright looks like a seam in the picture.
+        for (var i = 0; i < count; i++)
+            canvas.DrawArc(circle, (360f * i - 90) / count, 180f / count, useCenter: true, paint);
     }
 }
