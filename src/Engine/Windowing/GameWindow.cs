@@ -16,7 +16,8 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     readonly string title;
-    readonly WindowOptions options;
+    WindowOptions options;
+    int framesShown;
     long? wakeAt;
 
     internal GameWindow(GameOptions game, WindowOptions options)
@@ -248,7 +249,8 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     /// <summary>Shows what was drawn; false when the graphics card was lost.</summary>
     internal bool Present()
     {
-        SDL_ShowWindow(Handle); // Shows the window with its first frame; later calls do nothing.
+        if (framesShown++ == 0)
+            SDL_ShowWindow(Handle);
         return Presenter.Show();
     }
 
@@ -259,13 +261,13 @@ public sealed unsafe class GameWindow : IHost, IDisposable
             PixelSize = new(width, height);
     }
 
-    /// <summary>Reopens the window after the graphics device was lost.</summary>
+    /// <summary>Reopens the window after the graphics device was lost, without that device if it never showed two frames.</summary>
     internal void Reopen()
     {
-        int width, height;
-        SDL_GetWindowSize(Handle, &width, &height);
+        KeptSize.Store(Handle);
+        options = options with { Size = null, Renderer = framesShown > 1 ? options.Renderer : RendererKind.Processor };
         Close();
-        Open(new(width, height));
+        Open();
     }
 
     void LogFailure(object? sender, UnobservedTaskExceptionEventArgs failure) =>
@@ -321,5 +323,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     {
         Presenter?.Dispose();
         SDL_DestroyWindow(Handle);
+        Handle = null;
+        framesShown = 0;
     }
 }
