@@ -85,6 +85,7 @@ sealed unsafe class OpenGLPresenter : Presenter
     public override bool Show()
     {
         context.Flush();
+        context.PurgeUnusedResources(30_000); // The pictures of screens that are gone would stay on the card.
         return SDL_GL_SwapWindow(window) && !context.IsAbandoned && (resetStatus is null || resetStatus() == 0);
     }
 
