@@ -48,7 +48,7 @@ public sealed class LoadingDisplay : Component
     public void Leave()
     {
         var canvas = Node.GetAbove<Canvas>()!.Root;
-        canvas.SortingOrder = Layers.Curtain;
+        canvas.SortingOrder = Layers.Windows - 1; // A question that came up meanwhile stays above.
         canvas.Node.Persist();
         canvas.Node.Add(new FadeGroup { BlocksTouches = false }).FadeTo(0, SecondsToLeave).Then(canvas.Node.Destroy);
         ProgressBar.MoveTo(1, SecondsToLeave / 2);

@@ -251,7 +251,9 @@ public class StartTests
     public void The_consent_window_stays_open_while_startup_continues()
     {
         using var stage = Stage.Start(() => GameStart.Open());
-        stage.UntilSeen("Allow nothing").UntilSeen("Level 1").Seconds(1).ReadsWell();
+        stage.UntilSeen("Allow nothing").UntilSeen("Level 1");
+        Assert.True(OrderOf<ConsentWindow>() > OrderOf<LoadingDisplay>());
+        stage.Seconds(1).ReadsWell();
         stage.Seconds(20);
         Assert.False(GameAdManager.Instance.IsAdSDKInitialized);
         stage.Tap(Find.First<Toggle>()!.Node).Tap("Allow only this").Seconds(0.2);
@@ -261,6 +263,10 @@ public class StartTests
         stage.Until(() => GameAdManager.Instance.IsAdSDKInitialized);
         Assert.Empty(stage.Errors);
         Assert.False(stage.Restart().UntilSeen("Level 1").Sees("Allow nothing"));
+
+        static int OrderOf<T>()
+            where T : Component =>
+            Find.First<T>()!.Node.GetAbove<Canvas>()!.DrawOrder;
     }
 
     [Fact]
