@@ -12,12 +12,13 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
 {
     const SDL_FingerID Lifted = 0;
 
-    // Under some window managers a quick click arrives twice in a row; no finger is that fast.
+    // Under some window managers a quick click arrives twice in a row; no finger is that fast. At two points it is two clicks, which
+    // were made during a long frame and read together.
     const ulong ShortestPause = 20_000_000;
 
     // A finger's place in this list is its pointer number.
     readonly List<SDL_FingerID> fingers = [];
-    ulong lastClick;
+    SDL_MouseButtonEvent lastClick;
 
     /// <summary>Forwards an event; true when it needs a prompt frame.</summary>
     public bool Handle(in SDL_Event e)
@@ -28,12 +29,13 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
                 game.Send(new(InputKind.PointerMove) { Point = FromWindow(e.motion.x, e.motion.y) });
                 return false;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                if (e.button.timestamp - lastClick < ShortestPause)
+                var isSamePoint = (e.button.x, e.button.y) == (lastClick.x, lastClick.y);
+                if (isSamePoint && e.button.timestamp - lastClick.timestamp < ShortestPause)
                     return false;
                 game.Send(new(InputKind.PointerDown) { Point = FromWindow(e.button.x, e.button.y) });
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                lastClick = e.button.timestamp;
+                lastClick = e.button;
                 game.Send(new(InputKind.PointerUp) { Point = FromWindow(e.button.x, e.button.y) });
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
