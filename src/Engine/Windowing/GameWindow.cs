@@ -17,7 +17,6 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     readonly string title;
     WindowOptions options;
-    int framesShown;
     long? wakeAt;
 
     internal GameWindow(GameOptions game, WindowOptions options)
@@ -25,10 +24,12 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         title = game.Product;
         this.options = options;
 
-        // Touches must not also arrive as mouse events, and software frames go straight to the screen.
+        // Touches must not also arrive as mouse events, and software frames go straight to the screen, but for macOS, where SDL can
+        // only show them through the card.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
-        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        if (!OperatingSystem.IsMacOS())
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
 
         // A click that brings the window to the front also presses what it hits.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
@@ -137,6 +138,9 @@ public sealed unsafe class GameWindow : IHost, IDisposable
 
     internal Presenter Presenter { get; private set; } = null!;
 
+    /// <summary>How many frames it has shown since it opened; until the first one it is hidden.</summary>
+    internal int FramesShown { get; private set; }
+
     /// <summary>Opens a window, plays a game in it until it ends, and returns the game's exit code.</summary>
     /// <param name="game">What the game is started with.</param>
     /// <param name="options">How the window opens.</param>
@@ -166,7 +170,10 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     /// <inheritdoc/>
     public void Notify(string title, string text)
     {
-        SDL_FlashWindow(Handle, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+        // On macOS the icon in the Dock would jump without end.
+        SDL_FlashWindow(
+            Handle,
+            OperatingSystem.IsMacOS() ? SDL_FlashOperation.SDL_FLASH_BRIEFLY : SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
         var folders = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Where(Path.IsPathRooted);
         if (folders.Select(folder => Path.Combine(folder, "notify-send")).FirstOrDefault(File.Exists) is { } notifier)
             Log.Guard("[Window]", () => Process.Start(notifier, ["--", title, text]).Dispose());
@@ -249,7 +256,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     /// <summary>Shows what was drawn; false when the graphics card was lost.</summary>
     internal bool Present()
     {
-        if (framesShown++ == 0)
+        if (FramesShown++ == 0)
             SDL_ShowWindow(Handle);
         return Presenter.Show();
     }
@@ -265,7 +272,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
     internal void Reopen()
     {
         KeptSize.Store(Handle);
-        options = options with { Size = null, Renderer = framesShown > 1 ? options.Renderer : RendererKind.Processor };
+        options = options with { Size = null, Renderer = FramesShown > 1 ? options.Renderer : RendererKind.Processor };
         Close();
         Open();
     }
@@ -324,6 +331,6 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         Presenter?.Dispose();
         SDL_DestroyWindow(Handle);
         Handle = null;
-        framesShown = 0;
+        FramesShown = 0;
     }
 }

@@ -19,6 +19,7 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
     // A finger's place in this list is its pointer number.
     readonly List<SDL_FingerID> fingers = [];
     SDL_MouseButtonEvent lastClick;
+    ulong lastSmallTurn;
 
     /// <summary>Forwards an event; true when it needs a prompt frame.</summary>
     public bool Handle(in SDL_Event e)
@@ -39,10 +40,16 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
                 game.Send(new(InputKind.PointerUp) { Point = FromWindow(e.button.x, e.button.y) });
                 return true;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                var turn = new Vector2(e.wheel.x, e.wheel.y);
+                if (turn != Vector2.Round(turn))
+                    lastSmallTurn = e.wheel.timestamp;
+
+                // On macOS two fingers make a tenth of a turn for each point, and a list would run far ahead of them.
+                var isSwipe = OperatingSystem.IsMacOS() && e.wheel.timestamp - lastSmallTurn < 1_000_000_000;
                 game.Send(new(InputKind.Wheel)
                 {
                     Point = FromWindow(e.wheel.mouse_x, e.wheel.mouse_y),
-                    Wheel = new(e.wheel.x, e.wheel.y),
+                    Wheel = isSwipe ? turn / 8 : turn,
                 });
                 return false;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:

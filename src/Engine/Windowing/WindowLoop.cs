@@ -158,9 +158,10 @@ sealed unsafe class WindowLoop : IDisposable
         var state = SDL_GetWindowFlags(window.Handle);
         Follow(ref isFocused, state.HasFlag(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS), game.Focus);
 
-        // Wayland tells no program that it was minimised, only that nobody sees it.
+        // Wayland tells no program that it was minimised, only that nobody sees it. macOS can also hide a whole program.
         var away = SDL_WindowFlags.SDL_WINDOW_MINIMIZED
-            | (SDL_GetCurrentVideoDriver() == "wayland" ? SDL_WindowFlags.SDL_WINDOW_OCCLUDED : 0);
+            | (SDL_GetCurrentVideoDriver() == "wayland" ? SDL_WindowFlags.SDL_WINDOW_OCCLUDED : 0)
+            | (OperatingSystem.IsMacOS() && window.FramesShown > 0 ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0);
         Follow(ref isAway, (state & away) != 0, Pause);
 
         static void Follow(ref bool known, bool now, Action<bool> tell)
