@@ -23,6 +23,25 @@ public class FramePacerTests
         Assert.Equal(10, played, 0.002);
     }
 
+    [Theory]
+    [InlineData(50, 20)]
+    [InlineData(60, 16.7)]
+    [InlineData(75, 13.3)]
+    [InlineData(120, 16.7)]
+    public void Frames_are_even_on_a_screen_that_holds_them_until_its_refresh(int rate, double milliseconds)
+    {
+        var pacer = new FramePacer(clock) { WaitsForVSync = true };
+        var refresh = TimeSpan.TicksPerSecond / rate;
+        var lengths = new List<double>();
+        for (var frame = 0; frame < 120; frame++)
+        {
+            Pass(pacer.MillisecondsLeft);
+            lengths.Add(pacer.Begin());
+            clock.Advance(TimeSpan.FromTicks(refresh - clock.GetTimestamp() % refresh));
+        }
+        Assert.All(lengths[20..], length => Assert.Equal(milliseconds, length * 1000, 0.1));
+    }
+
     [Fact]
     public void After_a_stall_the_game_continues_where_it_was()
     {

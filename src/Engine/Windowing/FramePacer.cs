@@ -8,6 +8,7 @@ public sealed class FramePacer(TimeProvider clock)
 
     readonly long start = clock.GetTimestamp();
     double last;
+    double lastLength;
     double due;
     double owed;
 
@@ -37,12 +38,16 @@ public sealed class FramePacer(TimeProvider clock)
     {
         var now = Now;
         due = Math.Clamp(due + Period, now, now + Period);
-        owed = Math.Min(owed + now - last, LongestFrame);
-        last = now;
+        var length = now - last;
+        owed = Math.Min(owed + length, LongestFrame);
+
+        // A screen of 50 or 75 Hz holds each frame until its own refresh.
+        var pace = Math.Abs(length - lastLength) < 0.001 && Math.Abs(length - Period) > Period / 8 ? length : Period;
+        (last, lastLength) = (now, length);
 
         // The system wakes a frame up to a millisecond early or late. Motion is smooth when all frames count the same, and the
         // drift from the real clock is corrected in small steps.
-        var seconds = Math.Abs(owed - Period) < Period / 4 ? Period + (owed - Period) / 8 : owed;
+        var seconds = Math.Abs(owed - pace) < Period / 4 ? pace + (owed - pace) / 8 : owed;
         owed -= seconds;
         return seconds;
     }
