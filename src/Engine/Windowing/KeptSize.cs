@@ -16,20 +16,10 @@ static unsafe class KeptSize
     /// <summary>Whether it was maximised or full screen.</summary>
     public static SDL_WindowFlags Filling => (SDL_WindowFlags)Preferences.GetInt(FillingKey);
 
-    static SDL_Rect Room
-    {
-        get
-        {
-            var room = new SDL_Rect { w = 1920, h = 1080 };
-            SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room);
-            return room;
-        }
-    }
-
     /// <summary>The size to open with; at first one that suits the screen.</summary>
     public static SKSizeI Read()
     {
-        var room = Room;
+        var room = Room();
 
         // In a low window the wide layout has the larger letters.
         var height = (int)(room.h * 0.88f);
@@ -43,7 +33,7 @@ static unsafe class KeptSize
     /// </summary>
     public static void FitFrame(SDL_Window* window)
     {
-        var room = Room;
+        var room = Room();
         int width, height, top, left, bottom, right;
         SDL_GetWindowSize(window, &width, &height);
         SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
@@ -63,5 +53,12 @@ static unsafe class KeptSize
             return;
         Preferences.SetInt(WidthKey, width);
         Preferences.SetInt(HeightKey, height);
+    }
+
+    static SDL_Rect Room()
+    {
+        var room = new SDL_Rect { w = 1920, h = 1080 };
+        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room);
+        return room;
     }
 }
