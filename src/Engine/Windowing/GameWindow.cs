@@ -24,8 +24,8 @@ public sealed unsafe class GameWindow : IHost, IDisposable
         title = game.Product;
         this.options = options;
 
-        // Touches must not also arrive as mouse events, and software frames go straight to the screen, but for macOS, where SDL can
-        // only show them through the card.
+        // Touches must not also arrive as mouse events, and software frames go straight to the screen; on macOS
+        // SDL can only show them through the card.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         if (!OperatingSystem.IsMacOS())
@@ -268,7 +268,7 @@ public sealed unsafe class GameWindow : IHost, IDisposable
             PixelSize = new(width, height);
     }
 
-    /// <summary>Reopens the window after the graphics device was lost, without that device if it never showed two frames.</summary>
+    /// <summary>Reopens the window after the graphics device was lost; without it if that was at the first frame.</summary>
     internal void Reopen()
     {
         KeptSize.Store(Handle);

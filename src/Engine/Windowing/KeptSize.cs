@@ -28,8 +28,8 @@ static unsafe class KeptSize
     }
 
     /// <summary>
-    /// Brings the frame of a new window onto the screen. SDL centres what is inside, so that the title bar of a high one would lie
-    /// above the edge. Where this is up to a window manager, there is no frame yet.
+    /// Brings the frame of a new window onto the screen. SDL centres what is inside, so that the title bar of a high one would
+    /// lie above the edge. Where this is up to a window manager, there is no frame yet.
     /// </summary>
     public static void FitFrame(SDL_Window* window)
     {

@@ -12,8 +12,8 @@ sealed unsafe class WindowInput(GameWindow window, GameInstance game)
 {
     const SDL_FingerID Lifted = 0;
 
-    // Under some window managers a quick click arrives twice in a row; no finger is that fast. At two points it is two clicks, which
-    // were made during a long frame and read together.
+    // Under some window managers a quick click arrives twice in a row; no finger is that fast. At two points it is two clicks,
+    // which were made during a long frame and read together.
     const ulong ShortestPause = 20_000_000;
 
     // A finger's place in this list is its pointer number.
