@@ -76,7 +76,8 @@ public sealed class DailyChallengeUserInfo
     }
 
     /// <summary>Notes a streak of so many days until a win.</summary>
-    public void SetWinStreak(int days, long win) => winStreaks = [new(win - (days - 1) * TimeSpan.TicksPerDay, win)];
+    public void SetWinStreak(int days, long win) =>
+        winStreaks = [new(win - (days - 1) * TimeSpan.TicksPerDay, win, WinStreak.Zone)];
 
     /// <summary>Keeps only the puzzles that were begun last.</summary>
     public void CleanUpOldSavedFiles()

@@ -9,9 +9,12 @@ sealed class WinStreak(DailyChallengeUserInfo info)
 {
     const int MostKept = 10;
 
+    static readonly TimeSpan longFlight = TimeSpan.FromHours(3);
+
     public int Days => DaysUntil(ClockHistory.Now);
 
-    static TimeSpan Zone => Time.LocalNow - Time.UtcNow;
+    /// <summary>By how much the player's clock is ahead of UTC.</summary>
+    public static TimeSpan Zone => Time.LocalNow - Time.UtcNow;
 
     public void Add(long win)
     {
@@ -19,8 +22,11 @@ sealed class WinStreak(DailyChallengeUserInfo info)
         wins.Add(new(win, win, Zone));
         if (wins.Count > MostKept)
         {
-            if (!IsBroken(DayOf(wins[0].Last, wins[0].Zone), DayOf(wins[1].Begun, wins[1].Zone)))
-                wins[1] = wins[1] with { Begun = wins[0].Begun + ((wins[0].Zone - wins[1].Zone)?.Ticks ?? 0) };
+            if (DaysLeapt(wins[0], DayOf(wins[1].Begun, wins[1].Zone), wins[1].Zone) is { } leapt)
+            {
+                var shift = TimeSpan.FromDays(leapt) + (wins[0].Zone - wins[1].Zone ?? TimeSpan.Zero);
+                wins[1] = wins[1] with { Begun = wins[0].Begun + shift.Ticks };
+            }
             wins.RemoveAt(0);
         }
         info.lastCompletedDailyChallengeTicks_NoReset = info.lastIncreasedWinStreakTicks = win;
@@ -30,30 +36,36 @@ sealed class WinStreak(DailyChallengeUserInfo info)
     // By the zone in which the player was then.
     static DateTime DayOf(long mark, TimeSpan? zone) => (ClockHistory.DateOf(mark) + (zone ?? Zone)).Date;
 
-    // A wrong date offers another day's puzzle. So no day is missed under it, nor one whose puzzle it has offered before.
-    static bool IsBroken(DateTime last, DateTime next)
+    // How many days without a win lie between a win and the next: the one that a long flight to the east leaps over, if any. Null when
+    // the player has missed one. A wrong date offers another day's puzzle, so no day is missed under it, nor one whose puzzle it has
+    // offered before.
+    static int? DaysLeapt(DailyChallengeUserInfo.WinRun win, DateTime next, TimeSpan? zone)
     {
-        for (var day = last.AddDays(1); day < next; day = day.AddDays(1))
+        var leapt = 0;
+        for (var day = DayOf(win.Last, win.Zone).AddDays(1); day < next; day = day.AddDays(1))
         {
             if (CalendarIOManager.GetDayMedal(day) is 0 or CalendarIOManager.LateMedal
-                && !ClockHistory.WasWrongOn(Time.ToUtc(day.AddHours(12))))
-                return true;
+                && !ClockHistory.WasWrongOn(Time.ToUtc(day.AddHours(12)))
+                && (++leapt > 1 || !(zone - win.Zone > longFlight)))
+                return null;
         }
-        return false;
+        return leapt;
     }
 
     int DaysUntil(long mark)
     {
-        var end = DayOf(mark, Zone);
-        if (CalendarIOManager.GetDayMedal(end) > 0 || info.winStreaks.Any(win => DayOf(win.Last, win.Zone) == end))
-            end = end.AddDays(1);
-        var begin = end;
-        foreach (var (begun, last, zone) in Enumerable.Reverse(info.winStreaks))
+        // After a flight to the west, the last win may have tomorrow's date.
+        var today = DayOf(mark, Zone);
+        var end = info.winStreaks.Select(win => DayOf(win.Last, win.Zone))
+            .Append(CalendarIOManager.GetDayMedal(today) > 0 ? today : today.AddDays(-1)).Max().AddDays(1);
+        var (begin, zone, days) = (end, (TimeSpan?)Zone, 0);
+        foreach (var win in Enumerable.Reverse(info.winStreaks))
         {
-            if (IsBroken(DayOf(last, zone), begin))
+            if (DaysLeapt(win, begin, zone) is not { } leapt)
                 break;
-            begin = DayOf(begun, zone);
+            days -= leapt;
+            (begin, zone) = (DayOf(win.Begun, win.Zone), win.Zone);
         }
-        return (end - begin).Days;
+        return days + (end - begin).Days;
     }
 }

@@ -48,18 +48,24 @@ public class TimeZoneTests
         Assert.True(DailyCheckInManager.IsRewardDue);
     }
 
-    [Fact]
-    public void A_flight_to_the_east_costs_neither_a_puzzle_nor_a_day_of_the_streak()
+    [Theory]
+    [InlineData(-5, 1, 0, 0)]
+    [InlineData(9, -8, 0, 0)]
+    [InlineData(-8, 9, 1, 0)]
+    [InlineData(-5, 0, 2, 4)]
+    [InlineData(-8, -5, 1, 4)]
+    public void A_flight_costs_neither_a_puzzle_nor_a_day_of_the_streak(int home, int there, int datesWithoutWin, int daysLost)
     {
         using var stage = WordStage.Start(level: 12);
-        for (var day = 1; day <= 12; day++)
+        for (var win = 1; win <= 16; win++)
         {
-            MoveTo(stage, day < 5 ? -5 : 1, new(2026, 3, day + 10, 20, 30, 0));
+            var hasFlown = win > 4;
+            MoveTo(stage, hasFlown ? there : home, new(2026, 3, win + (hasFlown ? 3 + datesWithoutWin : 3), 20, 30, 0));
             stage.Frames(2);
             Assert.True(Daily.Instance.IsFirstTimePlayingCurrentChallenge);
             DailyChallengeController.Instance.SaveCurrentDailyChallengeProgress("{}");
             DailyChallengeController.Instance.OnDailyChallengeCompleted(deleteSavedFile: false, sendDefaultEvents: false);
-            Assert.Equal(day, DailyChallengeController.Instance.GetDailyChallengeWinStreak());
+            Assert.Equal(hasFlown ? win - daysLost : win, DailyChallengeController.Instance.GetDailyChallengeWinStreak());
         }
     }
 
