@@ -244,9 +244,12 @@ public class PowerCutTests
             Next = game =>
             {
                 game.Pass(TimeSpan.FromDays(1));
-                FinishRush();
+                BeginRush();
+                RushOptions.EndRun();
             },
         },
+        new("a rush that the new interface ends", BegunRush, game => game.Restart().UntilStage(LoadingStage.EndOfStartup))
+        { Configuration = "\"Update2026V1\": 1" },
         new("a quest", () => WordStage.Start(level: 12), _ =>
         {
             var quests = new Node().Add<SampleQuests>();
@@ -427,18 +430,24 @@ public class PowerCutTests
         return game;
     }
 
-    static Stage FinishedRush()
+    static Stage BegunRush()
     {
         var game = WordStage.Start(12, configuration: "\"Update2026V1\": 0", popups: [PopupTurn.EventResult]).Seconds(1);
-        FinishRush();
+        BeginRush();
         return game;
     }
 
-    static void FinishRush()
+    static Stage FinishedRush()
+    {
+        var game = BegunRush();
+        RushOptions.EndRun();
+        return game;
+    }
+
+    static void BeginRush()
     {
         RushOptions.UseShortTimes();
         QVRushModeController.Instance.StartRushMode();
-        RushOptions.EndRun();
     }
 
     static Stage WithoutLives()

@@ -16,7 +16,8 @@ public static class RushModeVariantGuard
         if (HasRushModeStarted && RushModeConfig.Parse(CurrentRushConfig) is { } config)
         {
             LeaderboardBotHandler.Instance.Init(loadBotState: true);
-            (PlayerReward, IsPendingRewards) = (config.RewardOf(QVRushModeController.GetPlayerRank()), true);
+            (PlayerReward, IsPendingRewards, HasRushModeStarted) =
+                (config.RewardOf(QVRushModeController.GetPlayerRank()), true, false);
         }
         if (IsPendingRewards)
             RewardHelper.PayMissedRewards([new("coins", PlayerReward.amount)], QVRushModeController.CollectReward);
